@@ -138,6 +138,19 @@ function drawShape(ctx: Ctx, part: Part, path: Path2D, sizes: Sizes, tones?: Ton
     });
 }
 
+function drawWords(
+  ctx: Ctx,
+  part: Part,
+  words: string,
+  place: { x: number; y: number },
+  sizes: Sizes,
+  tones?: Tones,
+): void {
+  const style = TEXT[part.style ?? 'body']!;
+  const size = value(part.size ?? style.size, sizes);
+  drawText(ctx, words, style, { ...place, size, align: part.align, tones });
+}
+
 /** Draws the parts of a shape from back to front. */
 export function drawParts(ctx: Ctx, parts: readonly Part[], sizes: Sizes, brought: Brought = {}): void {
   const shapes = new Map<string, Path2D>();
@@ -154,16 +167,7 @@ export function drawParts(ctx: Ctx, parts: readonly Part[], sizes: Sizes, brough
     if (part.use) use?.(part.use);
     if (part.put) put?.[part.put]?.(x, y, size, part.pen === undefined ? undefined : value(part.pen, sizes));
     const words = part.text && texts?.[part.text];
-    if (words) {
-      const style = TEXT[part.style ?? 'body']!;
-      drawText(ctx, words, style, {
-        x,
-        y,
-        size: value(part.size ?? style.size, sizes),
-        align: part.align,
-        tones,
-      });
-    }
+    if (words) drawWords(ctx, part, words, { x, y }, sizes, tones);
     ctx.restore();
   }
 }

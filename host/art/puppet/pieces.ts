@@ -16,22 +16,36 @@ import type { Draw } from './pack.ts';
 import { drawSash, drawTassels } from './sashes.ts';
 import { drawLegs, drawSkirt, drawTrain } from './skirts.ts';
 
+type Add = (name: string, bone: BoneName, ...pictures: Draw[]) => void;
+
+const SIDES = [
+  [-1, 'left'],
+  [1, 'right'],
+] as const;
+
 /** All parts from back to front. */
 export function piecesOf(look: Look): Piece<BoneName>[] {
   const out: Piece<BoneName>[] = [];
-  const add = (name: string, bone: BoneName, ...pictures: Draw[]) => out.push({ name, bone, pictures });
-  const { raised } = look;
-  const sides = [
-    [-1, 'left'],
-    [1, 'right'],
-  ] as const;
+  const add: Add = (name, bone, ...pictures) => out.push({ name, bone, pictures });
+  addBehind(add, look);
+  addBackHair(add, look);
+  addClothes(add, look);
+  addArms(add, look);
+  addHead(add, look);
+  if (!look.fighter) addJewels(add, look);
+  return out;
+}
 
+function addBehind(add: Add, look: Look): void {
   if (look.behind === 'wheel') add('wheel', 'wheel', (ctx) => drawWheel(ctx, look));
-  for (const [s, side] of sides) {
+  for (const [s, side] of SIDES) {
     if (look.behind === 'silk') add(`${side} silk`, `${side} behind`, (ctx) => drawSilk(ctx, look, s));
     if (look.behind === 'wings') add(`${side} wing`, `${side} behind`, (ctx) => drawWing(ctx, look, s));
   }
   if (look.behind === 'cape') add('cape', 'cape', (ctx) => drawLongCape(ctx, look));
+}
+
+function addBackHair(add: Add, look: Look): void {
   add('back hair', 'back hair', (ctx) => {
     ctx.fillStyle = look.hair.deep;
     const long = look.back === 'long' || look.back === 'wave' || look.back === 'twin';
@@ -44,18 +58,24 @@ export function piecesOf(look: Look): Piece<BoneName>[] {
     );
     drawLocks(ctx, look.hair, backOf(look));
   });
-  for (const [s, side] of sides) {
+  for (const [s, side] of SIDES) {
     const tail = tailOf(look, s);
     if (tail.length) add(`${side} tail`, `${side} tail`, (ctx) => drawLocks(ctx, look.hair, tail));
     if (look.back === 'buns') add(`${side} bun`, 'head', (ctx) => drawBun(ctx, look, s));
   }
+}
+
+function addClothes(add: Add, look: Look): void {
   if (look.skirt === 'short') add('train', 'train', (ctx) => drawTrain(ctx, look));
   add('legs', 'root', (ctx) => drawLegs(ctx, look));
   add('skirt', 'skirt', (ctx) => drawSkirt(ctx, look));
   add('torso', 'chest', (ctx) => drawTorso(ctx, look));
   add('sash', 'sash', (ctx) => drawSash(ctx, look));
   if (!look.fighter) add('tassels', 'tassels', (ctx) => drawTassels(ctx, look));
+}
 
+function addArms(add: Add, look: Look): void {
+  const { raised } = look;
   const hanging = armOf(look, -raised, false, 'rest');
   if (hanging.lining) add('hanging lining', 'hanging forearm', hanging.lining);
   add('hanging hand', 'hanging hand', hanging.hand);
@@ -75,7 +95,9 @@ export function piecesOf(look: Look): Piece<BoneName>[] {
     add('raised shoulder', 'raised arm', (ctx) => drawShoulder(ctx, look, raised));
     add('hanging shoulder', 'hanging arm', (ctx) => drawShoulder(ctx, look, -raised));
   }
+}
 
+function addHead(add: Add, look: Look): void {
   const fringe = fringeOf(look);
   add('face', 'head', (ctx) => drawFace(ctx, look, fringe));
   add(
@@ -90,8 +112,8 @@ export function piecesOf(look: Look): Piece<BoneName>[] {
     (ctx) => drawMouth(ctx, look, false),
     (ctx) => drawMouth(ctx, look, true),
   );
-  for (const [s, side] of sides) {
-    const braid = look.back === 'braid' && s === -raised;
+  for (const [s, side] of SIDES) {
+    const braid = look.back === 'braid' && s === -look.raised;
     add(`${side} lock`, `${side} lock`, (ctx) => {
       if (braid) drawBraid(ctx, look.hair, braidOf(look), 21, look.gem);
       drawLocks(ctx, look.hair, sideLocksOf(look, s));
@@ -102,10 +124,11 @@ export function piecesOf(look: Look): Piece<BoneName>[] {
     drawLocks(ctx, look.hair, fringe);
     drawShine(ctx, look.hair, fringe);
   });
-  if (look.fighter) return out;
-  for (const [s, side] of sides)
+}
+
+function addJewels(add: Add, look: Look): void {
+  for (const [s, side] of SIDES)
     add(`${side} earring`, `${side} earring`, (ctx) => drawEarring(ctx, look, s));
   add('crown', 'fringe', (ctx) => drawCrown(ctx, look));
   for (const mote of MOTES) add(mote.name, mote.name, (ctx) => drawMote(ctx, look.element, mote));
-  return out;
 }

@@ -11,49 +11,56 @@ export type DrawThing = (parts: InkedParts, time: number, element: ElementName, 
 
 const INK = { ink: 1.5, line: 0.7 };
 
+const WOOD = tonesOf('#a8643a');
+const METAL = tonesOf('#f3c24f');
+const ROCK = tonesOf('#a9a3b8');
+
 /** A treasure chest; `open` lifts the lid a little. */
 function chest(parts: InkedParts, _time: number, _element: ElementName, open: number): void {
-  const wood = tonesOf('#a8643a');
-  const metal = tonesOf('#f3c24f');
   const lid = -22 - open * 9;
-  if (open)
-    parts.add(
-      polygon([
-        [-22, lid],
-        [22, lid],
-        [22, -20],
-        [-22, -20],
-      ]),
-      tonesOf('#ffe28a'),
-      { flat: true },
-    );
-  parts.add(
-    polygon([
-      [-24, -22],
-      [24, -22],
-      [22, 0],
-      [-22, 0],
-    ]),
-    wood,
-    {
-      shade: 2.4,
-      rim: 0.9,
-      over(ctx) {
-        ctx.strokeStyle = alpha(wood.deep, 0.6);
-        ctx.lineWidth = 1;
-        for (const y of [-15, -8])
-          ctx.stroke(
-            polygon(
-              [
-                [-24, y],
-                [24, y],
-              ],
-              false,
-            ),
-          );
-      },
+  if (open) {
+    const light: Point[] = [
+      [-22, lid],
+      [22, lid],
+      [22, -20],
+      [-22, -20],
+    ];
+    parts.add(polygon(light), tonesOf('#ffe28a'), { flat: true });
+  }
+  addBox(parts);
+  addLid(parts, lid);
+  addFittings(parts, lid);
+}
+
+function addBox(parts: InkedParts): void {
+  const box: Point[] = [
+    [-24, -22],
+    [24, -22],
+    [22, 0],
+    [-22, 0],
+  ];
+  parts.add(polygon(box), WOOD, {
+    shade: 2.4,
+    rim: 0.9,
+    over(ctx) {
+      ctx.strokeStyle = alpha(WOOD.deep, 0.6);
+      ctx.lineWidth = 1;
+      for (const y of [-15, -8])
+        ctx.stroke(
+          polygon(
+            [
+              [-24, y],
+              [24, y],
+            ],
+            false,
+          ),
+        );
     },
-  );
+  });
+}
+
+/** `lid` is the height of the lid's lower edge. */
+function addLid(parts: InkedParts, lid: number): void {
   const top: Point[] = [
     [-25, lid, 1],
     [-25, lid - 9],
@@ -68,7 +75,7 @@ function chest(parts: InkedParts, _time: number, _element: ElementName, open: nu
     shade: 2.6,
     rim: 1.1,
     over(ctx) {
-      ctx.strokeStyle = alpha(wood.deep, 0.5);
+      ctx.strokeStyle = alpha(WOOD.deep, 0.5);
       ctx.lineWidth = 1;
       ctx.beginPath();
       ctx.moveTo(-25, lid - 8);
@@ -76,6 +83,10 @@ function chest(parts: InkedParts, _time: number, _element: ElementName, open: nu
       ctx.stroke();
     },
   });
+}
+
+/** Two bands around box and lid, a rail along the lid's edge, and the lock with its gem. */
+function addFittings(parts: InkedParts, lid: number): void {
   for (const x of [-16, 16]) {
     const band = (from: number, to: number) =>
       polygon([
@@ -84,10 +95,10 @@ function chest(parts: InkedParts, _time: number, _element: ElementName, open: nu
         [x + 3.6, to],
         [x - 3.6, to],
       ]);
-    parts.add(band(lid - 17.4, lid), metal, { z: 2, shade: 1, rim: 0.7 });
-    parts.add(band(-21, 0), metal, { z: 2, shade: 1, rim: 0.7 });
+    parts.add(band(lid - 17.4, lid), METAL, { z: 2, shade: 1, rim: 0.7 });
+    parts.add(band(-21, 0), METAL, { z: 2, shade: 1, rim: 0.7 });
   }
-  parts.add(capsule(-24, lid + 0.5, 2.3, 24, lid + 0.5, 2.3), metal, { z: 2.1, shade: 0.9, rim: 0.7 });
+  parts.add(capsule(-24, lid + 0.5, 2.3, 24, lid + 0.5, 2.3), METAL, { z: 2.1, shade: 0.9, rim: 0.7 });
   const lock: Point[] = [
     [-6, lid - 5, 1],
     [6, lid - 5, 1],
@@ -95,13 +106,12 @@ function chest(parts: InkedParts, _time: number, _element: ElementName, open: nu
     [0, lid + 10, 1],
     [-6, lid + 5],
   ];
-  parts.add(smooth(lock), metal, { z: 3, shade: 1.1, rim: 0.8 });
+  parts.add(smooth(lock), METAL, { z: 3, shade: 1.1, rim: 0.8 });
   parts.add(ellipse(0, lid + 0.6, 2.9), tonesOf('#5fd0ff'), { z: 4, shade: 0.9, rim: 0.8 });
 }
 
 /** Where a boss has fallen: a leaning slab with a soft light above it. */
 function tombstone(parts: InkedParts, time: number): void {
-  const stone = tonesOf('#a9a3b8');
   const turf = tonesOf('#8fc960');
   const slab: Point[] = [
     [-24, 0, 1],
@@ -112,11 +122,11 @@ function tombstone(parts: InkedParts, time: number): void {
     [28, -42],
     [26, 0, 1],
   ];
-  parts.add(smooth(slab, true, 0.14), stone, {
+  parts.add(smooth(slab, true, 0.14), ROCK, {
     shade: 5,
     rim: 1.6,
     over(ctx) {
-      ctx.strokeStyle = alpha(stone.deep, 0.7);
+      ctx.strokeStyle = alpha(ROCK.deep, 0.7);
       ctx.lineWidth = 3;
       ctx.stroke(
         smooth(
@@ -174,11 +184,11 @@ function flag(parts: InkedParts, time: number, element: ElementName): void {
       [13, 2],
       [0, 6],
     ]),
-    tonesOf('#a9a3b8'),
+    ROCK,
     { shade: 1.6, rim: 0.8 },
   );
   parts.add(capsule(0, 0, 2.2, 0, -112, 1.8), tonesOf('#8a6148'), { z: 1, shade: 1, rim: 0.5 });
-  parts.add(ellipse(0, -114, 4), tonesOf('#f3c24f'), { z: 1.1, shade: 1, rim: 0.8 });
+  parts.add(ellipse(0, -114, 4), METAL, { z: 1.1, shade: 1, rim: 0.8 });
   parts.add(smooth([...upper, ...lower.reverse()], true, 0.08), cloth, {
     z: 2,
     shade: 3,
@@ -192,6 +202,25 @@ function flag(parts: InkedParts, time: number, element: ElementName): void {
     },
   });
 }
+
+/** The lit side of an ore's crystal. */
+const FACET: readonly Point[] = [
+  [0, -1.2],
+  [0.08, -0.4],
+  [0, 0.6],
+  [-0.3, 0.5],
+  [-0.34, -0.5],
+];
+const GLINT: readonly Point[] = [
+  [0, -1],
+  [0.18, -0.18],
+  [1, 0],
+  [0.18, 0.18],
+  [0, 1],
+  [-0.18, 0.18],
+  [-1, 0],
+  [-0.18, -0.18],
+];
 
 /** Ore to be gathered. */
 function crystal(parts: InkedParts, time: number, element: ElementName): void {
@@ -207,23 +236,7 @@ function crystal(parts: InkedParts, time: number, element: ElementName): void {
       rim: size * 0.09,
       over(ctx) {
         ctx.fillStyle = alpha(light, 0.75);
-        ctx.fill(
-          polygon(
-            placed(
-              [
-                [0, -1.2],
-                [0.08, -0.4],
-                [0, 0.6],
-                [-0.3, 0.5],
-                [-0.34, -0.5],
-              ],
-              x,
-              y,
-              size,
-              angle,
-            ),
-          ),
-        );
+        ctx.fill(polygon(placed(FACET, x, y, size, angle)));
       },
     });
   parts.add(
@@ -235,7 +248,7 @@ function crystal(parts: InkedParts, time: number, element: ElementName): void {
       [28, 2],
       [0, 7],
     ]),
-    tonesOf('#a9a3b8'),
+    ROCK,
     {
       z: 1,
       shade: 1.6,
@@ -245,25 +258,7 @@ function crystal(parts: InkedParts, time: number, element: ElementName): void {
   parts.paint((ctx) => {
     const size = 5 * Math.abs(Math.sin(time * Math.PI));
     ctx.fillStyle = '#ffffff';
-    ctx.fill(
-      polygon(
-        placed(
-          [
-            [0, -1],
-            [0.18, -0.18],
-            [1, 0],
-            [0.18, 0.18],
-            [0, 1],
-            [-0.18, 0.18],
-            [-1, 0],
-            [-0.18, -0.18],
-          ],
-          -4,
-          -40,
-          size,
-        ),
-      ),
-    );
+    ctx.fill(polygon(placed(GLINT, -4, -40, size)));
   }, 2);
 }
 

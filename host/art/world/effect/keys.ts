@@ -11,7 +11,8 @@ import { planEffect, type Effect } from './effect.ts';
 import { barHead, flow, gleamingButton, runningFrame, startButton } from './frames.ts';
 import * as glows from './glows.ts';
 import * as signs from './signs.ts';
-import { carriage, dragon, ship, wanderer } from './travellers.ts';
+import { dragon } from './dragon.ts';
+import { carriage, ship, wanderer } from './travellers.ts';
 
 /** Seven colours of fighting, by the tens of a skill's number. */
 const SKILL_TONES = ['steel', ...ELEMENTS] as const;

@@ -1,4 +1,4 @@
-import type { HairStyle } from './look.ts';
+import type { BackHair, HairStyle } from './look.ts';
 import { FRINGES, type Lock } from './headShapes.ts';
 import type { Vec } from './space.ts';
 
@@ -18,136 +18,134 @@ export interface Bun {
 
 const mirror = ([x, y, z]: Vec): Vec => [-x, y, z];
 
-function backLocks({ back, length = back === 'bob' ? 0 : 1.6 }: HairStyle, drift: number): HangingLock[] {
-  const b = -drift;
-  const lock = (curve: readonly Vec[], width: number, more: Partial<HangingLock> = {}): HangingLock => ({
-    kind: 'back',
-    curve,
-    width,
-    ...more,
-  });
-  switch (back) {
-    case 'spiked':
-      return [];
-    case 'long':
-    case 'wave': {
-      const wave = back === 'wave' ? 0.16 : 0;
-      return [-0.62, -0.2, 0.22, 0.62].map((x) =>
-        lock(
-          [
-            [x * 1.1, 0.2, -0.62],
-            [x * 1.45, -0.6, -0.8],
-            [x * 1.42 + b + wave, -0.6 - length * 0.5, -0.86 - drift],
-            [x * 1.2 + b * 2 - wave, -0.6 - length, -0.76 - drift * 2.4],
-          ],
-          Math.abs(x) > 0.5 ? 0.36 : 0.4,
-          { fullest: 0.6, tip: 0.12 },
-        ),
-      );
-    }
-    case 'tail':
-      return [
-        lock(
-          [
-            [0.3, 0.7, -0.72],
-            [0.72, 1.02, -1],
-            [1.28 + b, 0.2, -1.02 - drift],
-            [1 + b * 2, -0.5 - length * 0.75, -0.86 - drift * 3],
-          ],
-          0.36,
-          { fullest: 0.6 },
-        ),
-        lock(
-          [
-            [0.26, 0.7, -0.72],
-            [0.5, 0.86, -1.16],
-            [0.86 + b, 0, -1.25 - drift],
-            [0.62 + b * 2, -0.2 - length * 0.62, -1 - drift * 3],
-          ],
-          0.28,
-          { fullest: 0.6 },
-        ),
-        lock(
-          [
-            [0.4, -0.5, -0.7],
-            [0.42, -0.75, -0.75],
-            [0.3, -0.95, -0.7],
-          ],
-          0.3,
-          { both: true },
-        ),
-      ];
-    case 'twinTails':
-      return [
-        lock(
-          [
-            [0.86, 0.5, -0.3],
-            [1.5, 0.5, -0.42],
-            [1.66 + b, -0.4, -0.42 - drift],
-            [1.26 + b * 2, -0.4 - length, -0.34 - drift * 2],
-          ],
-          0.36,
-          { fullest: 0.5, both: true },
-        ),
-        lock(
-          [
-            [0.3, -0.4, -0.75],
-            [0.3, -0.7, -0.8],
-            [0.2, -0.95, -0.72],
-          ],
-          0.34,
-          { both: true },
-        ),
-      ];
-    case 'braid':
-      return [
-        lock(
-          [
-            [0.5, -0.3, -0.65],
-            [0.6, -0.8, -0.75],
-            [0.4, -1, -0.7],
-          ],
-          0.34,
-          { both: true },
-        ),
-        lock(
-          [
-            [0.1, -0.4, -0.9],
-            [0.1 + b, -1, -1.05],
-            [0.05 + b, -1 - length * 0.6, -1 - drift],
-            [b * 2, -1 - length, -0.9 - drift * 2],
-          ],
-          0.25,
-          { kind: 'braid' },
-        ),
-      ];
-    case 'bob':
-      return [
-        ...[-0.7, -0.25, 0.25, 0.7].map((x) =>
-          lock(
-            [
-              [x, 0, -0.75],
-              [x * 1.25, -0.6, -0.85],
-              [x * 1.05 + b, -1.02 - length * 0.3, -0.62],
-            ],
-            0.36,
-            {
-              tip: 0.25,
-            },
-          ),
-        ),
-        lock(
-          [
-            [0.8, 0.2, -0.2],
-            [1.14, -0.35, -0.2],
-            [0.86, -0.92, 0],
-          ],
-          0.3,
-          { kind: 'fringe', both: true },
-        ),
-      ];
-  }
-}
+const lock = (curve: readonly Vec[], width: number, more: Partial<HangingLock> = {}): HangingLock => ({
+  kind: 'back',
+  curve,
+  width,
+  ...more,
+});
+
+/** Free hair lags behind a moving head: `b` is by how much to the side, and `drift` to the back. */
+type BackLocks = (length: number, drift: number, b: number) => HangingLock[];
+
+const flowing =
+  (wave: number): BackLocks =>
+  (length, drift, b) =>
+    [-0.62, -0.2, 0.22, 0.62].map((x) =>
+      lock(
+        [
+          [x * 1.1, 0.2, -0.62],
+          [x * 1.45, -0.6, -0.8],
+          [x * 1.42 + b + wave, -0.6 - length * 0.5, -0.86 - drift],
+          [x * 1.2 + b * 2 - wave, -0.6 - length, -0.76 - drift * 2.4],
+        ],
+        Math.abs(x) > 0.5 ? 0.36 : 0.4,
+        { fullest: 0.6, tip: 0.12 },
+      ),
+    );
+
+const BACKS: Readonly<Record<BackHair, BackLocks>> = {
+  spiked: () => [],
+  long: flowing(0),
+  wave: flowing(0.16),
+  tail: (length, drift, b) => [
+    lock(
+      [
+        [0.3, 0.7, -0.72],
+        [0.72, 1.02, -1],
+        [1.28 + b, 0.2, -1.02 - drift],
+        [1 + b * 2, -0.5 - length * 0.75, -0.86 - drift * 3],
+      ],
+      0.36,
+      { fullest: 0.6 },
+    ),
+    lock(
+      [
+        [0.26, 0.7, -0.72],
+        [0.5, 0.86, -1.16],
+        [0.86 + b, 0, -1.25 - drift],
+        [0.62 + b * 2, -0.2 - length * 0.62, -1 - drift * 3],
+      ],
+      0.28,
+      { fullest: 0.6 },
+    ),
+    lock(
+      [
+        [0.4, -0.5, -0.7],
+        [0.42, -0.75, -0.75],
+        [0.3, -0.95, -0.7],
+      ],
+      0.3,
+      { both: true },
+    ),
+  ],
+  twinTails: (length, drift, b) => [
+    lock(
+      [
+        [0.86, 0.5, -0.3],
+        [1.5, 0.5, -0.42],
+        [1.66 + b, -0.4, -0.42 - drift],
+        [1.26 + b * 2, -0.4 - length, -0.34 - drift * 2],
+      ],
+      0.36,
+      { fullest: 0.5, both: true },
+    ),
+    lock(
+      [
+        [0.3, -0.4, -0.75],
+        [0.3, -0.7, -0.8],
+        [0.2, -0.95, -0.72],
+      ],
+      0.34,
+      { both: true },
+    ),
+  ],
+  braid: (length, drift, b) => [
+    lock(
+      [
+        [0.5, -0.3, -0.65],
+        [0.6, -0.8, -0.75],
+        [0.4, -1, -0.7],
+      ],
+      0.34,
+      { both: true },
+    ),
+    lock(
+      [
+        [0.1, -0.4, -0.9],
+        [0.1 + b, -1, -1.05],
+        [0.05 + b, -1 - length * 0.6, -1 - drift],
+        [b * 2, -1 - length, -0.9 - drift * 2],
+      ],
+      0.25,
+      { kind: 'braid' },
+    ),
+  ],
+  bob: (length, drift, b) => [
+    ...[-0.7, -0.25, 0.25, 0.7].map((x) =>
+      lock(
+        [
+          [x, 0, -0.75],
+          [x * 1.25, -0.6, -0.85],
+          [x * 1.05 + b, -1.02 - length * 0.3, -0.62],
+        ],
+        0.36,
+        {
+          tip: 0.25,
+        },
+      ),
+    ),
+    lock(
+      [
+        [0.8, 0.2, -0.2],
+        [1.14, -0.35, -0.2],
+        [0.86, -0.92, 0],
+      ],
+      0.3,
+      { kind: 'fringe', both: true },
+    ),
+  ],
+};
 
 /** All locks of a style, in the space of the head: x to its left, y up, z forward, 1 is its radius. */
 export function locksOf(style: HairStyle, sway: number): HangingLock[] {
@@ -167,7 +165,8 @@ export function locksOf(style: HairStyle, sway: number): HangingLock[] {
         [0.78 + drift * 2, -0.9 - side, 0.5],
       ],
     });
-  locks.push(...backLocks(style, drift));
+  const length = style.length ?? (style.back === 'bob' ? 0 : 1.6);
+  locks.push(...BACKS[style.back](length, drift, -drift));
   if (style.curl)
     locks.push({
       kind: 'curl',

@@ -1,9 +1,10 @@
 import { Path2D } from '@napi-rs/canvas';
+import type { Context, Tones } from '#host/art/kit/cel';
 import { alpha } from '#host/art/kit/colour';
 import { DEG, lerp } from '#host/art/kit/curve';
 import type { Skirt } from './look.ts';
 import { clothTones, onTrunk, type Sketch } from './sketch.ts';
-import { add, type Vec } from './space.ts';
+import { add, type Place, type Vec } from './space.ts';
 
 const STEPS = 48;
 const BELT = 4.5;
@@ -42,28 +43,6 @@ export function addSkirt(sketch: Sketch, skirt: Skirt, layer: number): void {
   const seen = ring.filter((p) => p.near > -0.5).map((p) => p.hem);
   seen.sort((a, b) => a.x - b.x);
   const tops = ring.map((p) => p.waist).sort((a, b) => a.x - b.x);
-  const [topLeft, topRight] = [tops[0]!, tops[STEPS - 1]!];
-  const [left, right] = [seen[0]!, seen[seen.length - 1]!];
-  const bulge = (a: number, b: number) => Math.abs(a - b) * 0.048;
-
-  const path = new Path2D();
-  path.moveTo(topLeft.x, topLeft.y);
-  path.quadraticCurveTo(
-    lerp(topLeft.x, left.x, 0.5) - bulge(left.y, topLeft.y),
-    lerp(topLeft.y, left.y, 0.5),
-    left.x,
-    left.y,
-  );
-  for (const point of seen) path.lineTo(point.x, point.y);
-  path.quadraticCurveTo(
-    lerp(topRight.x, right.x, 0.5) + bulge(right.y, topRight.y),
-    lerp(topRight.y, right.y, 0.5),
-    topRight.x,
-    topRight.y,
-  );
-  path.quadraticCurveTo((topLeft.x + topRight.x) / 2, topLeft.y + 2.2, topLeft.x, topLeft.y);
-  path.closePath();
-
   const cloth = clothTones(look, skirt.cloth);
   const wedges = new Path2D();
   for (let i = 0; i < folds; i++) {
@@ -76,25 +55,51 @@ export function addSkirt(sketch: Sketch, skirt: Skirt, layer: number): void {
     wedges.lineTo(foot.x + 1.3, foot.y + 1);
     wedges.closePath();
   }
-  parts.add(path, cloth, {
+  parts.add(outlineOf(seen, tops), cloth, {
     z: 31 + layer * 0.2,
     shade: 2.2,
     rim: 0.8,
     over(ctx) {
       ctx.fillStyle = alpha(cloth.deep, 0.5);
       ctx.fill(wedges);
-      if (!skirt.trim) return;
-      const trim = clothTones(look, skirt.trim);
-      const wide = skirt.trimWidth ?? 2.6;
-      const border = new Path2D();
-      seen.forEach((p, i) => (i ? border.lineTo(p.x, p.y - 0.6) : border.moveTo(p.x, p.y - 0.6)));
-      ctx.strokeStyle = trim.base;
-      ctx.lineWidth = wide;
-      ctx.stroke(border);
-      ctx.strokeStyle = alpha(trim.line, 0.5);
-      ctx.lineWidth = 0.5;
-      ctx.translate(0, -wide * 0.55);
-      ctx.stroke(border);
+      if (skirt.trim) drawBorder(ctx, seen, clothTones(look, skirt.trim), skirt.trimWidth);
     },
   });
+}
+
+/** From the waist down to the hem's ends, which hang out a little, and along the hem. */
+function outlineOf(hem: readonly Place[], waist: readonly Place[]): Path2D {
+  const [topLeft, topRight] = [waist[0]!, waist.at(-1)!];
+  const [left, right] = [hem[0]!, hem.at(-1)!];
+  const bulge = (a: number, b: number) => Math.abs(a - b) * 0.048;
+  const path = new Path2D();
+  path.moveTo(topLeft.x, topLeft.y);
+  path.quadraticCurveTo(
+    lerp(topLeft.x, left.x, 0.5) - bulge(left.y, topLeft.y),
+    lerp(topLeft.y, left.y, 0.5),
+    left.x,
+    left.y,
+  );
+  for (const point of hem) path.lineTo(point.x, point.y);
+  path.quadraticCurveTo(
+    lerp(topRight.x, right.x, 0.5) + bulge(right.y, topRight.y),
+    lerp(topRight.y, right.y, 0.5),
+    topRight.x,
+    topRight.y,
+  );
+  path.quadraticCurveTo((topLeft.x + topRight.x) / 2, topLeft.y + 2.2, topLeft.x, topLeft.y);
+  path.closePath();
+  return path;
+}
+
+function drawBorder(ctx: Context, hem: readonly Place[], trim: Tones, width = 2.6): void {
+  const border = new Path2D();
+  hem.forEach((p, i) => (i ? border.lineTo(p.x, p.y - 0.6) : border.moveTo(p.x, p.y - 0.6)));
+  ctx.strokeStyle = trim.base;
+  ctx.lineWidth = width;
+  ctx.stroke(border);
+  ctx.strokeStyle = alpha(trim.line, 0.5);
+  ctx.lineWidth = 0.5;
+  ctx.translate(0, -width * 0.55);
+  ctx.stroke(border);
 }
