@@ -12,6 +12,8 @@ const OTHER = 3;
 const ONE_BUTTON = 1;
 const YES_NO = 3;
 
+/** The words beside the check box take taps for it. */
+const CHECK_REACH = { x: 0, y: 0, width: 210, height: 42 };
 const TEXT_HEIGHT = { whole: 180, aboveCheck: 130 };
 /** The first of these with which the text stays clear of title and buttons. */
 const LETTERS = [
@@ -27,6 +29,9 @@ export class MsgBoxView extends View('MsgBoxSkin') {
   private boxStyle: MsgBoxStyle = {};
   private key: number | undefined;
 
+  override onCreate(): void {
+    this.btnCheck.hitArea = CHECK_REACH;
+  }
   override onOpen(
     text: string | Markup | readonly TextRun[] = '',
     style?: MsgBoxStyle | null,

@@ -60,7 +60,9 @@ test('the cross cancels, which is never remembered; a ticked yes is', async () =
   const answer = ui.msgBox('要离开吗?', { hideClose: false }, 7);
   const { btnCheck, boxText, bgView } = box();
   expect([boxText.height, btnCheck.isShown, bgView.btnClose.visible]).toEqual([130, true, true]);
-  btnCheck.selected = true;
+  const words = btnCheck.localToGlobal(120, 20);
+  btnCheck.stage!.touch.tap(words.x, words.y);
+  expect(btnCheck.selected).toBe(true);
   bgView.btnClose.post('touchTap');
   expect(await answer).toEqual({ result: 1, data: true });
   const again = ui.msgBox('要离开吗?', null, 7);
