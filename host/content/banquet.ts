@@ -4,15 +4,16 @@ import type { Content, Messages } from '../Content.ts';
 const [EXPERIENCE, MONEY] = [3, 1209];
 const FOOD = "<font color='#6eb84a'>{0}</font>";
 
+/** As the pictures of dishes show them. */
 const names = [
-  '田园沙拉',
-  '蘑菇浓汤',
+  '蜂蜜小包',
+  '蘑菇汤面',
   '香草烤鸡',
-  '蜂蜜松饼',
   '海盐煎鱼',
   '星夜蛋糕',
-  '龙息牛排',
-  '女神圣宴',
+  '三色团子',
+  '晨露花茶',
+  '女神仙桃',
 ];
 export const dishes = names.map((name, i): DishRow => {
   const quality = 2 + Math.floor(i / 2);

@@ -23,6 +23,7 @@ export const pictures: Content['pictures'] = {
   main_icn_b_png: { text: '播报' },
   main_btn_jiehun_png: { shows: ['ring', 'rose', 'rose'] },
   btn_fun_184_png: { shows: ['letter', 'rose', 'rose'] },
+  btn_fun_299_png: { shows: ['castle', 'blue', 'azure'] },
   module_title_299_png: { text: '主 城' },
   zc_bg_jpg: { place: 'city', w: 640, h: 1100 },
   zc_panel_gc_png: { building: 'gate', w: 190, h: 190 },

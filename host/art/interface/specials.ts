@@ -231,10 +231,11 @@ const FIRST_BOSS = 900;
 /** Someone speaks: the head at the left, the bubble under it to the right. */
 function drawSpeaker(ctx: Ctx, { w, h, id }: Picture): void {
   drawPiece(ctx, 'bubble', { x: w * 0.3, y: h * 0.6, w: w * 0.69, h: h * 0.38, radius: 16 });
-  const side = Math.min(w * 0.42, h * 0.8);
+  // The words begin beside it.
+  const side = w * 0.35;
   if (id >= FIRST_BOSS)
     drawCutOut(ctx, (pen) => THINGS.boss(pen, id), { x: 0, y: h - side, w: side, h: side, isStanding: true });
-  else drawHead(ctx, id ? goddessOf(id) : personOf(6), 0, h * 0.2, side);
+  else drawHead(ctx, id ? goddessOf(id) : personOf(6), 0, h * 0.9 - side, side);
 }
 
 /** The head of a page that tells of a victory. An effect writes the title on it. */

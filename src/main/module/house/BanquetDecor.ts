@@ -19,7 +19,10 @@ const RIBBON = { clip: 'gift_mrhlbg', x: 320, y: 400, scale: 2.3 } as const;
 export class BanquetDecor {
   private clips: MovieClip[] = [];
 
-  constructor(private readonly screen: Container) {}
+  constructor(private readonly screen: Container) {
+    // The ribbon would keep the taps of half the map from it.
+    screen.hitArea = { x: 0, y: 0, width: 0, height: 0 };
+  }
 
   show(isOn: boolean): void {
     if (isOn === this.clips.length > 0) return;

@@ -88,7 +88,8 @@ export class NewGkOpenView extends View('NewGkOpenSkin') {
   }
 
   private awaitTap(): void {
-    (this.dimming ?? this).clk(() => this.close(), this);
+    // Ahead of the dimming, which keeps taps to itself.
+    (this.dimming ?? this).onCapture(Ev.TAP, () => this.close(), this);
   }
 
   override close(result?: number | null, data?: unknown): void {

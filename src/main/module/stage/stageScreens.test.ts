@@ -142,7 +142,8 @@ test('an arrow leads to the chapter that waits; its reward opens the next one ov
   game.tap(reveal);
   expect([hint(), !!reveal.stage]).toEqual([undefined, true]);
   game.frames(1500);
-  game.tap(reveal);
+  // Anywhere, also beside it.
+  reveal.stage!.touch.tap(20, 20);
   expect([reveal.stage, page()]).toEqual([null, expect.any(WorldMapView)]);
 });
 
