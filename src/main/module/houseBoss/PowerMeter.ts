@@ -1,5 +1,5 @@
 import { type DisplayObject, Ev, type Group, type Img, Tween } from '#engine';
-import { DbCreateItem, fill, lanTxt, loopMgr, request } from '#pub';
+import { DbCreateItem, fill, lanTxt, loopMgr, netSender } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { common, commonNum } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -158,7 +158,8 @@ export class PowerMeter {
     const owner = wedRoom.visitInfo?.playerId;
     if (!owner) return this.rest();
     this.bow?.play('idle3', 1, () => this.rest());
-    request(9173).c_9172(owner, powerAt(this.angle));
+    // The cooldown keeps strikes apart: on a slow line the next one doesn't wait for the answer.
+    netSender.c_9172(owner, powerAt(this.angle));
     this.cooldown = 1;
     loopMgr.loop(this.cool, this, SECOND);
     loopMgr.once(this.swingBack, this, SWING.after);
