@@ -21,6 +21,8 @@ export class Img extends DisplayObject {
   /** The name that counts as shown by this object. */
   private signed: string | null = null;
   private slices: Grid | null = null;
+  /** Only the newest request for a picture counts. */
+  private requests = 0;
 
   constructor(source: string | Texture | null = null, grid: Grid | null = null) {
     super(grid ? new NineSliceSprite({ texture: Texture.EMPTY }) : new Sprite());
@@ -74,20 +76,21 @@ export class Img extends DisplayObject {
   /** With `keep` the present picture stays until the next one is there. */
   private load(keep = false): void {
     const { wanted } = this;
+    const request = ++this.requests;
     if (typeof wanted !== 'string') {
       this.show(wanted);
       return;
     }
     let answered = false;
-    // Only the newest request counts.
-    const isWanted = (): boolean => this.wanted === wanted;
+    const isNewest = (): boolean => request === this.requests;
     const show = (content: Texture | null): void => {
       answered = true;
-      if (isWanted()) this.show(content);
+      if (isNewest()) this.show(content);
     };
-    assets.getAsset(wanted, show, isWanted);
+    // Off the stage nobody misses a picture that doesn't come, and `onAdded` asks for it anew.
+    assets.getAsset(wanted, show, (again) => isNewest() && (!again || !!this.stage));
     // What was shown before must not stand in for a picture that is still on its way.
-    if (!answered && !keep && this.wanted === wanted) this.show(null);
+    if (!answered && !keep && isNewest()) this.show(null);
   }
 
   private show(texture: Texture | null): void {

@@ -2,12 +2,15 @@ import { DOMAdapter, Texture } from 'pixi.js';
 import { guard } from '../event/guard.ts';
 import { getTimer } from '../time/Ticker.ts';
 import type { AssetSource } from './assets.ts';
+import { RefusedError } from './download.ts';
 import type { Resources } from './Resources.ts';
 import { newTexture } from './textures.ts';
 
 const SIDE = 64;
-/** How long a picture counts as missing before it is asked for again. */
+/** How long a picture that the server doesn't have counts as missing before it is asked for again. */
 const MISSING_MS = 60_000;
+/** The first pause before a picture is asked for again that the network has kept back; doubled up to the last one. */
+const PAUSE = { first: 5000, last: 60_000 } as const;
 
 let substitute: Texture | undefined;
 
@@ -28,6 +31,7 @@ export const isPlaceholder = (texture: Texture): boolean => texture === substitu
 
 /** Gives displays their pictures by resource name or address. */
 export class Pictures implements AssetSource {
+  /** When the server has said that it doesn't have them. */
   private readonly missing = new Map<string, number>();
 
   constructor(protected readonly resources: Resources) {}
@@ -35,7 +39,7 @@ export class Pictures implements AssetSource {
   getAsset(
     source: string,
     callback: (content: Texture | null, source: string) => void,
-    isWanted = () => true,
+    isWanted = (again: boolean) => !again,
   ): void {
     const answer = (content: unknown): void => {
       const texture = content instanceof Texture ? content : placeholder();
@@ -47,20 +51,24 @@ export class Pictures implements AssetSource {
       answer(loaded);
       return;
     }
-    // Views often put another picture in the place of their layout's before anybody has seen it.
-    void Promise.resolve().then(() => {
-      if (!isWanted()) return;
+    let pause: number = PAUSE.first;
+    const ask = (again: boolean): void => {
+      if (!isWanted(again)) return;
       this.resources.load(source, { type: 'image' }).then(
         (content) => {
           this.missing.delete(source);
           answer(content);
         },
-        () => {
-          this.missing.set(source, getTimer());
+        (error: unknown) => {
           answer(null);
+          if (error instanceof RefusedError) this.missing.set(source, getTimer());
+          else setTimeout(ask, pause, true);
+          pause = Math.min(2 * pause, PAUSE.last);
         },
       );
-    });
+    };
+    // Views often put another picture in the place of their layout's before anybody has seen it.
+    void Promise.resolve(false).then(ask);
   }
 
   use(_source: string, _target: object, _on: boolean): void {}

@@ -260,6 +260,28 @@ test('a stand-in gives way to the picture when its screen opens again and the ne
   }
 });
 
+test('a stand-in on the stage gives way as soon as the network is back', async () => {
+  const before = assets;
+  setAssetSource(new Pictures(resources));
+  try {
+    resources.queue.retries = 0;
+    troubles['head/me.png'] = [new Error('down'), new Error('down')];
+    const stage = new Stage();
+    const [img, gone] = [new Img('head/me.png'), new Img('gone.png')];
+    stage.addChild(img);
+    stage.addChild(gone);
+    await vi.advanceTimersByTimeAsync(14_000);
+    expect([img.texture, gone.texture]).toEqual([placeholder(), placeholder()]);
+    await vi.advanceTimersByTimeAsync(2000);
+    expect([img.width, gone.texture]).toEqual([40, placeholder()]);
+    // Nobody asks for what has come, or for what the server doesn't have.
+    await vi.advanceTimersByTimeAsync(100_000);
+    expect(asked).toEqual(['head/me.png', 'gone.png', 'head/me.png', 'head/me.png']);
+  } finally {
+    setAssetSource(before);
+  }
+});
+
 test('a frame that its sheet lacks is reported once', async () => {
   await resources.loadMap('login/res.json', 'login/');
   for (let i = 0; i < 2; i++) await expect(resources.load('bag_json#no_png')).rejects.toThrow('no_png');

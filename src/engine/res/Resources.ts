@@ -1,6 +1,6 @@
 import { Dispatcher } from '../event/Dispatcher.ts';
 import { report } from '../event/guard.ts';
-import { webNet, type Net } from './download.ts';
+import { RefusedError, webNet, type Net } from './download.ts';
 import { newTable, typeOfUrl, type FileTable, type ResourceItem } from './item.ts';
 import { LAZY, LoadQueue, type Ticket } from './LoadQueue.ts';
 import { addressOf, defaultProcessors, type LoadHost, type Processor } from './processors.ts';
@@ -112,7 +112,7 @@ export class Resources extends Dispatcher {
     if (frame === undefined) return content as T;
     const texture = content instanceof SpriteSheet ? content.getTexture(frame) : null;
     if (texture) return texture as T;
-    const error = new Error(`The sheet ${item.name} has no picture ${frame}`);
+    const error = new RefusedError(`The sheet ${item.name} has no picture ${frame}`);
     return this.fail({ ...item, url: `${item.url}#${frame}` }, error);
   }
 

@@ -7,12 +7,13 @@ import type { Texture } from 'pixi.js';
 export interface AssetSource {
   /**
    * Calls back with the picture, at once when it is loaded already; with null when it can't be had. Nothing is loaded
-   * if it isn't wanted any more once the running code has ended.
+   * if it isn't wanted any more once the running code has ended. A picture that the network has kept back is asked for
+   * again as long as `isWanted(true)` holds, and then comes with a further call.
    */
   getAsset(
     source: string,
     callback: (content: Texture | null, source: string) => void,
-    isWanted?: () => boolean,
+    isWanted?: (again: boolean) => boolean,
   ): void;
   /** A display shows the picture of this name on the stage (true), or no longer (false). */
   use(source: string, target: object, on: boolean): void;

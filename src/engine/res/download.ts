@@ -14,7 +14,7 @@ export interface Net {
   picture(url: string, fresh: boolean): Promise<PictureData>;
 }
 
-/** The server has said no; asking again changes nothing. */
+/** The server doesn't have it; asking again changes nothing. */
 export class RefusedError extends Error {}
 
 /** Throws unless the server has what was asked for. */

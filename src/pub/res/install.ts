@@ -11,8 +11,12 @@ resources.setProcessor('bin', new BinaryProcessor());
 resources.setProcessor('text', new TextProcessor());
 void resources.setVersions(verControl);
 resources.placeOf = (name) => verControl.getFileUrl(name) || name;
-// Pictures of the interface come before all else that is asked for by itself.
-resources.priorityOf = ({ url }) => (!js_gameVars.noPriority && url.includes('assets/ui') ? -1 : LAZY);
+resources.priorityOf = ({ name, url }) => {
+  if (js_gameVars.noPriority) return LAZY;
+  // A map is plain without its small overview. Its ground comes before the figures of the fights that were and will be.
+  if (name.includes('/map/')) return name.includes('overview') ? 0 : -2;
+  return url.includes('assets/ui') ? -1 : LAZY;
+};
 
 // The message layouts are read once, so their file is freed at once.
 NetWorkSystem.takeLoaded = () => {

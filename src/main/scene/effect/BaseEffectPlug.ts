@@ -16,11 +16,11 @@ export abstract class BaseEffectPlug {
   protected _allTargets: readonly Role[] = [];
   /** Takes further parts that the plug makes. */
   play: PartKeeper | null = null;
-  private allIds: readonly (number | null)[] = [];
+  private allLives: readonly number[] = [];
   private _owner: Role | null = null;
   private _target: Role | null = null;
-  private ownerId: number | null = null;
-  private targetId: number | null = null;
+  private ownerLife = 0;
+  private targetLife = 0;
   private endFun: FunctionVO | null = null;
 
   /** The parameters are those of the play. */
@@ -37,11 +37,11 @@ export abstract class BaseEffectPlug {
     this.endFun = endFun;
     this._owner = owner;
     this._target = target;
-    this.ownerId = owner.onlyId;
-    this.targetId = target?.onlyId ?? null;
+    this.ownerLife = owner.life;
+    this.targetLife = target?.life ?? 0;
     this._display = display;
     this._allTargets = allTargets ?? [];
-    this.allIds = this._allTargets.map(({ onlyId }) => onlyId);
+    this.allLives = this._allTargets.map(({ life }) => life);
     this.prepare(params ?? null);
   }
   /** Takes from the play's parameters what this plug works with, once caster, target and display are known. */
@@ -54,10 +54,10 @@ export abstract class BaseEffectPlug {
 
   /** The caster; null once it has gone, as the same object may then be another unit. */
   protected get owner(): Role | null {
-    return this._owner?.onlyId === this.ownerId ? this._owner : null;
+    return this._owner?.life === this.ownerLife ? this._owner : null;
   }
   protected get target(): Role | null {
-    return this._target?.onlyId === this.targetId ? this._target : null;
+    return this._target?.life === this.targetLife ? this._target : null;
   }
 
   /** In a shared scene the server says where units are moved to; a screen shows the skill on units of its own. */
@@ -68,7 +68,7 @@ export abstract class BaseEffectPlug {
   /** One of all targets; null when there aren't so many, or it has gone. */
   protected targetAt(index: number): Role | null {
     const target = this._allTargets[index];
-    return target && target.onlyId === this.allIds[index] ? target : null;
+    return target && target.life === this.allLives[index] ? target : null;
   }
 
   /** Tells the part that the work is done; only the first time counts. */
@@ -90,7 +90,7 @@ export abstract class BaseEffectPlug {
 
   dispose(): void {
     fightLoopMgr.clearAll(this);
-    this._allTargets = this.allIds = [];
+    this._allTargets = this.allLives = [];
     this._owner = this._target = this.endFun = this.play = null;
     objPool.push(this);
   }

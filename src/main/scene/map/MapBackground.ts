@@ -1,10 +1,13 @@
-import { Img, type Rect } from '#engine';
+import type { Rect } from '#engine';
+import { ImageCache } from '#pub';
 import { BaseScene } from './BaseScene.ts';
-import { Ground } from './Ground.ts';
+import { Ground, GroundPicture } from './Ground.ts';
 import { type MapVO, TILE } from './MapVO.ts';
 
 /** Pixels around the view in which the ground is there before it is seen. */
 const AHEAD = 160;
+/** So many maps keep their overviews: from most plays the player comes back to where he was. */
+const KNOWN = 6;
 
 interface Place {
   readonly name: string;
@@ -18,9 +21,11 @@ export class MapBackground extends BaseScene {
   readonly effectScene = new BaseScene();
   private readonly ground = new Ground();
   /** The pictures of the ground, by address. */
-  private readonly tiles = new Map<string, Img>();
+  private readonly tiles = new Map<string, GroundPicture>();
   private map: MapVO | null = null;
   private range = '';
+  /** Overviews that are kept, the latest map's last. */
+  private readonly known = new Set<string>();
 
   constructor() {
     super();
@@ -39,6 +44,17 @@ export class MapBackground extends BaseScene {
     this.clearMark();
     this.map = map;
     this.ground.begin(map);
+    if (map) this.keepOverview(map.overview);
+  }
+  private keepOverview(name: string): void {
+    const { known } = this;
+    known.delete(name);
+    known.add(name);
+    ImageCache.ins.signSource(name, this, true);
+    const [oldest] = known;
+    if (known.size <= KNOWN || !oldest) return;
+    known.delete(oldest);
+    ImageCache.ins.signSource(oldest, this, false);
   }
 
   /** Keeps the pictures around this part of the map, and lets go of all others. */
@@ -69,21 +85,24 @@ export class MapBackground extends BaseScene {
   }
 
   private lay({ name, x, y }: Place): void {
-    const tile = new Img(name);
+    const tile = new GroundPicture(name);
     tile.x = x;
     tile.y = y;
     this.tiles.set(name, this.ground.addChild(tile));
   }
   private drop(name: string): void {
-    this.tiles.get(name)!.removeSelf();
+    const tile = this.tiles.get(name)!;
+    tile.removeSelf();
+    // A map begins where the hero stood on the last one: what lies there isn't even asked for.
+    tile.source = null;
     this.tiles.delete(name);
   }
 
   /** Takes ground and marks away, so that what lies below the map is seen. */
   clearMark(): void {
+    for (const name of this.tiles.keys()) this.drop(name);
     this.ground.removeChildren();
     this.effectScene.removeChildren();
-    this.tiles.clear();
     this.map = null;
     this.range = '';
   }

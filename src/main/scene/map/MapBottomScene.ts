@@ -1,9 +1,8 @@
-import { Img } from '#engine';
 import { app, observer } from '#pub';
 import { STAGE_CHANGED } from '#core/events';
 import { map } from '../world.ts';
 import { BaseScene } from './BaseScene.ts';
-import { Ground } from './Ground.ts';
+import { Ground, GroundPicture } from './Ground.ts';
 import { TILE } from './MapVO.ts';
 
 const TEAM_DUNGEON = 10001;
@@ -19,7 +18,7 @@ export class TeamFbBottomMap extends Ground {
     this.begin(vo);
     vo?.tileNames.forEach((names, row) =>
       names.forEach((name, col) => {
-        const tile = new Img(name);
+        const tile = new GroundPicture(name);
         tile.x = col * TILE;
         tile.y = row * TILE;
         this.addChild(tile);

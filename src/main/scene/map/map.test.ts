@@ -1,6 +1,6 @@
-import { Container, stepFrame } from '#engine';
-import { app, observer, soundMgr } from '#pub';
-import { afterEach, expect, test, vi } from 'vitest';
+import { assets, Container, RefusedError, resources, setAssetSource, stepFrame, Texture } from '#engine';
+import { app, AssetAdapter, observer, soundMgr } from '#pub';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { OPEN, useScene } from '#test/scene';
 import { Component } from '#core/views/Component';
 import { setConfig } from '#core/tables/config';
@@ -104,9 +104,51 @@ test('only the ground around the view is kept', () => {
   expect(tiles()).toEqual(['6,5', '6,6', '6,7', '7,5', '7,6', '7,7']);
 });
 
-test('the plain colour that a map begins with does not count as its ground', () => {
-  scene.enter();
-  expect(map.scene.bgScene.isThere).toBe(false);
+describe('the pictures of the ground', () => {
+  const before = assets;
+  const asked = () =>
+    vi.mocked(resources.load).mock.calls.flatMap(([name]) => /map\/(.+)\.jpg/.exec(name)?.[1] ?? []);
+  let there: string[];
+  beforeEach(() => {
+    there = ['overview'];
+    setAssetSource(new AssetAdapter());
+    vi.spyOn(resources, 'load').mockImplementation(async (name) => {
+      if (there.some((part) => name.includes(part))) return new Texture() as never;
+      throw new RefusedError(name);
+    });
+  });
+  afterEach(() => setAssetSource(before));
+
+  test('are asked for where the hero comes to stand, not where he stood on the map before', async () => {
+    const wide = Array.from({ length: 64 }, () => '.'.repeat(64));
+    scene.enter(wide, 2, { res: 'old' });
+    const hero = scene.hero(300, 300);
+    await Promise.resolve();
+    scene.enter(wide, 2, { res: 'new' });
+    hero.setBornPoint({ x: 3700, y: 3700 });
+    await Promise.resolve();
+    const tiles = ['5_6', '5_7', '6_6', '6_7', '7_6', '7_7'].map((tile) => `new/${tile}`);
+    expect(
+      asked()
+        .filter((name) => name.startsWith('new'))
+        .sort(),
+    ).toEqual([...tiles, 'new/overview']);
+  });
+
+  test('leave the overview to be seen where they are missing, and that leaves the plain colour', async () => {
+    const seen = () =>
+      (map.scene.bgScene.children[0] as Container).children.filter(({ visible }) => visible).length;
+    scene.enter(OPEN, 2, { res: 'half' });
+    scene.hero();
+    // The plain colour isn't worth the end of the clouds.
+    expect(map.scene.bgScene.isThere).toBe(false);
+    await vi.waitFor(() => expect(map.scene.bgScene.isThere).toBe(true));
+    expect(seen()).toBe(2);
+    there = [];
+    scene.enter(OPEN, 2, { res: 'none' });
+    await vi.waitFor(() => expect(seen()).toBe(1));
+    expect(map.scene.bgScene.isThere).toBe(false);
+  });
 });
 
 test('a figure that walks past another one is drawn before it at once', () => {

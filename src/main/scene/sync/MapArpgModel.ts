@@ -63,6 +63,8 @@ export class MapArpgModel extends BaseModel {
   // ---- the hero comes ----
 
   n_1060({ mapId, x, y, speed, fighter }: Msg<1060>): void {
+    // One scene may follow another within a play.
+    map.ready = false;
     this.crossBattleType = 0;
     asks.fightsOver();
     const place = config.portGroup?.get(mapId)?.mapId[0];

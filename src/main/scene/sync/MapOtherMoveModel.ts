@@ -48,6 +48,9 @@ export class MapOtherMoveModel {
     if (this.sentInFrame === loopMgr.curFrame) return;
     this.sentInFrame = loopMgr.curFrame;
     Object.assign(report, { x, y, next: report.next + GAP });
+    // The next frame is another one's, however many reports this one has left over.
+    this.units.delete(unitId);
+    this.units.set(unitId, report);
     netSender.c_1091(unitId, x, y);
   }
 

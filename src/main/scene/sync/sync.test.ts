@@ -309,3 +309,28 @@ test('the server is told once a second where a companion walks, and more often a
   other.destroy();
   expect(walk(200)).toBe(0);
 });
+
+test('after a long rest all companions are reported in turn', () => {
+  enter();
+  const sent = vi.spyOn(netSender, 'c_1091').mockReturnValue();
+  const units = [8, 9, 10].map(guest);
+  for (const { onlyId } of units) map.arpg.registOtherMove(0, onlyId!);
+  scene.pass(30_000);
+  sent.mockClear();
+  for (let i = 0; i < 6; i++) {
+    for (const unit of units) unit.xy = { x: unit.x + 1, y: 700 };
+    scene.pass(100);
+  }
+  expect(sent.mock.calls.map(([unitId]) => unitId)).toEqual([8, 9, 10, 8, 9, 10]);
+});
+
+test('the way on which the hero leaves a scene is not told to the next one', () => {
+  enter();
+  map.units.getRole(HERO)!.search({ x: 900, y: 600 });
+  scene.pass(100);
+  const sent = vi.spyOn(netSender, 'send').mockReturnValue();
+  const next = { player: null, unitInfos: [unit(HERO)] };
+  map.arpg.n_1060({ mapId: GROUP, x: 100, y: 100, speed: 100, fighter: next } as unknown as Msg<1060>);
+  scene.pass(100);
+  expect(sent).not.toHaveBeenCalled();
+});

@@ -36,6 +36,11 @@ export class Role extends Walker {
   readonly opPlugin = new OpPlugin(this);
   readonly buff = new BuffPlugin(this);
   roleInfo!: RoleInfo;
+  /**
+   * Another number for each unit that this object has been. Its id says less: the server and a new map give the hero's
+   * companions others.
+   */
+  life = 0;
   /** Body radius: distances between units are counted from here. */
   margin = MARGIN;
   /** Engine times: when the unit may attack again, and when it last did. */
@@ -290,6 +295,7 @@ export class Role extends Walker {
   destroy(): void {
     // Given back twice, it would be two units later.
     if (this.onlyId === null) return;
+    this.life++;
     ShowNameUtil.ins().updateSubName(this);
     BornAni.ins.stop(this.avatar);
     this.stopMove();

@@ -5,6 +5,7 @@ import { arrived, setEffects } from '#test/effects';
 import { watchLeaks } from '#test/leaks';
 import { OPEN, useScene } from '#test/scene';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { asks } from '#scene/asks';
 import { Goddess } from '#scene/unit/Goddess';
 import { Monster } from '#scene/unit/Monster';
 import type { Role } from '#scene/unit/Role';
@@ -140,6 +141,22 @@ test.each([
     expect(caster.stopfollow).toBe(false);
   },
 );
+
+test.each([
+  ['charges', 12],
+  ['pulls', 13],
+  ['runs around her target', 4],
+])('a goddess who %s when the hero goes elsewhere is free there', async (_, plug) => {
+  vi.spyOn(asks, 'fightGoddesses').mockReturnValue([{ godId: 1 }]);
+  map.units.updateMyFightGoddess();
+  caster = put(map.units.getFightGoddesByCfgId(1)!, 320, 640);
+  await play(plug, [monster(500)]);
+  expect([caster.stopfollow, caster.hunmi]).toContain(true);
+  scene.enter();
+  expect([caster.stopfollow, caster.hunmi, ends]).toEqual([false, false, 1]);
+  vi.mocked(asks.fightGoddesses).mockReturnValue([]);
+  map.units.updateMyFightGoddess();
+});
 
 test('a pull ends on the nearest open place beside the caster, or where the server says', async () => {
   const [row, wall] = ['.'.repeat(20), `.....#${'.'.repeat(14)}`];
