@@ -1,14 +1,22 @@
 import { findClass } from '#engine';
 
 const names = new Map<unknown, string>();
+/** Whatever stands in the namespace; listing it takes longer than looking through it. */
+let listed: string[] = [];
 
 /** The name under which a class stands in the namespace `zev`; builds rename classes, so it can't be asked itself. */
 export function classNameOf(cls: unknown): string {
   let name = names.get(cls);
   if (name === undefined) {
     const { zev = {} } = globalThis as { zev?: Record<string, unknown> };
-    // Of thousands only a few are asked for, some of them while the game starts: no list of all is made.
-    name = Object.keys(zev).find((key) => zev[key] === cls) ?? (cls as { name: string }).name;
+    // Of thousands only a few are asked for, some of them while the game starts: no table of all is made.
+    const find = () => listed.find((key) => zev[key] === cls);
+    name = find();
+    if (name === undefined) {
+      listed = Object.keys(zev);
+      name = find();
+    }
+    if (name === undefined) return (cls as { name: string }).name;
     names.set(cls, name);
   }
   return name;

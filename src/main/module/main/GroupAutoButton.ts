@@ -49,6 +49,8 @@ const keyOf = (buttons: readonly MainButton[]): string =>
 
 /** An area of the main screen with the buttons of its modules. */
 export class GroupAutoButton extends Group {
+  /** Areas whose buttons have changed while many of them do. */
+  private static changed: Set<GroupAutoButton> | null = null;
   private area = 0;
   /** Which buttons there were, in any order, when they were last shown. */
   private shownKey = '';
@@ -80,8 +82,20 @@ export class GroupAutoButton extends Group {
     loopMgr.clearAll(this);
   }
 
+  /** Buttons that features add and remove meanwhile are placed once, at its end. */
+  static changeTogether(change: () => void): void {
+    const changed = (this.changed = new Set<GroupAutoButton>());
+    change();
+    this.changed = null;
+    for (const area of changed) area.buttonsChanged();
+  }
+
   /** New and removed buttons count at once; a new countdown alone may wait. */
   private buttonsChanged(): void {
+    if (GroupAutoButton.changed) {
+      GroupAutoButton.changed.add(this);
+      return;
+    }
     const same = keyOf(this.listed()) === this.shownKey;
     if (same) loopMgr.once(this.updateBtnShow, this, SETTLE);
     else this.updateBtnShow();

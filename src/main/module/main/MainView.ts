@@ -20,6 +20,7 @@ import { CITY_FIGHTS_DUE, cityFights } from '#core/mainScreen/cityFights';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
 import type { EnterButtonView } from './EnterButtonView.ts';
+import { GroupAutoButton } from './GroupAutoButton.ts';
 import { MainBottomView } from './MainBottomView.ts';
 import { MainOtherListView } from './MainOtherListView.ts';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -111,7 +112,9 @@ export class MainView extends View('MainSkin') {
     this.lastPlay = -1;
     this.handleTaskEnd();
     this.onPlaysChange();
-    loopMgr.doNextFrame(() => observer.post(MAIN_VIEW_READY), this);
+    // Most features answer with a button.
+    const tell = () => GroupAutoButton.changeTogether(() => observer.post(MAIN_VIEW_READY));
+    loopMgr.doNextFrame(tell, this);
     // The first module that covers the field would show black without it.
     loopMgr.once(() => resMgr.getRes(PLAIN_GROUND), this, GROUND_AFTER);
   }
