@@ -53,6 +53,19 @@ test('nothing begins without the cost, and who leaves early gets nothing', () =>
   expect([countOf(player, SCROLL), got(1208), startReport(player, fight(1))]).toEqual([0, [], true]);
 });
 
+test('any other fight may begin during that with a stage boss; a skipped one leaves it open', () => {
+  const { player, got } = guest('ann', LEVEL);
+  const boss = fight(1, { playType: Play.stageBoss });
+  answers!.c_4024!(player, Play.arena, 1);
+  const plays = [boss, boss, fight(1, { playType: Play.arena }), fight(1)];
+  expect(plays.map((play) => startReport(player, play))).toEqual([true, false, true, false]);
+  for (const type of [Play.arena, Play.stageBoss]) endReport(player, type);
+  expect(got(1208).map(({ playType: type }) => type)).toEqual([Play.arena, Play.stageBoss]);
+  expect([boss, fight(1)].map((play) => startReport(player, play))).toEqual([true, true]);
+  endReport(player, Play.stageBoss);
+  expect(got(1208)).toHaveLength(2);
+});
+
 test('a skipped duel is paid without the play being entered', () => {
   const { player, got } = guest('ann', LEVEL);
   const rival = player.world.cast.at(-1)!;

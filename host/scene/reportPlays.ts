@@ -1,5 +1,6 @@
 import type { BattleReport } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
+import { Play } from '#core/play/playTypes';
 import type { Player } from '../Player.ts';
 import { type Goods, grant, spend } from '../server/bag.ts';
 import { enterPlay, playWatchers } from '../server/player.ts';
@@ -33,22 +34,26 @@ export interface ReportPlay {
 
 interface State {
   lastId: number;
-  /** The fight that wasn't seen to its end yet. */
-  open?: { readonly play: ReportPlay; readonly id: number; readonly win: boolean } | undefined;
+  /** Fights that weren't seen to their ends yet, by play type. */
+  readonly open: Map<number, { readonly play: ReportPlay; readonly id: number; readonly win: boolean }>;
 }
-const stateOf = (player: Player): State => player.part('reports', () => ({ lastId: 0 }));
+const stateOf = (player: Player): State => player.part('reports', () => ({ lastId: 0, open: new Map() }));
+
+/** A stage's boss is fought with all screens at hand, so any other fight may begin meanwhile. */
+const mayStart = ({ open }: State, playType: number): boolean =>
+  [...open.keys()].every((running) => running === Play.stageBoss && running !== playType);
 
 /** The plays whose fights the player doesn't want to see. */
 export const skipsOf = (player: Player): Set<number> => player.part('skips', () => new Set());
 
 // Who leaves early gets nothing.
-playWatchers.push((player) => void (stateOf(player).open = undefined));
+playWatchers.push((player) => stateOf(player).open.clear());
 
 /** Takes the cost, switches the play and sends the fight. False, and nothing happens, without the cost or during one. */
 export function startReport(player: Player, play: ReportPlay): boolean {
   const state = stateOf(player);
   const { playType, group, cost, waves, relay, attackers = [combatantOf(personOf(player))] } = play;
-  if (state.open || !waves.length || !spend(player, cost)) return false;
+  if (!mayStart(state, playType) || !waves.length || !spend(player, cost)) return false;
   const id = ++state.lastId;
   const side = attackers.map((one) => armed(player, one));
   const reports = reportsOf({ playType, attackers: side, waves, relay }, id);
@@ -56,7 +61,7 @@ export function startReport(player: Player, play: ReportPlay): boolean {
     // The splash in its place compares the two.
     player.send(1035, { powers: [attackers, waves[0]!].map(([leader]) => leader?.person?.power ?? 0) });
   } else if (!play.stays) enterPlay(player, playType, group);
-  state.open = { play, id, win: !reports.at(-1)!.battleResult };
+  state.open.set(playType, { play, id, win: !reports.at(-1)!.battleResult });
   if (play.send) play.send(reports);
   else player.send(1206, { reports });
   return true;
@@ -64,10 +69,11 @@ export function startReport(player: Player, play: ReportPlay): boolean {
 
 /** For a play's end request: pays once and tells the result. `reportId` where the request names one. */
 export function endReport(player: Player, playType: number, reportId?: number): void {
-  const state = stateOf(player);
-  if (state.open?.play.playType !== playType || (reportId ?? state.open.id) !== state.open.id) return;
-  const { play, win } = state.open;
-  state.open = undefined;
+  const { open } = stateOf(player);
+  const fight = open.get(playType);
+  if (!fight || (reportId ?? fight.id) !== fight.id) return;
+  const { play, win } = fight;
+  open.delete(playType);
   const rewards = win ? grant(player, play.rewards) : [];
   play.ended?.(win);
   if (play.result) play.result(win, rewards);

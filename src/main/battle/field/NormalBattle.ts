@@ -1,6 +1,7 @@
 import { getTimer, Tween } from '#engine';
 import { fightLoopMgr, lanTxt, observer } from '#pub';
 import type { FightHit } from '#protocol/scene';
+import { STAGE_PROGRESS } from '#core/events';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -83,6 +84,7 @@ export class NormalBattle extends Battle {
     observer.on(GODDESSES_CHANGED, this.createGoddess, this);
     observer.on(PET_CHANGED, this.createPet, this);
     observer.on(UNIT_DIED, this.updatekillMonster, this);
+    observer.on(STAGE_PROGRESS, this.stageMoved, this);
     super.start();
   }
 
@@ -163,6 +165,14 @@ export class NormalBattle extends Battle {
     this.monsters.create();
   }
 
+  /** After a login the field may be there before the news which stage it is. */
+  private stageMoved(): void {
+    const [boss] = Object.values(this.bossTeam);
+    const wanted = battleAsks.bossToChallenge()?.id;
+    if (userModel.playsType !== this.play || boss?.role?.roleInfo.basicInfo.id === wanted) return;
+    if (boss) this.removeAIById(boss.id, true);
+    this.createBoss();
+  }
   /** The stage's boss stands there from the beginning, and waits to be challenged. */
   createBoss(): void {
     const monsterCfg = battleAsks.bossToChallenge();
@@ -199,6 +209,8 @@ export class NormalBattle extends Battle {
 
   challengeBoss(): void {
     const boss = stageBoss.unit;
+    // A cut-scene is played: the change of the map would end it.
+    if (this.isPaused) return;
     if (battleAsks.waveKills() < (battleAsks.wave()?.count ?? 0)) return ui.showMsg(lanTxt.k_310);
     if (ComUtil.checkBagFull() || !boss) return;
     const lock = battleAsks.nextStageLock();

@@ -1,6 +1,7 @@
 import { lanTxt, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
+import { STAGE_PROGRESS } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -230,10 +231,27 @@ test('why the boss cannot be challenged, and the challenge', () => {
   kills.mockReturnValue(3);
   battle().challengeBoss();
   lock.mockReturnValue('');
+  // A cut-scene is played.
+  battle().pause();
+  battle().challengeBoss();
   expect(challenge).not.toHaveBeenCalled();
+  battle().resume();
   battle().challengeBoss();
   expect(told.mock.calls.flat()).toEqual([lanTxt.k_310, 'later']);
   expect(challenge).toHaveBeenCalledTimes(1);
+});
+
+test('the news of another stage bring its boss', () => {
+  const boss = { id: 9, name: 'b', res: 1, type: 2 };
+  const wanted = vi.spyOn(battleAsks, 'bossToChallenge').mockReturnValue(boss);
+  enter();
+  const standing = () => Object.values(battle().bossTeam).map(({ role }) => role);
+  const [first] = standing();
+  observer.post(STAGE_PROGRESS);
+  expect(standing()).toEqual([first]);
+  wanted.mockReturnValue({ ...boss, id: 10 });
+  observer.post(STAGE_PROGRESS);
+  expect([first!.onlyId, standing().map((unit) => unit!.roleInfo.basicInfo.id)]).toEqual([null, [10]]);
 });
 
 test('the same kind of battle starts anew; its units and timers end with it', () => {

@@ -6,16 +6,21 @@ import { masterOf } from '../rules.ts';
 export class DeathLog {
   private readonly hurts = new Map<number, { name: string; hurt: number }>();
   private lastId = 0;
-  private hasDied = false;
+  /** The next blow belongs to another fight. */
+  private isClosed = false;
 
   /** Before the hit points change. */
   note(caster: Role, hero: Role, damage: number, remain: number): void {
-    if (this.hasDied || hero.curHp >= hero.maxHp) this.hurts.clear();
+    if (this.isClosed || hero.curHp >= hero.maxHp) this.hurts.clear();
     const { onlyId, roleInfo } = masterOf(caster) ?? caster;
     if (onlyId === null) return;
     this.hurts.set(onlyId, { name: roleInfo.name, hurt: (this.hurts.get(onlyId)?.hurt ?? 0) + damage });
     this.lastId = onlyId;
-    this.hasDied = remain <= 0;
+    this.isClosed = remain <= 0;
+  }
+  /** The fight is over; who has hurt the hero can still be read. */
+  close(): void {
+    this.isClosed = true;
   }
 
   /** Those who did most come first. */

@@ -18,6 +18,7 @@ import { map } from '#scene/world';
 import { angerModel } from '../anger/AngerModel.ts';
 import { battleAsks } from '../asks.ts';
 import { HurtType } from '../hurt.ts';
+import { lastSeen } from '../lastSeen.ts';
 import { playOf } from '../play/playRecords.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
 import { type FightSkillRow, skillRow } from '../skill/rows.ts';
@@ -145,6 +146,7 @@ export class RoundPlayer {
     target.setHp(hit.remain, false);
     if (hit.remain <= 0) {
       target.setDead(true);
+      if (target.isMonster) lastSeen.enemy = { x: target.x, y: target.y };
       this.calculateRemoveTm(caster, target, hit, row, delay);
     }
     if (delay) {
@@ -270,6 +272,7 @@ export class RoundPlayer {
     Cast.clear();
     this.buff.destroy();
     this.fallen.clear();
+    this.deathLog.close();
     this.lastRemoveTm = 0;
   }
 }

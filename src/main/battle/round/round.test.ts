@@ -2,7 +2,7 @@ import { ticker } from '#engine';
 import { loopMgr, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setEffects } from '#test/effects';
-import { useScene } from '#test/scene';
+import { OPEN, useScene } from '#test/scene';
 import type { FightAction, FightHit } from '#protocol/scene';
 import { config, confMgr, setConfig } from '#core/tables/config';
 import { Goddess } from '#scene/unit/Goddess';
@@ -14,7 +14,10 @@ import { Monster } from '#scene/unit/Monster';
 import type { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
 import { battleAsks } from '../asks.ts';
+// Tells the fights of a change of the map.
+import '../FightModule.ts';
 import { HurtType } from '../hurt.ts';
+import { lastSeen } from '../lastSeen.ts';
 import { HurtWords } from './HurtWords.ts';
 import { HERO_DIED, round } from './RoundPlayer.ts';
 import { segmentsOf } from './segments.ts';
@@ -214,6 +217,21 @@ test('the log of a death names who had a part in it, and begins anew with the ne
   hero.setHp(50);
   strike(77, 5);
   expect(round.deathLog.details).toMatchObject([{ id: 77, hurt: 5 }]);
+});
+
+test('on a new map nothing is left of the fight before: where its enemy fell, and who has hurt the hero', () => {
+  Object.assign(hero.roleInfo.basicInfo, { hp: 90, maxhp: 100 });
+  scene.play(7);
+  const strike = (actor: number) => round.playRound(act(0, [hit(hero.onlyId!, -5, 85)], { type: 1, actor }));
+  strike(77);
+  round.playRound(act(0, [hit(77, -1000, 0)], { type: 1 }));
+  expect(lastSeen.enemy).toEqual({ x: 360, y: 300 });
+  scene.enter(OPEN, 7);
+  expect([lastSeen.enemy, round.deathLog.details]).toMatchObject([null, [{ id: 77 }]]);
+  hero.setHp(90);
+  map.units.addMapObj(Monster.create({ basicInfo: { id: 0, onlyId: 78, hp: 9, maxhp: 9 } }));
+  strike(78);
+  expect(round.deathLog.details).toMatchObject([{ id: 78 }]);
 });
 
 test('buffs are seen and told of, until the last one of their look is removed or has run out', () => {

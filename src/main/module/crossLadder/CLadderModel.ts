@@ -168,7 +168,9 @@ export class CLadderModel extends BaseModel {
 
   n_5507(result: Msg<5507>): void {
     this.result = result;
-    runningPlay.hold(() => this.callCrossLadderResult());
+    // A skipped match has no replay; the one that may be running is another fight's.
+    if (result.skip) this.callCrossLadderResult();
+    else runningPlay.hold(() => this.callCrossLadderResult());
   }
   /** Shows how the fight has changed the player's place. */
   callCrossLadderResult(): void {

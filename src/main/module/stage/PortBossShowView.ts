@@ -1,5 +1,8 @@
 import { type DisplayObject, Tween } from '#engine';
-import { DbCreateItem, loopMgr } from '#pub';
+import { DbCreateItem, loopMgr, observer } from '#pub';
+import { PLAY_CHANGED } from '#core/events';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
 const MOVE = 200;
@@ -25,6 +28,11 @@ export class PortBossShowView extends View('PortBossShowSkin') {
     closeIn(imgUp, 'top');
     closeIn(imgDown, 'bottom');
     loopMgr.once(() => this.close(), this, 2 * MOVE + STAY);
+    observer.on(PLAY_CHANGED, this.playChanged, this);
+  }
+  /** The change into the boss's play is told when it is open already. */
+  private playChanged(): void {
+    if (userModel.playsType !== Play.stageBoss) this.close();
   }
   override destroy(): void {
     this.stop();

@@ -1,4 +1,4 @@
-import { callPlt, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { callPlt, lanTxt, netSender, observer, request, StringUtil } from '#pub';
 import type { Msg } from '#protocol/wire';
 import type { Wave } from '#battle/asks';
 import { pairOf } from '#battle/skill/rows';
@@ -209,7 +209,7 @@ export class PortModel extends BaseModel {
     return total > 0 && progress >= total;
   }
   pkGkBoss(monsterId: number): void {
-    netSender.c_1205(monsterId);
+    request(1206).c_1205(monsterId);
   }
 
   /** Numbers the waves of all stages, once. */

@@ -54,6 +54,8 @@ test('kills lead through the waves to the boss, whose defeat opens the next stag
   }
   expect([portModel.canPassNext(), portModel.kills]).toEqual([true, { progress: 26, total: 26 }]);
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  // The first challenge was refused without a word.
+  game.frames(3000);
   battleAsks.challenge(boss);
   // The fight was seen to its end.
   netSender.c_1207(1);

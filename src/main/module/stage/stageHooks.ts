@@ -81,11 +81,16 @@ function setAuto(on: boolean): void {
 }
 /** Challenges the next boss by itself, if the player wants that. Until it can be done, it waits without a word. */
 function goOn(): void {
-  loopMgr.clear(challengeNext, null);
+  // Further kills don't put it off.
+  if (loopMgr.has(challengeNext, null)) return;
   if (portModel.autoFightBoss && canChallenge()) loopMgr.once(challengeNext, null, PAUSE);
+}
+function lookAround(): void {
+  loopMgr.clear(challengeNext, null);
+  goOn();
 }
 function challengeNext(): void {
   if (portModel.autoFightBoss && canChallenge()) challenge();
 }
 observer.on(STAGE_PROGRESS, goOn, null);
-observer.on(BATTLE_ENTERED, goOn, null);
+observer.on(BATTLE_ENTERED, lookAround, null);

@@ -93,8 +93,16 @@ test('who challenges bosses by himself is told once what he has to do first, and
   game.frames(20_000);
   expect([game.toasts, sent('c_1205')]).toEqual([['先完成主线'], []]);
   lock.mockRestore();
-  game.frames(10_000);
+  // However fast others fall meanwhile.
+  for (let i = 0; i < 4; i++) {
+    netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 1);
+    game.frames(500);
+  }
   expect(sent('c_1205')).toHaveLength(1);
+  const banner = ui.getViewByName('PortBossShowView')!;
+  expect(banner.stage).not.toBeNull();
+  netSender.c_1051(Play.city);
+  expect(banner.stage).toBeNull();
 });
 
 test('only a reward that waits is claimed, and only once', () => {
