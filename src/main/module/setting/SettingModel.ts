@@ -125,6 +125,7 @@ export class SettingModel extends BaseModel {
     if (myPlayer) {
       myPlayer.roleInfo.name = name;
       map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
+      if (map.units.getFightPet()) map.units.updateMyFightPet();
     }
     userModel.flushPltData();
     observer.post(BASE_INFO_CHANGED);

@@ -67,8 +67,11 @@ export class OwnUnits extends UnitRegistry {
     else {
       const { roleInfo } = this.pet;
       const body = asks.petBody(id, level);
-      if (roleInfo.avatarInfo.bodyResId !== body) {
+      // Another pet, or a new name of its master's.
+      const name = Pet.nameOf(myPlayer, id);
+      if (roleInfo.avatarInfo.bodyResId !== body || roleInfo.name !== name) {
         roleInfo.avatarInfo.bodyResId = body;
+        roleInfo.name = name;
         this.pet.updateInfo(roleInfo);
       }
     }

@@ -23,6 +23,11 @@ export class Pet extends Role {
   /** What it does as soon as the player lets go of the hero. */
   private waitAct = '';
 
+  static nameOf(master: Role, cfgId: number): string {
+    const name = String(tableOf('pet')?.get(cfgId)?.['name'] ?? '');
+    return RoleInfoUtil.getGodPetName(master.onlyId, name, master.roleInfo.name);
+  }
+
   /** `onlyId` 0 takes an id of the client's own; `level` -1 is unknown. */
   static create(master: Role, cfgId: number, onlyId = 0, level = -1): Pet {
     const pet = objPool.pop<Pet>(Pet);
@@ -32,8 +37,7 @@ export class Pet extends Role {
     const info = RoleInfo.createRoleInfo();
     info.basicInfo = { onlyId, id: cfgId, hp: 1, maxhp: 1, owerId: master.onlyId! };
     info.avatarInfo.bodyResId = asks.petBody(cfgId, level);
-    const name = String(tableOf('pet')?.get(cfgId)?.['name'] ?? '');
-    info.name = RoleInfoUtil.getGodPetName(master.onlyId, name, master.roleInfo.name);
+    info.name = Pet.nameOf(master, cfgId);
     info.dir = FACING;
     pet.roleType = RoleType.pet;
     pet.updateInfo(info);
