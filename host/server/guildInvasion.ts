@@ -12,7 +12,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { sendResult } from '../scene/reportPlays.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
-import { MINUTE, SECOND } from '../world/clock.ts';
+import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
@@ -26,6 +26,8 @@ const bosses = rowsById('portMonster');
 
 const LASTS = 5 * MINUTE;
 const BREAK = 2 * SECOND;
+/** Until the clouds over the change of the map have gone. */
+const WAY_BACK = 1.5 * SECOND;
 const COMRADES = 2;
 /** Waves come in rounds, and the next invasion begins with the round that was reached. */
 const ROUND = 5;
@@ -86,10 +88,10 @@ function invasionFor(player: Player, start: number): SharedScene {
         sendState(player, wave, scene.endTime);
       });
     },
-    // Who leaves early gets what he has won so far.
+    // Who leaves early gets what he has won so far, and sees it once he is back.
     left() {
       const rewards = pay();
-      if (rewards.length) player.send(11_904, { rewards });
+      if (rewards.length) clock.after(WAY_BACK, () => player.send(11_904, { rewards }));
       sendState(player);
     },
     ended: () => sendResult(player, Play.settledScene, won.length > 0, pay()),
