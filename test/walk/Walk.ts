@@ -84,7 +84,10 @@ export class Walk {
     private readonly pass: (ms: number) => Promise<void>,
     classes: ViewPlan[],
     wanted: (view: ViewPlan) => boolean,
-    /** Milliseconds for which the walk watches a fight before its time is up. Without any it leaves when all is tried. */
+    /**
+     * Milliseconds for which the walk watches a fight before its time is up; with 0 that is so at once. Without any it
+     * leaves when all is tried.
+     */
     private fightTime = -Infinity,
   ) {
     this.inspector = new Inspector(findings, pass);
@@ -110,6 +113,7 @@ export class Walk {
     if (!way) attackSomebody();
     this.provoke = attackPlayer;
     this.fight = fightAlone;
+    if (!this.fightTime) await this.endTime();
     await this.explore(LEAST_STEPS);
     this.provoke = undefined;
     if (zev().userModel.playsType !== this.homePlay) await this.comeHome();
@@ -278,9 +282,12 @@ export class Walk {
     this.fight?.();
     const isUp = this.fightTime > 0 && this.fightTime <= TO_REST;
     this.fightTime -= TO_REST;
-    if (isUp) await fetch(`test/clock?ms=${LONGEST_PLAY}`);
+    if (isUp) await this.endTime();
     await this.wait(TO_REST);
     return true;
+  }
+  private async endTime(): Promise<void> {
+    await fetch(`test/clock?ms=${LONGEST_PLAY}`);
   }
 
   private choose(): Control | undefined {

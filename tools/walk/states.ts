@@ -16,7 +16,7 @@ export interface State {
   isWhole?: true;
   /** He begins in this play, by its screen where it has one. */
   play?: keyof typeof Play;
-  /** Then its time is up. */
+  /** Then its time is up; with 0 as soon as he is there. */
   seconds?: number;
   /** Addresses of the host, asked once the player is in the game. */
   asks?: readonly string[];
@@ -115,6 +115,11 @@ export const states: Readonly<Record<string, State>> = {
     ]),
     ...fights('play', 30, 100),
     ...fights('lost', 0.001, 60),
+    // Others may beat these bosses while the walk looks around: now nobody does.
+    ...(['worldBoss', 'crossTeamBoss'] as const).map((play): [string, State] => [
+      `fled${Play[play]}`,
+      { play, seconds: 0 },
+    ]),
     ...named('war', WAR_STAGES, (stage) => ({
       asks: [`test/crossWar?stage=${stage}`],
       features: ['crossWar', 'guildWar'],
