@@ -1,6 +1,7 @@
 import type { ActivityKey } from '#common/activity/ActivityType';
 import type { RankCfg } from '#common/activity/records/ranks';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { RankEntry } from '#module/activityRank/rankRecords';
 import type { ShownPlayer } from '#protocol/activityRank';
@@ -17,9 +18,6 @@ import { standOf, totalLevel } from '../server/playerDetails.ts';
 import { powerOf } from '../server/player.ts';
 
 // The rankings of one server: by what players have spent, by power and by level.
-
-const CAN = 1;
-const CLAIMED = 2;
 
 const lookOf = (person: Person): ShownPlayer => ({
   sex: person.sex,
@@ -121,7 +119,7 @@ addRules<RankCfg>('openRank', {
   ...claims(reaches),
   content(run) {
     const own = measureOf(run).own(run.player);
-    const reached = run.rows.filter((row) => reaches(run, row, own)).map(({ id }) => [id, CAN]);
+    const reached = run.rows.filter((row) => reaches(run, row, own)).map(({ id }) => [id, RewardState.ready]);
     return {
       states: { ...Object.fromEntries(reached), ...run.progress.states },
       ranks: byMeasure(run),
@@ -142,8 +140,8 @@ function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpe
   if (state.isPaid) return;
   state.isPaid = true;
   const { place, prize } = placeOf(run, entries);
-  const left = rows.filter((row) => progress.states[row.id] !== CLAIMED && reached(run, row));
-  for (const { id } of left) progress.states[id] = CLAIMED;
+  const left = rows.filter((row) => progress.states[row.id] !== RewardState.claimed && reached(run, row));
+  for (const { id } of left) progress.states[id] = RewardState.claimed;
   const rewards = [prize?.rankRewardKvs ?? prize?.rankReward, ...left.map(({ reward }) => reward)].flatMap(
     (source) => costs<Pair>(source),
   );

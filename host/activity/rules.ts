@@ -1,18 +1,17 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import type { CostSource } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import { grant, spend } from '../server/bag.ts';
 import type { Rules, Run } from './Run.ts';
 
 // The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), late }`.
 
-const CLAIMED = 2;
-
 /** Rows that give their reward once, when their goal is reached. */
 export const claims = <C extends NodeCfg>(reached: (run: Run<C>, row: C) => boolean): Rules<C> => ({
   operate(run, subId) {
     const row = run.row(subId);
-    if (!row || run.progress.states[subId] === CLAIMED || !reached(run, row)) return;
-    run.progress.states[subId] = CLAIMED;
+    if (!row || run.progress.states[subId] === RewardState.claimed || !reached(run, row)) return;
+    run.progress.states[subId] = RewardState.claimed;
     grant(run.player, row.reward);
   },
 });
@@ -25,7 +24,7 @@ const tiers = (sum: 'rechargeNum' | 'consumeNum'): Rules => ({
   late({ progress, rows: [first, second] }) {
     if (!first) return;
     progress[sum] = goalOf(second ?? first);
-    if (second) progress.states[first.id] = CLAIMED;
+    if (second) progress.states[first.id] = RewardState.claimed;
   },
 });
 
@@ -54,7 +53,7 @@ export const sells = <C extends NodeCfg>(
     if (!row || !run.isPlayed || !hasRoom(row, had) || !allowed(run, row) || !spend(player, costOf(row)))
       return;
     progress.counts[subId] = had + 1;
-    if (!hasRoom(row, had + 1)) progress.states[subId] = CLAIMED;
+    if (!hasRoom(row, had + 1)) progress.states[subId] = RewardState.claimed;
     grant(player, row.reward);
   },
 });

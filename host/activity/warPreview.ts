@@ -1,5 +1,6 @@
 import { ActivityKingFightTaskType } from '#common/activity/ActivityType';
 import type { NodeCfg } from '#common/activity/records/rows';
+import { RewardState } from '#core/items/rewardState';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { WarModule } from '#module/guildWar/tables';
 import { addPromotion, planner } from './plans.ts';
@@ -13,9 +14,6 @@ import { isRunning, limitWatchers, nextStartOf } from '../server/limitPlay.ts';
 import { roleOf } from '../server/login.ts';
 
 // What players can earn before a guild war, and when the wars are.
-
-const CAN = 1;
-const CLAIMED = 2;
 
 const { GuildLevel, GuildMemberNum, JoinWar, DayLogin } = ActivityKingFightTaskType;
 /** The day of the server's first war. */
@@ -42,7 +40,8 @@ function isReached(run: Run<KingRow>, { type, number = 0 }: KingRow): boolean {
 addRules<KingRow>('show', {
   operate(run, subId) {
     const row = run.row(subId);
-    if (!row || run.progress.states[subId] === CLAIMED || taken(run, row) >= row.allNumber) return;
+    if (!row || run.progress.states[subId] === RewardState.claimed || taken(run, row) >= row.allNumber)
+      return;
     if (!isReached(run, row)) return;
     claims<KingRow>(() => true).operate!(run, subId, 0, 0);
     takenOn(run.player).set(subId, (takenOn(run.player).get(subId) ?? 0) + 1);
@@ -54,8 +53,8 @@ addRules<KingRow>('show', {
     const daily = run.rows.find(({ type }) => type === DayLogin)!;
     const war = run.rows.find(({ type }) => type === JoinWar);
     const states: Record<number, number> = { ...run.progress.states };
-    if (dailyOf(run).claimed) states[daily.id] = CLAIMED;
-    if (war && joined(run).war) states[war.id] ??= CAN;
+    if (dailyOf(run).claimed) states[daily.id] = RewardState.claimed;
+    if (war && joined(run).war) states[war.id] ??= RewardState.ready;
     return { states, counts: Object.fromEntries(run.rows.map((row) => [row.id, taken(run, row)])) };
   },
   task(run, deed) {

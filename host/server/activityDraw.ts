@@ -1,6 +1,7 @@
 import type { LevelGoodsCfg } from '#common/activityParts/levelShop';
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { PoolCfg } from '#module/activityDraw/DataDUZSummon';
 import type { TreasureCfg } from '#module/activityDraw/ThemeTreasure';
@@ -18,7 +19,6 @@ import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 
-const CLAIMED = 2;
 const TEN = 10;
 const times = (rewards: readonly Pair[], factor: number): Pair[] =>
   rewards.map(({ key, value }) => ({ key, value: Math.floor(value * factor) }));
@@ -103,7 +103,7 @@ interface TargetRow extends NodeCfg {
 addRules<TargetRow>('TreasureTargetTask', {
   ...claims(({ player }, { num }) => drawsOf(player).all >= num),
   content: ({ player }) => ({ treasureCount: drawsOf(player).all }),
-  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = CLAIMED),
+  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = RewardState.claimed),
 });
 
 // ---- their shop ----
@@ -171,7 +171,7 @@ const boxesOf = (run: Run): { turns: { id: number; multi: number }[] } =>
 
 function openBox(run: Run, id: number): void {
   const [multi] = MULTIPLES[pick(MULTIPLES.map(([, weight]) => weight))]!;
-  run.progress.states[id] = CLAIMED;
+  run.progress.states[id] = RewardState.claimed;
   boxesOf(run).turns.push({ id, multi });
   grant(run.player, times(costs<Pair>(run.row(id)!.reward), multi / 100));
 }
@@ -180,7 +180,7 @@ addRules('LuckyBox', {
   content: (run) => ({ remainNum: freeBoxes(run), turns: boxesOf(run).turns }),
   operate(run, subId) {
     const row = run.row(subId);
-    if (!row || !run.isPlayed || run.progress.states[subId] === CLAIMED) return;
+    if (!row || !run.isPlayed || run.progress.states[subId] === RewardState.claimed) return;
     if (freeBoxes(run) > 0 || spend(run.player, row.cost)) openBox(run, subId);
   },
   late: (run) => openBox(run, run.rows[0]!.id),

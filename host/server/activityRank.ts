@@ -1,4 +1,5 @@
 import type { NodeCfg } from '#common/activity/records/rows';
+import { RewardState } from '#core/items/rewardState';
 import { BossModule } from '#module/boss/ids';
 import { crossOf, payCrossRank, sendCrossRank } from '../activity/crossRank.ts';
 import { addPromotion, planner } from '../activity/plans.ts';
@@ -10,9 +11,6 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { answers as warAnswers } from './guildWar.ts';
 
-const CAN = 1;
-const CLAIMED = 2;
-
 const plan = planner({ startDay: 10, duration: 6, rewardDuration: 1, sortId: 10 });
 
 // The activity for world bosses.
@@ -20,7 +18,9 @@ addRules('openBoss', {
   ...claims((run, { id, number = 0 }) => (run.progress.counts[id] ?? 0) >= number),
   content({ progress, rows }) {
     const reached = rows.filter(({ id, number = 0 }) => (progress.counts[id] ?? 0) >= number);
-    return { states: { ...Object.fromEntries(reached.map(({ id }) => [id, CAN])), ...progress.states } };
+    return {
+      states: { ...Object.fromEntries(reached.map(({ id }) => [id, RewardState.ready])), ...progress.states },
+    };
   },
   task({ progress, rows }, deed, times) {
     if (deed !== BossModule.world) return;
@@ -28,7 +28,7 @@ addRules('openBoss', {
   },
   late({ progress, rows }) {
     for (const { id } of rows) progress.counts[id] = 5;
-    progress.states[rows[0]!.id] = CLAIMED;
+    progress.states[rows[0]!.id] = RewardState.claimed;
   },
 });
 

@@ -1,5 +1,6 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import { countDays } from '#module/activityRecharge/rebateDays';
 import type { ReturnCfg, ReturnPurchase } from '#module/activityRecharge/ReturnDiamonds';
@@ -16,7 +17,6 @@ import { postMail } from './mail.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasUsedFirstBonus, resetFirstBonuses } from './recharge.ts';
 
-const CLAIMED = 2;
 const DIAMOND = 1;
 /** The source that the client names for these payments. */
 const DIRECT_BUY = 1;
@@ -39,7 +39,7 @@ const days: Rules = {
   },
   late({ progress, rows: [first, second] }) {
     if (!first) return;
-    progress.states[first.id] = CLAIMED;
+    progress.states[first.id] = RewardState.claimed;
     progress.finishDay = second?.reachDay ?? first.reachDay ?? 1;
   },
 };
@@ -59,7 +59,7 @@ attributeSources.push((player) => {
 addRules<ContinueRow>('ContinueCharge', {
   content: (run) => ({
     ...days.content!(run),
-    states: { [run.rows[0]!.id]: todayOf(run).claimed ? CLAIMED : 0 },
+    states: { [run.rows[0]!.id]: todayOf(run).claimed ? RewardState.claimed : 0 },
   }),
   paid(run, payment) {
     const { player, progress, rows } = run;
@@ -120,7 +120,7 @@ addRules('ContinueRebate', {
   late(run) {
     const { day, rows } = run;
     dailyOf(run).push(...Array.from({ length: day }, () => rows[0]!.value ?? 0));
-    run.progress.states[rows[0]!.id] = CLAIMED;
+    run.progress.states[rows[0]!.id] = RewardState.claimed;
   },
 });
 
@@ -134,7 +134,7 @@ const purchasesOf = (player: Player): Purchase[] => player.part('returnDiamonds'
 
 function buyReturns(run: Run<ReturnCfg>, row: ReturnCfg): void {
   const days = Math.max(...costs<Pair>(row.returns).map(({ key }) => key));
-  run.progress.states[row.id] = CLAIMED;
+  run.progress.states[row.id] = RewardState.claimed;
   purchasesOf(run.player).push({
     id: row.id,
     buyTime: clock.now,
@@ -146,7 +146,7 @@ addRules<ReturnCfg>('GoddessBuyGift', {
   content: ({ player }) => ({ bought: purchasesOf(player) }),
   paid(run, { type, param }) {
     const row = type === DIRECT_BUY ? run.row(param) : undefined;
-    if (!row || run.progress.states[row.id] === CLAIMED) return;
+    if (!row || run.progress.states[row.id] === RewardState.claimed) return;
     buyReturns(run, row);
     grant(run.player, row.reward);
   },

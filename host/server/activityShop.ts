@@ -2,6 +2,7 @@ import { LimitShopRwdType, PuzzleTaskType } from '#common/activity/ActivityType'
 import type { NodeCfg } from '#common/activity/records/rows';
 import type { GoodsCfg } from '#common/activityParts/goods';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { PointsGoodsCfg } from '#module/activityShop/ActivityExchangeShopView';
 import type { DiyPicks } from '#module/activityShop/DataDiyGift';
 import { addPromotion, planner, timesOf } from '../activity/plans.ts';
@@ -14,9 +15,6 @@ import type { Deed } from '../world/tasks.ts';
 import { grant, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 import { extraRefreshes } from './shop.ts';
-
-const CAN = 1;
-const CLAIMED = 2;
 
 // ---- shops ----
 
@@ -92,7 +90,8 @@ const isNormal = ({ type }: TaskRow): boolean => type !== Task_All && type !== T
 const doneOf = (run: Run<TaskRow>): Record<number, number> => run.part('tasks', () => ({}));
 const isClaimed = ({ progress, rows }: Run<TaskRow>, row: TaskRow): boolean =>
   rows.some(
-    ({ id, group }) => progress.states[id] === CLAIMED && (id === row.id || (!!group && group === row.group)),
+    ({ id, group }) =>
+      progress.states[id] === RewardState.claimed && (id === row.id || (!!group && group === row.group)),
   );
 const allDone = (run: Run<TaskRow>): boolean => run.rows.filter(isNormal).every((row) => isClaimed(run, row));
 
@@ -111,10 +110,10 @@ addRules<TaskRow>('PuzzleTask', {
   operate(run, subId) {
     const row = run.row(subId);
     if (!row || isClaimed(run, row) || !isReached(run, row)) return;
-    run.progress.states[subId] = CLAIMED;
+    run.progress.states[subId] = RewardState.claimed;
     grant(run.player, row.reward);
     const all = run.rows.find(({ type }) => type === Task_All);
-    if (all && allDone(run)) run.progress.states[all.id] ??= CAN;
+    if (all && allDone(run)) run.progress.states[all.id] ??= RewardState.ready;
   },
   paid: (run, { price }) => count(run, Task_TotalRecharge, price / 100),
   task(run, deed, times) {
@@ -123,7 +122,7 @@ addRules<TaskRow>('PuzzleTask', {
   late(run) {
     const normal = run.rows.filter(isNormal);
     for (const { type, need } of normal.slice(0, 4)) doneOf(run)[type] = need;
-    for (const { id } of normal.slice(0, 2)) run.progress.states[id] = CLAIMED;
+    for (const { id } of normal.slice(0, 2)) run.progress.states[id] = RewardState.claimed;
   },
 });
 

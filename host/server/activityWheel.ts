@@ -1,5 +1,6 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { TurntableCfg } from '#module/activityWheel/DataGroupTurntable';
 import type { WholeRangeCfg } from '#module/activityWheel/DataGroupWholeRange';
@@ -16,7 +17,6 @@ import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
 const { Random, Final } = ActivityTurntableRewardType;
-const CLAIMED = 2;
 const DIAMOND = 1;
 /** How long logs are. */
 const LINES = 20;
@@ -40,7 +40,8 @@ const recharged = (run: Run, price: number): void =>
 // ---- lucky wheels ----
 
 type Lucky = Run<TurntableCfg>;
-const isOpen = ({ progress }: Lucky, { id }: TurntableCfg): boolean => progress.states[id] !== CLAIMED;
+const isOpen = ({ progress }: Lucky, { id }: TurntableCfg): boolean =>
+  progress.states[id] !== RewardState.claimed;
 const slotsOf = ({ rows }: Lucky): TurntableCfg[] =>
   rows.filter(({ turntableType }) => turntableType === Random);
 
@@ -52,7 +53,7 @@ function winSlot(run: Lucky): void {
   const won = open[Math.floor(Math.random() * open.length)]!;
   const all =
     open.length > 1 ? [] : run.rows.filter((row) => row.group === group && row.turntableType === Final);
-  for (const { id } of [won, ...all]) run.progress.states[id] = CLAIMED;
+  for (const { id } of [won, ...all]) run.progress.states[id] = RewardState.claimed;
   const rewards = [won, ...all].flatMap(({ reward }) => costs(reward));
   grant(run.player, rewards);
   tell(run, slots.indexOf(won), rewards);
@@ -68,7 +69,7 @@ addRules<TurntableCfg>('LuckyTurntable', {
   paid: ({ player }, { price }) => void give(player, POINTS, Math.floor(price / 100), Reason.buy),
   late({ player, rows: [first], progress }) {
     stock(player, `${POINTS}:55`);
-    progress.states[first!.id] = CLAIMED;
+    progress.states[first!.id] = RewardState.claimed;
   },
 });
 
@@ -163,8 +164,8 @@ const countRows = ({ plan }: Run): readonly NodeCfg[] => plan.promotion?.tables[
 
 function claimCount(run: Run, id: number): void {
   const row = countRows(run).find((one) => one.id === id);
-  if (!row || run.progress.states[id] === CLAIMED || today(run).draws < (row.count ?? 0)) return;
-  run.progress.states[id] = CLAIMED;
+  if (!row || run.progress.states[id] === RewardState.claimed || today(run).draws < (row.count ?? 0)) return;
+  run.progress.states[id] = RewardState.claimed;
   grant(run.player, row.reward);
 }
 /** Tickets go first; half of the draws can't be paid with them. */

@@ -1,4 +1,4 @@
-import { RewardState } from '#module/channel/tables';
+import { RewardState } from '#core/items/rewardState';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
@@ -43,12 +43,13 @@ const stateOf = (player: Player): State =>
     shares: 0,
     isLinked: false,
   }));
-const statusOf = (player: Player, id: number): number => stateOf(player).statuses.get(id) ?? RewardState.open;
+const statusOf = (player: Player, id: number): number =>
+  stateOf(player).statuses.get(id) ?? RewardState.unmet;
 
 /** What the player has to claim for something that he did on the channel. */
 function allowReward(player: Player, id: number): void {
   if (!rewards.has(id)) return;
-  if (statusOf(player, id) === RewardState.open) stateOf(player).statuses.set(id, RewardState.ready);
+  if (statusOf(player, id) === RewardState.unmet) stateOf(player).statuses.set(id, RewardState.ready);
   player.send(8303, { info: { id, status: statusOf(player, id) } });
 }
 
@@ -81,7 +82,7 @@ export const answers: ServerModule['answers'] = {
   c_8302: allowReward,
   c_8304(player, id) {
     const status = statusOf(player, id);
-    if (status === RewardState.ready || (id === REAL_NAME && status === RewardState.open)) {
+    if (status === RewardState.ready || (id === REAL_NAME && status === RewardState.unmet)) {
       stateOf(player).statuses.set(id, RewardState.claimed);
       grant(player, rewards.get(id)?.reward);
     }

@@ -1,5 +1,6 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import type { GoodsCfg } from '#common/activityParts/goods';
+import { RewardState } from '#core/items/rewardState';
 import { Period } from '#module/feedback/tables';
 import { addPromotion } from '../activity/plans.ts';
 import { addRules, type Run } from '../activity/Run.ts';
@@ -11,7 +12,6 @@ import { grant, spend, stock } from './bag.ts';
 
 const tiers = rowsById('rechargeFeedback');
 const goods = rowsById('feedbackShop');
-const CLAIMED = 2;
 const { day, week, month } = Period;
 
 // ---- what is recharged in a day, a week and a month ----
@@ -109,8 +109,8 @@ addRules('RechargeGift', {
   operate(run, subId) {
     const row = run.row(subId);
     const { states } = row?.type === day ? todayOf(run) : run.progress;
-    if (!row || states[subId] === CLAIMED || sumOf(run, row) < Number(row.value)) return;
-    states[subId] = CLAIMED;
+    if (!row || states[subId] === RewardState.claimed || sumOf(run, row) < Number(row.value)) return;
+    states[subId] = RewardState.claimed;
     grant(run.player, row.reward);
   },
   late: (run) => void (run.progress.rechargeNum = 128),

@@ -1,5 +1,6 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { DropCfg } from '#module/festival/drop/dropRows';
 import type { FestivalGiftCfg } from '#module/festival/gifts/FestivalGiftRender';
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
@@ -8,9 +9,6 @@ import { addRules, type Run } from '../activity/Run.ts';
 import { festivalToken } from '../content/festival.ts';
 import { grant, stock } from './bag.ts';
 import { postMail } from './mail.ts';
-
-const CAN = 1;
-const CLAIMED = 2;
 
 // ---- login days ----
 
@@ -26,13 +24,15 @@ addRules('LoginGift', {
   ...claims(isReached),
   content(run) {
     const { states } = run.progress;
-    const reached = run.rows.filter((row) => isReached(run, row)).map(({ id }) => [id, states[id] ?? CAN]);
+    const reached = run.rows
+      .filter((row) => isReached(run, row))
+      .map(({ id }) => [id, states[id] ?? RewardState.ready]);
     return { states: Object.fromEntries(reached) };
   },
   late(run) {
     const days = run.part('logins', () => new Set<number>());
     for (let day = 1; day < run.day; day++) days.add(day);
-    run.progress.states[run.rows[0]!.id] = CLAIMED;
+    run.progress.states[run.rows[0]!.id] = RewardState.claimed;
   },
 });
 
@@ -161,17 +161,17 @@ addFestivalTab<GoalCfg>({
 addRules<GoalCfg>('LimitReach', {
   task({ player, rows, progress: { counts, states } }, deed, times) {
     for (const { id, deed: wanted, number: goal = 1, desc = '', reward } of rows) {
-      if (wanted !== deed || states[id] === CLAIMED) continue;
+      if (wanted !== deed || states[id] === RewardState.claimed) continue;
       counts[id] = Math.min(goal, (counts[id] ?? 0) + times);
       if (counts[id] < goal) continue;
-      states[id] = CLAIMED;
+      states[id] = RewardState.claimed;
       postMail(player, { title: '限时达标奖励', message: `您已达成目标：${desc}`, rewards: reward });
     }
   },
   late({ rows, progress: { counts, states } }) {
     for (const [at, { id, number: goal = 1 }] of rows.slice(0, 2).entries()) {
       counts[id] = goal - at;
-      if (!at) states[id] = CLAIMED;
+      if (!at) states[id] = RewardState.claimed;
     }
   },
 });

@@ -1,4 +1,5 @@
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { HonourCfg } from '#module/honour/DataActivityHonour';
 import type { HonourTaskCfg } from '#module/honour/DataActivityHonourTask';
@@ -9,7 +10,6 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { grant, spend, stock } from './bag.ts';
 
-const CLAIMED = 2;
 const HALLS = [230, 231, 232, 233] as const;
 const [BASE, MIDDLE, HIGH] = [1, 2, 3];
 
@@ -97,9 +97,9 @@ addRules<HonourTaskCfg>('HonourTask', {
   operate(run, subId) {
     const { player, plan } = run;
     const row = run.row(subId);
-    if (!row || doneOf(run, row).states[subId] === CLAIMED) return;
+    if (!row || doneOf(run, row).states[subId] === RewardState.claimed) return;
     if (row.day ? run.day < row.day : countOf(run, row) < row.condition1!) return;
-    doneOf(run, row).states[subId] = CLAIMED;
+    doneOf(run, row).states[subId] = RewardState.claimed;
     const rewards = costs<Pair>(row.reward);
     grant(
       player,

@@ -1,5 +1,6 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs, firstCost, type KVData } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import { type InvestCfg, InvestRow } from '#module/invest/rows';
 import { addPromotion, planner } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';
@@ -9,7 +10,6 @@ import { grant } from './bag.ts';
 import { totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
 
-const CLAIMED = 2;
 /** The source that the client names for these payments. */
 const INVEST = 5;
 
@@ -44,7 +44,7 @@ addRules('growFund', {
   ...fund,
   late(run) {
     buy(run, 9800);
-    run.progress.states[run.rows[0]!.id] = CLAIMED;
+    run.progress.states[run.rows[0]!.id] = RewardState.claimed;
   },
 });
 addRules('investPlan', fund);
@@ -56,21 +56,21 @@ addRules<InvestCfg>('levelInvest', {
     const row = run.row(subId);
     const { states } = run.progress;
     if (!row || row.type === InvestRow.bonus || !isReached(run, row)) return;
-    if (states[-subId] !== CLAIMED) {
-      states[-subId] = CLAIMED;
+    if (states[-subId] !== RewardState.claimed) {
+      states[-subId] = RewardState.claimed;
       grant(run.player, row.freeReward);
     }
-    if (states[subId] !== CLAIMED && isBought(run)) {
-      states[subId] = CLAIMED;
+    if (states[subId] !== RewardState.claimed && isBought(run)) {
+      states[subId] = RewardState.claimed;
       grant(run.player, row.reward);
     }
   },
-  late: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = CLAIMED),
+  late: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = RewardState.claimed),
 });
 
 addRules('levelReward', {
   ...claims<NodeCfg>(({ player }, { need = 0 }) => totalLevelOf(player) >= need),
-  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = CLAIMED),
+  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = RewardState.claimed),
 });
 
 // ---- what runs ----

@@ -1,5 +1,5 @@
+import { RewardState } from '#core/items/rewardState';
 import { inviteState } from '#module/miniGame/tables';
-import { RewardState } from '#module/channel/tables';
 import type { InviteCount } from '#protocol/miniGame';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { PuzzleInfo } from '#protocol/puzzleTask';
 import { PuzzleType } from '../content/puzzleTask.ts';
 import type { Player } from '../Player.ts';
@@ -8,8 +9,6 @@ import { grant } from './bag.ts';
 import { roleOf } from './login.ts';
 import { PUZZLE_DEEDS } from './activityShop.ts';
 
-const CAN = 1;
-const CLAIMED = 2;
 /** The server's first day with each list, and the first without it. */
 const DAYS: Readonly<Record<number, readonly [from: number, until: number]>> = {
   [-3]: [9, 16],
@@ -54,7 +53,11 @@ function infoOf(player: Player, id: number): PuzzleInfo {
     progress: types.map((type) => ({ type, value: progressOf(player, id, type) })),
     groups: [...new Set(own.map(({ group }) => group))].map((group) => ({
       group,
-      state: stateOf(player).claimed.has(`${id} ${group}`) ? CLAIMED : Number(isDone(group)) * CAN,
+      state: stateOf(player).claimed.has(`${id} ${group}`)
+        ? RewardState.claimed
+        : isDone(group)
+          ? RewardState.ready
+          : RewardState.unmet,
     })),
   };
 }
@@ -82,7 +85,7 @@ export const answers: ServerModule['answers'] = {
   c_11502(player, taskId, activityId) {
     const row = rowsById('limitPuzzleTask').get(taskId);
     const info = running().includes(activityId) ? infoOf(player, activityId) : undefined;
-    if (row && info?.groups?.some(({ group, state }) => group === row.group && state === CAN)) {
+    if (row && info?.groups?.some(({ group, state }) => group === row.group && state === RewardState.ready)) {
       stateOf(player).claimed.add(`${activityId} ${row.group}`);
       grant(player, row.reward);
     }

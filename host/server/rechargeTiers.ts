@@ -1,4 +1,5 @@
-import { dayStatusOf, rewardOn, statusOf, type TierRow, TierStatus } from '#core/pay/tiers';
+import { RewardState } from '#core/items/rewardState';
+import { dayStatusOf, rewardOn, statusOf, type TierRow } from '#core/pay/tiers';
 import { Kind, NEW_ROLE_DAYS, NEW_ROLE_GROUP } from '#module/rechargeTiers/tables';
 import { LIMITED_GROUP, NEW_LIMITED_GROUPS } from '../content/rechargeTiers.ts';
 import type { Player } from '../Player.ts';
@@ -81,7 +82,7 @@ function sendLap(player: Player): void {
 const sendToday = (player: Player): void => player.send(3906, todayOf(player));
 
 function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
-  if (!tier || status(tier, tally) !== TierStatus.ready) return;
+  if (!tier || status(tier, tally) !== RewardState.ready) return;
   tally.claimed.push(tier.id);
   grant(player, rewardOn(pidOf(player), tier));
 }

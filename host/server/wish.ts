@@ -1,5 +1,6 @@
 import type { NodeCfg } from '#common/activity/records/rows';
 import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import {
   LuckyStarOperate,
@@ -24,7 +25,6 @@ import { rowsById } from '../world/tables.ts';
 import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 
-const CLAIMED = 2;
 const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
 const constant = (id: number): string => String(rowsById('common').get(id)?.value ?? '');
 
@@ -136,7 +136,7 @@ addRules('LuckyStar', {
     if (operate === LuckyStarOperate.getExtraReward) {
       const row = run.row(index);
       if (!row || run.progress.states[index] || used < costs<Pair>(row.cost)[0]!.value) return;
-      run.progress.states[index] = CLAIMED;
+      run.progress.states[index] = RewardState.claimed;
       return void grant(run.player, row.reward);
     }
     const pos = positionsOf(run).find(({ posIndex }) => posIndex === index);
@@ -154,7 +154,7 @@ addRules('LuckyStar', {
     stars.used = 12;
     stars.filled[rune!.posIndex] = rune!.items[1]!;
     stars.filled[card!.posIndex] = card!.items.at(-1)!;
-    run.progress.states[run.rows[0]!.id] = CLAIMED;
+    run.progress.states[run.rows[0]!.id] = RewardState.claimed;
     stock(run.player, `${WishItem.star}:20`);
   },
 });
@@ -226,7 +226,7 @@ function claim(run: BoxRun, subId: number): void {
   const rows = (run.plan.promotion?.tables['wishBoxProcess'] ?? []) as readonly WishProcessCfg[];
   const row = rows.find(({ id }) => id === subId);
   if (!row || run.progress.states[subId] || boxOf(run).num < row.type) return;
-  run.progress.states[subId] = CLAIMED;
+  run.progress.states[subId] = RewardState.claimed;
   grant(run.player, row.itemId);
 }
 

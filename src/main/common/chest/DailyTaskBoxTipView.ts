@@ -1,9 +1,9 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, type Markup } from '#pub';
 import type { GridKey } from '#core/items/gridSource';
 import { Registry } from '#core/Registry';
 import { View } from '#core/views/View';
 
-export const ChestState = { notMet: 0, ready: 1, claimed: 2 } as const;
 export const ChestKind = { crossLadder: 1, daily: 2, treasureBay: 3, activityShop: 4 } as const;
 
 /** What a feature tells of its chests, each by its reward id. */
@@ -23,13 +23,13 @@ export class DailyTaskBoxTipView extends View('DailyTaskBoxTipSkin') {
   override onOpen(id: number, rewards: readonly GridKey[], state: number, kind: number): void {
     const { btnGet, lbl_value0 } = this;
     const rules = chestKinds.get(kind);
-    const isReady = state === ChestState.ready;
+    const isReady = state === RewardState.ready;
     this.list_rwd.setDataArr(rewards);
     btnGet.skinName = isReady ? 'Button3Skin' : 'Button4Skin';
-    btnGet.label = isReady ? lanTxt.k_197 : state === ChestState.notMet ? lanTxt.k_198 : lanTxt.k_196;
+    btnGet.label = isReady ? lanTxt.k_197 : state === RewardState.unmet ? lanTxt.k_198 : lanTxt.k_196;
     btnGet.showEffect = isReady;
-    btnGet.visible = state !== ChestState.claimed;
-    this.imgHasGet.visible = state === ChestState.claimed;
+    btnGet.visible = state !== RewardState.claimed;
+    this.imgHasGet.visible = state === RewardState.claimed;
     this.lbl_value.textFlow = rules?.need(id) ?? '';
     lbl_value0.textFlow = rules?.extra?.(id) ?? '';
     lbl_value0.inLayout = !!rules?.extra;

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { type EventType, type Label, type List } from '#engine';
 import { HtmlUtil, lanTxt, observer } from '#pub';
 import type { ScaleButton } from '#common/button/ScaleButton';
@@ -5,8 +6,6 @@ import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { gridModel } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 import { Component } from '#core/views/Component';
-
-const State = { open: 0, ready: 1, claimed: 2 } as const;
 
 /** Where such rewards are kept. */
 export interface ActionRewards {
@@ -61,7 +60,7 @@ export abstract class ActionRewardView extends Component {
   protected get state(): number {
     const { id, rewards, openStates } = this.action;
     const state = rewards.stateOf(id);
-    return openStates?.includes(state) ? State.open : state;
+    return openStates?.includes(state) ? RewardState.unmet : state;
   }
 
   protected begin(action: RewardedAction): void {
@@ -79,15 +78,15 @@ export abstract class ActionRewardView extends Component {
 
   protected refresh(): void {
     const { button, action, state } = this;
-    if (action.glows) button.showEffect = state === State.ready;
+    if (action.glows) button.showEffect = state === RewardState.ready;
     const now = `${action.id} ${state}`;
     if (now === this.shown) return;
     this.shown = now;
-    if (state === State.open) button.label = action.label;
-    else if (state === State.ready) {
+    if (state === RewardState.unmet) button.label = action.label;
+    else if (state === RewardState.ready) {
       button.label = action.readyLabel ?? lanTxt.k_197;
       if (action.claimsItself) action.rewards.claim(action.id);
-    } else if (state === State.claimed) this.celebrate();
+    } else if (state === RewardState.claimed) this.celebrate();
     else if (!action.ignoresOthers) this.close();
   }
   private celebrate(): void {
@@ -100,8 +99,8 @@ export abstract class ActionRewardView extends Component {
 
   private operate(): void {
     const { action, state } = this;
-    if (state === State.open) action.act();
-    else if (state === State.ready || action.alwaysClaims) action.rewards.claim(action.id);
+    if (state === RewardState.unmet) action.act();
+    else if (state === RewardState.ready || action.alwaysClaims) action.rewards.claim(action.id);
   }
   override destroy(): void {
     if (this.action?.glows) this.button.showEffect = false;

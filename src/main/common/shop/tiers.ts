@@ -1,7 +1,7 @@
+import { RewardState } from '#core/items/rewardState';
 import type { DisplayObject, Group } from '#engine';
 import { lanTxt, RechargeType } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
-import { TierStatus } from '#core/pay/tiers';
 import type { ScaleButton } from '../button/ScaleButton.ts';
 
 // What rows and screens with rewards for having recharged so much have in common.
@@ -22,15 +22,15 @@ export function showSign({ grp, txt_y, img_zs }: Amount): void {
 
 /** The button of a claimed tier gives way to the stamp; without one it stays, disabled. */
 export function showTierButton(status: number, button: ScaleButton, stamp?: DisplayObject): void {
-  const isClaimed = status === TierStatus.claimed;
+  const isClaimed = status === RewardState.claimed;
   button.label = [lanTxt.k_1103, lanTxt.k_197, lanTxt.k_196][status]!;
-  button.showEffect = status === TierStatus.ready;
+  button.showEffect = status === RewardState.ready;
   if (!stamp) button.enabled = !isClaimed;
   else [button.visible, stamp.visible] = [!isClaimed, isClaimed];
 }
 
 /** A tap on a tier's button: to the store until the tier is reached, then the claim. */
 export function takeTier(status: number, claim: () => unknown): void {
-  if (status === TierStatus.below) linkModel.linkToRmbView();
-  else if (status === TierStatus.ready) claim();
+  if (status === RewardState.unmet) linkModel.linkToRmbView();
+  else if (status === RewardState.ready) claim();
 }

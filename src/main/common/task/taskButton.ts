@@ -1,8 +1,7 @@
+import { RewardState } from '#core/items/rewardState';
 import type { DisplayObject } from '#engine';
 import { lanTxt } from '#pub';
 import type { ScaleButton } from '../button/ScaleButton.ts';
-
-export const TaskState = { open: 0, ready: 1, claimed: 2 } as const;
 
 interface TaskLook {
   readonly state: number;
@@ -18,10 +17,10 @@ export function showTaskButton(
   stamp: DisplayObject,
   { state, leads, label }: TaskLook,
 ): void {
-  const isOpen = state === TaskState.open;
+  const isOpen = state === RewardState.unmet;
   button.skinName = isOpen && leads ? 'Button4Skin' : 'Button3Skin';
   button.label = label ?? (isOpen ? (leads ? lanTxt.k_284 : lanTxt.k_198) : lanTxt.k_197);
-  button.showEffect = state === TaskState.ready;
-  button.visible = state !== TaskState.claimed;
+  button.showEffect = state === RewardState.ready;
+  button.visible = state !== RewardState.claimed;
   stamp.visible = !button.visible;
 }

@@ -1,3 +1,4 @@
+import { RewardState } from '../items/rewardState.ts';
 import type { Pair } from '../tables/config.ts';
 import type { Row } from '../tables/Table.ts';
 
@@ -26,14 +27,13 @@ export interface Tally {
   readonly claimed: readonly number[];
 }
 
-export const TierStatus = { below: 0, ready: 1, claimed: 2 } as const;
 /** As the amount of a daily tier, it stands for any recharge at all. */
 export const ANY_RECHARGE = 6;
 
 export function statusOf(tier: TierRow | undefined, tally: Tally | undefined): number {
-  if (!tier || !tally) return TierStatus.below;
-  if (tally.claimed.includes(tier.id)) return TierStatus.claimed;
-  return tally.cents >= Math.round(tier.needNumber * 100) ? TierStatus.ready : TierStatus.below;
+  if (!tier || !tally) return RewardState.unmet;
+  if (tally.claimed.includes(tier.id)) return RewardState.claimed;
+  return tally.cents >= Math.round(tier.needNumber * 100) ? RewardState.ready : RewardState.unmet;
 }
 
 export const dayStatusOf = (tier: TierRow | undefined, tally: Tally): number =>

@@ -1,6 +1,7 @@
+import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
-import { showTaskButton, TaskState } from '#common/task/taskButton';
+import { showTaskButton } from '#common/task/taskButton';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -53,17 +54,17 @@ export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
     this.listRwd.setDataArr(cfg.reward);
     this.lblTitle.textFlow = fill(cfg.des, progress);
     this.imgType.source = isNormal ? 'nssy_icn_ptrw_png' : 'nssy_icn_hjrw_png';
-    const label = state === TaskState.open && leads ? undefined : lanTxt.k_197;
+    const label = state === RewardState.unmet && leads ? undefined : lanTxt.k_197;
     showTaskButton(btn, imgHas, { state, leads, label });
     btn.visible &&= pays;
-    this.grpTip.visible = !pays && state !== TaskState.claimed;
+    this.grpTip.visible = !pays && state !== RewardState.claimed;
     this.imgKuFu.visible = linkId === GUILD_WAR && sgzdModel.crsModel.crsSgzdEnabled;
   }
 
   private tapped(): void {
     const { id, state, linkId, cfg } = this.data;
-    if (state === TaskState.ready) request(8602).c_8610(id);
-    else if (state !== TaskState.open) return;
+    if (state === RewardState.ready) request(8602).c_8610(id);
+    else if (state !== RewardState.unmet) return;
     else if (!linkId) ui.showMsg(lanTxt.k_198);
     else if (cfg.taskType !== ON_FIELD) linkModel.doLinkTo(linkId);
     else if (ModuleOpenUtil.checkModuleOpenById(IDLE_FIELD, true)) {

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer, request } from '#pub';
 import type { ChannelRewardInfo } from '#protocol/channel';
 import type { Msg } from '#protocol/wire';
@@ -5,9 +6,7 @@ import type { ActionRewards } from '#common/reward/ActionRewardView';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
-import { RewardState } from './tables.ts';
 
-export { RewardState };
 export type { ChannelRewardRow } from './tables.ts';
 
 /** The rewards of all channels, as the server has them. The channels' own models and the welfare tabs read them here. */
@@ -17,7 +16,7 @@ export class ChannelRewardModel extends BaseModel {
 
   /** One of `RewardState`; a channel may have further ones. */
   getRewardState(id: number): number {
-    return this.states.get(id) ?? RewardState.open;
+    return this.states.get(id) ?? RewardState.unmet;
   }
   isReady(id: number): boolean {
     return this.getRewardState(id) === RewardState.ready;

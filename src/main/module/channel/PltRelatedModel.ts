@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, lanTxt, netSender, observer, onPlt } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -13,7 +14,7 @@ import type { MainView } from '#module/main/MainView';
 import { accRechargeModel } from '#module/rechargeTiers/AccRechargeModel';
 import { RECHARGE_TOTALS_ARRIVED } from '#module/rechargeTiers/events';
 import { onAnyOther, Pid } from './ChannelModel.ts';
-import { channelRewardModel, RewardState } from './ChannelRewardModel.ts';
+import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_GROUP_CHANGED, CHANNEL_REWARD_CHANGED } from './events.ts';
 
 export const PltModule = {
@@ -193,7 +194,11 @@ export class PltRelatedModel extends BaseModel {
       const waits = id === PltModule.bookmark && canBind;
       this.showButton(id, !waits && isOpen(id), this.placeOf(id, groupable));
     }
-    if (canBind && this.getRewardState(PltModule.bind) === RewardState.open && Number(js_gameVars.bind) === 1)
+    if (
+      canBind &&
+      this.getRewardState(PltModule.bind) === RewardState.unmet &&
+      Number(js_gameVars.bind) === 1
+    )
       netSender.c_8302(PltModule.bind);
   }
 
@@ -264,7 +269,7 @@ export class PltRelatedModel extends BaseModel {
   }
   /** An invited player has entered: the reward for it may be due. */
   private handleInvitationRoleEnter(): void {
-    if (this.isReady && this.getRewardState(PltModule.invite) === RewardState.open)
+    if (this.isReady && this.getRewardState(PltModule.invite) === RewardState.unmet)
       netSender.c_8302(PltModule.invite);
   }
   /** A link into the game may name a module. */

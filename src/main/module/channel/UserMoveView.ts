@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, httpGet, lanTxt, netSender, observer, onPlt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,6 @@ import { View } from '#core/views/View';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 import { PltModule } from './PltRelatedModel.ts';
-import { RewardState } from './tables.ts';
 
 const MODULE = PltModule.move;
 /** The channel has signed the move: with the address of the page that completes it. */
@@ -43,7 +43,7 @@ export class UserMoveView extends View('UserMoveSkin') {
     } catch {
       // Not linked, as far as anybody knows.
     }
-    if (this.isLinked && this.state === RewardState.open) netSender.c_8302(MODULE);
+    if (this.isLinked && this.state === RewardState.unmet) netSender.c_8302(MODULE);
     if (this.stage) this.refresh();
   }
 

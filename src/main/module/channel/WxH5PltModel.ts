@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -6,7 +7,7 @@ import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { onChannel, Pid } from './ChannelModel.ts';
-import { channelRewardModel, RewardState } from './ChannelRewardModel.ts';
+import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 export const Wxh5Module = { download: 11_005, share: 11_006, follow: 11_007, realName: 11_008 } as const;

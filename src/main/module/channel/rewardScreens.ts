@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr, netSender } from '#pub';
 import { ActionRewardView, type RewardedAction } from '#common/reward/ActionRewardView';
@@ -9,7 +10,6 @@ import { View } from '#core/views/View';
 import { Pid } from './ChannelModel.ts';
 import { channelRewardModel, channelRewards } from './ChannelRewardModel.ts';
 import { PltModule } from './PltRelatedModel.ts';
-import { RewardState } from './tables.ts';
 import { Wxh5Module } from './WxH5PltModel.ts';
 
 /** Milliseconds after which the player has done what the channel can't report. */
@@ -72,7 +72,7 @@ export class InviteFriendView extends View('InviteFriendSkin', ActionRewardView)
     this.begin(action(PltModule.invite, lanTxt.k_1164, invite));
   }
   private shared(): void {
-    if (this.state === RewardState.open) report(PltModule.invite);
+    if (this.state === RewardState.unmet) report(PltModule.invite);
   }
 }
 

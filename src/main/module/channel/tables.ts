@@ -19,5 +19,3 @@ declare module '#core/tables/config' {
     channelReward: ChannelRewardRow;
   }
 }
-
-export const RewardState = { open: 0, ready: 1, claimed: 2 } as const;

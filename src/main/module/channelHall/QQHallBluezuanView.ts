@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { List } from '#engine';
 import { callPlt, lanTxt, netSender, observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -8,7 +9,6 @@ import { Component } from '#core/views/Component';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { RewardState } from '#module/channel/ChannelRewardModel';
 import { HALL_REWARDS_CHANGED, HALL_TAB_WANTED } from './events.ts';
 import { growthTitle, showGiftState } from './giftParts.ts';
 import { hallModel, HallModule, hallReds, type HallReward } from './QQHallModel.ts';
@@ -84,7 +84,7 @@ export class BluezuanRwdRender extends Row('BluezuanRwdRenderSkin')<HallReward> 
   private claim(): void {
     const { cfg, status } = this.data;
     if (status === RewardState.ready) return hallModel().claim(cfg.id);
-    if (status !== RewardState.open) return;
+    if (status !== RewardState.unmet) return;
     const isTooLow = cfg.type === HallGift.memberGrowth && userModel.blueInfo.level > 0;
     ui.showMsg(isTooLow ? lanTxt.k_658 : lanTxt.k_264);
   }

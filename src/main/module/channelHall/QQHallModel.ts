@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, netSender, observer, onPlt, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -8,7 +9,6 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
-import { RewardState } from '#module/channel/ChannelRewardModel';
 import { HALL_REWARDS_CHANGED, MEMBERSHIP } from './events.ts';
 import { HallGift, type HallRow, isMet } from './tables.ts';
 
@@ -99,7 +99,7 @@ export class QQHallModel extends BaseModel {
       const records = new Map<number, HallReward[]>();
       for (const cfg of config.qqHall.list) {
         const list = records.get(cfg.type) ?? [];
-        list.push({ cfg, status: RewardState.open });
+        list.push({ cfg, status: RewardState.unmet });
         records.set(cfg.type, list);
       }
       this.records = records;
@@ -133,7 +133,7 @@ export class QQHallModel extends BaseModel {
   }
   private statusOf(row: HallRow): number {
     if (this._takeids.includes(row.id)) return RewardState.claimed;
-    return isMet(row, userModel.blueInfo, userModel.totalLvl) ? RewardState.ready : RewardState.open;
+    return isMet(row, userModel.blueInfo, userModel.totalLvl) ? RewardState.ready : RewardState.unmet;
   }
 
   claim(id: number): void {

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { Img, List } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import type { ScaleButton } from '#common/button/ScaleButton';
@@ -8,7 +9,6 @@ import { Component } from '#core/views/Component';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { RewardState } from '#module/channel/ChannelRewardModel';
 import { HALL_REWARDS_CHANGED } from './events.ts';
 import { growthTitle, showGiftState } from './giftParts.ts';
 import { hallModel, HallModule, hallReds, type HallReward } from './QQHallModel.ts';
@@ -51,7 +51,7 @@ abstract class SingleGiftPage extends Component {
     const [reward] = hallModel().getTypeInfos(this.gift);
     this.rowId = reward?.cfg.id ?? 0;
     this.lstRwd.setDataArr(gridModel.getGridVoList(reward?.cfg.reward, false, false));
-    showGiftState(this, reward?.status ?? RewardState.open);
+    showGiftState(this, reward?.status ?? RewardState.unmet);
   }
 }
 export class TequanNewerView extends View('TequanNewerSkin', SingleGiftPage) {
@@ -84,7 +84,7 @@ export class TequanGrowRender extends Row('TequanGrowRenderSkin')<HallReward> {
   private claim(): void {
     const { cfg, status } = this.data;
     if (status === RewardState.ready) hallModel().claim(cfg.id);
-    else if (status === RewardState.open) ui.showMsg(lanTxt.k_658);
+    else if (status === RewardState.unmet) ui.showMsg(lanTxt.k_658);
   }
 }
 

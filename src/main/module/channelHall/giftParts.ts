@@ -1,8 +1,8 @@
+import { RewardState } from '#core/items/rewardState';
 import type { Img } from '#engine';
 import { fill, lanTxt, type Markup } from '#pub';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { getLvstring } from '#core/player/levelText';
-import { RewardState } from '#module/channel/ChannelRewardModel';
 
 interface GiftParts {
   readonly btnGet: ScaleButton;

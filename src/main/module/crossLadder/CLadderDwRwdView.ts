@@ -1,5 +1,5 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer, request } from '#pub';
-import { ChestState } from '#common/chest/DailyTaskBoxTipView';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -32,7 +32,7 @@ export class CLadderKingAwardRender extends Row('CLadderKingAwardRenderSkin')<Wo
     const row = config.worldRank.get(this.data.dan);
     this.imgIcon.source = row ? `${row.icon}_png` : null;
     this.imgStage0.source = row ? `${row.icon}_txt_png` : null;
-    this.imgHasGet.visible = cLadderModel.divisionState(this.data) === ChestState.claimed;
+    this.imgHasGet.visible = cLadderModel.divisionState(this.data) === RewardState.claimed;
     this.lstRwd.setDataArr(gridModel.getGridVoList(this.data.bonus));
   }
 }

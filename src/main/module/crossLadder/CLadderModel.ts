@@ -1,9 +1,9 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer } from '#pub';
 import type { CrossLadderInfo, CrossLadderKing, CrossLadderMatch } from '#protocol/crossLadder';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
-import { ChestState } from '#common/chest/DailyTaskBoxTipView';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -124,19 +124,19 @@ export class CLadderModel extends BaseModel {
   // ---- rewards ----
 
   chestState({ id, matchTime = 0 }: WorldRankRewardRow): number {
-    if (this.info.numRewardRec.includes(id)) return ChestState.claimed;
-    return this.info.todayNum >= matchTime ? ChestState.ready : ChestState.notMet;
+    if (this.info.numRewardRec.includes(id)) return RewardState.claimed;
+    return this.info.todayNum >= matchTime ? RewardState.ready : RewardState.unmet;
   }
   private get hasChest(): boolean {
-    return this.getRankRwdCfgs(RewardType.chest).some((row) => this.chestState(row) === ChestState.ready);
+    return this.getRankRwdCfgs(RewardType.chest).some((row) => this.chestState(row) === RewardState.ready);
   }
   divisionState({ id, dan = 0 }: WorldRankRewardRow): number {
-    if (this.info.danRewardRec.includes(id)) return ChestState.claimed;
-    return this.info.dan >= dan ? ChestState.ready : ChestState.notMet;
+    if (this.info.danRewardRec.includes(id)) return RewardState.claimed;
+    return this.info.dan >= dan ? RewardState.ready : RewardState.unmet;
   }
   get hasDivisionReward(): boolean {
     return this.getRankRwdCfgs(RewardType.division).some(
-      (row) => this.divisionState(row) === ChestState.ready,
+      (row) => this.divisionState(row) === RewardState.ready,
     );
   }
 

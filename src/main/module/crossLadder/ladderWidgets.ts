@@ -1,6 +1,7 @@
+import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
-import { ChestKind, ChestState, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { cLadderModel, type LadderPlace } from './CLadderModel.ts';
@@ -50,7 +51,7 @@ export function showPlace(
 /** A chest for the day's matches. */
 export class CLadderBoxView extends View('CLadderBoxSkin') {
   cfg: WorldRankRewardRow | undefined;
-  state: number = ChestState.notMet;
+  state: number = RewardState.unmet;
 
   override onOpen(): void {
     this.clk(this.showChest, this);
@@ -65,12 +66,12 @@ export class CLadderBoxView extends View('CLadderBoxSkin') {
     const state = cLadderModel.chestState(row);
     this.cfg = row;
     this.state = state;
-    const isMet = state !== ChestState.notMet;
+    const isMet = state !== RewardState.unmet;
     const colour = isMet ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     const done = isMet ? need : cLadderModel.getCLadderInfo().todayNum;
     this.lblCount.textFlow = fill(lanTxt.k_343, colour, done, need);
-    this.imgHas.visible = state === ChestState.claimed;
-    this.imgCan.visible = this.imgRed.visible = state === ChestState.ready;
-    this.imgIcon.source = `gh_box_${id}_${state === ChestState.claimed ? 1 : 0}_png`;
+    this.imgHas.visible = state === RewardState.claimed;
+    this.imgCan.visible = this.imgRed.visible = state === RewardState.ready;
+    this.imgIcon.source = `gh_box_${id}_${state === RewardState.claimed ? 1 : 0}_png`;
   }
 }

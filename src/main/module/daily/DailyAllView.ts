@@ -1,5 +1,6 @@
+import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
-import { ChestKind, ChestState, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -30,8 +31,8 @@ export class DailyProgressRender extends Row('DailyProgressRenderSkin')<DailyBox
     const state = dailyTaskModel.stateOfBox(this.data);
     this.itemView.setData(this.data.reward[0]);
     this.itemView.lblName.visible = false;
-    this.imgTip.visible = state === ChestState.ready;
-    this.imgHas.visible = state === ChestState.claimed;
+    this.imgTip.visible = state === RewardState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
     this.txt.textFlow = fill(lanTxt.dailyPoints, this.data.need);
   }
 }

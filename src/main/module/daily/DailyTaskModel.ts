@@ -1,7 +1,8 @@
+import { RewardState } from '#core/items/rewardState';
 import { AppConfig, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import type { DailyTaskInfo, RetrieveInfo } from '#protocol/daily';
 import type { Msg } from '#protocol/wire';
-import { ChestKind, chestKinds, ChestState } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -72,7 +73,7 @@ export class DailyTaskModel extends BaseModel {
   private hasReward(): boolean {
     return (
       this.getListByTab(TaskGroup.all).some(({ status }) => status === TaskStatus.claimable) ||
-      config.dailyBox.list.some((box) => this.stateOfBox(box) === ChestState.ready)
+      config.dailyBox.list.some((box) => this.stateOfBox(box) === RewardState.ready)
     );
   }
 
@@ -121,8 +122,8 @@ export class DailyTaskModel extends BaseModel {
   }
 
   stateOfBox({ id, need }: DailyBoxRow): number {
-    if (this.boxIds.includes(id)) return ChestState.claimed;
-    return this.activeCount >= need ? ChestState.ready : ChestState.notMet;
+    if (this.boxIds.includes(id)) return RewardState.claimed;
+    return this.activeCount >= need ? RewardState.ready : RewardState.unmet;
   }
 
   /** What opens a module, in one text. */

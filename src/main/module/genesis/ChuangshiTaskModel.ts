@@ -1,8 +1,8 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer, request } from '#pub';
 import type { GenesisTaskInfo } from '#protocol/genesis';
 import type { Msg } from '#protocol/wire';
 import { showActivityRewards } from '#common/activity/rewardPopups';
-import { TaskState } from '#common/task/taskButton';
 import { BaseModel } from '#core/BaseModel';
 import { itemModel } from '#core/items/ItemModel';
 import { BUTTONS_CHANGED, buttonTraits } from '#core/mainScreen/buttons';
@@ -36,12 +36,12 @@ export class ChuangshiTaskModel extends BaseModel {
   /** Whether a tab has something to claim; without one, whether any of them or the track has. */
   private checkRed(tab?: number): boolean {
     if (!this.isRunning) return false;
-    if (tab === undefined && this.getRwdCfgList().some((row) => this.getRwdState(row) === TaskState.ready))
+    if (tab === undefined && this.getRwdCfgList().some((row) => this.getRwdState(row) === RewardState.ready))
       return true;
     return config.genesisTask.list.some(
       (row) =>
         (tab === undefined || row.tab === tab) &&
-        this.getTaskStatus(row.id) === TaskState.ready &&
+        this.getTaskStatus(row.id) === RewardState.ready &&
         this.isShown(row),
     );
   }
@@ -56,22 +56,22 @@ export class ChuangshiTaskModel extends BaseModel {
     return config.genesisTask?.getCfgListByProp('tab', tab) ?? [];
   }
   getTaskStatus(id: number): number {
-    return this.tasks.get(id)?.status ?? TaskState.open;
+    return this.tasks.get(id)?.status ?? RewardState.unmet;
   }
   getProgress(id: number): number {
     return this.tasks.get(id)?.progress ?? 0;
   }
   /** One step of a chain at a time; the last one stays. */
   private isShown({ id, prepose }: GenesisTaskRow): boolean {
-    if (prepose && this.getTaskStatus(prepose) !== TaskState.claimed) return false;
+    if (prepose && this.getTaskStatus(prepose) !== RewardState.claimed) return false;
     const isLast = !config.genesisTask.list.some((row) => row.prepose === id);
-    return isLast || this.getTaskStatus(id) !== TaskState.claimed;
+    return isLast || this.getTaskStatus(id) !== RewardState.claimed;
   }
   /** What a tab lists: tasks to be claimed come first, then open ones. */
   getShownTasks(tab: number): GenesisTaskRow[] {
     const placeOf = ({ id }: GenesisTaskRow): number => {
       const status = this.getTaskStatus(id);
-      return status === TaskState.ready ? -1 : status;
+      return status === RewardState.ready ? -1 : status;
     };
     return this.getTaskCfgList(tab)
       .filter((row) => this.isShown(row))
@@ -84,8 +84,8 @@ export class ChuangshiTaskModel extends BaseModel {
     return config.genesisReward?.list ?? [];
   }
   getRwdState({ id, point }: GenesisRewardRow): number {
-    if (this.rewardIds.includes(id)) return TaskState.claimed;
-    return itemModel.getCountById(GENESIS_POINTS) >= point ? TaskState.ready : TaskState.open;
+    if (this.rewardIds.includes(id)) return RewardState.claimed;
+    return itemModel.getCountById(GENESIS_POINTS) >= point ? RewardState.ready : RewardState.unmet;
   }
   claimReward(id: number): void {
     request(11705).c_11704(id);

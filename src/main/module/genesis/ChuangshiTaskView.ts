@@ -1,5 +1,6 @@
+import { RewardState } from '#core/items/rewardState';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, netSender, observer, request } from '#pub';
-import { showTaskButton, TaskState } from '#common/task/taskButton';
+import { showTaskButton } from '#common/task/taskButton';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { countDownTo } from '#common/text/countDownTo';
 import { itemModel } from '#core/items/ItemModel';
@@ -79,7 +80,7 @@ export class ChuangshiTaskRender extends Row('ChuangshiTaskRenderSkin')<GenesisT
   }
   private goOrClaim(): void {
     const { id, moduleID } = this.data;
-    if (chuangshiTaskModel.getTaskStatus(id) === TaskState.ready) request(11703).c_11702(id);
+    if (chuangshiTaskModel.getTaskStatus(id) === RewardState.ready) request(11703).c_11702(id);
     else linkModel.doLinkTo(moduleID);
   }
 
@@ -91,7 +92,7 @@ export class ChuangshiTaskRender extends Row('ChuangshiTaskRenderSkin')<GenesisT
     this.lbl_dian.text = taskPoint;
     this.lbl_taskinfo.textFlow = markup(desc);
     this.lbl_progress.textFlow =
-      state === TaskState.claimed ? '' : coloured(`（${progress}/${param3}）`, colour);
+      state === RewardState.claimed ? '' : coloured(`（${progress}/${param3}）`, colour);
     for (const [i, [icon, label]] of [
       [this.icon1, this.lbl1] as const,
       [this.icon2, this.lbl2] as const,
@@ -114,7 +115,7 @@ export class ChuangshiRwdRender extends Row('ChuangshiRwdRenderSkin')<GenesisRew
     const state = chuangshiTaskModel.getRwdState(this.data);
     this.lbl_dian.text = point;
     this.rwdList.setDataArr(reward);
-    this.imgHas.visible = state === TaskState.claimed;
-    this.imgGetDi.visible = this.imgGetLab.visible = state === TaskState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
+    this.imgGetDi.visible = this.imgGetLab.visible = state === RewardState.ready;
   }
 }

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer } from '#pub';
 import type { GuardBlessing, GuardHurt, GuardRank } from '#protocol/goddessGuard';
 import type { Msg } from '#protocol/wire';
@@ -22,8 +23,6 @@ import {
 import { GoddessFieldType, type GoddessRewardRow, GuardCommon } from './tables.ts';
 
 export type GoddessLife = Pick<Msg<4806>, 'maxHP' | 'remainHP' | 'monsterNum'>;
-export const GoalState = { ahead: 0, ready: 1, claimed: 2 } as const;
-
 /** What holds as long as the hero guards the goddess. */
 const fresh = () => ({
   state: GoddessFieldType.Ready as number,
@@ -76,8 +75,8 @@ export class GoddessGuardModel extends BaseModel {
     return config.goddessReward.list.find(({ id }) => !this.receivedIds.includes(id));
   }
   getRewardState({ id, score }: GoddessRewardRow): number {
-    if (this.receivedIds.includes(id)) return GoalState.claimed;
-    return this.score >= score ? GoalState.ready : GoalState.ahead;
+    if (this.receivedIds.includes(id)) return RewardState.claimed;
+    return this.score >= score ? RewardState.ready : RewardState.unmet;
   }
 
   // ---- what the server tells ----

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { type ComponentProps, type KindOf, Tween } from '#engine';
 import {
   CDUtil,
@@ -33,7 +34,7 @@ import {
   REWARD_CLAIMED,
   SCORE_CHANGED,
 } from './events.ts';
-import { type GoddessLife, goddessGuardModel, GoalState } from './GoddessGuardModel.ts';
+import { type GoddessLife, goddessGuardModel } from './GoddessGuardModel.ts';
 import { GoddessGuardBuffListView } from './GoddessGuardSelectView.ts';
 import { GoddessFieldType } from './tables.ts';
 
@@ -249,7 +250,7 @@ export class GoddessGuardTaskView extends View('GoddessGuardTaskSkin') {
     if (words) this.lblRwd.textFlow = fill('{0}*{1}', ...words);
     else this.lblRwd.text = myProgress ? '' : lanTxt.k_544;
     this.lblScore.textFlow = StringUtil.getLimitNumStr(score, goal?.score ?? 0, true);
-    this.imgFlag.visible = !!goal && goddessGuardModel.getRewardState(goal) === GoalState.ready;
+    this.imgFlag.visible = !!goal && goddessGuardModel.getRewardState(goal) === RewardState.ready;
     this.countTo(score);
   }
   private countTo(score: number): void {
@@ -275,7 +276,7 @@ export class GoddessGuardTaskView extends View('GoddessGuardTaskSkin') {
   private claim(): void {
     const goal = goddessGuardModel.myProgress;
     if (!goal) ui.showMsg(lanTxt.k_544);
-    else if (goddessGuardModel.getRewardState(goal) === GoalState.ready) request(4804).c_4803(goal.id);
+    else if (goddessGuardModel.getRewardState(goal) === RewardState.ready) request(4804).c_4803(goal.id);
     else ui.showMsg(lanTxt.k_232);
   }
 }

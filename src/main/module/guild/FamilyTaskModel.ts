@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -7,8 +8,6 @@ import { config } from '#core/tables/config';
 import { GUILD_JOINED, GUILD_LEFT, GUILD_TASKS_CHANGED } from './events.ts';
 import type { Membership } from './Membership.ts';
 import { GuildItem, type GuildQuestBoxRow, GuildRed } from './tables.ts';
-
-export const BoxState = { notMet: 0, claimable: 1, claimed: 2 } as const;
 
 /** The guild's daily tasks, and the boxes that their points open. */
 export class FamilyTaskModel extends BaseModel {
@@ -28,7 +27,7 @@ export class FamilyTaskModel extends BaseModel {
   }
   private hasReward(): boolean {
     if (!this.guild.familyInfo) return false;
-    const opens = (box: GuildQuestBoxRow): boolean => this.getGetState(box) === BoxState.claimable;
+    const opens = (box: GuildQuestBoxRow): boolean => this.getGetState(box) === RewardState.ready;
     return (
       config.guildQuest.list.some(({ id }) => this.checkProgRed(id)) || config.guildQuestBox.list.some(opens)
     );
@@ -43,8 +42,8 @@ export class FamilyTaskModel extends BaseModel {
     if (this.checkProgRed(id)) request(3276).c_3277(id);
   }
   getGetState({ id, need }: GuildQuestBoxRow): number {
-    if (this.claimedBoxes.includes(id)) return BoxState.claimed;
-    return this.myPoint >= need ? BoxState.claimable : BoxState.notMet;
+    if (this.claimedBoxes.includes(id)) return RewardState.claimed;
+    return this.myPoint >= need ? RewardState.ready : RewardState.unmet;
   }
   resetMyPoint(num: number): void {
     this.myPoint = num;

@@ -1,9 +1,9 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer, request, StringUtil } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TASKS_CHANGED } from '#module/guild/events';
 import { familyModel, type GuildQuestBoxRow } from '#module/guild/FamilyModel';
-import { BoxState } from '#module/guild/FamilyTaskModel';
 
 /** What a box of task points holds. It closes once the box is claimed. */
 export class FamilyBoxRwdView extends View('FamilyBoxRwdSkin') {
@@ -20,13 +20,13 @@ export class FamilyBoxRwdView extends View('FamilyBoxRwdSkin') {
 
   private showState(): void {
     const state = familyModel.task.getGetState(this.box);
-    if (state === BoxState.claimed) return this.close();
-    this.imgNo.visible = state === BoxState.notMet;
-    this.btnGet.visible = this.btnGet.showEffect = state === BoxState.claimable;
+    if (state === RewardState.claimed) return this.close();
+    this.imgNo.visible = state === RewardState.unmet;
+    this.btnGet.visible = this.btnGet.showEffect = state === RewardState.ready;
   }
 
   private claim(): void {
-    if (familyModel.task.getGetState(this.box) === BoxState.notMet) ui.showMsg(lanTxt.k_198);
+    if (familyModel.task.getGetState(this.box) === RewardState.unmet) ui.showMsg(lanTxt.k_198);
     else request(3276).c_3279(this.box.id);
   }
 }

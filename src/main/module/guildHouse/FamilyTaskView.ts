@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
@@ -11,7 +12,6 @@ import {
   type GuildQuestBoxRow,
   type GuildQuestRow,
 } from '#module/guild/FamilyModel';
-import { BoxState } from '#module/guild/FamilyTaskModel';
 import { FamilyBoxRwdView } from './FamilyBoxRwdView.ts';
 
 const { task } = familyModel;
@@ -56,12 +56,12 @@ export class FamilyTaskProgressRender extends Row('FamilyTaskProgressRenderSkin'
     this.itemView.setData(this.data.reward[0]);
     this.itemView.lblName.visible = false;
     this.lblNum.text = this.data.need;
-    this.imgHas.visible = state === BoxState.claimed;
-    this.imgTip.visible = state === BoxState.claimable;
+    this.imgHas.visible = state === RewardState.claimed;
+    this.imgTip.visible = state === RewardState.ready;
   }
 
   private tapped(): void {
-    if (task.getGetState(this.data) === BoxState.claimed) linkModel.linkItemTips(this.itemView.info);
+    if (task.getGetState(this.data) === RewardState.claimed) linkModel.linkItemTips(this.itemView.info);
     else ui.popup(FamilyBoxRwdView, { params: [this.data] });
   }
 }

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import { GodCallRatePreView } from '#common/msg/GodCallRatePreView';
 import { gridModel } from '#core/items/GridModel';
@@ -7,7 +8,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TREASURE_CHANGED } from '#module/guild/events';
 import { familyModel, type GuildBossGoalRow } from '#module/guild/FamilyModel';
-import { BoxState } from '#module/guild/FamilyTaskModel';
 
 /** The treasure's draw, for the list of chances. */
 const RATES = 1281;
@@ -68,11 +68,11 @@ export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<
     const hurt = boss.guildBossInfo?.hurt ?? 0;
     const colour = hurt >= act ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     const figures = [hurt, act].map((value) => StringUtil.getDigitString(value));
-    this.btnGet.visible = state !== BoxState.claimed;
-    this.btnGet.showEffect = state === BoxState.claimable;
-    this.btnGet.skinName = state === BoxState.claimable ? 'Button3Skin' : 'Button4Skin';
-    this.btnGet.label = state === BoxState.claimable ? lanTxt.k_197 : lanTxt.k_198;
-    this.imgGeted.visible = state === BoxState.claimed;
+    this.btnGet.visible = state !== RewardState.claimed;
+    this.btnGet.showEffect = state === RewardState.ready;
+    this.btnGet.skinName = state === RewardState.ready ? 'Button3Skin' : 'Button4Skin';
+    this.btnGet.label = state === RewardState.ready ? lanTxt.k_197 : lanTxt.k_198;
+    this.imgGeted.visible = state === RewardState.claimed;
     this.lblValue.textFlow = fill(lanTxt.k_1620, colour, figures[0], ColorUtil.NORMAL_S, figures[1]);
     this.imgValue.width = Math.floor(FULL_BAR * Math.min(1, Math.max(0, hurt / act)));
     this.imgValue.visible = this.imgValue.width > 0;
@@ -80,7 +80,7 @@ export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<
   }
 
   private claim(): void {
-    if (boss.getRwdStateById(this.data) === BoxState.claimable)
+    if (boss.getRwdStateById(this.data) === RewardState.ready)
       request(11_901).c_11903(Kind.goal, this.data.id);
     else ui.showMsg(lanTxt.k_198);
   }

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { List } from '#engine';
 import { lanTxt, observer, request } from '#pub';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
@@ -6,14 +7,13 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
-import { BoxState } from './TypeChapter.ts';
 
 /** From one flying reward to the next. */
 const PITCH = 95;
 
 /** Claims a star box, once its stars are there. */
 export function claimStarBox(boxId: number, state: number): void {
-  if (state === BoxState.none) ui.showMsg(lanTxt.k_198);
+  if (state === RewardState.unmet) ui.showMsg(lanTxt.k_198);
   else request(5016).c_5009(boxId);
 }
 /** What the box has given flies from these cells into the bag. */
@@ -40,18 +40,18 @@ export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
 
   private get state(): number {
     const chapter = holyLandModel.getChapter(config.starBox.get(this.boxId)?.chapterId ?? 0);
-    return chapter?.getStartRewardState(this.boxId) ?? BoxState.none;
+    return chapter?.getStartRewardState(this.boxId) ?? RewardState.unmet;
   }
   private draw(): void {
     const { btnGet, state } = this;
     const row = config.starBox.get(this.boxId);
     this.list.setDataArr(row?.Reward ?? []);
     this.lblStar.text = row?.needStar ?? 0;
-    this.imgHas.visible = state === BoxState.claimed;
+    this.imgHas.visible = state === RewardState.claimed;
     btnGet.visible = !this.imgHas.visible;
-    btnGet.showEffect = state === BoxState.ready;
-    btnGet.skinName = state === BoxState.ready ? 'Button3Skin' : 'Button4Skin';
-    btnGet.label = state === BoxState.none ? lanTxt.k_198 : lanTxt.k_197;
+    btnGet.showEffect = state === RewardState.ready;
+    btnGet.skinName = state === RewardState.ready ? 'Button3Skin' : 'Button4Skin';
+    btnGet.label = state === RewardState.unmet ? lanTxt.k_198 : lanTxt.k_197;
   }
 
   private flyRewards(boxId: number): void {

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import { MovieClip } from '#pub';
 import { config } from '#core/tables/config';
@@ -6,7 +7,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HolyLandRewardShowView } from './HolyLandRewardShowView.ts';
 import type { StarBoxRow } from './tables.ts';
-import { BoxState, type TypeChapter } from './TypeChapter.ts';
+import type { TypeChapter } from './TypeChapter.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -47,9 +48,9 @@ export class HolyLandStarProgressRender extends Row('HolyLandStarProgressRenderS
   }
   protected override dataChanged(): void {
     const { row, state } = this.data;
-    const isReady = state === BoxState.ready;
+    const isReady = state === RewardState.ready;
     this.lblStar.text = row.needStar;
-    this.imgBox.source = `srsj_icn_bx_${state === BoxState.claimed ? 2 : 1}_png`;
+    this.imgBox.source = `srsj_icn_bx_${state === RewardState.claimed ? 2 : 1}_png`;
     this.red.visible = isReady;
     MovieClip.addDisplayMc(this.grpEff, { url: GLOW, pos: { x: 0, y: 0 } }, isReady && !!this.stage);
   }

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
 import type { GridKey } from '#core/items/gridSource';
 import { config } from '#core/tables/config';
@@ -7,7 +8,6 @@ import { HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
 import { claimStarBox, flyStarBox } from './HolyLandRewardShowView.ts';
 import type { StarBoxRow } from './tables.ts';
-import { BoxState } from './TypeChapter.ts';
 
 /** All star boxes of a chapter: `params: [chapterId]`. */
 export class HolyLandStarRewardView extends View('HolyLandStarRewardSkin') {
@@ -30,7 +30,7 @@ export class HolyLandRewardRender extends Row('HolyLandRewardRenderSkin')<StarBo
   }
   private get state(): number {
     const { id, chapterId } = this.data;
-    return holyLandModel.getChapter(chapterId)?.getStartRewardState(id) ?? BoxState.none;
+    return holyLandModel.getChapter(chapterId)?.getStartRewardState(id) ?? RewardState.unmet;
   }
   private flyRewards(boxId: number): void {
     if (boxId === this.data.id) flyStarBox(boxId, this.list);
@@ -41,11 +41,11 @@ export class HolyLandRewardRender extends Row('HolyLandRewardRenderSkin')<StarBo
     this.lblTitle.text = lanTxt.holyLandStars;
     this.lblStar.text = needStar;
     this.list.setDataArr(Reward);
-    this.imgHas.visible = state === BoxState.claimed;
+    this.imgHas.visible = state === RewardState.claimed;
     this.btnGet.visible = !this.imgHas.visible;
-    this.btnGet.showEffect = state === BoxState.ready;
-    this.btnGet.skinName = state === BoxState.ready ? 'Button3Skin' : 'Button4Skin';
-    this.btnGet.label = state === BoxState.ready ? lanTxt.k_197 : lanTxt.k_198;
+    this.btnGet.showEffect = state === RewardState.ready;
+    this.btnGet.skinName = state === RewardState.ready ? 'Button3Skin' : 'Button4Skin';
+    this.btnGet.label = state === RewardState.ready ? lanTxt.k_197 : lanTxt.k_198;
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Condition } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
 import { config } from '#core/tables/config';
 import type { HolyLandModel } from './HolyLandModel.ts';
 import type { ZodiacRow } from './tables.ts';
@@ -7,8 +8,6 @@ import { TypeSection } from './TypeSection.ts';
 /** Lands of a route, and the most routes that a chapter has. */
 export const ROUTE = 6;
 export const ROUTES = 3;
-export const BoxState = { none: 0, ready: 1, claimed: 2 } as const;
-
 /** A sign of the zodiac, with its lands in their order. */
 export class TypeChapter {
   readonly children: readonly TypeSection[];
@@ -48,11 +47,11 @@ export class TypeChapter {
   }
   getStartRewardState(boxId: number): number {
     const row = config.starBox.get(boxId);
-    if (!row || row.chapterId !== this.chapterId || this.totalStar < row.needStar) return BoxState.none;
-    return this.model.hasClaimed(boxId) ? BoxState.claimed : BoxState.ready;
+    if (!row || row.chapterId !== this.chapterId || this.totalStar < row.needStar) return RewardState.unmet;
+    return this.model.hasClaimed(boxId) ? RewardState.claimed : RewardState.ready;
   }
   get hasReadyBox(): boolean {
     const boxes = config.starBox.getCfgListByProp('chapterId', this.chapterId) ?? [];
-    return boxes.some(({ id }) => this.getStartRewardState(id) === BoxState.ready);
+    return boxes.some(({ id }) => this.getStartRewardState(id) === RewardState.ready);
   }
 }

@@ -1,10 +1,10 @@
+import { RewardState } from '#core/items/rewardState';
 import { observer, request } from '#pub';
 import type { InviteCount } from '#protocol/miniGame';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
-import { RewardState } from '#module/channel/ChannelRewardModel';
 import { friendsAt, inviteState } from './tables.ts';
 
 /** The friends whom the player has invited, for the models of all mini games. */
@@ -25,7 +25,7 @@ export class InviteModel extends BaseModel {
   /** One of `RewardState`. */
   getInviteStatue(rowId: number): number {
     const row = config.invite?.get(rowId);
-    return row ? inviteState(row, this.recInfo, this.levelInfo) : RewardState.open;
+    return row ? inviteState(row, this.recInfo, this.levelInfo) : RewardState.unmet;
   }
   /** The state of all rows: the first that isn't over counts. */
   get state(): number {

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, fill, lanTxt, markup, observer } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
@@ -6,7 +7,6 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
-import { RewardState } from '#module/channel/ChannelRewardModel';
 import { inviteModel } from './InviteModel.ts';
 import type { InviteRow } from './tables.ts';
 

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { getTimer } from '#engine';
 import { callPlt, DateUtil, fill, lanTxt, loopMgr, observer, onPlt } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -8,7 +9,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
-import { channelRewardModel, RewardState } from '#module/channel/ChannelRewardModel';
+import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 import { CASH_PACKET_CHANGED } from './events.ts';
 import { MiniGameModel, MiniModule } from './MiniGameModel.ts';

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, lanTxt, netSender, observer, onPlt } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -8,7 +9,7 @@ import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
-import { channelRewardModel, RewardState } from '#module/channel/ChannelRewardModel';
+import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 import { CHANNEL_POPUP_WANTED } from './events.ts';
 import { inviteModel } from './InviteModel.ts';
@@ -76,7 +77,7 @@ export class WxminiModel extends MiniGameModel {
     return id === invite ? inviteModel.state : super.getRewardState(id);
   }
   private isOpen(id: number): boolean {
-    return this.getRewardState(id) === RewardState.open;
+    return this.getRewardState(id) === RewardState.unmet;
   }
 
   // ---- what has been done ----

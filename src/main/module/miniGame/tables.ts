@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { InviteCount } from '#protocol/miniGame';
 import type { Row } from '#core/tables/Table';
 
@@ -26,9 +27,6 @@ declare module '#core/tables/config' {
   }
 }
 
-/** As the rewards of channels have it. */
-const State = { open: 0, ready: 1, claimed: 2 } as const;
-
 const numOf = (counts: readonly InviteCount[], param: number): number =>
   counts.find((count) => count.param === param)?.num ?? 0;
 
@@ -42,7 +40,7 @@ export function inviteState(
   friends: readonly InviteCount[],
 ): number {
   const claimed = numOf(claims, id);
-  if (claims.some(({ param }) => param === id) && claimed >= recTimes) return State.claimed;
+  if (claims.some(({ param }) => param === id) && claimed >= recTimes) return RewardState.claimed;
   const isDue = level ? friendsAt(friends, level) > claimed : friendsAt(friends, 0) >= number;
-  return isDue ? State.ready : State.open;
+  return isDue ? RewardState.ready : RewardState.unmet;
 }

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import { fill, lanTxt, MovieClip, request } from '#pub';
 import { AverageProgressBar } from '#common/bar/AverageProgressBar';
@@ -7,7 +8,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { MilestoneState, prayModel } from './PrayModel.ts';
+import { prayModel } from './PrayModel.ts';
 import type { CaseCowRewardRow } from './tables.ts';
 
 declare module '#engine' {
@@ -46,16 +47,16 @@ export class GoddessPrayProgressRender extends Row('GoddessPrayProgressRenderSki
     const { num, reward } = this.data;
     const state = prayModel.getRewardState(this.data);
     this.lblNum.textFlow = fill(lanTxt.k_525, num);
-    this.imgTip.visible = state === MilestoneState.ready;
-    this.imgHas.visible = state === MilestoneState.claimed;
+    this.imgTip.visible = state === RewardState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
     this.itemView.setData(reward[0]);
     this.itemView.lblName.visible = false;
-    MovieClip.addDisplayMc(this.grpEff, { url: 'welfare_dk' }, state === MilestoneState.ready);
+    MovieClip.addDisplayMc(this.grpEff, { url: 'welfare_dk' }, state === RewardState.ready);
   }
 
   private tapped(): void {
     const { id, reward } = this.data;
-    if (prayModel.getRewardState(this.data) === MilestoneState.ready) request(4318).c_4319(id);
+    if (prayModel.getRewardState(this.data) === RewardState.ready) request(4318).c_4319(id);
     else if (reward.length > 1) ui.popup('WelfareDaiyTipView', { params: [lanTxt.k_526, reward] });
     else linkModel.linkItemTips(gridModel.getGridVo(reward[0]));
   }

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -13,8 +14,6 @@ import type { CaseCowRewardRow, CaseCowRow } from './tables.ts';
 export const PRAYER_MODULE = 62;
 const PRAYER_RED = 142;
 const HUNDREDTHS = 100;
-export const MilestoneState = { ahead: 0, ready: 1, claimed: 2 } as const;
-
 /** The player's prayers for gold. */
 export class PrayModel extends BaseModel {
   /** Made today, and allowed. */
@@ -34,7 +33,7 @@ export class PrayModel extends BaseModel {
       if (!ModuleOpenUtil.checkModuleOpenById(PRAYER_MODULE)) return false;
       return (
         this.prayRed ||
-        config.caseCowReward.list.some((row) => this.getRewardState(row) === MilestoneState.ready)
+        config.caseCowReward.list.some((row) => this.getRewardState(row) === RewardState.ready)
       );
     });
   }
@@ -61,8 +60,8 @@ export class PrayModel extends BaseModel {
   }
 
   getRewardState({ id, num }: CaseCowRewardRow): number {
-    if (this.claimed.includes(id)) return MilestoneState.claimed;
-    return this.prayContinueNum >= num ? MilestoneState.ready : MilestoneState.ahead;
+    if (this.claimed.includes(id)) return RewardState.claimed;
+    return this.prayContinueNum >= num ? RewardState.ready : RewardState.unmet;
   }
 
   n_4318({ prayNum, maxNum, remainFree, nextReward, total, claimed }: Msg<4318>): void {

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { loopMgr, observer, request } from '#pub';
 import type { LadderClaim, LadderRankEntry, LadderRecord } from '#protocol/pvp';
 import type { Msg } from '#protocol/wire';
@@ -11,7 +12,6 @@ import { config } from '#core/tables/config';
 import { LADDER_CHANGED, LADDER_MATCHED } from './events.ts';
 import { type LadderRow, PvpModule, PvpRed } from './tables.ts';
 
-export const RewardState = { unreached: 0, claimable: 1, claimed: 2 } as const;
 /** The play that was left closes all popups first. */
 const AFTER_LEAVING = 500;
 
@@ -79,7 +79,7 @@ export class LadderModel extends BaseModel {
     if (this.claims.some((claim) => claim.dan === dan && claim.stage === stage)) return RewardState.claimed;
     const own = this.myInfo;
     const isReached = !!own && (own.dan > dan || (own.dan === dan && own.stage <= stage));
-    return isReached ? RewardState.claimable : RewardState.unreached;
+    return isReached ? RewardState.ready : RewardState.unmet;
   }
   divisionRewards(): DivisionReward[] {
     return config.ladder.list.flatMap((cfg) =>
@@ -88,7 +88,7 @@ export class LadderModel extends BaseModel {
   }
   get hasReward(): boolean {
     return this.divisionRewards().some(
-      ({ cfg, stage }) => this.getDWRwdState(cfg.id, stage) === RewardState.claimable,
+      ({ cfg, stage }) => this.getDWRwdState(cfg.id, stage) === RewardState.ready,
     );
   }
 

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, DateUtil, FunctionVO, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -5,7 +6,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED, MAIN_VIEW_READY, NEXT_DAY, VIP_CHANGED } from '#core/events';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { rechargeModel } from '#core/pay/RechargeModel';
-import { PID_WITH_OWN_REWARDS, rewardOn, statusOf, type Tally, TierStatus } from '#core/pay/tiers';
+import { PID_WITH_OWN_REWARDS, rewardOn, statusOf, type Tally } from '#core/pay/tiers';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -43,7 +44,7 @@ export class AccRechargeModel extends BaseModel {
 
   override bindRedCheck(): void {
     const waits = (kind: number, rows: readonly AccumulateRow[]): boolean =>
-      this.statuses(kind, rows).includes(TierStatus.ready);
+      this.statuses(kind, rows).includes(RewardState.ready);
     const events = [RECHARGE_TOTALS_ARRIVED, LEVEL_CHANGED, NEXT_DAY];
     redMgr.bindCheck(
       TierRed.newRole,
@@ -111,13 +112,13 @@ export class AccRechargeModel extends BaseModel {
     return this.status(Kind.newRole, id);
   }
   checkAllGet_acc(): boolean {
-    return this.statuses(Kind.newRole, this.cfgList).every((status) => status === TierStatus.claimed);
+    return this.statuses(Kind.newRole, this.cfgList).every((status) => status === RewardState.claimed);
   }
   /** The first tier that can be claimed, else the next one to reach. */
   getSelectIndex(): number {
     const statuses = this.statuses(Kind.newRole, this.cfgList);
-    const ready = statuses.indexOf(TierStatus.ready);
-    return ready >= 0 ? ready : Math.max(0, statuses.indexOf(TierStatus.below));
+    const ready = statuses.indexOf(RewardState.ready);
+    return ready >= 0 ? ready : Math.max(0, statuses.indexOf(RewardState.unmet));
   }
   /** Whether this channel has rewards and pictures of its own. */
   qqGame(): boolean {
@@ -144,7 +145,7 @@ export class AccRechargeModel extends BaseModel {
   }
   checkAllGet_limit(): boolean {
     const statuses = this.statuses(Kind.limited, this.limitArr);
-    return statuses.length > 0 && statuses.every((status) => status === TierStatus.claimed);
+    return statuses.length > 0 && statuses.every((status) => status === RewardState.claimed);
   }
   /** VIP points come with each payment, which may have reached a tier. */
   private openlimitGift(): void {

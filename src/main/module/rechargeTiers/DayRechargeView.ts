@@ -1,10 +1,11 @@
+import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { showTierButton } from '#common/shop/tiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
-import { type TierRow, TierStatus } from '#core/pay/tiers';
+import type { TierRow } from '#core/pay/tiers';
 import { View } from '#core/views/View';
 import { Module } from './tables.ts';
 import { countDownDay, takeDayTier } from './tierParts.ts';
@@ -38,8 +39,8 @@ export class DayRechargeView extends View('DayRechargeSkin') {
     this.txtRecharge.textFlow = fill(lanTxt.k_1602, Math.round(rechargeModel.dayRechargeNum * 100));
     this.btnGet.visible = !!this.tier;
     showTierButton(rechargeModel.getDayState(index), this.btnGet);
-    this.img_red0.visible = rechargeModel.getDayState(0) === TierStatus.ready;
-    this.img_red1.visible = rechargeModel.getDayState(1) === TierStatus.ready;
+    this.img_red0.visible = rechargeModel.getDayState(0) === RewardState.ready;
+    this.img_red1.visible = rechargeModel.getDayState(1) === RewardState.ready;
   }
 }
 

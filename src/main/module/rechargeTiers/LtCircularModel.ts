@@ -1,9 +1,10 @@
+import { RewardState } from '#core/items/rewardState';
 import { FunctionVO, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { convertRecharge } from '#common/activity/amounts';
 import { BaseModel } from '#core/BaseModel';
 import { LEVEL_CHANGED, MAIN_VIEW_READY } from '#core/events';
-import { statusOf, type Tally, type TierRow, TierStatus } from '#core/pay/tiers';
+import { statusOf, type Tally, type TierRow } from '#core/pay/tiers';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -30,7 +31,7 @@ export class LtCircularModel extends BaseModel {
 
   override bindRedCheck(): void {
     redMgr.bindCheck(TierRed.circular, [CIRCULAR_RECHARGE_CHANGED], () =>
-      this.limitData.some(({ status }) => status === TierStatus.ready),
+      this.limitData.some(({ status }) => status === RewardState.ready),
     );
   }
 

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import {
   AppConfig,
@@ -18,7 +19,6 @@ import { countDownTo } from '#common/text/countDownTo';
 import { goddessOf } from '#common/tips/appearance/tables';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { TierStatus } from '#core/pay/tiers';
 import { config, type Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -128,9 +128,9 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   private showState(tier: AccumulateRow): void {
     const { btnGet } = this;
     const status = accRechargeModel.getAccStatus(tier.id);
-    const isClaimed = status === TierStatus.claimed;
-    btnGet.label = status === TierStatus.below ? lanTxt.k_1103 : lanTxt.k_787;
-    btnGet.showEffect = status === TierStatus.ready;
+    const isClaimed = status === RewardState.claimed;
+    btnGet.label = status === RewardState.unmet ? lanTxt.k_1103 : lanTxt.k_787;
+    btnGet.showEffect = status === RewardState.ready;
     btnGet.visible = this.img_d.visible = this.txtZs.visible = !isClaimed;
     this.img_ylq.visible = isClaimed;
     this.txtZs.textFlow = progressLine(tier, status);
@@ -173,8 +173,8 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     const { tier } = this;
     if (!tier) return;
     const status = accRechargeModel.getAccStatus(tier.id);
-    if (status === TierStatus.below) linkModel.doLinkTo(STORE);
-    else if (status === TierStatus.ready) request(10_501).c_10502(Kind.newRole, tier.id);
+    if (status === RewardState.unmet) linkModel.doLinkTo(STORE);
+    else if (status === RewardState.ready) request(10_501).c_10502(Kind.newRole, tier.id);
     this.close();
   }
 
@@ -202,7 +202,7 @@ const goddessIn = ({ reward }: AccumulateRow): number | undefined =>
 function progressLine({ needNumber }: AccumulateRow, status: number): Markup {
   const cents = Math.round(accRechargeModel.getRechargeRmb(Kind.newRole) * 100);
   const { isDollar } = RechargeType;
-  if (status !== TierStatus.below)
+  if (status !== RewardState.unmet)
     return isDollar ? fill(lanTxt.k_1296, cents) : fill(lanTxt.k_371, `${cents / 100}${lanTxt.k_1104}`);
   const missing = needNumber * 100 - cents;
   return fill(lanTxt.k_2231, isDollar ? `${missing}${lanTxt.k_773}` : fill(lanTxt.k_506, missing / 100));

@@ -1,15 +1,15 @@
 import { answerBattle } from '#battle/asks';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { RewardState } from '#core/items/rewardState';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
-import { TierStatus } from '#core/pay/tiers';
 import { answerGuide } from '#module/guide/guideAsks';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { Module, TierRed } from './tables.ts';
 
 const checkDayRechargeRed = (): boolean =>
   ModuleOpenUtil.checkModuleOpenById(Module.daily) &&
-  rechargeModel.getDayRechargeArr().some(({ id }) => rechargeModel.getDayStateById(id) === TierStatus.ready);
+  rechargeModel.getDayRechargeArr().some(({ id }) => rechargeModel.getDayStateById(id) === RewardState.ready);
 
 rechargeModel.redChecks.add(TierRed.daily, checkDayRechargeRed);
 linkModel.linkChecks.add(Module.newRole, () => accRechargeModel.accRechargeOpen);

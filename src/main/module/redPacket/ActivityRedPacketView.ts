@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { DateUtil, fill, lanTxt, MovieClip, netSender, observer } from '#pub';
 import { ActivityTicker, type IActivityTicker } from '#common/activity/ActivityTicker';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -11,8 +12,6 @@ import { RED_PACKETS_CHANGED, RED_PACKETS_GRABBED } from './events.ts';
 import { redPacketModel } from './RedPacketModel.ts';
 
 const MODULE = 63;
-const Extra = { ready: 1, claimed: 2 } as const;
-
 /** The present round of the red packets: grab one, see what others got, and wait for the next. */
 export class ActivityRedPacketView extends View('ActivityRedPacketSkin') implements IActivityTicker {
   override onOpen(): void {
@@ -33,7 +32,7 @@ export class ActivityRedPacketView extends View('ActivityRedPacketSkin') impleme
   }
 
   private takeExtra(): void {
-    if (redPacketModel.extraState === Extra.ready) redPacketModel.takeExtra();
+    if (redPacketModel.extraState === RewardState.ready) redPacketModel.takeExtra();
     else ui.showMsg(lanTxt.k_528);
   }
 
@@ -61,9 +60,9 @@ export class ActivityRedPacketView extends View('ActivityRedPacketSkin') impleme
     this.fntExtraNum.text = redPacketModel.extraRedValue;
     MovieClip.addDisplayMc(this.grpBtnEff, { url: 'welfare_qfbtn' }, this.grp0.visible);
     btnExtra.label = svrTmModel.serverTime > nextTime ? lanTxt.k_233 : lanTxt.k_197;
-    btnExtra.showEffect = extraState === Extra.ready;
-    btnExtra.visible = extraState < Extra.claimed;
-    this.imgHas.visible = extraState === Extra.claimed;
+    btnExtra.showEffect = extraState === RewardState.ready;
+    btnExtra.visible = extraState < RewardState.claimed;
+    this.imgHas.visible = extraState === RewardState.claimed;
     this.lblMax.visible = currentRoundId >= maxRoundId;
     if (redData?.ranks) this.listLog.setDataArr(redData.ranks.toReversed());
   }

@@ -1,5 +1,6 @@
+import { RewardState } from '#core/items/rewardState';
 import { callPlt, coloured, ColorUtil, fill, lanTxt, markup, StringUtil } from '#pub';
-import { showTaskButton, TaskState } from '#common/task/taskButton';
+import { showTaskButton } from '#common/task/taskButton';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -71,7 +72,7 @@ export class SevenDayTaskRender extends Row('SevenDayTaskRenderSkin')<TypeSevenD
     const { data: goal } = this;
     const { enable, state, link } = goal;
     if (!enable) return ui.showMsg(lanTxt.k_495);
-    if (state === TaskState.ready) return goal.reqGetReward();
+    if (state === RewardState.ready) return goal.reqGetReward();
     if (!link) return ui.showMsg(lanTxt.k_123);
     if (!ModuleOpenUtil.checkModuleOpenById(link, true)) return;
     if (linkModel.doLinkTo(link)) ui.closeByName('SevenDayGoalMainView');
@@ -100,7 +101,7 @@ export class SevenDayShopRender extends Row('SevenDayShopRenderSkin')<TypeSevenD
     this.lblDiscount.textFlow = isKorea ? `${discount * 10}%` : fill(lanTxt.k_121, discount);
     const colour = limit > 0 && buyNum >= limit ? ColorUtil.RED_S : ColorUtil.GREEN_S;
     this.lblLimit.textFlow = coloured(fill(lanTxt.k_122, `${buyNum}/${limit}`), colour);
-    this.grpBtn.visible = state !== TaskState.claimed;
+    this.grpBtn.visible = state !== RewardState.claimed;
     this.imgGet.visible = !this.grpBtn.visible;
     this.imgRed.visible = isRed;
     this.btnBuy.label = enable ? this.buyLabel : lanTxt.k_288;

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { Point } from '#engine';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -16,8 +17,6 @@ import type { ChapterRow } from './tables.ts';
 export const STAGE_REWARDS_CHANGED = 'stage.rewardsChanged';
 export const STAGE_RANKS_ARRIVED = 'stage.ranksArrived';
 
-export const RewardState = { open: 0, ready: 1, claimed: 2 } as const;
-
 /** What passing the stage `end` gives. */
 export interface PassReward {
   readonly end: number;
@@ -26,7 +25,7 @@ export interface PassReward {
 }
 
 const stateOf = (claimed: boolean, stage: number): number =>
-  claimed ? RewardState.claimed : portModel.wavePass >= stage ? RewardState.ready : RewardState.open;
+  claimed ? RewardState.claimed : portModel.wavePass >= stage ? RewardState.ready : RewardState.unmet;
 
 /** The rewards for passed stages and finished chapters, and who has come furthest. */
 export class ChapterModel extends BaseModel {
@@ -77,7 +76,7 @@ export class ChapterModel extends BaseModel {
   }
   /** The reward that the player works towards. */
   get curPort(): PassReward | undefined {
-    return this.passRewards.find(({ status }) => status === RewardState.open);
+    return this.passRewards.find(({ status }) => status === RewardState.unmet);
   }
 
   chapterState({ id, chapter }: ChapterRow): number {

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { type DisplayObject, greyFilter } from '#engine';
 import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { STAGE_PROGRESS } from '#core/events';
@@ -6,7 +7,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { chapterModel, RewardState, STAGE_REWARDS_CHANGED } from './ChapterModel.ts';
+import { chapterModel, STAGE_REWARDS_CHANGED } from './ChapterModel.ts';
 import { hasChronicle, isActivated, openChronicle } from './chronicleLink.ts';
 import { CHAPTER_OPENED } from './events.ts';
 import { portModel } from './PortModel.ts';
@@ -57,11 +58,11 @@ export class ChapterRender extends Row('ChapterRendertSkin')<ChapterRow> {
     this.txtName.text = `${id}.${name}`;
     this.txtMinMax.text = StringUtil.substitute(lanTxt.k_1679, ...chapter);
     this.txtUnlock.text = StringUtil.substitute(lanTxt.stageUnlocksAt, chapter[0] - 1);
-    const isPlayed = isPresent && state === RewardState.open;
+    const isPlayed = isPresent && state === RewardState.unmet;
     this.txtPass.text = isPlayed ? StringUtil.substitute(lanTxt.k_1681, portModel.curWavePass) : '';
 
     const isDone = state === RewardState.claimed;
-    this.btnRwd.visible = state === RewardState.open;
+    this.btnRwd.visible = state === RewardState.unmet;
     this.btnOpen.visible = state === RewardState.ready;
     this.btnOpen.label = isPresent && portModel.nextChapterWaits ? '开启新章' : '领取奖励';
     this.btnActive.visible = isDone && groupId > 0 && hasChronicle() && !isActivated(groupId);
@@ -96,7 +97,7 @@ export class ChapterRwdView extends View('ChapterRwdSkin') {
 
   private showState(row: ChapterRow): void {
     const state = chapterModel.chapterState(row);
-    this.imgUnlock.visible = state === RewardState.open;
+    this.imgUnlock.visible = state === RewardState.unmet;
     this.btnGet.visible = state === RewardState.ready;
     this.imgGot.visible = state === RewardState.claimed;
   }

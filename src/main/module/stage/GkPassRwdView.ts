@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { STAGE_PROGRESS } from '#core/events';
 import { firstCost } from '#core/items/costs';
@@ -6,7 +7,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { chapterModel, type PassReward, RewardState, STAGE_REWARDS_CHANGED } from './ChapterModel.ts';
+import { chapterModel, type PassReward, STAGE_REWARDS_CHANGED } from './ChapterModel.ts';
 import { STAGE_RED } from './events.ts';
 import { portModel } from './PortModel.ts';
 

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { netSender, observer } from '#pub';
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import type { Msg } from '#protocol/wire';
@@ -22,7 +23,6 @@ import {
   TAROT_TEAM_CHANGED,
 } from './events.ts';
 import {
-  RewardState,
   TAROT_REALM,
   TAROT_TYPES,
   TarotCommon,
@@ -106,7 +106,7 @@ export class TarotRealmModel extends BaseModel {
   getRwdState({ id, type, chapter, waveNum }: TarotRewardRow): number {
     if (this.modes.get(type)?.claimed.includes(id)) return RewardState.claimed;
     const floor = this.getDungeon(type, chapter);
-    return floor && this.getCengWave(floor) >= waveNum ? RewardState.ready : RewardState.notMet;
+    return floor && this.getCengWave(floor) >= waveNum ? RewardState.ready : RewardState.unmet;
   }
 
   // ---- teams ----

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { config } from '#core/tables/config';
@@ -5,7 +6,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { claimOrDescribe } from './claimOrDescribe.ts';
 import { TAROT_REWARDS_CHANGED } from './events.ts';
-import { AHEAD, RewardState, TAROT_TYPES, TarotRed, type TarotRewardRow } from './tables.ts';
+import { AHEAD, TAROT_TYPES, TarotRed, type TarotRewardRow } from './tables.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 
 const COLUMNS = [0, 1, 2] as const;

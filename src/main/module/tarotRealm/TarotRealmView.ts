@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { type ComponentProps, type KindOf, Tween } from '#engine';
 import { ColorUtil, fill, HtmlUtil, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
 import type { TarotRankEntry } from '#protocol/tarotRealm';
@@ -16,7 +17,6 @@ import { claimOrDescribe } from './claimOrDescribe.ts';
 import { TAROT_MODES_CHANGED, TAROT_RANKS_ARRIVED, TAROT_REWARDS_CHANGED } from './events.ts';
 import {
   AHEAD,
-  RewardState,
   TAROT_REALM,
   TarotCommon,
   type TarotDungeonRow,

@@ -1,7 +1,8 @@
+import { RewardState } from '#core/items/rewardState';
 import { request } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { RewardState, type TarotRewardRow } from './tables.ts';
+import type { TarotRewardRow } from './tables.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 
 /** A tap on a wave's reward: it is claimed once it can be, and described otherwise. */

@@ -20,8 +20,6 @@ export const TEAM = 3;
 /** Floors that are listed beyond the present one. */
 export const AHEAD = 4;
 
-export const RewardState = { notMet: 0, ready: 1, claimed: 2 } as const;
-
 /** A floor. */
 export interface TarotDungeonRow extends Row {
   readonly type: number;

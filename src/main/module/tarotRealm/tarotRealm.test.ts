@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { RewardState } from '#core/items/rewardState';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { useField } from '#test/field';
@@ -11,7 +12,6 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { BattleWinView } from '#module/result/BattleWinView';
-import { RewardState } from './tables.ts';
 import { TarotRealmFightView, type TarotRealmFightGodRender } from './TarotRealmFightView.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 import { type TarotRealmGodRender, TarotRealmOutFightView } from './TarotRealmOutFightView.ts';
@@ -136,7 +136,7 @@ test('a reached wave pays once, from the panel or the list of all floors', () =>
     ['c_11353', 32],
   ]);
   const locked = config.tarotReward.list.find(({ type, chapter }) => !type && chapter === 6)!;
-  expect(tarotRealm.getRwdState(locked)).toBe(RewardState.notMet);
+  expect(tarotRealm.getRwdState(locked)).toBe(RewardState.unmet);
 });
 
 test('a mode is asked for its ranking every half minute, and whenever the ranking opens', () => {

@@ -1,6 +1,7 @@
+import { RewardState } from '#core/items/rewardState';
 import { ColorUtil, MovieClip } from '#pub';
 import type { BayGrade } from '#protocol/treasureBay';
-import { ChestKind, ChestState, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';
@@ -14,7 +15,7 @@ const GLOW = { url: 'dailytask_boxbg', pos: { x: 0, y: 0 } };
 /** A chest for personal points. */
 export class TreasureRwdView extends View('TreasureRwdSkin') {
   private row: BoatRewardRow | null = null;
-  private state: number = ChestState.notMet;
+  private state: number = RewardState.unmet;
 
   override onOpen(): void {
     this.clk(() => {
@@ -30,8 +31,8 @@ export class TreasureRwdView extends View('TreasureRwdSkin') {
     const isReached = itemModel.getCountById(BayItem.ownPoints) >= need;
     const isClaimed = grade?.state === CLAIMED;
     this.row = row;
-    this.state = isClaimed ? ChestState.claimed : isReached ? ChestState.ready : ChestState.notMet;
-    const isReady = this.state === ChestState.ready;
+    this.state = isClaimed ? RewardState.claimed : isReached ? RewardState.ready : RewardState.unmet;
+    const isReady = this.state === RewardState.ready;
     this.imgIcon.source = `gh_box_${order}_${isClaimed ? 1 : 0}_png`;
     this.imgState.visible = isClaimed;
     this.imgRed.visible = isReady;

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { fill, MovieClip, observer, request } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
@@ -18,7 +19,6 @@ import { WelfareModule } from './welfareTabs.ts';
 
 const LOBBY = 122;
 const READY = 1;
-const CLAIMED = 2;
 /** The seventh day stands in a higher box, and its prize on a figure. */
 const LAST = 6;
 const FRAMES = {
@@ -90,7 +90,7 @@ export class DayServerRender extends Row('DayServerRenderSkin')<WelfareRow> {
     const colour = state === READY ? '#fffc00' : '#ffffff';
     this.txtName.textFlow = fill("<font color='{0}'>{1}x{2}</font>", colour, name, first?.value || 1);
     this.imgDay.source = `dlhl_txt_d${condition}_png`;
-    this.imgYlq.visible = this.imgMask.visible = state === CLAIMED;
+    this.imgYlq.visible = this.imgMask.visible = state === RewardState.claimed;
     this.imgLight.visible = state === READY;
     const isLast = this.itemIndex === LAST;
     const { frame, light, shade } = isLast ? FRAMES.high : FRAMES.low;

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { Label, List } from '#engine';
 import { callPlt, lanTxt, netSender, observer } from '#pub';
 import type { ScaleButton } from '#common/button/ScaleButton';
@@ -7,7 +8,7 @@ import { costs } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
-import { channelRewardModel, RewardState } from '#module/channel/ChannelRewardModel';
+import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 import { WelfareModule } from './welfareTabs.ts';
 

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { lanTxt, netSender, observer, request } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { gridModel } from '#core/items/GridModel';
@@ -5,12 +6,12 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { LADDER_CHANGED } from '../events.ts';
-import { type DivisionReward, ladderModel, RewardState } from '../LadderModel.ts';
+import { type DivisionReward, ladderModel } from '../LadderModel.ts';
 import type { LadderRankReward } from '../tables.ts';
 import { divisionText, emblemOf } from './division.ts';
 
 const RANK_TAB = 1;
-const ORDER: readonly number[] = [RewardState.claimable, RewardState.unreached, RewardState.claimed];
+const ORDER: readonly number[] = [RewardState.ready, RewardState.unmet, RewardState.claimed];
 
 const stateOf = ({ cfg, stage }: DivisionReward): number => ladderModel.getDWRwdState(cfg.id, stage);
 
@@ -55,8 +56,8 @@ export class LdDwRwdRender extends Row('LdDwRwdRenderSkin')<DivisionReward> {
     this.imgDw.source = emblemOf(cfg);
     this.lblDW.text = divisionText(cfg, stage);
     this.lstRwd.setDataArr(gridModel.getGridVoList(rwds));
-    this.btnGet.visible = state === RewardState.claimable;
-    this.btnNoGet.visible = state === RewardState.unreached;
+    this.btnGet.visible = state === RewardState.ready;
+    this.btnNoGet.visible = state === RewardState.unmet;
     this.imgGet.visible = state === RewardState.claimed;
   }
 }
