@@ -3,8 +3,14 @@ import { RefusedError } from './download.ts';
 /** The priority of what nobody waits for urgently. */
 export const LAZY = -Infinity;
 
+/** Its turn came when nobody wanted it any more. */
+export class UnwantedError extends Error {}
+
+const always = (): boolean => true;
+
 interface Job {
   priority: number;
+  isWanted(): boolean;
   /** Failed attempts so far. */
   failed: number;
   /** Nobody waits for it any more: it has come or was given up. */
@@ -17,8 +23,8 @@ interface Job {
 
 export interface Ticket<T = unknown> {
   promise: Promise<T>;
-  /** Somebody else wants it sooner. */
-  hurry(priority: number): void;
+  /** Somebody else wants it, and maybe sooner. */
+  join(priority: number, isWanted?: () => boolean): void;
 }
 
 /** Runs a few loads at once, the most urgent first, and each of them again when it fails. */
@@ -36,20 +42,29 @@ export class LoadQueue {
   private waiting: Job[] = [];
   private active = 0;
 
-  /** `discard` frees what comes a second time, from an attempt that took too long. */
+  /**
+   * `discard` frees what comes a second time, from an attempt that took too long. What isn't wanted any more when its turn
+   * comes fails with an `UnwantedError`.
+   */
   add<T>(
     run: (attempt: number) => Promise<T>,
     priority: number,
     discard: (value: T) => void = () => {},
+    isWanted = always,
   ): Ticket<T> {
-    const job = { priority, failed: 0, ended: false, run, discard } as unknown as Job;
+    const job = { priority, isWanted, failed: 0, ended: false, run, discard } as unknown as Job;
     const promise = new Promise<T>((resolve, reject) => {
       job.resolve = resolve as Job['resolve'];
       job.reject = reject;
     });
     this.waiting.push(job);
     this.next();
-    return { promise, hurry: (wanted) => void (job.priority = Math.max(job.priority, wanted)) };
+    const join = (sooner: number, isWantedToo = always): void => {
+      const { isWanted } = job;
+      job.priority = Math.max(job.priority, sooner);
+      job.isWanted = () => isWantedToo() || isWanted();
+    };
+    return { promise, join };
   }
 
   /** Loads that wait for their turn or run. */
@@ -63,8 +78,15 @@ export class LoadQueue {
       for (let i = 1; i < this.waiting.length; i++) {
         if (this.waiting[i]!.priority > this.waiting[first]!.priority) first = i;
       }
-      void this.start(this.waiting.splice(first, 1)[0]!);
+      const job = this.waiting.splice(first, 1)[0]!;
+      if (job.ended || job.isWanted()) void this.start(job);
+      else this.giveUp(job, new UnwantedError('Nobody wants it any more'));
     }
+  }
+  private giveUp(job: Job, error: unknown): void {
+    job.ended = true;
+    this.ended++;
+    job.reject(error);
   }
 
   private async start(job: Job): Promise<void> {
@@ -75,9 +97,7 @@ export class LoadQueue {
       this.ended++;
     } catch (error) {
       if (error instanceof RefusedError || job.failed >= this.retries) {
-        job.ended = true;
-        this.ended++;
-        job.reject(error);
+        this.giveUp(job, error);
       } else {
         // Its place is free for others meanwhile.
         setTimeout(

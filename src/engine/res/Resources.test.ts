@@ -158,6 +158,17 @@ test('few loads run at once, the urgent ones first; a later wish hurries a waiti
   expect(asked).toEqual(['0', 'b', 'd', 'ui/c', 'a']);
 });
 
+test('what nobody wants any more when its turn comes is passed over, without a report', async () => {
+  resources.queue.maxLoads = 1;
+  const wish = (name: string, wanted: boolean) => resources.load(name, { isWanted: () => wanted });
+  const loads = [wish('head/me.png', true), wish('left.png', false), wish('main/text_2.json', false)];
+  // Somebody else waits for that one, too.
+  loads.push(resources.load('main/text_2.json'));
+  const ends = await Promise.allSettled(loads);
+  expect(ends.map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled', 'fulfilled']);
+  expect([asked, reports]).toEqual([['head/me.png', 'main/text_2.json'], []]);
+});
+
 test('an attempt that never ends is given up', async () => {
   resources.setProcessor('bin', { load: () => new Promise(() => {}) });
   resources.queue.retries = 0;

@@ -2,7 +2,7 @@ import { Dispatcher } from '../event/Dispatcher.ts';
 import { report } from '../event/guard.ts';
 import { RefusedError, webNet, type Net } from './download.ts';
 import { newTable, typeOfUrl, type FileTable, type ResourceItem } from './item.ts';
-import { LAZY, LoadQueue, type Ticket } from './LoadQueue.ts';
+import { LAZY, LoadQueue, type Ticket, UnwantedError } from './LoadQueue.ts';
 import { addressOf, defaultProcessors, type LoadHost, type Processor } from './processors.ts';
 import { readPlainMap, ResourceMap, type Found, type MapReader } from './ResourceMap.ts';
 import { SpriteSheet } from './SpriteSheet.ts';
@@ -23,6 +23,8 @@ export interface LoadOptions {
   priority?: number;
   /** Past all caches: the content that came before turned out to be broken. */
   fresh?: boolean;
+  /** Asked when its turn comes: false ends the load with an `UnwantedError`, unless somebody else waits for the file. */
+  isWanted?: () => boolean;
 }
 
 interface Loaded {
@@ -172,20 +174,21 @@ export class Resources extends Dispatcher {
     return this.kinds[type] ?? this.kinds['text']!;
   }
 
-  private loadItem(item: ResourceItem, { priority, fresh = false }: LoadOptions): Promise<unknown> {
+  private loadItem(item: ResourceItem, { priority, fresh = false, isWanted }: LoadOptions): Promise<unknown> {
     const key = keyOf(item);
     const entry = this.loaded.get(key);
     if (entry && !fresh) return Promise.resolve(entry.content);
     const wanted = priority ?? this.priorityOf(item);
     const running = this.pending.get(key);
     if (running) {
-      running.hurry(wanted);
+      running.join(wanted, isWanted);
       return running.promise;
     }
-    const { promise, hurry } = this.queue.add(
+    const { promise, join } = this.queue.add(
       (attempt) => this.host.load(item, item.type, fresh || attempt > 0),
       wanted,
       (content) => this.release(item, content),
+      isWanted,
     );
     const result = promise.then(
       (content) => {
@@ -196,10 +199,11 @@ export class Resources extends Dispatcher {
       },
       (error: unknown) => {
         this.pending.delete(key);
+        if (error instanceof UnwantedError) throw error;
         return this.fail(item, error);
       },
     );
-    this.pending.set(key, { promise: result, hurry });
+    this.pending.set(key, { promise: result, join });
     return result;
   }
 

@@ -1,4 +1,4 @@
-import { getTimer, RefusedError, resources, type Texture } from '#engine';
+import { getTimer, RefusedError, resources, type Texture, UnwantedError } from '#engine';
 import { Observer } from '../event/Observer.ts';
 import { ImageCache } from '../res/ImageCache.ts';
 import { resMgr } from '../res/ResMgr.ts';
@@ -14,9 +14,15 @@ const IDLE_MS = 30_000;
 /** While all pictures take more than this, the longest idle animations go sooner: phones have little memory. */
 const MANY_MB = 80;
 const SHORT_IDLE_MS = 10_000;
+/**
+ * Some are loaded ahead, without a user. After so long the moment that they were for is over: on a slow phone hundreds
+ * of them would keep the figures waiting that are there now.
+ */
+const AHEAD_MS = 5000;
 
 interface Entry {
   data: ClipData | null;
+  loading: boolean;
   /** What was loaded for it. */
   files: string[];
   readonly owners: Set<object>;
@@ -44,7 +50,7 @@ export class MCCacheMgr extends Observer {
   addMcDataCount(key: string, owner: object): ClipData | null {
     let entry = this.entries.get(key);
     if (!entry) {
-      entry = { data: null, files: [], owners: new Set(), idleSince: 0, again: false };
+      entry = { data: null, loading: false, files: [], owners: new Set(), idleSince: 0, again: false };
       this.entries.set(key, entry);
       if (this.entries.size === 1) loopMgr.loop(this.sweep, this, SWEEP_MS);
     }
@@ -73,20 +79,30 @@ export class MCCacheMgr extends Observer {
 
   private fetch(key: string, entry: Entry): void {
     const { files } = entry;
+    const isWanted = (): boolean => !!entry.owners.size || getTimer() - entry.idleSince < AHEAD_MS;
     entry.again = false;
+    entry.loading = true;
     void Promise.allSettled([
-      resources.load<ClipFile>(files[0]!),
-      resources.load<Texture>(files[1]!),
+      resources.load<ClipFile>(files[0]!, { isWanted }),
+      resources.load<Texture>(files[1]!, { isWanted }),
     ] as const).then(([file, atlas]) => {
+      entry.loading = false;
+      const reasons = [file, atlas].flatMap((end) =>
+        end.status === 'rejected' ? [end.reason as unknown] : [],
+      );
+      if (reasons.some((reason) => reason instanceof UnwantedError)) {
+        // Somebody may want it again by now.
+        if (isWanted()) return this.fetch(key, entry);
+        resources.destroy(files[0]!);
+        return this.drop(key, entry);
+      }
       const whole = file.status === 'fulfilled' && atlas.status === 'fulfilled';
       const news = whole || !entry.data;
-      const failed = [file, atlas].filter((end) => end.status === 'rejected');
-      entry.again = !whole && !failed.some(({ reason }) => reason instanceof RefusedError);
+      entry.again = !whole && !reasons.some((reason) => reason instanceof RefusedError);
       entry.data = whole ? new ClipData(file.value, atlas.value) : new ClipData(null, null);
       // The frames hold all that the file said.
       resources.destroy(files[0]!);
-      if (this.entries.get(key) !== entry) this.free(entry);
-      else if (news) this.post(CLIP_LOADED, key);
+      if (news) this.post(CLIP_LOADED, key);
     });
   }
 
@@ -98,6 +114,8 @@ export class MCCacheMgr extends Observer {
   private sweep(): void {
     const idle: [string, Entry][] = [];
     for (const [key, entry] of this.entries) {
+      // What is on its way may be shared with the next user: it goes with a later sweep.
+      if (entry.loading) continue;
       if (!entry.owners.size) idle.push([key, entry]);
       else if (entry.again) this.fetch(key, entry);
     }
@@ -113,12 +131,7 @@ export class MCCacheMgr extends Observer {
   private drop(key: string, entry: Entry): void {
     this.entries.delete(key);
     if (!this.entries.size) loopMgr.clear(this.sweep, this);
-    // What is still loading is freed when it arrives.
-    if (entry.data) this.free(entry);
-  }
-
-  private free({ data, files }: Entry): void {
-    data!.dispose();
-    resources.destroy(files[1]!);
+    entry.data?.dispose();
+    if (entry.files.length) resources.destroy(entry.files[1]!);
   }
 }

@@ -7,6 +7,7 @@ import {
   resources,
   Stage,
   ticker,
+  UnwantedError,
 } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ImageCache } from '../res/ImageCache.ts';
@@ -107,6 +108,55 @@ test('unused animations stay half a minute; when memory is short the longest unu
   ticker.step(10_000);
   ImageCache.ins.tolSizeChange(-others);
   expect(kept()).toEqual(['first']);
+});
+
+/** Keeps all files waiting for their turn, until the function is called that this returns. */
+function hold(): () => void {
+  const load = vi.mocked(resources.load).getMockImplementation()!;
+  let go!: () => void;
+  const turn = new Promise<void>((done) => (go = done));
+  vi.mocked(resources.load).mockImplementation(async (name, options) => {
+    await turn;
+    if (!options!.isWanted!()) throw new UnwantedError();
+    return load(name) as never;
+  });
+  return go;
+}
+
+test('an animation that waits for longer than unused ones stay is whole for who wants it by then', async () => {
+  const cache = MCCacheMgr.ins;
+  const go = hold();
+  const freed = vi.spyOn(resources, 'destroy');
+  cache.addMcDataCount('slow', stage);
+  cache.load('slow');
+  cache.subMcDataCount('slow', stage);
+  for (let i = 0; i < 5; i++) ticker.step(10_000);
+  cache.addMcDataCount('slow', stage);
+  cache.load('slow');
+  go();
+  await arrival();
+  expect([cache.getMcData('slow')!.len, freed.mock.calls]).toEqual([4, [['avatarres/effect/slow.json']]]);
+  cache.subMcDataCount('slow', stage);
+});
+
+test('an animation whose user has gone gives way to others, and comes for the next user', async () => {
+  const cache = MCCacheMgr.ins;
+  const go = hold();
+  for (const key of ['left', 'back']) {
+    cache.addMcDataCount(key, stage);
+    cache.load(key);
+    cache.subMcDataCount(key, stage);
+  }
+  ticker.step(6000);
+  cache.addMcDataCount('back', stage);
+  go();
+  await arrival();
+  expect(asked).toEqual(['avatarres/effect/back.json', 'avatarres/effect/back.png']);
+  cache.addMcDataCount('left', stage);
+  cache.load('left');
+  await arrival();
+  expect(cache.getMcData('left')!.len).toBe(4);
+  for (const key of ['left', 'back']) cache.subMcDataCount(key, stage);
 });
 
 test.each<[string, Parameters<MovieClip['play']>, number, number]>([
