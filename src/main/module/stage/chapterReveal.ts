@@ -11,9 +11,12 @@ import { NewGkOpenView } from './NewGkOpenView.ts';
 import { portModel, WORLD_MAP } from './PortModel.ts';
 import { stageAsks } from './stageAsks.ts';
 
-/** Shows a new chapter over the world map. The result of a boss fight comes first. */
+/** Where nothing is fought that a window would hide. */
+const CALM: readonly number[] = [Play.stage, Play.city];
+
+/** Shows a new chapter over the world map. Fights and their results come first. */
 function reveal(): void {
-  if (userModel.playsType === Play.stageBoss) return observer.once(PLAY_CHANGED, reveal, null);
+  if (!CALM.includes(userModel.playsType)) return observer.once(PLAY_CHANGED, reveal, null);
   if (!stageAsks.puzzleIndex(config.chapter?.get(portModel.chapterId)?.groupId ?? 0)) return;
   if (ModuleOpenUtil.checkModuleOpenById(WORLD_MAP)) linkModel.doLinkTo(WORLD_MAP);
   const showOpt = { closeDelay: 1000, closeOnClick: false, hideCloseImg: true };

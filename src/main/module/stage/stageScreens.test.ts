@@ -12,7 +12,8 @@ import { userModel } from '#core/player/UserModel';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { countOf } from '#host/server/bag';
 import { entered } from '#host/server/offline';
-import { passStage } from '#host/server/stage';
+import { enterPlay } from '#host/server/player';
+import { closeChapter, passStage } from '#host/server/stage';
 import { HOUR } from '#host/world/clock';
 import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
 import { MainView } from '#module/main/MainView';
@@ -153,6 +154,18 @@ test('an arrow leads to the chapter that waits; its reward opens the next one ov
   // Anywhere, also beside it.
   reveal.stage!.touch.tap(20, 20);
   expect([reveal.stage, page()]).toEqual([null, expect.any(WorldMapView)]);
+});
+
+test('a chapter that opens with the fall of a boss waits for the end of the next fight, too', () => {
+  const isShown = (): boolean => !!ui.getViewByName(NewGkOpenView)?.stage;
+  enterPlay(game.player, Play.stageBoss);
+  pass(4);
+  closeChapter(game.player, 54);
+  const seen = [Play.arena, Play.stage].map((play) => {
+    enterPlay(game.player, play);
+    return isShown();
+  });
+  expect([portModel.chapterId, seen]).toEqual([6, [false, true]]);
 });
 
 test.each([
