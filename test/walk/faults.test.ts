@@ -4,6 +4,8 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { MARKUP_NAME } from '#host/world/cast';
 import { useGame } from '#test/game';
 import { faultsOf } from './faults.ts';
+import { Findings } from './Findings.ts';
+import { Inspector } from './Inspector.ts';
 import { Routes } from './Routes.ts';
 import { Sight } from './Sight.ts';
 
@@ -53,6 +55,20 @@ test.each<[string, Kid[], string[]]>([
 test("the walk sees a name's markup take effect", () => {
   const dress = (screen: UIComponent) => void (screen.part<Label>('a').textFlow = `击败了${MARKUP_NAME}`);
   expect(faultsIn([label('a', '')], dress)).toEqual(['markup']);
+});
+
+test.each([
+  ['stays beyond the edge', [600, 600, 600], 1],
+  ['slides out, and is caught on its way back', [600, 100, 600], 0],
+])('a text that %s', async (_, places, found) => {
+  const screen = new UIComponent();
+  screen.skinName = { w: 640, h: 800, kids: [label('a', '生命上限', 600)] };
+  ui.addChild(screen, LAYER.main);
+  const findings = new Findings();
+  const left = [...places];
+  await new Inspector(findings, async () => void (screen.part<Label>('a').x = left.shift()!)).look();
+  screen.removeSelf();
+  expect(findings.texts).toHaveLength(found);
 });
 
 test('the walk goes back through a control while something behind it is untried, but not for ever', () => {
