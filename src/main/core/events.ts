@@ -85,7 +85,7 @@ export const CLOSE_LOST = 961;
 export const APP_ACTIVE = 10001;
 /** The stage was resized. */
 export const STAGE_CHANGED = 10004;
-/** After a lost connection: the server has sent the whole state again. */
+/** After a lost connection: the server has sent the whole state again. With the time since which requests were lost. */
 export const STATE_AGAIN = 10013;
 /** With the text: the server refused something without a notice of its own. */
 export const REFUSED = 10020;

@@ -10,8 +10,11 @@ export interface MessageSink {
 class SenderTable {
   /** The shared connection, set by the login. */
   socket?: MessageSink;
+  /** Told of each message, while somebody notes them. */
+  note?: (message: NetVO) => void;
 
   send(message: NetVO): void {
+    this.note?.(message);
     if (this.socket) this.socket.send(message);
     else console.warn(`no connection yet, message ${message.command} is lost`);
   }

@@ -12,6 +12,8 @@ export class SocketBase extends Observer {
   protected readonly _nginxurl: string;
   protected readonly _isWss: boolean;
   protected _state: number = SocketState.dropped;
+  /** When something last came from the server. */
+  heardAt = 0;
   private _socket?: WebSocket;
 
   constructor(host: string, port = 0, nginxurl = '', isWss = false) {
@@ -67,6 +69,7 @@ export class SocketBase extends Observer {
   };
 
   private readonly onData = (event: MessageEvent): void => {
+    this.heardAt = getTimer();
     if (event.data instanceof ArrayBuffer) this.receive(event.data);
   };
 

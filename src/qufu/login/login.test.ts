@@ -137,6 +137,23 @@ test('a token that comes during the login leaves its dialog alone', async () => 
   expect(dialogs.type).toBe(1);
 });
 
+test('a late answer about an earlier token does not bring its account back', async () => {
+  const answers: Record<string, () => void> = {};
+  vi.stubGlobal('fetch', (url: string) => {
+    const uname = url.at(-1)!;
+    return new Promise((resolve) => {
+      answers[uname] = () => resolve(Response.json({ code: 0, data: { uname } }));
+    });
+  });
+  const login = new LoginView();
+  for (const token of ['b', 'c']) login.initToken(token);
+  answers.c!();
+  await vi.waitFor(() => expect(js_gameVars.uname).toBe('c'));
+  answers.b!();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(js_gameVars.uname).toBe('c');
+});
+
 test('no server list is asked for without an account', () => {
   js_gameVars.uname = '';
   const get = vi.fn(() => new Promise(() => {}));

@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import {
   BytesSocket,
   callPlt,
@@ -33,7 +34,10 @@ const REFOCUS_MS = 3500;
 /** For so long the server list's word counts. */
 const STATUS_MS = 60_000;
 const LOGIN_OUT_MS = 3000;
+/** For so long a server may take to answer the game that has come back to the foreground. */
+const SIGN_MS = 5000;
 const FOREGROUND = 10001;
+const MAIN_READY = 394;
 
 /** Does what the table in reconnect.ts says: the one socket, its timers, and what the player sees of it. */
 export class Connection {
@@ -44,7 +48,10 @@ export class Connection {
   private text = '';
   private again?: ReturnType<typeof setTimeout>;
   private limit?: ReturnType<typeof setTimeout>;
+  private sign?: ReturnType<typeof setTimeout>;
   private activeTime = -Infinity;
+  /** The server's last sign on the connection that was lost: what was sent since then may not have arrived. */
+  lostSince = 0;
   /** When the server list last knew the server, and the number of the question under way. */
   private statusTime = 0;
   private question = 0;
@@ -58,6 +65,7 @@ export class Connection {
     },
   ) {
     observer.on(FOREGROUND, this.onActive, this);
+    observer.once(MAIN_READY, () => observer.on(FOREGROUND, this.expectSign, this), this);
   }
 
   get phase(): Phase {
@@ -91,6 +99,7 @@ export class Connection {
   signal(signal: Signal, reason?: Reason): void {
     const [link, acts] = step(this.link, signal, this.facts(reason));
     if (link === this.link) return;
+    if (this.phase === 'online') this.lostSince = this.socket!.heardAt;
     this.link = link;
     this.setTimers();
     this.show();
@@ -102,6 +111,19 @@ export class Connection {
     if (SoundMgr.pause) return;
     this.activeTime = performance.now();
     this.signal('wake');
+  }
+
+  /**
+   * While the phone sleeps a connection can die without a word. The game asks for the server's time when it comes
+   * back, so silence means that the player taps in vain.
+   */
+  private expectSign(): void {
+    const since = getTimer();
+    clearTimeout(this.sign);
+    this.sign = setTimeout(() => {
+      const isMute = this.phase === 'online' && this.socket!.heardAt < since;
+      if (isMute && !SoundMgr.pause) this.signal('drop');
+    }, SIGN_MS);
   }
 
   private facts(reason?: Reason): Facts {

@@ -28,9 +28,9 @@ export class GameVersion {
     const parts = version.split('.');
     if (parts.length > 2) {
       const key = `${parts[0]}_${parts[1]}`;
-      const record = js_gameVars.versions?.[key];
-      if (record) this._clientVerInfo = record;
-      else if (!this.inited) {
+      // The player may have tried a server of another version before.
+      this._clientVerInfo = js_gameVars.versions?.[key];
+      if (!this._clientVerInfo && !this.inited) {
         const { version: own, ip, uname } = js_gameVars;
         this.sendVerError(`客户端：${own} 服务端：${key} ip: ${ip} 账号: ${uname}`);
       }

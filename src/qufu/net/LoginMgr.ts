@@ -64,7 +64,7 @@ export class LoginMgr {
       () => this.connection.signal('drop'),
     );
     this.connection = new Connection({ connecting: () => heartbeat.restart(), greet: () => this.greet() });
-    StateAgain.follow();
+    StateAgain.follow(this.connection);
     NetRsp.ins.on(this);
     observer.on(FCM_OUT, this.onFcmOut, this);
     onPlt(LOGGED_OUT, this.handleLoginOut, this);

@@ -3,6 +3,10 @@ import { NetRsp, observer } from '#pub';
 const MAIN_READY = 394;
 const READY_AGAIN = 10013;
 
+interface Lost {
+  readonly lostSince: number;
+}
+
 /**
  * After a reconnection the server sends the whole state of the account again. When that has arrived, the game is told,
  * and whoever does more than show the state can act.
@@ -10,9 +14,11 @@ const READY_AGAIN = 10013;
 export class StateAgain {
   private due = false;
 
+  private constructor(private readonly connection: Lost) {}
+
   /** From the main view on. So this stands behind the models, and they have the state when the event comes. */
-  static follow(): void {
-    observer.once(MAIN_READY, () => NetRsp.ins.on(new StateAgain()));
+  static follow(connection: Lost): void {
+    observer.once(MAIN_READY, () => NetRsp.ins.on(new StateAgain(connection)));
   }
 
   /** A login reply while the game runs. */
@@ -24,6 +30,6 @@ export class StateAgain {
   n_1007(): void {
     if (!this.due) return;
     this.due = false;
-    observer.post(READY_AGAIN);
+    observer.post(READY_AGAIN, this.connection.lostSince);
   }
 }

@@ -1,3 +1,4 @@
+import { stepFrame } from '#engine';
 import { NetVO, netSender, observer, SoundMgr } from '#pub';
 import { array, assert, asyncProperty, boolean, constantFrom, oneof, tuple } from 'fast-check';
 import { expect, test, vi } from 'vitest';
@@ -47,6 +48,7 @@ const events: Record<string, () => void> = {
   leave,
   'come back': comeBack,
   'come back unseen': () => observer.post(10001),
+  'game ready': () => observer.post(394),
   login: () => login.loginGame(),
   press,
   buy: () => netSender.c_1351(++taps, 0),
@@ -148,6 +150,22 @@ test('right after the return to the app a drop is mended in silence, and shows w
   world.network = true;
   expect(await watch(1000)).toEqual([null]);
   expect(online()).toBe(true);
+});
+
+test('a connection that died while the app slept is replaced soon after the return', async () => {
+  await play();
+  observer.post(394);
+  const sockets = async (answers: boolean): Promise<number> => {
+    leave();
+    stepFrame(60_000);
+    comeBack();
+    await wait(1000);
+    stepFrame(1000);
+    if (answers) say(1002)();
+    await wait(5000);
+    return world.sockets.length;
+  };
+  expect([await sockets(true), await sockets(false), online()]).toEqual([1, 2, true]);
 });
 
 test('two reconnections that run out of time end in two dialogs, and success starts the count anew', async () => {

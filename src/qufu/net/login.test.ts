@@ -10,6 +10,7 @@ import {
   writeServerPacket,
 } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { getTimer, stepFrame } from '#engine';
 import { login, online, play, press, socket, useFakeServer, wait, world } from '#test/fakeServer';
 import { layoutFile } from '#protocol/layoutFile';
 import { GameVersion } from './GameVersion.ts';
@@ -156,9 +157,11 @@ test('what comes before the main package is there reaches its models in order, o
 
   socket().say(new NetVO(1007));
   expect(again).not.toHaveBeenCalled();
+  const lastSign = getTimer();
+  stepFrame(2000);
   socket().drop();
   await wait(1000);
-  expect(again).toHaveBeenCalledOnce();
+  expect(again.mock.calls).toEqual([[lastSign]]);
 });
 
 test('one heartbeat for the whole game, and a server that falls silent is lost', async () => {
@@ -211,4 +214,6 @@ test('a server version without a record raises one alarm; without a version each
   const check = new GameVersion();
   check.init('2.15.3');
   expect(check.getClientVerInfo()).toBe(record);
+  check.init('2.16.0');
+  expect(check.getClientVerInfo()).toBeUndefined();
 });

@@ -11,6 +11,7 @@ import {
 import { loopMgr } from '#pub';
 import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
 import { awaitPictures } from './awaitPictures.ts';
+import { keepFirstRequests } from './firstRequests.ts';
 import type { CloseResult, ShowOpt, ViewHost } from './ShowOpt.ts';
 
 /** Takes views back that may exist several times. */
@@ -93,8 +94,10 @@ export class Component extends UIComponent {
     this.opened = true;
     this.lastEnd = null;
     const params = this.showOpt.params ?? [];
-    this.onToStage(...params);
-    this.onOpen(...params);
+    keepFirstRequests(this, () => {
+      this.onToStage(...params);
+      this.onOpen(...params);
+    });
     if (this.awaitsPictures) awaitPictures(this);
   }
 

@@ -1,8 +1,8 @@
-import { Ev, Group, setReporter, stepFrame, Stage } from '#engine';
-import { app, loopMgr, observer } from '#pub';
+import { Ev, getTimer, Group, setReporter, stepFrame, Stage } from '#engine';
+import { app, loopMgr, netSender, NetVO, observer } from '#pub';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Component } from './Component.ts';
-import { LEVEL_CHANGED, VIEW_OPENED } from '../events.ts';
+import { LEVEL_CHANGED, STATE_AGAIN, VIEW_OPENED } from '../events.ts';
 import { LAYER, ui } from './UIMgr.ts';
 
 const log: unknown[][] = [];
@@ -70,6 +70,30 @@ test('a view that is opened again while shown listens and ticks once', () => {
   observer.post(LEVEL_CHANGED);
   stepFrame(1100);
   expect(log).toEqual([['level'], ['timer']]);
+});
+
+test('what a view asked for as it opened is asked again when that was lost with the connection', () => {
+  class Asking extends Component {
+    override onOpen(): void {
+      netSender.send(new NetVO(1));
+      netSender.send(new NetVO(2));
+    }
+  }
+  const sent: string[] = [];
+  netSender.socket = { send: ({ command }) => sent.push(command) };
+  const back = (lostSince: number): string[] => {
+    sent.length = 0;
+    observer.post(STATE_AGAIN, lostSince);
+    for (let i = 0; i < 3; i++) stepFrame(20);
+    return [...sent];
+  };
+  const view = ui.popup(Asking);
+  const openedAt = getTimer();
+  netSender.send(new NetVO(3));
+  expect([back(openedAt + 1), back(openedAt)]).toEqual([[], ['1', '2']]);
+  view.close();
+  expect(back(openedAt)).toEqual([]);
+  netSender.socket = undefined;
 });
 
 test('popups on the tip layer close like others and first on the back key; notices there stay', () => {

@@ -1,4 +1,4 @@
-import { FunctionVO, loopMgr, netSender, observer } from '#pub';
+import { FunctionVO, loopMgr, observer, request } from '#pub';
 import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
 import { MAP_READY } from '#core/events';
 import { ABYSS_ENTERED } from '#module/abyssBoss/events';
@@ -36,7 +36,7 @@ export class CityWalk {
   private goto(walk: (hero: Player) => void): void {
     this.wanted = walk;
     if (userModel.playsType === Play.city) this.gotoPoint();
-    else netSender.c_1051(Play.city);
+    else request(1052).c_1051(Play.city);
   }
 
   private mapReady(): void {

@@ -1,4 +1,4 @@
-import { netSender, observer } from '#pub';
+import { observer, request } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -37,7 +37,7 @@ export class MainCityView extends View('MainCitySkin') {
 
   private enter(): void {
     ui.closeAllModule();
-    if (userModel.playsType !== Play.city) netSender.c_1051(Play.city);
+    if (userModel.playsType !== Play.city) request(1052).c_1051(Play.city);
   }
 }
 

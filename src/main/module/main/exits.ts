@@ -1,4 +1,4 @@
-import { lanTxt, netSender, observer, StringUtil } from '#pub';
+import { lanTxt, netSender, observer, request, StringUtil } from '#pub';
 import { EXIT_WANTED, HOUSE_EXIT_WANTED } from '#core/events';
 import { type PlayExit, playOf } from '#battle/play/playRecords';
 import { common, config } from '#core/tables/config';
@@ -41,5 +41,5 @@ export async function leavePlay(): Promise<void> {
   // The play may have ended by itself while the player was thinking.
   if (!yes || userModel.playsType !== play) return;
   if (exit.leave) exit.leave();
-  else netSender.c_1053();
+  else request(1052).c_1053();
 }

@@ -1,4 +1,4 @@
-import { FunctionVO, netSender } from '#pub';
+import { FunctionVO, request } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -21,7 +21,7 @@ export class DoorModel extends BaseModel {
     if (!myPlayer?.search(this.getDoorPoint(), FunctionVO.create(this.enter, this))) this.enter();
   }
   private enter(): void {
-    netSender.c_1051(Play.stage);
+    request(1052).c_1051(Play.stage);
   }
 }
 

@@ -97,6 +97,16 @@ test('a step to another play asks for it once', () => {
   expect(sent('c_1051')).toEqual([['c_1051', 2]]);
 });
 
+test('a connection that is lost on the way to an NPC delays the hero, and no more', async () => {
+  player.enter(21);
+  player.tapTracker();
+  game.frames(200);
+  expect(myPlayer!.moveEndFun).toBeTruthy();
+  game.player.sendState();
+  expect(myPlayer!.moveEndFun).toBeFalsy();
+  await player.until(() => ui.getViewByName(NpcDialogView)?.stage);
+});
+
 test("an NPC's module that is closed without a deed doesn't open again by itself", async () => {
   player.enter(50, 1);
   player.tapTracker();

@@ -1,5 +1,5 @@
 import { dropOwner, Ev, newOwnerInfo } from '#engine';
-import { lanTxt, loopMgr, netSender } from '#pub';
+import { lanTxt, loopMgr, netSender, request } from '#pub';
 import type { BaseAI } from '#battle/ai/BaseAI';
 import { fightMgr } from '#battle/FightModule';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -99,7 +99,7 @@ export class BaseTask implements TaskStep {
   protected goToTask(): void {
     const group = taskModel.getTaskGroup(this._cfg);
     if (!group || userModel.playsType !== Play.novice) return;
-    if (group.mapType !== Play.novice) netSender.c_1051(group.mapType);
+    if (group.mapType !== Play.novice) request(1052).c_1051(group.mapType);
     else if (map.data.mapId !== taskModel.getTaskMapId(this._cfg)) reloadPlay();
   }
 
@@ -108,6 +108,9 @@ export class BaseTask implements TaskStep {
   /** Tells the server that the client's part is done. */
   protected report(): void {
     this.hasReported = true;
+    this.sendReport();
+  }
+  protected sendReport(): void {
     netSender.c_1308(this._cfg.id);
   }
   /** Much of what a step shows comes only once, so a report that was lost can't wait for the player to do it again. */

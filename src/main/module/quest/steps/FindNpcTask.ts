@@ -1,4 +1,4 @@
-import { FunctionVO, loopMgr, netSender, observer } from '#pub';
+import { FunctionVO, loopMgr, observer, request } from '#pub';
 import { MAP_READY } from '#core/events';
 import { TARGET_CHANGED } from '#scene/events';
 import type { Spot } from '#scene/move/DirUtil';
@@ -38,7 +38,7 @@ export abstract class FindNpcTask extends BaseTask {
     if (!group) return console.warn(`任务没有找到对应的地图数据：${this._cfg.id}`);
     observer.once(MAP_READY, this.mapReady, this);
     if (group.mapType === map.data.cfg?.mapType) reloadPlay();
-    else netSender.c_1051(group.mapType);
+    else request(1052).c_1051(group.mapType);
   }
   private mapReady(): void {
     loopMgr.once(this.findNPC, this, ARRIVAL);
@@ -51,6 +51,8 @@ export abstract class FindNpcTask extends BaseTask {
     const goal = this.getFindNpcPos(npc);
     const isThere = Math.hypot(goal.x - myPlayer.x, goal.y - myPlayer.y) < 1;
     if (isThere) return this.handleFindEnd();
+    // A play that is loaded anew, as after a lost connection, takes him back to where he came in.
+    observer.once(MAP_READY, this.mapReady, this);
     // Where there is no way he fights on.
     if (!myPlayer.search(goal, FunctionVO.create(this.handleFindEnd, this))) heroAI()?.resume();
   }

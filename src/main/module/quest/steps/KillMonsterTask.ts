@@ -1,4 +1,4 @@
-import { netSender, observer } from '#pub';
+import { netSender, observer, request } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { MonsterAI } from '#battle/ai/MonsterAI';
 import { UNIT_DIED } from '#battle/events';
@@ -43,7 +43,7 @@ export class KillMonsterTask extends BaseTask {
   override doHandler(): void {
     super.doHandler();
     if (userModel.playsType === Play.novice) noviceBattle()?.goOnFight();
-    else netSender.c_1051(Play.novice);
+    else request(1052).c_1051(Play.novice);
   }
 
   private spawn(): void {

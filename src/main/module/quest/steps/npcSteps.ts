@@ -23,6 +23,9 @@ export class NpcTalkTask extends FindNpcTask {
     else goOn();
   }
   protected toComplete(): void {
+    this.report();
+  }
+  protected override sendReport(): void {
     netSender.c_1305(this.target);
   }
 }

@@ -1,4 +1,4 @@
-import { fill, loopMgr, netSender, observer } from '#pub';
+import { fill, loopMgr, observer, request } from '#pub';
 import { NormalBattle } from '#battle/field/NormalBattle';
 import { fightMgr } from '#battle/FightModule';
 import { GuideUtil } from '#common/guide/GuideUtil';
@@ -117,7 +117,10 @@ export class EnterMapTask extends BaseTask {
 
   override doHandler(): void {
     const { mapType = Play.novice } = taskModel.getTaskGroup(this._cfg) ?? {};
-    if (userModel.playsType === Play.novice && mapType !== Play.novice) return netSender.c_1051(mapType);
+    if (userModel.playsType === Play.novice && mapType !== Play.novice) {
+      request(1052).c_1051(mapType);
+      return;
+    }
     super.doHandler();
     if (userModel.playsType !== Play.stage) doorModel.gotoDoor();
   }

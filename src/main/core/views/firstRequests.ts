@@ -1,0 +1,25 @@
+import { getTimer } from '#engine';
+import { netSender, type NetVO, observer, sendEach } from '#pub';
+import { STATE_AGAIN } from '../events.ts';
+
+/**
+ * Runs the opening of a view, and sends once more what it asks the server for if that was lost with the connection:
+ * the view would stay empty until the player opens it anew.
+ */
+export function keepFirstRequests(view: object, open: () => void): void {
+  const requests: NetVO[] = [];
+  const openedAt = getTimer();
+  const { note } = netSender;
+  // What a view asks for that opens within this one is its own.
+  netSender.note = (request) => requests.push(request);
+  try {
+    open();
+  } finally {
+    netSender.note = note;
+  }
+  if (!requests.length) return;
+  const askAgain = (lostSince = 0): void => {
+    if (openedAt >= lostSince) sendEach(requests, (request) => netSender.send(request));
+  };
+  observer.on(STATE_AGAIN, askAgain, view);
+}
