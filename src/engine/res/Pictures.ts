@@ -3,6 +3,7 @@ import { guard } from '../event/guard.ts';
 import { getTimer } from '../time/Ticker.ts';
 import type { AssetSource } from './assets.ts';
 import { RefusedError } from './download.ts';
+import { UnwantedError } from './LoadQueue.ts';
 import type { Resources } from './Resources.ts';
 import { newTexture } from './textures.ts';
 
@@ -54,12 +55,14 @@ export class Pictures implements AssetSource {
     let pause: number = PAUSE.first;
     const ask = (again: boolean): void => {
       if (!isWanted(again)) return;
-      this.resources.load(source, { type: 'image' }).then(
+      this.resources.load(source, { type: 'image', isWanted: () => isWanted(false) }).then(
         (content) => {
           this.missing.delete(source);
           answer(content);
         },
         (error: unknown) => {
+          // Somebody may have asked for it just then.
+          if (error instanceof UnwantedError) return ask(again);
           answer(null);
           if (error instanceof RefusedError) this.missing.set(source, getTimer());
           else setTimeout(ask, pause, true);

@@ -234,6 +234,21 @@ test('a picture that another one replaces before anybody sees it is never asked 
   }
 });
 
+test('a picture that is replaced while it waits for its turn is passed over', async () => {
+  const before = assets;
+  setAssetSource(new Pictures(resources));
+  try {
+    resources.queue.maxLoads = 1;
+    const [first, img, other] = ['main/a.png', 'main/b.png', 'main/c.png'].map((name) => new Img(name));
+    await Promise.resolve();
+    img!.source = 'head/me.png';
+    await vi.waitFor(() => expect([img!.width, other!.texture]).toEqual([40, placeholder()]));
+    expect([asked, first!.texture]).toEqual([['main/a.png', 'main/c.png', 'head/me.png'], placeholder()]);
+  } finally {
+    setAssetSource(before);
+  }
+});
+
 test('a picture that was released while its display was away comes back without a gap', async () => {
   const before = assets;
   setAssetSource(new Pictures(resources));
