@@ -82,11 +82,20 @@ async function leftovers(browser: Browser, address: string): Promise<[name: stri
       [layouts, times] as const,
     );
   await openAll(1);
-  const before = await count();
-  await openAll(10);
-  return Object.entries(await count())
-    .map(([name, now]): [string, number] => [name, now - (before[name] ?? 0)])
-    .filter(([, more]) => more > 0);
+  let live = await count();
+  const openMore = async (): Promise<[name: string, count: number][]> => {
+    const before = live;
+    await openAll(10);
+    live = await count();
+    return Object.entries(live)
+      .map(([name, now]): [string, number] => [name, now - (before[name] ?? 0)])
+      .filter(([, more]) => more > 0);
+  };
+  const left = await openMore();
+  if (!left.length) return left;
+  // By chance a single closed screen may still be there. A leak grows with the next ten openings, too.
+  const again = new Map(await openMore());
+  return left.filter(([name]) => again.has(name));
 }
 
 const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]>> = {
