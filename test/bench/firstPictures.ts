@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core';
 import { writeFileSync } from 'node:fs';
+import { pictures as ofLimitedPlays } from '#host/content/limitPlay';
 import { isPicture } from '../../tools/build/pictures.ts';
 import { phone } from '../../tools/browser.ts';
 import { standReady } from '../../tools/stand.ts';
@@ -13,7 +14,9 @@ const PROFILES = { late: 'late', stocked: 'fresh', new: 'new' };
  * into sheets of their own: the others can wait.
  */
 export async function firstPictures(browser: Browser, root: string): Promise<void> {
-  const shown = new Set<string>();
+  // The banner of the next limited play is another one every few hours.
+  const banners = Object.keys(ofLimitedPlays ?? {}).filter((name) => name.startsWith('banner_'));
+  const shown = new Set(banners);
   for (const [profile, account] of Object.entries(PROFILES)) {
     const page = await browser.newPage({ viewport: phone, deviceScaleFactor: 0.5 });
     await page.goto(`${root}?stand=1&profile=${profile}&account=${account}`);
