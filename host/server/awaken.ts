@@ -7,7 +7,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, powerSources, sendAttributes } from './player.ts';
 import { jobOfPlayer } from './skill.ts';
 
 const MODULE = 351;
@@ -32,10 +32,18 @@ export function additionOf(player: Player, addiType: number): number {
   return learnt.reduce((sum, [id, level]) => sum + (rowOf(id, level)?.addRate ?? 0), 10_000) / 10_000;
 }
 
-attributeSources.push((player) => {
-  const ofJob = [...levelsOf(player)].filter(([id]) => skills.get(id)?.vocation === jobOfPlayer(player));
-  return sumProps(ofJob.map(([id, level]) => [rowOf(id, level)?.attribute, 1]));
-});
+const ofJob = (player: Player): [id: number, level: number][] =>
+  [...levelsOf(player)].filter(([id]) => skills.get(id)?.vocation === jobOfPlayer(player));
+
+attributeSources.push((player) =>
+  sumProps(ofJob(player).map(([id, level]) => [rowOf(id, level)?.attribute, 1])),
+);
+powerSources.push((player) =>
+  ofJob(player).reduce(
+    (sum, [id, level]) => sum + (skills.get(id)?.addiType ? 0 : (rowOf(id, level)?.power ?? 0)),
+    0,
+  ),
+);
 
 export const entered: ServerModule['entered'] = (player) => {
   player.send(1723, { skills: [...levelsOf(player)].map(([skillId, level]) => ({ skillId, level })) });

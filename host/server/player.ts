@@ -122,16 +122,37 @@ export function attributesOf(player: Player): PropInfo {
   return info;
 }
 
-function powersOf({ att, def, hp }: PropInfo): { power: number; basePower: number } {
-  const basePower = Math.round(att * 4 + def * 4 + hp * 0.4);
-  return { power: Math.round(basePower * 1.2), basePower };
+/** What features add to the combat power beside their attributes. */
+export const powerSources: ((player: Player) => number)[] = [];
+
+const WHOLE = 10_000;
+/** What the table's `ppv` counts in. */
+const SHARE = 10_000_000;
+const SKILL_PER = 500;
+
+const attributes = rowsOf('propertytype').map(({ key, pv, ppv }) => {
+  const name = key.toLowerCase() as keyof PropInfo;
+  return { name, pv, ppv, raisedBy: `${name}per` as keyof PropInfo };
+});
+
+/** By the same worth of each attribute as the client shows on the screens that raise it. */
+function powersOf(player: Player, info: PropInfo): { power: number; basePower: number } {
+  let [basePower, share] = [0, 0];
+  for (const { name, pv, ppv, raisedBy } of attributes) {
+    const value = info[name] ?? 0;
+    basePower += value * (1 + (info[raisedBy] ?? 0) / WHOLE) * pv;
+    share += (value * ppv) / SHARE;
+  }
+  const others = powerSources.reduce((sum, source) => sum + source(player), 0);
+  const power = Math.round((basePower * (1 + share) + others) * (1 + SKILL_PER / WHOLE));
+  return { power, basePower: Math.round(basePower) };
 }
-export const powerOf = (player: Player): number => powersOf(attributesOf(player)).power;
+export const powerOf = (player: Player): number => powersOf(player, attributesOf(player)).power;
 
 export function sendAttributes(player: Player): void {
   const info = attributesOf(player);
   player.send(1019, { info });
-  player.send(1020, { ...powersOf(info), skillPer: 500 });
+  player.send(1020, { ...powersOf(player, info), skillPer: SKILL_PER });
 }
 
 /** Told of each player who has gone into a play, for features that have something there. */

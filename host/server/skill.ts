@@ -8,7 +8,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, powerSources, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const SKILL_MODULE = 11;
@@ -42,11 +42,17 @@ export function teach(player: Player, skillId: number): void {
 }
 
 const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));
-/** The job that gives a skill, 0 for all; nothing for what the hero can't learn. */
-const jobOf = (id: number): number | undefined => {
-  const row = skilltree.find(({ skillId }) => skillId.split(',').includes(String(id)));
-  return row && (row.skillType ?? 0);
-};
+/** The job that gives a skill, 0 for all; none has what the hero can't learn. */
+const jobs = new Map(
+  skilltree.flatMap(({ skillId, skillType = 0 }) =>
+    skillId.split(',').map((id) => [Number(id), skillType] as const),
+  ),
+);
+const byLevel = (rows: readonly SkillRow[]): Map<string, SkillRow> =>
+  new Map(rows.map((row) => [`${row.skillId}_${row.skillLevel}`, row]));
+const [ofAll, ofJobs] = [byLevel(skill), byLevel(passiveskill)];
+const rowOf = (id: number, level: number): SkillRow | undefined =>
+  (jobs.get(id) ? ofJobs : ofAll).get(`${id}_${level}`);
 
 /** What a job adds at the stages that were reached. */
 attributeSources.push((player) => {
@@ -58,6 +64,10 @@ attributeSources.push((player) => {
   return sums as Partial<PropInfo>;
 });
 
+powerSources.push((player) =>
+  [...stateOf(player).levels].reduce((sum, [id, level]) => sum + (rowOf(id, level)?.power ?? 0), 0),
+);
+
 export const entered: ServerModule['entered'] = (player) => {
   const state = stateOf(player);
   player.send(1701, { skills: infosOf(state), job: state.job });
@@ -66,17 +76,17 @@ export const entered: ServerModule['entered'] = (player) => {
 export const answers: ServerModule['answers'] = {
   c_1702(player, skillId) {
     const state = stateOf(player);
-    const job = jobOf(skillId);
+    const job = jobs.get(skillId);
     if (job === undefined || (job && job !== state.job)) return;
     const level = (state.levels.get(skillId) ?? 0) + 1;
-    const rows: readonly SkillRow[] = job ? passiveskill : skill;
-    const next = rows.find((row) => row.skillId === skillId && row.skillLevel === level);
+    const next = rowOf(skillId, level);
     if (!next || costs(next.condition).some(({ key, value }) => skillLevelOf(player, key) < value)) return;
     const need = next.level ?? 0;
     if (totalLevelOf(player) < need) return refuse(player, LEVEL_TOO_LOW, need % 1000);
     if (!spend(player, next.cost)) return;
     state.levels.set(skillId, level);
     player.send(1703, { skills: [{ skillId, level }] });
+    sendAttributes(player);
     countTask(player, SKILL_MODULE);
   },
 
@@ -90,6 +100,6 @@ export const answers: ServerModule['answers'] = {
   },
 
   c_1728(player) {
-    player.send(1729, { skills: infosOf(stateOf(player)).filter(({ skillId }) => jobOf(skillId)) });
+    player.send(1729, { skills: infosOf(stateOf(player)).filter(({ skillId }) => jobs.get(skillId)) });
   },
 };

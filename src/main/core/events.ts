@@ -23,6 +23,8 @@ export const SCENE_COVERED = 46;
 export const LAYOUT_SWITCHED = 55;
 /** With the changed item ids. */
 export const ITEMS_CHANGED = 57;
+/** With the item's id: the server is asked to use some of it. */
+export const ITEM_USED = 'itemUsed';
 /** Bag or worn equipment has changed. */
 export const EQUIP_CHANGED = 58;
 /** With item id, change, new count and the reason's code. */

@@ -16,6 +16,7 @@ import { PropsTipsView } from './PropsTipsView.ts';
 import { RewardTipsView } from './RewardTipsView.ts';
 import { SystemMarqueeTipsView } from './SystemMarqueeTipsView.ts';
 import { SystemTipsView, TipLook } from './SystemTipsView.ts';
+import { UseGains } from './UseGains.ts';
 
 /** Where notices stand, from the top of the stage. */
 const TOP = { marquee: 122, centre: 300, lines: 620 };
@@ -26,6 +27,7 @@ const ofTable = (id: number, values: readonly unknown[]): string =>
 /** The way to the screen for everything short that a player is told outside the chat. */
 export class MsgModel extends BaseModel {
   readonly marquee = new MarqueeQueue();
+  readonly useGains = new UseGains((gains) => this.showModuleRwdTipsView(gains));
   /** The text of a notice. The chat, which can name players and items in it, puts its own in here. */
   noticeText: (notice: NoticeInfo) => string = ({ noticeId, replaces }) => ofTable(noticeId, replaces ?? []);
 

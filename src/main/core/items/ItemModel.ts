@@ -1,4 +1,4 @@
-import { callPlt, DateUtil, lanTxt, netSender, StringUtil } from '#pub';
+import { callPlt, DateUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { ItemDataInfo } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
 import { BagStore, HIDDEN } from './BagStore.ts';
@@ -6,6 +6,7 @@ import { conditionValues } from '../conditions/conditionValues.ts';
 import { meets } from '../conditions/meets.ts';
 import { config, tableOf } from '../tables/config.ts';
 import type { Condition } from './costs.ts';
+import { ITEM_USED } from '../events.ts';
 import type { GridVo } from './GridModel.ts';
 import { ItemReds } from './ItemReds.ts';
 import { choiceViewOf } from './itemTips.ts';
@@ -156,6 +157,7 @@ export class ItemModel extends BagStore {
     if (use && svrTmModel.serverTime < lastUse + (use.useCD ?? 0)) ui.showMsg(lanTxt.k_32);
     else if (use?.open === Open.own) netSender.c_6411(vo.id, count);
     else if (!this.uses.values.some((take) => take(vo, count, use))) {
+      observer.post(ITEM_USED, vo.id);
       netSender.c_1111(vo.id, count, indexs, counts);
     }
   }

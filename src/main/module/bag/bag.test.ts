@@ -6,6 +6,7 @@ import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { quickOffers } from '#core/items/QuickOffers';
+import { msgModel } from '#common/notice/MsgModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { Table } from '#core/tables/Table';
@@ -115,6 +116,24 @@ test('the offer to use new pieces takes those that were there before, in whole t
   const offer = ui.tipLayer.children.find((view) => view instanceof QuickItemView)!;
   game.tap(offer.btnSure);
   expect(game.sent.at(-1)).toEqual(['c_1111', 1107, 20, [], []]);
+});
+
+test('what comes of a used chest is shown, and nothing while the server keeps silent', () => {
+  const chest = bagModel.itemCells.find(({ id }) => id === 1101)!;
+  const shown = vi.spyOn(msgModel, 'showModuleRwdTipsView');
+  const use = (): void => {
+    itemModel.checkUserCommonItem(chest, 1);
+    game.frames(1000);
+  };
+  use();
+  const gains = { 2: 10_000, 1003: 20, 1001: 5 };
+  const isShown = expect.arrayContaining(
+    Object.entries(gains).map(([key, value]) => ({ key: Number(key), value })),
+  );
+  expect(shown.mock.calls).toEqual([[isShown]]);
+  game.withhold('c_1111');
+  use();
+  expect(shown).toHaveBeenCalledTimes(1);
 });
 
 test('several rows of cells are bought at once, and only what is for sale', () => {

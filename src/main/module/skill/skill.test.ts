@@ -99,8 +99,10 @@ test('raising a skill keeps its tip open and makes its blows stronger; a second 
   expect(skillModel.selectId).toBe(SLASH);
   game.tap(baseSkillList.rowAt(0)!);
   const tip = ui.getViewByName(RoleSkillTipsView)!;
+  const { combat } = userModel;
   game.tap(tip.costView.btnLvl);
   expect([levelOf(SLASH), battleAsks.skillLevel(SLASH), !!tip.stage]).toEqual([2, 2, true]);
+  expect(userModel.combat).toBeGreaterThan(combat);
   game.withhold('c_1702');
   game.tap(tip.costView.btnLvl);
   game.tap(tip.costView.btnLvl);
