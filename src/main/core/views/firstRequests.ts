@@ -1,4 +1,4 @@
-import { getTimer } from '#engine';
+import { type DisplayObject, getTimer } from '#engine';
 import { netSender, type NetVO, observer, sendEach } from '#pub';
 import { STATE_AGAIN } from '../events.ts';
 
@@ -6,7 +6,7 @@ import { STATE_AGAIN } from '../events.ts';
  * Runs the opening of a view, and sends once more what it asks the server for if that was lost with the connection:
  * the view would stay empty until the player opens it anew.
  */
-export function keepFirstRequests(view: object, open: () => void): void {
+export function keepFirstRequests(view: DisplayObject, open: () => void): void {
   const requests: NetVO[] = [];
   const openedAt = getTimer();
   const { note } = netSender;
@@ -17,7 +17,8 @@ export function keepFirstRequests(view: object, open: () => void): void {
   } finally {
     netSender.note = note;
   }
-  if (!requests.length) return;
+  // Some views close at once, when they have nothing to show.
+  if (!requests.length || !view.stage) return;
   const askAgain = (lostSince = 0): void => {
     if (openedAt >= lostSince) sendEach(requests, (request) => netSender.send(request));
   };
