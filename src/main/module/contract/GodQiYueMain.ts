@@ -1,6 +1,7 @@
 import { findClass } from '#engine';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
+import { STAR_LIGHT_RED } from './events.ts';
 import { GodContractView } from './GodContractView.ts';
 import { CONTRACT_RED } from './GodHuiJuanModel.ts';
 import { GodHuiJuanView } from './GodHuiJuanView.ts';
@@ -15,6 +16,7 @@ export class GodQiYueMain extends View('GodQiYueMainSkin') {
     const { tabBtn } = this;
     const starLight = findClass('GodDessStarLightView') as ViewClass | undefined;
     this.bindRedCtrl(CONTRACT_RED, tabBtn.getTabBtn(ContractTab.contract)!);
+    this.bindRedCtrl(STAR_LIGHT_RED, tabBtn.getTabBtn(ContractTab.starLight)!);
     this.bindRedCtrl(BOARD_RED.entrance, tabBtn.getTabBtn(ContractTab.board)!);
     tabBtn.init(
       [GodContractView, starLight, GodKanBanView, GodHuiJuanView],

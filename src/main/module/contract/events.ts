@@ -6,3 +6,6 @@ export const BONDS_CHANGED = 105;
 export const STORIES_ARRIVED = 106;
 export const STORY_ARRIVED = 107;
 export const CONTRACT_CHANGED = 759;
+
+/** The red key of the star chart. */
+export const STAR_LIGHT_RED = 1009;

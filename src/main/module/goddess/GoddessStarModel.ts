@@ -23,6 +23,7 @@ export class GoddessStarModel extends BaseModel {
 
   override bindRedCheck(): void {
     bindGoddessRed('star', (id) => this.checkOneGodCanStarUp(id));
+    bindGoddessRed('light', () => this.canLight());
   }
 
   n_1461({ lightId }: Msg<1461>): void {
@@ -54,6 +55,11 @@ export class GoddessStarModel extends BaseModel {
       .getAllGoddess()
       .filter(({ configId }) => !kind || config.goddess.get(configId)?.godType === kind)
       .reduce((sum, { star }) => sum + star, 0);
+  }
+
+  private canLight(): boolean {
+    const next = config.goddessStarLight?.get(this.startLightId + 1);
+    return !!next && this.getAllStartNum() >= next.star;
   }
 
   // ---- materials ----

@@ -1,7 +1,13 @@
 import { COMBAT_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, TEAM_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
-import { BONDS_CHANGED, CONTRACT_CHANGED, STORIES_ARRIVED, STORY_ARRIVED } from '#module/contract/events';
+import {
+  BONDS_CHANGED,
+  CONTRACT_CHANGED,
+  STAR_LIGHT_RED,
+  STORIES_ARRIVED,
+  STORY_ARRIVED,
+} from '#module/contract/events';
 import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from '#module/goddessGear/events';
 import { LEVEL_INHERITED } from '#module/rebirth/events';
 import { TAROT_MARKS_CHANGED } from '#module/tarot/events';
@@ -13,21 +19,23 @@ import {
   GODDESS_STAR,
   GODDESSES_RECEIVED,
   PLACE_OPENED,
+  STAR_LIGHT_CHANGED,
 } from './events.ts';
 
-/** All but the button and the groups of contract, board and casting take a goddess's id; `place` takes a place, from 0 on. */
+/** All but the button and the groups of contract, light, board and casting take a goddess's id; `place` takes a place, from 0 on. */
 export const GODDESS_RED = {
   button: 26,
   one: 27,
   contract: 28,
   star: 30,
+  light: STAR_LIGHT_RED,
   board: 31,
   level: 35,
   place: 47,
   develop: 223,
   casting: 227,
 } as const;
-const UNDER_CONTRACT = [305, GODDESS_RED.board];
+const UNDER_CONTRACT = [305, GODDESS_RED.board, GODDESS_RED.light];
 const ESSENCE = 1008;
 
 const ROSTER = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR];
@@ -52,6 +60,7 @@ const TRIGGERS = {
   develop: GROWTH,
   level: [...LEVEL, [ITEMS_CHANGED, ...LEVEL_COSTS]],
   star: [...ROSTER, [ITEMS_CHANGED, ...STAR_COSTS]],
+  light: [...ROSTER, STAR_LIGHT_CHANGED],
   place: [TEAM_CHANGED, GODDESS_ADDED, PLACE_OPENED, GODDESSES_RECEIVED],
 } as const;
 

@@ -5,6 +5,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { config } from '#core/tables/config';
+import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { GodItemResolveView } from '#module/goddessTips/GodItemResolveView';
 import { STAR_MATERIALS_CHOSEN } from './events.ts';
@@ -14,6 +15,7 @@ import { GodDessStarUpView } from './GodDessStarUpView.ts';
 import type { GodDessStarView } from './GodDessStarView.ts';
 import { GodDessView } from './GodDessView.ts';
 import { goddessModel } from './GoddessModel.ts';
+import { GODDESS_RED } from './goddessReds.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 
 const game = useGame(import.meta.dirname);
@@ -136,12 +138,15 @@ test('without materials the picker says so, and closes without a choice', () => 
   expect([view.stage, chosen.mock.calls]).toEqual([null, []]);
 });
 
-test('only the next point of the chart can be lit, with stars enough', () => {
+test('only the next point of the chart can be lit, with stars enough, and is marked till then', () => {
   const { group_points } = ui.show(GodDessStarLightView);
+  expect(redMgr.getKeyState(GODDESS_RED.light)).toBe(true);
   const points = group_points.children.filter(
     (child): child is GodDessStarLightItemView => 'img_di' in child,
   );
   for (const at of [1, 0, 0, 1]) game.tap(points[at]!);
   expect([game.sent, game.toasts]).toEqual([[['c_1447']], ['女神总星级不足 2/4']]);
   expect(points.slice(0, 3).map((point) => point.img_select.visible)).toEqual([false, true, false]);
+  game.frames(1000);
+  expect(redMgr.getKeyState(GODDESS_RED.light)).toBe(false);
 });
