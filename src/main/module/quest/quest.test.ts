@@ -93,8 +93,10 @@ test('a step to another play asks for it once', () => {
   game.withhold('c_1051');
   player.enter(21);
   const elsewhere = { ...taskModel.row!, taskMap: [{ key: 2 }] };
-  taskModel.makeStep(elsewhere)!.doTask();
+  const step = taskModel.makeStep(elsewhere)!;
+  step.doTask();
   expect(sent('c_1051')).toEqual([['c_1051', 2]]);
+  step.sleep();
 });
 
 test('a connection that is lost on the way to an NPC delays the hero, and no more', async () => {
