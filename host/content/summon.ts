@@ -60,7 +60,11 @@ const rewardRate = goddessRate.map(({ id, type, preview, reward }) => {
   return { id: 160_000 + id, rateId: 159 + type, reward: reward[0]!, weight };
 });
 
+/** For whoever has less than his client believed. */
+export const NO_MEANS = 99_521;
+
 export const tables: Content['tables'] = {
+  sysMSG: [{ id: NO_MEANS, type: 6, des: '召唤所需的道具已变化，请重新确认' }],
   goddessLottery: [
     {
       id: COMMON,

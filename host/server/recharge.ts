@@ -75,7 +75,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_9600(player, goodsId, param, type) {
     const voucher = vouchers.get(goodsId);
-    if (voucher && give(player, voucher.itemId, -1, Reason.buy)) deliver(player, { goodsId, type, param });
+    const isPaid = voucher && give(player, voucher.itemId, -1, Reason.buy);
+    if (!isPaid || !deliver(player, { goodsId, type, param })) sendState(player);
   },
 };
 

@@ -1,13 +1,14 @@
 import type { BonusData } from '#protocol/item';
+import { Means } from '#module/summon/tables';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
-import { WHOLE_IN } from '../content/summon.ts';
+import { NO_MEANS, WHOLE_IN } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
-import { sayInGuild } from './chat.ts';
+import { refuse, sayInGuild } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const lotteries = rowsById('goddessLottery');
@@ -107,8 +108,8 @@ function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolea
 const goddesses = rowsById('goddess');
 const qualityOf = (goddessId = 0): number => goddesses.get(goddessId)?.quality ?? 0;
 
-/** With a free summons, else with tickets, else with diamonds. */
-function pay(player: Player, info: GoddessLotteryInfo, count: number): boolean {
+/** With a free summons, else with tickets, else with diamonds, as far as the player has agreed. */
+function pay(player: Player, info: GoddessLotteryInfo, count: number, means: number): boolean {
   const row = lotteries.get(info.type)!;
   renewFreeCall(info);
   if (info.freeCount >= count) {
@@ -116,11 +117,12 @@ function pay(player: Player, info: GoddessLotteryInfo, count: number): boolean {
     info.lastTime = clock.now;
     return true;
   }
-  if (info.limitCount >= Number(rowsById('common').get(LIMITS + info.type)?.value)) return false;
+  if (means < Means.tickets || info.limitCount >= Number(rowsById('common').get(LIMITS + info.type)?.value))
+    return false;
   const [tickets, price] =
     count === 1 ? [row.costItem, row.costDiamond1] : [row.costItem10, row.costDiamond10];
   if (!spend(player, tickets)) {
-    if (!price || !spend(player, price)) return false;
+    if (means < Means.diamonds || !price || !spend(player, price)) return false;
     grant(player, row.extra, count);
   }
   info.limitCount += count;
@@ -138,10 +140,14 @@ export const hears: ServerModule['hears'] = {
 export const answers: ServerModule['answers'] = {
   c_9950: send,
 
-  c_9952(player, pool, count) {
+  c_9952(player, pool, count, means) {
     const { pools, board } = stateOf(player);
     const info = pools.get(pool);
-    if (!info || (count !== 1 && count !== 10) || !pay(player, info, count)) return;
+    if (!info || (count !== 1 && count !== 10)) return;
+    if (!pay(player, info, count, means)) {
+      send(player);
+      return refuse(player, NO_MEANS);
+    }
     info.count += count;
     info[count === 1 ? 'onecCount' : 'tenCount']++;
     // The first summons brings a goddess whom the player doesn't have from the story.

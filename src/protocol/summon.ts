@@ -31,8 +31,8 @@ declare module './wire.ts' {
   interface Requests {
     /** Asks for the state of all pools. */
     c_9950(): void;
-    /** Summons once or ten times. */
-    c_9952(pool: int, count: int): void;
+    /** Summons once or ten times. The server takes nothing dearer than the `means`: 0 free, 1 tickets, 2 diamonds. */
+    c_9952(pool: int, count: int, means: byte): void;
     /** Chooses wishes for a pool, and gives them up. */
     c_9954(pool: int, wishes: int[]): void;
     c_9955(pool: int, wishes: int[]): void;

@@ -25,6 +25,12 @@ export class PurchaseView extends Component {
     this.choose(1);
   }
 
+  /** While the player chooses, others buy too: so many pieces are left now. */
+  protected restock(left: number): void {
+    this.stock = left;
+    if (this.count > left) this.choose(Math.max(1, left));
+  }
+
   protected get total(): number {
     return this.price.value * this.count;
   }

@@ -1,4 +1,4 @@
-import { AppConfig, callPlt, FCMSytem, lanTxt, netSender, observer, RechargeType } from '#pub';
+import { AppConfig, callPlt, FCMSytem, lanTxt, netSender, observer, RechargeType, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
@@ -153,10 +153,12 @@ export class RechargeModel extends BaseModel {
       goods = { ...goods, extName: RechargeUtil.getCashExt(goods.price / 100, goods.id) };
     const voucher = config.rechargeVouchers?.get(goods.id)?.itemId;
     if (voucher && config.item.get(voucher) && itemModel.getCountById(voucher) > 0) {
+      // One that is still open asks for other goods: its answer must not pay for these, too.
+      ui.closeByName('KimsVolumeView');
       const choice = openNamed('KimsVolumeView', { params: [goods] });
       const { result, data } = (await choice?.waitClose<boolean>()) ?? { result: 2, data: false };
       if (result !== 2 || refuseEnded(endTime)) return;
-      if (data) return netSender.c_9600(goods.id, param, orderId ?? 0);
+      if (data) return void request(3902).c_9600(goods.id, param, orderId ?? 0);
     }
     callPlt('pay', goods, orderId, param);
   }

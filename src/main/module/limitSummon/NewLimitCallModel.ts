@@ -144,6 +144,8 @@ export class NewLimitCallModel extends BaseModel {
     if (!this.checkInTime() || !ticket) return;
     if (this.leftToday < count) return ui.showMsg(lanTxt.k_59, lanTxt.k_2037);
     const call = (withDiamonds: boolean): void => {
+      // It may have ended while the player was asked.
+      if (!this.checkInTime()) return;
       if (request(10704).c_10703(count, wishId, Number(withDiamonds))) started?.exec();
     };
     void goddessCallModel.payCall({ ticket, price: this.diamondsLeft >= count ? price : undefined }, call);

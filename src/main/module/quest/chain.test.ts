@@ -45,7 +45,7 @@ const deeds: Record<number, () => unknown> = {
   110: () => netSender.c_1702(1001),
   120: () => netSender.c_1702(1003),
   140: () => lookAt('WingActPalView'),
-  151: () => netSender.c_9952(1, 1),
+  151: () => netSender.c_9952(1, 1, 1),
   152: () => netSender.c_1407(goddessModel.getAllGoddess()[0]!.configId, 0, 1),
   153: () => netSender.c_1113(),
   154: () => netSender.c_1151(1, 1, 0),

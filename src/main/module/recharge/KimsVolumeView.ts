@@ -1,3 +1,5 @@
+import { observer } from '#pub';
+import { RECHARGE_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import type { RechargeRow } from '#core/pay/RechargeModel';
 import { config } from '#core/tables/config';
@@ -19,5 +21,7 @@ export class KimsVolumeView extends View('KimsVolumeSkin') {
     this.btnVolume.clk(() => this.close(CHOSEN, true), this);
     this.btnRecharge.clk(() => this.close(CHOSEN), this);
     this.boxClose.clk(() => this.close(), this);
+    // An earlier payment has arrived, or a new day has come: what was to be bought may be sold out.
+    observer.on(RECHARGE_CHANGED, () => this.close(), this);
   }
 }

@@ -68,6 +68,16 @@ test.each([
   expect([game.sent, game.orders.length]).toEqual([sent, orders]);
 });
 
+test('who is choosing how to pay when an earlier payment arrives looks at the offer again', async () => {
+  const { rechargeList } = page<RechargeView>(40);
+  game.tap(rechargeList.rowAt(1)!);
+  game.tap(rechargeList.rowAt(0)!);
+  const choice = ui.getViewByName(KimsVolumeView)!;
+  expect(choice.stage).not.toBeNull();
+  await game.pay();
+  expect([choice.stage, game.sent, game.orders]).toEqual([null, [], []]);
+});
+
 test.each([
   { tab: -1, red: [], open: [], index: 2 },
   { tab: 0, red: [129], open: [], index: 3 },

@@ -16,6 +16,8 @@ import { type ShopEntry, shopModel, type ShopRow } from './ShopModel.ts';
 const MOST = 9999;
 const HELD = '#FED265';
 
+const leftOf = (entry: ShopEntry): number => (entry.shopCifg.limit || MOST) - shopModel.boughtOf(entry);
+
 /** Buys a shop's row: some pieces of it, or one with a voucher. */
 export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
   private entry!: ShopEntry;
@@ -24,28 +26,24 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
 
   override onOpen(shopCifg: ShopRow, shopData?: ShopInfo): void {
     const entry = (this.entry = { shopCifg, shopData });
-    const { item, limit, vipLevel = 0, type } = shopCifg;
+    const { item, vipLevel = 0 } = shopCifg;
     this.itemView.setData(item);
     this.lblDesc.textFlow = this.itemView.info?.cfg.describe ?? '';
     this.lblLv.text = `Vip${vipLevel}`;
     this.lblLv.visible = vipLevel > 0 && !AppConfig.iosHide;
-    this.offer(
-      shopModel.priceOf(entry),
-      (limit || MOST) - shopModel.boughtOf(entry),
-      this.img_curreny,
-      this.lbl_gold,
-    );
+    this.offer(shopModel.priceOf(entry), leftOf(entry), this.img_curreny, this.lbl_gold);
     this.showStepper();
     this.showVoucher();
     this.btnBuy.clk(this.buy, this);
-    if (shopModel.isRefreshed(type)) observer.on(SHOP_CHANGED, this.checkSlot, this);
+    observer.on(SHOP_CHANGED, this.shopChanged, this);
   }
 
-  /** A slot is bought by its place: after a refresh that would be other goods, or another price. */
-  private checkSlot(): void {
-    const { shopCifg, shopData } = this.entry;
-    const now = shopModel.getShopDataByType(shopCifg.type).find(({ index }) => index === shopData?.index);
-    if (now?.id !== shopCifg.id || now.discount !== shopData?.discount) this.close();
+  /** A slot is bought by its place, so after a refresh that would be other goods; others may buy a row's last pieces. */
+  private shopChanged(): void {
+    const now = shopModel.current(this.entry);
+    if (!now || shopModel.isSold(now)) return this.close();
+    this.entry = now;
+    this.restock(leftOf(now));
   }
 
   private showStepper(): void {
@@ -89,6 +87,7 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
   private buy(): void {
     const { shopCifg, shopData } = this.entry;
     const { type, id, limit, vipLevel = 0 } = shopCifg;
+    if (shopModel.isRefreshed(type) && shopModel.isRenewing) return;
     if (limit && shopModel.boughtOf(this.entry) >= limit) return ui.showMsg(lanTxt.k_176);
     const voucher = this.chekbox2.selected ? this.voucher : undefined;
     if (!ComUtil.checkItemIsEnough(this.price.key, this.total - (voucher?.value ?? 0))) return this.close();

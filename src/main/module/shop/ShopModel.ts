@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { lanTxt, netSender, observer } from '#pub';
+import { isWaiting, lanTxt, observer, request } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
@@ -128,6 +128,16 @@ export class ShopModel extends BaseModel {
       });
   }
 
+  /** An entry as it stands now; nothing when its row has left the shop, or its slot has other goods or another price. */
+  current(entry: ShopEntry): ShopEntry | undefined {
+    const { shopCifg, shopData } = entry;
+    const isSame = (now: ShopEntry): boolean =>
+      now.shopCifg.id === shopCifg.id &&
+      this.discountOf(now) === this.discountOf(entry) &&
+      (!this.isRefreshed(shopCifg.type) || now.shopData?.index === shopData?.index);
+    return this.getShopDatas(shopCifg.type).find(isSame);
+  }
+
   isSold({ shopCifg, shopData }: ShopEntry): boolean {
     return this.isRefreshed(shopCifg.type) && !!shopData?.buyCount;
   }
@@ -221,8 +231,11 @@ export class ShopModel extends BaseModel {
   askForRows(type: number): void {
     const now = getTimer();
     if (now < (this.askedAt.get(type) ?? -Infinity) + ASK_AGAIN_MS) return;
-    this.askedAt.set(type, now);
-    netSender.c_3500(type);
+    if (request(3505).c_3500(type)) this.askedAt.set(type, now);
+  }
+  /** New rows are on their way: a slot that is bought now may already hold other goods. */
+  get isRenewing(): boolean {
+    return isWaiting('c_3500') || isWaiting('c_3504');
   }
   getfreeCountTime(type: number): number {
     return this.freeCountTime.get(type) ?? 0;

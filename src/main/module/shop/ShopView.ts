@@ -17,6 +17,7 @@ import { config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { CARDS_CHANGED } from '#module/vip/events';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { SHOP_CHANGED, SHOP_REFRESH_CHANGED } from './events.ts';
 import { heldText, isToken, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
@@ -64,7 +65,7 @@ export class ShopView extends View('ShopSkin') {
     this.activityLabel.on(ActivityFunctionLabelView.ActivityPanelUpdate, this.showHeader, this);
     tabBtn.on(TAB_CHANGED, this.tabChanged, this);
     observer.on(SHOP_CHANGED, this.showShop, this);
-    for (const event of [CURRENCY_CHANGED, ITEMS_CHANGED, SHOP_REFRESH_CHANGED])
+    for (const event of [CURRENCY_CHANGED, ITEMS_CHANGED, SHOP_REFRESH_CHANGED, CARDS_CHANGED])
       observer.on(event, this.showHeader, this);
     this.btnRefresh.clk(this.refresh, this);
     this.btnScore.clk(() => showWaysTo(SCORE), this);
@@ -174,8 +175,18 @@ export class ShopView extends View('ShopSkin') {
     return { key, value: this.isCheaper(type) ? value * SUPREME_SHARE : value };
   }
 
+  /** What the refresh button shows as its price. */
+  private get priceTag(): string {
+    const { grpActivity, grpFree, imgCost, lblCost } = this;
+    return `${grpActivity.visible} ${grpFree.visible} ${String(imgCost.source)} ${lblCost.text}`;
+  }
+
   private refresh(): void {
     const type = this.type!;
+    const shown = this.priceTag;
+    this.showHeader();
+    // An activity may have ended since it was written: the player sees the new price before he pays it.
+    if (this.priceTag !== shown) return;
     const cost = this.refreshCost(type);
     const needsDiamonds = !this.hasExtraRefresh(type) && !shopModel.isFreeReady(type) && !isToken(cost);
     if (needsDiamonds && itemModel.getCountById(Currency.diamond) < cost.value) ui.showMsg(lanTxt.k_324);

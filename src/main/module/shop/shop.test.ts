@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
 import { endActivity } from '#host/server/activity';
 import { give } from '#host/server/bag';
+import { activityModel } from '#common/activity/ActivityModel';
 import { type SystemTips, SystemTipsView } from '#common/notice/SystemTipsView';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
@@ -131,6 +133,45 @@ test('the dialog closes when its slot gets other goods', () => {
   expect(dialog()).toBeDefined();
   mystery({ infos: [state({ id: 2009, index: 1, discount: 80 })] });
   expect(dialog()).toBeUndefined();
+});
+
+test('while others buy, the dialog keeps to what is left, and closes when its row leaves the shop', () => {
+  const goods = row(1002, { dealType: 3 });
+  withTable('shop', [goods]);
+  const bought = (serverBuyCount: number) =>
+    game.player.send(3503, { type: 1, info: state({ id: 1002, serverBuyCount }) });
+  hold(1, 1000);
+  shopModel.buyShop(goods);
+  const { btnAdd, lblUseNum, btnBuy } = dialog()!;
+  for (let i = 0; i < 4; i++) game.tap(btnAdd);
+  bought(2);
+  expect(lblUseNum.text).toBe('3');
+  bought(5);
+  game.tap(btnBuy);
+  expect([game.sent, game.toasts]).toEqual([[], ['已达最高限购次数']]);
+  withTable('shop', []);
+  bought(5);
+  expect(dialog()).toBeUndefined();
+});
+
+test('a slot is not bought while other goods are on their way into it', () => {
+  const { btnRefresh, list } = open(117);
+  game.withhold('c_3504');
+  game.tap(btnRefresh);
+  game.tap(list.rowAt(1)!.btnBuy);
+  game.tap(dialog()!.btnBuy);
+  expect(game.sent).toEqual([['c_3504', 2]]);
+});
+
+test('a refresh that was free until its activity ended shows its price before it is paid', () => {
+  const { btnRefresh, grpActivity, lblCost } = open(117);
+  game.player.send(3505, { type: 2, infos: null, nextTime: 0, freeTime: 0, freeNum: 3 });
+  expect(grpActivity.visible).toBe(true);
+  vi.spyOn(activityModel.findVisibleDataByType('MysteryShopCount')!, 'visible', 'get').mockReturnValue(false);
+  game.tap(btnRefresh);
+  expect([game.sent, grpActivity.visible, lblCost.text]).toEqual([[], false, '1/2']);
+  game.tap(btnRefresh);
+  expect(game.sent).toEqual([['c_3504', 2]]);
 });
 
 test('the mystery shop is refreshed for free, then for tokens, then for diamonds, which the supreme card lowers', () => {

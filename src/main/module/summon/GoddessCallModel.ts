@@ -22,7 +22,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { BOARD_CHANGED, PICKS_CHANGED, POOLS_CHANGED, SUMMONED, WISHES_SEEN } from './events.ts';
-import type { GoddessLotteryRow, WishListRow } from './tables.ts';
+import { type GoddessLotteryRow, Means, type WishListRow } from './tables.ts';
 
 export const Pool = { common: 1, high: 2, limited: 101 } as const;
 /** `reward` takes a pool, `wish` a quality or none. */
@@ -177,12 +177,13 @@ export class GoddessCallModel extends BaseModel {
     const { id } = row;
     const [ticket] = count === 1 ? row.costItem : row.costItem10;
     const [price] = (count === 1 ? row.costDiamond1 : row.costDiamond10) ?? [];
-    const start = () => this.startCallGoddess(row, count, started);
-    if ((this.pools.get(id)?.freeCount ?? 0) >= count) return start();
+    const start = (means: Means) => this.startCallGoddess(row, count, started, means);
+    if ((this.pools.get(id)?.freeCount ?? 0) >= count) return start(Means.free);
     if (this.getLeftToday(id) <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.k_2037);
     const [more] = row.extra ?? [];
     const gift = more && { key: more.key, value: more.value * count };
-    if (ticket) await this.payCall({ ticket, price, gift }, start);
+    const pay = (withDiamonds: boolean) => start(withDiamonds ? Means.diamonds : Means.tickets);
+    if (ticket) await this.payCall({ ticket, price, gift }, pay);
   }
 
   /** Runs `call` once a summons can be paid: with tickets or, where the player agrees to that, with diamonds. */
@@ -212,8 +213,17 @@ export class GoddessCallModel extends BaseModel {
     return `${text}\n（${lanTxt.k_1336} ${bonus}）`;
   }
 
-  startCallGoddess({ id }: GoddessLotteryRow, count: number, started?: FunctionVO | null): void {
-    if (request(9953).c_9952(id, count)) started?.exec();
+  /**
+   * Asks for a summons. A late answer may have left the player with less than he sees, so the request names the most
+   * that he has agreed to pay.
+   */
+  startCallGoddess(
+    { id }: GoddessLotteryRow,
+    count: number,
+    started?: FunctionVO | null,
+    means: Means = Means.tickets,
+  ): void {
+    if (request(9953).c_9952(id, count, means)) started?.exec();
   }
 
   setSkipAnimation(pool: number, skip: boolean): void {

@@ -9,6 +9,7 @@ import { BackplaneView } from '#common/frame/BackplaneView';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { give } from '#host/server/bag';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { previewOf } from './GodCallRewardPreView.ts';
 import { GodCallSuccesView } from './GodCallSuccesView.ts';
@@ -21,6 +22,7 @@ import type { GodHeightCallSuccessItemView as Card } from './GodHeightCallSucces
 import { GodHeightCallSuccessView } from './GodHeightCallSuccessView.ts';
 import type { GodHeightCallView } from './GodPoolView.ts';
 import { summonAsks } from './summonAsks.ts';
+import { Means } from './tables.ts';
 
 const game = useGame(import.meta.dirname);
 
@@ -40,14 +42,20 @@ const summon = (pool: number, count: 1 | 10) =>
 const requests = () => game.sent.filter(([name]) => name === 'c_9952').map(([, ...fields]) => fields);
 
 test.each([
-  ['free, although nothing is left of the day', Pool.common, 1, { freeCount: 1, limitCount: 100 }, true],
-  ['ten with one free summons and enough tickets', Pool.common, 10, { freeCount: 1 }, true],
-  ['ten with one left of the day', Pool.common, 10, { freeCount: 0, limitCount: 99 }, true],
-  ['none left of the day', Pool.common, 1, { freeCount: 0, limitCount: 100 }, false],
-] as const)('a summons: %s', async (_, pool, count, change, starts) => {
+  [
+    'free, although nothing is left of the day',
+    Pool.common,
+    1,
+    { freeCount: 1, limitCount: 100 },
+    Means.free,
+  ],
+  ['ten with one free summons and enough tickets', Pool.common, 10, { freeCount: 1 }, Means.tickets],
+  ['ten with one left of the day', Pool.common, 10, { freeCount: 0, limitCount: 99 }, Means.tickets],
+  ['none left of the day', Pool.common, 1, { freeCount: 0, limitCount: 100 }, null],
+] as const)('a summons: %s', async (_, pool, count, change, means) => {
   info(pool, change);
   await summon(pool, count);
-  expect(requests()).toEqual(starts ? [[pool, count]] : []);
+  expect(requests()).toEqual(means === null ? [] : [[pool, count, means]]);
 });
 
 test('a limit of 0 shuts a pool, none leaves it open', () => {
@@ -69,6 +77,15 @@ test('without tickets diamonds help, once the player agrees', async () => {
   expect(String(ask.mock.calls[0]![0])).toContain('女神之花*20');
 });
 
+test('diamonds are never taken for tickets that the server no longer has', async () => {
+  const [ticket, diamonds] = [3352, itemModel.getCountById(1)];
+  give(game.player, ticket, -itemModel.getCountById(ticket));
+  game.player.send(1112, { itemDataInfo: [{ itemId: ticket, count: 10, lastUseTime: 0 }] });
+  await summon(Pool.high, 10);
+  expect([requests(), itemModel.getCountById(1)]).toEqual([[[Pool.high, 10, Means.tickets]], diamonds]);
+  expect(ui.getViewByName(GodHeightCallSuccessView)?.stage).toBeFalsy();
+});
+
 test('a second tap pays nothing while the first waits, and "again" sends one summons each time', () => {
   const tab = highTab();
   game.player.send(9953, { lotteryType: Pool.common, costType: 1, bonus: bonusOf([FLOWER]), score: 0 });
@@ -78,9 +95,9 @@ test('a second tap pays nothing while the first waits, and "again" sends one sum
   game.withhold('c_9952');
   for (let i = 0; i < 2; i++) game.tap(tab.img_ten);
   expect(requests()).toEqual([
-    [Pool.common, 1],
-    [Pool.common, 1],
-    [Pool.high, 10],
+    [Pool.common, 1, Means.free],
+    [Pool.common, 1, Means.tickets],
+    [Pool.high, 10, Means.tickets],
   ]);
 });
 

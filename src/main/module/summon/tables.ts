@@ -20,6 +20,10 @@ export interface GoddessLotteryRow extends Row {
   readonly goddess?: number;
 }
 
+/** What pays for a summons, the cheapest first. */
+export const Means = { free: 0, tickets: 1, diamonds: 2 } as const;
+export type Means = (typeof Means)[keyof typeof Means];
+
 /** What a pool can give. */
 export interface GoddessRateRow extends Row {
   readonly type: number;
