@@ -2,7 +2,7 @@ import type { FightBuff } from '#protocol/scene';
 import { AbyssModule } from '#module/abyssBoss/ids';
 import { BossCommon } from '#module/boss/ids';
 import { damagesOf, ownerOf, rewardOf } from '../boss/fight.ts';
-import { constant, type Lair, sceneName } from '../boss/lairs.ts';
+import { type Lair, sceneName } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import type { SceneDescription } from '../scene/description.ts';
 import type { Fighter } from '../scene/Fighter.ts';
@@ -13,6 +13,7 @@ import { Play } from '#core/play/playTypes';
 import { grant } from '../server/bag.ts';
 import { totalLevelOf } from '../server/login.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { doublesOf, layerOf, sendAbyss, sendReminders, shieldsOf, visitorOf } from './visitors.ts';
 
@@ -29,33 +30,58 @@ const helpersOf = (player: Player): Set<number> => player.world.part('abyssHelpe
 export const noteHelper = (player: Player, id: number, helps: boolean): void =>
   void (helps ? helpersOf(player).add(id) : helpersOf(player).delete(id));
 
+/** A boss's shield lets little through. When it breaks, the boss is weak until it grows again. */
+class Shield {
+  private downUntil = 0;
+  private grownAt = clock.now;
+
+  /** `left` has what is left of the shields that aren't whole, by boss. */
+  constructor(
+    private readonly row: Lair['row'],
+    private readonly left: Map<number, number>,
+  ) {}
+
+  get full(): number {
+    return this.row.shieldHp ?? 0;
+  }
+  get points(): number {
+    return this.left.get(this.row.id) ?? this.full;
+  }
+  /** What it lets through of a blow. */
+  get share(): number {
+    if (!this.full) return 1;
+    return this.points ? SHIELD.lets : SHIELD.broken;
+  }
+
+  hit(scene: SharedScene): void {
+    if (this.points) this.set(scene, Math.max(0, this.points - SHIELD.blow));
+  }
+  grow(scene: SharedScene): void {
+    const { full, points } = this;
+    const seconds = Math.floor((clock.now - this.grownAt) / SECOND);
+    if (!full || !seconds) return;
+    this.grownAt += seconds * SECOND;
+    if (clock.now < this.downUntil) return;
+    // Once its time is over, a broken shield is there again as a whole.
+    this.set(scene, points ? Math.min(full, points + seconds * (this.row.shieldHpResume ?? 0)) : full);
+  }
+  private set(scene: SharedScene, hp: number): void {
+    const { id } = this.row;
+    const isBroken = !hp && this.points > 0;
+    if (hp === this.points) return;
+    this.left.set(id, hp);
+    if (isBroken) this.downUntil = clock.now + SHIELD.downFor;
+    scene.send(8013, { bossId: id, hp, state: Number(isBroken) });
+  }
+}
+
 function fightOf(den: Lair, first: Player): SceneDescription {
   const { row } = den;
-  const full = row.shieldHp ?? 0;
   const shields = shieldsOf(first.world);
+  const shield = new Shield(row, shields);
   const helpers = helpersOf(first);
   const level = Math.max(row.limit, totalLevelOf(first));
-  let downUntil = 0;
-  let grownAt = clock.now;
   let hasHit = false;
-  const points = (): number => shields.get(row.id) ?? full;
-
-  function set(scene: SharedScene, hp: number): void {
-    const isBroken = !hp && points() > 0;
-    if (hp === points()) return;
-    shields.set(row.id, hp);
-    if (isBroken) downUntil = clock.now + SHIELD.downFor;
-    scene.send(8013, { bossId: row.id, hp, state: Number(isBroken) });
-  }
-  function grow(scene: SharedScene): void {
-    const seconds = Math.floor((clock.now - grownAt) / SECOND);
-    if (!full || !seconds) return;
-    grownAt += seconds * SECOND;
-    if (clock.now < downUntil) return;
-    // Once its time is over, a broken shield is there again as a whole.
-    set(scene, points() ? Math.min(full, points() + seconds * (row.shieldHpResume ?? 0)) : full);
-  }
-
   return {
     playType: row.type,
     group: row.id,
@@ -71,21 +97,20 @@ function fightOf(den: Lair, first: Player): SceneDescription {
       const [high = null] = damagesOf(boss);
       const assist = Number(helpers.has(id));
       player!.send(8012, { bossId: boss.id, assist, hurt: boss.hurtBy(id), high });
-      if (full) player!.send(8013, { bossId: row.id, hp: points(), state: 0 });
+      if (shield.full) player!.send(8013, { bossId: row.id, hp: shield.points, state: 0 });
     },
     hurtOf(actor, target, hurt) {
       if (!target.entry) return hurt;
       const helped = (helpUntil.get(actor) ?? 0) > clock.now ? HELP.share : 1;
-      const shield = !full ? 1 : points() ? SHIELD.lets : SHIELD.broken;
-      return hurt * shield * helped;
+      return hurt * shield.share * helped;
     },
     hit(scene, _actor, target) {
       if (!target.entry) return;
       hasHit = true;
-      if (points()) set(scene, Math.max(0, points() - SHIELD.blow));
+      shield.hit(scene);
     },
     ticked(scene) {
-      grow(scene);
+      shield.grow(scene);
       if (hasHit) sendDamages(scene);
       hasHit = false;
     },

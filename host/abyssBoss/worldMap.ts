@@ -1,11 +1,10 @@
 import { AbyssCommon } from '#module/abyssBoss/ids';
-import { constant } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneNamed } from '../scene/livePlays.ts';
 import { equalsOf } from '../scene/opponents.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { sendAbyss, visitorOf } from './visitors.ts';
 
 const WANDERERS = 4;

@@ -12,9 +12,10 @@ import { grant } from '../server/bag.ts';
 import { totalLevelOf } from '../server/login.ts';
 import { rob } from '../server/pvpRevenge.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { hunterOf, sendBosses } from './hunters.ts';
-import { bossName, constant, type Lair, lairsOf } from './lairs.ts';
+import { bossName, type Lair, lairsOf } from './lairs.ts';
 
 const STRENGTH = { hp: 12, att: 1.5 };
 const STORY_STRENGTH = { hp: 3, att: 0.5 };

@@ -3,7 +3,8 @@ import { BossCommon } from '#module/boss/ids';
 import type { Player } from '../Player.ts';
 import { privilegeOf } from '../server/vipCards.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
-import { bossName, constant, fightAt, type Lair, lairsOf } from './lairs.ts';
+import { constant } from '../world/tables.ts';
+import { bossName, fightAt, type Lair, lairsOf } from './lairs.ts';
 
 const RESTORE = 10 * MINUTE;
 

@@ -34,9 +34,7 @@ const WOUNDED = { rate: 64, rivals: 3 };
 const FROM_WORLD_BOSS = 1;
 
 const monsters = rowsById('monster');
-const commons = rowsById('common');
 
-export const constant = (id: number): string => commons.get(id)?.value ?? '';
 export const bossName = (id: number): string => monsters.get(id)?.name ?? '';
 export const sceneName = ({ row }: Lair): string => `boss ${row.id}`;
 export const fightAt = (world: World, lair: Lair): SharedScene | undefined =>

@@ -1,7 +1,6 @@
 import { bountyFor, BountyItem, BountyModule, Revival } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import { damagesOf } from '../boss/fight.ts';
-import { constant } from '../boss/lairs.ts';
 import { BOUNTY_GROUND } from '../content/bounty.ts';
 import type { Player } from '../Player.ts';
 import type { SceneDescription } from '../scene/description.ts';
@@ -13,6 +12,7 @@ import { totalLevelOf } from '../server/login.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { playerOf } from '../world/people.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { endCall } from './calls.ts';

@@ -57,59 +57,72 @@ function addHate(player: Player): void {
 /** Where all players of a server meet; its enemies come and go with their limited plays. */
 export const cityOf = (player: Player): SharedScene => sceneNamed(player.world, NAME, () => describe(player));
 
+interface City {
+  readonly world: World;
+  /** The level of its enemies. */
+  readonly level: number;
+  dragon?: Fighter;
+  /** How many of the dragon's `MARKS` were announced. */
+  marks: number;
+  attacker?: Fighter;
+  /** The row of the last attacker. */
+  attackerId: number;
+  /** Enemies that were hit since the players were told. */
+  readonly hurt: Set<Fighter>;
+}
+
+function greet({ dragon, attacker }: City, { id, player }: Fighter): void {
+  if (dragon) {
+    const infos = damagesOf(dragon);
+    player!.send(4410, { hurt: dragon.hurtBy(id), owner: dragon.owner?.id ?? 0, bossId: dragon.id, infos });
+    sendHate(player!);
+  }
+  if (attacker) player!.send(4360, { bossId: attacker.id, hurt: attacker.hurtBy(id) });
+}
+
+/** Takes away the enemies whose time is over and brings those whose time has come. */
+function changeEnemies(city: City, scene: SharedScene): void {
+  const { world, level } = city;
+  const hasDragon = dragonComes(world);
+  const row = attackerOf(world);
+  const remove = (enemy?: Fighter) => void (enemy && !enemy.isDead && scene.remove(enemy));
+  if (!hasDragon) {
+    remove(city.dragon);
+    delete city.dragon;
+  }
+  if (row?.id !== city.attackerId) {
+    remove(city.attacker);
+    delete city.attacker;
+  }
+  const dragonIsNew = hasDragon && !city.dragon;
+  const attackerIsNew = !!row && !city.attacker;
+  if (dragonIsNew) {
+    const monster = monsterOf(DRAGON, level, STRENGTH);
+    city.dragon = scene.addMonster({ monster, at: scene.place.point(PointType.bosses) });
+    city.marks = 0;
+  }
+  if (attackerIsNew) {
+    const monster = monsterOf(row.monsterId, level, STRENGTH);
+    city.attacker = scene.addMonster({ monster, at: attackerSpot(), drops: row.reward });
+    city.attackerId = row.id;
+  }
+  if (dragonIsNew || attackerIsNew) for (const hero of scene.players) greet(city, hero);
+}
+
+function sendDamages({ dragon, attacker, hurt }: City, scene: SharedScene): void {
+  for (const { id, player } of scene.players) {
+    if (dragon && hurt.has(dragon)) {
+      player.send(4404, { infos: damagesOf(dragon) });
+      player.send(4405, { hurt: dragon.hurtBy(id) });
+    }
+    if (attacker && hurt.has(attacker)) player.send(4361, { hurt: attacker.hurtBy(id) });
+  }
+  hurt.clear();
+}
+
 function describe(first: Player): SceneDescription {
   const { world } = first;
-  const level = totalLevelOf(first);
-  let dragon: Fighter | undefined;
-  let attacker: Fighter | undefined;
-  let bossId = 0;
-  let mark = 0;
-  const hurt = new Set<Fighter>();
-
-  function greet({ id, player }: Fighter): void {
-    if (dragon) {
-      const infos = damagesOf(dragon);
-      player!.send(4410, { hurt: dragon.hurtBy(id), owner: dragon.owner?.id ?? 0, bossId: dragon.id, infos });
-      sendHate(player!);
-    }
-    if (attacker) player!.send(4360, { bossId: attacker.id, hurt: attacker.hurtBy(id) });
-  }
-
-  /** Lets them come and go. */
-  function settle(scene: SharedScene): void {
-    const row = attackerOf(world);
-    const leaves = [!dragonComes(world) && dragon, (row?.id ?? 0) !== bossId && attacker];
-    for (const one of leaves) if (one && !one.isDead) scene.remove(one);
-    if (leaves[0]) dragon = undefined;
-    if (leaves[1]) attacker = undefined;
-    const isNew = (!dragon && dragonComes(world)) || (!attacker && !!row);
-    if (!isNew) return;
-    if (!dragon && dragonComes(world)) {
-      dragon = scene.addMonster({
-        monster: monsterOf(DRAGON, level, STRENGTH),
-        at: scene.place.point(PointType.bosses),
-      });
-      mark = 0;
-    }
-    if (!attacker && row) {
-      const monster = monsterOf(row.monsterId, level, STRENGTH);
-      attacker = scene.addMonster({ monster, at: attackerSpot(), drops: row.reward });
-      bossId = row.id;
-    }
-    for (const hero of scene.players) greet(hero);
-  }
-
-  function sendDamages(scene: SharedScene): void {
-    for (const { id, player } of scene.players) {
-      if (dragon && hurt.has(dragon)) {
-        player.send(4404, { infos: damagesOf(dragon) });
-        player.send(4405, { hurt: dragon.hurtBy(id) });
-      }
-      if (attacker && hurt.has(attacker)) player.send(4361, { hurt: attacker.hurtBy(id) });
-    }
-    hurt.clear();
-  }
-
+  const city: City = { world, level: totalLevelOf(first), marks: 0, attackerId: 0, hurt: new Set() };
   return {
     playType: Play.city,
     atGate: true,
@@ -117,38 +130,38 @@ function describe(first: Player): SceneDescription {
     // There the client does the waiting.
     revivalWait: 0,
     entered(scene, hero) {
-      settle(scene);
-      greet(hero);
+      changeEnemies(city, scene);
+      greet(city, hero);
     },
     hurtOf: ({ player }, target, blow) =>
-      player && target === dragon && hateOf(player).furyUntil > clock.now ? blow * HATE.share : blow,
+      player && target === city.dragon && hateOf(player).furyUntil > clock.now ? blow * HATE.share : blow,
     hit(scene, actor, target) {
-      if (target.entry) hurt.add(target);
-      if (target !== dragon) return;
+      if (target.entry) city.hurt.add(target);
+      if (target !== city.dragon) return;
       if (actor.player) addHate(actor.player);
-      const rate = MARKS[mark];
+      const rate = MARKS[city.marks];
       if (!rate || target.isDead || target.hp * 100 > target.maxHp * rate) return;
-      mark++;
+      city.marks++;
       scene.send(4407, { name: actor.name, rate });
     },
     ownerChanged(scene, { id, owner }) {
-      if (id === dragon?.id) scene.send(4409, { playerId: owner?.id ?? 0 });
+      if (id === city.dragon?.id) scene.send(4409, { playerId: owner?.id ?? 0 });
     },
     died(scene, dead, killer) {
       if (!dead.entry) return;
-      sendDamages(scene);
-      if (dead === dragon) {
+      sendDamages(city, scene);
+      if (dead === city.dragon) {
         dragonOf(world).slainIn = limitOf(world, LimitType.dragon)?.time ?? 0;
         payHunters(world, Enemy.dragon, dead, killer);
-      } else if (dead === attacker) {
+      } else if (dead === city.attacker) {
         payHunters(world, Enemy.attacker, dead, killer);
-        noteDrop(world, bossId, killer);
+        noteDrop(world, city.attackerId, killer);
         noteAttackerDead(world);
       }
     },
     ticked(scene) {
-      settle(scene);
-      sendDamages(scene);
+      changeEnemies(city, scene);
+      sendDamages(city, scene);
     },
   };
 }

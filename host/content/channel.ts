@@ -1,5 +1,6 @@
 import type { ChannelRewardRow } from '#module/channel/tables';
 import type { Content } from '../Content.ts';
+import { amber } from '../world/colours.ts';
 
 /** The operator of this host, and the numbers under which mini games and channels with models of their own have rows. */
 const HERE = '1';
@@ -16,21 +17,19 @@ const row = (id: number, reward: string, describe: string, rest: Rest = {}): Cha
 /** Only where the page says that it is one of these channels: `/?pid=15`. */
 const only = (...pids: number[]): Rest => ({ subchannlid: pids.map((pid) => `local${pid}`).join() });
 
-const gold = (words: string): string => `<font color='#ffb739'>${words}</font>`;
-
 export const tables = {
   channelReward: [
     row(10_000, '1:50', '把《晨星女神录》分享给好友，一起踏上旅途'),
-    row(10_001, '1:100,2:50000,1001:5', `分享游戏给好友，即可领取${gold('丰厚奖励')}`),
-    row(10_002, '1:100,1002:3,1003:50', `关注官方账号，第一时间了解${gold('最新活动')}`, only(15)),
-    row(10_003, '1:200,1101:1', `完成实名认证，即可领取${gold('认证礼包')}`),
-    row(10_005, '1:80,1006:10,1012:20', `再次分享游戏，还有${gold('额外奖励')}等着您`),
+    row(10_001, '1:100,2:50000,1001:5', `分享游戏给好友，即可领取${amber('丰厚奖励')}`),
+    row(10_002, '1:100,1002:3,1003:50', `关注官方账号，第一时间了解${amber('最新活动')}`, only(15)),
+    row(10_003, '1:200,1101:1', `完成实名认证，即可领取${amber('认证礼包')}`),
+    row(10_005, '1:80,1006:10,1012:20', `再次分享游戏，还有${amber('额外奖励')}等着您`),
     row(10_006, '1:200,1003:100,1039:1', '绑定账号后，换设备也能继续冒险。绑定后请重新登录。', only(15)),
     row(10_007, '1:100,1001:10', '收藏官方主页，下次更快找到我们'),
     row(10_008, '1:150,1003:80,1101:1', '登记手机号码，即可领取奖励'),
     row(10_009, '1:500,1103:2,1002:10', '授权账号迁移，您的角色与物品都会保留', only(12, 13, 14, 15)),
     row(11_013, '1:100', '', only(15)),
-    row(11_014, '1:120,2:80000,1014:5', `邀请好友加入游戏，成功后可领取${gold('邀请奖励')}`),
+    row(11_014, '1:120,2:80000,1014:5', `邀请好友加入游戏，成功后可领取${amber('邀请奖励')}`),
     row(13_001, '1:50', '', only(15)),
     row(20_002, '1:100,1001:5', '关注我们的主页', only(12, 13, 14)),
   ],
@@ -43,12 +42,12 @@ export const fallbacks: Content['tables'] = {
     row(11_003, '1:100,1012:10,1006:5', '将游戏添加到“我的小程序”，再从那里进入游戏', { channelId: MINI }),
     row(11_004, '1:100', '邀请好友一起冒险', { channelId: `${MINI},8` }),
     row(11_005, '1:200,1101:1,1003:100', '下载微端，体验更流畅', { channelId: '9' }),
-    row(11_006, '1:150,2:100000,1014:3', `每次分享都会计数，达到次数即可领取${gold('分享奖励')}`, {
+    row(11_006, '1:150,2:100000,1014:3', `每次分享都会计数，达到次数即可领取${amber('分享奖励')}`, {
       channelId: '9',
       number: 3,
     }),
-    row(11_007, '1:100,1002:2', `关注公众号，领取${gold('关注礼包')}`, { channelId: '9' }),
-    row(11_008, '1:200,1101:1', `完成实名认证，领取${gold('认证礼包')}`, { channelId: '9' }),
+    row(11_007, '1:100,1002:2', `关注公众号，领取${amber('关注礼包')}`, { channelId: '9' }),
+    row(11_008, '1:200,1101:1', `完成实名认证，领取${amber('认证礼包')}`, { channelId: '9' }),
     row(11_009, '1:100,1003:30', '添加彩签，即可领取奖励', { channelId: '8' }),
     row(11_010, '1:100,1001:5', '订阅游戏消息，即可领取奖励', { channelId: '8' }),
     row(11_012, '1:100,1001:5,1003:30', '添加到桌面，即可领取奖励', { channelId: '8' }),

@@ -15,6 +15,7 @@ import type { Content } from '../Content.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
 import { BONUS_SKILL, CHIPS, LANDS, stagesOf } from './chapters.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { cream } from '../world/colours.ts';
 
 /** Rows of `sysMSG`. */
 export const ChronicleNotice = { inactive: 5_901 } as const;
@@ -37,8 +38,6 @@ export const foesOf = (group: number) => ({
   lords: [601 + (group % 8), 701 + (group % 10)] as const,
 });
 
-const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
-
 const jigsaw = ids.flatMap((group) => {
   const [name] = landOf(group);
   return Array.from({ length: CHIPS }, (_, chip): JigsawRow => ({
@@ -60,7 +59,7 @@ const jigsaw = ids.flatMap((group) => {
 const dialog = ids.flatMap((group): DialogRow[] => {
   const [name, , first, second] = landOf(group);
   const id = First.dialog + 2 * (group - 1);
-  const story = `${gold(name)}的传说里写着：“${first}，${second}。”翻开这一页，你将亲历当年的战斗。`;
+  const story = `${cream(name)}的传说里写着：“${first}，${second}。”翻开这一页，你将亲历当年的战斗。`;
   return [
     { id, name: '引路贤者', icon: 'halfBody_npc', dialog: story, leftRight: 1, follow: id + 1 },
     {
@@ -107,9 +106,9 @@ const helpers = [
   [Assist.ghost, '幽光灵', 502, '幽光摄魂', '召唤幽光灵并肩作战20秒，追击远处的敌人'],
 ] as const;
 const powers = [
-  [Assist.meteor, '陨星天降', `对所有敌人造成其生命上限${gold('15%')}的伤害`],
-  [Assist.shield, '女神圣盾', `${gold('8秒')}内不会受到任何伤害`],
-  [Assist.rage, '战神之怒', `${gold('10秒')}内造成的伤害提高${gold('100%')}`],
+  [Assist.meteor, '陨星天降', `对所有敌人造成其生命上限${cream('15%')}的伤害`],
+  [Assist.shield, '女神圣盾', `${cream('8秒')}内不会受到任何伤害`],
+  [Assist.rage, '战神之怒', `${cream('10秒')}内造成的伤害提高${cream('100%')}`],
 ] as const;
 const SKILL = 4410;
 const skill = [
@@ -178,11 +177,11 @@ export const tables: Content['tables'] = {
     return [
       groupRow(First.dungeon + group - 1, Play.biographyReport, DUNGEON_MAPS[at]!, {
         portMonster: [wave(group, 0), wave(group, 1)],
-        desc: `重返${gold(name)}的旧日战场，击败守卫与盘踞在此的${gold('首领')}，续写属于你的编年史。`,
+        desc: `重返${cream(name)}的旧日战场，击败守卫与盘踞在此的${cream('首领')}，续写属于你的编年史。`,
       }),
       groupRow(First.scene + group - 1, Play.biographyScene, SCENE_MAPS[at]!, {
         portMonster: [wave(group, 1), wave(group, 2)],
-        desc: `走进${gold(name)}的幻境，在${gold('3分钟')}内击败两名首领。随时可以召唤助战。`,
+        desc: `走进${cream(name)}的幻境，在${cream('3分钟')}内击败两名首领。随时可以召唤助战。`,
       }),
     ];
   }),
@@ -203,7 +202,7 @@ export const texts = {
   k_1691: "关卡进度：<font color='{0}'>{1}</font>/{2}",
   k_2437: '助战魔物：{0}',
   k_2438: '助战技能：{0}',
-  k_2439: `施放${gold('{0}')}`,
+  k_2439: `施放${cream('{0}')}`,
   k_2618: '请按照顺序激活编年史',
   k_2619: '{0} Lv.{1}',
   chronicleBoss: '首领',

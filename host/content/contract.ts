@@ -2,10 +2,10 @@ import type { BondRow, ContractRow, EntranceRow, StoryRow } from '#module/contra
 import type { Content } from '../Content.ts';
 import { tables as roster } from './goddess.ts';
 import { tables as gear } from './goddessGear.ts';
+import { amber } from '../world/colours.ts';
 
 const { goddess = [] } = roster!;
 const [DIAMONDS, FLOWER] = [1, 1014];
-const mark = (text: string): string => `<font color='#ffb739'>${text}</font>`;
 
 // ---- stories ----
 
@@ -28,19 +28,19 @@ const CHAPTERS = [
   [
     1,
     (name: string, home: string) =>
-      `${name}诞生于${mark(home)}。她睁开双眼的那一天，沉寂千年的神殿钟声再次响起。`,
+      `${name}诞生于${amber(home)}。她睁开双眼的那一天，沉寂千年的神殿钟声再次响起。`,
   ],
   [15, (name: string) => `年少的${name}还驾驭不了自己的神力。她独自练习了无数个日夜，直到力量终于回应了她。`],
   [
     30,
     (name: string, home: string) =>
-      `深渊的阴影吞没了${mark(home)}。${name}守到最后一刻，送走所有族人后，陷入了漫长的沉睡。`,
+      `深渊的阴影吞没了${amber(home)}。${name}守到最后一刻，送走所有族人后，陷入了漫长的沉睡。`,
   ],
   [50, (name: string) => `是你的呼唤让${name}醒来。“这一次，”她握住你的手，“我不再是一个人了。”`],
   [
     80,
     (name: string, home: string) =>
-      `${mark(home)}重现生机的那个清晨，${name}没有回去。她说，她的归处已经在你身边。`,
+      `${amber(home)}重现生机的那个清晨，${name}没有回去。她说，她的归处已经在你身边。`,
   ],
 ] as const;
 

@@ -2,13 +2,12 @@ import { CrossModule } from '#module/crossWar/ids';
 import { WarCommon } from '#module/guildWar/tables';
 import type { Content } from '../Content.ts';
 import { guildsOn } from '../world/cast.ts';
+import { cream } from '../world/colours.ts';
 
 /** Rows of `buff` that are sold in the final. */
 export const WarBuff = { attack: 5001, defence: 5002 } as const;
 /** Rows of `sysMSG`. */
 export const CrossRefusal = { notInMatch: 50_001, cooling: 50_002, noStakes: 50_003 } as const;
-
-const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
 
 export const tables: Content['tables'] = {
   crossCommon: [{ id: 6000, value: '8' }],
@@ -18,13 +17,13 @@ export const tables: Content['tables'] = {
       id: WarBuff.attack,
       name: '战神之怒',
       icon: `buffIcon_${WarBuff.attack}`,
-      desc: `造成的伤害提高${gold('30%')}，持续3分钟`,
+      desc: `造成的伤害提高${cream('30%')}，持续3分钟`,
     },
     {
       id: WarBuff.defence,
       name: '女神庇护',
       icon: `buffIcon_${WarBuff.defence}`,
-      desc: `受到的伤害降低${gold('30%')}，持续3分钟`,
+      desc: `受到的伤害降低${cream('30%')}，持续3分钟`,
     },
   ],
   sysMSG: [
@@ -35,10 +34,10 @@ export const tables: Content['tables'] = {
   explain: [
     {
       id: CrossModule.contest,
-      desc: `1、活跃竞赛期间，公会成员完成${gold('公会任务')}提升公会活跃度，活跃榜靠前的公会进入决赛。
-2、决赛名单公布后，每位玩家可${gold('押注')}一个公会，其最终名次越高，奖励越好。
-3、决赛中各公会先合力击破女神像，再夺取战旗；率先达到目标积分的公会${gold('统治神域')}。
-4、战场中可用钻石购买增益。奖励在赛季结束后通过${gold('邮件')}发放。`,
+      desc: `1、活跃竞赛期间，公会成员完成${cream('公会任务')}提升公会活跃度，活跃榜靠前的公会进入决赛。
+2、决赛名单公布后，每位玩家可${cream('押注')}一个公会，其最终名次越高，奖励越好。
+3、决赛中各公会先合力击破女神像，再夺取战旗；率先达到目标积分的公会${cream('统治神域')}。
+4、战场中可用钻石购买增益。奖励在赛季结束后通过${cream('邮件')}发放。`,
     },
   ],
 };

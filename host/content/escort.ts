@@ -5,6 +5,7 @@ import type { Dart, RobLog } from '#protocol/escort';
 import type { Content } from '../Content.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { cream } from '../world/colours.ts';
 
 /** Rows of `sysMSG`. */
 export const EscortNotice = { gone: 10_901, noRobbery: 10_902 } as const;
@@ -19,7 +20,6 @@ const loads = [
   ['2:160000,1007:10,1014:5', '2:32000,1007:2'],
 ] as const;
 
-const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
 const who = "<font color='#43a4f6'>{0}</font>";
 const dragon = "<font color='{1}'>{2}飞龙</font>";
 const result = "<font color='{3}'>{4}</font>";
@@ -52,11 +52,11 @@ export const tables: Content['tables'] = {
       id: ESCORT,
       moduleId: ESCORT,
       desc: [
-        `1、每日可派出飞龙参赛${gold('3次')}，每次飞行${gold('20分钟')}，品质越高奖励越丰厚。`,
-        `2、参赛前可以更换飞龙，每日前${gold('3次')}免费，也可以直接召唤${gold('橙色飞龙')}。`,
-        `3、${gold('12:00-14:00')}与${gold('20:00-22:00')}期间出发的飞龙，奖励翻倍。`,
-        `4、比赛途中可能遭到其他玩家掠夺，每次被掠夺都会损失部分奖励，可以${gold('反击')}夺回。`,
-        `5、每日可掠夺其他玩家的飞龙${gold('3次')}，贵族等级越高，可购买的次数越多。`,
+        `1、每日可派出飞龙参赛${cream('3次')}，每次飞行${cream('20分钟')}，品质越高奖励越丰厚。`,
+        `2、参赛前可以更换飞龙，每日前${cream('3次')}免费，也可以直接召唤${cream('橙色飞龙')}。`,
+        `3、${cream('12:00-14:00')}与${cream('20:00-22:00')}期间出发的飞龙，奖励翻倍。`,
+        `4、比赛途中可能遭到其他玩家掠夺，每次被掠夺都会损失部分奖励，可以${cream('反击')}夺回。`,
+        `5、每日可掠夺其他玩家的飞龙${cream('3次')}，贵族等级越高，可购买的次数越多。`,
       ].join('\\n'),
     },
   ],
@@ -92,8 +92,8 @@ export const texts = {
   escortNoEnemy: '没有可以反击的对手',
   escortEnemy: `可反击：${who}`,
   escortNoPurchase: '今日购买次数已用完，提升VIP等级可增加购买次数',
-  escortBuyRobbery: `是否花费${gold('{0}{1}')}购买1次掠夺次数？`,
-  escortHurry: `是否花费${gold('{0}{1}')}让飞龙立即到达终点？`,
+  escortBuyRobbery: `是否花费${cream('{0}{1}')}购买1次掠夺次数？`,
+  escortHurry: `是否花费${cream('{0}{1}')}让飞龙立即到达终点？`,
 };
 
 export const pictures: Content['pictures'] = {

@@ -2,6 +2,7 @@ import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import type { ChainCapRow, FormationRow, FormationSkillRow } from '#module/formation/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { green } from '../world/colours.ts';
 
 export const [CHAIN_STONE, FORMATION_STONE] = [1381, 1382];
 const TOP_STAGE = 20;
@@ -42,27 +43,26 @@ const formation: FormationRow[] = [
   })),
 ];
 
-const good = (words: string): string => `<font color='#6eb84a'>${words}</font>`;
 /** The skills that each formation has, with the stages of their levels. */
 const skillKinds = [
   {
     type: 1,
     name: '之眼',
     stages: [1, 8, 16],
-    desc: (n: number) => `上阵后展开法阵，对周围的敌人造成${good(`${100 + 40 * n}%`)}攻击力的伤害`,
+    desc: (n: number) => `上阵后展开法阵，对周围的敌人造成${green(`${100 + 40 * n}%`)}攻击力的伤害`,
   },
   {
     type: 2,
     name: '追击',
     stages: [3, 10, 18],
-    desc: (n: number) => `攻击时有${good(`${2 * n}%`)}几率撕裂目标`,
+    desc: (n: number) => `攻击时有${green(`${2 * n}%`)}几率撕裂目标`,
   },
   { type: 3, name: '增幅', stages: [5, 12, 20], desc: () => '提升法阵的属性', glyph: 'sword' },
   {
     type: 4,
     name: '庇护',
     stages: [10, 20],
-    desc: (n: number) => `阵位上的女神受到的伤害降低${good(`${3 * n}%`)}`,
+    desc: (n: number) => `阵位上的女神受到的伤害降低${green(`${3 * n}%`)}`,
     glyph: 'shield',
   },
 ] as const;
@@ -146,7 +146,7 @@ export const texts = {
   k_1499: '该法阵已达最高阶',
   k_1501: "<font color='{1}'>{0}达到{2}阶激活</font>",
   k_1505: '该法阵尚未激活，无法下阵',
-  k_1507: `{0}的{1}提升${good('{2}')}`,
+  k_1507: `{0}的{1}提升${green('{2}')}`,
   k_1508: '法阵技能',
   formationChainLevel: '连锁等级：{0}/{1}',
   formationCap: '连锁等级上限提升到{0}级',

@@ -2,6 +2,7 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { GodBookRow, GodBookUpRow, GodBookUpTypeRow } from '#module/godbook/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { green } from '../world/colours.ts';
 
 export const INK = 1631;
 /** The next book opens when so many stages of the one before it are complete. */
@@ -9,7 +10,6 @@ export const OPENS_NEXT = 10;
 export const DAILY_UPGRADES = 10;
 
 const price = (diamonds: number) => ({ price: [{ key: 1, value: diamonds }] });
-const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
 
 // ---- the books ----
 

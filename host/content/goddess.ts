@@ -12,6 +12,7 @@ import type { MonsterRow, NewGodRow } from '#scene/unit/rows';
 import type { Content } from '../Content.ts';
 import { companions } from './battle.ts';
 import { item } from './item.ts';
+import { green } from '../world/colours.ts';
 
 const GODDESS_ITEM = 3;
 /** Rows of `monster`, by the goddess's id, for plays in which goddesses fight alone. */
@@ -120,7 +121,6 @@ const goddessStarLight = Array.from({ length: 18 }, (_, i): StarLightRow => {
 // ---- skills ----
 
 const GREAT = 6200;
-const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
 
 /** The banner of each one's great skill: its words, and what the names of their pictures begin with. */
 export const blessings = goddesses.map(([id, name]) => ({

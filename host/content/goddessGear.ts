@@ -3,6 +3,7 @@ import type { GodEquipRow, JewelryRow } from '#module/goddessGear/tables';
 import type { Content } from '../Content.ts';
 import { tables as roster } from './goddess.ts';
 import { item } from './item.ts';
+import { green } from '../world/colours.ts';
 
 const { goddess = [] } = roster!;
 const QUALITIES = [3, 4, 5, 6];
@@ -136,7 +137,6 @@ const PIECES = [
 const GRADES = ['晨风', '紫电', '耀阳', '神谕'];
 const HOLY = 7;
 export const [BLUEPRINT, ORE, DUST, FLAME] = [46_100, 46_111, 46_112, 46_113];
-const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 
 export const equipId = (pos: number, quality: number): number => 460_000 + quality * 10 + pos;
 

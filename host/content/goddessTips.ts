@@ -1,9 +1,9 @@
 import type { GoddessAbilityRow } from '#module/goddess/GoddessModel';
 import type { Content } from '../Content.ts';
 import { tables as roster } from './goddess.ts';
+import { amber, green } from '../world/colours.ts';
 
 const { goddess = [] } = roster!;
-const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
 
 /** By a goddess's part in fights: her ability's name, the kind of its count, and who is counted. */
 const ABILITIES = [
@@ -37,22 +37,21 @@ const goddessAbility = goddess
 export const tables: Content['tables'] = { goddessAbility };
 
 const need = (caption: string, words: string): string => `<font color='#fde09e'>${caption}：</font>${words}`;
-const mark = (text: string): string => `<font color='#ffb739'>${text}</font>`;
 
 export const texts = {
   k_1676: '符文核心技能',
-  k_1706: need('激活条件', `符文核心达到${mark('{0}级')}`),
-  k_1707: need('条件', `升至${mark('{0}级')}<font color='{3}'>({1}/{2})</font>`),
+  k_1706: need('激活条件', `符文核心达到${amber('{0}级')}`),
+  k_1707: need('条件', `升至${amber('{0}级')}<font color='{3}'>({1}/{2})</font>`),
   k_1966: '套装技能',
   k_2085: '管家技能',
   k_2353: "等级：<font color='#fef3d3'>{0}级</font>",
-  k_2354: need('条件', `女神升星达到${mark('{0}星')}<font color='{1}'>({2}/{3})</font>`),
-  k_2355: need('激活条件', `女神升星达到${mark('{2}星')}<font color='{0}'>({1}/{2})</font>`),
+  k_2354: need('条件', `女神升星达到${amber('{0}星')}<font color='{1}'>({2}/{3})</font>`),
+  k_2355: need('激活条件', `女神升星达到${amber('{2}星')}<font color='{0}'>({1}/{2})</font>`),
   k_2356: "类型：<font color='#ede7c9'>女神异能</font>",
   k_2391: '誓言技能',
-  k_2393: need('激活条件', `誓言达到${mark('{0}级')}`),
-  k_2496: need('条件', `完成${mark('{0}转')}<font color='{3}'>({1}/{2})</font>`),
-  k_2497: need('激活条件', `完成${mark('{0}转')}`),
+  k_2393: need('激活条件', `誓言达到${amber('{0}级')}`),
+  k_2496: need('条件', `完成${amber('{0}转')}<font color='{3}'>({1}/{2})</font>`),
+  k_2497: need('激活条件', `完成${amber('{0}转')}`),
   k_2691: "冷却：<font color='#fef3d3'>{0}秒</font>",
   goddessPageOwn:
     '激活女神，角色永久获得她的属性。\n最多三位女神可以出战，\n她们继承角色的攻击，与你并肩作战。',

@@ -9,6 +9,7 @@ import {
 import type { BuildingName, PlaceName } from '../art/choices.ts';
 import type { Content } from '../Content.ts';
 import { clock, HOUR } from '../world/clock.ts';
+import { green } from '../world/colours.ts';
 
 // ---- the feature guide ----
 
@@ -216,8 +217,6 @@ export const tables: Content['tables'] = {
   ],
   sysMSG: [{ id: GIFT_LOCKED, type: 6, des: '功能开启后才能领取' }],
 };
-
-const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 
 export const texts = {
   k_2518: `通过{0}个关卡（${green('{1}')}/{2}）`,

@@ -13,6 +13,7 @@ import { WAR_POSTS } from '../art/world/field/plans.ts';
 import type { Wish } from '../art/index.ts';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { cream } from '../world/colours.ts';
 
 /** Rows of `monster`. */
 export const WarMonster = { statue: 4801, guard: 4802 } as const;
@@ -102,8 +103,6 @@ const divineRaceReward = [
   })),
 ].map((row, i): WarRewardRow => ({ ...row, id: i + 1 }));
 
-const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
-
 export const tables = {
   jehadZq,
   jehadPd,
@@ -139,11 +138,11 @@ export const tables = {
   explain: [
     {
       id: 200,
-      desc: `1、公会战开启后，各公会成员先合力击破${gold('神域女神像')}。
-2、神像倒下后六面${gold('战旗')}出现，攻击战旗数秒即可为公会夺取，每个公会最多占领3面。
-3、占领的战旗持续为公会和成员带来积分；先达到3000神域积分的公会${gold('统治神域')}。
+      desc: `1、公会战开启后，各公会成员先合力击破${cream('神域女神像')}。
+2、神像倒下后六面${cream('战旗')}出现，攻击战旗数秒即可为公会夺取，每个公会最多占领3面。
+3、占领的战旗持续为公会和成员带来积分；先达到3000神域积分的公会${cream('统治神域')}。
 4、长老及以上职位可以指挥公会前往战旗，也可以取消战旗的归属。
-5、奖励在战斗结束后通过${gold('邮件')}发放。`,
+5、奖励在战斗结束后通过${cream('邮件')}发放。`,
     },
   ],
   // The statue on the small map, and an officer's button for commands.

@@ -7,6 +7,7 @@ import { recordOf } from '../league/records.ts';
 import { castOn } from '../world/cast.ts';
 import { GODDESS_UNIT } from './goddess.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { amber } from '../world/colours.ts';
 
 export const LEAGUE_GROUP = 5301;
 /** Rows of `sysMSG` with which the server refuses. */
@@ -18,8 +19,6 @@ export const Refusal = {
   noFight: 66_805,
 } as const;
 const COIN = 87;
-
-const gold = (text: string): string => `<font color='#ffb739'>${text}</font>`;
 
 /** When the rounds begin; the bets are open for the hour before. */
 const HOURS = [13, 16, 19];
@@ -88,11 +87,11 @@ export const tables: Content['tables'] = {
   explain: [
     {
       id: 668,
-      desc: `1、${gold('周一')}报名参加本周联赛，并布置三支女神队伍，女神独自作战，前一队倒下后由下一队接替。
-2、${gold('周二13:00')}起进行预选赛，每30分钟一场，五场中获胜两场即可晋级64强。
+      desc: `1、${amber('周一')}报名参加本周联赛，并布置三支女神队伍，女神独自作战，前一队倒下后由下一队接替。
+2、${amber('周二13:00')}起进行预选赛，每30分钟一场，五场中获胜两场即可晋级64强。
 3、周三至周日每天13:00与16:00各进行一轮，每轮三场，胜场多者晋级。
-4、八强之间进行循环赛，胜场最多的两位于${gold('周日19:00')}争夺冠军。
-5、周四起，每轮开赛前一小时可以竞猜，猜中返还${gold('双倍')}投注。
+4、八强之间进行循环赛，胜场最多的两位于${amber('周日19:00')}争夺冠军。
+5、周四起，每轮开赛前一小时可以竞猜，猜中返还${amber('双倍')}投注。
 6、联赛奖励在每周结束后通过邮件发放。`,
     },
   ],

@@ -4,6 +4,7 @@ import type { Content } from '../Content.ts';
 import { mapPoints } from '../art/world/field/map.ts';
 import { item } from './item.ts';
 import { jobSkillsAt } from './skill.ts';
+import { green } from '../world/colours.ts';
 
 export const LAST_STAGE = 12;
 export const TRADES = 3;
@@ -20,7 +21,6 @@ const ADVICE = 7100;
 const CITY_MAP = 7;
 const SKILLS_MODULE = 11;
 const JOB_SKILLS_MODULE = 353;
-const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
 
 const stages = Array.from({ length: LAST_STAGE + 1 }, (_, stage) => stage);
 const pointsAt = (stage: number): number => 500 + 500 * stage;

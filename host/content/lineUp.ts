@@ -1,9 +1,8 @@
 import type { PassiveRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
+import { green } from '../world/colours.ts';
 
 export const PLACE_LOCKED = 73_001;
-
-const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 
 /** By the type of a line-up: who forms it, its name, and what it does. */
 const EFFECTS = [

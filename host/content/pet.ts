@@ -6,9 +6,9 @@ import type { PetAwakenRow, PetEquipRow, PetLevelRow, PetRecipe, PetRow } from '
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { green } from '../world/colours.ts';
 
 const props = (text: string) => costs<KVData<string, number>>(text);
-const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 
 export const PETS = 170;
 export const FIRST = { egg: 17_000, pet: 1, boss: 3601, taskType: 170 };

@@ -6,13 +6,13 @@ import { castOn } from '../world/cast.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { petEquipId } from './pet.ts';
+import { green } from '../world/colours.ts';
 
 export const SHELL = 17_010;
 export const Beast = { plain: 5201, wild: 5202, summoned: 5203 } as const;
 export const MERCHANT = 5201;
 /** Rows of `sysMSG`. */
 export const Refusal = { closed: 52_001, noMerchant: 52_002 } as const;
-const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 
 export const RULES = {
   merchantStay: 180,

@@ -9,6 +9,7 @@ import { mapPoints } from '../art/world/field/map.ts';
 import type { Content } from '../Content.ts';
 import { expOf } from './main.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { amber } from '../world/colours.ts';
 
 // The main quest: two novice maps, the first stage, the first steps on the road of grace, and the tour behind them.
 
@@ -89,7 +90,6 @@ const speakers = {
   smith: ['老铁匠', SMITH],
   ranger: ['巡林者', 'goddess_halfBody_2'],
 } as const;
-const gold = (text: string): string => `<font color='#ffb739'>${text}</font>`;
 
 const talk = (first: number, ...lines: (readonly [keyof typeof speakers, string])[]): DialogRow[] =>
   lines.map(([who, dialog], i) => {
@@ -101,17 +101,17 @@ const talk = (first: number, ...lines: (readonly [keyof typeof speakers, string]
 const dialog = [
   ...talk(
     10,
-    ['sage', `${gold('${usename}')}，你终于来了。魔气正从草原的尽头蔓延，连女神像也蒙上了阴影。`],
+    ['sage', `${amber('${usename}')}，你终于来了。魔气正从草原的尽头蔓延，连女神像也蒙上了阴影。`],
     ['hero', '我该怎么做？'],
     ['sage', '先随我看一看那片魔气的源头。'],
   ),
-  ...talk(20, ['sage', `那是${gold('赤角魔将')}！只有净化女神像、唤醒神力，才能与它一战。`]),
+  ...talk(20, ['sage', `那是${amber('赤角魔将')}！只有净化女神像、唤醒神力，才能与它一战。`]),
   ...talk(30, ['goddess', '你受伤了。别动，让我为你治疗。']),
   ...talk(40, ['goddess', '空手可挡不住魔将。前面的铁匠藏着两件受过祝福的装备，去挑一件吧。']),
   ...talk(50, ['goddess', '传送门开了。跟紧我，${usename}。']),
   ...talk(60, [
     'ranger',
-    `穿过幽谷就是${gold('晨露原野')}。在那里你会自动战斗，离线时也有收益；击败首领便能前往下一关。`,
+    `穿过幽谷就是${amber('晨露原野')}。在那里你会自动战斗，离线时也有收益；击败首领便能前往下一关。`,
   ]),
   ...talk(
     70,

@@ -1,6 +1,7 @@
 import type { RelicInfo } from '#protocol/relic';
 import type { Content, Messages } from '../Content.ts';
 import { samples } from './relicTables.ts';
+import { green } from '../world/colours.ts';
 
 export const Refusal = { notOwned: 81_201, atTop: 81_202, notMet: 81_203 } as const;
 
@@ -12,11 +13,9 @@ export const tables: Content['tables'] = {
   ],
 };
 
-const good = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
-
 export const texts = {
   k_1107: '被动技能',
-  k_1108: `全部部件达到${good('{0}级')}后激活`,
+  k_1108: `全部部件达到${green('{0}级')}后激活`,
   k_1109: "全部部件达到{0}级后升级<font color='{3}'>（{1}/{2}）</font>",
   k_1111: '已满星',
   k_1112: '宝石总等级',
@@ -28,15 +27,15 @@ export const texts = {
   k_1119: '通关关卡',
   k_1120: '{0}天',
   k_1121: '{0}层',
-  k_1623: `最高可升至${good('{0}星')}`,
+  k_1623: `最高可升至${green('{0}星')}`,
   k_1719: '星',
-  k_1786: `当前等级上限${good('{0}级')}，升至{1}星后提升至${good('{2}级')}`,
-  k_1787: `等级上限${good('{0}级')}`,
+  k_1786: `当前等级上限${green('{0}级')}，升至{1}星后提升至${green('{2}级')}`,
+  k_1787: `等级上限${green('{0}级')}`,
   k_2041: '增益效果',
-  k_2226: `附魔达到${good('{0}阶')}后激活`,
-  k_2227: `附魔达到${good('{0}阶')}后升级`,
+  k_2226: `附魔达到${green('{0}阶')}后激活`,
+  k_2227: `附魔达到${green('{0}阶')}后升级`,
   k_2229: '附魔',
-  k_2238: `已装配技能${good('{0}')}`,
+  k_2238: `已装配技能${green('{0}')}`,
   k_2560: 'VIP{0}',
   k_2875: '卸下',
   k_2876: '装配',

@@ -1,4 +1,5 @@
 import type { Content } from '../Content.ts';
+import { amber } from '../world/colours.ts';
 
 /** Rows of `sysMSG` that answer a new name and a letter. */
 export const SettingNotice = { taken: 102_801, renamed: 102_802, thanks: 920_101 } as const;
@@ -60,23 +61,22 @@ export const pictures: Content['pictures'] = {
 export const noticeOf = (type: number): string =>
   (type < 0 ? merge : type > 100 ? update : server).join('\n');
 
-const gold = (words: string): string => `<font color='#ffb739'>${words}</font>`;
 const server = [
   '亲爱的冒险者：',
   '欢迎来到《晨星女神录》！新的传说已经开启，女神们正在等候您的到来。',
-  gold('【开服活动】'),
+  amber('【开服活动】'),
   '1、开服七日内每日登录，可领取女神契约书与大量钻石。',
   '2、开服冲榜火热进行中，前十名可获得限定称号。',
-  gold('【温馨提示】'),
+  amber('【温馨提示】'),
   '请通过官方渠道充值，切勿相信任何线下交易。如遇问题，可在设置中联系客服。',
 ];
 const update = [
   '亲爱的冒险者：',
   '本次更新内容如下：',
-  gold('【新增内容】'),
+  amber('【新增内容】'),
   '1、女神迷宫开放全新楼层。',
   '2、婚礼殿堂新增三款家具。',
-  gold('【优化与修复】'),
+  amber('【优化与修复】'),
   '1、优化了主城的流畅度。',
   '2、修复了部分称号不显示的问题。',
   ...Array.from({ length: 12 }, (_, i) => `${i + 3}、修复了若干已知问题（${i + 1}）。`),

@@ -5,6 +5,7 @@ import { scenePlayerOf } from '../scene/combatants.ts';
 import { castOn } from '../world/cast.ts';
 import { mapPoints } from '../art/world/field/map.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { amber } from '../world/colours.ts';
 
 /** Rows of `sysMSG`. */
 export const TarotNotice = { closed: 11_351 } as const;
@@ -23,8 +24,7 @@ const tiers = [
   [6, (floor: number) => `1:${30 + 5 * floor}`],
 ] as const;
 
-const gold = (text: string): string => `<font color='#ffb739'>${text}</font>`;
-const weaknesses = [`惧怕${gold('强攻')}女神`, `惧怕${gold('守护')}女神`, `惧怕${gold('辅助')}女神`];
+const weaknesses = [`惧怕${amber('强攻')}女神`, `惧怕${amber('守护')}女神`, `惧怕${amber('辅助')}女神`];
 
 const idOf = (type: number, floor: number): number => type * 1000 + floor;
 
@@ -76,10 +76,10 @@ export const tables: Content['tables'] = {
   explain: [
     {
       id: 260,
-      desc: `1、塔罗星界由女神独自作战，每层有${gold('6波')}敌人，击败全部敌人即可进入下一层。
-2、${gold('单体模式')}中女神依次出战，前一位倒下后由下一位接替；${gold('群体模式')}中女神同时出战，三位同类型的女神可激活出战效果。
+      desc: `1、塔罗星界由女神独自作战，每层有${amber('6波')}敌人，击败全部敌人即可进入下一层。
+2、${amber('单体模式')}中女神依次出战，前一位倒下后由下一位接替；${amber('群体模式')}中女神同时出战，三位同类型的女神可激活出战效果。
 3、两种模式在不同的日子开放，层数、阵容与排行各自独立。
-4、每种模式每天首次挑战可按波数获得挑战奖励，首次到达指定波数还可领取${gold('首通奖励')}。`,
+4、每种模式每天首次挑战可按波数获得挑战奖励，首次到达指定波数还可领取${amber('首通奖励')}。`,
     },
   ],
 };

@@ -2,12 +2,12 @@ import { type Condition, costs } from '#core/items/costs';
 import type { TitleRow } from '#module/title/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { green } from '../world/colours.ts';
 
 const TITLE_ITEM = 5;
 /** The use of the item of a title that the player has: it is sold. */
 const SELL = 3401;
 const DAY = 86_400;
-const green = (text: string): string => `<font color='#6eb84a'>${text}</font>`;
 const needs = (text: string) => costs<Condition>(text);
 
 /** Its item, which has the title's id unless another is named, activates it. */

@@ -5,6 +5,7 @@ import type { Content, Scene } from '../Content.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { cream } from '../world/colours.ts';
 
 /** Rows of `sysMSG`. */
 export const BayNotice = { gone: 31_001, waits: 31_002, noPlunder: 31_003, atSea: 31_004 } as const;
@@ -13,7 +14,6 @@ export const GUARD = 3101;
 export const GUARD_NAME = '海上佣兵';
 const [PLUNDER_ITEM, CONTRACT, TITLE] = [2361, 2362, 30_131];
 
-const gold = (text: string): string => `<font color='#fce09d'>${text}</font>`;
 const blue = (text: string): string => `<font color='#43a4f6'>${text}</font>`;
 const ship = (colour: string, level: string): string => `<font color='${colour}'>${level}级商船</font>`;
 
@@ -92,22 +92,22 @@ const boatReward: BoatRewardRow[] = [
 /** What has happened, in the words of the logs. */
 const events: readonly (readonly [id: number, des: string])[] = [
   [60_608, `${blue('{0}')}加入了商船的护送`],
-  [60_609, `${ship('{0}', '{1}')}扬帆启航，满载${gold('{2}')}公会积分`],
+  [60_609, `${ship('{0}', '{1}')}扬帆启航，满载${cream('{2}')}公会积分`],
   [60_610, `${blue('[{0}]{1}')}的${blue('{2}')}击败了护送的${blue('{3}')}`],
   [60_611, `${blue('[{0}]{1}')}的${blue('{2}')}掠夺了我方商船`],
   [
     60_612,
-    `${ship('{0}', '{1}')}返航，遭到${gold('{2}')}次攻击，损失${gold('{3}')}积分，带回${gold('{4}')}积分`,
+    `${ship('{0}', '{1}')}返航，遭到${cream('{2}')}次攻击，损失${cream('{3}')}积分，带回${cream('{4}')}积分`,
   ],
   [60_613, '商船遭到重创，提前返航'],
   [60_614, `你加入了${ship('{0}', '{1}')}的护送（{2}-{3}）`],
   [60_615, `你取消了${ship('{0}', '{1}')}的护送（{2}-{3}）`],
-  [60_616, `你护送的${ship('{0}', '{1}')}返航，获得${gold('{2}')}个人积分，公会获得${gold('{3}')}积分`],
+  [60_616, `你护送的${ship('{0}', '{1}')}返航，获得${cream('{2}')}个人积分，公会获得${cream('{3}')}积分`],
   [
     60_617,
-    `你掠夺了${blue('[{0}]{1}')}的${ship('{2}', '{3}')}，最后击败${blue('{5}')}，获得${gold('{4}')}积分`,
+    `你掠夺了${blue('[{0}]{1}')}的${ship('{2}', '{3}')}，最后击败${blue('{5}')}，获得${cream('{4}')}积分`,
   ],
-  [60_618, `你炮击了${blue('[{0}]{1}')}的${ship('{2}', '{3}')}，获得${gold('{4}')}积分`],
+  [60_618, `你炮击了${blue('[{0}]{1}')}的${ship('{2}', '{3}')}，获得${cream('{4}')}积分`],
   [60_619, `你击退了${blue('{0}')}的掠夺`],
   [60_620, `你掠夺${blue('[{0}]{1}')}的${ship('{2}', '{3}')}时失败了`],
   [60_621, `炮弹命中了${blue('[{0}]{1}')}的${ship('{2}', '{3}')}！`],
@@ -165,12 +165,12 @@ export const tables: Content['tables'] = {
   explain: [
     {
       id: 301,
-      desc: `1、每个公会每天有两艘商船，分别在${gold('10点')}和${gold('18点')}启航，航行4小时。
-2、启航前可加入护送、雇佣守卫，返航后获得商船公会积分的${gold('五分之一')}作为个人积分。
-3、航行期间可以${gold('掠夺')}其他公会的商船，或用${gold('火炮')}攻击，获得个人积分。
+      desc: `1、每个公会每天有两艘商船，分别在${cream('10点')}和${cream('18点')}启航，航行4小时。
+2、启航前可加入护送、雇佣守卫，返航后获得商船公会积分的${cream('五分之一')}作为个人积分。
+3、航行期间可以${cream('掠夺')}其他公会的商船，或用${cream('火炮')}攻击，获得个人积分。
 4、每艘商船最多承受5次攻击，每次攻击都会损失积分。
 5、个人积分达到目标可领取宝箱，每日零点按排名发放奖励并重置积分。
-6、可以提前一天${gold('预约')}商船，届时自动加入护送。`,
+6、可以提前一天${cream('预约')}商船，届时自动加入护送。`,
     },
   ],
 };

@@ -4,8 +4,7 @@ import type { VipGiftRow, VipRow } from '#module/vip/VipModel';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { shelf } from './shop.ts';
-
-const green = (text: string | number): string => `<font color='#6eb84a'>${text}</font>`;
+import { green } from '../world/colours.ts';
 
 /** The yuan that each level needs in all. */
 const NEEDS = [0, 6, 30, 100, 200, 500, 1000, 2000, 3000, 5000, 10_000, 20_000, 50_000];

@@ -152,6 +152,23 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
   for (const { player } of scene.players) sendBase(player);
 }
 
+/** Who kills somebody of the other camp gains at once; who is killed is paid for what he had won until then. */
+function payForKill(world: World, dead: Fighter, killer: Fighter | undefined, battle: Battle): void {
+  if (killer?.camp) scoreFor(world, killer.camp, SCORE.kill);
+  if (killer?.player) {
+    grant(killer.player, SPOILS);
+    battle.spoils.set(killer.player, (battle.spoils.get(killer.player) ?? 0) + 1);
+    countTask(killer.player, 'crossKill');
+    sendPerson(killer.player);
+  }
+  const { player } = dead;
+  if (!player) return;
+  const kills = battle.spoils.get(player) ?? 0;
+  battle.spoils.delete(player);
+  const bonus = kills ? grant(player, `${CrossItem.score}:${10 * kills}`) : null;
+  player.send(8859, { attackName: killer?.name ?? '', bonus });
+}
+
 function describe(mode: number, first: Player): SceneDescription {
   const battle: Battle = { turn: 0, tires: new Map(), spoils: new Map(), bosses: [], hit: new Set() };
   const rivals = equalsOf(first, 2 * ROBOTS, true);
@@ -204,19 +221,7 @@ function describe(mode: number, first: Player): SceneDescription {
         scene.send(8853, { info: infoOf(dead) });
         return payForBoss(first.world, scene, dead, battle);
       }
-      if (killer?.camp) scoreFor(first.world, killer.camp, SCORE.kill);
-      if (killer?.player) {
-        grant(killer.player, SPOILS);
-        battle.spoils.set(killer.player, (battle.spoils.get(killer.player) ?? 0) + 1);
-        countTask(killer.player, 'crossKill');
-        sendPerson(killer.player);
-      }
-      const { player } = dead;
-      if (!player) return;
-      const kills = battle.spoils.get(player) ?? 0;
-      battle.spoils.delete(player);
-      const bonus = kills ? grant(player, `${CrossItem.score}:${10 * kills}`) : null;
-      player.send(8859, { attackName: killer?.name ?? '', bonus });
+      payForKill(first.world, dead, killer, battle);
     },
     revived(scene, fighter) {
       if (fighter.entry) {

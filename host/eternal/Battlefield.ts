@@ -15,12 +15,10 @@ import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsOf } from '../world/tables.ts';
 
 const floors = rowsOf('eternalFloor');
 const prizes = rowsOf('eternalRank');
-const constants = rowsById('common');
-const constant = (id: number): string => constants.get(id)!.value;
 
 const POINTS = { monster: 5, flag: 5, player: 10, boss: 60, helper: 20, carried: 1 } as const;
 const ROBOTS = 4;

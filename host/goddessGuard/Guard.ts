@@ -14,11 +14,10 @@ import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 
 const prizes = rowsOf('goddessRank');
 const waves = rowsById('portMonster');
-const constants = rowsById('common');
 
 const ROBOTS = 4;
 const LASTS = 360 * SECOND;
@@ -64,8 +63,8 @@ export class Guard {
       playType: Play.goddessGuard,
       peaceful: true,
       timeLimit: LASTS,
-      revivalWait: Number(constants.get(GuardCommon.reliveWait)!.value) * SECOND,
-      revivalCost: () => constants.get(GuardCommon.reliveCost)!.value,
+      revivalWait: Number(constant(GuardCommon.reliveWait)) * SECOND,
+      revivalCost: () => constant(GuardCommon.reliveCost),
       joining: () => ({ camp: Camp.guards }),
       entered: (_scene, { player }) => this.tellAll(player!),
       hurtOf: (actor, target, hurt) => this.hurtOf(actor, target, hurt),

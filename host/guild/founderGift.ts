@@ -3,7 +3,8 @@ import type { Player } from '../Player.ts';
 import { postMail } from '../server/mail.ts';
 import { clock, DAY } from '../world/clock.ts';
 import type { World } from '../world/World.ts';
-import { constant, hallsOf } from './halls.ts';
+import { constant } from '../world/tables.ts';
+import { hallsOf } from './halls.ts';
 
 const DAYS = 7;
 const FOUNDERS = 10;

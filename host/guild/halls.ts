@@ -1,4 +1,4 @@
-import { type GuildConstant, GuildItem, Post } from '#module/guild/tables';
+import { GuildItem, Post } from '#module/guild/tables';
 import type { FamilyMember } from '#protocol/guild';
 import type { Player } from '../Player.ts';
 import { roleOf } from '../server/login.ts';
@@ -18,9 +18,6 @@ declare module '../Server.ts' {
 
 export const levels = rowsById('guildLevel');
 export const orders = rowsById('guildOrder');
-const constants = rowsById('common');
-export const constant = (id: (typeof GuildConstant)[keyof typeof GuildConstant]): string =>
-  constants.get(id)!.value;
 
 /** What the server keeps of a guild. Who belongs to it, and in which post, stands with each person. */
 export interface Hall {

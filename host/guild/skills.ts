@@ -1,7 +1,7 @@
 import { GuildConstant, type GuildSkillRow } from '#module/guild/tables';
 import type { Player } from '../Player.ts';
-import { rowsOf } from '../world/tables.ts';
-import { constant, type Hall, hallOf } from './halls.ts';
+import { constant, rowsOf } from '../world/tables.ts';
+import { type Hall, hallOf } from './halls.ts';
 
 const guildRows = rowsOf('guildSkill');
 const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);

@@ -1,5 +1,5 @@
 import type { BossDamage } from '#protocol/boss';
-import { constant, type Hall, hallOf, membersOf, playerById } from '../guild/halls.ts';
+import { type Hall, hallOf, membersOf, playerById } from '../guild/halls.ts';
 import { GuildConstant } from '#module/guild/tables';
 import type { Player } from '../Player.ts';
 import type { SceneDescription } from '../scene/description.ts';
@@ -8,6 +8,7 @@ import type { SharedScene } from '../scene/SharedScene.ts';
 import type { Person } from '../world/cast.ts';
 import { SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
+import { constant } from '../world/tables.ts';
 
 /** Members whom nobody plays, the nearest to the player's power first. */
 export function comradesOf(player: Player, count = Infinity): Person[] {

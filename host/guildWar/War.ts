@@ -1,4 +1,3 @@
-import type { CommonRow } from '#core/tables/config';
 import { FLAG_SCORES, WarCommon, type WarFlagRow, WarReward, WarStage } from '#module/guildWar/tables';
 import type { WarFlag } from '#protocol/guildWar';
 import { WarDeed, WarMonster } from '../content/guildWar.ts';
@@ -14,11 +13,10 @@ import { bonusOf, grant } from '../server/bag.ts';
 import { totalLevelOf } from '../server/login.ts';
 import type { Guild, Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 
 const deeds = rowsById('jehadPd');
-const constants = rowsById('common');
-const numberOf = (id: number): number => Number((constants.get(id) as CommonRow).value);
+const numberOf = (id: number): number => Number(constant(id));
 
 const WAITING = 20 * SECOND;
 /** How long a guild has to attack a flag to take it, and how long the flag is safe then. */

@@ -5,13 +5,13 @@ import { denOf, infoOf, sendAbyss, sendReminders, useChallenge, visitorOf } from
 import { enterMap, mapOf } from '../abyssBoss/worldMap.ts';
 import { AbyssCommon, BossStatus } from '#module/abyssBoss/ids';
 import { AbyssNotice } from '../content/abyssBoss.ts';
-import { bossName, constant } from '../boss/lairs.ts';
+import { bossName } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { rowsOf } from '../world/tables.ts';
+import { constant, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { postChat } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';

@@ -14,7 +14,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { pick } from '../world/chance.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { rowsOf } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
@@ -190,7 +190,6 @@ addRules('LuckyBox', {
 
 const LIMIT = 7012;
 const SUMMON_COSTS = { 1: 7031, [TEN]: 7032 };
-const constant = (id: number): string => String(rowsOf('common').find((row) => row.id === id)?.value ?? '');
 
 const summonsOf = (run: Run): { num: number; claimed: number[] } =>
   run.part('summons', () => ({ num: 0, claimed: [] }));

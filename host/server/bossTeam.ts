@@ -1,6 +1,5 @@
 import { Play } from '#core/play/playTypes';
 import { BossCommon } from '#module/boss/ids';
-import { constant } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import { combatantOf, scenePlayerOf } from '../scene/combatants.ts';
 import { equalsOf, monsterOf } from '../scene/opponents.ts';
@@ -9,7 +8,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { findPerson, personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { connected, roleOf, totalLevelOf } from './login.ts';
 import { countHelp, helpsOf } from './miniGame.ts';

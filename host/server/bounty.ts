@@ -1,6 +1,5 @@
 import { BountyItem, BountyModule, CHALLENGE_PRICES, challengePrice } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
-import { constant } from '../boss/lairs.ts';
 import { call, callOf, endCall, sendCalls } from '../bounty/calls.ts';
 import { callCast, endBounty, huntOf, LASTS, openHunt } from '../bounty/fight.ts';
 import {
@@ -24,6 +23,7 @@ import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, grant, spend } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';

@@ -1,13 +1,13 @@
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { HEALING } from '#module/cityBoss/ids';
-import { constant } from '../boss/lairs.ts';
 import { attackRanks, cityOf } from '../cityBoss/city.ts';
 import { cityDropsOf } from '../cityBoss/rewards.ts';
 import { siegeInfo, tellSiege } from '../cityBoss/siege.ts';
 import type { Player } from '../Player.ts';
 import { sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
+import { constant } from '../world/tables.ts';
 import { spend } from './bag.ts';
 import { limitWatchers } from './limitPlay.ts';
 

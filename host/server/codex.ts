@@ -4,7 +4,7 @@ import { cardItem } from '../content/codex.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { amountOf, attributesIn, worked } from '../world/formulas.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
@@ -12,7 +12,7 @@ import { attributeSources, sendAttributes } from './player.ts';
 const cards = new Map(rowsOf('card').map((row) => [row.cardId, row]));
 const fetters = rowsById('cardFetter');
 const items = rowsById('cardChip');
-const CHIPS = costs(rowsById('common').get(3701)!.value);
+const CHIPS = costs(constant(3701));
 const MODULE = 76;
 
 const FIRST_ITEMS = `${cardItem(101)}:2,${cardItem(102)}:1,${cardItem(103)}:1,${cardItem(113) + CHIP_OFFSET}:12`;

@@ -9,14 +9,13 @@ import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { SECOND } from '../world/clock.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, countOf, grant, spend } from './bag.ts';
 import { totalLevelOf } from './login.ts';
 import { marriageOf } from './marriage.ts';
 import { enterPlay, home } from './player.ts';
 
-const constant = (id: number): string => rowsById('common').get(id)!.value;
 const rewards = rowsOf('marriagerlReward');
 const perKill = rewards.find(({ type }) => type === CoupleReward.kill)!.reward;
 const ratings = rewards.filter(({ type }) => type === CoupleReward.rating);

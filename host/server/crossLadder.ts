@@ -11,7 +11,7 @@ import { endReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, playerOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, grant, spend } from './bag.ts';
 import { postMail } from './mail.ts';
@@ -20,8 +20,6 @@ import { privilegeOf } from './vipCards.ts';
 
 const divisions = rowsOf('worldRank');
 const rewards = rowsById('worldRankReward');
-const constants = rowsById('common');
-const constant = (id: number): string => constants.get(id)!.value;
 const TOP = divisions.at(-1)!;
 
 const PRIZE = { win: '42:60,2:20000', loss: '42:20' };

@@ -3,11 +3,11 @@ import { LadderConst } from '#module/crossLadder/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY } from '../world/clock.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 
 const rows = rowsById('worldShop');
-const PERIOD = Number(rowsById('common').get(LadderConst.shopDays)!.value);
+const PERIOD = Number(constant(LadderConst.shopDays));
 /** The discounts of goods that take turns with each period. */
 const DISCOUNTS = [80, 0, 50, 0, 0, 60, 0];
 

@@ -12,7 +12,7 @@ import { scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Guild } from '../world/cast.ts';
 import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
@@ -35,7 +35,7 @@ const MODE: WarMode = {
   playType: Play.crossGuildWar,
   name: '跨服公会战',
   column: 1,
-  goal: Number(rowsById('common').get(WarCommon.crossGoal)!.value),
+  goal: Number(constant(WarCommon.crossGoal)),
   titles: { king: 30_043, member: 30_044 },
 };
 const TITLE_LASTS = 7 * DAY;

@@ -19,16 +19,14 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { type Cancel, clock, HOUR, MINUTE } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { privilegeOf } from './vipCards.ts';
 
-const constants = rowsById('common');
-const price = (id: number): string => constants.get(id)!.value;
-const number = (id: number): number => Number(price(id));
+const number = (id: number): number => Number(constant(id));
 const dragons = rowsById('dragonGame');
 const bestDragon = rowsOf('dragonGame').find(({ quality }) => quality === BEST_QUALITY)!;
 
@@ -297,20 +295,24 @@ export const answers: ServerModule['answers'] = {
   c_3104(player) {
     const { state } = stateOf(player);
     const isFree = leftOf(player).freeCalls > 0;
-    if (state !== EscortState.waits || (!isFree && !spend(player, price(EscortCommon.call))))
+    if (state !== EscortState.waits || (!isFree && !spend(player, constant(EscortCommon.call))))
       return send(player);
     if (isFree) todayOf(player).calls++;
     newDragon(player, randomDragon(player));
   },
   c_3106(player) {
     const { state, dartId } = stateOf(player);
-    if (state !== EscortState.waits || dartId === bestDragon.id || !spend(player, price(EscortCommon.best)))
+    if (
+      state !== EscortState.waits ||
+      dartId === bestDragon.id ||
+      !spend(player, constant(EscortCommon.best))
+    )
       return send(player);
     newDragon(player, bestDragon);
   },
   c_3108(player) {
     const { flight } = stateOf(player);
-    const { key, value } = firstCost(price(EscortCommon.minute))!;
+    const { key, value } = firstCost(constant(EscortCommon.minute))!;
     const minutes = Math.ceil(((flight?.endTime ?? 0) - clock.now) / MINUTE);
     if (flight && spend(player, { key, value: value * minutes })) land(player);
     else send(player);
@@ -319,7 +321,7 @@ export const answers: ServerModule['answers'] = {
   c_3112(player, double) {
     const own = stateOf(player);
     if (own.state !== EscortState.back) return send(player);
-    if (double && !spend(player, price(EscortCommon.double))) return send(player);
+    if (double && !spend(player, constant(EscortCommon.double))) return send(player);
     const { reward, lootReward } = dragons.get(own.dartId)!;
     const times = (own.isDouble ? 2 : 1) * (double ? 2 : 1);
     const left = reward.map(({ key, value }) => {
@@ -334,7 +336,7 @@ export const answers: ServerModule['answers'] = {
   c_3114(player) {
     const most = Number(rowsById('vip').get(roleOf(player).vipLv)?.buyTimes ?? 0);
     const today = todayOf(player);
-    if (today.bought < most && spend(player, price(EscortCommon.robbery))) today.bought++;
+    if (today.bought < most && spend(player, constant(EscortCommon.robbery))) today.bought++;
     send(player);
   },
   c_3116: (player, reportId) => endReport(player, Play.escortRobbery, reportId),

@@ -5,13 +5,13 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const MODULE = 89;
-const MOST = Number(rowsById('common').get(8700)!.value);
+const MOST = Number(constant(8700));
 const RECOMMENDED = 5;
 const KEPT_LINES = 200;
 /** The level from which players have friends, and how long it takes until a stranger writes to one who has none. */

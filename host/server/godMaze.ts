@@ -10,20 +10,10 @@ import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { everyone, playerOf } from '../world/people.ts';
 import { winnersOf } from '../world/places.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countOf, grant, spend } from './bag.ts';
 import { postMail } from './mail.ts';
-import {
-  addTalent,
-  followers,
-  hpsOf,
-  isJoined,
-  newMaze,
-  PLACES,
-  rosterOf,
-  stateOf,
-  text,
-} from './godMazeWay.ts';
+import { addTalent, followers, hpsOf, isJoined, newMaze, PLACES, rosterOf, stateOf } from './godMazeWay.ts';
 
 addPromotion(
   {
@@ -163,7 +153,7 @@ export const answers: ServerModule['answers'] = {
   c_11022(player) {
     const state = stateOf(player);
     if (state.now.status !== MazeStatus.done || followers(state.now.eventId).length) return;
-    grant(player, text(MazeCommon.breakthrough));
+    grant(player, constant(MazeCommon.breakthrough));
     const team = state.team.map((id) => (isJoined(id) ? 0 : id));
     Object.assign(state, newMaze(player, state.passed + FLOORS.length), { team });
     if (state.privilege.length) state.talents.set(card!.talentId, 1);

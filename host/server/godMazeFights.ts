@@ -11,7 +11,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { attributesOf } from './player.ts';
@@ -26,7 +26,6 @@ import {
   percentOf,
   reachable,
   stateOf,
-  text,
   threeOf,
 } from './godMazeWay.ts';
 
@@ -44,7 +43,7 @@ const PACKS: Readonly<Record<number, number>> = {
 };
 // ---- how strong the goddesses are ----
 
-const numbersOf = (constant: number): number[] => text(constant).split(',').map(Number);
+const numbersOf = (id: number): number[] => constant(id).split(',').map(Number);
 const KEYS = ['hp', 'att', 'def'] as const;
 /** By attack, level and star, as the client shows her; one who has joined, or a rival, has level and star of the maze. */
 function baseOf(player: Player, configId: number, isOwn: boolean): Strength {

@@ -24,7 +24,7 @@ import {
 } from '../content/godMaze.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -33,7 +33,6 @@ import { goddessesOf } from './goddess.ts';
 const cells = rowsById('godnessMazeMap2');
 const goods = rowsById('godnessMazeGoods');
 const goddessRows = rowsOf('goddess');
-export const text = (id: number): string => rowsById('common').get(id)!.value;
 
 export const PLACES = TEAM_PLACES * TEAMS;
 /** Ids of goddesses in the maze: the player's own, and those who have joined. */
@@ -254,9 +253,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_11019(player, _kind, id) {
     const state = stateOf(player);
-    const prices = costs(text(MazeCommon.revivalCosts));
+    const prices = costs(constant(MazeCommon.revivalCosts));
     const isFree = state.privilege.includes(FREE_REVIVALS);
-    const isLeft = isFree || state.revivals < Number(text(MazeCommon.revivals));
+    const isLeft = isFree || state.revivals < Number(constant(MazeCommon.revivals));
     const altar = followers(state.now.eventId).find((next) => reachable(player, next, MazeType.revival));
     const isThere = !!altar || state.events.get(state.now.eventId)?.type === MazeType.revival;
     if (!isThere || !isLeft || hpOf(state, id) > 0) return;
@@ -286,7 +285,7 @@ export const answers: ServerModule['answers'] = {
   c_11035(player, eventId) {
     const event = reachable(player, eventId, MazeType.spring);
     if (!event) return;
-    const [least = 0, most = 0] = text(MazeCommon.spring).split(',').map(Number);
+    const [least = 0, most = 0] = constant(MazeCommon.spring).split(',').map(Number);
     const scale = least + Math.round((Math.random() * (most - least)) / HEALTHY) * HEALTHY;
     const ids = rosterOf(player).map(({ id }) => id);
     player.send(11036, { godInfo: heal(player, ids, scale), scale });

@@ -2,7 +2,6 @@ import { GuildConstant, GuildModule, Post } from '#module/guild/tables';
 import { Refusal } from '../content/guildTables.ts';
 import { noteFounder, sendFounderGift } from '../guild/founderGift.ts';
 import {
-  constant,
   guildless,
   type Hall,
   hallOf,
@@ -35,6 +34,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { idOn } from '../world/cast.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';

@@ -18,7 +18,7 @@ import type { Person } from '../world/cast.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { isPlaceIn } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
@@ -38,7 +38,7 @@ const COMRADES = 4;
 const NEXT = 40 * SECOND;
 /** The mirror of somebody who isn't there brings its rewards after that time. */
 const MIRROR = 20 * SECOND;
-const ASSIST_VIP = Number(rowsById('common').get(3807)!.value);
+const ASSIST_VIP = Number(constant(3807));
 
 interface Den {
   called: { bossId: number; endTime: number } | undefined;

@@ -1,11 +1,11 @@
 import { GuildActivity, GuildConstant, GuildItem, GuildModule } from '#module/guild/tables';
 import { Refusal } from '../content/guildTables.ts';
-import { constant, hallOf } from '../guild/halls.ts';
+import { hallOf } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { guildSkillsOf } from '../guild/skills.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, spend } from './bag.ts';
 import { refuse } from './chat.ts';

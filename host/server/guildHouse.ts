@@ -1,12 +1,13 @@
 import { GuildConstant } from '#module/guild/tables';
 import type { FamilyBoxLog } from '#protocol/guild';
 import { Refusal } from '../content/guildTables.ts';
-import { constant, type Hall, hallOf, may, membersOf, playerById, playersIn } from '../guild/halls.ts';
+import { type Hall, hallOf, may, membersOf, playerById, playersIn } from '../guild/halls.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
+import { constant } from '../world/tables.ts';
 import { bonusOf, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';

@@ -1,7 +1,7 @@
 import { GuildConstant, GuildItem, GuildModule, SkillDonation } from '#module/guild/tables';
 import type { PropInfo } from '#protocol/player';
 import { Refusal } from '../content/guildTables.ts';
-import { constant, hallOf, membersOf, playersIn } from '../guild/halls.ts';
+import { hallOf, membersOf, playersIn } from '../guild/halls.ts';
 import { sendAll } from '../guild/messages.ts';
 import {
   guildSkillRow,
@@ -12,6 +12,7 @@ import {
 } from '../guild/skills.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, spend } from './bag.ts';
 import { refuse } from './chat.ts';

@@ -4,7 +4,7 @@ import { GuildActivity, GuildConstant, GuildModule } from '#module/guild/tables'
 import type { TrialHelper } from '#protocol/guildPlays';
 import { TRIAL_MONSTERS, TrialBuff } from '../content/guildPlays.ts';
 import { Refusal } from '../content/guildTables.ts';
-import { constant, hallOf } from '../guild/halls.ts';
+import { hallOf } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { aliveIn, comradesOf, Damages, revival } from '../guildPlays/members.ts';
 import type { Player } from '../Player.ts';
@@ -14,7 +14,7 @@ import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';

@@ -6,14 +6,12 @@ import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { type Cancel, clock, SECOND } from '../world/clock.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, give, grant, spend } from './bag.ts';
 import { addGoddess } from './goddess.ts';
 import { countForPass } from './holyLandPass.ts';
 
-const constants = rowsById('common');
-const constant = (id: number): string => constants.get(id)!.value;
 const number = (id: number): number => Number(constant(id));
 const lands = rowsById('zodiac');
 const boxes = rowsById('starBox');

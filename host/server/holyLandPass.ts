@@ -3,11 +3,10 @@ import { HolyRefusal } from '../content/holyLand.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { refuse } from './chat.ts';
 
-const constants = rowsById('common');
 const recharges = rowsById('recharge');
 const rows = rowsById('tokenZodiac');
 /** A pass lasts so many days; then the other one begins. */
@@ -53,7 +52,7 @@ export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
   paid(player, { type, param }) {
-    const order = Number(constants.get(HolyCommon.passOrder)!.value);
+    const order = Number(constant(HolyCommon.passOrder));
     if (type !== order || recharges.get(param)?.orderId !== order) return;
     passOf(player).isHigh = 1;
     player.send(8651, { isHigh: 1 });

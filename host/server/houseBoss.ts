@@ -6,7 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
@@ -30,7 +30,6 @@ const DAMAGE = 80;
 /** How one friend is invited; a share names nobody. */
 const FRIEND = 4;
 
-const constant = (id: number): string => rowsById('common').get(id)!.value;
 const prices = constant(6149)
   .split(',')
   .map((price) => Number(price.split(':')[1]));

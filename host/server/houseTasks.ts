@@ -4,7 +4,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { amountOf } from '../world/formulas.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -25,7 +25,6 @@ const rows = rowsById('marriageHomeTask');
 const home = rowsById('marriageHome');
 const goddesses = rowsById('goddess');
 const stages = [...rowsById('marriageHomeAchievement').values()];
-const constant = (id: number): string => rowsById('common').get(id)!.value;
 
 interface State {
   tasks: HouseTask[];

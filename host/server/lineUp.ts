@@ -1,10 +1,10 @@
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import { contractLevelOf } from './contract.ts';
 import { goddessesOf, setTeam } from './goddess.ts';
 
-const LEVELS = rowsById('common').get(1318)!.value.split(',').map(Number);
+const LEVELS = constant(1318).split(',').map(Number);
 const PLACES = [0, 1, 2];
 
 const presetsOf = (player: Player): number[][] =>

@@ -4,7 +4,7 @@ import { bonusOf as bonusIn, priceOf, yieldOf } from '#module/manor/yields';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
@@ -17,9 +17,7 @@ const posts = rowsOf('manorpost');
 const bonuses = rowsOf('manorbonus');
 const incomes = rowsOf('manorpeerage');
 const goddesses = rowsById('goddess');
-const constants = rowsById('common');
 
-const constant = (id: number): string => constants.get(id)!.value;
 const num = (id: number): number => Number(constant(id));
 const FREE_A_DAY = 1;
 

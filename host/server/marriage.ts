@@ -7,7 +7,7 @@ import type { Person } from '../world/cast.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { spend } from './bag.ts';
@@ -29,7 +29,6 @@ declare module '../Server.ts' {
 const MODULE = 86;
 const rings = rowsById('marriageRing');
 const ringLevels = rowsOf('marriageringLevel');
-const constant = (id: number): string => rowsById('common').get(id)!.value;
 
 /** The recommended ones and others: in turn one accepts, one refuses, and one never answers. */
 const ON_WALL = 9;

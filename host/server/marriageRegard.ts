@@ -3,7 +3,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, HOUR, SECOND } from '../world/clock.ts';
 import { playerOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { roleOf } from './login.ts';
@@ -11,8 +11,8 @@ import { roleOf } from './login.ts';
 /** Counted for the achievements of couples. */
 export const ROSES = 'rose';
 const ANSWER_TIME = 3 * SECOND;
-const gift = rowsById('common').get(6132)!.value;
-const rose = Number(rowsById('common').get(6133)!.value);
+const gift = constant(6132);
+const rose = Number(constant(6133));
 
 const todayOf = (player: Player) => player.daily('regard', () => ({ rec: 0 }));
 const rosesOf = (player: Player): { records: RoseRecord[] } =>

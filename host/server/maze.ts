@@ -10,7 +10,7 @@ import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
@@ -19,14 +19,13 @@ import { roleOf } from './login.ts';
 import { enterPlay, home, playWatchers } from './player.ts';
 
 const [MODULE, LIMIT_TYPE] = [205, 6];
-const constants = rowsById('common');
 const boxRows = rowsById('mazeBox');
 const buffs = rowsById('mazeBuff');
 const floors = rowsById('mazeFloor');
 
 /** So long after he has left in the middle nobody comes in again. */
-const WAIT = Number(constants.get(2301)!.value) * SECOND;
-const PRIVILEGE = constants.get(2302)!.value.split(':').map(Number);
+const WAIT = Number(constant(2301)) * SECOND;
+const PRIVILEGE = constant(2302).split(':').map(Number);
 const USUAL_RUN = 30 * MINUTE;
 /** Guards are heroes of a share of the player's strength, which grows from floor to floor. */
 const GUARDS = { first: 701, kinds: 10, share: 0.3, perFloor: 0.02 };

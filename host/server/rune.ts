@@ -3,7 +3,7 @@ import { runeId, tables } from '../content/rune.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
@@ -11,7 +11,7 @@ import { towerFloorOf } from './tower.ts';
 
 const { runeUp, runeResonance } = tables;
 const rows = rowsById('rune');
-const floors = rowsById('common').get(203)!.value.split(',').map(Number);
+const floors = constant(203).split(',').map(Number);
 const RUNES = 6;
 
 interface State {

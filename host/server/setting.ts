@@ -1,12 +1,12 @@
 import { noticeOf, SettingNotice } from '../content/setting.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { isNameTaken, roleOf } from './login.ts';
 
-const price = rowsById('common').get(2710)!.value;
+const price = constant(2710);
 const LONGEST = 12;
 
 const flagsOf = (player: Player) => player.part('flags', () => ({ keys: new Set<string>() })).keys;

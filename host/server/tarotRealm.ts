@@ -10,7 +10,7 @@ import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { everyone, playerOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -21,7 +21,6 @@ const dungeons = rowsById('tarotDungeon');
 const rewards = rowsById('tarotReward');
 const waves = rowsById('portMonster');
 const goddessRows = rowsById('goddess');
-const constants = rowsById('common');
 const TYPES: readonly number[] = Object.values(TarotType);
 
 /** For each wave that was reached. */
@@ -58,9 +57,8 @@ const send = (player: Player): void =>
   player.send(11350, { modes: stateOf(player).map((_, type) => modeOf(player, type)) });
 
 const isOpen = (type: number): boolean =>
-  constants
-    .get(TarotCommon.days + type)!
-    .value.split(',')
+  constant(TarotCommon.days + type)
+    .split(',')
     .map(Number)
     .includes(clock.weekday);
 

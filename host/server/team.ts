@@ -12,7 +12,7 @@ import { membersOf, Rooms } from '../team/rooms.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { everyone, personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { bonusOf, grant } from './bag.ts';
@@ -22,7 +22,7 @@ import { enterPlay, home, playWatchers } from './player.ts';
 
 const playType = Play.teamDungeon;
 const layers = rowsOf('teamFbLayer');
-const runTime = Number(rowsById('common').get(TeamCommon.runTime)!.value) * SECOND;
+const runTime = Number(constant(TeamCommon.runTime)) * SECOND;
 /** Runs a day that give something. */
 const RUNS = 3;
 /** How much stronger each layer is than the one before. */

@@ -13,7 +13,7 @@ import { membersOf, type Room, Rooms } from '../team/rooms.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { everyone, personOf, playerOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { grant } from './bag.ts';
@@ -23,7 +23,7 @@ import { isRunning } from './limitPlay.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 
 const grades = rowsById('teamBoss');
-const enterWait = Number(rowsById('common').get(TeamCommon.enterWait)!.value) * SECOND;
+const enterWait = Number(constant(TeamCommon.enterWait)) * SECOND;
 const HELPER = 5104;
 const TIME = { boss: 8 * SECOND, fight: 4 * MINUTE };
 const LIFE = 60;

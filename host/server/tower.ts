@@ -8,15 +8,13 @@ import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { rankValues } from './rank.ts';
 
 const TOWER_RANK = 8;
-const constants = rowsById('common');
-const constant = (id: number): string => constants.get(id)!.value;
 const chapters = rowsOf('portTower');
 const guardians = rowsById('portMonster');
 const prizes = rowsOf('lottery').filter(({ type }) => type === TURNTABLE);

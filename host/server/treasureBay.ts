@@ -26,16 +26,15 @@ import {
 } from '../treasureBay/ships.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { countOf, grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { moneyOf, pay, testSetters } from './player.ts';
 
-const constants = rowsById('common');
-const number = (id: number): number => Number(constants.get(id)!.value);
-const prices = (id: number) => costs(constants.get(id)!.value);
+const number = (id: number): number => Number(constant(id));
+const prices = (id: number) => costs(constant(id));
 const guardPrices = [...rowsById('boatGuard').values()][0]!;
 const chests = rowsOf('boatReward').filter(({ rewardType }) => rewardType === BoatReward.points);
 const stages = rowsOf('boatTask');

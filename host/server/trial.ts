@@ -6,7 +6,7 @@ import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend } from './bag.ts';
 import { sweepCouple } from './coupleDungeon.ts';
@@ -16,8 +16,6 @@ import { hasSupremeCard, missRewards } from './vipCards.ts';
 
 const rows = rowsById('portDungeonType');
 const stars = rowsOf('portDungeonStar');
-const constants = rowsById('common');
-const constant = (id: number): string => constants.get(id)!.value;
 const vipBuys = constant(TrialCommon.vipBuys).split(',').map(Number);
 const [GUARDIAN, SUPREME_GROUP] = [704, 801];
 const PER_STAR = 0.1;

@@ -3,13 +3,13 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY } from '../world/clock.ts';
 import { lookSources } from '../world/people.ts';
-import { rowsById, rowsOf } from '../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { bonusOf, type Goods, grant } from './bag.ts';
 import { postMail } from './mail.ts';
 
 const goods = rowsById('recharge');
 const privileges = rowsOf('privilege');
-const monthGift = rowsById('common').get(6053)!.value.replace(',', ':');
+const monthGift = constant(6053).replace(',', ':');
 const [MONTH, SUPREME] = [1, 2];
 
 const stateOf = (player: Player) =>

@@ -6,7 +6,7 @@ import { clock, SECOND } from '../world/clock.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { sumProps } from '../world/props.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -18,7 +18,6 @@ const WING_MODULE = 18;
 /** Global constants: which skin is the gift, and after how many seconds it is free without a recharge. */
 const Gift = { wait: 2008, wingId: 2009 } as const;
 
-const constants = rowsById('common');
 const stars = new Map(tables.wingStar.map((row) => [row.wingId, row]));
 const skillRows = new Map(tables.wingSkill.map((row) => [row.id, row]));
 const firstStage = tables.wingUp[0]!;
@@ -48,9 +47,8 @@ const capAt = (level: number): number =>
   levels.reduce((cap, { first, addSwallowUp }) => cap + (first <= level ? addSwallowUp : 0), 0);
 
 function mustWait(player: Player, wingId: number): boolean {
-  const constant = (id: number): number => Number(constants.get(id)?.value);
-  if (wingId !== constant(Gift.wingId) || hasRecharged(player)) return false;
-  return clock.now < (roleOf(player).createTime || clock.openTime) + constant(Gift.wait) * SECOND;
+  if (wingId !== Number(constant(Gift.wingId)) || hasRecharged(player)) return false;
+  return clock.now < (roleOf(player).createTime || clock.openTime) + Number(constant(Gift.wait)) * SECOND;
 }
 
 function show(player: Player, illusionId: number): void {

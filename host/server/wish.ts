@@ -21,12 +21,11 @@ import { WishActivity, WishItem, WishNotice } from '../content/wish.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { pick } from '../world/chance.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant } from '../world/tables.ts';
 import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 
 const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
-const constant = (id: number): string => String(rowsById('common').get(id)?.value ?? '');
 
 // ---- holiday wishes ----
 

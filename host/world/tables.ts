@@ -22,3 +22,10 @@ export function rowsById<Name extends keyof ConfigRows>(table: Name): ById<Name>
   known.set(table, rows as ById<never>);
   return rows;
 }
+
+/** The value of a row of the table `common`. */
+export function constant(id: number): string {
+  const row = rowsById('common').get(id);
+  if (!row) throw new Error(`The table common has no row ${id}`);
+  return row.value;
+}

@@ -12,3 +12,8 @@ export let myPlayer: Player | null = null;
 
 export const setMap = (made: MapModule): MapModule => (map = made);
 export const setMyPlayer = (hero: Player | null): Player | null => (myPlayer = hero);
+
+/** What the hero wears, carries or is called has changed: his unit shows it. */
+export function redrawHero(): void {
+  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
+}

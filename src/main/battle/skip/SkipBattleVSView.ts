@@ -1,6 +1,7 @@
 import { type Group, type Img, type Label, Tween } from '#engine';
 import { MovieClip, objPool, observer, StringUtil } from '#pub';
 import type { Look } from '#core/player/looks';
+import { powerText } from '#core/player/powerText';
 import { MathUtil } from '#core/util/MathUtil';
 import { View } from '#core/views/View';
 import { SimpleAvatar } from '#scene/figure/SimpleAvatar';
@@ -28,8 +29,6 @@ const LEFT = [30, 70] as const;
 const SCALE = 1.25;
 
 const short = (value: number): string => StringUtil.getDigitString(Math.max(0, Math.floor(value)), 2, 4);
-const power = (value: number): string => StringUtil.getDigitString(value, 2, 4, false, 'w', 'y');
-
 /** Who has fought, and who has won: in place of a fight that the player doesn't want to see. */
 export class SkipBattleVSView extends View('LadderVSAniSkin') {
   private endFight: (() => void) | null = null;
@@ -43,8 +42,8 @@ export class SkipBattleVSView extends View('LadderVSAniSkin') {
     };
     this.txtInfoLeft2.text = own.name;
     this.txtInfoRight2.text = other.name;
-    this.fntCombat0.text = power(own.combat);
-    this.fntCombat1.text = power(other.combat);
+    this.fntCombat0.text = powerText(own.combat);
+    this.fntCombat1.text = powerText(other.combat);
     this.showFace(this.imgHeadLeft, own, 2);
     this.showFace(this.imgHeadRight, other, 6);
     this.play(own, other, result === 0);

@@ -40,11 +40,10 @@ export function showPrice(icon: Img, label: Label, cost: CostSource): void {
   label.text = String(price?.value ?? '');
 }
 
-const NAME_SIZES = [20, 18, 16, 14];
 /** The name of an item in the colour of its quality. */
 export function showItemName(label: Label, item: GridVo | undefined): void {
   label.textColor = ColorUtil.COLOR_NUM[item?.cfg.quality ?? 1]!;
-  fitText(label, item?.cfg.name ?? '', label.width, NAME_SIZES);
+  fitText(label, item?.cfg.name ?? '', label.width);
 }
 
 /** What is paid in diamonds; 0 for anything else. */

@@ -1,5 +1,5 @@
 import type { Kind } from '#engine';
-import { StringUtil } from '#pub';
+import { powerText } from '#core/player/powerText';
 import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 
@@ -28,7 +28,7 @@ export class CombatModuleView extends View('CombatModuleSkin') {
   }
 
   setCombat(value: number): void {
-    this.fntCombat.text = StringUtil.getDigitString(value, 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(value);
   }
 
   /** Layouts write it as a text, too. */

@@ -21,7 +21,7 @@ declare module '#engine' {
   }
 }
 
-const COUNT = { room: 100, sizes: [20, 18, 16, 14] };
+const COUNT = { room: 100 };
 /** Needs from here on are shortened like what the player has. */
 const MOST_WRITTEN = 100_000;
 const CENTRE = { x: 0, y: 0 };
@@ -90,7 +90,7 @@ export class CostItemView extends View('CostItemSkin') {
     const wanted = need < MOST_WRITTEN ? need : StringUtil.getDigitString(need);
     lblCost.textColor = ColorUtil.compareBackNumColor(owned, need);
     const whole = need > 0 ? StringUtil.substitute(lanTxt.k_4, text, wanted) : text;
-    fitText(lblCost, whole, COUNT.room, COUNT.sizes);
+    fitText(lblCost, whole, COUNT.room);
     this.grpHint.visible = false;
   }
 

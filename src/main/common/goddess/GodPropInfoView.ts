@@ -1,5 +1,6 @@
 import { findClass } from '#engine';
-import { lanTxt, StringUtil } from '#pub';
+import { lanTxt } from '#pub';
+import { powerText } from '#core/player/powerText';
 import { ComUtil } from '#core/util/ComUtil';
 import { tableOf } from '#core/tables/config';
 import { type PropSource, PropUtil } from '#core/player/PropUtil';
@@ -51,7 +52,7 @@ export class GodPropInfoView extends View('GodPropInfoSkin') {
   private showProps(): void {
     const source = this.propsOf(this._godCfgId);
     ComUtil.setProps(false, PropUtil.getPropVos(source, undefined, { symbol: '：' }), this.lstProp);
-    this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(source), 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(PropUtil.getCombat(source));
   }
 
   override destroy(): void {

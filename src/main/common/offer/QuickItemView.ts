@@ -10,7 +10,7 @@ import { fitText } from '../text/fitText.ts';
 
 const SLIDE = 500;
 const STAYS = 5000;
-const NAME = { room: 112, sizes: [20, 18, 16, 14] };
+const NAME = { room: 112 };
 
 /** Offers to use what the player has just gained. It slides to the edge and leaves by itself. */
 export class QuickItemView extends View('QuickItemSkin') {
@@ -35,7 +35,7 @@ export class QuickItemView extends View('QuickItemSkin') {
     gridItem.setData(vo);
     gridItem.lblName.visible = gridItem.boxCount.visible = false;
     lblName.textColor = ColorUtil.COLOR_NUM[vo?.cfg.quality ?? 1]!;
-    fitText(lblName, vo?.cfg.name ?? '', NAME.room, NAME.sizes);
+    fitText(lblName, vo?.cfg.name ?? '', NAME.room);
   }
 
   private useItem(): void {

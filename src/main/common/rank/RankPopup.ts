@@ -23,7 +23,6 @@ export interface RankTable<T> {
 }
 
 const [OWN, OTHERS] = [0x9cf05a, 0xfef3d3];
-const SIZES = [20, 18, 16, 14];
 
 /** Wears any layout of `rankRow`. */
 export class RankLineRender extends BaseRender<RankLine> {
@@ -36,7 +35,7 @@ export class RankLineRender extends BaseRender<RankLine> {
     for (const [i, text] of (rank === undefined ? texts : ['', ...texts]).entries()) {
       const label = Reflect.get(this, `txtInfo${i + 1}`) as Label;
       label.textColor = isOwn ? OWN : OTHERS;
-      fitText(label, text, label.width, SIZES);
+      fitText(label, text, label.width);
     }
   }
 }

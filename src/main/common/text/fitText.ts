@@ -6,7 +6,12 @@ const DOTS = '…';
  * Writes a text of unknown length into a label with little room: in the first of the sizes at which it fits, and cut
  * where even the last one is too large.
  */
-export function fitText(label: Label, text: string, room: number, sizes: readonly number[]): void {
+export function fitText(
+  label: Label,
+  text: string,
+  room: number,
+  sizes: readonly number[] = [20, 18, 16, 14],
+): void {
   label.text = text;
   for (const size of sizes) {
     label.size = size;

@@ -94,6 +94,8 @@ export const ArpgTypes: readonly number[] = [
 export const NormalTypes: readonly number[] = [Play.novice, Play.stage, Play.dailyTrial];
 /** The hero can't die. */
 export const NoDiedTypes: readonly number[] = [Play.novice, Play.stage];
+/** The hero idles: he is in no play that he would have to leave. */
+export const IdleTypes: readonly number[] = [Play.stage, Play.city];
 /** The hero isn't seen. */
 export const HideMeTypes: readonly number[] = [
   Play.limitedTrial,

@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CLIENT_READY, PLAY_CHANGED } from '#core/events';
-import { Play } from '#core/play/playTypes';
+import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -16,7 +16,6 @@ import { plays, PRIORITIES } from './plays/plays.ts';
 import { type AfkHelperRow, PLAYED } from './tables.ts';
 
 export const ASSISTANT = 95;
-const RESTING: readonly number[] = [Play.stage, Play.city];
 const FIRST_CHECK = 10_000;
 const OVERDUE_DELAY = 1000;
 
@@ -124,7 +123,7 @@ export class AssistantModel extends BaseModel {
   }
 
   loopTmCheck(): void {
-    if (!RESTING.includes(userModel.playsType)) return;
+    if (!IdleTypes.includes(userModel.playsType)) return;
     console.info('进入挂机小助手检测');
     // A sweep, or an entry that the server refused, has taken the player nowhere.
     this.endPlays((types) => !types.includes(userModel.playsType));
@@ -179,7 +178,7 @@ export class AssistantModel extends BaseModel {
     });
     const goesOn = !notice || (await notice.waitClose()).result === 2;
     if (!goesOn) this.updateAssistantTms(row);
-    else if (RESTING.includes(userModel.playsType) && this.checkModuleCanPlay(row))
+    else if (IdleTypes.includes(userModel.playsType) && this.checkModuleCanPlay(row))
       this.sureEnterPlayModule(row);
   }
 

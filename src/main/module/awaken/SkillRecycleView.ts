@@ -1,7 +1,8 @@
 import { type GameEvent, Tween } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
+import { fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { CHOSEN_STEP, type GridCountItemView } from '#common/grid/GridCountItemView';
 import { type PropOptions, PropUtil, type PropVo } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { awakeSkillModel } from './AwakeSkillModel.ts';
@@ -102,7 +103,7 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
     this.imgProgress.visible = gathered > 0;
     this.lblProgress.textFlow = fill(lanTxt.k_4, gathered, need);
     this.lstProp.setDataArr(propsUpTo(target, { nextValueLayout: { x: GAIN_X } }));
-    this.fntCombat.text = StringUtil.getDigitString(combat, 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(combat);
     this.btnUp.showEffect = exp > 0;
     this.gains.show(exp);
   }

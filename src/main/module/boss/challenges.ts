@@ -1,6 +1,6 @@
 import { fill, lanTxt, type Markup, request } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { Play } from '#core/play/playTypes';
+import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -10,11 +10,9 @@ import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
 
 // The player's taps on the three kinds of bosses: each starts the fight, or tells why it can't.
 
-const HOMES: readonly number[] = [Play.stage, Play.city];
-
 /** One fight at a time. */
 function isFree(): boolean {
-  const atHome = HOMES.includes(userModel.playsType);
+  const atHome = IdleTypes.includes(userModel.playsType);
   if (!atHome) ui.showMsg(lanTxt.bossBusy);
   return atHome;
 }

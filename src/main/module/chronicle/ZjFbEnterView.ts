@@ -1,4 +1,5 @@
-import { lanTxt, markup, StringUtil } from '#pub';
+import { lanTxt, markup } from '#pub';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -7,8 +8,6 @@ import { jigsawModel } from './JigsawModel.ts';
 import type { JigsawRow } from './tables.ts';
 import { zjfbModel } from './ZjFbModel.ts';
 import { ZjFbSceneEnterView } from './ZjFbSceneEnterView.ts';
-
-const power = (value: number): string => StringUtil.getDigitString(value, 2, 4, false, 'w', 'y');
 
 /** The door to a chronicle's dungeon, by the chronicle's place in the book. */
 export class ZjFbEnterView extends View('ZjFbEnterSkin') {
@@ -21,7 +20,7 @@ export class ZjFbEnterView extends View('ZjFbEnterSkin') {
     this.grop.removeChildren();
     this.txtTitle.text = dungeon ? dungeon.name + lanTxt.k_1060 : '';
     this.bg.source = dungeon ? `${dungeon.bg}_jpg` : null;
-    this.fntCombat.text = dungeon ? power(dungeon.portPower ?? 0) : '0';
+    this.fntCombat.text = dungeon ? powerText(dungeon.portPower ?? 0) : '0';
     this.txtinfo.textFlow = markup(config.portGroup.get(dungeon?.portGroupId)?.desc);
     this.list_reward.setDataArr(dungeon?.portReward);
     this.btnEnter.clk(this.enter, this);

@@ -3,6 +3,7 @@ import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import { showGodAvatar } from '#common/goddess/godPlace';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -89,7 +90,7 @@ export class GodDessJiBanView extends View('GodDessJiBanSkin') {
     const [hers] = PropUtil.getPropVos(goddessJiBan.getGodAddProp(id, true));
     this.list_jiban.setDataArr(goddessJiBan.getGodJiBanList(id));
     this.lbl_none.visible = !this.list_jiban.itemCount;
-    this.fnt_zplus.text = StringUtil.getDigitString(PropUtil.getCombat(totalProps), 2, 4, false, 'w', 'y');
+    this.fnt_zplus.text = powerText(PropUtil.getCombat(totalProps));
     this.list_curAttr.setDataArr(PropUtil.getPropVos(totalProps));
     this.group_godProp.visible = !!hers;
     if (!hers) return;

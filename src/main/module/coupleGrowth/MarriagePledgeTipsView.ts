@@ -1,6 +1,7 @@
-import { markup, MovieClip, StringUtil } from '#pub';
+import { markup, MovieClip } from '#pub';
 import { tipsOfItems } from '#core/items/itemTips';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { marriagePledgeModel } from './MarriagePledgeModel.ts';
@@ -23,7 +24,7 @@ export class MarriagePledgeTipsView extends View('MarriagePledgeTipsSkin') {
     const combat = PropUtil.getCombat(propsAt(marriagePledgeModel.getPledgeCfgById(id), level));
     this.imgName.source = `xw_title_s${id}_png`;
     this.lblDesc.textFlow = markup(INDENT + des);
-    this.lblFight.text = StringUtil.getDigitString(combat, 2, 4, false, 'w', 'y');
+    this.lblFight.text = powerText(combat);
     this.list.setDataArr(skillsOf(id));
     MovieClip.addDisplayMc(this.grpEff, { url: `xw_icon${id}`, scale: SCALE }, true);
   }

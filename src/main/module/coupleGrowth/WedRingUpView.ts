@@ -1,5 +1,6 @@
 import { ColorUtil, lanTxt, MovieClip, observer, request } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
@@ -7,7 +8,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { RING_CHANGED } from '#module/marriage/events';
 import { type RingRow, wedModel } from '#module/marriage/WedModel';
-import { powerText, qualityOf, ringName, ringTitle } from './ringLook.ts';
+import { qualityOf, ringName, ringTitle } from './ringLook.ts';
 
 const SCALE = 0.5;
 

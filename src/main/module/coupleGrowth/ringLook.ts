@@ -1,4 +1,3 @@
-import { StringUtil } from '#pub';
 import { config } from '#core/tables/config';
 
 /** Pictures begin with the third quality. */
@@ -8,4 +7,3 @@ export const qualityOf = (ring: { readonly ringId: number } | null | undefined):
   config.marriageRing.get(ring?.ringId)?.quality;
 export const ringName = (quality: number): string => `sjjz_icon_${quality - PLAIN}_png`;
 export const ringTitle = (quality: number): string => `sjjz_txt_${quality - PLAIN}_png`;
-export const powerText = (power: number): string => StringUtil.getDigitString(power, 2, 4, false, 'w', 'y');

@@ -10,7 +10,7 @@ import { CROSS_KINGS_ARRIVED } from './events.ts';
 import { showPlace } from './ladderWidgets.ts';
 import { RewardType } from './tables.ts';
 
-const NAME = { room: 150, sizes: [20, 18, 16, 14] };
+const NAME = { room: 150 };
 
 interface King {
   readonly rank: number;
@@ -42,7 +42,7 @@ export class CLadderKingItemRender extends Row('CLadderKingItemRenderSkin')<King
     this.lstItem.setDataArr(gridModel.getGridVoList(reward?.bonus));
     this.lblSvrName.text = '';
     if (!info) return;
-    fitText(this.lblName, info.name, NAME.room, NAME.sizes);
+    fitText(this.lblName, info.name, NAME.room);
     void ComUtil.getServierName(info.id).then((server) => {
       if (this.data.info === info) this.lblSvrName.text = server;
     });

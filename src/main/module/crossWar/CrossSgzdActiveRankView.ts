@@ -19,7 +19,6 @@ import { CrossModule } from './ids.ts';
 
 /** The row of `crossCommon` that says how many guilds reach the final. */
 const FINALISTS = 6000;
-const SIZES = [20, 18, 16, 14];
 const FRAMES = ['ph_bg_k1_png', 'ph_bg_k2_png'];
 
 export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<GuildLiveness> {
@@ -28,7 +27,7 @@ export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<Guil
     this.img_kuang.source = FRAMES[this.itemIndex] ?? null;
     this.randItem.setRank(rank, ResNameUtil.RANK_ITEM_ICON1);
     this.rendBg.source = groundOfPlace(rank);
-    fitText(this.txtName, familyName, this.txtName.width, SIZES);
+    fitText(this.txtName, familyName, this.txtName.width);
     this.txtNum.text = value;
   }
 }

@@ -8,8 +8,6 @@ import { View } from '#core/views/View';
 import { FINALISTS_ARRIVED } from '#module/guildWar/events';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
 
-const SIZES = [20, 18, 16, 14];
-
 export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossWarFinalist> {
   override onToStage(): void {
     this.btnYazhu.clk(() => void this.stake(), this);
@@ -17,7 +15,7 @@ export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossW
   protected override dataChanged(): void {
     const { lbl_family, data } = this;
     const name = `${ComUtil.getServierName1(data.familyId)}.${data.familyName}`;
-    fitText(lbl_family, name, lbl_family.width, SIZES);
+    fitText(lbl_family, name, lbl_family.width);
     this.lbl_score.text = data.value;
   }
 

@@ -3,7 +3,7 @@ import { CONDITIONS_CHANGED, LOOK_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { answerMain } from '#core/mainScreen/asks';
 import { ui } from '#core/views/UIMgr';
-import { map, myPlayer } from '#scene/world';
+import { redrawHero } from '#scene/world';
 import { answerChat } from '#module/chat/chatAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { dressModel } from './DressModel.ts';
@@ -37,7 +37,4 @@ itemModel.uses.add('dressUp', ({ id }, _count, use) => {
   return true;
 });
 
-function dressHero(): void {
-  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
-}
-observer.on(LOOK_CHANGED, dressHero, dressModel);
+observer.on(LOOK_CHANGED, redrawHero, dressModel);

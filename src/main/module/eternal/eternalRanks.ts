@@ -11,16 +11,14 @@ import { eterBattleModel } from './EterBattleModel.ts';
 import { WHOLE_RANKS_ARRIVED } from './events.ts';
 import type { EternalGoalRow, EternalRankRow } from './tables.ts';
 
-const SIZES = [20, 18, 16, 14];
-
 export class EternalRankRender extends Row('EternalRankRenderSkin')<EternalRank> {
   protected override dataChanged(): void {
     const { name, familyName, score } = this.data;
     const place = this.itemIndex + 1;
     this.rankDi.source = groundOfPlace(place);
     this.rankItem.setRank(place);
-    fitText(this.txtInfo1, familyName || lanTxt.k_134, this.txtInfo1.width, SIZES);
-    fitText(this.txtInfo2, name, this.txtInfo2.width, SIZES);
+    fitText(this.txtInfo1, familyName || lanTxt.k_134, this.txtInfo1.width);
+    fitText(this.txtInfo2, name, this.txtInfo2.width);
     this.txtInfo3.text = score;
   }
 }

@@ -14,7 +14,7 @@ import { showMazeTime, stopMazeTime } from './mazeTime.ts';
 import { MazeCoin } from './tables.ts';
 
 const A_DAY = 1;
-const NAME = { room: 166, sizes: [20, 18, 16, 14] };
+const NAME = { room: 166 };
 
 /** The shop that takes what was explored. */
 export class GodMazeShopView extends View('GodMazeShopSkin') {
@@ -60,7 +60,7 @@ export class GodMazeShopRender extends Row('GodMazeShopRenderSkin')<ShopEntry> {
     itemView.lblName.visible = false;
     const { name = '', quality = 0 } = itemView.info?.cfg ?? {};
     this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
-    fitText(this.lblName, name, NAME.room, NAME.sizes);
+    fitText(this.lblName, name, NAME.room);
     const { key, value } = listedPrice(row);
     btnBuy.label = String(value);
     btnBuy.icon = ResNameUtil.getItemIconById(key);

@@ -1,8 +1,8 @@
-import { StringUtil } from '#pub';
 import { FailSubView } from '#battle/result/FailSubView';
 import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
 import { WinSubView } from '#battle/result/WinSubView';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import type { FailSameView } from '#module/result/FailSameView';
@@ -33,7 +33,7 @@ export class FailGodMazeView extends View('FailGodMazeSkin', FailSubView) {
       const combat = godMazeModel.getMonsterCombat(row.prop, godMazeModel.curFloor);
       const left = hpScale / FULL;
       this.lblName.text = row.name;
-      this.fntCombat.text = StringUtil.getDigitString(combat, 2, 4, false, 'w', 'y');
+      this.fntCombat.text = powerText(combat);
       this.imgBoss.source = ResNameUtil.getMonsterHead(row.res);
       this.imgHp.width = Math.floor(BAR * left);
       this.lblHp.text = `${(left * 100).toFixed(1)}%`;

@@ -22,7 +22,6 @@ declare module '#engine' {
 
 const TITLES = ['main_title_jfph_png', 'szgd_jltxt_jlyl_png'];
 const SECONDS = 10;
-const SIZES = [20, 18, 16, 14];
 
 export class GoddessGuardRankRender extends Row('GoddessGuardRankRenderSkin')<GuardRank> {
   protected override dataChanged(): void {
@@ -31,8 +30,8 @@ export class GoddessGuardRankRender extends Row('GoddessGuardRankRenderSkin')<Gu
     const { lblGuild, lblName } = this;
     this.imgBg.source = groundOfPlace(place);
     this.rankItem.setRank(place);
-    fitText(lblGuild, familyName || lanTxt.k_134, lblGuild.width, SIZES);
-    fitText(lblName, name, lblName.width, SIZES);
+    fitText(lblGuild, familyName || lanTxt.k_134, lblGuild.width);
+    fitText(lblName, name, lblName.width);
     lblName.bold = playerId === userModel.playerid;
     this.lblScore.text = score;
   }

@@ -1,4 +1,4 @@
-import { fill, lanTxt, markup, MovieClip, StringUtil } from '#pub';
+import { fill, lanTxt, markup, MovieClip } from '#pub';
 import { showHead } from '#common/tips/item/itemHead';
 import { Sections } from '#common/tips/Sections';
 import { costs } from '#core/items/costs';
@@ -6,6 +6,7 @@ import { equipModel } from '#core/items/EquipModel';
 import { GridType, type GridVo } from '#core/items/GridModel';
 import { tipsOfType } from '#core/items/itemTips';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 
@@ -27,7 +28,7 @@ export class SEEquipTipView extends View('SEEquipTipSkin') {
     this.imgName.source = row ? `se_txt_${TITLES[row.equipPart - 1]}_png` : null;
     this.lblPos.text = equipModel.equipPosStr[row?.equipPart ?? 0] ?? '';
     this.lstProp.setDataArr(props);
-    this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(row?.upProp), 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(PropUtil.getCombat(row?.upProp));
     this.lblSpDesc.textFlow = markup(row?.desc);
     MovieClip.addDisplayMc(this.boxIcon, { url: row?.res ?? '', ...FIGURE }, true);
     sections.show(this.boxProps, props.length > 0);

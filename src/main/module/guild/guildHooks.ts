@@ -10,7 +10,7 @@ import { chatModel } from '#module/chat/ChatModel';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { answerSharedGift } from '#module/sharedGift/sharedGiftAsks';
 import { answerScene } from '#scene/asks';
-import { map, myPlayer } from '#scene/world';
+import { redrawHero } from '#scene/world';
 import { GUILD_BADGE_CHANGED, GUILD_INFO_CHANGED, GUILD_JOINED, GUILD_LEFT } from './events.ts';
 import { familyModel } from './FamilyModel.ts';
 import { GuildItem } from './tables.ts';
@@ -45,9 +45,6 @@ itemModel.currencies.add(GuildItem.fund, () => familyModel.familyInfo?.fund ?? 0
 userModel.hostRecord.add('familyId', () => familyModel.familyId);
 userModel.hostRecord.add('familyName', () => familyModel.familyInfo?.name ?? '');
 
-function dressHero(): void {
-  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
-}
 function guildChanged(): void {
   itemModel.tellChanged([GuildItem.fund, GuildItem.contribution]);
   observer.post(CONDITIONS_CHANGED);
@@ -57,7 +54,7 @@ function left(): void {
   userModel.flushPltData();
   chatModel.removeFmChatByRoleId(userModel.playerid);
 }
-observer.on(GUILD_BADGE_CHANGED, dressHero, familyModel);
+observer.on(GUILD_BADGE_CHANGED, redrawHero, familyModel);
 observer.on(GUILD_INFO_CHANGED, guildChanged, familyModel);
 observer.on(GUILD_JOINED, userModel.flushPltData, userModel);
 observer.on(GUILD_LEFT, left, familyModel);

@@ -18,7 +18,6 @@ import { sgzdModel, WarRanks } from './SgzdModel.ts';
 /** So long a page doesn't ask for the same ranks again. */
 const ASK_AGAIN = 5000;
 const MEDALS = 3;
-const SIZES = [20, 18, 16, 14];
 
 const { sceneModel, logicModel, crsModel } = sgzdModel;
 
@@ -44,8 +43,8 @@ function showRank(row: RankRow, id: number, guild: string, name: string, score: 
     ? StringUtil.substitute(ResNameUtil.RANK_ITEM_ICON1, place)
     : 'jw_icn_png';
   row.txtIndex.text = hasMedal ? '' : place;
-  fitText(row.lbl_family, server + guild, row.lbl_family.width, SIZES);
-  fitText(row.lbl_name, name, row.lbl_name.width, SIZES);
+  fitText(row.lbl_family, server + guild, row.lbl_family.width);
+  fitText(row.lbl_name, name, row.lbl_name.width);
   row.lbl_score.text = score;
 }
 

@@ -1,6 +1,7 @@
-import { ColorUtil, coloured, fill, lanTxt, observer, StringUtil } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, observer } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { VIP_CHANGED } from '#core/events';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { HOLY_LAND_CHANGED } from './events.ts';
@@ -42,7 +43,7 @@ export class HolyLandSectionView extends View('HolyLandSectionSkin') {
     this.imgBoss.source = isBoss && monster ? ResNameUtil.getMonsterHead(monster.res) : null;
     this.lblBossName.text = monster?.name ?? '';
     this.combat.text = cfg.power;
-    this.showPower.text = StringUtil.getDigitString(cfg.powerShow, 2, 4, false, 'w', 'y');
+    this.showPower.text = powerText(cfg.powerShow);
   }
 
   private showCounts(): void {

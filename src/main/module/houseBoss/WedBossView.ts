@@ -1,5 +1,5 @@
 import { type Container, type DisplayObject, Tween } from '#engine';
-import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, observer, StringUtil } from '#pub';
+import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, observer } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
@@ -8,6 +8,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { getLvstring } from '#core/player/levelText';
+import { powerText } from '#core/player/powerText';
 import { serverIdOf } from '#core/player/serverNames';
 import { userModel } from '#core/player/UserModel';
 import { common, commonNum, config } from '#core/tables/config';
@@ -183,7 +184,7 @@ export class WedBossView extends View('WedBossSkin') {
   private showDamage(): void {
     const { grpDoubleBat, fntDoubleBat, fntCombat } = this;
     const { isDouble, damage } = wedBossModel;
-    const text = `-${StringUtil.getDigitString(damage, 2, 4, false, 'w', 'y')}`;
+    const text = `-${powerText(damage)}`;
     const [shown, hidden] = isDouble ? [grpDoubleBat, fntCombat] : [fntCombat, grpDoubleBat];
     (isDouble ? fntDoubleBat : fntCombat).text = text;
     for (const part of [shown, hidden]) Tween.removeTweens(part);

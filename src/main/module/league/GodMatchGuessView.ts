@@ -1,5 +1,6 @@
 import type { Label } from '#engine';
 import { fill, lanTxt, netSender, observer, request } from '#pub';
+import { powerText } from '#core/player/powerText';
 import type { LeagueBet, LeagueFight, LeaguePlayer } from '#protocol/league';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { figures } from '#common/tips/figures';
@@ -8,7 +9,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { LEAGUE_GUESSES_CHANGED } from './events.ts';
-import { powerText, serverAndName, showFace, showFighter } from './fighters.ts';
+import { serverAndName, showFace, showFighter } from './fighters.ts';
 import { godMatchModel } from './GodMatchModel.ts';
 import type { RoundRecord } from './LeagueSchedule.ts';
 import { betRow, multipleOf } from './tables.ts';

@@ -1,4 +1,5 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
+import { powerText } from '#core/player/powerText';
 import type { LeagueFight } from '#protocol/league';
 import { fitText } from '#common/text/fitText';
 import { userModel } from '#core/player/UserModel';
@@ -6,7 +7,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { LEAGUE_MATCHES_CHANGED } from './events.ts';
-import { powerText, showFace } from './fighters.ts';
+import { showFace } from './fighters.ts';
 import { godMatchModel } from './GodMatchModel.ts';
 
 const NAME = { room: 160, sizes: [20, 18, 16] };

@@ -1,5 +1,6 @@
 import type { BitmapLabel, ComponentProps, Container, KindOf, Label } from '#engine';
-import { HtmlUtil, lanTxt, StringUtil } from '#pub';
+import { HtmlUtil, lanTxt } from '#pub';
+import { powerText } from '#core/player/powerText';
 import type { LeaguePlayer } from '#protocol/league';
 import type { DressfaceView } from '#common/badge/DressfaceView';
 import { fitText } from '#common/text/fitText';
@@ -24,7 +25,6 @@ export class GodMatchWinFailSignView extends View('GodMatchWinFailSignSkin') {
   }
 }
 
-export const powerText = (power: number): string => StringUtil.getDigitString(power, 2, 4, false, 'w', 'y');
 /** On a line each: side by side, names would break in their middle. */
 export const serverAndName = ({ id, name }: Pick<LeaguePlayer, 'id' | 'name'>): string =>
   `${ComUtil.getServierName1(id)}\n${name}`;

@@ -18,6 +18,7 @@ import {
 } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
+import { powerText } from '#core/player/powerText';
 import { openNamed } from '#core/views/openNamed';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
@@ -176,7 +177,7 @@ export class MainTopView extends View('MainTopSkin') {
     this.slots.update();
   }
   private combatChange(): void {
-    this.fntCombat.text = StringUtil.getDigitString(userModel.combat, 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(userModel.combat);
   }
   private setBlueInfo(): void {
     const { level } = userModel.blueInfo;

@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import { Component } from '#core/views/Component';
 import { PLAY_CHANGED, QUEST_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
-import { Play } from '#core/play/playTypes';
+import { IdleTypes } from '#core/play/playTypes';
 import { ABYSS_ENTERED } from '#module/abyssBoss/events';
 import { QUESTS_ENDED } from '#module/quest/events';
 import { TEAM_FIGHT } from '#module/team/events';
@@ -18,7 +18,6 @@ const MOVERS = [
   CITY_LAYOUT_CHANGED,
   PLAY_CHANGED,
 ];
-const PLAYS: readonly number[] = [Play.stage, Play.city];
 
 /** A row of tips over the field. It is seen in the idle stage and in the main city, while no module is open. */
 export class TipRow extends Component {
@@ -39,7 +38,7 @@ export class TipRow extends Component {
   }
 
   changePosByTask(): void {
-    this.visible = this.allowed && PLAYS.includes(userModel.playsType);
+    this.visible = this.allowed && IdleTypes.includes(userModel.playsType);
     this.horizontalCenter = 0;
     this.bottom = this.distance;
   }

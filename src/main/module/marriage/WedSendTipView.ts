@@ -2,7 +2,7 @@ import { type Point, Tween } from '#engine';
 import { app, observer } from '#pub';
 import { FallingTip } from '#common/notice/FallingTip';
 import { PLAY_CHANGED } from '#core/events';
-import { Play } from '#core/play/playTypes';
+import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -12,7 +12,6 @@ import { WedZhuFuView } from './WedZhuFuView.ts';
 const COLUMN = 640;
 
 const COME_TO_REST = 150;
-const PLAYS: readonly number[] = [Play.stage, Play.city];
 
 /** Two others have married: a tap leads to a blessing for them. */
 export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
@@ -33,7 +32,7 @@ export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
   }
   /** In any other play it would lie over the fight's buttons. */
   private showInPlay(): void {
-    this.visible = PLAYS.includes(userModel.playsType);
+    this.visible = IdleTypes.includes(userModel.playsType);
   }
 
   protected override get landing(): Point {

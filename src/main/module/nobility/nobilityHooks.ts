@@ -3,7 +3,7 @@ import { conditionValues } from '#core/conditions/conditionValues';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { answerScene } from '#scene/asks';
-import { map, myPlayer } from '#scene/world';
+import { redrawHero } from '#scene/world';
 import { PEERAGE_CHANGED, PEERAGE_RAISED } from './events.ts';
 import { NobilityLevelUpView } from './NobilityLevelUpView.ts';
 import { nobilityModel } from './NobilityModel.ts';
@@ -17,5 +17,5 @@ observer.on(PEERAGE_RAISED, () => {
 observer.on(PEERAGE_CHANGED, () => {
   if (nobilityModel.peerage === nobilityModel.prvPeeage) return;
   observer.post(CONDITIONS_CHANGED);
-  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
+  redrawHero();
 });

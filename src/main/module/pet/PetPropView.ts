@@ -1,5 +1,6 @@
-import { ColorUtil, lanTxt, StringUtil } from '#pub';
+import { ColorUtil, lanTxt } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { namePicture, showPet } from './petLooks.ts';
@@ -35,7 +36,7 @@ export class PetPropView extends View('PetPropSkin') {
     this.lblGrade.text = pet ? pet.grade + lanTxt.k_698 : lanTxt.k_58;
     this.lblGrade.textColor = pet ? this.lblLevel.textColor : ColorUtil.RED;
     this.lblLevel.text = (pet?.level ?? 0) + lanTxt.k_27;
-    this.fntCombat.text = StringUtil.getDigitString(petModel.getPetTotalCombat(id), 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(petModel.getPetTotalCombat(id));
     this.listProps.setDataArr(PropUtil.getPropVos(petModel.getAllProps(id)));
   }
 }

@@ -6,7 +6,7 @@ import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#common/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';
-import { Play } from '#core/play/playTypes';
+import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { DataRedBag } from './DataRedBag.ts';
@@ -16,8 +16,6 @@ import { RedPacketTipView } from './RedPacketTipView.ts';
 const MODULE = 63;
 const GRAB = 0;
 const EXTRA = 1;
-/** Where a packet may fall without being in the way of a fight. */
-const FALLS_IN: readonly number[] = [Play.stage, Play.city];
 
 /** The present round of the red packets. One falls onto the main screen while the player can grab. */
 export class RedPacketModel extends BaseModel {
@@ -106,7 +104,7 @@ export class RedPacketModel extends BaseModel {
   private updateTip(): void {
     if (!this.hasScreen) return;
     const isOn = this.isShowPanel && this.panelState === 0 && this.currentRoundId !== this.seenRound;
-    const fits = FALLS_IN.includes(userModel.playsType);
+    const fits = IdleTypes.includes(userModel.playsType);
     const falls = isOn && fits && ModuleOpenUtil.checkModuleOpenById(MODULE);
     const shown = !!ui.getViewByName(RedPacketTipView)?.stage;
     if (falls && !shown) ui.addTo(RedPacketTipView, null, LAYER.mainTip);

@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { answerScene } from '#scene/asks';
-import { map, myPlayer } from '#scene/world';
+import { redrawHero } from '#scene/world';
 import { FIGHTING_RELIC_CHANGED } from './events.ts';
 import { relicModel } from './RelicModel.ts';
 
@@ -13,7 +13,4 @@ conditionValues.add('RELICID', (relicId) => {
 
 answerScene({ heroRelic: () => relicModel.fightId });
 
-function showBesideHero(): void {
-  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
-}
-observer.on(FIGHTING_RELIC_CHANGED, showBesideHero, relicModel);
+observer.on(FIGHTING_RELIC_CHANGED, redrawHero, relicModel);

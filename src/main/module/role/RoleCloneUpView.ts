@@ -1,6 +1,7 @@
-import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
+import { fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { CLONE_MARKS_CHANGED } from '#common/events';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -47,7 +48,7 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
     this.maxView.visible = !next;
     this.btnBack.horizontalCenter = next ? BESIDE : 0;
     this.lstPro.setDataArr(PropUtil.getPropVos(row.prop, next?.prop));
-    this.fntCombat.text = StringUtil.getDigitString(PropUtil.getCombat(row.prop), 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(PropUtil.getCombat(row.prop));
     showCloneFigure(this.boxClone, type, 0.9);
     this.showMark();
     this.showNextCap(row);

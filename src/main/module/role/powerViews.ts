@@ -1,6 +1,7 @@
-import { lanTxt, StringUtil } from '#pub';
+import { lanTxt } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
+import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -11,8 +12,6 @@ import type { PowerShowRow } from './tables.ts';
 
 const STRONGER = 53;
 const IN_SCREEN_ORDER = 1;
-
-const short = (power: number): string => StringUtil.getDigitString(power, 2, 4, false, 'w', 'y');
 
 /** The character's combat power, by the kinds of its sources. */
 export class RoleAllFightView extends View('RoleAllFightSkin') {
@@ -38,7 +37,7 @@ export class RoleFightRender extends Row('RoleFightRenderSkin')<PowerShowRow> {
     const { id, icon, name } = this.data;
     this.imgIcon.source = `${icon}_png`;
     this.lblTitle.text = name;
-    this.zplus.text = short(roleFightModel.getTotalFight(id));
+    this.zplus.text = powerText(roleFightModel.getTotalFight(id));
     this.btnDetail.visible = id !== roleFightModel.otherType;
   }
 
@@ -52,7 +51,7 @@ export class RoleFightRender extends Row('RoleFightRenderSkin')<PowerShowRow> {
 export class RoleGodInfoView extends View('RoleGodInfoSkin') {
   override onOpen(): void {
     this.list.setDataArr(goddessModel.getSortGodCfgs(IN_SCREEN_ORDER));
-    this.fntCombat.text = `+${short(roleFightModel.getTotalFight(roleFightModel.godType))}`;
+    this.fntCombat.text = `+${powerText(roleFightModel.getTotalFight(roleFightModel.godType))}`;
   }
 }
 
@@ -61,7 +60,7 @@ export class RoleGodRender extends Row('RoleGodRenderSkin')<GoddessRow> {
     const { id, name } = this.data;
     this.imgIcon.source = `godHead_${id}_png`;
     this.lblTitle.text = name;
-    this.zplus.text = short(roleFightModel.getGodFight(id));
+    this.zplus.text = powerText(roleFightModel.getGodFight(id));
   }
 }
 
@@ -70,7 +69,7 @@ export class RoleOtherInfoView extends View('RoleOtherInfoSkin') {
   override onOpen(kind: PowerShowRow): void {
     this.list.setDataArr(roleFightModel.getOtherArr(kind));
     this.imgIcon.source = `${kind.icon}_png`;
-    this.fntCombat.text = `+${short(roleFightModel.getTotalFight(kind.id))}`;
+    this.fntCombat.text = `+${powerText(roleFightModel.getTotalFight(kind.id))}`;
   }
 }
 

@@ -3,7 +3,7 @@ import { lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PLAY_CHANGED } from '#core/events';
 import { mainAsks } from '#core/mainScreen/asks';
-import { Play } from '#core/play/playTypes';
+import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -25,7 +25,6 @@ const MOVERS = [
   TIP_ROWS_MOVED,
   TIPS_ALLOWED,
 ];
-const PLAYS: readonly number[] = [Play.stage, Play.city];
 const CHAT = 31;
 /** The bar stands so far above the first of these rows of tips that is there. */
 const ROWS_BELOW = [
@@ -92,7 +91,7 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
   }
 
   private moveToPlace(): void {
-    const isAllowed = ModuleOpenUtil.checkModuleOpenById(CHAT) && PLAYS.includes(userModel.playsType);
+    const isAllowed = ModuleOpenUtil.checkModuleOpenById(CHAT) && IdleTypes.includes(userModel.playsType);
     this.visible = isAllowed && !ui.getViewByName('ChatView')?.stage;
     this.horizontalCenter = 0;
     this.bottom = distance();

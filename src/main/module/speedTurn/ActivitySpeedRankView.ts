@@ -17,7 +17,7 @@ import type { SpeedRankCfg } from './tables.ts';
 
 /** Places from here on share a row. */
 const SHARED_FROM = 4;
-const NAME = { first: 330, row: 180, sizes: [20, 18, 16, 14] };
+const NAME = { first: 330, row: 180 };
 
 const points = (value: number): string => StringUtil.getDigitString(value);
 const goalOf = ({ desc, limit }: SpeedRankCfg) => fill(desc, points(Number(limit) || 0));
@@ -59,7 +59,7 @@ export class ActivitySpeedRankRender extends Row('ActivitySpeedRankRenderSkin')<
     else this.grpNum.addChild(this.fntRank1).text = `${first}-${last}`;
     if (!isSingle) this.lblLook.textFlow = markup(StringUtil.substitute(HtmlUtil.HTML_U, this.lookText));
     if (!isHeld) return;
-    fitText(this.lblName, place.playerName, NAME.row, NAME.sizes);
+    fitText(this.lblName, place.playerName, NAME.row);
     this.lblValue.text = points(place.value);
   }
 }
@@ -92,7 +92,7 @@ export class ActivitySpeedRankView extends View(
     const [holder] = activity.rankList;
     const isHeld = !!holder && holder.playerId > 0;
     this.boxEmpty.visible = !isHeld;
-    fitText(this.lblName, isHeld ? holder.playerName : lanTxt.k_484, NAME.first, NAME.sizes);
+    fitText(this.lblName, isHeld ? holder.playerName : lanTxt.k_484, NAME.first);
     this.lblValue.text = isHeld ? `${activity.rankName}: ${points(holder.value)}` : '';
     const look = isHeld ? ins.playerInfo : null;
     if (look) this.grpShowRes.showLook(looks.of(look, false, true), look.sex);

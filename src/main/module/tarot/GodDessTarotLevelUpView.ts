@@ -1,9 +1,10 @@
 import { type PartsOf, Tween } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
+import { fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { PickCell } from '#common/list/PickCell';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
+import { powerText } from '#core/player/powerText';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { isKnown, powerOf, slotIcon } from './cards.ts';
@@ -94,7 +95,7 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
       godTarotModel.myTarots.filter(isKnown),
     ));
     this.tarotCard.setData(this._godId, card);
-    this.zplus.text = StringUtil.getDigitString(powerOf(card), 2, 4, false, 'w', 'y');
+    this.zplus.text = powerText(powerOf(card));
     this.group_noneTarots.visible = !feed.items.length;
     this.list_tarots.setDataArr(feed.items);
     this.showPreview(feed);

@@ -22,7 +22,7 @@ declare module '#engine' {
 const CARDS = [0, 1, 2] as const;
 const NOBODY = -1;
 const REACHED = '#53ff00';
-const NAME = { row: 150, card: 144, sizes: [20, 18, 16, 14] };
+const NAME = { row: 150, card: 144 };
 
 const showWay = (
   { lblCeng, lblWave }: { readonly lblCeng: Label; readonly lblWave: Label },
@@ -65,7 +65,7 @@ export class TarotRealmRankView extends View('TarotRealmRankSkin') {
     const own = tarotRealm.getMyRankInfoByType(mode);
     const { level = 1, maxWave = 0 } = own ?? tarotRealm.getBaseInfoByType(mode) ?? {};
     this.faceView.setHeadInfo(dressupModel.head, dressupModel.headFrame);
-    fitText(this.lblName, userModel.name, NAME.row, NAME.sizes);
+    fitText(this.lblName, userModel.name, NAME.row);
     this.rankItem.setRank(own?.rankLv ?? 0);
     showWay(this, { level, maxWave });
   }
@@ -80,7 +80,7 @@ export class TarotRealmRankItemView extends View('TarotRealmRankItemSkin') {
     if (!entry) return;
     const { playerInfo: player, level, maxWave } = entry;
     this.faceView.setHeadInfo(player?.head ?? NOBODY, player?.headFrame ?? 0);
-    fitText(this.lblName, player?.name ?? '', NAME.card, NAME.sizes);
+    fitText(this.lblName, player?.name ?? '', NAME.card);
     this.lblValue.textFlow = fill(
       '{0}{1}',
       fill(lanTxt.k_2744, level),
@@ -94,7 +94,7 @@ export class TarotRealmRankRender extends Row('TarotRealmRankRenderSkin')<TarotR
     const { rankLv, playerInfo: player } = this.data;
     this.rankItem.setRank(rankLv);
     this.faceView.setHeadInfo(player?.head ?? NOBODY, player?.headFrame ?? 0);
-    fitText(this.lblName, player?.name ?? '', NAME.row, NAME.sizes);
+    fitText(this.lblName, player?.name ?? '', NAME.row);
     showWay(this, this.data);
   }
 }

@@ -39,13 +39,11 @@ export class TeamFbReceiveView extends View('TeamFbReceiveSkin') {
   }
 }
 
-const SIZES = [20, 18, 16, 14];
-
 export class TeamRecordRender extends Row('TeamRecordRenderSkin')<TeamRecord> {
   protected override dataChanged(): void {
     const { name, power, layer } = this.data;
     this.randItem.setRank(this.itemIndex + 1);
-    fitText(this.txtName, name, this.txtName.width, SIZES);
+    fitText(this.txtName, name, this.txtName.width);
     this.txtZl.text = StringUtil.getDigitString(power);
     this.txtValue.text = layer;
   }

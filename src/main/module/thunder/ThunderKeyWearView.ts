@@ -1,4 +1,5 @@
-import { lanTxt, observer, request, StringUtil } from '#pub';
+import { lanTxt, observer, request } from '#pub';
+import { powerText } from '#core/player/powerText';
 import type { ThunderEquipVo } from '#protocol/thunder';
 import { THUNDER_CHANGED } from '#common/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -34,7 +35,7 @@ export class ThunderKeyRender extends Row('ThunderKeyRenderSkin')<number> {
     const combat = PropUtil.getCombat(thunderModel.getBaseSumProps(type));
     this.lstEquip.setDataArr(thunderModel.getEffectEquipByType(type));
     this.lblName.text = [lanTxt.k_1856, lanTxt.k_1857, lanTxt.k_1858][type - 1];
-    this.fntCombat.text = StringUtil.getDigitString(combat, 2, 4, false, 'w', 'y');
+    this.fntCombat.text = powerText(combat);
     this.lblDesc.textFlow = setSkillText(type);
     this.imgWear.visible = type === thunderModel.battleEffect;
   }

@@ -13,7 +13,7 @@ import { redMgr, type RedTrigger } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
-import { map, myPlayer } from '#scene/world';
+import { redrawHero } from '#scene/world';
 import { STAGE_UPDATED } from '#module/stage/events';
 import { TITLES_CHANGED, WORN_TITLE_CHANGED } from './events.ts';
 import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow, TITLES, WAR_TITLES } from './tables.ts';
@@ -148,28 +148,24 @@ export class TitleModel extends BaseModel {
     observer[hear](PLAY_CHANGED, this.onPlayChange, this);
     observer[hear](CITY_FIGHT_CHANGED, this.onPalysChange, this);
     this._showId = this._curId > 0 ? 0 : lentTitle();
-    dressHero();
+    redrawHero();
   }
   private updateShowId(): void {
     const id = lentTitle();
     if (id === this._showId) return;
     this._showId = id;
-    dressHero();
+    redrawHero();
   }
   private onPlayChange(): void {
     this.onPalysChange(false);
   }
   private onPalysChange(isNearCityBoss?: boolean): void {
     this.isNearCityBoss = !!isNearCityBoss;
-    if (this._showId) dressHero();
+    if (this._showId) redrawHero();
   }
 }
 
 const lentTitle = (): number =>
   config.title.list.find(({ lentUntil }) => lentUntil && !holds(lentUntil))?.id ?? 0;
-
-function dressHero(): void {
-  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
-}
 
 export const titleModel = new TitleModel();

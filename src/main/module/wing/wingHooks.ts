@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { looks } from '#core/player/looks';
-import { map, myPlayer } from '#scene/world';
+import { redrawHero } from '#scene/world';
 import { answerDress } from '#module/dress/dressAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { SHOWN_WING_CHANGED } from './events.ts';
@@ -15,7 +15,4 @@ conditionValues.add('WINGPOWER', () => wingModel.allWingPower);
 answerDress({ wingProps: () => wingModel.skinProps });
 answerSkillFamilies({ totalWingStar: () => wingModel.getTotalWingStar() });
 
-function dressHero(): void {
-  if (myPlayer) map.units.updateMyAvatarInfo(myPlayer.roleInfo, true);
-}
-observer.on(SHOWN_WING_CHANGED, dressHero, wingModel);
+observer.on(SHOWN_WING_CHANGED, redrawHero, wingModel);

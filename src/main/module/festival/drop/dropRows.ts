@@ -55,8 +55,6 @@ export class ActivityFirstSnowDropRender extends wearing(
   }
 }
 
-const NAME_SIZES = [20, 18, 16, 14];
-
 /** An item that drops; a tap describes it. */
 export class DropItemRender extends BaseRender<GridVo & { index?: number }> {
   declare img_icon: Img;
@@ -71,7 +69,7 @@ export class DropItemRender extends BaseRender<GridVo & { index?: number }> {
     const { cfg } = this.data;
     this.img_icon.source = ResNameUtil.getItemIconByIcon(cfg.icon);
     this.lblName.textColor = ColorUtil.COLOR_NUM[cfg.quality ?? 1]!;
-    fitText(this.lblName, cfg.name, this.lblName.width, NAME_SIZES);
+    fitText(this.lblName, cfg.name, this.lblName.width);
   }
 }
 export class BusinessDropItemRender extends wearing('BusinessDropItemRenderSkin', DropItemRender) {}

@@ -1,4 +1,4 @@
-import { StringUtil } from '#pub';
+import { powerText } from '#core/player/powerText';
 import type { ScenePlayer } from '#protocol/scene';
 import { playVersus, stopVersus } from '#common/battle/versusIntro';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -20,8 +20,6 @@ export interface VersusIntro {
 
 /** The large figures of screens have to fit above the names. */
 const FIGURE_SCALE = 0.58;
-
-const power = (value: number): string => StringUtil.getDigitString(value, 2, 4, false, 'w', 'y');
 
 /** The two who are about to fight. It closes by itself. */
 export class LadderVSAniView extends View('LadderVSAniSkin') {
@@ -45,10 +43,10 @@ export class LadderVSAniView extends View('LadderVSAniSkin') {
     this.txtInfoLeft2.text = leftData.info2;
     this.txtInfoRight1.text = rightData.info1;
     this.txtInfoRight2.text = rightData.info2;
-    this.fntCombat0.text = power(userModel.combat);
+    this.fntCombat0.text = powerText(userModel.combat);
     uiAvatarMgr.show(ResNameUtil.getShowAvatarInfo(null, true), this.imgHeadLeft, false, userModel.sex);
     const enemy = rightData.playerInfo?.playerInfo;
-    this.fntCombat1.text = enemy ? power(rightData.combat) : '';
+    this.fntCombat1.text = enemy ? powerText(rightData.combat) : '';
     if (enemy) uiAvatarMgr.show(ResNameUtil.getShowAvatarInfo(enemy), this.imgHeadRight, false, enemy.sex);
     playVersus(this, () => this.close());
   }
