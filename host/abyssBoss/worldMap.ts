@@ -8,7 +8,7 @@ import { constant, rowsById } from '../world/tables.ts';
 import { sendAbyss, visitorOf } from './visitors.ts';
 
 const WANDERERS = 4;
-/** Who comes in is faster for a while. */
+/** How long a player who has just come in walks faster. */
 const SPEED_LASTS = 20 * SECOND;
 const RADAR = 2 * SECOND;
 

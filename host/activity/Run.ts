@@ -25,11 +25,11 @@ export interface Progress {
 export interface Rules<C extends NodeCfg = NodeCfg> {
   /** Answers `c_5805`. */
   operate?(run: Run<C>, subId: number, op: number, kind: number): void;
-  /** What the client is told besides the progress. */
+  /** What the message to the client has besides the progress. */
   content?(run: Run<C>): object;
   /** Gives the late player some progress, and something to claim. */
   late?(run: Run<C>): void;
-  /** These only while it is played. */
+  /** This and the two below are only called while the activity is played. */
   paid?(run: Run<C>, payment: Payment): void;
   spent?(run: Run<C>, diamonds: number): void;
   task?(run: Run<C>, deed: Deed, times: number): void;

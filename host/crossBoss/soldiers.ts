@@ -23,7 +23,7 @@ interface Soldier {
   assist: number;
   /** When the next point of stamina comes back. */
   restoreTime: number;
-  /** He is told of it then. */
+  /** Whether a job will tell him when that point comes. */
   isAwaited: boolean;
   readonly claimed: Set<number>;
   /** What the late player had done before, by deed. */

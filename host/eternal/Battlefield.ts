@@ -302,7 +302,6 @@ export class Battlefield {
   }
 }
 
-/** The battle that the player is in. */
 export function battlefieldOf(player: Player): Battlefield | undefined {
   const scene = sceneOf(player);
   const { battle } = player.world.part<{ battle?: Battlefield }>('eternal', () => ({}));

@@ -69,7 +69,6 @@ export interface WarEnd {
 }
 
 const wars = new WeakMap<SharedScene, War>();
-/** The war that the player is in. */
 export function warOf(player: Player): War | undefined {
   const scene = sceneOf(player);
   return scene && wars.get(scene);

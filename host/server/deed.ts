@@ -35,7 +35,7 @@ const counts: Record<number, (player: Player, row: DeedBookRow) => number> = {
 };
 
 const tasksOf = (bookId: number | undefined) => rows.filter((row) => row.bookId === bookId);
-/** Also true for no book at all. */
+/** Whether all tasks of a book are claimed; true without a book. */
 const isActive = (player: Player, bookId: number | undefined): boolean =>
   tasksOf(bookId).every(({ id }) => stateOf(player).claimed.has(id));
 

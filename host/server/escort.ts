@@ -67,7 +67,7 @@ interface State {
   /** Those who have robbed him, the last one first, with the dragon that it was. */
   enemies: { readonly person: Person; readonly dartId: number }[];
   prey: Prey[];
-  /** He has asked for others so often. */
+  /** How often he has asked for other prey. */
   turn: number;
 }
 

@@ -24,7 +24,7 @@ const flowers = rowsById('marriageFlower');
 const MOST = 3;
 /** A bed is empty for a while, then a flower stands there; who picks it needs his time. */
 const TIMES = { empty: 25 * SECOND, flower: 4 * MINUTE, picking: 50 * SECOND };
-/** Once a day somebody robs the player. */
+/** Once a day somebody robs the player, this long after he has come. */
 const ROBBER_AFTER = 20 * SECOND;
 const MOST_LOGS = 30;
 
@@ -32,7 +32,7 @@ interface Garden {
   state: number;
   until: number;
   holder: { readonly person: Person; readonly gods: readonly number[]; readonly since: number } | null;
-  /** Its next change is on the schedule. */
+  /** Whether a job waits for the bed's next change. */
   isDue: boolean;
 }
 interface State {

@@ -24,7 +24,7 @@ const RETURNS = 2 * SECOND;
 const COMRADES = 3;
 const GROWTH = 1.25;
 const Kind = { goal: 1, treasure: 2 } as const;
-/** What the members have done before anybody comes. */
+/** How many of today's bosses the guild has beaten before the player comes. */
 const BEATEN = 2;
 const LATE_HURT = 260_000;
 

@@ -22,7 +22,7 @@ const STRIKES = '73:30';
 const AWAY = 90 * SECOND;
 /** While somebody is in the house, his friends strike, too. */
 const HELPER = { every: 6 * SECOND, power: [15, 60] as const };
-/** Who is invited comes soon, and strikes better. */
+/** An invited friend comes after this time, and strikes harder than a helper. */
 const GUEST = { after: 4 * SECOND, power: [80, 100] as const };
 /** A friend calls for help when the player has been at home for a while. */
 const CALL_AFTER = 40 * SECOND;

@@ -44,7 +44,6 @@ const rewardsOf = (monster: Fighter) => petPlay.find(({ id }) => id === rowIdOf(
 const ranksOf = ({ ranks }: Fighter): PetIslandHurtVo[] =>
   ranks.map(({ id, name, hurt }) => ({ playerId: id, name, hurt }));
 
-/** The island that the player is on. */
 function whereIs(player: Player): [SharedScene, Island] | [] {
   const scene = sceneOf(player);
   const island = scene && islands.get(scene);

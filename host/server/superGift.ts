@@ -31,7 +31,6 @@ const offers = [
   { id: 305, level: 36, minutes: 60 },
   { id: 306, level: 36, minutes: 90 },
 ];
-/** The late player has bought this one. */
 const BOUGHT_LATE = 304;
 
 const bagsOf = (player: Player): Map<number, SuperGiftInfo> => player.part('superGift', () => new Map());

@@ -23,7 +23,7 @@ const SLOTS = 8;
 const TIME_LIMIT = 90 * SECOND;
 /** A floor is defended by a hero of so many more levels. */
 const [FIRST, STEP] = [20, 7.5];
-/** It lasts longer, the higher it stands. */
+/** A guardian has more hit points on a higher floor. */
 const guardianAt = (level: number) => ({ att: 0.6, hp: 1.2 + level / 12 });
 /** What a cheer adds, in percent of the attack. */
 const PER_CHEER = 10;

@@ -42,7 +42,6 @@ export const LIFE_STAGE_CHANGED = 124;
 export const WORN_RUNES_CHANGED = 149;
 /** Conditions may be met or no longer be met: locks and buttons look again. */
 export const CONDITIONS_CHANGED = 153;
-/** The interface was hidden. */
 export const INTERFACE_HIDDEN = 198;
 /** What the player has recharged, or his rewards for it, have changed. */
 export const RECHARGE_CHANGED = 272;

@@ -1,6 +1,5 @@
 // What the map and its units tell over the bus.
 
-/** The ground was tapped. */
 export const GROUND_TAPPED = 16;
 /** With the unit. */
 export const UNIT_TAPPED = 17;

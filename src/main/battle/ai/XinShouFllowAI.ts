@@ -14,7 +14,7 @@ const SLOT = 2;
 export class XinShouFllowAI extends PlayerAI {
   private _fllowId = 0;
   private _endPoint: Spot | null = null;
-  /** It is on its way after the leader. */
+  /** The unit is walking after its leader. */
   private _isSearch = false;
   /** Kind of the enemies that it has seen on the way. */
   private _searchTargetId = 0;

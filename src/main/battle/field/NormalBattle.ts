@@ -287,7 +287,7 @@ export class NormalBattle extends Battle {
   }
 }
 
-/** Those who live and have come in full. */
+/** The living units of a team whose figures are complete. */
 function unitsOf(team: Team): Role[] {
   return Object.values(team).flatMap(({ isAlive, createing, role }) =>
     isAlive && !createing && role ? [role] : [],

@@ -112,12 +112,9 @@ export class PassiveBuffModel extends BaseModel {
     const test = own ? strikes[type] : struck.isMain ? struckBy[type] : undefined;
     if (!lucky || !test?.({ actor, struck, skillId, hit, extra, second })) return undefined;
     const buff = getBuffCFG(first);
-    const helps = HELPS.includes(buff?.buffType ?? 0);
     // A rebound is thrown back at its actor, who is the one that has struck.
     const source = own || buff?.buffType === BuffType.rebound ? actor : struck;
-    // The passives are the hero's, also where a companion strikes.
-    const owner = own ? (masterOf(actor) ?? actor) : struck;
-    const trigger = this.triggerBuff(source, helps ? owner : own ? struck : actor, buff, row);
+    const trigger = this.triggerBuff(source, targetOf(buff, own, actor, struck), buff, row);
     if (trigger) this.rest(row, now);
     return trigger;
   }
@@ -168,3 +165,10 @@ export class PassiveBuffModel extends BaseModel {
 }
 
 export const passiveBuffModel = new PassiveBuffModel();
+
+/** Who gets the buff of a passive: its owner if it helps, else the one whom he fights. */
+function targetOf(buff: BuffRow | undefined, isOwn: boolean, actor: Role, struck: Role): Role {
+  if (!HELPS.includes(buff?.buffType ?? 0)) return isOwn ? struck : actor;
+  // The passives are the hero's, also where a companion strikes.
+  return isOwn ? (masterOf(actor) ?? actor) : struck;
+}

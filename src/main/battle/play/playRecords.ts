@@ -10,7 +10,7 @@ import type { WinSubView } from '../result/WinSubView.ts';
 export interface PlayExit {
   /** Leaves without a question; false where one has to be asked after all. */
   atOnce?(): boolean;
-  /** What is asked. */
+  /** The question that the player has to confirm. */
   question?(): string;
   /** Leaves, in place of the usual request. */
   leave?(): void;

@@ -245,7 +245,7 @@ export class RoundPlayer {
     if (target.isMonster && !target.isBoss) target.playJump(row, caster);
     if (row?.beatBack && target instanceof Monster) target.playRepel(row, caster);
   }
-  /** Not where strangers fight among themselves. */
+  /** Shows the damage as a number, unless both units belong to strangers. */
   private showNumber(target: Role, caster: Role | undefined, value: number, type: number): void {
     if (caster && !isMyTeam(target) && !isMyTeam(caster)) return;
     HurtWords.show(target, value, type, caster && caster.x > target.x ? -1 : 1, isMyUnits(target));

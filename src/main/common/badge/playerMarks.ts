@@ -38,11 +38,11 @@ export function showVip(
   number.text = number.visible ? level : '';
 }
 
-/** One mark, for the better of his cards. */
+/** Shows one mark for the better of a player's membership cards. */
 export function showCard(mark: Img, card: number): void {
   showPicture(mark, card > 0, card === Card.month ? MONTH : SUPREME);
 }
-/** A mark for each of them. */
+/** Shows a mark for each membership card. */
 export function showCards(month: Img, supreme: Img, card: number): void {
   showPicture(month, card === Card.month || card === Card.both, MONTH);
   showPicture(supreme, card === Card.supreme || card === Card.both, SUPREME);

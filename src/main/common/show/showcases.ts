@@ -24,7 +24,7 @@ export interface Showcase {
   readonly name?: string;
   /** 1 to 6: colour of the name. */
   readonly quality?: number;
-  /** One of these is shown. */
+  /** What is shown: one of `look`, `clip` and `picture`. */
   readonly look?: Partial<Look>;
   readonly clip?: string;
   readonly picture?: string;

@@ -60,7 +60,7 @@ export interface GridVo extends Omit<GridSource, 'type'> {
   com?: unknown;
   showLv: boolean;
   showName: boolean;
-  /** Only seen for more than one piece. */
+  /** Shows the count, if there is more than one piece. */
   showCount: boolean;
   /** The glow of the quality. */
   eff: boolean;

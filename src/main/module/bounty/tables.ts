@@ -12,7 +12,6 @@ export interface BountyBossRow extends Row {
   /** What it gives of the bounty currency, before any bonus. */
   readonly bounty: number;
   readonly reward: string;
-  /** The reward for each who has helped. */
   readonly helpReward: string;
 }
 

@@ -31,7 +31,6 @@ export class QQHallTeQuanView extends View('QQHallTeQuanSkin') {
   }
 }
 
-/** A page with a single gift. */
 abstract class SingleGiftPage extends Component {
   declare lstRwd: List;
   declare btnGet: ScaleButton;

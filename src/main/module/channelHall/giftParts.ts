@@ -9,7 +9,6 @@ interface GiftParts {
   readonly imgHas: Img;
 }
 
-/** Shows whether a gift can be had, or was. */
 export function showGiftState({ btnGet, imgHas }: GiftParts, status: number): void {
   btnGet.visible = status !== RewardState.claimed;
   btnGet.label = [lanTxt.k_1081, lanTxt.k_197, lanTxt.k_196][status] ?? '';

@@ -10,7 +10,7 @@ import { BIOGRAPHY_RANKS_ARRIVED } from './events.ts';
 import type { BiographyRow, JigsawRow } from './tables.ts';
 
 const NAME = { room: 150, sizes: [18, 16, 14] };
-/** These have a badge. */
+/** So many places have a badge. */
 const BADGES = 3;
 
 interface RankRow extends ChronicleRank {

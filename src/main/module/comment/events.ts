@@ -1,6 +1,6 @@
 /** The comments of the open wall have changed. */
 export const COMMENTS_CHANGED = 718;
-/** So have they, and their count with them. */
+/** The comments of the open wall and their count have changed. */
 export const COMMENTS_COUNTED = 719;
 /** The counts of a theme's walls have come. */
 export const THEME_COUNTED = 720;

@@ -11,7 +11,6 @@ export interface CoupleRewardRow extends Row {
   /** 1 is the best. */
   readonly level?: number;
 }
-/** A row of a rating. */
 export type RatingRow = CoupleRewardRow & Required<Pick<CoupleRewardRow, 'needs' | 'level'>>;
 
 declare module '#core/tables/config' {

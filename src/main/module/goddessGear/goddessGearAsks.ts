@@ -12,7 +12,6 @@ export interface HolyLandStage {
 /** What the ways to jewelry ask of the holy land, which answers with `answerGear` when it loads. */
 export const gearAsks = {
   holyLandStage: (_landId: number): HolyLandStage | undefined => undefined,
-  /** Whether the player has the points for one challenge. */
   hasChallengePoints: (): boolean => false,
   /** The player leaves for a stage from this slot of a goddess, and would like to come back to it. */
   leavesFromSlot: (_godId: number, _pos: number): void => {},

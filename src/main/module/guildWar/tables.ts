@@ -14,7 +14,6 @@ export interface WarRewardRow extends Row {
   readonly point?: number;
 }
 
-/** A flag. */
 export interface WarFlagRow extends Row {
   readonly monsterId: number;
   /** 1 to 3, the richest last. */

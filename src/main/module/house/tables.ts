@@ -107,7 +107,6 @@ export const HouseRed = {
   level: 377,
 } as const;
 
-/** The money of the house. */
 export const HOUSE_MONEY = 1209;
 
 /** Rows of `common`. */

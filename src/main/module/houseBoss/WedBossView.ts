@@ -58,7 +58,7 @@ export class WedBossView extends View('WedBossSkin') {
   override moduleId = HOUSE_BOSS;
   private meter!: PowerMeter;
   private boss: DbCreateItem | null = null;
-  /** He has chosen his own. */
+  /** The player fights his own boss. */
   private attacks = false;
 
   override onCreate(): void {

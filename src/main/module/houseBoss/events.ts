@@ -1,4 +1,3 @@
-/** The player has bought strikes. */
 export const STRIKES_BOUGHT = 647;
 /** Whom he has invited. */
 export const HELPERS_INVITED = 648;

@@ -58,7 +58,7 @@ export interface RoundRecord {
 export interface MatchDay {
   weekIndex: number;
   firstStartTime: number;
-  /** By their numbers, from 1 on. */
+  /** The day's rounds by their numbers, from 1 on. */
   readonly roundMatch: Record<number, RoundRecord | undefined>;
 }
 
@@ -95,7 +95,7 @@ export class LeagueSchedule extends BaseModel {
   protected dayStart = 0;
   /** Today's matches; none on Monday. */
   current: MatchDay | undefined;
-  /** Only on Monday. */
+  /** The results of last week, which only Monday shows. */
   lastWeekInfo: MondayRecord | undefined;
   hasRegist = false;
   /** The player's last match of today. */
@@ -245,34 +245,10 @@ export class LeagueSchedule extends BaseModel {
 
   /** The player stands first, on whichever side he fights. */
   setMatchInfo(match: MatchRecord, { att, def, winId }: LeagueFight): void {
-    const { playerid, name, totalLvl, sex, combat } = userModel;
-    const { bodyId, weponId, wingId } = ResNameUtil.getMyAvatarRes();
+    const { playerid } = userModel;
+    const result = winId ? (winId === playerid ? 0 : 1) : undefined;
     const other = def?.id === playerid ? att : def;
-    Object.assign(match, {
-      atkerId: playerid,
-      atkerName: name,
-      atkerLvl: totalLvl,
-      atkerSex: sex,
-      atkerFight: combat,
-      atkerHead: dressupModel.head,
-      atkerHeadFrame: dressupModel.headFrame,
-      atkerBody: bodyId,
-      atkerWing: wingId,
-      atkerWeapon: weponId,
-      defId: other?.id ?? 0,
-      defName: other?.name ?? '',
-      defLvl: other?.level ?? 0,
-      defSex: other?.sex ?? 0,
-      defHead: other?.head ?? 0,
-      defHeadFrame: other?.headFrame ?? 0,
-      defBody: other?.clothes ?? 0,
-      defFbody: other?.fClothes ?? 0,
-      defWing: other?.wingId ?? 0,
-      defWeapon: other?.weapon ?? 0,
-      defFight: other?.powerNum ?? 0,
-      defShowStand: other?.showStand ?? null,
-      result: winId ? (winId === playerid ? 0 : 1) : undefined,
-    } satisfies MatchSides);
+    Object.assign(match, { ...ownSide(), ...sideOf(other), result } satisfies MatchSides);
   }
 
   // ---- any match of the week ----
@@ -335,3 +311,36 @@ export class LeagueSchedule extends BaseModel {
     return this.now + days * DateUtil.PerDay_MS;
   }
 }
+
+function ownSide() {
+  const { playerid, name, totalLvl, sex, combat } = userModel;
+  const { bodyId, weponId, wingId } = ResNameUtil.getMyAvatarRes();
+  return {
+    atkerId: playerid,
+    atkerName: name,
+    atkerLvl: totalLvl,
+    atkerSex: sex,
+    atkerFight: combat,
+    atkerHead: dressupModel.head,
+    atkerHeadFrame: dressupModel.headFrame,
+    atkerBody: bodyId,
+    atkerWing: wingId,
+    atkerWeapon: weponId,
+  };
+}
+
+/** All is 0 or empty while the opponent isn't known. */
+const sideOf = (other: LeagueFight['def']) => ({
+  defId: other?.id ?? 0,
+  defName: other?.name ?? '',
+  defLvl: other?.level ?? 0,
+  defSex: other?.sex ?? 0,
+  defHead: other?.head ?? 0,
+  defHeadFrame: other?.headFrame ?? 0,
+  defBody: other?.clothes ?? 0,
+  defFbody: other?.fClothes ?? 0,
+  defWing: other?.wingId ?? 0,
+  defWeapon: other?.weapon ?? 0,
+  defFight: other?.powerNum ?? 0,
+  defShowStand: other?.showStand ?? null,
+});

@@ -15,7 +15,7 @@ import { inCombat, inReplay, isRefused } from './refusals.ts';
 interface Preset {
   /** The level of the contract that opens it. */
   readonly level: number;
-  /** It is the team that is out. */
+  /** It is the same as the team that fights. */
   readonly isMatch: boolean;
 }
 

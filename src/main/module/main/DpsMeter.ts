@@ -29,7 +29,7 @@ export class DpsMeter {
     return since === null || now <= since ? 0 : Math.ceil((1000 * (hero + goddesses)) / (now - since));
   }
 
-  /** What was dealt elsewhere doesn't count here. */
+  /** Forgets the damage so far: it was dealt in another play. */
   clear(): void {
     this.hero = this.goddesses = 0;
   }

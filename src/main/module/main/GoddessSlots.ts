@@ -9,7 +9,6 @@ import { TEAM_CHANGED } from '#core/events';
 import type { MainTopView } from './MainTopView.ts';
 import { openModule } from '#core/mainScreen/openModule';
 
-/** The goddesses were received; the team has changed. */
 const GODDESSES = [GODDESSES_RECEIVED, TEAM_CHANGED];
 const RED = 47;
 const LINE_UP = 73;

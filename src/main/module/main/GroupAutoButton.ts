@@ -56,7 +56,7 @@ export class GroupAutoButton extends Group {
   private shownKey = '';
   private readonly buttonViews = new Map<number, EnterButtonView>();
   readonly eftLayer = this.addChild(new MainBtnEffectGroup());
-  /** Others place themselves by where these buttons end. */
+  /** Called when the buttons were laid out, for what is placed beside them. */
   onArranged: () => void = () => {};
 
   constructor() {

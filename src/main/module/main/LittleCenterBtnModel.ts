@@ -15,7 +15,7 @@ export interface TipEntry {
 interface TipKind {
   readonly icon: string;
   open(entry: TipEntry): void;
-  /** Only taken away by the model, never brought. */
+  /** Features add the tip themselves; the model only removes it. */
   readonly passive?: true;
 }
 

@@ -18,7 +18,6 @@ export const RING_GOES_ON = 590;
 /** Dots of proposals and the wall are checked again. */
 export const MARRIAGE_REDS_DUE = 591;
 export const BLESSINGS_CHANGED = 640;
-/** The player has sent a blessing. */
 export const BLESSING_SENT = 641;
 export const BLESSING_ARRIVED = 642;
 /** The player has married, or is free again. */

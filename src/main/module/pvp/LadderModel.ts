@@ -33,7 +33,7 @@ export interface DivisionReward {
 
 /** The player's place in the arena. */
 export class LadderModel extends BaseModel {
-  /** Its stage is the one that is shown. */
+  /** The player's record; its `stage` is the one that screens show. */
   myInfo: LadderRecord | undefined;
   /** The player has left the fight before its end. */
   isHalfWay = false;

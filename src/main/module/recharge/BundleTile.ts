@@ -14,7 +14,6 @@ export abstract class BundleTile<T> extends Row('DayWeekGiftRenderSkin')<T> {
   protected abstract get row(): BundleRow;
   /** How often the player has had it in its period. */
   protected abstract get had(): number;
-  /** The number of its picture. */
   protected abstract get picture(): number;
   protected abstract get isRed(): boolean;
   /** A tap while some are left. */

@@ -25,7 +25,6 @@ export interface SevenDayEvent {
   readonly shopTable: DataTable<TypeSevenDayShop>;
 }
 
-/** One goal. */
 export class TypeSevenDayGoal {
   readonly id: number;
   readonly day: number;

@@ -68,7 +68,7 @@ export interface MallFlight {
   readonly imgIcon: string;
   readonly startP: Readonly<Point>;
   readonly endP: Readonly<Point>;
-  /** One card each. */
+  /** The items that fly, each on a card of its own. */
   readonly ids: readonly number[];
 }
 

@@ -179,7 +179,6 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   getTearsIcon(): string {
     return ResNameUtil.getItemIconById(this.tearsId);
   }
-  /** All rolls that the player has. */
   get rolls(): number {
     return (this.boardActivity?.accelerateCount ?? 0) + this.getTearsNum();
   }

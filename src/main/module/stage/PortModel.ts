@@ -191,7 +191,6 @@ export class PortModel extends BaseModel {
     const waves = config.portGroup?.get(groupId)?.portMonster ?? [];
     return config.monster?.get(this.waveRow(groupId, waves.length - 1)?.boss);
   }
-  /** The boss of a stage. */
   getPortBoss(stage: number): MonsterRow | undefined {
     return this.getBossCfgByGrp(this.groupOf(stage));
   }

@@ -36,7 +36,7 @@ export interface SuperGiftEntry {
   readonly sort: number;
   readonly moduleId: number;
   readonly enterIcon: string;
-  /** It has no end. */
+  /** The gift has no time limit. */
   isTime: boolean;
   readonly isTips: boolean;
 }

@@ -1,10 +1,11 @@
 import { lanTxt, request } from '#pub';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
+import { RewardState } from '#core/items/rewardState';
 import { common, config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { TowerCommon } from './tables.ts';
-import { DayStatus, towerModel } from './TowerModel.ts';
+import { towerModel } from './TowerModel.ts';
 
 const Claim = { plain: 0, diamonds: 1 } as const;
 
@@ -14,7 +15,7 @@ export class TowerGetView extends View('TowerGetSkin') {
 
   override onOpen(): void {
     const chapter = config.portTower.get(towerModel.getChapter());
-    const isReady = towerModel.dayInfo.status === DayStatus.ready;
+    const isReady = towerModel.dayInfo.status === RewardState.ready;
     this.list.setDataArr(gridModel.getGridVoList(chapter?.dailyReward));
     this.lblDiamond.text = firstCost(common(TowerCommon.dayPrice))?.value ?? '';
     this.grp.visible = this.grp_zs.visible = isReady;

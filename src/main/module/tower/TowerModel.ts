@@ -1,4 +1,5 @@
 import { fill, lanTxt, netSender, observer, request } from '#pub';
+import { RewardState } from '#core/items/rewardState';
 import type { BonusData } from '#protocol/item';
 import type { TurnSlot } from '#protocol/tower';
 import type { Msg } from '#protocol/wire';
@@ -23,7 +24,6 @@ import {
 import { type PortTowerRow, TowerCommon, TowerModule, TowerRed } from './tables.ts';
 import { TowerFightModel } from './TowerFightModel.ts';
 
-export const DayStatus = { none: 0, ready: 1, claimed: 2 } as const;
 const RUNE_SLOTS = 9;
 
 const rowOf = (level: number): PortTowerRow | undefined =>
@@ -37,7 +37,7 @@ export class TowerModel extends BaseModel {
   portId = 0;
   /** The floor that the next fight is for. */
   kstz = 0;
-  dayInfo: { readonly status: number } = { status: DayStatus.none };
+  dayInfo: { readonly status: number } = { status: RewardState.unmet };
   cheerCount = 0;
   turnCount = 0;
   turns: readonly TurnSlot[] = [];
@@ -117,7 +117,7 @@ export class TowerModel extends BaseModel {
     redMgr.bindCheck(
       TowerRed.dayReward,
       [TOWER_DAY_CHANGED, CONDITIONS_CHANGED],
-      () => isOpen() && this.dayInfo.status === DayStatus.ready,
+      () => isOpen() && this.dayInfo.status === RewardState.ready,
     );
     redMgr.bindCheck(TowerRed.tower, [TowerRed.turntable, TowerRed.dayReward]);
   }

@@ -1,4 +1,5 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
+import { RewardState } from '#core/items/rewardState';
 import { linkModel } from '#core/jumps/LinkModel';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
@@ -7,7 +8,7 @@ import { View } from '#core/views/View';
 import { TOWER_CHANGED, TOWER_DAY_CHANGED } from './events.ts';
 import { TowerModule, TowerRed } from './tables.ts';
 import { TowerGetView } from './TowerGetView.ts';
-import { DayStatus, towerModel } from './TowerModel.ts';
+import { towerModel } from './TowerModel.ts';
 import { TowerRankView } from './TowerRankView.ts';
 import { TowerRuneView } from './TowerRuneView.ts';
 import { TowerTurnView } from './TowerTurnView.ts';
@@ -57,7 +58,7 @@ export class TowerView extends View('TowerSkin') {
     const chapter = config.portTower.get(towerModel.getChapter(next));
     this.list_rewards.setDataArr(gridModel.getGridVoList(chapter?.reward));
     this.btnFight.label = kstz <= 1 ? lanTxt.k_1881 : lanTxt.k_383;
-    const hasReward = dayInfo.status !== DayStatus.none;
+    const hasReward = dayInfo.status !== RewardState.unmet;
     this.btnDayAwd.visible = this.group_dayAwd.visible = hasReward;
     const states = [lanTxt.k_1183, lanTxt.k_1189, lanTxt.k_196];
     this.lblGet.text = states[dayInfo.status] ?? lanTxt.k_1183;
@@ -102,7 +103,7 @@ export class TowerView extends View('TowerSkin') {
   }
 
   private openDayReward(): void {
-    if (towerModel.dayInfo.status === DayStatus.claimed) ui.showMsg(lanTxt.k_1190);
+    if (towerModel.dayInfo.status === RewardState.claimed) ui.showMsg(lanTxt.k_1190);
     else if (!towerModel.curLvl) ui.showMsg(lanTxt.k_1191);
     else ui.popup(TowerGetView);
   }

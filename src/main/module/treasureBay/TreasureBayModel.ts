@@ -187,7 +187,6 @@ export class TreasureBayModel extends BaseModel {
     const { curTarget = 0, curStage = 0, taskProgress, repairStart } = this.treasureTaskInfo ?? {};
     return curTarget < 2 && curStage < 2 && !taskProgress && !repairStart && !this.checkIsCompelete();
   }
-  /** The player has seen what there is to do. */
   noteTaskSeen(): void {
     this.isTaskSeen = true;
     if (!this._treasureTaskTipsRed) return;

@@ -28,7 +28,7 @@ playRecords.add(Play.treasureBay, {
     showSides();
     start();
   },
-  // It was settled when it began.
+  // The server settles the fight at its start, so its end isn't reported.
   reportEnd() {},
   failPage: FailTreaBayView,
   backTo: () => BayModule.bay,

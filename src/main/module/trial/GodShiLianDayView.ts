@@ -1,9 +1,10 @@
 import { lanTxt, observer, request } from '#pub';
+import { RewardState } from '#core/items/rewardState';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GOD_TRIAL_REWARD } from './events.ts';
-import { DayReward, godShiLianModel } from './GodShiLianModel.ts';
+import { godShiLianModel } from './GodShiLianModel.ts';
 import { TrialRed } from './tables.ts';
 
 /** The day's free reward of the goddess trial. */
@@ -23,15 +24,15 @@ export class GodShiLianDayView extends View('GodShiLianDaySkin') {
 
   private showState(): void {
     const { hasGetDayRewardState: state } = godShiLianModel;
-    const isReady = state === DayReward.ready;
+    const isReady = state === RewardState.ready;
     this.group_hasGet.visible = !isReady;
     this.btnGet.visible = this.btnGet.showEffect = isReady;
-    this.lblGet.text = state === DayReward.claimed ? lanTxt.k_196 : lanTxt.k_1183;
+    this.lblGet.text = state === RewardState.claimed ? lanTxt.k_196 : lanTxt.k_1183;
   }
 
   private claim(): void {
     const { hasGetDayRewardState: state } = godShiLianModel;
-    if (state === DayReward.ready) request(2504).c_2510();
-    else ui.showMsg(state === DayReward.claimed ? lanTxt.k_9 : lanTxt.k_1191);
+    if (state === RewardState.ready) request(2504).c_2510();
+    else ui.showMsg(state === RewardState.claimed ? lanTxt.k_9 : lanTxt.k_1191);
   }
 }

@@ -1,4 +1,5 @@
 import { observer, request } from '#pub';
+import { RewardState } from '#core/items/rewardState';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
@@ -18,8 +19,6 @@ export interface TrialLevel {
   readonly cfg: BraveTrialRow;
 }
 
-export const DayReward = { none: 0, ready: 1, claimed: 2 } as const;
-
 const rowOf = (level: number): BraveTrialRow | undefined =>
   config.braveTrial.list.find(({ levels: [first, last] }) => level >= first && level <= last);
 
@@ -27,8 +26,8 @@ const rowOf = (level: number): BraveTrialRow | undefined =>
 export class GodShiLianModel extends BaseModel {
   /** The highest level cleared; 0 before the first one. */
   level = 0;
-  /** One of `DayReward`. */
-  hasGetDayRewardState: number = DayReward.none;
+  /** One of `RewardState`. */
+  hasGetDayRewardState: number = RewardState.unmet;
   /** The boss level whose reward waits: nobody goes on without it. */
   breakLevel = 0;
   /** After a victory the next fight follows at once. */
@@ -62,12 +61,12 @@ export class GodShiLianModel extends BaseModel {
     redMgr.bindCheck(
       TrialRed.goddessReward,
       [GOD_TRIAL_REWARD, CONDITIONS_CHANGED],
-      () => isOpen() && this.hasGetDayRewardState === DayReward.ready,
+      () => isOpen() && this.hasGetDayRewardState === RewardState.ready,
     );
     redMgr.bindCheck(
       TrialRed.goddess,
       [GOD_TRIAL_CHANGED, GOD_TRIAL_REWARD, CONDITIONS_CHANGED],
-      () => isOpen() && (this.breakLevel > 0 || this.hasGetDayRewardState === DayReward.ready),
+      () => isOpen() && (this.breakLevel > 0 || this.hasGetDayRewardState === RewardState.ready),
     );
   }
 

@@ -12,7 +12,7 @@ export interface FigureInfo extends AvatarInfo {
   sex?: number;
   dir?: number;
   scale?: number;
-  /** It should look lively. */
+  /** Whether the caller wants a lively figure. */
   showAct?: boolean;
 }
 

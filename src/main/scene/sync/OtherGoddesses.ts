@@ -25,7 +25,7 @@ export interface OtherGoddess {
   readonly level: number;
   readonly wearSkin: number;
   readonly info: SceneUnit;
-  /** She comes for single actions alone. */
+  /** She only appears for single actions. */
   readonly isHelp: boolean;
 }
 

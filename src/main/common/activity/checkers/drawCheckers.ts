@@ -8,7 +8,7 @@ import { checkMoney } from './shopCheckers.ts';
 
 const { Can, Complete } = ActivityStateType;
 const WHEEL_POINTS = 24;
-/** Their spins are earned, and `remainNum` are left. */
+/** Wheels whose spins have to be earned; `remainNum` tells how many are left. */
 const EARNED: readonly ActivityKey[] = ['LuckyTurntableGroup', 'ChargeLuckyTurn', 'ChargeGoldTurn'];
 
 /** A wheel's rows can be "claimed" while the player can spin. The whole server's wheel keeps the server's states. */

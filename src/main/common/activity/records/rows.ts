@@ -5,7 +5,7 @@ import type { ActivityKey } from '../ActivityType.ts';
 /** An activity that the client's tables define. The server switches it on. */
 export interface ActivityRow extends Row {
   readonly activityType: ActivityKey;
-  /** Its hall. */
+  /** The module of the hall that shows it. */
   readonly moduleId: number;
   /** The table of its rows, then its further tables, joined by commas. */
   readonly cfgName?: string;

@@ -22,7 +22,7 @@ export class GodSelectView extends View('GodSelectSkin') {
   private readonly portrait = new Portrait(this.com_god);
   private readonly auto = new AutoChoice();
   private rows: NewGodRow[] = [];
-  /** It outlasts a close. */
+  /** The chosen head. A view that opens again begins with the last choice. */
   private index = goddessModel.selectIdx;
   private voice = '';
 

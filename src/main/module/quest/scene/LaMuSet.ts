@@ -18,7 +18,7 @@ export class LaMuSet {
   private readonly tweens = new Map<string, Parameters<typeof Tween.removeTween>[0]>();
   private step: LaMuStep = {};
 
-  /** Its origin is that of the map. */
+  /** `holder` has the same origin as the map. */
   constructor(private readonly holder: Container) {}
 
   show(step: LaMuStep): void {
