@@ -15,6 +15,67 @@ const pictureButton = (src: string) =>
     states: { up: {}, down: {}, disabled: {} },
   }) as const satisfies SkinData;
 
+/** The first of those who have hurt the boss, and what the player has done. */
+const hurtRanks = {
+  is: 'group',
+  id: 'rankGrp',
+  x: 12,
+  y: 140,
+  w: 226,
+  h: 170,
+  kids: [
+    { ...well, ...whole },
+    { ...caption, text: '伤害排行', x: 10, y: 9, size: 18 },
+    { is: 'ScaleButton', id: 'btnRank', skin: 'Button4Skin', label: '详情', right: 8, y: 5, w: 70, h: 28, fontSize: 16 },
+    { is: 'list', id: 'hurtList', x: 10, y: 42, layout: 'column', gap: 10, rowClass: 'ActivityFestivalThreeRender' },
+    { ...value, id: 'lblNobody', text: '暂无伤害记录', size: 16, cx: 0, y: 66, color: COLOR.quiet },
+    { ...caption, text: '我的伤害：', x: 10, bottom: 12, size: 16 },
+    { ...value, id: 'txtMyHurt', text: '0', x: 90, bottom: 12, size: 16 },
+    {
+      is: 'group',
+      right: 6,
+      bottom: 6,
+      w: 30,
+      h: 30,
+      kids: [{ is: 'image', id: 'imgArrow', src: 'js_icn_jt_png', x: 15, y: 15, w: 30, h: 30, ax: 15, ay: 15 }],
+    },
+  ],
+} as const;
+
+/** Which boss it is, and its life; `name` is the picture of its name. */
+const bossBar = (name: string) =>
+  ({
+    is: 'group',
+    id: 'barGrp',
+    cx: 0,
+    bottom: 384,
+    w: 616,
+    h: 78,
+    touch: false,
+    touchKids: false,
+    kids: [
+      {
+        is: 'group',
+        cx: 0,
+        y: 0,
+        h: 36,
+        layout: 'row',
+        gap: 8,
+        valign: 'middle',
+        kids: [
+          { is: 'image', id: 'imMonsName', src: name, h: 34 },
+          { ...onPicture, text: '第', size: 20 },
+          { ...onPicture, id: 'txtIndex', text: '1', size: 24, bold: true, color: COLOR.highlight },
+          { ...onPicture, text: '只', size: 20 },
+          { ...onPicture, id: 'txtDouble', text: '特权已激活', size: 18, color: COLOR.time },
+        ],
+      },
+      { is: 'image', src: 'sjboss_bar_xt01_png', x: 34, y: 42, w: 548, h: 30, grid: [12, 6, 100, 8] },
+      { is: 'image', id: 'progressBar', src: 'sjboss_bar_xt02_png', x: 40, y: 47, w: 536, h: 20, grid: [6, 4, 60, 6] },
+      { ...onPicture, id: 'txtPercent', size: 17, cx: 0, y: 47 },
+    ],
+  }) as const;
+
 interface Art {
   readonly ground: string;
   /** The name of the bosses. */
@@ -50,63 +111,9 @@ const challenge = ({ ground, name, card, rules }: Art) =>
           { is: 'ScaleButton', id: 'btnGo', skin: 'Button1Skin', label: '挑 战', cx: 100, y: 182, w: 159, h: 59 },
         ],
       },
-      {
-        is: 'group',
-        id: 'rankGrp',
-        x: 12,
-        y: 140,
-        w: 226,
-        h: 170,
-        kids: [
-          { ...well, ...whole },
-          { ...caption, text: '伤害排行', x: 10, y: 9, size: 18 },
-          { is: 'ScaleButton', id: 'btnRank', skin: 'Button4Skin', label: '详情', right: 8, y: 5, w: 70, h: 28, fontSize: 16 },
-          { is: 'list', id: 'hurtList', x: 10, y: 42, layout: 'column', gap: 10, rowClass: 'ActivityFestivalThreeRender' },
-          { ...value, id: 'lblNobody', text: '暂无伤害记录', size: 16, cx: 0, y: 66, color: COLOR.quiet },
-          { ...caption, text: '我的伤害：', x: 10, bottom: 12, size: 16 },
-          { ...value, id: 'txtMyHurt', text: '0', x: 90, bottom: 12, size: 16 },
-          {
-            is: 'group',
-            right: 6,
-            bottom: 6,
-            w: 30,
-            h: 30,
-            kids: [{ is: 'image', id: 'imgArrow', src: 'js_icn_jt_png', x: 15, y: 15, w: 30, h: 30, ax: 15, ay: 15 }],
-          },
-        ],
-      },
+      hurtRanks,
       { is: 'group', id: 'boxMonster', cx: 30, bottom: 474, w: 2, h: 2, touch: false, touchKids: false },
-      {
-        is: 'group',
-        id: 'barGrp',
-        cx: 0,
-        bottom: 384,
-        w: 616,
-        h: 78,
-        touch: false,
-        touchKids: false,
-        kids: [
-          {
-            is: 'group',
-            cx: 0,
-            y: 0,
-            h: 36,
-            layout: 'row',
-            gap: 8,
-            valign: 'middle',
-            kids: [
-              { is: 'image', id: 'imMonsName', src: name, h: 34 },
-              { ...onPicture, text: '第', size: 20 },
-              { ...onPicture, id: 'txtIndex', text: '1', size: 24, bold: true, color: COLOR.highlight },
-              { ...onPicture, text: '只', size: 20 },
-              { ...onPicture, id: 'txtDouble', text: '特权已激活', size: 18, color: COLOR.time },
-            ],
-          },
-          { is: 'image', src: 'sjboss_bar_xt01_png', x: 34, y: 42, w: 548, h: 30, grid: [12, 6, 100, 8] },
-          { is: 'image', id: 'progressBar', src: 'sjboss_bar_xt02_png', x: 40, y: 47, w: 536, h: 20, grid: [6, 4, 60, 6] },
-          { ...onPicture, id: 'txtPercent', size: 17, cx: 0, y: 47 },
-        ],
-      },
+      bossBar(name),
       { is: 'ScaleButton', id: 'btn1', skin: pictureButton(card), label: '挑战特权', right: 14, y: 140, w: 78, h: 92 },
       { is: 'ScaleButton', id: 'btn2', skin: pictureButton(rules), label: '玩法说明', right: 14, y: 240, w: 78, h: 92 },
     ],

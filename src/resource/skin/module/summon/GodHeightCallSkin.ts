@@ -8,6 +8,25 @@ const button = { is: 'ScaleButton', w: 180, h: 59, cx: 0, y: 34 } as const;
 const shine = { is: 'group', w: 180, h: 59, cx: 0, y: 34, touch: false, touchKids: false } as const;
 const call = { is: 'group', w: 200, h: 94, y: 92 } as const;
 
+/** How many summons are missing to the next reward. */
+const progress = {
+  is: 'group',
+  id: 'group_process',
+  cx: 0,
+  y: 10,
+  w: 450,
+  h: 68,
+  touchKids: false,
+  kids: [
+    { ...caption, id: 'lbl_addLotteryCount', size: 18, x: 4, y: 6 },
+    { is: 'image', src: 'tl_bar_01_png', grid: [14, 0, 20, 26], x: 0, y: 34, w: 368, h: 26 },
+    { is: 'image', id: 'img_progress', src: 'tl_bar_02_png', grid: [10, 0, 20, 18], x: 4, y: 38, w: 360, h: 18 },
+    { ...onPicture, id: 'lbl_progress', size: 18, x: 0, y: 38, w: 368, align: 'center' },
+    { is: 'GridItemView', id: 'rewardView', x: 382, y: 0, scale: 0.75 },
+    { is: 'group', id: 'group_processEff', x: 382, y: 0, w: 68, h: 68 },
+  ],
+} as const;
+
 /** What both pools have: their goddess, a head with these two lines, and the buttons at the foot. */
 const pool = (title: string, words: string, promise: string) =>
   [
@@ -38,23 +57,7 @@ const pool = (title: string, words: string, promise: string) =>
       h: 222,
       kids: [
         { is: 'rect', color: 0x0f0a24, ...whole, alpha: 0.8, touch: false },
-        {
-          is: 'group',
-          id: 'group_process',
-          cx: 0,
-          y: 10,
-          w: 450,
-          h: 68,
-          touchKids: false,
-          kids: [
-            { ...caption, id: 'lbl_addLotteryCount', size: 18, x: 4, y: 6 },
-            { is: 'image', src: 'tl_bar_01_png', grid: [14, 0, 20, 26], x: 0, y: 34, w: 368, h: 26 },
-            { is: 'image', id: 'img_progress', src: 'tl_bar_02_png', grid: [10, 0, 20, 18], x: 4, y: 38, w: 360, h: 18 },
-            { ...onPicture, id: 'lbl_progress', size: 18, x: 0, y: 38, w: 368, align: 'center' },
-            { is: 'GridItemView', id: 'rewardView', x: 382, y: 0, scale: 0.75 },
-            { is: 'group', id: 'group_processEff', x: 382, y: 0, w: 68, h: 68 },
-          ],
-        },
+        progress,
         {
           ...call,
           id: 'group_one',
