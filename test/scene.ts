@@ -77,6 +77,8 @@ export function useScene(): TestScene {
     const { scene: field } = mapModule;
     field.destroy();
     for (const layer of [field.avatarScene, field.avatarHeadScene, field.shadowScene]) layer.removeChildren();
+    // A change of the map may still be waiting for the ground to show itself.
+    ui.weatherLayer.removeChildren();
     scene.pass(20);
     vi.restoreAllMocks();
   });

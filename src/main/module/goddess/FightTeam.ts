@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { callPlt, lanTxt, netSender, observer, StringUtil, TypeUtil } from '#pub';
 import type { PlayGodInfo } from '#protocol/goddess';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -8,11 +9,15 @@ import { PLACE_OPENED } from './events.ts';
 
 export const PLACES = 3;
 const OPENERS = [VIP_CHANGED, GROW_CHANGED];
+/** So long an answer to a change is waited for. */
+const PATIENCE = 3000;
 
 /** The three places in which goddesses fight beside the hero. */
 export class FightTeam {
   /** What each place holds; nothing until the server has told. */
   readonly slots: (PlayGodInfo | undefined)[] = Array.from({ length: PLACES });
+  /** The team that was asked for last, until the server has given it. */
+  private asked: { readonly ids: readonly number[]; readonly until: number } | undefined;
   /** Places known to be open. */
   private open: readonly number[] = [];
 
@@ -26,13 +31,21 @@ export class FightTeam {
     return godId ? this.slots.findIndex((slot) => slot?.godId === godId) + 1 : 0;
   }
 
+  /** The ids by place as they will be once the server has answered: a quick second change builds on the first. */
+  get wanted(): readonly number[] {
+    const { asked } = this;
+    return asked && getTimer() < asked.until ? asked.ids : Array.from(this.slots, (slot) => slot?.godId ?? 0);
+  }
+
   take(entries: readonly PlayGodInfo[]): void {
+    this.asked = undefined;
     for (const entry of entries) {
       if (entry.index >= 1 && entry.index <= PLACES) this.slots[entry.index - 1] = entry;
     }
   }
   /** By ids alone: who assists at a place stays. */
   takeIds(ids: readonly number[]): void {
+    if (this.asked?.ids.every((id, i) => id === ids[i])) this.asked = undefined;
     ids.slice(0, PLACES).forEach((godId, i) => {
       this.slots[i] = { index: i + 1, assistGods: this.slots[i]?.assistGods ?? [], godId };
     });
@@ -40,8 +53,9 @@ export class FightTeam {
 
   /** Asks the server to put a goddess into a place, from 0 on, or to take her out. */
   change(godId: number, place: number, enters: boolean): void {
-    const ids = Array.from(this.slots, (slot) => (slot?.godId === godId ? 0 : (slot?.godId ?? 0)));
+    const ids = this.wanted.map((id) => (id === godId ? 0 : id));
     if (enters) ids[place] = godId;
+    this.asked = { ids, until: getTimer() + PATIENCE };
     netSender.c_1469(ids);
   }
 

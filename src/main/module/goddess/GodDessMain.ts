@@ -49,7 +49,7 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
     for (const item of tabBtn.items) item.visible = !!pages[item.tag];
     tabBtn.resetPositionByVisible();
     // The pages lead on to other goddesses, and the next page stays with her.
-    if (goddessId) goddessModel.godSelectId = goddessId;
+    goddessModel.godSelectId = goddessId || goddessModel.godSelectId;
     tabBtn.pageParams = () => [goddessModel.godSelectId];
     tabBtn.init(pages as ViewClass[], this.stackView, tab, null, childTab);
     hideSingleTab(this);

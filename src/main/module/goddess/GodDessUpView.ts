@@ -78,7 +78,8 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     this.group_active.visible = !record;
     this.scroll_levelUp.visible = this.img_addProps.visible = !!record;
     if (this.godId !== row.id) this.handleHideLevelChange();
-    if (record) this.updateLevelInfo(row, record.level, levelUp && this.godId === row.id);
+    const rose = levelUp && this.godId === row.id && !!record && record.level > this._oldLevel;
+    if (record) this.updateLevelInfo(row, record.level, rose);
     else this.updatActiveInfo(row);
     this._oldLevel = record?.level ?? 0;
     this.godId = row.id;
@@ -86,7 +87,8 @@ export class GodDessUpView extends View('GodDessUpSkin') {
 
   private updatActiveInfo(row: GoddessRow): void {
     const attack = this.attackOf(row, 1);
-    this.group_itemAll.visible = this.btn_levelUp.visible = true;
+    // Some are only won in other ways.
+    this.group_itemAll.visible = this.btn_levelUp.visible = row.cost.length > 0;
     this.img_max.visible = this.group_upLink.visible = false;
     this.btn_levelUp.label = lanTxt.k_167;
     this.lbl_activeDes.text = lanTxt.goddessActivationAdds;
@@ -115,7 +117,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     this._cost = next?.cost ?? [];
     this.setIsOneKeyUp(this.getOnTouchIsOpen());
     this.handleRefushCost();
-    if (levelUp && level > this._oldLevel) this.showLevelChange(level - this._oldLevel);
+    if (levelUp) this.showLevelChange(level - this._oldLevel);
   }
 
   /** Her own attack as a row like the others. */

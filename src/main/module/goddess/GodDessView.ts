@@ -185,7 +185,6 @@ export class GodDessView extends View('GodDessSkin') {
     if (this.comments) this.comments.linkId = { menuId: GODDESSES, param: id };
     TABS.forEach(({ red }, i) => this.bindRedCtrl(red, this.tabBtn.getTabBtn(i)!, id));
     this.bindRedCtrl(BONDS_RED, this.group_jiBan, id);
-    if (!goddessModel.getGoddessByID(id)) this.tabBtn.selectIndex = 0;
     this.list_recomendFightPos.setDataArr((this.curGodCfg.lineup ?? '').split(',').filter(Boolean));
     this.group_recommend.visible = !!this.curGodCfg.lineup;
     this.updateInfo();
@@ -196,6 +195,7 @@ export class GodDessView extends View('GodDessSkin') {
     const row = this.curGodCfg;
     const record = goddessModel.getGoddessByID(row.id);
     const inherited = goddessModel.getInheritedAttack(row);
+    if (!record) this.tabBtn.selectIndex = 0;
     this.shownLevel = record?.level ?? 0;
     this.img_back.source = `zhhd_bg_${row.quality}_png`;
     this.lbl_jiDes.textFlow = fill(lanTxt.k_192, record?.info?.godAtt ?? 0, inherited);
@@ -224,8 +224,11 @@ export class GodDessView extends View('GodDessSkin') {
   private fight(): void {
     const { id } = this.curGodCfg;
     const { team } = goddessModel;
-    const free = team.slots.findIndex((slot, place) => !slot?.godId && team.isOpen(place));
-    if (!team.placeOf(id) && free >= 0) goddessModel.changeGodFightState(id, free, 1);
+    if (team.placeOf(id)) return void linkModel.doLinkTo(LINE_UP);
+    // A second tap, while the first one waits for its answer.
+    if (team.wanted.includes(id) || !goddessAsks.checkCanFight(id)) return;
+    const free = team.wanted.findIndex((godId, place) => !godId && team.isOpen(place));
+    if (free >= 0) goddessModel.changeGodFightState(id, free, 1);
     else linkModel.doLinkTo(LINE_UP);
   }
 

@@ -71,6 +71,7 @@ export class GoddessModel extends BaseModel {
   // ---- messages ----
 
   n_1401({ info, playGodInfo }: Msg<1401>): void {
+    const isAgain = this.gods.size > 0;
     this.gods.clear();
     for (const god of info ?? []) {
       this.gods.set(god.configId, recordOf(god));
@@ -79,6 +80,8 @@ export class GoddessModel extends BaseModel {
     this.updateGodFightState(playGodInfo, true);
     this.tellCount();
     observer.post(GODDESSES_RECEIVED);
+    // After a lost connection screens are open, and any of the goddesses may have changed.
+    if (isAgain) observer.post(GODDESS_CHANGED);
   }
 
   n_1403({ info, addType }: Msg<1403>): void {
@@ -112,8 +115,9 @@ export class GoddessModel extends BaseModel {
   }
   /** The record stays the same object: screens hold it. */
   private updateGodInfo(known: GoddessRecord, info: GoddessRecord): void {
-    const { level, star } = known;
+    const { level, star, skin } = known;
     Object.assign(known, info);
+    if (known.skin !== skin && known.isPlayer) this.updateSceneGoddness();
     if (known.level !== level) observer.post(GODDESS_LEVEL);
     if (known.star !== star) observer.post(GODDESS_STAR);
     observer.post(GODDESS_CHANGED);

@@ -69,6 +69,8 @@ export const goddessAsks = {
   storyRed: (_godId: number): boolean => false,
   attireRed: (_godId: number): boolean => false,
 
+  /** Whether she can go with the hero; if not, the player is told why. */
+  checkCanFight: (_godId: number): boolean => true,
   /** The team has changed, and with it perhaps the effect that its members have together. */
   checkGodOutComposeChange: (): void => {},
 };

@@ -10,6 +10,7 @@ import { battleAsks } from '#battle/asks';
 import { skillRow } from '#battle/skill/rows';
 import { heroModel } from '#core/player/HeroModel';
 import { asks } from '#scene/asks';
+import { map } from '#scene/world';
 import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './events.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
@@ -51,10 +52,13 @@ test('a changed goddess stays the same record, and a new level has an event of i
   for (const event of [GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL]) {
     observer.on(event, (id?: number) => seen.push([event, id]), game);
   }
+  const onMap = vi.spyOn(map.units, 'updateMyFightGoddess');
   const record = goddessModel.getGoddessByID(7)!;
   changed(7, { level: 13 });
+  expect(onMap).not.toHaveBeenCalled();
   changed(7, { skin: 5 });
   changed(7, { configId: 9 });
+  expect(onMap).toHaveBeenCalledOnce();
   expect([record.level, record.skin, goddessModel.getGoddessByID(7) === record]).toEqual([13, 5, true]);
   expect(seen).toEqual([
     [GODDESS_LEVEL, undefined],

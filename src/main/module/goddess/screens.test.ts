@@ -141,6 +141,21 @@ test('a goddess joins the team at its free place; without one the player is led 
   expect([game.sent.at(-1), view.img_fight.label]).toEqual([['c_1469', [1, 4, 0]], '更换']);
 });
 
+test('who picks flowers is not sent into a fight from her panel either', () => {
+  game.player.send(1470, { configIds: [1, 0, 0] });
+  const canFight = vi.spyOn(goddessAsks, 'checkCanFight').mockReturnValue(false);
+  const { view } = open(4);
+  game.tap(view.img_fight);
+  expect([canFight.mock.calls, game.sent]).toEqual([[[4]], []]);
+});
+
+test('a level that was reached while the connection was lost shows on the open panel', () => {
+  const { view, page } = open(7);
+  const gods = goddessModel.getAllGoddess().map((god) => (god.configId === 7 ? { ...god, level: 14 } : god));
+  game.player.send(1401, { info: gods, playGodInfo: null });
+  expect([view.godInfoComp.lbl_level.text, texts(page)[0]]).toEqual(['14级', ['+252', '18']]);
+});
+
 test('the overview leads to each goddess', () => {
   linkModel.doLinkTo(20);
   const page = ui.getViewByName(GodDessMain)!.stackView.children[0] as GodDessOverLookView;

@@ -1,6 +1,7 @@
-import { fill, lanTxt } from '#pub';
+import { fill, lanTxt, observer } from '#pub';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
+import { TEAM_EVENTS } from './events.ts';
 
 /** The attack of all who fight: their own, and what they inherit of the hero's. */
 export function teamAttack(): { own: number; inherited: number; total: number } {
@@ -17,6 +18,10 @@ export function teamAttack(): { own: number; inherited: number; total: number } 
 /** What the team's attack is made of. */
 export class GodAttPropTipView extends View('GodAttPropTipSkin') {
   override onOpen(): void {
+    for (const event of TEAM_EVENTS) observer.on(event, this.draw, this);
+    this.draw();
+  }
+  private draw(): void {
     const { own, inherited, total } = teamAttack();
     this.txtAllAtt.text = total;
     this.txtDetail.textFlow = fill(lanTxt.lineUpAttack, own, inherited);

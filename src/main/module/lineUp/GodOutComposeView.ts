@@ -1,8 +1,9 @@
 import { Ev, Tween } from '#engine';
-import { ColorUtil, loopMgr, MovieClip } from '#pub';
+import { ColorUtil, loopMgr, MovieClip, observer } from '#pub';
 import { Play } from '#core/play/playTypes';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
+import { TEAM_EVENTS } from './events.ts';
 import { godZhenRongModel } from './GodZhenRongModel.ts';
 import { lineUpAsks } from './lineUpAsks.ts';
 
@@ -25,6 +26,10 @@ export class GodOutComposeRender extends Row('GodOutComposeRenderSkin')<Effect> 
 /** The effects that line-ups can have. That of the team is marked, or for the tarot realm that of its team. */
 export class GodOutComposeView extends View('GodOutComposeSkin') {
   override onOpen(playType?: number): void {
+    for (const event of TEAM_EVENTS) observer.on(event, () => this.draw(playType), this);
+    this.draw(playType);
+  }
+  private draw(playType?: number): void {
     const model = godZhenRongModel;
     const active = model.getZhenRongType(
       playType === Play.tarot ? lineUpAsks.tarotRealmTeam() : model.teamIds,

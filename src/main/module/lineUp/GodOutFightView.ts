@@ -1,21 +1,22 @@
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { drawGodGridCell } from '#common/goddess/godGridCell';
-import { TEAM_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { PLACE_OPENED } from '#module/goddess/events';
+import { PICKERS_FREED } from '#module/garden/events';
+import { GODDESS_ADDED, GODDESS_CHANGED, PLACE_OPENED } from '#module/goddess/events';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
+import { TEAM_EVENTS } from './events.ts';
 import { GodAttPropTipView, teamAttack } from './GodAttPropTipView.ts';
 import { GodOutComposeView } from './GodOutComposeView.ts';
-import { godZhenRongModel } from './GodZhenRongModel.ts';
 import { GodZhenRongRecommendView } from './GodZhenRongRecommendView.ts';
 import { GodZhenRongView } from './GodZhenRongView.ts';
 import { checkCanFight, isInGarden } from './refusals.ts';
 
 const MODULE = 73;
+const REDRAWS = [...TEAM_EVENTS, PLACE_OPENED, GODDESS_CHANGED, GODDESS_ADDED, PICKERS_FREED];
 
 /** A goddess in the grid, with her power. */
 export class GodOutRender extends Row('GodOutRenderSkin')<GoddessRow> {
@@ -31,7 +32,7 @@ export class GodOutRender extends Row('GodOutRenderSkin')<GoddessRow> {
 /** The three places beside the hero, above all goddesses: a tap puts one in or takes her out. */
 export class GodOutFightView extends View('GodOutFightSkin') {
   override onOpen(): void {
-    for (const event of [TEAM_CHANGED, PLACE_OPENED]) observer.on(event, this.draw, this);
+    for (const event of REDRAWS) observer.on(event, this.draw, this);
     this.lstGod.on(Ev.ITEM_TAP, ({ data }) => toggle(data.item), this);
     this.img_compose.clk(this.showEffects, this);
     this.btn_presets.clk(() => ui.popup(GodZhenRongView), this);
@@ -56,10 +57,13 @@ export class GodOutFightView extends View('GodOutFightSkin') {
 
 function toggle(row: GoddessRow): void {
   if (!checkCanFight(row)) return;
-  const { teamIds } = godZhenRongModel;
-  const free = teamIds.indexOf(0);
-  if (teamIds.includes(row.id)) goddessModel.changeGodFightState(row.id, teamIds.indexOf(row.id), 0);
-  else if (free < 0) ui.showMsg(lanTxt.k_396);
+  const { team } = goddessModel;
+  const place = team.placeOf(row.id);
+  if (place) return goddessModel.changeGodFightState(row.id, place - 1, 0);
+  // A second tap, while the first one waits for its answer.
+  if (team.wanted.includes(row.id)) return;
+  const free = team.wanted.indexOf(0);
+  if (free < 0) ui.showMsg(lanTxt.k_396);
   else if (goddessModel.getGodFightPosIsOpen(free, true)) goddessModel.changeGodFightState(row.id, free, 1);
 }
 

@@ -1,10 +1,10 @@
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
-import { TEAM_CHANGED } from '#core/events';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
+import { TEAM_EVENTS } from './events.ts';
 import { godZhenRongModel, type RecommendedRow } from './GodZhenRongModel.ts';
 import { inCombat, inReplay, isRefused } from './refusals.ts';
 
@@ -56,7 +56,7 @@ export class GodZhenRongRecommendRender extends Row('GodZhenRongRecommendRenderS
 /** The effect of the team, and line-ups that are worth trying. */
 export class GodZhenRongRecommendView extends View('GodZhenRongRecommendSkin') {
   override onOpen(): void {
-    observer.on(TEAM_CHANGED, this.draw, this);
+    for (const event of TEAM_EVENTS) observer.on(event, this.draw, this);
     this.draw();
   }
 

@@ -58,8 +58,14 @@ export class GodZhenRongSaveView extends View('GodZhenRongSaveSkin') {
       ({ data }: { data?: unknown }) => this.put(0, this.ids.indexOf(Number(data))),
       this,
     );
-    this.btn_save.clk(() => request(1464).c_1462(index, this.ids), this);
-    observer.on(PRESETS_CHANGED, () => this.close(), this);
+    let isSaved = false;
+    const save = (): void => {
+      isSaved = true;
+      request(1464).c_1462(index, this.ids);
+    };
+    this.btn_save.clk(save, this);
+    // The presets also come after a lost connection: that must not end the editing.
+    observer.on(PRESETS_CHANGED, () => isSaved && this.close(), this);
     this.list_god.scrollV = 0;
     this.draw();
   }

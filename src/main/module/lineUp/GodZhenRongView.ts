@@ -1,13 +1,12 @@
 import { Ev } from '#engine';
 import { fill, lanTxt, observer, request } from '#pub';
-import { TEAM_CHANGED } from '#core/events';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CONTRACT_CHANGED } from '#module/contract/events';
 import { CONTRACT_MODULE, godHuiJuanModel } from '#module/contract/GodHuiJuanModel';
-import { PRESETS_CHANGED } from './events.ts';
+import { PRESETS_CHANGED, TEAM_EVENTS } from './events.ts';
 import { godZhenRongModel } from './GodZhenRongModel.ts';
 import { GodZhenRongSaveView } from './GodZhenRongSaveView.ts';
 import { inCombat, inReplay, isRefused } from './refusals.ts';
@@ -57,7 +56,7 @@ export class GodZhenRongRender extends Row('GodZhenRongRenderSkin')<Preset> {
 /** The saved line-ups. */
 export class GodZhenRongView extends View('GodZhenRongSkin') {
   override onOpen(): void {
-    for (const event of [PRESETS_CHANGED, TEAM_CHANGED, CONTRACT_CHANGED])
+    for (const event of [PRESETS_CHANGED, ...TEAM_EVENTS, CONTRACT_CHANGED])
       observer.on(event, this.draw, this);
     this.draw();
   }

@@ -45,6 +45,32 @@ test('a tap takes a goddess out, or puts her into the first free place', () => {
   expect([lbl_hurtNum.text, list_skill.itemCount]).toEqual(['防御+200', 2]);
 });
 
+test('quick taps on a slow line build on each other, and a second one on the same goddess does nothing', () => {
+  game.player.send(1470, { configIds: [1, 0, 0] });
+  game.withhold('c_1469');
+  const { lstGod } = ui.popup(GodOutFightView);
+  game.frames(1000);
+  const tapQuickly = (id: number) => {
+    const row = lstGod.rowAt(idsIn(lstGod).indexOf(id))!;
+    const { x, y } = row.localToGlobal(row.width / 2, row.height / 2);
+    lstGod.stage!.touch.tap(x, y);
+  };
+  [1, 4, 4, 5].forEach(tapQuickly);
+  expect([game.sent, game.toasts]).toEqual([
+    [
+      ['c_1469', [0, 0, 0]],
+      ['c_1469', [4, 0, 0]],
+      ['c_1469', [4, 5, 0]],
+    ],
+    [],
+  ]);
+  game.player.send(1470, { configIds: [0, 0, 0] });
+  game.player.send(1470, { configIds: [4, 0, 0] });
+  game.frames(100);
+  tapQuickly(4);
+  expect(game.sent.at(-1)).toEqual(['c_1469', [0, 5, 0]]);
+});
+
 test.each([
   ['is not there', 10, [1, 7, 0], /晨辉女神还未获得/],
   ['picks flowers', 5, [1, 0, 0], /花园/],

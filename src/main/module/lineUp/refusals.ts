@@ -1,7 +1,9 @@
 import { ColorUtil, fill, lanTxt } from '#pub';
 import { fightMgr } from '#battle/FightModule';
 import { ReportBattle } from '#battle/report/ReportBattle';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { answerGoddess } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { lineUpAsks } from './lineUpAsks.ts';
 
@@ -17,6 +19,8 @@ export function checkCanFight(row: GoddessRow): boolean {
   else return true;
   return false;
 }
+
+answerGoddess({ checkCanFight: (id) => checkCanFight(config.goddess.get(id)!) });
 
 type Refusal = readonly [holds: boolean, text: string];
 

@@ -43,7 +43,7 @@ export class OwnUnits extends UnitRegistry {
     return unit === this.guide || unit === this.pet || this.companions.includes(unit);
   }
 
-  /** Brings the goddesses into line with the places of the team; who keeps a place keeps her unit. */
+  /** Brings the goddesses into line with the places of the team; who keeps a place keeps her unit, in what she wears now. */
   updateMyFightGoddess(): void {
     const wanted = new Set(asks.fightGoddesses().flatMap(({ godId }) => godId || []));
     for (const [id, goddess] of Object.entries(this.goddesses)) {
@@ -52,8 +52,11 @@ export class OwnUnits extends UnitRegistry {
       delete this.goddesses[Number(id)];
     }
     if (myPlayer) {
-      for (const id of wanted)
-        this.goddesses[id] ??= Goddess.create(myPlayer, id, 0, false, 0, asks.goddessSkin(id));
+      for (const id of wanted) {
+        const skin = asks.goddessSkin(id);
+        if (this.goddesses[id]) this.goddesses[id].wear(skin);
+        else this.goddesses[id] = Goddess.create(myPlayer, id, 0, false, 0, skin);
+      }
     }
     observer.post(GODDESSES_CHANGED);
   }

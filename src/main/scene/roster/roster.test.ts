@@ -60,7 +60,7 @@ test('lists of players name who has just hit the hero', () => {
   ]);
 });
 
-test('goddesses keep their units while they change places, and go when they leave the team', () => {
+test('goddesses keep their units while they change places and attires, and go when they leave the team', () => {
   scene.enter();
   scene.hero();
   team(1, 0, 3);
@@ -70,6 +70,10 @@ test('goddesses keep their units while they change places, and go when they leav
   map.units.updateMyFightGoddess();
   expect(Object.keys(map.units.getFightGodes())).toEqual(['3', '4']);
   expect(map.units.getFightGoddesByCfgId(3)).toBe(third);
+  vi.spyOn(asks, 'goddessSkin').mockReturnValue(7);
+  vi.spyOn(asks, 'goddessBody').mockImplementation((id, skin) => 100 * id + skin);
+  map.units.updateMyFightGoddess();
+  expect(third!.roleInfo.avatarInfo.bodyResId).toBe(307);
   team(0);
   map.units.updateMyFightGoddess();
   expect(map.units.getFightGodes()).toEqual({});

@@ -29,10 +29,22 @@ export class Goddess extends Role {
     const info = RoleInfo.createRoleInfo();
     info.basicInfo = { onlyId, id: cfgId, hp: 1, maxhp: 1, owerId: master.onlyId! };
     info.name = String(row?.['name'] ?? '');
-    info.avatarInfo.bodyResId = asks.goddessBody(cfgId, skin) || Number(row?.['showRes'] ?? 0) % LARGE;
+    info.avatarInfo.bodyResId = Goddess.bodyOf(cfgId, skin);
     goddess.join(master, cfgId, info);
     goddess.showHeads([Head.name]);
     return goddess;
+  }
+
+  private static bodyOf(cfgId: number, skin: number): number {
+    return asks.goddessBody(cfgId, skin) || Number(tableOf('goddess')?.get(cfgId)?.['showRes'] ?? 0) % LARGE;
+  }
+  /** Changes into another attire, 0 for none. */
+  wear(skin: number): void {
+    const { roleInfo } = this;
+    const body = Goddess.bodyOf(this.cfgId, skin);
+    if (roleInfo.avatarInfo.bodyResId === body) return;
+    roleInfo.avatarInfo.bodyResId = body;
+    this.updateInfo(roleInfo);
   }
 
   protected join(master: Role, cfgId: number, info: RoleInfo): void {
