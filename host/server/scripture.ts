@@ -5,6 +5,7 @@ import type { ServerModule } from '../Server.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 import { peerageOf } from './nobility.ts';
+import { powerSources, sendAttributes } from './player.ts';
 
 const { passive, passiveSlot, passiveskill } = tables;
 const MODULE = 13;
@@ -35,8 +36,19 @@ const bookOf = (itemId: number) => passive.find(({ itemID }) => itemID === itemI
 const levelsOf = (itemId: number) =>
   passiveskill.filter(({ skillId }) => skillId === bookOf(itemId)?.skillId);
 
+powerSources.push((player) =>
+  [...slotsOf(player).values()].reduce(
+    (sum, { itemId, level }) => sum + (levelsOf(itemId)[level - 1]?.power ?? 0),
+    0,
+  ),
+);
+
 function send(player: Player): void {
   player.send(1743, { slots: [...slotsOf(player).values()] });
+}
+function changed(player: Player): void {
+  send(player);
+  sendAttributes(player);
 }
 
 export const entered: ServerModule['entered'] = send;
@@ -50,7 +62,7 @@ export const answers: ServerModule['answers'] = {
     const next = levelsOf(itemId)[old?.level ?? 0];
     if (!(old ? old.itemId === itemId : isOpen && isNew) || !next || !spend(player, next.cost)) return;
     slots.set(index, { index, itemId, level: next.skillLevel });
-    send(player);
+    changed(player);
     countTask(player, MODULE);
   },
   c_1707(player, index) {
@@ -59,7 +71,7 @@ export const answers: ServerModule['answers'] = {
     if (!old || !spend(player, FEE)) return;
     slots.delete(index);
     for (const { cost } of levelsOf(old.itemId).slice(0, old.level)) grant(player, cost);
-    send(player);
+    changed(player);
   },
   c_1708(player, itemIds) {
     if (itemIds.length !== 3 || !itemIds.every(bookOf)) return;

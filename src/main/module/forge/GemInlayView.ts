@@ -80,8 +80,9 @@ export class GemInlayView extends View('GemInlaySkin') {
   private put(): void {
     const { pos, type, chosen, lstSlot } = this;
     if (!chosen || !request(1152).c_1155(pos, type, chosen.id)) return;
-    const slot = lstSlot.rowAt(type - 1);
-    if (slot) MovieClip.playViewMc({ contianer: slot, playTp: INLAID, mcCount: 1 });
+    // In the slot itself its words would lie under the next one.
+    const middle = { x: this.width / 2, y: lstSlot.y + lstSlot.height / 2 };
+    MovieClip.playViewMc({ contianer: this, playTp: INLAID, mcCount: 1, pos: middle });
   }
 }
 

@@ -3,6 +3,7 @@ import { FIRST_BOOK } from '#host/content/scripture';
 import { countOf, give } from '#host/server/bag';
 import { useGame } from '#test/game';
 import { itemModel } from '#core/items/ItemModel';
+import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { ScripturesComposeView } from './ScripturesComposeView.ts';
 import { ScripturesInfoView } from './ScripturesInfoView.ts';
@@ -45,8 +46,10 @@ test('a locked slot names its rank and leaves the selection', () => {
 test('removing returns the books of all levels, as the question says', async () => {
   const page = openPage();
   const held = itemModel.getCountById(FIRST_BOOK);
+  const { combat } = userModel;
   game.tap(page.btnUp);
   expect(itemModel.getCountById(FIRST_BOOK)).toBe(held - 2);
+  expect(userModel.combat).toBeGreaterThan(combat);
   game.tap(page.btnRemove);
   expect(await game.answer(true)).toMatch(/更好的圣典.*铁壁圣典x4/);
   expect(itemModel.getCountById(FIRST_BOOK)).toBe(held + 2);
