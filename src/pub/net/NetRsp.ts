@@ -1,6 +1,6 @@
 import { guard } from '#engine';
 import type { NetVO } from './NetVO.ts';
-import { endWaits } from './request.ts';
+import { hear } from './request.ts';
 
 /** An object with handlers: its members named `n_` and a message id. */
 interface Target {
@@ -48,7 +48,7 @@ export class NetRsp {
   post(message: NetVO): void {
     const id = message.command;
     // First, so that a handler may send the next request.
-    endWaits(Number(id));
+    hear(Number(id));
     for (const target of this._targetDic.get(id) ?? []) {
       if (!this._targetDic.get(id)!.includes(target)) continue;
       const handler = Reflect.get(target, `n_${id}`) as Handler | undefined;

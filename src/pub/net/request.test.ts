@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { NetRsp } from './NetRsp.ts';
 import { netSender } from './NetSender.ts';
 import { NetVO } from './NetVO.ts';
-import { endWaits, request } from './request.ts';
+import { endWaits, purchase, request } from './request.ts';
 
 const sent = vi.spyOn(netSender, 'c_1906').mockReturnValue();
 const claim = (id = 1) => request(1905, 1910).c_1906(id);
@@ -28,6 +28,17 @@ test.each([
   between();
   expect(claim(2)).toBe(goes);
   expect(sent.mock.calls).toEqual(goes ? [[1], [2]] : [[1]]);
+});
+
+test.each([
+  ['waits on while the server says nothing', () => pass(9000), false],
+  ['is free some seconds later, once the server has spoken', () => (pass(3100), arrive(1903)), true],
+  ['is free after a long silence', () => pass(10_100), true],
+])('a second purchase %s', (_, between, goes) => {
+  const buy = () => purchase(1905).c_1906(1);
+  buy();
+  between();
+  expect(buy()).toBe(goes);
 });
 
 test("the answer's handler may send the next request", () => {

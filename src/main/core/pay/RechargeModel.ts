@@ -1,4 +1,4 @@
-import { AppConfig, callPlt, FCMSytem, lanTxt, netSender, observer, RechargeType, request } from '#pub';
+import { AppConfig, callPlt, FCMSytem, lanTxt, netSender, observer, RechargeType, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
@@ -158,7 +158,7 @@ export class RechargeModel extends BaseModel {
       const choice = openNamed('KimsVolumeView', { params: [goods] });
       const { result, data } = (await choice?.waitClose<boolean>()) ?? { result: 2, data: false };
       if (result !== 2 || refuseEnded(endTime)) return;
-      if (data) return void request(3902).c_9600(goods.id, param, orderId ?? 0);
+      if (data) return void purchase(3902).c_9600(goods.id, param, orderId ?? 0);
     }
     callPlt('pay', goods, orderId, param);
   }

@@ -1,4 +1,4 @@
-import { observer, request } from '#pub';
+import { observer, purchase } from '#pub';
 import { fitText } from '#common/text/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { firstCost } from '#core/items/costs';
@@ -35,7 +35,7 @@ export class XSTaskShopView extends View('XSTaskShopSkin') {
   }
   private refresh(): void {
     if (ComUtil.checkItemIsEnough(shopModel.getHandRefushCost(Shop.bounty)))
-      request(3505).c_3504(Shop.bounty);
+      purchase(3505).c_3504(Shop.bounty);
   }
 }
 

@@ -1,4 +1,4 @@
-import { DateUtil, type FunctionVO, lanTxt, observer, request } from '#pub';
+import { DateUtil, type FunctionVO, lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -146,7 +146,7 @@ export class NewLimitCallModel extends BaseModel {
     const call = (withDiamonds: boolean): void => {
       // It may have ended while the player was asked.
       if (!this.checkInTime()) return;
-      if (request(10704).c_10703(count, wishId, Number(withDiamonds))) started?.exec();
+      if (purchase(10704).c_10703(count, wishId, Number(withDiamonds))) started?.exec();
     };
     void goddessCallModel.payCall({ ticket, price: this.diamondsLeft >= count ? price : undefined }, call);
   }

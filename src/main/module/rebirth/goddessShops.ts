@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, purchase, request } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -82,7 +82,7 @@ export class GodShopView extends View('GodShopSkin', GoddessShop) {
     this.countDown(Math.ceil, () => shopModel.askForRows(this.type));
   }
   private refresh(): void {
-    if (ComUtil.checkItemIsEnough(shopModel.getHandRefushCost(this.type))) request(3505).c_3504(this.type);
+    if (ComUtil.checkItemIsEnough(shopModel.getHandRefushCost(this.type))) purchase(3505).c_3504(this.type);
   }
 }
 

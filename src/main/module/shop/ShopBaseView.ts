@@ -1,4 +1,4 @@
-import { AppConfig, CDUtil, lanTxt, observer, request } from '#pub';
+import { AppConfig, CDUtil, lanTxt, observer, purchase } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -118,6 +118,6 @@ export class ShopBaseView extends View('ShopBaseSkin') {
   private refresh(): void {
     const type = this.shop.id;
     if (type === Shop.bounty && !ComUtil.checkItemIsEnough(shopModel.getHandRefushCost(type))) return;
-    request(3505).c_3504(type);
+    purchase(3505).c_3504(type);
   }
 }

@@ -1,5 +1,5 @@
 import { type CheckBox, Ev } from '#engine';
-import { AppConfig, ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { AppConfig, ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
 import { PurchaseView } from '#common/shop/PurchaseView';
 import { gridModel } from '#core/items/GridModel';
@@ -93,6 +93,6 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
     if (!ComUtil.checkItemIsEnough(this.price.key, this.total - (voucher?.value ?? 0))) return this.close();
     if (vipLevel > userModel.vipLv) return ui.showMsg(lanTxt.k_559);
     const what = shopModel.isRefreshed(type) ? (shopData?.index ?? 0) : id;
-    if (request(3503).c_3506(type, what, this.count, voucher?.key ?? 0)) this.close();
+    if (purchase(3503).c_3506(type, what, this.count, voucher?.key ?? 0)) this.close();
   }
 }

@@ -1,4 +1,4 @@
-import { CDUtil, fill, lanTxt, observer, request } from '#pub';
+import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import {
   ActivityFunctionLabelView,
   ActivityFunctionType,
@@ -190,7 +190,7 @@ export class ShopView extends View('ShopSkin') {
     const cost = this.refreshCost(type);
     const needsDiamonds = !this.hasExtraRefresh(type) && !shopModel.isFreeReady(type) && !isToken(cost);
     if (needsDiamonds && itemModel.getCountById(Currency.diamond) < cost.value) ui.showMsg(lanTxt.k_324);
-    else request(3505).c_3504(type);
+    else purchase(3505).c_3504(type);
   }
 }
 

@@ -7,7 +7,7 @@ import {
   loopMgr,
   netSender,
   observer,
-  request,
+  purchase,
   StringUtil,
 } from '#pub';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
@@ -223,7 +223,7 @@ export class GoddessCallModel extends BaseModel {
     started?: FunctionVO | null,
     means: Means = Means.tickets,
   ): void {
-    if (request(9953).c_9952(id, count, means)) started?.exec();
+    if (purchase(9953).c_9952(id, count, means)) started?.exec();
   }
 
   setSkipAnimation(pool: number, skip: boolean): void {
