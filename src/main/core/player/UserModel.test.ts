@@ -3,7 +3,7 @@ import { observer } from '#pub';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Msg } from '#protocol/wire';
 import { setConfig } from '../tables/config.ts';
-import { CURRENCY_CHANGED, LEVEL_CHANGED, MAP_READY, PLAY_CHANGED } from '../events.ts';
+import { CURRENCY_CHANGED, LEVEL_CHANGED, MAP_READY, PLAY_CHANGED, STATE_AGAIN } from '../events.ts';
 import { playHooks, type PlayBattle, type PlayScene } from '../play/playHooks.ts';
 import { COMBAT_ROSE, UserModel } from './UserModel.ts';
 
@@ -63,6 +63,20 @@ test('only a rise of the combat power that was shown is celebrated, and a lock h
   stepFrame(100);
   expect(rises[1]).toEqual([900, 1100]);
   expect(user.baseSkillCombat).toBe(1.25);
+});
+
+test('what changed while the connection was lost is told once it is back', () => {
+  const state = (id: number, num: number) =>
+    ({ notify: 0, infos: [{ id, num, changeNum: 0, operate: 0 }] }) as unknown as Msg<1026>;
+  user.n_1026(state(1, 30));
+  user.n_1026(state(2, 8));
+  Object.assign(user, { level: 34, clientIsReady: true });
+  user.n_1004({ level: 35 } as Msg<1004>);
+  user.n_1026(state(1, 25));
+  user.n_1026(state(2, 8));
+  observer.post(STATE_AGAIN);
+  observer.post(STATE_AGAIN);
+  expect([user.level, log]).toEqual([35, [[LEVEL_CHANGED], [CURRENCY_CHANGED, 1, 0, 25, 0]]]);
 });
 
 test('a level is told to the channel once, and only while the hero can be seen', () => {

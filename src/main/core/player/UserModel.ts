@@ -14,6 +14,7 @@ import {
   PET_STAMINA_CHANGED,
   PLAY_CHANGED,
   STAMINA_CHANGED,
+  STATE_AGAIN,
 } from '../events.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { playHooks } from '../play/playHooks.ts';
@@ -89,9 +90,16 @@ export class UserModel extends BaseModel {
   readonly hostRecord = new Registry<keyof HostRecord, () => number | string | boolean>('Host record field');
   private readonly currencies = new Map<number, number>();
   private readonly watchers = new Registry<number, (count: number, id: number) => void>('Currency handler');
+  /** Currencies that have changed while the connection was lost. */
+  private readonly missed = new Set<number>();
   private _playsType = 0;
   private shownCombat = 0;
   private showDelay = SHOW_DELAY;
+
+  constructor() {
+    super();
+    observer.on(STATE_AGAIN, this.tellMissed, this);
+  }
 
   /** Stage and level in one number: 3050 is stage 3, level 50. */
   get totalLvl(): number {
@@ -120,6 +128,11 @@ export class UserModel extends BaseModel {
       Object.entries(records).map(([key, value]) => ({ key, value })),
     );
     observer.post(LOGIN_TAKEN, data);
+  }
+
+  /** The login of a reconnection: the message of a new level may have been lost. */
+  n_1004({ level }: Msg<1004>): void {
+    if (this.level && level !== this.level) this.n_1021({ level });
   }
 
   setBlueInfo(level: number, yearly: number, luxury: number): void {
@@ -214,6 +227,7 @@ export class UserModel extends BaseModel {
   currencyChange(info: CurrencyInfo | null | undefined, notify: boolean): void {
     if (!info) return;
     const { id, num, changeNum, operate } = info;
+    if (!notify && this.clientIsReady && num !== this.getCurrencyCountId(id)) this.missed.add(id);
     this.setCurrencyInfo(id, num);
     if (id === Currency.diamond) this.flushPltData();
     if (id === Currency.stamina) observer.post(STAMINA_CHANGED);
@@ -222,6 +236,12 @@ export class UserModel extends BaseModel {
     if (!notify) return;
     observer.post(CURRENCY_CHANGED, id, changeNum, num, operate);
     if (id === Currency.diamond) callPlt('currencyChange', { change_num: changeNum, action_type: operate });
+  }
+
+  private tellMissed(): void {
+    const ids = [...this.missed];
+    this.missed.clear();
+    for (const id of ids) observer.post(CURRENCY_CHANGED, id, 0, this.getCurrencyCountId(id), 0);
   }
 
   // ---- plays ----

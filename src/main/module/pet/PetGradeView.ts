@@ -15,13 +15,15 @@ const RISEN = 1;
 
 /** Activates the selected pet, and feeds it from grade to grade. */
 export class PetGradeView extends View('PetGradeSkin') {
+  private shownGrade = 0;
+
   private get pet(): PetRow | undefined {
     return config.pet.get(petModel.curSelectPetId);
   }
 
   override onOpen(): void {
     for (const event of [PET_SELECTED, PET_GAINED]) observer.on(event, () => this.draw(), this);
-    observer.on(PET_UPDATED, (_level: boolean, rose: boolean) => this.draw(rose), this);
+    observer.on(PET_UPDATED, this.updated, this);
     this.combatView.on(
       COMBAT_DETAIL,
       () => ui.popup(PetPropView, { params: [petModel.curSelectPetId] }),
@@ -35,11 +37,16 @@ export class PetGradeView extends View('PetGradeSkin') {
     return petModel.getPetInfoByCfgId(id) ? petModel.getGradeCost(id) : [{ key: itemId, value: 1 }];
   }
 
+  private updated(_levelRose: boolean, gradeRose: boolean): void {
+    // A late answer may be about the pet that was selected before.
+    this.draw(gradeRose && petModel.getCurGrade(petModel.curSelectPetId) > this.shownGrade);
+  }
   private draw(isChange = false): void {
     const { pet, btnUp, maxView } = this;
     if (!pet) return;
     const { id, quality } = pet;
     const [grade, level, cost] = [petModel.getCurGrade(id), petModel.getCurLvl(id), this.costOf(pet)];
+    this.shownGrade = grade;
     const next = grade && cost ? petModel.getRoleGradeAddProps(id, grade + 1) : null;
     const props = PropUtil.getPropVos(petModel.getRoleGradeAddProps(id, grade || 1), next);
     showPet(this.petGrp, id);

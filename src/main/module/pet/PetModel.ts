@@ -89,6 +89,8 @@ export class PetModel extends Hatchery {
   n_10351({ pets }: Msg<10351>): void {
     this.pets = new Map(pets?.map((pet) => [pet.configId, pet]));
     observer.post(PETS_ARRIVED);
+    // After a lost connection open screens may show them as they were.
+    observer.post(PET_UPDATED, false, false);
   }
   n_10355({ petDataInfo }: Msg<10355>): void {
     if (!petDataInfo) return;

@@ -17,6 +17,8 @@ const Effect = { risen: 2, transformed: 9 } as const;
 
 /** Raises the selected pet's level with copies of its item. */
 export class PetStarView extends View('PetStarSkin') {
+  private shownLevel = 0;
+
   override onOpen(): void {
     observer.on(PET_SELECTED, this.draw, this);
     observer.on(PET_UPDATED, this.updated, this);
@@ -35,6 +37,7 @@ export class PetStarView extends View('PetStarSkin') {
     const { id, quality, itemId } = pet;
     const [level, most] = [petModel.getCurLvl(id), petModel.getMaxLvl(quality)];
     const isMax = level >= most;
+    this.shownLevel = level;
     const priced = petModel.getLvlCfg(id, level + 1) ?? petModel.getLvlCfg(id, most);
     showPet(this.petGrp, id);
     showName(this.lblName, pet, `[${pet.name}]`);
@@ -52,10 +55,12 @@ export class PetStarView extends View('PetStarSkin') {
   }
 
   private updated(levelRose: boolean): void {
+    const before = this.shownLevel;
     this.draw();
-    if (!levelRose) return;
+    const { shownLevel: level } = this;
+    // A late answer may be about the pet that was selected before.
+    if (!levelRose || level <= before) return;
     const id = petModel.curSelectPetId;
-    const level = petModel.getCurLvl(id);
     const isGreat =
       level === petModel.getCurResLvl(id, level) ||
       level === petModel.getSkillOpenLvl(petModel.getPetSkillLvl(id), id);

@@ -215,6 +215,21 @@ test('a level that brings a new body is shown large; the top level keeps its cos
   ]);
 });
 
+test('a late answer celebrates no other pet, and a new connection shows what was missed', () => {
+  const page = openPage<PetStarView>(1);
+  const level = petModel.getCurLvl(DRAGON);
+  game.withhold('c_10363');
+  game.tap(page.btnUp);
+  game.tap(petScreen().petList.list.rowAt(0)!);
+  const dragon = { ...petModel.getPetInfoByCfgId(DRAGON)!, level: level + 1 };
+  game.player.send(10380, { petDataInfo: dragon });
+  expect([petModel.curSelectPetId !== DRAGON, page.grpEffect.numChildren, ui.popups]).toEqual([true, 0, []]);
+
+  openPage(1);
+  game.player.send(10351, { pets: [{ ...dragon, level: level + 2 }] });
+  expect([page.lblLevel.text, page.grpEffect.numChildren]).toEqual([`${level + 2}阶`, 0]);
+});
+
 test('a better piece replaces the worn one, which goes back to the box', () => {
   const { btnWear } = openPage<PetEquipView>(2);
   game.tap(btnWear);

@@ -2,6 +2,7 @@ import { observer, request } from '#pub';
 import { View } from '#core/views/View';
 import { JOB_CHANGED } from './events.ts';
 import { jobName, JOBS, jobTrait } from './jobs.ts';
+import { skillModel } from './SkillModel.ts';
 
 /** The first choice of a job, which is free. */
 export class SwitchJobNoUseView extends View('SwitchJobNoUseSkin') {
@@ -14,7 +15,7 @@ export class SwitchJobNoUseView extends View('SwitchJobNoUseSkin') {
     }
     this.btncal.clk(() => this.close(), this);
     this.btnCommon.clk(() => request(1711).c_1710(this.job), this);
-    observer.on(JOB_CHANGED, () => this.close(), this);
+    observer.on(JOB_CHANGED, () => skillModel.transId && this.close(), this);
     this.select(job);
   }
 

@@ -30,7 +30,7 @@ export class SwitchJobView extends View('SwitchJobSkin') {
     this.btnCommon.clk(this.confirm, this);
     this.imgCost.clk(this.offerCost, this);
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showCost, this);
-    observer.on(JOB_CHANGED, () => this.close(), this);
+    observer.on(JOB_CHANGED, () => skillModel.transId !== job && this.close(), this);
     this.showCost();
   }
 
