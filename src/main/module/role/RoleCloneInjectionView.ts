@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import { View } from '#core/views/View';
-import { CLONE_EXP_CHANGED, ESSENCE_USED } from './events.ts';
+import { CLONE_CHANGED, CLONE_EXP_CHANGED, ESSENCE_USED } from './events.ts';
 import { roleModel } from './RoleModel.ts';
 
 /** The essences that give a clone experience. */
@@ -11,6 +11,8 @@ export class RoleCloneInjectionView extends View('RoleCloneInjectionSkin') {
     this.type = type;
     this.bgView.title = `jsfs_upTitle_${type}_png`;
     observer.on(CLONE_EXP_CHANGED, () => this.showExp(true), this);
+    // It may be raised while this is open, when the answer to the last tap comes late.
+    observer.on(CLONE_CHANGED, () => this.showExp(false), this);
     observer.on(ESSENCE_USED, this.showEssences, this);
     this.showExp(false);
     this.showEssences();
