@@ -131,8 +131,8 @@ export class UserModel extends BaseModel {
   }
 
   /** The login of a reconnection: the message of a new level may have been lost. */
-  n_1004({ level }: Msg<1004>): void {
-    if (this.level && level !== this.level) this.n_1021({ level });
+  n_1004(reply: Msg<1004>): void {
+    if (this.level && reply.level !== this.level) this.n_1021(reply);
   }
 
   setBlueInfo(level: number, yearly: number, luxury: number): void {
