@@ -14,7 +14,7 @@ import { rob } from '../server/pvpRevenge.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { hunterOf, sendBosses } from './hunters.ts';
+import { hunterOf, returnChallenges, sendBosses } from './hunters.ts';
 import { bossName, type Lair, lairsOf } from './lairs.ts';
 
 const STRENGTH = { hp: 12, att: 1.5 };
@@ -109,7 +109,8 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
       fight.ownerChanged?.(scene, boss);
     },
     left(scene, { player }) {
-      if (!scene.isOver) hunterOf(player!).cooldowns.set(row.id, clock.now + COOLDOWN);
+      if (!scene.isOver && player!.connection) hunterOf(player!).cooldowns.set(row.id, clock.now + COOLDOWN);
+      else if (!scene.isOver) returnChallenges(player!, row.id);
       sendBosses(player!);
     },
     ended(scene, how) {

@@ -52,6 +52,12 @@ export function useChallenges(player: Player, count: number): void {
   hunter.used += count;
 }
 
+/** A lost connection costs nothing: the player may go back at once. */
+export function returnChallenges(player: Player, bossId: number): void {
+  const hunter = hunterOf(player);
+  hunter.used = Math.max(0, hunter.used - (hunter.stakes.get(bossId) ?? 0));
+}
+
 function infoOf(player: Player, lair: Lair): WorldBossInfo {
   const { row, rebirthTime, rivals } = lair;
   const scene = fightAt(player.world, lair);

@@ -74,6 +74,9 @@ const words: Readonly<Record<number, readonly [attacks: string, ends: string]>> 
   608: ['渡河的船钱，你带了吗？', '冥河的水，永远不会停。'],
 };
 
+/** Why a world boss can't be challenged, by rows of `sysMSG`. */
+export const BossRefusal = { dead: 24_101, noChallenge: 24_102, resting: 24_103, busy: 24_104 } as const;
+
 const [LAIR, DEN] = [701, 601];
 const WHEEL = 4001;
 const wheel = [
@@ -119,6 +122,12 @@ export const tables: Content['tables'] = {
   map: [
     mapRow(LAIR, '魔王巢穴', Play.worldBoss, { ground: 'lair' }),
     mapRow(DEN, '封魔古殿', Play.personalBoss, { ground: 'ruins' }),
+  ],
+  sysMSG: [
+    { id: BossRefusal.dead, type: 6, des: 'BOSS已被击败' },
+    { id: BossRefusal.noChallenge, type: 6, des: '挑战次数不足' },
+    { id: BossRefusal.resting, type: 6, des: '刚离开战斗，请稍后再挑战' },
+    { id: BossRefusal.busy, type: 6, des: '请先退出当前战斗' },
   ],
   raterReward: [{ id: WHEEL, reward: wheel.map(([key, value]) => ({ key, value })) }],
   common: [

@@ -3,14 +3,17 @@ import { AUTO_FIGHT_VIP, Setting } from '#module/boss/ids';
 import { beginFight, damagesOf, storyFight, storyOf, worldFight } from '../boss/fight.ts';
 import { challengesOf, hunterOf, sendBosses, useChallenges } from '../boss/hunters.ts';
 import { dropsOf, fightAt, type Lair, lairOf, lairsOf, sceneName } from '../boss/lairs.ts';
+import { BossRefusal } from '../content/boss.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneNamed, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsOf } from '../world/tables.ts';
+import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 
+const WORLD_PLAYS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss];
 const ECHO = { after: 1.5 * SECOND, until: 6 * SECOND };
 
 function sceneAt(lair: Lair, player: Player): SharedScene {
@@ -21,7 +24,7 @@ function sceneAt(lair: Lair, player: Player): SharedScene {
   return scene;
 }
 
-for (const play of [Play.worldBoss, Play.crossWorldBoss]) {
+for (const play of WORLD_PLAYS) {
   scenesOfPlays[play] = (player) => {
     const lairs = lairsOf(player.world).all.filter(({ row }) => row.type === play);
     return sceneAt(lairs.find(({ rate }) => rate) ?? lairs[0]!, player);
@@ -34,13 +37,29 @@ function sendDouble(player: Player): void {
   player.send(2443, { world: Number(hunterOf(player).isDouble) });
 }
 
+/** What has changed since the player last saw the list. */
+function refusalOf(player: Player, lair: Lair): number | undefined {
+  const scene = sceneOf(player);
+  if (scene && scene.description.playType !== Play.city) return BossRefusal.busy;
+  if (!lair.rate) return BossRefusal.dead;
+  if (challengesOf(player) < 1) return BossRefusal.noChallenge;
+  return (hunterOf(player).cooldowns.get(lair.row.id) ?? 0) > clock.now ? BossRefusal.resting : undefined;
+}
+
 export const entered: ServerModule['entered'] = (player) => {
   player.send(2405, { settings: [...hunterOf(player).settings.values()] });
   sendDouble(player);
   sendBosses(player);
 };
 
-export const hears: ServerModule['hears'] = { bossesChanged: sendBosses };
+export const hears: ServerModule['hears'] = {
+  bossesChanged: sendBosses,
+  // At once: he may be back before the scene misses him.
+  left(player) {
+    const scene = sceneOf(player);
+    if (scene && WORLD_PLAYS.includes(scene.description.playType)) scene.leave(player);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   c_2401: sendBosses,
@@ -60,11 +79,15 @@ export const answers: ServerModule['answers'] = {
   },
   c_2411(player, id) {
     const lair = lairOf(player.world, id);
-    const { cooldowns, stakes, isDouble } = hunterOf(player);
-    const stake = Math.min(challengesOf(player), isDouble ? 2 : 1);
-    if (!lair?.rate || stake < 1 || totalLevelOf(player) < lair.row.limit) return sendBosses(player);
-    if ((cooldowns.get(id) ?? 0) > clock.now || fightAt(player.world, lair)?.fighterOf(player))
+    if (!lair || totalLevelOf(player) < lair.row.limit || fightAt(player.world, lair)?.fighterOf(player))
+      return;
+    const { stakes, isDouble } = hunterOf(player);
+    const refusal = refusalOf(player, lair);
+    if (refusal) {
+      refuse(player, refusal);
       return sendBosses(player);
+    }
+    const stake = Math.min(challengesOf(player), isDouble ? 2 : 1);
     if (!storyOf(player).isBeaten && lair === lairsOf(player.world).all[0])
       return enterScene(player, new SharedScene(storyFight(story, player)));
     useChallenges(player, stake);

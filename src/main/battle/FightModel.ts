@@ -16,6 +16,7 @@ import { battleAsks } from './asks.ts';
 import { BattleKind } from './battleKinds.ts';
 import { fightMgr } from './FightModule.ts';
 import { lastSeen } from './lastSeen.ts';
+import { isInPlayOf } from './result/leaveResult.ts';
 import { playOf } from './play/playRecords.ts';
 import { runningPlay } from './play/runningPlay.ts';
 import { reports } from './report/reports.ts';
@@ -125,7 +126,10 @@ export class FightModel extends BaseModel {
     else void this.showResult(false, result).then(end);
   }
 
-  /** First the rewards fall where the last enemy stood, and come to the hero. */
+  /**
+   * First the rewards fall where the last enemy stood, and come to the hero. Who has left meanwhile for the next fight of
+   * the same play isn't shown the result: its close would lead him out of there.
+   */
   async setDropResult(
     rewards: readonly BonusData[],
     win: boolean,
@@ -134,12 +138,17 @@ export class FightModel extends BaseModel {
     delay = USUAL_DELAY,
   ): Promise<void> {
     const place = lastSeen.enemy;
+    const { visit } = runningPlay;
     if (rewards.length && place) {
       await map.item.dropGoods(rewards, place);
       await map.item.pickDrops(place, getTimer() + PICK_UP);
       await map.item.moveToPlayer();
     }
-    const show = end ?? ((): void => this.setBattleResult(win, rewards, undefined, playsType));
+    const show = (): void => {
+      if (runningPlay.visit !== visit && isInPlayOf({ playsType, rewards })) return;
+      if (end) end();
+      else this.setBattleResult(win, rewards, undefined, playsType);
+    };
     if (delay > 0) loopMgr.once(show, this, delay, false);
     else show();
   }

@@ -15,6 +15,8 @@ import { type PlayRecord, playOf } from './playRecords.ts';
  */
 class RunningPlay {
   readonly evtObInfo = newOwnerInfo();
+  /** Another number for each play that the player goes into. */
+  visit = 0;
   private record: PlayRecord | null = null;
   private readonly views = new Set<Component>();
   private held: (() => void) | null = null;
@@ -41,6 +43,7 @@ class RunningPlay {
   begin(): void {
     if (this.record) return;
     const record = (this.record = playOf());
+    this.visit++;
     if (record.display) this.show(record.display);
     record.enter?.();
   }

@@ -1,4 +1,4 @@
-import { netSender, observer, request } from '#pub';
+import { isWaiting, netSender, observer, request } from '#pub';
 import type { BossDamage, BossOwner, BossSetting, WorldBossInfo } from '#protocol/boss';
 import type { Msg } from '#protocol/wire';
 import { attack } from '#battle/display/targets';
@@ -71,7 +71,11 @@ export class BossModel extends BaseModel {
   promptedId = 0;
   passList: readonly number[] = [];
   levelGroup: number | undefined;
+  /** The personal boss that the player has challenged last. */
+  personalBossId = 0;
   private readonly settings = new Map<number, BossSetting>();
+  /** Bosses that have risen, and that are challenged as soon as the player is free for them. */
+  private readonly awaited = new Set<number>();
 
   constructor() {
     super();
@@ -117,19 +121,33 @@ export class BossModel extends BaseModel {
     return this.settings.get(id);
   }
 
-  /** Of the bosses that have risen, the strongest one that the player has asked for is challenged, or else told of. */
+  /** Of the bosses that the player has asked for, the strongest one is challenged, and another one is told of. */
   private checkDataBackAutoFight(risen: readonly number[]): void {
     if (this.promptedId && !this.getWorldBossData(this.promptedId)?.rate) this.prompt(0);
-    const wanted = (kind: 'remind' | 'autoFight'): number[] =>
-      this.getBossListByType()
-        .map(({ id }) => id)
-        .filter((id) => risen.includes(id) && this.getBossSetting(id)?.[kind] === 1);
-    const fought =
-      userModel.vipLv >= AUTO_FIGHT_VIP && wanted('autoFight').findLast((id) => this.bossCanOperate(id));
-    if (fought && !ComUtil.checkBagFull()) return this.challenge(fought);
+    const fought = this.challengeAwaited(risen);
     // Who is in a fight sees the prompt after it.
-    const told = this.hasChallenge && wanted('remind').findLast(reaches);
-    if (told) this.prompt(told);
+    const told = this.strongest(
+      (id) => id !== fought && risen.includes(id) && this.getBossSetting(id)?.remind === 1 && reaches(id),
+    );
+    if (told && this.hasChallenge) this.prompt(told);
+  }
+
+  /** Those who rise while the player is in a fight have their turn after it, once each. */
+  private challengeAwaited(risen: readonly number[]): number | undefined {
+    const { awaited } = this;
+    for (const id of risen) awaited.add(id);
+    for (const id of awaited)
+      if (!this.getWorldBossData(id)?.rate || this.getBossSetting(id)?.autoFight !== 1) awaited.delete(id);
+    if (userModel.vipLv < AUTO_FIGHT_VIP || isWaiting('c_2411')) return undefined;
+    const next = this.strongest((id) => awaited.has(id) && this.bossCanOperate(id));
+    if (!next) return undefined;
+    awaited.delete(next);
+    if (ComUtil.checkBagFull()) return undefined;
+    this.challenge(next);
+    return next;
+  }
+  private strongest(fits: (id: number) => boolean): number | undefined {
+    return this.getBossListByType().findLast(({ id }) => fits(id))?.id;
   }
 
   get bossPromtShow(): boolean {
@@ -177,6 +195,8 @@ export class BossModel extends BaseModel {
   }
 
   challenge(id: number): void {
+    this.awaited.delete(id);
+    if (id === this.promptedId) this.prompt(0);
     request(2406).c_2411(id);
   }
 
@@ -250,6 +270,7 @@ export class BossModel extends BaseModel {
   }
 
   startPersonBossFight(id: number): void {
+    this.personalBossId = id;
     request(1206).c_3005(id);
   }
 }

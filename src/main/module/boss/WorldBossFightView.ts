@@ -6,7 +6,7 @@ import type { Answers } from '#protocol/wire';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { hideOthers } from '#battle/display/hideOthers';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
-import { heroIsIdle, type TargetRow, targetRows } from '#battle/display/targets';
+import { attack, heroIsIdle, type TargetRow, targetRows } from '#battle/display/targets';
 import { HERO_HITS } from '#battle/events';
 import { ownDamage, showDamages, topDamage } from '#common/battle/damages';
 import { RewardPreviewView } from '#common/reward/RewardPreviewView';
@@ -17,7 +17,7 @@ import { common, commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { TARGET_CHANGED } from '#scene/events';
+import { FALLEN, REVIVED, TARGET_CHANGED } from '#scene/events';
 import { map } from '#scene/world';
 import { bossAsks } from './bossAsks.ts';
 import { bossModel } from './BossModel.ts';
@@ -61,6 +61,8 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
     observer.on(BOSS_OWNER_CHANGED, this.updateGuishu, this);
     observer.on(TARGET_CHANGED, this.targetChange, this);
     observer.on(HERO_HITS, this.meAtkOther, this);
+    observer.on(FALLEN, this.onDie, this);
+    observer.on(REVIVED, this.onRelive, this);
     this.updateBaseView(start);
     this.userList.targetListFun = () => this.players();
     loopMgr.loop(this.checkAtk, this, IDLE_CHECK);
@@ -160,6 +162,13 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
 
   private checkAtk(): void {
     if (heroIsIdle(bossModel.worldBossId)) bossModel.pkBoss();
+  }
+  private onDie(id: number): void {
+    if (id === userModel.playerid) this.imgTips.visible = false;
+  }
+  /** The hero goes on with whom the player has chosen. */
+  private onRelive(id: number): void {
+    if (id === userModel.playerid) attack(map.touch.touchUnitId);
   }
   private targetChange(id: number): void {
     if (!id) this.imgTips.visible = false;

@@ -65,7 +65,6 @@ export class WorldBossView extends View('WorldBossSkin') {
     this.showPersonal();
     this.updateInfo();
     this.teamGrp.visible = false;
-    bossModel.prompt(0);
     netSender.c_2401();
   }
   override destroy(): void {
@@ -97,6 +96,8 @@ export class WorldBossView extends View('WorldBossSkin') {
 
   private setData(): void {
     const { bossList } = this;
+    // Here the player sees for himself who has risen.
+    bossModel.prompt(0);
     const rows = listedBosses();
     const kept = this._extendsData ? -1 : rows.findIndex(({ id }) => id === this._selectData?.id);
     const chosen = kept >= 0 ? kept : firstChoice(rows, this._extendsData);

@@ -1,3 +1,4 @@
+import { endWaits } from '#pub';
 import { expect, test, vi } from 'vitest';
 import type { WorldBossInfo } from '#protocol/boss';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -136,6 +137,25 @@ test.each([
     challenges,
     promptedId,
   ]);
+});
+
+test('bosses that rise during a fight are challenged after it, one after the other', () => {
+  const challenged = () => game.sent.filter(([name]) => name === 'c_2411').map(([, id]) => id);
+  const play = vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(Play.worldBoss);
+  userModel.vipLv = 6;
+  game.withhold('c_2411');
+  game.player.send(2405, { settings: [702, 704].map((id) => ({ id, remind: 0, autoFight: 1 })) });
+  table([boss(702, { rate: 0 }), boss(704, { rate: 0 })]);
+  table([boss(702), boss(704)]);
+  expect(challenged()).toEqual([]);
+  play.mockReturnValue(Play.stage);
+  table(null);
+  table(null);
+  expect(challenged()).toEqual([704]);
+  endWaits();
+  table(null);
+  table(null);
+  expect(challenged()).toEqual([704, 702]);
 });
 
 test('the drop log shows names as typed, and leaves unknown items out', () => {

@@ -11,6 +11,7 @@ import { enterPlay, setLevel } from '#host/server/player';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { Head } from '#scene/head/RoleTitlePart';
 import { map, myPlayer } from '#scene/world';
+import { lastSeen } from '#battle/lastSeen';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { bossModel } from './BossModel.ts';
@@ -174,6 +175,53 @@ test('who leaves a living boss has to wait; one that outlasts the time is lost',
   expect((screen as unknown as { subView: { txtStr: { text: string } } }).subView.txtStr.text).toBe(
     '时间已到，BOSS逃走了',
   );
+});
+
+test('a lost connection costs neither the challenge nor a wait', () => {
+  const { player } = game;
+  const { connection } = player;
+  const left = bossModel.worldBossData!.worldCount;
+  challenge(701);
+  player.connection = null;
+  player.tell('left');
+  player.connection = connection;
+  player.sendState();
+  expect([userModel.playsType, bossModel.worldBossData!.worldCount, bossModel.bossCanOperate(701)]).toEqual([
+    Play.stage,
+    left,
+    true,
+  ]);
+});
+
+test('who is in his next fight already is not led out of it by the last result', async () => {
+  challenge(701);
+  lastSeen.enemy = { x: 500, y: 500 };
+  const rewards = [{ bType: 0, id: 1003, count: 1, extraParam: 0 }];
+  game.player.send(2422, { win: 1, ower: null, count: 1, rewards });
+  enterPlay(game.player, Play.city);
+  challenge(702);
+  for (let second = 0; second < 5; second++) {
+    game.frames(1000);
+    await game.settle();
+  }
+  expect([userModel.playsType, ui.popups]).toEqual([Play.worldBoss, []]);
+});
+
+test('after a revival the hero goes on with the rival whom the player has chosen', () => {
+  const { scene, hero } = challenge(702);
+  const rival = scene.all.find((one) => !one.player && !one.entry)!;
+  game.frames(500);
+  map.touch.touchUnitId = rival.id;
+  game.frames(500);
+  scene.combat.kill(hero);
+  game.frames(500);
+  scene.combat.revive(hero);
+  game.frames(500);
+  expect(
+    sentOf('c_1073')
+      .map(([, id]) => id)
+      .slice(-3),
+  ).toEqual([rival.id, 0, rival.id]);
 });
 
 test('the link starts the next personal boss once, and its victory opens the one after it', async () => {

@@ -77,7 +77,8 @@ export class FailBossView extends FailDefaultView {
 /** The personal boss, stamped as beaten. */
 export class WinPerBossView extends View('WinPerBossSkin', WinSubView) {
   override setData(): void {
-    const monster = portModel.getBossCfgByGrp(userModel.portGroupId);
+    // The player may have left the boss's map by now.
+    const monster = portModel.getBossCfgByGrp(bossModel.personalBossId);
     this.iconBoss.source = monster ? ResNameUtil.getMonsterHead(monster.res) : null;
     this.txtBossName.text = monster?.name ?? '';
   }
