@@ -66,6 +66,15 @@ test('a clone is won, given essences and raised', () => {
   expect(roleModel.getCloneCombatByType(1)).toBeGreaterThan(power);
 });
 
+test('the essences show what the clone needs now, also when it rises while they are open', () => {
+  setClone(1, 1);
+  openEssences(1);
+  const { expBar } = ui.getViewByName(RoleCloneInjectionView)!;
+  const before = expBar.maximum;
+  setClone(1, 2);
+  expect([before, expBar.maximum]).toEqual([1, 2].map((level) => roleModel.rowOf(1, level)!.exp));
+});
+
 test('the lock springs open when the clone arrives, not when it is asked for', () => {
   testSetters.growth!(game.player, 1);
   const page = openClone(1);

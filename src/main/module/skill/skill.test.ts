@@ -180,6 +180,8 @@ test('the job is chosen from the first stage on, for free; the other one is paid
   txtZsInfo.post(Ev.LINK);
   const choice = ui.getViewByName(SwitchJobNoUseView)!;
   game.tap(choice.imgJob2);
+  // A reconnection in between doesn't take the choice away.
+  game.player.send(1701, { skills: null, job: 0 });
   game.tap(choice.btnCommon);
   expect([skillModel.transId, choice.stage, buttons()]).toEqual([2, null, [false, true, true]]);
   const success = ui.getViewByName(SkillTransAniView)!;
