@@ -63,43 +63,43 @@ test(
   'whatever keeps the player out says so, and lets him try again',
   async () => {
     const account = newAccount();
-    const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5);
+    const contentServer = '**/res/**';
+    const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5, contentServer);
     const player = new PlayerPage(page);
     const text = (): Promise<string> => player.read('zev.Reconnection.ins.alert.txtMsg.text');
-    /** The dialog's button; where it reloads the page, until that has begun anew. */
-    const press = async (reloads = true): Promise<void> => {
+    /** Presses the dialog's button, which reloads the page, and waits until that has begun anew. */
+    const reload = async (): Promise<void> => {
       await player.read('window.before = true');
       await player.tap('dialog.btnConnect');
-      if (reloads) await player.until('!window.before');
+      await player.until('!window.before');
     };
 
-    // Without a way to the content server; the scripts are in the cache.
-    await page.route('**/res/**', (route) => route.abort());
-    await page.reload();
     await player.until('window.zev?.Reconnection?.ins.type');
     expect(await text()).toContain('加载失败');
-    await page.unroute('**/res/**');
+    await page.unroute(contentServer);
     await happen(account, 'nolist');
-    await press();
+    await reload();
 
     await player.until('window.zev?.Reconnection?.ins.type');
     expect(await text()).toContain('区服列表获取失败');
     await happen(account, 'open');
-    await press(false);
+    await player.tap('dialog.btnConnect');
     await player.until(SERVER_CHOSEN);
 
-    for (const [what, says, reloads] of [
-      ['token', '1201', false],
-      ['closed', '维护', true],
-      ['blocked', '封停', true],
-      ['elsewhere', '其他设备', true],
+    for (const [what, says] of [
+      ['token', '1201'],
+      ['closed', '维护'],
+      ['blocked', '封停'],
+      ['elsewhere', '其他设备'],
     ] as const) {
       await happen(account, what);
       await player.tap('LoginView.btnEnter');
       await player.until('zev.Reconnection.ins.type');
       expect(await text()).toContain(says);
       await happen(account, 'open');
-      await press(reloads);
+      // The server hangs up on whom it refuses, which may come a moment later. Then the button reloads the page.
+      await player.until('zev.netSender.socket.state !== zev.SocketState.open');
+      await reload();
       await player.until(SERVER_CHOSEN);
     }
     // What the host refused on purpose.

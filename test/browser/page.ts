@@ -21,9 +21,15 @@ async function connect(mode: Drawing, tries = 10): Promise<Browser> {
 
 /**
  * Opens the game on a phone's screen. `path` may set the page's switches: `?closeEnterNew=7`. Whoever looks at no pixels
- * takes fewer of them, as they are drawn in software.
+ * takes fewer of them, as they are drawn in software. What is `missing` can't be had from the first visit on, until the
+ * page unroutes it: later, the game may have it in its own store.
  */
-export async function openGame(path = '', mode: Drawing = 'webgl', pixelRatio = 2): Promise<GamePage> {
+export async function openGame(
+  path = '',
+  mode: Drawing = 'webgl',
+  pixelRatio = 2,
+  missing = '',
+): Promise<GamePage> {
   const browser = await connect(mode);
   const context = await browser.newContext({
     viewport: phone,
@@ -41,6 +47,7 @@ export async function openGame(path = '', mode: Drawing = 'webgl', pixelRatio = 
     await browser.close();
     expect(problems).toEqual([]);
   });
+  if (missing) await page.route(missing, (route) => route.abort());
   await page.goto(inject('host') + path);
   return { page, problems };
 }

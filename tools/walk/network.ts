@@ -2,11 +2,12 @@
 import { EventEmitter } from 'node:events';
 import { join } from 'node:path';
 import type { PictureData } from '#engine';
-import { findDrawing } from '#host/draw/address';
+import { findDrawing, type Wanted } from '#host/draw/address';
 import { Painter } from '#host/draw/Painter';
 import { Game } from '#host/Game';
 import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';
+import type { WebAnswer } from '#host/Server';
 import { roleOf } from '#host/server/login';
 import { MARKUP_NAME } from '#host/world/cast';
 import type { Site } from '../build/index.ts';
@@ -31,39 +32,84 @@ export interface Network {
   close(): Promise<void>;
 }
 
-/** Where somebody looks at the game (`isSeen`), effects have their true frames, and skeletons their pictures. */
-export async function standInForNetwork(site: Site, { isSeen = false } = {}): Promise<Network> {
-  const registry = await Registry.load();
-  const painter = new Painter(join(root, 'dist/art'), site.artHash);
-  const game = new Game(registry, site.version);
-  const pathOf = (url: string): string => decodeURIComponent(new URL(url, ROOT).pathname.slice(1));
-  const drawingOf = (url: string) => findDrawing(pathOf(url), site);
+const pathOf = (url: string): string => decodeURIComponent(new URL(url, ROOT).pathname.slice(1));
 
-  async function fetch(url: string, how?: RequestInit): Promise<Response> {
-    const service = registry.services.get(pathOf(url));
+/** Answers what the page fetches. */
+class Web {
+  private readonly painter: Painter;
+
+  constructor(
+    private readonly registry: Registry,
+    private readonly site: Site,
+    private readonly isSeen: boolean,
+  ) {
+    this.painter = new Painter(join(root, 'dist/art'), site.artHash);
+  }
+
+  readonly fetch = async (url: string, how?: RequestInit): Promise<Response> => {
+    const path = pathOf(url);
+    const service = this.registry.services.get(path);
     if (service) {
       const body = typeof how?.body === 'string' ? how.body : '';
-      const result = await service({ query: new URL(url, ROOT).searchParams, body, root: ROOT });
-      if (typeof result === 'number') return new Response(null, { status: result });
-      return typeof result === 'string' ? new Response(result) : Response.json(result);
+      return responseOf(await service({ query: new URL(url, ROOT).searchParams, body, root: ROOT }));
     }
-    const file = site.files.get(pathOf(url));
+    const file = this.site.files.get(path);
     if (file !== undefined) return new Response(file as BodyInit);
-    const wanted = drawingOf(url);
-    if (!wanted) return new Response(null, { status: 404 });
-    if (wanted.job.is === 'sound') return new Response('');
+    const drawing = findDrawing(path, this.site);
+    return drawing ? this.draw(drawing) : new Response(null, { status: 404 });
+  };
+
+  private async draw(wanted: Wanted): Promise<Response> {
     let { job } = wanted;
-    if (!isSeen) {
+    if (job.is === 'sound') return new Response('');
+    if (!this.isSeen) {
       if (job.is === 'clip') return new Response(CLIP);
       if (job.is === 'puppet') job = { ...job, withoutPages: true };
     }
-    return new Response((await painter.draw({ ...wanted, job })) as BodyInit);
+    return new Response((await this.painter.draw({ ...wanted, job })) as BodyInit);
   }
 
-  const onItsWay: (() => void)[] = [];
-  let lines = {};
+  readonly sizeOf = (url: string): PictureData => {
+    const job = findDrawing(pathOf(url), this.site)?.job;
+    const { width, height } = job?.is === 'pictures' ? job.drawing : ATLAS;
+    return { width, height };
+  };
+
+  close(): Promise<void> {
+    return this.painter.close();
+  }
+}
+
+/** A service answers with a status, a text or data. */
+function responseOf(answer: WebAnswer): Response {
+  if (typeof answer === 'number') return new Response(null, { status: answer });
+  return typeof answer === 'string' ? new Response(answer) : Response.json(answer);
+}
+
+/** The packets that are on their way between the page and the game server. */
+class Wire {
+  private readonly packets: (() => void)[] = [];
+  /** Another one after each time that all have hung up. */
+  line = {};
+
+  add(arrive: () => void): void {
+    this.packets.push(arrive);
+  }
+
+  readonly deliver = (): void => {
+    for (let next = this.packets.shift(); next; next = this.packets.shift()) next();
+  };
+
+  readonly hangUp = (): void => {
+    this.packets.length = 0;
+    this.line = {};
+  };
+}
+
+/** The page's sockets, which all lead to this game server. */
+const socketsTo = (game: Game, wire: Wire) =>
   class WebSocket extends EventTarget {
-    private readonly line = lines;
+    private readonly line = wire.line;
     private readonly far = Object.assign(new EventEmitter(), {
       OPEN: 1,
       readyState: 1,
@@ -80,39 +126,33 @@ export async function standInForNetwork(site: Site, { isSeen = false } = {}): Pr
     }
     send(packet: Uint8Array): void {
       const data = Buffer.from(packet);
-      onItsWay.push(() => this.far.emit('message', data));
+      wire.add(() => this.far.emit('message', data));
     }
     close(): void {}
     private arrives(event: Event): void {
-      if (this.line === lines) onItsWay.push(() => this.dispatchEvent(event));
+      if (this.line === wire.line) wire.add(() => this.dispatchEvent(event));
     }
-  }
+  };
 
-  Object.assign(globalThis, { fetch, WebSocket });
+/** Where somebody looks at the game (`isSeen`), effects have their true frames, and skeletons their pictures. */
+export async function standInForNetwork(site: Site, { isSeen = false } = {}): Promise<Network> {
+  const registry = await Registry.load();
+  const web = new Web(registry, site, isSeen);
+  const wire = new Wire();
+  const game = new Game(registry, site.version);
+  Object.assign(globalThis, { fetch: web.fetch, WebSocket: socketsTo(game, wire) });
   return {
     registry,
-    sizeOf(url) {
-      const job = drawingOf(url)?.job;
-      const { width, height } = job?.is === 'pictures' ? job.drawing : ATLAS;
-      return { width, height };
-    },
+    sizeOf: web.sizeOf,
     addPlayer(account, profile = 'late') {
-      const player = new Player(account, {
-        profile,
-        clientVersion: site.version,
-        features: registry.features,
-      });
+      const { features } = registry;
+      const player = new Player(account, { profile, clientVersion: site.version, features });
       // Wherever his own name shows, it tries the screen too.
       roleOf(player).name = `${MARKUP_NAME}君`;
       return player;
     },
-    deliver() {
-      for (let next = onItsWay.shift(); next; next = onItsWay.shift()) next();
-    },
-    hangUp() {
-      onItsWay.length = 0;
-      lines = {};
-    },
-    close: () => painter.close(),
+    deliver: wire.deliver,
+    hangUp: wire.hangUp,
+    close: () => web.close(),
   };
 }
