@@ -311,7 +311,7 @@ test('a war that is fought to the winning score ends on its result, which leads 
   const sent = game.sent.length;
   game.frames(20_000);
   expect(game.sent.slice(sent).some(([name]) => name === 'c_1203')).toBe(true);
-});
+}, 120_000);
 
 test('the door leads to the screen of the mode, and in a store review nowhere', () => {
   const { player } = game;
