@@ -26,6 +26,25 @@ export class SendPause {
   }
 }
 
+/** What the player said last, until the server has passed it on: if it went down with the connection, it is sent again. */
+export class LastWord {
+  private waiting: { readonly at: number; readonly send: () => void } | null = null;
+
+  say(send: () => void): void {
+    this.waiting = { at: getTimer(), send };
+    send();
+  }
+  arrived(): void {
+    this.waiting = null;
+  }
+  /** After a reconnection, once it is known what has arrived. `lostSince` is that of `STATE_AGAIN`. */
+  sayAgain(lostSince = 0): void {
+    const { waiting } = this;
+    this.waiting = null;
+    if (waiting && waiting.at >= lostSince) waiting.send();
+  }
+}
+
 /** Has the channel check a line, and tells the player of a refusal. A check that fails lets it pass. */
 export async function mayBeSaid(text: string): Promise<boolean> {
   const verdict = await msgCheck(text, TextKind.chat).catch(() => 1);

@@ -20,6 +20,8 @@ export class Menu {
   /** Sets the choices off from the rows of a list beneath them. */
   private static readonly panel = new Img();
   private static readonly bound = new WeakMap<DisplayObject, readonly MenuRow[]>();
+  /** The thing whose choices are open. */
+  private static owner: DisplayObject | null = null;
 
   /** Shows the choices in a container, so far from its corner. Whoever shows them closes them. */
   static show(rows: readonly MenuRow[], { x, y }: Readonly<Point>, container: Container): void {
@@ -51,6 +53,11 @@ export class Menu {
     this.bound.delete(object);
   }
 
+  /** Whether the choices of something in there are open: it had better stay beneath them. */
+  static isOpenIn(container: Container): boolean {
+    return !!this.owner && container.contains(this.owner);
+  }
+
   private static open({ currentTarget }: { currentTarget: DisplayObject }): void {
     const rows = this.bound.get(currentTarget)!.map(({ label, fun }) => ({
       label,
@@ -74,9 +81,14 @@ export class Menu {
     });
     ui.tipLayer.addChild(panel);
     this.show(rows, place, ui.tipLayer);
+    this.owner = currentTarget;
+    // Its screen may close without a touch.
+    currentTarget.on(Ev.REMOVED, this.close, this);
     app.stage.onCapture(Ev.BEGIN, this.touched, this);
     this.view.once(Ev.REMOVED, () => {
+      this.owner = null;
       panel.removeSelf();
+      currentTarget.off(Ev.REMOVED, this.close, this);
       app.stage.offCapture(Ev.BEGIN, this.touched, this);
     });
   }

@@ -62,6 +62,8 @@ export class ChatModel extends BaseModel {
   private readonly sender = new ChatSender();
   private readonly arrivals = new WeakMap<ChatMsg, number>();
   private arrived = 0;
+  /** From a reconnection until the server has told what was said meanwhile. */
+  private lostSince: number | undefined;
   private lastOwnId = 0;
 
   constructor() {
@@ -69,12 +71,16 @@ export class ChatModel extends BaseModel {
     answerMain({ chatLines: () => this.allInfo, noticeText: getNoticeMsg });
     msgModel.noticeText = getNoticeMsg;
     observer.on(CLIENT_READY, this.start, this);
-    // What was said while the connection was lost.
-    observer.on(STATE_AGAIN, () => netSender.c_1027(), this);
+    observer.on(STATE_AGAIN, this.catchUp, this);
     observer.on(PLAYER_DETAILS_ARRIVED, this.cacheFalseChat, this);
   }
   private start(): void {
     this.robotChat();
+    netSender.c_1027();
+  }
+  /** Asks for what was said while the connection was lost. */
+  private catchUp(lostSince = 0): void {
+    this.lostSince = lostSince;
     netSender.c_1027();
   }
 
@@ -129,6 +135,8 @@ export class ChatModel extends BaseModel {
   }
   n_1025({ msgs }: Msg<1025>): void {
     this.addChatChache(msgs ?? []);
+    if (this.lostSince !== undefined) this.sender.lastWord.sayAgain(this.lostSince);
+    this.lostSince = undefined;
   }
   n_7110({ players }: Msg<7110>): void {
     this.pingBiList = players ?? [];
@@ -184,6 +192,7 @@ export class ChatModel extends BaseModel {
   }
 
   private keep(line: ChatMsg): void {
+    if (line.chat?.senderId === userModel.playerid) this.sender.lastWord.arrived();
     const list = this.lists.get(line.channel);
     if (list) list.push(line);
     else this.lists.set(line.channel, [line]);

@@ -1,5 +1,5 @@
 import { netSender, observer } from '#pub';
-import { mayBeSaid, SendPause } from '#common/chat/sending';
+import { LastWord, mayBeSaid, SendPause } from '#common/chat/sending';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from './chatAsks.ts';
 
@@ -18,6 +18,7 @@ const commands: Readonly<Record<string, (text: string) => void>> = {
 
 /** The one way out for what the player types. */
 export class ChatSender {
+  readonly lastWord = new LastWord();
   private readonly pause = new SendPause();
 
   /** True when the text was taken: its field can be emptied. */
@@ -31,7 +32,7 @@ export class ChatSender {
   /** The pause begins at once, or a second line would slip through during the check; a refused one takes it back. */
   private async check(channel: number, text: string): Promise<void> {
     const takeBack = this.pause.begin();
-    if (await mayBeSaid(text)) post(channel, text);
+    if (await mayBeSaid(text)) this.lastWord.say(() => post(channel, text));
     else takeBack();
   }
 }

@@ -3,20 +3,23 @@ import { lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
 import { ChatEmojiView } from '#common/chat/ChatEmojiView';
 import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/chat/emojis';
+import { Menu } from '#common/menu/Menu';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { confMgr, config } from '#core/tables/config';
-import { CONDITIONS_CHANGED, LEVEL_CHANGED, VIP_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, LEVEL_CHANGED, PLAY_CHANGED, VIP_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
+import { MARRIAGE_CHANGED, MARRIAGE_ENDED } from '#module/marriage/events';
 import { chatAsks } from './chatAsks.ts';
 import { crossRefusal, mayType, typingHint, typingRefusal } from './chatGate.ts';
 import { Channel, chatModel } from './ChatModel.ts';
 import { ChatPingBiView } from './ChatPingBiView.ts';
 import { PHRASE_PICKED } from './ChatSendTempRender.ts';
+import type { ChatRender } from './ChatRender.ts';
 import { CONFIG_ASKED } from './ChatSender.ts';
 import { CHAT_OPEN, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
@@ -36,6 +39,12 @@ const TABS: readonly number[] = [
 ];
 const tabOf = (channel: number): number => TABS.indexOf(channel);
 
+/** Where the player reads: the first line that he sees, and how much of it is above the list. */
+interface Place {
+  readonly line: ChatMsg;
+  readonly above: number;
+}
+
 /** The chat: what is said on each channel, and the player's own word. */
 export class ChatView extends View('ChatSkin') {
   // The scene stays in sight above it.
@@ -43,8 +52,10 @@ export class ChatView extends View('ChatSkin') {
   override autoHideBackground = false;
   private readonly emojis = new ChatEmojiView();
   /** Where each tab was scrolled to. */
-  private readonly places = new Map<number, number>();
+  private readonly places = new Map<number, Place>();
   private dragging = false;
+  /** Lines have come while the list had to stay as it was. */
+  private isBehind = false;
 
   override onOpen(channel?: number): void {
     const { tabBtn, list_chat, scroll_chat } = this;
@@ -54,7 +65,8 @@ export class ChatView extends View('ChatSkin') {
     observer.on(EMOJI_PICKED, this.handleSelectEmoji, this);
     observer.on(CONFIG_ASKED, this.showVersion, this);
     for (const event of [LEVEL_CHANGED, VIP_CHANGED]) observer.on(event, this.showGate, this);
-    observer.on(CONDITIONS_CHANGED, this.showTabs, this);
+    for (const event of [CONDITIONS_CHANGED, PLAY_CHANGED, MARRIAGE_CHANGED, MARRIAGE_ENDED])
+      observer.on(event, this.channelsChanged, this);
     this.stage!.on(Ev.TAP, this.tappedOutside, this);
     tabBtn.on(TAB_CHANGED, this.handleTabChange, this);
     list_chat.on(Ev.RESIZE, this.scrollToBottom, this);
@@ -100,7 +112,25 @@ export class ChatView extends View('ChatSkin') {
     return TABS[this.tabBtn.selectIndex] ?? Channel.world;
   }
 
+  /** The player has come into a guild or out of it, has married, or may enter another channel. */
+  private channelsChanged(): void {
+    const { tabBtn, scroll_chat } = this;
+    this.showTabs();
+    if (!tabBtn.getTabBtn(tabBtn.selectIndex)?.visible) tabBtn.selectIndex = tabOf(Channel.world);
+    const couldRead = scroll_chat.visible;
+    this.showAccess();
+    if (scroll_chat.visible !== couldRead) this.showLines();
+  }
+
   private handleTabChange(): void {
+    this.showAccess();
+    this.scroll_chat.stop();
+    this.dragging = false;
+    this.showLines();
+  }
+
+  /** What the player can do on this channel, or why he can't. */
+  private showAccess(): void {
     const { channel, scroll_chat, group_send, group_notice, btn_joinFamily, txt_notice } = this;
     const noGuild = channel === Channel.guild && !chatAsks.inGuild();
     let why = '';
@@ -112,42 +142,63 @@ export class ChatView extends View('ChatSkin') {
     group_send.visible = !why;
     group_notice.visible = !!why;
     txt_notice.text = why;
-    scroll_chat.stop();
-    this.dragging = false;
-    this.showLines();
   }
 
   // ---- lines ----
 
   private linesChanged(line?: ChatMsg): void {
-    if (!line || line.channel === this.channel || line.channel === Channel.guild2) this.showLines();
+    if (line && line.channel !== this.channel && line.channel !== Channel.guild2) return;
+    // Not under the player's finger, nor away from under the menu of a speaker.
+    if (Menu.isOpenIn(this.list_chat)) Menu.view.once(Ev.REMOVED, this.showLines, this);
+    else if (this.dragging) this.isBehind = true;
+    else this.showLines();
   }
   private showLines(): void {
+    this.fillList();
+    this.scrollToBottom();
+  }
+  private fillList(): void {
     const { channel } = this;
     const lines = channel === Channel.guild ? chatModel.guildLines() : [...chatModel.linesOf(channel)];
     this.list_chat.setDataArr(lines);
     this.txtEmpty.visible = this.scroll_chat.visible && !lines.length;
-    this.scrollToBottom();
+    this.isBehind = false;
   }
 
   /** To the newest line; while the lock is set, to where the player was reading. */
   private scrollToBottom(): void {
-    const { list_chat, tabBtn, places, btnlock } = this;
-    if (this.dragging) return;
+    if (!this.dragging)
+      this.scrollTo(this.btnlock.selected ? this.places.get(this.tabBtn.selectIndex) : undefined);
+  }
+  private scrollTo(place?: Place): void {
+    const { list_chat } = this;
     // Rows that come into sight may be larger than they were thought to be.
     for (let i = 0; i < 4; i++) {
       list_chat.settle();
       const end = Math.max(0, list_chat.contentHeight - list_chat.height);
-      list_chat.scrollV = btnlock.selected ? Math.min(places.get(tabBtn.selectIndex) ?? end, end) : end;
+      list_chat.scrollV = place ? Math.min(this.topOf(place), end) : end;
     }
-    if (!btnlock.selected) this.remember();
+    this.remember();
+  }
+  /** A line that is no longer kept was older than all others. */
+  private topOf({ line, above }: Place): number {
+    const { list_chat } = this;
+    const index = list_chat.dataProvider!.getItemIndex(line);
+    return index < 0 ? 0 : list_chat.rowAt(index)!.y + above;
   }
   private remember(): void {
-    this.places.set(this.tabBtn.selectIndex, this.list_chat.scrollV);
+    const { list_chat, tabBtn, places } = this;
+    const { scrollV } = list_chat;
+    const seen = list_chat.children.filter((row) => row.y + row.height > scrollV) as ChatRender[];
+    const [first] = seen.sort((a, b) => a.y - b.y);
+    if (first) places.set(tabBtn.selectIndex, { line: first.data, above: scrollV - first.y });
   }
   private letGo(): void {
     this.dragging = false;
     this.remember();
+    if (!this.isBehind) return;
+    this.fillList();
+    this.scrollTo(this.places.get(this.tabBtn.selectIndex));
   }
   private lockChanged(): void {
     if (this.btnlock.selected) this.remember();

@@ -4,6 +4,7 @@ import { useGame } from '#test/game';
 import { postChat } from '#host/server/chat';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
 import { EMOJI_PICKED, trimEmojis } from '#common/chat/emojis';
+import { Menu } from '#common/menu/Menu';
 import type { TabBtn } from '#common/tab/TabBtn';
 import { msgModel } from '#common/notice/MsgModel';
 import { STATE_AGAIN } from '#core/events';
@@ -118,6 +119,21 @@ test('after a lost connection the player reads what was said meanwhile', () => {
   game.player.connection = connection;
   observer.post(STATE_AGAIN);
   expect(chatModel.linesOf(Channel.system)).toHaveLength(before + 1);
+});
+
+test('a line that went down with the connection is said again, and no other', async () => {
+  const say = async (text: string) => {
+    game.frames(3000);
+    chatModel.sendChat(Channel.world, text);
+    await game.settle();
+    observer.post(STATE_AGAIN, 0);
+  };
+  game.sent.length = 0;
+  await say('arrived');
+  game.withhold('c_1023');
+  await say('lost');
+  const said = game.sent.filter(([request]) => request === 'c_1023');
+  expect(said.map(([, , text]) => text)).toEqual(['arrived', 'lost', 'lost']);
 });
 
 test('a notice about a blocked friend still pops up, but stays out of the chat', () => {
@@ -288,6 +304,65 @@ test('a typed line comes back, and the list follows it unless it is locked', asy
   expect(atEnd()).toBe(false);
   game.tap(btnlock);
   expect(atEnd()).toBe(true);
+});
+
+/** What stands at the top of the list: the line, and where its row begins on the screen. */
+function firstSeen({ list_chat }: ChatView) {
+  game.frames(100);
+  const rows = list_chat.children as ChatRender[];
+  const seen = rows.filter(({ y, height }) => y + height > list_chat.scrollV).sort((a, b) => a.y - b.y);
+  return [seen[0]!.data.chatId, Math.round(seen[0]!.y - list_chat.scrollV)];
+}
+
+test('neither the lock nor the menu of a speaker lets new lines move what the player reads', () => {
+  const view = open(Channel.world);
+  const { list_chat, btnlock } = view;
+  const say = (i: number) => receive({ chat: info({ msg: '长'.repeat((i * 17) % 90) }) });
+  for (let i = 0; i < 110; i++) say(i);
+  game.frames(100);
+
+  const speaker = (list_chat.children as ChatRender[]).find(
+    ({ y, data }) => y > list_chat.scrollV + 100 && data.chat?.senderId === 77,
+  )!;
+  const before = firstSeen(view);
+  game.tap(speaker.group_role);
+  say(1);
+  expect(firstSeen(view)).toEqual(before);
+  Menu.close();
+  expect(firstSeen(view)).not.toEqual(before);
+
+  list_chat.scrollV = list_chat.contentHeight / 2;
+  const middle = firstSeen(view);
+  btnlock.selected = true;
+  btnlock.post('change');
+  for (let i = 0; i < 5; i++) say(i);
+  expect(firstSeen(view)).toEqual(middle);
+});
+
+test('a menu goes with the screen of its speaker', () => {
+  const view = open(Channel.world);
+  receive({ chat: info() });
+  const newest = view.list_chat.rowAt(view.list_chat.itemCount - 1) as ChatRender;
+  game.tap(newest.group_role);
+  expect(Menu.view.stage).toBeTruthy();
+  view.close();
+  expect(Menu.view.stage).toBeFalsy();
+});
+
+test('who comes into a guild, or leaves it or his partner, finds the open chat changed', () => {
+  const inGuild = vi.spyOn(chatAsks, 'inGuild').mockReturnValue(false);
+  const partner = vi.spyOn(chatAsks, 'partner').mockReturnValue({} as never);
+  const view = open(Channel.guild);
+  const parts = () => [view.scroll_chat.visible, view.group_send.visible, view.btn_joinFamily.visible];
+  expect(parts()).toEqual([false, false, true]);
+  inGuild.mockReturnValue(true);
+  observer.post(153);
+  expect(parts()).toEqual([true, true, false]);
+
+  view.tabBtn.selectIndex = 4;
+  partner.mockReturnValue(null);
+  observer.post(584);
+  expect(view.tabBtn.selectIndex).toBe(0);
 });
 
 test('who may not type yet chooses a phrase', () => {

@@ -24,18 +24,22 @@ export class CommentInputView extends View('CommentInputSkin') {
     Object.assign(this.input, { text: '', maxChars: LONGEST, prompt: lanTxt.k_1663 });
     this.txtName.textFlow = fill(lanTxt.k_1664, name);
     this.input.on(Ev.CHANGE, this.showRoom, this);
-    this.btnPublish.clk(() => this.publish(kind, id), this);
+    this.btnPublish.clk(() => void this.publish(kind, id), this);
     this.showRoom();
   }
 
   private showRoom(): void {
     this.txtNum.textFlow = fill(lanTxt.k_1665, LONGEST - this.input.text.length);
   }
-  private publish(kind: number, id: number): void {
+  /** What the service doesn't take stays here to be changed or sent again. */
+  private async publish(kind: number, id: number): Promise<void> {
     const { text } = this.input;
     if (!text.trim()) return ui.showMsg(lanTxt.k_871);
-    if (kind === Subject.comment) commentModel.send_102(id, text, ownAuthor());
-    else commentModel.send_103(commentModel.confId, id, text, ownAuthor());
-    this.close();
+    const isTaken =
+      kind === Subject.comment
+        ? commentModel.send_102(id, text, ownAuthor())
+        : commentModel.send_103(commentModel.confId, id, text, ownAuthor());
+    // Meanwhile the player may have begun another text.
+    if ((await isTaken) && this.stage && this.input.text === text) this.close();
   }
 }

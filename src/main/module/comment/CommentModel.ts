@@ -6,7 +6,7 @@ import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { answerNovice } from '#module/novice/noviceAsks';
-import { COMMENTS_CHANGED, COMMENTS_COUNTED, REPORT_TAKEN, THEME_COUNTED } from './events.ts';
+import { COMMENTS_CHANGED, COMMENTS_COUNTED, THEME_COUNTED } from './events.ts';
 import type { Author, CommentAnswer, CommentCode, CommentData, CommentQueries, Review } from './service.ts';
 
 /** A wall. */
@@ -88,19 +88,20 @@ export class CommentModel extends BaseModel {
   // ---- requests ----
 
   send_101(): void {
-    if (this.hasMore) this.ask(101, { confId: this.confId, page: this.curPage });
+    if (this.hasMore) void this.ask(101, { confId: this.confId, page: this.curPage });
   }
-  send_102(confId: number, content: string, author: Author): void {
-    this.ask(102, { confId, content, ...author });
+  /** These three are true once the service has taken what was written. */
+  send_102(confId: number, content: string, author: Author): Promise<boolean> {
+    return this.ask(102, { confId, content, ...author });
   }
-  send_103(confId: number, commentId: number, content: string, author: Author): void {
-    this.ask(103, { confId, commentId, content, ...author });
+  send_103(confId: number, commentId: number, content: string, author: Author): Promise<boolean> {
+    return this.ask(103, { confId, commentId, content, ...author });
   }
   send_104(confId: number, commentId: number): void {
-    this.ask(104, { confId, commentId });
+    void this.ask(104, { confId, commentId });
   }
   send_105(confId: number, commentId: number): void {
-    this.ask(105, { confId, commentId });
+    void this.ask(105, { confId, commentId });
   }
   send_106(
     confId: number,
@@ -109,36 +110,39 @@ export class CommentModel extends BaseModel {
     reason: number,
     content: string,
     playerId: number,
-  ): void {
-    this.ask(106, { confId, reportId, commentId, reason, content, playerId });
+  ): Promise<boolean> {
+    return this.ask(106, { confId, reportId, commentId, reason, content, playerId });
   }
   send_107(theme: number): void {
     this.askedThemes.add(theme);
-    this.ask(107, { theme });
+    void this.ask(107, { theme });
   }
   /** For a button whose screen hasn't asked. */
   countOnce(theme: number): void {
     if (!this.askedThemes.has(theme)) this.send_107(theme);
   }
 
-  /** A second tap doesn't repeat a request that still waits. */
-  private ask<Code extends CommentCode>(code: Code, fields: CommentQueries[Code]): void {
+  /** False when the service refuses or doesn't answer, and for a second tap: a request that waits isn't repeated. */
+  private ask<Code extends CommentCode>(code: Code, fields: CommentQueries[Code]): Promise<boolean> {
     const query = { code, playerId: userModel.playerid, ...fields };
     const url = js_gameVars.useTest
       ? this._encodeURIStr(this.address, query)
       : withQuery(this.address, query);
-    if (this.waiting.has(url)) return;
+    if (this.waiting.has(url)) return Promise.resolve(false);
     this.waiting.add(url);
-    const take = (text: string): void => {
-      this.waiting.delete(url);
-      this.onGet(text);
-    };
-    const fail = (): void => {
-      this.waiting.delete(url);
-      // Nobody waits for the counts.
-      if (code !== 107) ui.showMsg(lanTxt.commentOffline);
-    };
-    httpGet(url, take, null, fail);
+    return new Promise((resolve) => {
+      const take = (text: string): void => {
+        this.waiting.delete(url);
+        resolve(this.onGet(text));
+      };
+      const fail = (): void => {
+        this.waiting.delete(url);
+        // Nobody waits for the counts.
+        if (code !== 107) ui.showMsg(lanTxt.commentOffline);
+        resolve(false);
+      };
+      httpGet(url, take, null, fail);
+    });
   }
   private get address(): string {
     const { commentIpPort: given } = this;
@@ -156,10 +160,15 @@ export class CommentModel extends BaseModel {
 
   // ---- answers ----
 
-  onGet(text: string): void {
+  /** True for what isn't an error. */
+  onGet(text: string): boolean {
     const answer = parse(text);
-    if (!answer) return;
-    if (answer.errorCode) return showError(answer);
+    if (answer?.errorCode) showError(answer);
+    if (!answer || answer.errorCode) return false;
+    this.take(answer);
+    return true;
+  }
+  private take(answer: CommentAnswer): void {
     switch (answer.code) {
       case 101:
         return this.onGetArticle(answer.data);
@@ -206,7 +215,6 @@ export class CommentModel extends BaseModel {
   }
   private onGetReportRet(): void {
     ui.showMsg(lanTxt.commentReported);
-    observer.post(REPORT_TAKEN);
   }
   private onGetThemeInfoRet({ counts }: CommentData[107]): void {
     for (const [confId, count] of Object.entries(counts)) this.counts.set(Number(confId), count);

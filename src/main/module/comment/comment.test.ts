@@ -53,6 +53,18 @@ test('a comment and a reply show as typed, a like counts once, and the button fo
   expect(game.toasts).toEqual([lanTxt.commentPublished, lanTxt.commentPublished]);
 });
 
+test('a text that the service does not take stays to be sent again', async () => {
+  const { wall } = await openWall();
+  game.tap(wall.btnComment);
+  const form = ui.getViewByName(CommentInputView)!;
+  vi.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new Error('offline'));
+  await write('a long text');
+  expect([game.toasts, form.input.text]).toEqual([[lanTxt.commentOffline], 'a long text']);
+  game.tap(form.btnPublish);
+  await answered();
+  expect(form.stage).toBeFalsy();
+});
+
 test('scrolling folds the header and brings each further page once', async () => {
   const { wall } = await openWall();
   const { list, scroller, grpContent } = wall;

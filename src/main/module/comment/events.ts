@@ -4,4 +4,3 @@ export const COMMENTS_CHANGED = 718;
 export const COMMENTS_COUNTED = 719;
 /** The counts of a theme's walls have come. */
 export const THEME_COUNTED = 720;
-export const REPORT_TAKEN = 'comment.reported';

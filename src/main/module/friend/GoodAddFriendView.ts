@@ -1,6 +1,7 @@
 import { lanTxt, netSender, observer } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
 import { vipRules } from '#common/badge/playerMarks';
+import { FRIENDS_CHANGED } from '#core/events';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -14,11 +15,13 @@ const PROMPT = { size: 20, textColor: 0xfef3d3 };
 /** Players who might become friends: those whom the server recommends, or those whom a search has found. */
 export class GoodAddFriendView extends View('GoodAddFriendSkin') {
   private shown: readonly FriendInfo[] = [];
+  private wereFound = false;
 
   override onOpen(): void {
     for (const event of [RECOMMENDED_ARRIVED, RECOMMENDED_CHANGED])
       observer.on(event, this.showRecommended, this);
     observer.on(SEARCH_ARRIVED, () => this.show(gfModel.searchFriend, true), this);
+    observer.on(FRIENDS_CHANGED, this.dropFriends, this);
     this.btnSearch.clk(this.search, this);
     this.btnChange.clk(() => gfModel.refreshByHand(), this);
     this.btnOneAdd.clk(this.addAll, this);
@@ -34,10 +37,18 @@ export class GoodAddFriendView extends View('GoodAddFriendSkin') {
   private show(players: readonly FriendInfo[], wereFound: boolean): void {
     const isEmpty = !players.length;
     this.shown = players;
+    this.wereFound = wereFound;
     this.addGod.setDataArr(players);
     this.addGod.visible = !isEmpty;
     this.grpFocus.visible = isEmpty && !wereFound;
     this.lbl_noThing.visible = isEmpty && wereFound;
+  }
+  /** Of those who were found the player may want several. */
+  private dropFriends(): void {
+    const others = this.shown.filter(({ id }) => !gfModel.checkIsGoodFriend(id));
+    if (others.length === this.shown.length) return;
+    if (others.length) this.show(others, this.wereFound);
+    else this.showRecommended();
   }
 
   private search(): void {

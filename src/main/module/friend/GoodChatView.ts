@@ -1,5 +1,5 @@
 import { Ev, type TouchEvent } from '#engine';
-import { lanTxt, netSender, observer } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { ChatEmojiView } from '#common/chat/ChatEmojiView';
 import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/chat/emojis';
 import { mayBeSaid, SendPause } from '#common/chat/sending';
@@ -114,5 +114,5 @@ export class GoodChatView extends View('GoodChatSkin') {
 }
 
 async function sendChecked(playerId: number, text: string): Promise<void> {
-  if (await mayBeSaid(text)) netSender.c_8704(playerId, text);
+  if (await mayBeSaid(text)) gfModel.say(playerId, text);
 }

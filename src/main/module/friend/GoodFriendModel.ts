@@ -2,8 +2,9 @@ import { findClass } from '#engine';
 import { lanTxt, netSender, observer, request } from '#pub';
 import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import type { Msg } from '#protocol/wire';
+import { LastWord } from '#common/chat/sending';
 import { BaseModel } from '#core/BaseModel';
-import { FRIENDS_CHANGED } from '#core/events';
+import { FRIENDS_CHANGED, STATE_AGAIN } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum } from '#core/tables/config';
@@ -42,6 +43,8 @@ const LIMITS = [8700, 8701];
 /** Between two refreshes by hand, and the age from which recommendations are renewed by themselves. */
 const REFRESH = { pause: 10_000, age: 120_000 };
 const MOST_LINES = 100;
+/** So far the client's clock may be ahead of the server's. */
+const CLOCK_ERROR = 2000;
 
 /** With whom the player talks in this message. */
 export const otherPartyOf = ({ sendId, receiveId }: PrivateLine): number =>
@@ -68,9 +71,12 @@ export class GoodFriendModel extends BaseModel {
   private refreshAllowedAt = 0;
   private readonly lines = new Map<number, PrivateLine[]>();
   private unread = false;
+  private readonly lastWord = new LastWord();
+  private saidAt = 0;
 
   constructor() {
     super();
+    observer.on(STATE_AGAIN, (lostSince?: number) => this.lastWord.sayAgain(lostSince), this);
     answerScene({
       isFriend: (id) => this.checkIsGoodFriend(id),
       friendsFull: () => this.getIsMax(ListKind.friends),
@@ -148,8 +154,13 @@ export class GoodFriendModel extends BaseModel {
   linesWith(playerId: number): readonly PrivateLine[] {
     return this.lines.get(playerId) ?? [];
   }
+  say(playerId: number, text: string): void {
+    this.saidAt = svrTmModel.serverTime;
+    this.lastWord.say(() => netSender.c_8704(playerId, text));
+  }
   private keep(line: PrivateLine): void {
     const other = otherPartyOf(line);
+    if (line.sendId === userModel.playerid && line.time > this.saidAt - CLOCK_ERROR) this.lastWord.arrived();
     this.lines.set(other, [...this.linesWith(other), line].slice(-MOST_LINES));
     this.chatHead.set(other, line);
   }
@@ -170,8 +181,10 @@ export class GoodFriendModel extends BaseModel {
   n_8708({ friends }: Msg<8708>): void {
     if (!friends?.length) return;
     this.setFriends([...this.friendList, ...friends.filter(({ id }) => !this.checkIsGoodFriend(id))]);
-    this.focusFriend = this.focusFriend.filter(({ id }) => !this.checkIsGoodFriend(id));
     ui.showMsg(lanTxt.friendAdded);
+    const strangers = this.focusFriend.filter(({ id }) => !this.checkIsGoodFriend(id));
+    if (strangers.length === this.focusFriend.length) return;
+    this.focusFriend = strangers;
     observer.post(RECOMMENDED_CHANGED);
   }
   n_8714({ playerId }: Msg<8714>): void {

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import type { Button } from '#engine';
-import { lanTxt } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { PrivateLine } from '#protocol/friend';
 import { Menu } from '#common/menu/Menu';
+import { STATE_AGAIN } from '#core/events';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
@@ -62,6 +63,16 @@ test('a player who is found becomes a friend; with a full list only all at once 
   game.tap(page.btnOneAdd);
   expect(sentOf('c_8707')).toEqual([[[found!.id]], [recommended]]);
   expect(game.toasts.slice(0, 3)).toEqual([lanTxt.k_1343, lanTxt.friendAdded, lanTxt.k_1342]);
+});
+
+test('of several players who were found one after the other can be added', () => {
+  const { page } = open<GoodAddFriendView>(FriendPage.add);
+  const strangers = gfModel.focusFriend.map((player) => ({ ...player, id: player.id + 1_000_000 }));
+  game.player.send(8710, { players: strangers });
+  game.player.send(8708, { friends: [strangers[0]!] });
+  expect(page.addGod.dataProvider!.source).toEqual(strangers.slice(1));
+  game.player.send(8708, { friends: strangers.slice(1) });
+  expect(page.addGod.dataProvider!.source).toEqual(gfModel.focusFriend);
 });
 
 test('recommendations are renewed by hand with a pause, and by themselves after two minutes', () => {
@@ -128,6 +139,20 @@ test('a text goes to the selected friend whoever writes meanwhile, shows as type
   game.player.send(8705, { line: lineFrom(78) });
   await say(chat, 'you');
   expect(sentOf('c_8704')[1]).toEqual([77, 'you']);
+});
+
+test('a message that went down with the connection is sent again, and no other', async () => {
+  const { id } = gfModel.friendList[0]!;
+  const say = (text: string): void => {
+    game.frames(3000);
+    gfModel.say(id, text);
+    game.player.send(8706, { lines: [...gfModel.linesWith(id)], unread: 0 });
+    observer.post(STATE_AGAIN, 0);
+  };
+  say('arrived');
+  game.withhold('c_8704');
+  say('lost');
+  expect(sentOf('c_8704').map(([, text]) => text)).toEqual(['arrived', 'lost', 'lost']);
 });
 
 test('unread messages open the chat first: friends by time, then strangers, and nobody who is blocked', () => {
