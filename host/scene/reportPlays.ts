@@ -22,6 +22,8 @@ export interface ReportPlay {
   readonly relay?: boolean;
   /** The play isn't switched: the fight is a break in a shared scene. Nor is it for one that the player skips. */
   readonly stays?: boolean;
+  /** Who leaves early, or loses the connection, gets the result that was worked out: the fight has cost him something. */
+  readonly settles?: boolean;
   /** Given for a victory, once it was seen. */
   readonly rewards?: Goods;
   /** Sends the reports, in place of the usual message. */
@@ -46,8 +48,12 @@ const mayStart = ({ open }: State, playType: number): boolean =>
 /** The plays whose fights the player doesn't want to see. */
 export const skipsOf = (player: Player): Set<number> => player.part('skips', () => new Set());
 
-// Who leaves early gets nothing.
-playWatchers.push((player) => stateOf(player).open.clear());
+// From the other fights, who leaves early gets nothing.
+playWatchers.push((player) => {
+  const { open } = stateOf(player);
+  for (const [playType, { play }] of open) if (play.settles) endReport(player, playType);
+  open.clear();
+});
 
 /** Takes the cost, switches the play and sends the fight. False, and nothing happens, without the cost or during one. */
 export function startReport(player: Player, play: ReportPlay): boolean {

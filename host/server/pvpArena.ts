@@ -13,7 +13,7 @@ import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
-import { playWatchers, testSetters } from './player.ts';
+import { testSetters } from './player.ts';
 import { privilegeOf } from './vipCards.ts';
 
 const MODULE = 105;
@@ -27,8 +27,6 @@ interface State {
   isDouble: boolean;
   closed: boolean;
   matched?: Person | undefined;
-  /** Ends the fight that runs, for a player who leaves it. */
-  settle?: (() => void) | undefined;
 }
 
 const stateOf = (player: Player): State =>
@@ -102,36 +100,31 @@ function fight(player: Player): void {
   if (!mayFight(player)) return;
   const rival = state.matched ?? anyRival(player);
   const times = state.isDouble && fightsLeft(player) > 1 ? 2 : 1;
-  const settle = (win: boolean, skip: number): void => {
-    const addStar = win ? times : 0;
-    const winCount = state.record.winCount + addStar;
-    state.record = withStars({ ...state.record, winCount }, addStar || -times);
-    state.settle = undefined;
-    const rewards = grant(player, win ? PRIZE.win : PRIZE.loss, times);
-    noteDuel(player, Play.arena, rival.name, win, rewards);
-    player.send(3311, { win: Number(win), skip, dbl: times - 1, addStar, rewards, myInfo: state.record });
-    countTask(player, MODULE, times);
-  };
   startDuel(
     player,
     {
       playType: Play.arena,
       group: ARENA_GROUP,
       waves: [[combatantOf(rival)]],
+      settles: true,
       send(reports) {
         todayOf(player).fought += times;
         state.matched = undefined;
-        state.settle = () => settle(!reports.at(-1)!.battleResult, 0);
         send(player);
         player.send(1206, { reports });
       },
     },
-    (win, _, skip) => settle(win, skip),
+    (win, _, skip) => {
+      const addStar = win ? times : 0;
+      const winCount = state.record.winCount + addStar;
+      state.record = withStars({ ...state.record, winCount }, addStar || -times);
+      const rewards = grant(player, win ? PRIZE.win : PRIZE.loss, times);
+      noteDuel(player, Play.arena, rival.name, win, rewards);
+      player.send(3311, { win: Number(win), skip, dbl: times - 1, addStar, rewards, myInfo: state.record });
+      countTask(player, MODULE, times);
+    },
   );
 }
-
-// Leaving early changes nothing about the result.
-playWatchers.push((player) => stateOf(player).settle?.());
 
 /** `test/player?account=ann&arenaClosed=1` */
 testSetters['arenaClosed'] = (player, closed) => {

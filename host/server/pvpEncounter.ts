@@ -124,7 +124,7 @@ export const answers: ServerModule['answers'] = {
   c_3403(player, playerId) {
     const state = stateOf(player);
     const rival = state.met.find(({ id }) => id === playerId);
-    if (!rival || isClosed(state)) return;
+    if (!rival || isClosed(state)) return send(player);
     const [times, strength] = state.isDouble ? [2, DOUBLE_STRENGTH] : [1, 1];
     const waves = [[stronger(combatantOf(rival), strength, strength)]];
     startDuel(

@@ -115,6 +115,7 @@ function strike(
     attackers: [hero],
     waves: [[combatantOf(defeat.enemy)]],
     rewards: revengeKinds[defeat.kind]!.reward,
+    settles: true,
   };
   const hasBegun = startDuel(player, play, (win, bonus, skip) => {
     defeat.avenged = win;

@@ -12,6 +12,7 @@ export class PvpLogView extends View('PvpLogSkin') {
   override onOpen(playType: number = Play.encounter): void {
     observer.on(PVP_LOG_CHANGED, () => this.draw(xsModel.logs), this);
     this.draw([]);
+    this.emptyView.visible = false;
     netSender.c_3408(playType);
   }
 

@@ -163,6 +163,17 @@ test('the notice of an ambush opens the first kind, and a strike with a potion t
   ]);
 });
 
+test('a revenge that a lost connection ends gives the result for its potions', async () => {
+  testSetters['robbed']!(game.player, 0);
+  const { id, time } = revengeModel.getRevengeData(0)!.revengeLogs![0]!;
+  revengeModel.reqRevenge(0, id, time, 1);
+  game.frames(500);
+  expect([userModel.playsType, result()]).toEqual([Play.revenge, undefined]);
+  game.player.sendState();
+  expect(await untilResult()).toBeDefined();
+  expect(sent()).not.toContain('c_3455');
+});
+
 test('who comes back without potions is not asked to buy those of his last fight', () => {
   const open = () => ui.popup(RevengeAlertView, { params: [0, 1, 1] });
   open().numChoose.curVal = 3;

@@ -45,10 +45,14 @@ export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
     // The one who was compared before must not stand in for him.
     if (compared !== this.playerId) this.grpInfo.visible = false;
     this.playerId = compared;
-    observer.on(COMPARISON_ARRIVED, this.show, this);
+    observer.on(COMPARISON_ARRIVED, this.arrived, this);
     netSender.c_6605(compared);
   }
 
+  /** That of a player whom he has looked at before may come late. */
+  private arrived(comparison: Comparison): void {
+    if (comparison.other?.playerId === this.playerId) this.show(comparison);
+  }
   private show({ own, other }: Comparison): void {
     if (!own || !other) return;
     this.playerId = other.playerId;

@@ -1,4 +1,4 @@
-import { fill, lanTxt, observer } from '#pub';
+import { fill, lanTxt, loopMgr, observer } from '#pub';
 import { showCards, showVip } from '#common/badge/playerMarks';
 import { getLvstring } from '#core/player/levelText';
 import { looks } from '#core/player/looks';
@@ -10,6 +10,8 @@ import { otherModel } from './OtherModel.ts';
 
 /** The parts up to this one stand left of the figure. */
 const LAST_LEFT = 4;
+/** Without an answer for so long, nothing is known of him. */
+const PATIENCE = 2000;
 
 /** Another player in person: what he wears, and his attributes. */
 export class OtherEquipInfoView extends View('OtherEquipInfoSkin') {
@@ -19,15 +21,18 @@ export class OtherEquipInfoView extends View('OtherEquipInfoSkin') {
     this.playerId = playerId;
     this.combatView.isShowDatail = false;
     observer.on(PLAYER_DETAILS_ARRIVED, this.show, this);
+    this.lblUnknown.visible = false;
     this.show();
+    if (!this.grpInfo.visible)
+      loopMgr.once(() => (this.lblUnknown.visible = !this.grpInfo.visible), this, PATIENCE);
   }
 
   private show(): void {
     const { playerId } = this;
     const info = otherModel.getOtherPlayInfo(playerId);
     this.grpInfo.visible = !!info;
-    this.lblUnknown.visible = !info;
     if (!info) return;
+    this.lblUnknown.visible = false;
     this.lblName.text = info.name;
     showVip(this.vip_bg, this.fntVip, info.vipLv);
     showCards(this.imgCard, this.imgZun, info.vipCard);

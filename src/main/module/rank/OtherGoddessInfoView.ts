@@ -22,6 +22,7 @@ export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
     this.combatView.isShowDatail = false;
   }
   override onOpen(playerId: number): void {
+    this.goddesses = [];
     this.index = 0;
     observer.on(PLAYER_GODDESSES_ARRIVED, () => this.take(playerId), this);
     this.btnLeft.clk(() => this.turn(-1), this);
@@ -34,10 +35,17 @@ export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
   }
 
   private take(playerId: number): void {
-    const all = otherModel.getOtherGodInfo(playerId)?.goddesses ?? [];
-    this.goddesses = all.filter(({ configId }) => config.goddess.get(configId));
+    const info = otherModel.getOtherGodInfo(playerId);
+    const shown = this.goddesses[this.index]?.configId;
+    this.goddesses = (info?.goddesses ?? []).filter(({ configId }) => config.goddess.get(configId));
     this.goddesses.sort((a, b) => b.isPlayer - a.isPlayer || powerOf(b) - powerOf(a));
+    this.index = Math.max(
+      0,
+      this.goddesses.findIndex(({ configId }) => configId === shown),
+    );
     this.turn(0);
+    // Until the answer comes, nothing is known.
+    this.lblNone.visible &&= !!info;
   }
   private turn(step: number): void {
     const { length } = this.goddesses;

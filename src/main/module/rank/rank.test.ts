@@ -1,13 +1,14 @@
 import { expect, test, vi } from 'vitest';
-import { AppConfig, netSender } from '#pub';
+import { AppConfig, netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { MINUTE } from '#host/world/clock';
 import type { RankEntry } from '#protocol/rank';
+import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
-import { ui } from '#core/views/UIMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { chatModel } from '#module/chat/ChatModel';
-import { OtherCompareRender } from './OtherCompareInfoView.ts';
+import { OtherCompareInfoView, OtherCompareRender } from './OtherCompareInfoView.ts';
 import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
 import { otherModel } from './OtherModel.ts';
 import { OtherRoleInfoView } from './OtherRoleInfoView.ts';
@@ -46,6 +47,25 @@ test('a ranking is fetched once until its refresh, and a row leads to the player
   game.skip(10 * MINUTE);
   rankModel.rankList(RankType.power);
   expect(asked().at(-1)).toBe(RankType.power);
+});
+
+test('a ranking that was lost with the connection comes after it', () => {
+  const view = ui.show(RankView, { params: [RankType.power] });
+  game.withhold('c_2902');
+  game.tap(view.btn_rankTypeRight);
+  const type = rankModel.curRankType;
+  game.sent.length = 0;
+  observer.post(STATE_AGAIN);
+  game.frames(1500);
+  expect(asked()).toEqual([RankType.power, type]);
+});
+
+test('the comparison with a player who was looked at before does not take the place of the present one', () => {
+  const [first, second] = game.player.world.cast.map(({ id }) => id);
+  const view = ui.addTo(OtherCompareInfoView, { params: [second!] }, LAYER.popup);
+  const shown = view.lblOtherName.text;
+  netSender.c_6605(first!);
+  expect([!!shown, view.lblOtherName.text]).toEqual([true, shown]);
 });
 
 test.each([

@@ -30,6 +30,9 @@ export const Status = { unreached: 0, claimed: 1, claimable: 2 } as const;
 
 const SECOND = 1000;
 
+const secondsUntil = (time: number): number =>
+  Math.max(0, Math.ceil((time - svrTmModel.serverTime) / SECOND));
+
 /** How a milestone stands for one side of a pair. */
 export function statusOf({ recList }: TeacherRelation, count: number, id: number, need: number): number {
   if (recList.includes(id)) return Status.claimed;
@@ -55,6 +58,8 @@ export class TeacherModel extends BaseModel {
   firstWallRed = true;
   private tasks: readonly TeacherTaskState[] = [];
   private waitUntil = 0;
+  private callFreeAt = 0;
+  private refreshFreeAt = 0;
   private onWall = false;
   private wallCdTime = 0;
 
@@ -124,8 +129,8 @@ export class TeacherModel extends BaseModel {
 
   /** True, and the player is told, while a parting keeps him from a new relation. */
   getStudentAutoTime(side: number): boolean {
-    const left = Math.ceil((this.waitUntil - svrTmModel.serverTime) / SECOND);
-    if (left <= 0) return false;
+    const left = secondsUntil(this.waitUntil);
+    if (!left) return false;
     const text = side === Side.master ? lanTxt.teacherMasterWaits : lanTxt.teacherPupilWaits;
     ui.showMsg(text, [DateUtil.getTmStr(left)]);
     return true;
@@ -210,18 +215,21 @@ export class TeacherModel extends BaseModel {
 
   // ---- waits ----
 
+  // They are reckoned by the clock: no timer runs while the app sleeps.
   chatReacptNumChange(): void {
+    this.callFreeAt = svrTmModel.serverTime + this.chatReleaseCd * SECOND;
     loopMgr.loop(this.countCall, this, SECOND);
   }
   refushNumChange(): void {
+    this.refreshFreeAt = svrTmModel.serverTime + this.refushNum * SECOND;
     loopMgr.loop(this.countRefresh, this, SECOND);
   }
   private countCall(): void {
-    this.chatReleaseCd = Math.max(0, this.chatReleaseCd - 1);
+    this.chatReleaseCd = secondsUntil(this.callFreeAt);
     if (!this.chatReleaseCd) loopMgr.clear(this.countCall, this);
   }
   private countRefresh(): void {
-    this.refushNum = Math.max(0, this.refushNum - 1);
+    this.refushNum = secondsUntil(this.refreshFreeAt);
     if (!this.refushNum) loopMgr.clear(this.countRefresh, this);
   }
 }

@@ -33,14 +33,15 @@ function dress(button: ScaleButton, shows: boolean, icon: string, label: string)
 /** The master with his apprentices, and how far the chosen pair has come. */
 export class TeachersView extends View('TeachersSkin') {
   private bar!: AverageProgressBar<PairMilestone>;
-  private chosen = 0;
+  /** The apprentice whose progress is shown. */
+  private chosenId = 0;
 
   override onCreate(): void {
     this.bar = new AverageProgressBar(this, TeacherStudentStudyRender);
   }
 
   override onOpen(): void {
-    this.chosen = 0;
+    this.chosenId = 0;
     this.btnChat.clk(() => void this.callForPupils(), this);
     this.btnDaily.clk(() => ui.popup(TeacherDailyTaskView), this);
     this.btnLeval.clk(() => void this.endRelation(), this);
@@ -56,6 +57,13 @@ export class TeachersView extends View('TeachersSkin') {
     this.bar.destroy();
   }
 
+  /** He moves up when somebody before him leaves; in place of one who has left comes the first. */
+  private get chosen(): number {
+    return Math.max(
+      0,
+      teacherModel.getPupilInfos().findIndex(({ playerId }) => playerId === this.chosenId),
+    );
+  }
   private get pair(): TeacherRelation | undefined {
     return teacherModel.getPupilInfos()[this.chosen];
   }
@@ -78,7 +86,6 @@ export class TeachersView extends View('TeachersSkin') {
   }
 
   private drawPairs(): void {
-    if (!this.pair) this.chosen = 0;
     const pairs = teacherModel.getPupilInfos();
     const hasAny = pairs.length > 0;
     const length = commonNum(TeacherConst.mostPupils);
@@ -116,8 +123,8 @@ export class TeachersView extends View('TeachersSkin') {
   }
 
   private choose(): void {
-    const { selectedIndex } = this.listStudent;
-    if (teacherModel.getPupilInfos()[selectedIndex]) this.chosen = selectedIndex;
+    const tapped = teacherModel.getPupilInfos()[this.listStudent.selectedIndex];
+    if (tapped) this.chosenId = tapped.playerId;
     this.listStudent.selectedIndex = this.chosen;
     this.drawBars();
   }

@@ -87,6 +87,26 @@ test('a call brings an application, whose tip comes back until it is answered', 
   expect([tips(), teacherModel.pupils.length]).toEqual([[], 3]);
 });
 
+test('the wait for the next call passes while the app sleeps', async () => {
+  const page = open().page<TeachersView>();
+  game.tap(page.btnChat);
+  await game.answer(true);
+  game.skip(300_000);
+  game.frames(1000);
+  game.tap(page.btnChat);
+  expect(await game.answer(false)).toContain('收徒信息');
+});
+
+test('the chosen apprentice stays chosen when one before him leaves', () => {
+  const { listStudent } = open().page<TeachersView>();
+  const [first, second] = teacherModel.pupils;
+  game.tap(listStudent.rowAt(1)!);
+  const third = { ...first!, playerId: 7 };
+  const pupils = [second!, third];
+  game.player.send(10900, { stateKey: 2, master: null, pupils, otherPupils: null, waitUntil: 0 });
+  expect(listStudent.selectedIndex).toBe(0);
+});
+
 test.each(['', 'abc', '12e3', '-5', '9'.repeat(20)])('the id "%s" is not sent', (typed) => {
   const view = ui.popup(TeacherStudentAlertView);
   view.input.text = typed;

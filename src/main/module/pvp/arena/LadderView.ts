@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, netSender, observer, request } from '#pub';
+import { fill, lanTxt, netSender, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ActivityFunctionType } from '#common/activityParts/ActivityFunctionLabelView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
@@ -118,6 +118,6 @@ export class LadderView extends View('LadderSkin') {
     if (ladderModel.buysLeft <= 0) return void ui.showMsg(lanTxt.pvpNoBuys);
     const price = commonNum(PvpConst.fightPrice);
     if ((await ui.ask(fill(lanTxt.pvpBuyFight, price))) && ComUtil.checkItemIsEnough(DIAMOND, price))
-      request(3301).c_3307();
+      purchase(3301).c_3307();
   }
 }

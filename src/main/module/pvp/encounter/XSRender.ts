@@ -1,4 +1,4 @@
-import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, request, StringUtil } from '#pub';
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, purchase, StringUtil } from '#pub';
 import type { MeetPlayer } from '#protocol/pvp';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { commonNum, config } from '#core/tables/config';
@@ -64,6 +64,6 @@ export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer 
   private async search(): Promise<void> {
     const price = commonNum(PvpConst.searchPrice);
     const question = fill(lanTxt.k_98, `${price}${config.item.get(DIAMOND)?.name ?? ''}`, xsModel.findCount);
-    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(DIAMOND, price)) request(3401).c_3406();
+    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(DIAMOND, price)) purchase(3401).c_3406();
   }
 }
