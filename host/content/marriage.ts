@@ -9,6 +9,8 @@ export const MarriageNotice = {
   taken: 108_602,
   giftSent: 108_603,
   unknown: 108_604,
+  left: 108_605,
+  giftKnown: 108_606,
 } as const;
 
 /** Types of the achievements. */
@@ -106,6 +108,8 @@ export const tables: Content['tables'] = {
     { id: MarriageNotice.taken, type: 6, des: '对方已经有伴侣了' },
     { id: MarriageNotice.giftSent, type: 6, des: '贺礼已送达，新人向你道谢' },
     { id: MarriageNotice.unknown, type: 6, des: '找不到这位玩家' },
+    { id: MarriageNotice.left, type: 6, des: '{0}已与你缘尽，你恢复了单身' },
+    { id: MarriageNotice.giftKnown, type: 6, des: '你已经为这对新人送过贺礼了' },
   ],
 };
 

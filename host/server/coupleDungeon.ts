@@ -105,8 +105,13 @@ scenesOfPlays[Play.coupleDungeon] = newFight;
 const leave = (player: Player): void => {
   if (sceneOf(player)?.description.playType === Play.coupleDungeon) enterPlay(player, home.playOf(player));
 };
+/** A second tap on the way in must not cost another ticket. */
+function isFighting(player: Player): boolean {
+  const scene = sceneOf(player);
+  return scene?.description.playType === Play.coupleDungeon && !scene.isOver;
+}
 function fight(player: Player): boolean {
-  const enters = isMarried(player) && spend(player, entry);
+  const enters = !isFighting(player) && isMarried(player) && spend(player, entry);
   if (enters) enterScene(player, newFight(player));
   return enters;
 }
@@ -145,7 +150,7 @@ export const answers: ServerModule['answers'] = {
   c_8541: (player) => void fight(player),
   c_8545: leave,
   c_8546(player, again) {
-    if (!again || !fight(player)) leave(player);
+    if (!isFighting(player) && !(again && fight(player))) leave(player);
   },
   c_8554(player) {
     const gains = sweepOnce(player);

@@ -108,6 +108,7 @@ export const answers: ServerModule['answers'] = {
       return tellRequests(played);
     }
     clock.after(ANSWERS_AFTER, () => {
+      if (roleOf(player).partner !== partner) return;
       // He keeps every third wish for a better day.
       if (furnitureId % 3) return receive(player, furnitureId);
       note(player, Log.wasRefused, furnitureId);

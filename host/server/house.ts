@@ -336,6 +336,14 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   left: leave,
+  partnerChanged(player) {
+    const house = houseOf(player);
+    const { partner } = roleOf(player);
+    // Wishes and gifts were the last partner's.
+    if (!partner) house.given = [];
+    house.requests = house.requests.filter(({ playerId }) => playerId === partner?.id);
+    player.send(9117, { giftAskRequest: house.requests });
+  },
   moduleClaimed(player, moduleId) {
     if (moduleId === MODULE) openHouse(player);
   },

@@ -66,8 +66,6 @@ interface State {
   buyTimes: number;
   killTimes: number;
   rankTimes: number;
-  doubleStart: number;
-  doubleEnd: number;
   invitations: HouseBossInvitation[];
 }
 const stateOf = (player: Player): State =>
@@ -75,10 +73,10 @@ const stateOf = (player: Player): State =>
     buyTimes: 0,
     killTimes: 0,
     rankTimes: 0,
-    doubleStart: 0,
-    doubleEnd: 0,
     invitations: [],
   }));
+/** The time in which his strikes count double; midnight doesn't end it. */
+const doubleOf = (player: Player) => player.part('houseBossDouble', () => ({ start: 0, end: 0 }));
 
 const infoOf = (player: Player, ownerId: number): HouseBossInfo => {
   const { hp, returnsAt } = bossOf(player, ownerId);
@@ -89,7 +87,7 @@ const hurtsOf = ({ hurts }: Boss): HouseBossHurt[] => [...hurts.values()].sort((
 function sendBoss(player: Player, ownerId: number): void {
   const owner = findPerson(player, ownerId);
   if (!owner || !hasHouse(player, owner)) return;
-  const { doubleStart: doubleStartTime, doubleEnd: doubleEndTime } = stateOf(player);
+  const { start: doubleStartTime, end: doubleEndTime } = doubleOf(player);
   const hurtInfo = hurtsOf(bossOf(player, ownerId));
   const bossInfo = infoOf(player, ownerId);
   player.send(9167, { ownerId, bossInfo, hurtInfo, attackTimes: 0, doubleStartTime, doubleEndTime });
@@ -108,7 +106,7 @@ function sendCounts(player: Player): void {
 function strike(player: Player, ownerId: number, who: Person, power: number): number {
   const boss = bossOf(player, ownerId);
   const played = playerOf(player.world, who.id);
-  const factor = played && stateOf(played).doubleEnd > clock.now ? 2 : 1;
+  const factor = played && doubleOf(played).end > clock.now ? 2 : 1;
   const damage = Math.min(boss.hp, Math.round(power * DAMAGE * factor * (0.95 + 0.1 * Math.random())));
   if (!damage) return 0;
   boss.hp -= damage;
@@ -173,8 +171,9 @@ function invite(player: Player, kind: number, ids: readonly number[]): void {
   const invited = friends.filter(isNew);
   if (!invited.length && kind === FRIEND) return;
   state.invitations.push(...invited.map(({ id: playerId }) => ({ playerId, kind })));
-  if (state.doubleEnd <= clock.now) state.doubleStart = state.doubleEnd = clock.now;
-  state.doubleEnd += INVITE_BONUS * SECOND;
+  const double = doubleOf(player);
+  if (double.end <= clock.now) double.start = double.end = clock.now;
+  double.end += INVITE_BONUS * SECOND;
   sendInvitations(player);
   sendBoss(player, shownHouseOf(player) || own);
   for (const friend of invited) {

@@ -137,7 +137,8 @@ function partnerOf(person: Person): WedPartner {
 function sendMarriage(player: Player): void {
   const { holdWedding, marryTime, ring, targetRing, sendRingIds } = marriageOf(player);
   const { partner } = roleOf(player);
-  const target = partner ? partnerOf(partner) : null;
+  // As he is today, not as he was on the day of the engagement.
+  const target = partner ? partnerOf(findPerson(player, partner.id) ?? partner) : null;
   player.send(8502, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
 }
 const sendBlessings = (player: Player, isNew: boolean): void =>
@@ -229,7 +230,11 @@ function part(player: Player): void {
   sendAttributes(player);
   player.tell('partnerChanged');
   const played = playerOf(player.world, partner.id);
-  if (played && roleOf(played).partner?.id === roleOf(player).id) part(played);
+  if (!played || roleOf(played).partner?.id !== roleOf(player).id) return;
+  part(played);
+  const { name } = roleOf(player);
+  if (played.connection) refuse(played, MarriageNotice.left, name);
+  else postMail(played, { title: '缘尽', message: `${name}已与你缘尽，你恢复了单身。` });
 }
 
 function marry(player: Player, ringId: number): void {
@@ -365,7 +370,8 @@ export const answers: ServerModule['answers'] = {
     const couple = coupleOf(player, marriageId);
     const { giftsTo } = marriageOf(player);
     const [goods, price] = [6103, 6104].map((id) => constant(id).split(',')[gift - 1]);
-    if (!couple || !goods || giftsTo.includes(marriageId) || !spend(player, price)) return;
+    if (giftsTo.includes(marriageId)) return refuse(player, MarriageNotice.giftKnown);
+    if (!couple || !goods || !spend(player, price)) return;
     giftsTo.push(marriageId);
     player.send(8528, { marriageId });
     refuse(player, MarriageNotice.giftSent);

@@ -1,4 +1,4 @@
-import { fill, HtmlUtil, lanTxt, netSender, observer, request, StringUtil } from '#pub';
+import { fill, HtmlUtil, lanTxt, netSender, observer, purchase, request, StringUtil } from '#pub';
 import { showInLine } from '#common/badge/playerMarks';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { CURRENCY_CHANGED } from '#core/events';
@@ -66,7 +66,7 @@ export class WedFuBenView extends View('WedFuBenSkin') {
     if (wedFight.buyCount >= commonNum(CoupleConst.buys)) return ui.showMsg(lanTxt.k_1321);
     const price = firstCost(common(CoupleConst.price));
     if (!ComUtil.checkItemIsEnough(price)) return;
-    if (await ui.ask(fill(lanTxt.k_1318, price?.value))) request(8540).c_8537();
+    if (await ui.ask(fill(lanTxt.k_1318, price?.value))) purchase(8540).c_8537();
   }
   private enter(): void {
     if (!wedModel.holdWedding) linkModel.doLinkTo(MarriageModule.wall);

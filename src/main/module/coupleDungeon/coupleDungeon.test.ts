@@ -41,6 +41,8 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
   expect(ui.getViewByName(WedSayView)?.stage).toBeTruthy();
   game.frames(300);
   expect([userModel.playsType, before - tickets()]).toEqual([Play.coupleDungeon, 1]);
+  netSender.c_8541();
+  expect(before - tickets()).toBe(1);
   const display = ui.getViewByName(WedFightView)!;
   expect([display.grpCd.visible, display.lblNum.text, display.lblCount1.text]).toEqual([true, '0', '0']);
   game.frames(30_000);

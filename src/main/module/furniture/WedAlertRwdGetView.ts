@@ -1,5 +1,5 @@
 import { type DisplayObject, Tween } from '#engine';
-import { lanTxt, MovieClip, request } from '#pub';
+import { lanTxt, MovieClip, netSender } from '#pub';
 import { GridType, gridModel } from '#core/items/GridModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -19,7 +19,10 @@ export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
   /** The light spreads by itself. */
   override anima = 0;
 
+  private id = 0;
+
   override onOpen(id: number): void {
+    this.id = id;
     const { imgBg, imgBg1, imgBg2, imgClose, scroller, mcGrp, rewardList } = this;
     const vo = gridModel.getGridVo(id, true, true, true, GridType.furniture);
     rewardList.setDataArr(vo ? [vo] : []);
@@ -46,7 +49,7 @@ export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
   }
 
   private placeIt(): void {
-    if (wedRoom.newBuyIds) request(9113).c_9112(wedRoom.newBuyIds, 0);
+    netSender.c_9112(this.id, 0);
     ui.showMsg(lanTxt.k_294);
     this.close();
   }

@@ -17,10 +17,7 @@ export class WedRoomAlertView extends View('WedRoomAlertSkin') {
     const back = row.returnGive?.[0]?.value;
     this.grpDes.visible = !!back;
     this.lblCount.text = back;
-    this.btnCommon.clk(() => {
-      giveToPartner(row);
-      this.close();
-    }, this);
+    this.btnCommon.clk(() => giveToPartner(row) && this.close(), this);
   }
 }
 

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import { Pointing } from '#common/list/HintArrowView';
 import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
 import { ROW_SELECTED } from '#core/views/BaseRender';
@@ -119,7 +119,7 @@ export class WedRoomDressView extends View('WedRoomDressSkin') {
       ui.popup(WedRoomShopView, { params: [this.tabIdx] });
       return;
     }
-    request(9113).c_9112(row.id, 0);
+    netSender.c_9112(row.id, 0);
     wedRoom.checkNewBuyIds(row.id);
   }
 

@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
 import { ITEMS_CHANGED } from '#core/events';
@@ -184,7 +184,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
   }
   private changeWork(): void {
     const { row } = this;
-    if (row) request(9113).c_9112(row.id, Number(wedRoom.wearFurnitIds.includes(row.id)));
+    if (row) netSender.c_9112(row.id, Number(wedRoom.wearFurnitIds.includes(row.id)));
   }
 
   override destroy(): void {

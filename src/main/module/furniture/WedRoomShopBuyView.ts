@@ -45,8 +45,8 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     const { id, cost, cost1 } = this.row;
     if (!ComUtil.checkItemIsEnough((price ? cost1 : cost)[0])) return;
     wedRoom.checkNewBuyIds(id);
-    request(9115).c_9114(price, id);
-    this.close();
+    // It stays while another piece is still being paid.
+    if (request(9115).c_9114(price, id)) this.close();
   }
   private give(): void {
     if (!wedModel.target) return;

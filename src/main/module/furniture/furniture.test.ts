@@ -54,7 +54,10 @@ test('a piece is paid once, and can be placed from its announcement', () => {
   game.withhold('c_9114');
   game.tap(btnBuy0);
   game.tap(btnBuy0);
-  expect(requests('c_9114')).toEqual([['c_9114', 0, 401]]);
+  const next = ui.popup(WedRoomShopBuyView, { params: [home(402)] });
+  game.tap(next.btnBuy0);
+  // The second piece isn't paid, and so its popup must not go.
+  expect([requests('c_9114'), !!next.stage]).toEqual([[['c_9114', 0, 401]], true]);
 
   game.login('late');
   enter();

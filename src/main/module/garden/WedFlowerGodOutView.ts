@@ -65,9 +65,8 @@ export class WedFlowerGodOutView extends View('WedFlowerGodOutSkin') {
     if (!owner) return;
     if (!ids.length) return ui.showMsg(lanTxt.k_2294);
     const waiting = request(11102, 11103);
-    if (wedKfModel.isKfRoomData) waiting.c_11124(this.way, owner, ids);
-    else waiting.c_11101(this.way, owner, ids);
-    this.close();
+    const send = wedKfModel.isKfRoomData ? waiting.c_11124 : waiting.c_11101;
+    if (send(this.way, owner, ids)) this.close();
   }
 
   override destroy(): void {

@@ -129,6 +129,8 @@ export class WedFlowerModel extends BaseModel {
     if (!isInHouse || ownerId === wedRoom.visitInfo?.playerId) this.show(flowerInfo);
   }
   n_11102(): void {
+    // It was free: there is no fight from which the popup would lead back.
+    this.fight = null;
     openNamed('WedPickSuccessView', { hideCloseImg: true });
   }
   n_11103(fight: GardenFight): void {

@@ -204,6 +204,18 @@ test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads bac
   expect([userModel.playsType, wedRoom.visitInfo?.playerId]).toEqual([Play.house, id]);
 });
 
+test('a fight that a lost connection has ended leads nobody away after his next flower', () => {
+  const names = { attackName: 'Ann', defendName: 'Bo', attackId: own(), defendId: 7 };
+  const heads = { heads: [1, 2], headFrames: [0, 0] };
+  game.player.send(11103, { ownerId: friend().id, win: 1, isCross: 0, ...names, ...heads });
+  enter();
+  game.player.send(11102, { ownerId: own() });
+  game.sent.length = 0;
+  game.player.sendState();
+  game.frames(500);
+  expect([sentOf('c_9101'), userModel.playsType]).toEqual([[], Play.stage]);
+});
+
 const picking = {
   time: 1,
   ownerId: 5,

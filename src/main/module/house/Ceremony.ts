@@ -52,15 +52,22 @@ export class Ceremony {
     Tween.get(view).to({ alpha: 0.5 }, 400).to({ alpha: 0.1 }, 400).call(this.begin, this);
   }
   private begin(): void {
-    const view = ui.getViewByName(SHOW);
-    view?.close();
-    if (view) view.alpha = 1;
+    this.closeShow();
     const ids = common(HouseConst.ceremony).split(',');
     this.pieces = ids.flatMap((id) => config.marriageHome.get(id) ?? []);
     map.scene.touchEnabled = false;
     map.scene.upEffScene.addChild(this.dimming);
     map.scene.upEffScene.addChild(this.picture);
     this.fly(0);
+  }
+
+  /** The player can't close it himself. */
+  private closeShow(): void {
+    const view = ui.getViewByName(SHOW);
+    if (!view) return;
+    Tween.removeTweens(view);
+    view.alpha = 1;
+    ui.closeByName(SHOW);
   }
 
   private placeOf({ offsetpos }: HomeRow): Point {
@@ -124,8 +131,7 @@ export class Ceremony {
     loopMgr.clearAll(this);
     this.camera.stop();
     Tween.removeTweens(this.picture);
-    const view = ui.getViewByName(SHOW);
-    if (view) Tween.removeTweens(view);
+    this.closeShow();
     this.picture.removeSelf();
     this.undim();
     this.dimming.removeSelf();

@@ -351,6 +351,8 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   override destroy(): void {
     wedRoom.isVisitOther = false;
     this.ceremony.stop();
+    // Who was thrown out, as by a lost connection, may still have had one open.
+    wedRoom.closeScreens();
     this.guide.remove();
     this.garden.clear();
     this.keeper.remove();

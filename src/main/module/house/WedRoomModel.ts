@@ -291,11 +291,18 @@ export class WedRoomModel extends OwnFurniture {
       leaveShown: () => shown && shown !== ownerId && netSender.c_9154(shown),
     };
     const isFriendly = FRIENDLY.includes(way);
+    // On the same map nothing else closes what was opened over the house that he leaves.
+    if (userModel.playsType === Play.house) this.closeScreens();
     this.visitPlayerId = ownerId === playerid ? 0 : ownerId;
     this.isVisitFriend = ownerId !== playerid && (isFriendly || this.isVisitFriend);
     for (const step of ways[way]) steps[step]();
     wedModel.goOtherClosePanel();
     if (isFriendly) observer.post(FRIEND_VISIT_BEGAN);
+  }
+  /** Closes what lies over the house: it belongs to that house, or takes the place of its buttons. */
+  closeScreens(): void {
+    ui.closeAllPopup();
+    ui.closeAllModule();
   }
   /** Enters the own house. */
   toSvrGetWedInfo(): void {

@@ -22,6 +22,7 @@ import { WedRoomMainView } from './WedRoomMainView.ts';
 import { wedRoom } from './WedRoomModel.ts';
 import { WedRoomShapeView } from './WedRoomShapeView.ts';
 import { WedRoomView } from './WedRoomView.ts';
+import { WedShowEffView } from '../banquet/WedShowEffView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage'] });
 useField();
@@ -95,6 +96,28 @@ test('who leaves before the guide has spoken is not followed by him', () => {
   game.frames(3000);
   expect(dialog).not.toHaveBeenCalled();
 });
+
+test.each(['loses his connection', 'goes to a friend'])(
+  'who %s takes nothing along that lay over his house, nor a show that he could not close',
+  (how) => {
+    const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
+    const go = (): void => (how === 'goes to a friend' ? wedRoom.visit(friend.id) : game.player.sendState());
+    vi.spyOn(asks, 'npcDialog').mockImplementation((_id, end) => end());
+    enter();
+    ui.popup(WedRoomShapeView);
+    go();
+    expect(ui.popups).toEqual([]);
+
+    wedRoom.toSvrGetWedInfo();
+    wedRoom.isFirstOpenRoom = true;
+    house().open();
+    game.frames(ENTRY + 1500);
+    expect(ui.popups).toEqual([ui.getViewByName(WedShowEffView)]);
+    go();
+    game.frames(5000);
+    expect(ui.popups).toEqual([]);
+  },
+);
 
 test('two quick steps along the friends leave each house once', () => {
   const screen = enter();

@@ -8,6 +8,7 @@ import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
+import { whenIdle } from '#core/play/whenIdle';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, type Pair } from '#core/tables/config';
@@ -152,7 +153,8 @@ export class WedBossModel extends BaseModel {
     observer.post(STRIKES_BOUGHT);
   }
   n_9186(friend: Msg<9186>): void {
-    openNamed('WedBossMsgView', { params: [friend], layoutOffset: NOTICE, bgAlpha: 0, hideCloseImg: true });
+    const showOpt = { params: [friend], layoutOffset: NOTICE, bgAlpha: 0, hideCloseImg: true };
+    whenIdle(() => openNamed('WedBossMsgView', showOpt));
   }
 }
 

@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { COUNT_CHOSEN } from '#common/events';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -50,14 +50,16 @@ export class WedBossQuickView extends View('WedBossQuickSkin') {
     this.lblName.text = name;
     this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
     this.lblDes.textFlow = markup(describe ?? '');
-    this.lblHave.text = itemModel.getCountById(STRIKE);
-    for (const event of [STRIKES_BOUGHT, COUNT_CHOSEN]) observer.on(event, this.showCost, this);
-    const { numChoose } = this;
-    numChoose.minVal = 1;
-    numChoose.maxVal = mostStrikes();
-    numChoose.curVal = 1;
+    observer.on(COUNT_CHOSEN, this.showCost, this);
+    observer.on(STRIKES_BOUGHT, this.showStock, this);
+    this.numChoose.minVal = this.numChoose.curVal = 1;
     this.btnSure.clk(this.buy, this);
+    this.showStock();
     this.showCost();
+  }
+  private showStock(): void {
+    this.lblHave.text = itemModel.getCountById(STRIKE);
+    this.numChoose.maxVal = mostStrikes();
   }
 
   private showCost(): void {
@@ -69,8 +71,10 @@ export class WedBossQuickView extends View('WedBossQuickSkin') {
   }
   private buy(): void {
     const count = this.numChoose.curVal;
-    if (wedBossModel.buyTimes >= commonNum(BossConst.purchases)) ui.showMsg(lanTxt.k_2373);
-    else if (ComUtil.checkItemIsEnough([strikesPrice(count)])) request(9177).c_9176(count);
+    const isSoldOut = wedBossModel.buyTimes >= commonNum(BossConst.purchases);
+    if (isSoldOut) ui.showMsg(lanTxt.k_2373);
+    // Each purchase makes the next one dearer, so this one waits here for the answer to the last.
+    else if (ComUtil.checkItemIsEnough([strikesPrice(count)]) && !purchase(9177).c_9176(count)) return;
     this.close();
   }
 }

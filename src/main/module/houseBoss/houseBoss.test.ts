@@ -143,9 +143,14 @@ test('strikes become dearer, and no more can be chosen than are left or can stil
   const view = ui.popup(WedBossQuickView);
   game.tap(view.btnSure);
   expect([sentOf('c_9176'), wedBossModel.buyTimes, view.stage]).toEqual([[['c_9176', 1]], 1, null]);
-  wedBossModel.buyTimes = 5;
+  game.withhold('c_9176');
   game.tap(ui.popup(WedBossQuickView).btnSure);
-  expect([sentOf('c_9176').length, game.toasts.at(-1)]).toEqual([1, lanTxt.k_2373]);
+  game.frames(4000);
+  game.tap(ui.popup(WedBossQuickView).btnSure);
+  expect([sentOf('c_9176').length, !!view.stage]).toEqual([2, true]);
+  wedBossModel.buyTimes = 5;
+  game.tap(view.btnSure);
+  expect([sentOf('c_9176').length, game.toasts.at(-1)]).toEqual([2, lanTxt.k_2373]);
 });
 
 test('a friend is invited once, and the invitation doubles the damage for a while', () => {

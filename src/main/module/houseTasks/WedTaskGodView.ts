@@ -60,8 +60,7 @@ export class WedTaskGodView extends View('WedTaskGodSkin') {
   private send(): void {
     const ids = wedTaskModel.selectGods.flatMap((god) => god?.id ?? []);
     if (!ids.length || ids.length < this.qualities.length) return ui.showMsg(lanTxt.k_2066);
-    request(9129).c_9128(this.task.taskId, ids);
-    this.close();
+    if (request(9129).c_9128(this.task.taskId, ids)) this.close();
   }
 }
 

@@ -1,5 +1,5 @@
 import { type DisplayObject, Tween } from '#engine';
-import { CDUtil, fill, lanTxt, loopMgr, observer, request } from '#pub';
+import { CDUtil, fill, lanTxt, loopMgr, observer, purchase, request } from '#pub';
 import type { HouseTask } from '#protocol/houseTasks';
 import { countDownTo } from '#common/text/countDownTo';
 import { firstCost } from '#core/items/costs';
@@ -49,7 +49,7 @@ export class WedTaskMainView extends View('WedTaskMainSkin') {
     const { cost } = this;
     if (!open) return ui.showMsg(lanTxt.k_2065);
     if (cost && ComUtil.checkItemIsEnough({ key: cost.key, value: open * cost.value }))
-      request(9133).c_9132();
+      purchase(9133).c_9132();
   }
 
   // ---- the entrance of the rows ----

@@ -19,7 +19,6 @@ export class MarriageSendChangeView extends View('MarriageSendChangeSkin') {
     this.btnUse.clk(this.give, this);
   }
   private give(): void {
-    request(8578).c_8576(this.numChoose.curVal);
-    this.close();
+    if (request(8578).c_8576(this.numChoose.curVal)) this.close();
   }
 }

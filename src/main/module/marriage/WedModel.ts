@@ -5,6 +5,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED, STAGE_PROGRESS } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
+import { whenIdle } from '#core/play/whenIdle';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -211,12 +212,14 @@ export class WedModel extends BaseModel {
   // ---- messages ----
 
   n_8502({ target, holdWedding, marryTime, ring, targetRing, sendRingIds }: Msg<8502>): void {
-    const [hadPartner, wasMarried] = [!!this.target, this.holdWedding];
+    const { target: before, holdWedding: wasMarried } = this;
     Object.assign(this, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
+    // He may have left while the connection was lost.
+    if (before && before.playerId !== target?.playerId) closeAll(COUPLE_POPUPS);
     observer.post(MARRIAGE_CHANGED);
     observer.post(RING_CHANGED);
     if (holdWedding !== wasMarried) observer.post(WEDDING);
-    if (!hadPartner && target && !holdWedding) observer.post(ENGAGED, true);
+    if (!before && target && !holdWedding) observer.post(ENGAGED, true);
   }
   n_8513(): void {
     Object.assign(this, free, { congratulations: [] });
@@ -247,7 +250,7 @@ export class WedModel extends BaseModel {
   }
   n_8508({ target, targetName }: Msg<8508>): void {
     const layoutOffset = { horizontalCenter: 0, verticalCenter: 0 };
-    ui.addTo('MakeMargeView', { params: [{ target, targetName }], layoutOffset }, LAYER.tip);
+    whenIdle(() => ui.addTo('MakeMargeView', { params: [{ target, targetName }], layoutOffset }, LAYER.tip));
   }
   n_8511({ target, targetName, select }: Msg<8511>): void {
     this.targetName = targetName;
@@ -258,7 +261,10 @@ export class WedModel extends BaseModel {
       if (entry) entry.apply = Apply.refused;
     }
     observer.post(PROPOSAL_ANSWERED, this.select);
-    if (this.select && !ui.getViewByName(HUB)?.stage) linkModel.doLinkTo(MarriageModule.hub);
+    if (this.select) whenIdle(() => this.showHub());
+  }
+  private showHub(): void {
+    if (!ui.getViewByName(HUB)?.stage) linkModel.doLinkTo(MarriageModule.hub);
   }
   private entryOf(playerId: number): WedWallEntry | undefined {
     return this.infos?.find(({ id }) => id === playerId);
@@ -276,7 +282,7 @@ export class WedModel extends BaseModel {
 
   n_8520(): void {
     observer.post(WEDDING_HELD);
-    ui.popup('WedSuccessView');
+    whenIdle(() => ui.popup('WedSuccessView'));
   }
   n_8525({ blessings, isNew }: Msg<8525>): void {
     this.congratulations = blessings ?? [];

@@ -2,8 +2,13 @@ import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
 import { AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
+import { roleOf } from '#host/server/login';
+import { answers } from '#host/server/marriage';
+import { enterPlay } from '#host/server/player';
 import { clock } from '#host/world/clock';
+import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { tipFacts } from '#common/tips/tipFacts';
 import { PLAY_CHANGED } from '#core/events';
@@ -13,6 +18,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from '#module/chat/chatAsks';
 import { friendAsks } from '#module/friend/friendAsks';
@@ -180,6 +186,42 @@ test.each([
   if (holdWedding === null) observer.post(MARRIAGE_CHANGED);
   else join(holdWedding);
   expect(hub().tabBtn.selectIndex).toBe(expected);
+});
+
+test.each([
+  ['while the player is there', true, 1024],
+  ['while his connection is lost', false, 1905],
+])('a partner who leaves %s is gone, and he is told', (_when, isThere, message) => {
+  const bo = guest('Bo', 100).player;
+  const { connection } = game.player;
+  roleOf(bo).partner = personOf(game.player);
+  roleOf(game.player).partner = personOf(bo);
+  game.player.sendState();
+  expect(wedModel.target?.name).toBe('Bo');
+  const view = ui.popup(WedBreakView);
+  if (!isThere) game.player.connection = null;
+  const sent = vi.spyOn(game.player, 'send');
+  answers!.c_8512!(bo);
+  if (!isThere) {
+    game.player.connection = connection;
+    game.player.sendState();
+  }
+  expect([wedModel.target, view.stage, roleOf(game.player).partner]).toEqual([null, null, undefined]);
+  const told = sent.mock.calls.filter(([id]) => id === message);
+  expect(JSON.stringify(told)).toContain('Bo');
+});
+
+test.each([
+  ['a proposal', MakeMargeView, () => game.player.send(8508, { target: 7, targetName: 'Bo' })],
+  ['its answer', WedMainView, () => game.player.send(8511, { target: 7, targetName: 'Bo', select: 1 })],
+  ['a wedding', WedSuccessView, () => game.player.send(8520, {})],
+])('%s waits until the player is out of his fight', (_what, view, arrive) => {
+  game.unlock();
+  enterPlay(game.player, Play.godMaze);
+  arrive();
+  expect(ui.getViewByName<Component>(view)?.stage).toBeFalsy();
+  enterPlay(game.player, Play.stage);
+  expect(ui.getViewByName<Component>(view)?.stage).toBeTruthy();
 });
 
 test('a hub that a divorce has turned to its first tab comes back on it', () => {

@@ -1,4 +1,4 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, purchase, request } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -36,5 +36,5 @@ export async function buyLoveEntry(bought: number): Promise<void> {
   if (!price || !ComUtil.checkItemIsEnough(price, false)) return void ui.showMsg(lanTxt.k_324);
   const name = config.item.get(price.key)?.name ?? '';
   const left = commonNum(TrialCommon.loveBuys) - bought;
-  if (await ui.ask(fill(lanTxt.k_2679, price.value, name, left))) request(8540).c_8537();
+  if (await ui.ask(fill(lanTxt.k_2679, price.value, name, left))) purchase(8540).c_8537();
 }
