@@ -1,5 +1,12 @@
 import type { Content } from '../Content.ts';
 
+/** For whoever still wants something of an activity that has ended. */
+export const ACTIVITY_OVER = 99_522;
+
+export const tables: Content['tables'] = {
+  sysMSG: [{ id: ACTIVITY_OVER, type: 6, des: '活动已结束' }],
+};
+
 export const texts = {
   k_1229: '活动{0}没有配置面板类型',
   tab_fourteenDayLogin: '登录豪礼',

@@ -1,7 +1,9 @@
 import { beginHall, endedOn, type Run, runsOf, sendAll, sendRuns } from '../activity/Run.ts';
+import { ACTIVITY_OVER } from '../content/activity.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { allPlayers } from '../world/World.ts';
+import { refuse } from './chat.ts';
 import { sendTime } from './clock.ts';
 
 /** Lets every activity that is played hear of something, and sends those that it has changed. */
@@ -44,6 +46,7 @@ function operate(player: Player, activityId: number, subId: number, op: number, 
   const run = runsOf(player).find(({ plan }) => plan.id === activityId);
   if (run && !run.isClosed) run.rules.operate?.(run, subId, op, kind);
   run?.send();
+  if (!run || run.isClosed) refuse(player, ACTIVITY_OVER);
 }
 
 export const answers: ServerModule['answers'] = {

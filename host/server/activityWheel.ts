@@ -168,9 +168,10 @@ function claimCount(run: Run, id: number): void {
   run.progress.states[id] = RewardState.claimed;
   grant(run.player, row.reward);
 }
-/** Tickets go first; half of the draws can't be paid with them. */
-function paysDraws({ player, rows: [first] }: Run, count: number): boolean {
-  return costs<Pair>(first!.cost).some(({ key, value }) => spend(player, [{ key, value: value * count }]));
+function paysDraws({ player, rows: [first] }: Run, count: number, op: number): boolean {
+  const [tickets, diamonds] = costs<Pair>(first!.cost);
+  const price = op === WheelOp.ticketDraw ? tickets : op === WheelOp.draw ? diamonds : undefined;
+  return !!price && spend(player, [{ key: price.key, value: price.value * count }]);
 }
 
 addRules<WholeRangeCfg>('WholeLottery', {
@@ -185,7 +186,7 @@ addRules<WholeRangeCfg>('WholeLottery', {
     if (op === WheelOp.claim) return claimCount(run, subId);
     const count = kind === 10 ? 10 : 1;
     const isFree = count === 1 && today(run).free < FREE;
-    if (!run.isPlayed || !(isFree || paysDraws(run, count))) return;
+    if (!run.isPlayed || !(isFree || paysDraws(run, count, op))) return;
     if (isFree) today(run).free++;
     today(run).draws += count;
     const pool = poolOf(run.player);
@@ -239,10 +240,11 @@ addRules<ScoreRow>('ScoreTurntable', {
   operate(run, subId, op, kind) {
     const { player } = run;
     const row = run.row(subId);
-    if (!row || op !== WheelOp.draw || !run.isPlayed) return;
+    if (!row || !run.isPlayed) return;
     const count = kind === 10 ? 10 : 1;
     const isFree = count === 1 && today(run).free < row.freeTime;
-    if (!isFree && !spend(player, count === 1 ? row.costDiamond1 : row.costDiamond10)) return;
+    const price = count === 1 ? row.costDiamond1 : row.costDiamond10;
+    if (!isFree && !(op === WheelOp.draw && spend(player, price))) return;
     if (isFree) today(run).free++;
     today(run).draws += count;
     const [prizes, weights] = [costs<Pair>(row.reward), row.weight.split(',').map(Number)];

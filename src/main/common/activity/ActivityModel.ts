@@ -69,8 +69,8 @@ export class ActivityModel extends BaseModel {
   private readonly table = new DataTable<DataActivity>('DataActivity');
   private readonly controllers: ActivityBaseCtrl[] = [];
   private readonly arrivals = new Set<DataActivity>();
-  /** The ids of those that were visible at the last look. */
-  private running = '';
+  /** Those that were visible at the last look, and whether each was still played. */
+  private phases = new Map<DataActivity, boolean>();
 
   constructor() {
     super();
@@ -209,7 +209,7 @@ export class ActivityModel extends BaseModel {
     // One activity with a broken content must not keep the others away.
     for (const entry of list ?? []) guard(take, this, [entry], `activity ${entry.id}`);
     if (list?.length) {
-      this.running = this.visibleIds();
+      this.phases = this.phasesNow();
       observer.post(event);
       this.post(ACTIVITY_LISTS_CHANGED, touchesShown);
       loopMgr.once(this.initSpecialEvents, this, ARRIVAL);
@@ -260,16 +260,20 @@ export class ActivityModel extends BaseModel {
     return this.selectId !== 0 && (id === this.selectId || relationId === this.selectId);
   }
 
-  /** Activities begin and end between two lists, too. */
+  /** Activities begin and end between two lists, too, and so does the time in which they are played. */
   private checkTimes(): void {
-    const running = this.visibleIds();
-    if (running === this.running) return;
-    this.running = running;
+    const [before, now] = [this.phases, this.phasesNow()];
+    const changed = [...now].filter(([one, isPlayed]) => before.get(one) !== isPlayed).map(([one]) => one);
+    if (!changed.length && now.size === before.size) return;
+    this.phases = now;
+    // Nobody has followed what the player did before one began.
+    for (const one of changed) this.update(one, true);
     observer.post(HALL_TABS_CHANGED);
     observer.post(ACTIVITY_STATE_CHANGED);
+    if (changed.some((one) => this.concernsShown(one))) this.post(ACTIVITY_LISTS_CHANGED, true);
   }
-  private visibleIds(): string {
-    return this.everything.reduce((ids, { id, visible }) => (visible ? `${ids} ${id}` : ids), '');
+  private phasesNow(): Map<DataActivity, boolean> {
+    return new Map(this.everything.filter(({ visible }) => visible).map((one) => [one, one.inActiveTime]));
   }
 }
 

@@ -8,6 +8,7 @@ import { MAIN_VIEW_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/buttons';
 import { redMgr } from '#core/red/RedMgr';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { BackplaneView } from '../frame/BackplaneView.ts';
 import { AlertRwdGetView } from '../msg/AlertRwdGetView.ts';
@@ -216,6 +217,16 @@ test('the chosen activity stays chosen when a tab before it goes, and another is
   endActivity(game.player, 9003);
   expect(hall.stage).toBeFalsy();
   expect(game.toasts).toEqual(['当前没有开启的活动！']);
+});
+
+test('the shown panel is drawn anew when its play ends, and one that begins knows what the player has done', () => {
+  open('ManyCharge');
+  const [shown, next] = [activity(9002), activity(9003)];
+  next.startTime = shown.activeTime = svrTmModel.serverTime + 1500;
+  next.children[0]!.state = 1;
+  game.frames(3000);
+  expect(calls).toEqual([[9002], [9002]]);
+  expect(next.children[0]!.state).toBe(0);
 });
 
 test('a new day closes the hall and brings the activities that begin; one that asks for it is red until seen', () => {

@@ -1,5 +1,5 @@
 import { Ev, type Label } from '#engine';
-import { CDUtil, DateUtil, fill, lanTxt, type Markup, StringUtil } from '#pub';
+import { CDUtil, DateUtil, fill, lanTxt, loopMgr, StringUtil } from '#pub';
 
 const GREEN = '#6eb84a';
 
@@ -10,12 +10,27 @@ export function leftTimeStr(ms: number, short = true): string {
   return short ? DateUtil.getTmStr(seconds) : DateUtil.getTimeStrByFormat(seconds, DateUtil.DayHM);
 }
 
-/** The line with the time that an activity or a row has left: `lblTime.textFlow = timeLine(activity)`. */
-export const timeLine = (
-  of: { getLeastTimeStr(short?: boolean): string },
-  short = true,
-  colour = GREEN,
-): Markup => fill(lanTxt.k_206, colour, of.getLeastTimeStr(short));
+/** An activity or a row. */
+interface Timed {
+  getLeastTimeStr(short?: boolean): string;
+}
+
+/** Shows how much time is left, and goes on with that while the label is on the stage: `showTimeLine(lblTime, activity)`. */
+export function showTimeLine(label: Label, of: Timed, short = true, colour = GREEN): void {
+  let shown = '';
+  const write = (): void => {
+    const left = of.getLeastTimeStr(short);
+    if (left !== shown) label.textFlow = fill(lanTxt.k_206, colour, left);
+    shown = left;
+  };
+  loopMgr.clearAll(label);
+  write();
+  loopMgr.loop(write, label, 1000);
+  label.once(Ev.REMOVED, stopTimeLine, label);
+}
+function stopTimeLine(this: Label): void {
+  loopMgr.clearAll(this);
+}
 
 /** The same line, counting down while the label is on the stage; at the end it says that the activity is `over`. */
 export function countDown(

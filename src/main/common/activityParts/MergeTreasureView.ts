@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { ActivityBasePanel } from '../activity/ActivityBasePanel.ts';
 import { ActivityChecker } from '../activity/ActivityChecker.ts';
 import type { DataActivity } from '../activity/records/DataActivity.ts';
-import { timeLine } from '../activity/timeLabel.ts';
+import { showTimeLine } from '../activity/timeLabel.ts';
 
 /** The constant with the pairs of prizes, which take turns from merge to merge. */
 const PAIRS = 1405;
@@ -41,7 +41,7 @@ export class MergeTreasureView extends View('MergeTreasureSkin', ActivityBasePan
   }
 
   protected override draw(activity: DataActivity): void {
-    this.time.textFlow = timeLine(activity);
+    showTimeLine(this.time, activity);
   }
 }
 

@@ -62,6 +62,8 @@ export async function buyRow(
   { question, key, op }: { question?: Markup | undefined; key?: number; op?: number } = {},
 ): Promise<void> {
   if (question && !(await ui.ask(question, key))) return;
+  // The activity may have ended while the player was asked.
+  if (!node.parent.visible) return ui.showMsg(lanTxt.k_129);
   if (ComUtil.checkItemIsEnough(question ? firstCost(cost) : cost, true)) node.reqGetReward(op);
 }
 

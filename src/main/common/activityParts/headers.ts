@@ -13,7 +13,7 @@ import { OpenRankType } from '../activity/ActivityType.ts';
 import { convertLvlStr, peerageName } from '../activity/amounts.ts';
 import type { DataActivity } from '../activity/records/DataActivity.ts';
 import type { NodeCfg } from '../activity/records/rows.ts';
-import { timeLine } from '../activity/timeLabel.ts';
+import { showTimeLine } from '../activity/timeLabel.ts';
 import { toRecharge } from './toRecharge.ts';
 
 declare module '#engine' {
@@ -47,7 +47,7 @@ export class ActivityDesView extends ActivityBasePanel {
 
   protected override draw(activity: DataActivity): void {
     if (this.lblDes) this.lblDes.textFlow = markup(activity.des);
-    if (this.lblTime) this.lblTime.textFlow = timeLine(activity);
+    if (this.lblTime) showTimeLine(this.lblTime, activity);
     const value = this.currentValue(activity);
     if (value && this.lblCurrValue) this.lblCurrValue.textFlow = value;
   }
@@ -56,7 +56,7 @@ export class ActivityDesView extends ActivityBasePanel {
     return undefined;
   }
   protected showTimeOfFirstRow({ activeNodeList: [first] }: DataActivity): void {
-    if (first && this.lblTime) this.lblTime.textFlow = timeLine(first);
+    if (first && this.lblTime) showTimeLine(this.lblTime, first);
   }
 }
 
@@ -89,7 +89,7 @@ export class ActivityDes8View extends View('ActivityDes8Skin', ActivityDesView) 
     super.draw(activity);
     const days = [activity.startTime, activity.activeTime - 1];
     this.lblTime.text = days.map((time) => DateUtil.getTimeStrByYMD(time, '{M}月{D}日')).join(' - ');
-    this.lblLeastTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblLeastTime, activity);
   }
 }
 

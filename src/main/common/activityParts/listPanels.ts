@@ -4,7 +4,7 @@ import { ActivityChecker } from '../activity/ActivityChecker.ts';
 import { ContinueRechargeStateChecker } from '../activity/checkers/tallyCheckers.ts';
 import type { DataActivity } from '../activity/records/DataActivity.ts';
 import type { NodeCfg } from '../activity/records/rows.ts';
-import { timeLine } from '../activity/timeLabel.ts';
+import { showTimeLine } from '../activity/timeLabel.ts';
 import { ActivityContentListView, ActivityListPanel } from './ActivityContentListView.ts';
 import { ActivityDes5View, ActivityDes6View } from './headers.ts';
 import { ActivityManyRechargeRender, ActivityTotalRechargeRender } from './listRows.ts';
@@ -42,7 +42,7 @@ export class MergeTotalRechargeView extends View('ActivityTotalRechargeSkin', Ac
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
     this.lblDes.textFlow = markup(activity.des);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
   }
 }
 

@@ -3,7 +3,7 @@ import { wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { PaySource } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
 import { PaidRender } from '#common/activityParts/PaidRender';
 import { View } from '#core/views/View';
@@ -19,7 +19,7 @@ export class DuzGiftShopView extends View('DuzGiftShopSkin', ActivityListPanel) 
 
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
-    this.lblLimitTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblLimitTime, activity);
     this.lbl_des.textFlow = fill(lanTxt.activityDrawKeeps);
   }
 }

@@ -8,7 +8,7 @@ import { Hall } from '#common/activity/hall/Hall';
 import { registerHall } from '#common/activity/hall/halls';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import { TypeActivityReward } from '#common/activity/records/TypeActivityReward';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { DrawResultView } from '#common/activityParts/DrawResultView';
 import { AverageProgressBar, MARK_TAPPED, type Milestone } from '#common/bar/AverageProgressBar';
 import { GodFigure } from '#common/goddess/GodFigure';
@@ -187,7 +187,7 @@ export class DuzLimitCallView extends View('DuzLimitCallSkin', ActivityBasePanel
 
   protected override draw(activity: DataDUZSummon): void {
     const { leftToday, limit } = activity;
-    this.lblLimitTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblLimitTime, activity);
     this.lblTitle.text = lanTxt.k_2037;
     this.lblCount.textFlow = fill(lanTxt.k_77, leftToday, limit, ColorUtil.compareBackColor(leftToday, 1));
     this.progressView.show(activity);

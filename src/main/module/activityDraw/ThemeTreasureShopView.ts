@@ -3,7 +3,7 @@ import { ColorUtil, fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import type { DataThemeTreasureShop } from '#common/activityParts/levelShop';
 import { LevelShopPanel } from '#common/activityParts/LevelShopPanel';
 import type { ScaleButton } from '#common/button/ScaleButton';
@@ -59,7 +59,7 @@ export class ThemeTreasureShopView extends View('ThemeTreasureShopSkin', LevelSh
       line.filters = isOpen ? null : ColorUtil.FILTER_GRAY;
     }
     ActivityUtils.setListArr(this.lstShop, levels[this.at]?.actNode ?? [], true);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     const next = levels.find(({ level }) => !open.includes(level))?.actNode[0]?.cfg;
     this.lblTips.textFlow = next
       ? fill(lanTxt.activityDrawNextLevel, Number(next.need) - activity.costCoin, next.name)

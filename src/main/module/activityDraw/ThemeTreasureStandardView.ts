@@ -4,7 +4,7 @@ import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
 import { View } from '#core/views/View';
 import type { DataThemeTreasureStandard, TargetNode } from './ThemeTreasure.ts';
@@ -58,7 +58,7 @@ export class ThemeTreasureStandardRender extends wearing(
 export class ThemeTreasureStandardView extends View('ThemeTreasureStandardSkin', ActivityListPanel) {
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
   }
 }
 

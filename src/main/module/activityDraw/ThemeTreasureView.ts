@@ -8,7 +8,7 @@ import { activityModel } from '#common/activity/ActivityModel';
 import { Hall } from '#common/activity/hall/Hall';
 import { registerHall } from '#common/activity/hall/halls';
 import { showActivityRewards } from '#common/activity/rewardPopups';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import type { DataThemeTreasureShop } from '#common/activityParts/levelShop';
 import { namedGoods, showPrice } from '#common/activityParts/goods';
 import type { ScaleButton } from '#common/button/ScaleButton';
@@ -85,7 +85,7 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   protected abstract focus(place: number): void;
 
   protected override draw(activity: ThemeTreasure): void {
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.lblTotalNum.textFlow = fill(lanTxt.activityDrawTotal, activity.num, activity.todayNum);
     this.shown = [...activity.hightList, ...activity.lowRwdList].slice(0, this.places);
     for (let i = 0; i < this.places; i++) this.showPlace(i, this.shown[i]);

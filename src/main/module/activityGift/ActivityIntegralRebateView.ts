@@ -2,7 +2,7 @@ import { DateUtil, fill, lanTxt, markup } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { buyRow } from '#common/activityParts/goods';
 import { payForRow } from '#common/activityParts/PaidRender';
 import { AverageProgressBar, type Milestone } from '#common/bar/AverageProgressBar';
@@ -98,7 +98,7 @@ export class ActivityIntegralRebateView extends View(
     const { activeNodeList, point, startTime, activeTime, des } = activity;
     const days = [startTime, activeTime - 1].map((time) => DateUtil.getTimeStrByYMD(time, '{M}月{D}日'));
     this.lblTm0.text = days.join(' - ');
-    this.lblTm1.textFlow = timeLine(activity);
+    showTimeLine(this.lblTm1, activity);
     this.lblDesc.textFlow = markup(des);
     this.lblCeng.text = String(point);
     const marks = activeNodeList.filter(({ isMilestone }) => isMilestone);

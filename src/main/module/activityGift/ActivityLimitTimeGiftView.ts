@@ -6,7 +6,7 @@ import { activityModel } from '#common/activity/ActivityModel';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import { type ActivityNode, byRankIndex } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { PaidRender } from '#common/activityParts/PaidRender';
 import { ACTIVITY_CHANGED } from '#common/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -45,7 +45,7 @@ export class ActivityLimitTimeGiftView extends View('ActivityLimitTimeGiftSkin',
   }
   protected override draw(activity: DataActivity): void {
     ActivityUtils.setListArr(this.list, activity.children.toSorted(byRankIndex));
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
   }
 }
 

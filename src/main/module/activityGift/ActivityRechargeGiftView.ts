@@ -7,7 +7,7 @@ import { activityModel } from '#common/activity/ActivityModel';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { payForRow } from '#common/activityParts/PaidRender';
 import { ACTIVITY_CHANGED } from '#common/events';
 import { ROOKIE_GIFT_CHANGED } from '#core/events';
@@ -114,7 +114,7 @@ export class ActivityRechargeGiftView extends View(
   protected override draw(activity: DataRookieBuy): void {
     this.listDay.setDataArr(activity.groups.map(({ day }) => day));
     this.listDay.selectedIndex = this.dayIndex;
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.showOffers();
   }
   private selectDay(): void {

@@ -7,7 +7,7 @@ import { ActivityStateType } from '#common/activity/ActivityType';
 import { PaySource } from '#common/activity/ActivityUtils';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { PaidRender, payForRow } from '#common/activityParts/PaidRender';
 import { ACTIVITY_CHANGED, ACTIVITY_LISTS_CHANGED } from '#common/events';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -94,7 +94,7 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
     const { selectedIndex } = this.listBtn;
     this.listBtn.setDataArr(activity.children);
     this.listBtn.selectedIndex = selectedIndex;
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.showBox();
   }
   private showBox(): void {
@@ -147,7 +147,8 @@ export class ActivityDirectGiftView extends View('ActivityDirectGiftSkin') {
   }
   private showGifts(activity: DataActivity | undefined): void {
     this.list.setDataArr(activity?.children ?? []);
-    this.lblTime.textFlow = activity ? timeLine(activity) : lanTxt.k_204;
+    if (activity) showTimeLine(this.lblTime, activity);
+    else this.lblTime.text = lanTxt.k_204;
     this.lbl_des.textFlow = markup(activity?.des);
   }
 }

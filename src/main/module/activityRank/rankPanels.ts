@@ -7,7 +7,7 @@ import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { DataRank, RankActivity, RankActivityNode } from '#common/activity/records/ranks';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ownPlaceText } from '#common/activityParts/ranks/placeLists';
 import type { DressfaceView } from '#common/badge/DressfaceView';
 import type { ScaleButton } from '#common/button/ScaleButton';
@@ -77,7 +77,7 @@ abstract class RankPanel<A extends RankActivity> extends ActivityBasePanel<A> {
   }
   protected override draw(activity: A): void {
     const [first, ...others] = activity.activeNodeList.filter(isBand);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.listRank.setDataArr(this.rowsBelow(activity, others));
     if (first) this.drawFirst(activity, first);
     this.lblMyType.textFlow = fill(lanTxt.activityRankOwn, activity.rankName);

@@ -6,7 +6,7 @@ import { ActivityStateType } from '#common/activity/ActivityType';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { NodeCfg } from '#common/activity/records/rows';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { AverageProgressBar, type Milestone } from '#common/bar/AverageProgressBar';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -69,7 +69,7 @@ export class ActivityConsumeRebateView extends View('ActivityConsumeRebateSkin',
     this.lblReturn.text = String(Math.floor((counted * (top.scale ?? 0)) / 100));
     const tiers = children.map((node) => ({ id: node.subId, num: node.cfg.consume ?? 0, node }));
     this.bar.drawProgress(tiers, consumeNum);
-    this.lblTime.textFlow = timeLine(activity, true, TIME);
+    showTimeLine(this.lblTime, activity, true, TIME);
     this.updateCurrProgress();
   }
 

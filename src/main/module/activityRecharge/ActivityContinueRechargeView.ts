@@ -7,7 +7,7 @@ import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { NodeCfg } from '#common/activity/records/rows';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { toRecharge } from '#common/activityParts/toRecharge';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { costs, type CostSource } from '#core/items/costs';
@@ -59,7 +59,7 @@ export class ActivityContinueRechargeView extends View('ActivityContinueRecharge
       this.lblSkillName.text = found.skill.name;
       this.lblSkillDes.textFlow = markup(skillFacts.text(skillId, 1));
     }
-    this.lblTime.textFlow = timeLine(activity, false);
+    showTimeLine(this.lblTime, activity, false);
     const days = `${activity.finishDay}/${rechargeTimes}`;
     this.lblProgress.textFlow = fill(lanTxt.k_504, coloured(days, ColorUtil.GREEN));
     this.listRwd.setDataArr(costs(dailyRewardKv));

@@ -7,7 +7,7 @@ import { ActivityUtils } from '#common/activity/ActivityUtils';
 import { ContinueRechargeStateChecker } from '#common/activity/checkers/tallyCheckers';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ActivityDressShowView } from '#common/activityParts/previews/ActivityDressShowView';
 import { costs } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';
@@ -53,7 +53,7 @@ export class ActivityLeiChongView extends View('ActivityLeiChongSkin', ActivityB
     if (bg) this.imgPicture.source = `${bg}_jpg`;
     this.rewardList.setDataArr(costs(reward));
     showRowState(node.state, this.btnGet, this.imgHas);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.lblCharge.visible = node.state === ActivityStateType.No;
     const amounts = [rechargeNum, Math.max(0, node.targetValue - rechargeNum)];
     this.lblCharge.textFlow = fill(

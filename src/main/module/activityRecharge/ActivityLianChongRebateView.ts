@@ -6,7 +6,7 @@ import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { toRecharge } from '#common/activityParts/toRecharge';
 import { NEXT_DAY } from '#core/events';
 import { BaseRender } from '#core/views/BaseRender';
@@ -96,7 +96,7 @@ export class ActivityLianChongRebateView extends View(
   protected override draw(activity: DataLianChongRebate): void {
     const { selectedIndex } = this.listBtn;
     this.lblDes.textFlow = markup(activity.des);
-    this.lblTime.textFlow = timeLine(activity, false);
+    showTimeLine(this.lblTime, activity, false);
     this.currencyView.setRecharge(activity.rechargeNum / 100);
     this.listBtn.setDataArr(activity.rebateTypeArr);
     this.listBtn.selectedIndex = selectedIndex;

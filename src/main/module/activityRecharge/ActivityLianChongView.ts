@@ -9,7 +9,7 @@ import { ContinueRechargeStateChecker } from '#common/activity/checkers/tallyChe
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { NodeCfg } from '#common/activity/records/rows';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { toRecharge } from '#common/activityParts/toRecharge';
 import { costs } from '#core/items/costs';
 import { config } from '#core/tables/config';
@@ -72,7 +72,7 @@ export class ActivityLianChongView extends View('ActivityLianChongSkin', Activit
     const last = activity.children.at(-1);
     if (!node || !last) return;
     const { value = 0, reward } = node.cfg;
-    this.lblTime.textFlow = timeLine(activity, false);
+    showTimeLine(this.lblTime, activity, false);
     const days = `${activity.finishDay}/${last.cfg.reachDay ?? 0}`;
     this.lblProgress.textFlow = fill(lanTxt.k_504, coloured(days, ColorUtil.GREEN));
     this.listRwd.setDataArr(costs(reward));

@@ -159,7 +159,7 @@ test('a mark of a recharge bar answers only to its own tap', () => {
   });
   const [node] = activity.children;
   const claims: number[] = [];
-  activity.operate = (id) => void claims.push(id);
+  activity.operate = (id) => claims.push(id) > 0;
   const mark = app.stage.addChild(new ActivityRichGiftRender());
   mark.itemIndex = 1;
   mark.data = { node: node! };

@@ -1,7 +1,7 @@
 import { AppConfig, observer } from '#pub';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#common/events';
 import { View } from '#core/views/View';
 import { currentGroup, goodsOf } from './limitShop.ts';
 
@@ -22,7 +22,7 @@ export class ActivityLimitShopLinkView extends View('ActivityLimitShopLinkSkin')
 
   override onOpen(): void {
     this.imgBtn.clk(this.toShop, this);
-    observer.on(ACTIVITY_CHANGED, this.refresh, this);
+    for (const event of [ACTIVITY_CHANGED, HALL_TABS_CHANGED]) observer.on(event, this.refresh, this);
     this.refresh();
   }
   override destroy(): void {

@@ -4,11 +4,12 @@ import { showRowState, wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { activityModel } from '#common/activity/ActivityModel';
 import { ActivityStateType, PuzzleTaskType } from '#common/activity/ActivityType';
+import { ActivityUtils } from '#common/activity/ActivityUtils';
 import { getRechargeProgressStr } from '#common/activity/amounts';
 import { isAnyRecharge } from '#common/activity/server/ActivityTimeTaskSvrCfg';
-import { leftTimeStr, timeLine } from '#common/activity/timeLabel';
+import { leftTimeStr, showTimeLine } from '#common/activity/timeLabel';
 import { TaskGroupRender } from '#common/activityParts/TaskGroupRender';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#common/events';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -70,9 +71,14 @@ export class ActivityPuzzleTaskView extends View(
     this.grpPage.bottom = isModule ? 10 : 128;
     if (!isModule) return;
     observer.post(MODULE_TITLE, 'module_title_146_png');
-    const show = (): void => this.setData(activityModel.findVisibleDataByType('PuzzleTask', MODULE));
-    observer.on(ACTIVITY_CHANGED, show, this);
-    show();
+    for (const event of [ACTIVITY_CHANGED, HALL_TABS_CHANGED]) observer.on(event, this.showRunning, this);
+    this.showRunning();
+  }
+  private showRunning(): void {
+    const activity = activityModel.findVisibleDataByType<DataPuzzleTask>('PuzzleTask', MODULE);
+    if (activity) return this.setData(activity);
+    ui.showMsg(lanTxt.k_127, ActivityUtils.getActivityModuleName(MODULE));
+    this.close();
   }
 
   private nodeOf(type: number): TaskNode | undefined {
@@ -90,7 +96,7 @@ export class ActivityPuzzleTaskView extends View(
     else this.figure.show(null);
   }
   protected override draw(activity: DataPuzzleTask): void {
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.list.setDataArr(activity.taskGroups.filter(({ isNormal }) => isNormal));
     const all = this.nodeOf(PuzzleTaskType.Task_All);
     this.grpAll.visible = !!all;

@@ -5,7 +5,7 @@ import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import {
   ActivityDayRender,
   AskKey,
@@ -79,7 +79,7 @@ export class ActivityShopView extends View('ActivityShopSkin', ActivityBasePanel
   protected override draw(activity: DataActivity): void {
     this.showGoods(true);
     this.lblDes.textFlow = markup(activity.des);
-    this.lblTime.textFlow = timeLine(activity, false);
+    showTimeLine(this.lblTime, activity, false);
   }
   private showGoods(keepScroll: boolean): void {
     const day = this.days[this.listDay.selectedIndex];

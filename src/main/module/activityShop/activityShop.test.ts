@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { endActivity } from '#host/server/activity';
 import { countOf, spend, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge';
 import { countTask } from '#host/world/tasks';
@@ -52,6 +53,16 @@ test('the day shop opens on its present day; a purchase asks once and keeps the 
   expect([before - diamonds(), listDay.selectedIndex, goods().lblLimit.text]).toEqual([price, 0, '限购:0/1']);
   game.tap(goods().grpBuy1);
   expect([game.toasts, game.sent.length]).toEqual([['购买次数已达上限'], 1]);
+});
+
+test('who agrees to a purchase after the end of the shop pays nothing', async () => {
+  stock(game.player, '1:10000');
+  const { list } = panelOn<ActivityShopView>(122, 'LimitShop');
+  const before = diamonds();
+  game.tap(row<ActivityShopRender>(list, 0).grpBuy0);
+  endActivity(game.player, 2501);
+  await game.answer(true);
+  expect([diamonds(), game.sent, game.toasts]).toEqual([before, [], ['已超时']]);
 });
 
 test('goods of a later day show, but are not sold yet; a second shop shows its own goods', () => {
@@ -195,7 +206,7 @@ test.each([
   [[2, 1], 2, [2]],
 ])('tasks with the states %j make a group of state %i', (states, state, claimed) => {
   const activity = tasksOf([{ group: 5 }, { group: 5, type: 12 }, {}], states);
-  const operate = vi.spyOn(activity, 'operate').mockReturnValue();
+  const operate = vi.spyOn(activity, 'operate').mockReturnValue(true);
   const [group, single] = activity.taskGroups;
   expect([group!.groupId, single!.groupId, group!.state]).toEqual([5, 3 + 3, state]);
   expect(group!.cfg).toBe(activity.children[1]!.cfg);
@@ -239,6 +250,15 @@ test('all tasks in time bring the goddess and the bonus, in the module of their 
   game.tap(view.btnTime);
   game.tap(view.btnAll);
   expect([view.imgAll.visible, view.imgTime.visible, countOf(game.player, 3310)]).toEqual([true, true, 1]);
+});
+
+test('the module of the tasks closes when they end', () => {
+  linkModel.doLinkTo(146);
+  endActivity(game.player, 2510);
+  expect([!!ui.getViewByName(ActivityPuzzleTaskView)?.stage, game.toasts]).toEqual([
+    false,
+    ['拼图任务当前没有开启的活动！'],
+  ]);
 });
 
 // ---- packs that the player fills ----

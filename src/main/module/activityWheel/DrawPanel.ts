@@ -1,7 +1,7 @@
 import type { Group, Img, Label } from '#engine';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Pair } from '#core/tables/config';
@@ -9,6 +9,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { type Draw } from './draws.ts';
 import { ActivityWholeSureView } from './popups.ts';
+import { WheelOp } from './wheelIds.ts';
 import { WheelPanel } from './WheelPanel.ts';
 
 export const TEN = 10;
@@ -43,7 +44,7 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
 
   protected override show(activity: A): void {
     const isFree = this.freeLeft(activity) > 0;
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.lblFree.visible = this.btn0.showEffect = isFree;
     this.grpCost0.visible = !isFree;
     this.showCost(this.costOf(activity, 1), this.imgCost0, this.lblCost0);
@@ -62,9 +63,12 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
   private tryDraw(count: number): void {
     const { activity } = this;
     if (!activity || !this.mayDraw()) return;
-    const isFree = count === 1 && this.freeLeft(activity) > 0;
-    if (isFree || ComUtil.checkItemIsEnough(this.payment(this.costOf(activity, count))))
-      this.spin(this.rowOf(activity), count);
+    const row = this.rowOf(activity);
+    if (count === 1 && this.freeLeft(activity) > 0) return this.spin(row, count, WheelOp.freeDraw);
+    const cost = this.costOf(activity, count);
+    const pays = this.payment(cost);
+    if (ComUtil.checkItemIsEnough(pays))
+      this.spin(row, count, pays === cost.tickets ? WheelOp.ticketDraw : WheelOp.draw);
   }
 
   protected override showResult(draw: Draw): void {

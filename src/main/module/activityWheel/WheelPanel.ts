@@ -5,7 +5,7 @@ import type { DataActivity } from '#common/activity/records/DataActivity';
 import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ui } from '#core/views/UIMgr';
 import { TurnTableCtrl } from './controllers.ts';
-import { type Draw, lastDraw } from './draws.ts';
+import { type Draw, lastDraw, showsDraws, tellNextDraw } from './draws.ts';
 import { WheelOp } from './wheelIds.ts';
 
 const TURNS = 4;
@@ -28,6 +28,8 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   private shownDraw = 0;
   /** The draw that the pointer is turning to. */
   private coming: Draw | undefined;
+  /** The server has been asked for a draw, and hasn't answered yet. */
+  private isAsked = false;
 
   override onOpen(): void {
     this.checkAni.on(Ev.CHANGE, this.keepSkip, this);
@@ -38,11 +40,14 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
 
   protected override begin(activity: A): void {
     this.breakOff();
+    showsDraws(activity);
     this.shownDraw = lastDraw(activity).no;
     this.grpPointer.rotation = 0;
     this.checkAni.selected = TurnTableCtrl.ins.getSkipAni(activity.activityType);
   }
   override destroy(): void {
+    if (this.activity && this.isAsked) tellNextDraw(this.activity);
+    this.isAsked = false;
     // Nobody can draw again from here.
     this.activity = undefined;
     this.breakOff();
@@ -60,6 +65,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   }
 
   protected override draw(activity: A): void {
+    this.isAsked = false;
     if (this.coming) return;
     const draw = lastDraw(activity);
     if (draw.no <= this.shownDraw) return this.show(activity);
@@ -106,8 +112,8 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     if (!activity.inActiveTime) ui.showMsg(lanTxt.k_129);
     return activity.inActiveTime;
   }
-  protected spin(subId: number, kind = 1): void {
-    if (this.mayDraw()) this.activity?.operate(subId, WheelOp.draw, kind);
+  protected spin(subId: number, kind = 1, op: number = WheelOp.draw): void {
+    if (this.mayDraw() && this.activity?.operate(subId, op, kind)) this.isAsked = true;
   }
 
   /** Puts the slots in a circle, each at its place in the list. */

@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { answers } from '#host/server/activity';
 import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge';
 import { DAY } from '#host/world/clock';
@@ -10,6 +11,7 @@ import type { Hall } from '#common/activity/hall/Hall';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { itemModel } from '#core/items/ItemModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
@@ -65,6 +67,35 @@ test('who leaves while the wheel turns is told what he has won, once', () => {
   opened(AlertRwdGetView)?.close();
   game.frames(TURN);
   expect(opened(AlertRwdGetView)).toBeUndefined();
+});
+
+test("who leaves before the server's answer is told what he has won, once", () => {
+  stock(game.player, '24:10');
+  const { btnTurn } = panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable');
+  game.withhold('c_5805');
+  game.tap(btnTurn);
+  ui.closeAllModule();
+  const [, ...request] = game.sent.at(-1)! as [string, number, number, number, number];
+  answers!.c_5805!(game.player, ...request);
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+  opened(AlertRwdGetView)?.close();
+  panelOn(122, 'LuckyTurntable');
+  game.frames(TURN);
+  expect(opened(AlertRwdGetView)).toBeUndefined();
+});
+
+test('a free draw or tickets that the player no longer has are never paid with diamonds', () => {
+  stock(game.player, '1:100000');
+  const panel = panelOn<ActivityWholeLotteryView>(500, 'WholeLottery');
+  const activity = activityOf<DataGroupWholeRange>('WholeLottery');
+  panel.checkAni.selected = true;
+  game.tap(panel.btn0);
+  const diamonds = countOf(game.player, 1);
+  activity.freeNum = 0;
+  game.tap(panel.btn0);
+  vi.spyOn(itemModel, 'getCountById').mockReturnValue(99);
+  game.tap(panel.btn1);
+  expect([activity.todayNum, countOf(game.player, 1)]).toEqual([1, diamonds]);
 });
 
 test('without points or spins nothing is sent', () => {

@@ -3,7 +3,7 @@ import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { byRankIndex } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { FEEDBACK_CHANGED } from '#common/events';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { countDownTo } from '#common/text/countDownTo';
@@ -111,7 +111,7 @@ export class ActivityNewFeedbackView extends View('ActivityNewFeedbackSkin', Act
   }
   protected override draw(activity: DataActivity): void {
     this.lblTips.textFlow = markup(activity.des);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.lstItem.setDataArr(activity.children.toSorted(byRankIndex));
   }
 }
@@ -128,7 +128,7 @@ export class ActivityNewFeedbackShopView extends View('ActivityNewFeedbackShopSk
     this.lblFeedback.text = String(itemModel.getCountById(FEEDBACK_COIN));
   }
   protected override draw(activity: DataActivity): void {
-    this.lblTm.textFlow = timeLine(activity);
+    showTimeLine(this.lblTm, activity);
     this.lstShop.setDataArr([...activity.activeNodeList]);
   }
 }

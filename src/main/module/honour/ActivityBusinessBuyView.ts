@@ -1,4 +1,4 @@
-import { lanTxt, request } from '#pub';
+import { lanTxt, purchase } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -57,7 +57,7 @@ export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
     if (order > 0) {
       if (pass.inActiveTime) buyOffer(order, offer.subId, pass.activeTime);
       else ui.showMsg(lanTxt.k_129);
-    } else if (!ComUtil.checkItemIsEnough(cost, true) || !request(5802).c_5853(pass.id, tier - 1)) return;
+    } else if (!ComUtil.checkItemIsEnough(cost, true) || !purchase(5802).c_5853(pass.id, tier - 1)) return;
     this.close();
   }
 }

@@ -5,7 +5,7 @@ import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { activityModel } from '#common/activity/ActivityModel';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
@@ -136,7 +136,7 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     if (this.boxMc)
       MovieClip.addDisplayMc(this.boxMc, { url: 'us_shengji', loopCnt: 1 }, level > this.shownLevel);
     this.shownLevel = level;
-    this.lblTime.textFlow = timeLine(pass);
+    showTimeLine(this.lblTime, pass);
     ActivityUtils.setListArr(this.list, levels, true);
     this.btnBuy.visible = !(pass.isUnlockMiddle && pass.isUnlockHigh);
     this.showBoxes(pass);

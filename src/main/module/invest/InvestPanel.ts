@@ -4,7 +4,7 @@ import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine, leftTimeStr } from '#common/activity/timeLabel';
+import { showTimeLine, leftTimeStr } from '#common/activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { firstCost } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';
@@ -79,8 +79,8 @@ export class InvestPanel extends ActivityBasePanel {
 
   private updateNow(activity: DataActivity): void {
     if (!firstRow(activity)?.showTimes) return;
-    const left = offerEnd(activity) - svrTmModel.serverTime;
-    this.grpTime.visible = left > 0;
-    this.lblTime.textFlow = timeLine({ getLeastTimeStr: () => leftTimeStr(left) });
+    const left = (): number => offerEnd(activity) - svrTmModel.serverTime;
+    this.grpTime.visible = left() > 0;
+    showTimeLine(this.lblTime, { getLeastTimeStr: () => leftTimeStr(left()) });
   }
 }

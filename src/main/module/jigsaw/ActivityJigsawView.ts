@@ -13,7 +13,7 @@ import {
 } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { jumpForItem } from '#common/getWay/jumpForItem';
 import { TimeTextRow } from '#common/list/TimeTextRow';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
@@ -152,7 +152,7 @@ export class ActivityJigsawView extends View('ActivityJigsawSkin', ActivityBaseP
     const { activeNodeList: nodes, jigsawInfo } = activity;
     for (const [i, piece] of this.pieces.entries()) piece.setSelectJigsawInfo(nodes[i]);
     this.lstChip.setDataArr(nodes);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     const progress = StringUtil.getLimitNumStr(jigsawInfo?.fill?.length ?? 0, nodes.length);
     this.lblCount.textFlow = fill(lanTxt.jigsawProgress, markup(progress));
     this.imgRed.visible = activity.canClaim;

@@ -1,4 +1,4 @@
-import { lanTxt, fill, observer, request } from '#pub';
+import { lanTxt, fill, observer, purchase } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -96,8 +96,10 @@ export class LimitGodShiLianModel extends BaseModel {
     if (price > 0) {
       if (!ComUtil.checkItemIsEnough(Currency.diamond, price)) return false;
       if (!(await ui.ask(fill(lanTxt.k_464, price, lanTxt.limitTrialOnce)))) return false;
+      // It may have ended while the player was asked.
+      if (!newLimitCallModel.checkInTime()) return false;
     }
-    return request(1206).c_10710(this.fightGodInfo.map(({ id }) => id));
+    return purchase(1206).c_10710(this.fightGodInfo.map(({ id }) => id));
   }
 }
 

@@ -1,4 +1,4 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, purchase, request } from '#pub';
 import type { SevenDayGoalInfo, SevenDayShopInfo } from '#protocol/sevenDay';
 import { ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityUtils } from '#common/activity/ActivityUtils';
@@ -141,7 +141,7 @@ export class TypeSevenDayShop {
       const text = `${price.value}${gridModel.getIdCfg(price.key)?.name ?? ''}`;
       if (!(await ui.ask(fill(lanTxt.k_465, text), ASK_KEY))) return;
     }
-    if (ComUtil.checkItemIsEnough(this.cost)) request(5109).c_5108(this.id);
+    if (ComUtil.checkItemIsEnough(this.cost)) purchase(5109).c_5108(this.id);
   }
 }
 

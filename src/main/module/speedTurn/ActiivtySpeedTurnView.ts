@@ -3,7 +3,7 @@ import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { Hall } from '#common/activity/hall/Hall';
 import { registerHall } from '#common/activity/hall/halls';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
 import { tipsOfType } from '#core/items/itemTips';
 import { GridType } from '#core/items/GridModel';
@@ -25,7 +25,7 @@ export class ActivitySpeedTurnDirectPurchaseView extends View(
 
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
-    this.lblLimitTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblLimitTime, activity);
     this.lbl_des.textFlow = fill(lanTxt.speedTurnPacks);
   }
 }

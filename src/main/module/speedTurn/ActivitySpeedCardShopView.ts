@@ -2,7 +2,7 @@ import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, observer } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { CARD_SHOP_CHANGED } from '#common/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -185,7 +185,7 @@ export class ActivitySpeedCardShopView extends View(
     this.selectTab();
   }
   protected override draw(activity: DataSpeedTurnCardShop): void {
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
   }
 
   private selectTab(): void {

@@ -1,7 +1,7 @@
 import { fill, HtmlUtil, lanTxt, markup, StringUtil } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ActivityCostRankListView } from '#common/activityParts/ranks/placeLists';
 import { readRank } from '#common/badge/RankItemView';
 import { fitText } from '#common/text/fitText';
@@ -80,7 +80,7 @@ export class ActivitySpeedRankView extends View(
     SpeedTurnCtrl.ins.askRank(id);
   }
   protected override draw(activity: DataSpeedTurnTableRank): void {
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.showRank();
   }
 

@@ -5,7 +5,7 @@ import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityTicker } from '#common/activity/ActivityTicker';
 import { showActivityRewards } from '#common/activity/rewardPopups';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ShakeEffect } from '#common/show/ShakeEffect';
 import { ITEMS_CHANGED } from '#core/events';
@@ -165,7 +165,7 @@ export class ActivitySpeedTurnBoardView extends View(
   updateNow(): void {
     const { activity } = this;
     if (!activity) return;
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.imgTmRed.visible = activity.isTmReady;
     this.lblTmCount.text = `+${this.ctrl.dayCnt}`;
     MovieClip.addDisplayMc(this.grpTmEff, { url: 'main_btn1', pos: { x: 0, y: 0 } }, activity.isTmReady);

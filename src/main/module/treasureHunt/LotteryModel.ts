@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { HuntNotice } from '#protocol/treasureHunt';
 import type { Msg } from '#protocol/wire';
@@ -133,7 +133,7 @@ export class LotteryModel extends BaseModel {
       if (!(await ui.ask(question, DIAMOND_QUESTION)) || !ComUtil.checkItemIsEnough([price])) return;
     }
     // One at a time: a second one could be paid with diamonds that nobody was asked for.
-    if (!dryRun) request(3801).c_3800(type, count);
+    if (!dryRun) purchase(3801).c_3800(type, count);
   }
 
   // ---- the hunt of merged servers ----

@@ -3,7 +3,7 @@ import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import { diamondsOf } from '#common/activityParts/goods';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -116,7 +116,7 @@ export class ActivityWishBoxView extends View('ActivityWishBoxSkin', ActivityBas
   protected override draw(activity: DataWishPool): void {
     const isPrize = activity.stage === WishPoolStage.Prize;
     this.lblDes.textFlow = markup(activity.des);
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
     this.listProcess.setDataArr(activity.processList);
     this.grpSelect.visible = !isPrize;
     this.grpPrize.visible = isPrize;

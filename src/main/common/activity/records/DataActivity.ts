@@ -1,4 +1,4 @@
-import { request } from '#pub';
+import { purchase } from '#pub';
 import type { ActivityInfo } from '#protocol/activity';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ActivityChecker, type ActivityKind } from '../ActivityChecker.ts';
@@ -117,9 +117,9 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.counts = {};
   }
 
-  /** The one request of all activities. It isn't sent again before the server has answered. */
-  operate(subId: number, op = 0, kind = 0): void {
-    request(4204, 5802).c_5805(this.id, subId, op, kind);
+  /** The one request of all activities: false while an earlier one is under way, since many of them pay. */
+  operate(subId: number, op = 0, kind = 0): boolean {
+    return purchase(4204, 5802).c_5805(this.id, subId, op, kind);
   }
 
   // ---- states ----

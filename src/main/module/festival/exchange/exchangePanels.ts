@@ -2,7 +2,7 @@ import type { DisplayObject, Group, Img, Label } from '#engine';
 import { lanTxt } from '#pub';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import type { DataActivity } from '#common/activity/records/DataActivity';
-import { timeLine } from '#common/activity/timeLabel';
+import { showTimeLine } from '#common/activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { countDownTo } from '#common/text/countDownTo';
 import { firstCost } from '#core/items/costs';
@@ -73,7 +73,7 @@ export class ActivityBusinessLimitDuiHuanView extends View(
     linkModel.linkToMonthBuyGiftActivity();
   }
   protected override showTime(activity: DataActivity): void {
-    this.lblTime.textFlow = timeLine(activity);
+    showTimeLine(this.lblTime, activity);
   }
 }
 export class ActivityFirstSnowRechangeView extends View(
