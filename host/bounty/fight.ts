@@ -21,6 +21,7 @@ import {
   difficultyFor,
   hunterOf,
   levelOf,
+  mailHunter,
   payHunter,
   sendBoard,
   sendEarnings,
@@ -100,6 +101,8 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
       sendDamages(scene);
       const taker = playerOf(world, ownerId);
       if (taker) endBounty(taker, isBeaten);
+      if (taker && isBeaten && !scene.players.some(({ id }) => id === ownerId))
+        payOwner(taker, bossId, false);
       for (const { id, player } of scene.players) {
         if (!isBeaten) sendResult(player, Play.bountyBoss, false);
         else
@@ -114,10 +117,11 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
   };
 }
 
-function payOwner(player: Player, bossId: number) {
+function payOwner(player: Player, bossId: number, isThere = true) {
   const row = bossOf(bossId)!;
   const bounty = bountyFor(row.bounty, difficultyFor(player)?.rate, levelOf(player)?.rewardUp);
-  const given = payHunter(player, `${row.reward},${BountyItem.bounty}:${bounty}`);
+  const rewards = `${row.reward},${BountyItem.bounty}:${bounty}`;
+  const given = isThere ? payHunter(player, rewards) : mailHunter(player, row.name, rewards);
   hunterOf(player).bboss++;
   countTask(player, BountyModule.board);
   sendEarnings(player);

@@ -1,8 +1,9 @@
 import type { BountyCard } from '#protocol/bounty';
+import type { BonusData } from '#protocol/item';
 import { costs, type Condition } from '#core/items/costs';
 import { BountyItem, difficultyOf } from '#module/bounty/ids';
 import type { Player } from '../Player.ts';
-import { countOf, grant } from '../server/bag.ts';
+import { bonusOf, countOf, grant } from '../server/bag.ts';
 import { postMail } from '../server/mail.ts';
 import { rankingOf } from '../server/rank.ts';
 import { roleOf } from '../server/login.ts';
@@ -113,11 +114,22 @@ export const sendEarnings = (player: Player): void => player.send(7903, earnings
 
 /** Gives rewards, of which the bounty counts for week and level. */
 export function payHunter(player: Player, rewards: string) {
-  const hunter = hunterOf(player);
   const given = grant(player, rewards);
+  countBounty(player, given);
+  return given;
+}
+function countBounty(player: Player, given: readonly BonusData[]): void {
+  const hunter = hunterOf(player);
   const bounty = given.find(({ id }) => id === BountyItem.bounty)?.count ?? 0;
   hunter.hisBounty += bounty;
   hunter.weekBounty += bounty;
+}
+/** The same for who wasn't there when his boss fell. */
+export function mailHunter(player: Player, bossName: string, rewards: string): BonusData[] {
+  const given = bonusOf(rewards);
+  countBounty(player, given);
+  const message = `您不在场时，协助您的勇者击败了${bossName}，这是您的赏金。`;
+  postMail(player, { title: '悬赏奖励', message, rewards });
   return given;
 }
 

@@ -6,7 +6,7 @@ import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `sysMSG`: calls for a room, and the start of a fight, which only its team hears of. */
 export const TeamNotice = { dungeon: 91_060, cross: 91_061, fight: 79_003 } as const;
-export const TeamRefusal = { closed: 51_001, cooling: 51_002, gone: 51_003 } as const;
+export const TeamRefusal = { closed: 51_001, cooling: 51_002, gone: 51_003, removed: 51_004 } as const;
 
 const LAYERS = 20;
 const BOSS_EVERY = 5;
@@ -112,6 +112,7 @@ export const tables: Content['tables'] = {
     { id: TeamRefusal.closed, des: '活动未开启', type: 6 },
     { id: TeamRefusal.cooling, des: '{0}秒后才能再次进入', type: 6 },
     { id: TeamRefusal.gone, des: '无法加入该队伍', type: 6 },
+    { id: TeamRefusal.removed, des: '您已被队长移出队伍', type: 6 },
   ],
   explain: [
     {

@@ -19,6 +19,7 @@ import { constant, rowsOf } from '../world/tables.ts';
 
 const floors = rowsOf('eternalFloor');
 const prizes = rowsOf('eternalRank');
+const goals = rowsOf('eternalGoal');
 
 const POINTS = { monster: 5, flag: 5, player: 10, boss: 60, helper: 20, carried: 1 } as const;
 const ROBOTS = 4;
@@ -276,22 +277,24 @@ export class Battlefield {
     scene.send(6120, { count: scene.all.filter(({ entry }) => !entry).length });
   }
 
-  /** The end: all are paid by their places, those who have left by mail. */
+  /** The end: all are paid by their places, and for the scores that they haven't claimed; those who have left by mail. */
   settle(): void {
     if (this.isSettled) return;
     this.isSettled = true;
     const ranks = this.ranks();
-    for (const { player, person } of this.standings.values()) {
+    for (const { player, person, score, claimed } of this.standings.values()) {
+      const unclaimed = goals.filter(({ id, point }) => score >= point && !claimed.includes(id));
       const place = 1 + ranks.findIndex(({ playerId }) => playerId === person.id);
       const prize = prizes.find(({ rank }) => isPlaceIn(rank, place));
-      if (!player || !prize) continue;
+      const rewards = [...(prize ? [prize] : []), ...unclaimed].map(({ reward }) => reward).join();
+      if (!player || !rewards) continue;
       if (battlefieldOf(player) === this)
-        sendResult(player, Play.eternalBattle, true, grant(player, prize.reward));
+        sendResult(player, Play.eternalBattle, true, grant(player, rewards));
       else
         postMail(player, {
           title: '永恒战场排名奖励',
           message: `您在永恒战场中获得第${place}名，请领取奖励。`,
-          rewards: prize.reward,
+          rewards,
         });
     }
     for (const { scene } of this.floors) scene.end();

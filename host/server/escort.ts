@@ -17,7 +17,7 @@ import { equalsOf } from '../scene/opponents.ts';
 import { endReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
-import { type Cancel, clock, HOUR, MINUTE } from '../world/clock.ts';
+import { type Cancel, clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
@@ -33,6 +33,8 @@ const bestDragon = rowsOf('dragonGame').find(({ quality }) => quality === BEST_Q
 /** How often a dragon can be robbed, and how many of others fly. */
 const [ROBBERIES, FIELD] = [2, 9];
 const KEPT = 20;
+/** So much the clocks of server and client may differ. */
+const CLOCKS = 3 * SECOND;
 /** Hours in which a dragon that sets off brings twice as much. */
 const DOUBLE = [
   [12, 14],
@@ -69,6 +71,9 @@ interface State {
   prey: Prey[];
   /** How often he has asked for other prey. */
   turn: number;
+  /** When the dragons come home that he sees, and when one was last taken off his field for that. */
+  homeTimes: number[];
+  cameHomeAt: number;
 }
 
 const stateOf = (player: Player): State =>
@@ -85,6 +90,8 @@ const stateOf = (player: Player): State =>
       enemies: [],
       prey: [],
       turn: 0,
+      homeTimes: [],
+      cameHomeAt: 0,
     };
     if (!late) return state;
     const [robber, victim] = equalsOf(player, 2);
@@ -147,24 +154,25 @@ function note(player: Player, type: number, dartId: number, name = '', win = tru
 
 // ---- the field ----
 
-/** Others who are about as strong; those who have come home make room for new ones. */
+/** Others who are about as strong; those who have come home make room for new ones, at the same place. */
 function preyOf(player: Player, renew = false): Prey[] {
   const own = stateOf(player);
   if (renew) own.turn++;
-  const flying = renew ? [] : own.prey.filter(({ expireTime }) => expireTime > clock.now);
+  const staying = renew ? [] : own.prey.filter(({ expireTime }) => expireTime > clock.now + CLOCKS);
   const known = new Set(own.prey.map(({ person }) => person));
   const near = equalsOf(player, 2 * FIELD);
   const fresh = [
     ...near.filter((person) => !known.has(person)),
     ...near.filter((person) => known.has(person)),
-  ];
-  while (flying.length < FIELD) {
-    const i = flying.length;
-    const person = fresh.find((one) => flying.every((prey) => prey.person !== one))!;
+  ].filter((person) => staying.every((prey) => prey.person !== person));
+  own.prey = Array.from({ length: FIELD }, (_, i) => {
+    const before = own.prey[i];
+    if (before && staying.includes(before)) return before;
     const dartId = 1 + ((i * 2 + own.turn) % 5);
-    flying.push({ person, dartId, expireTime: clock.now + (4 + 3 * i) * MINUTE, spare: 1 + (i % 2) });
-  }
-  return (own.prey = flying);
+    const expireTime = clock.now + (4 + 3 * i) * MINUTE;
+    return { person: fresh.shift()!, dartId, expireTime, spare: 1 + (i % 2) };
+  });
+  return own.prey;
 }
 const dartOf = ({ id, name, guild, power }: Person, flight: Omit<Prey, 'person'>): Dart => ({
   playerId: id,
@@ -187,7 +195,20 @@ function sendField(player: Player, renew = false): void {
       return dartOf(personOf(one), { dartId, spare: flight!.spare, expireTime: flight!.endTime });
     });
   const others = preyOf(player, renew).map((prey) => dartOf(prey.person, prey));
-  player.send(3103, { darts: [...played, ...others].slice(0, FIELD + 1) });
+  const darts = [...played, ...others].slice(0, FIELD + 1);
+  const own = stateOf(player);
+  if (hasHomecoming(own)) own.cameHomeAt = clock.now;
+  own.homeTimes = darts.map(({ expireTime }) => expireTime);
+  player.send(3103, { darts });
+}
+const hasHomecoming = ({ homeTimes }: State): boolean => homeTimes.some((time) => time <= clock.now + CLOCKS);
+/**
+ * The client also asks when a dragon on its field has come home. Then the others stay: the player may be choosing one of
+ * them.
+ */
+function wantsOthers(player: Player): boolean {
+  const own = stateOf(player);
+  return !hasHomecoming(own) && clock.now > own.cameHomeAt + CLOCKS;
 }
 
 // ---- the player's own dragon ----
@@ -271,8 +292,9 @@ function rob(player: Player, playerId: number): void {
   const person = victim ? personOf(victim) : prey!.person;
   const hasBegun = duel(player, person, dragons.get(dartId)!.lootReward, (win) => {
     note(player, RobType.robbed, dartId, person.name, win);
-    if (victim) attacked(victim, personOf(player), win);
-    else if (win) prey!.spare--;
+    if (!victim) prey!.spare -= Number(win);
+    // It may have come home during the fight, and another one fly.
+    else if (stateOf(victim).flight === flight) attacked(victim, personOf(player), win);
   });
   if (hasBegun) todayOf(player).robberies++;
 }
@@ -286,17 +308,18 @@ export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {
-  c_3100: (player) => sendField(player, true),
+  c_3100: (player) => sendField(player, wantsOthers(player)),
   c_3102(player) {
     const canFly = stateOf(player).state === EscortState.waits && leftOf(player).raceCount > 0;
     if (canFly) sendOff(player);
     else send(player);
   },
   c_3104(player) {
-    const { state } = stateOf(player);
+    const { state, dartId } = stateOf(player);
+    // The best one may have been bought a moment ago.
+    const mayCall = state === EscortState.waits && dartId !== bestDragon.id;
     const isFree = leftOf(player).freeCalls > 0;
-    if (state !== EscortState.waits || (!isFree && !spend(player, constant(EscortCommon.call))))
-      return send(player);
+    if (!mayCall || (!isFree && !spend(player, constant(EscortCommon.call)))) return send(player);
     if (isFree) todayOf(player).calls++;
     newDragon(player, randomDragon(player));
   },

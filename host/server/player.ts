@@ -1,4 +1,5 @@
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
+import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
@@ -11,7 +12,6 @@ import { connected, roleOf } from './login.ts';
 export const Reason = { other: 0, use: 1, buy: 2 } as const;
 const DIAMONDS = 1;
 const EXP = 3;
-const IDLE_STAGE = 2;
 
 /** What each profile begins with of a currency. */
 const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: number, late: number])[] = [
@@ -162,12 +162,21 @@ export const playWatchers: ((player: Player, playType: number) => void)[] = [];
 export const groupsOfPlays: Record<number, (player: Player) => number> = {};
 
 /** Where a player comes in, and where he is between other plays. The main quest keeps newcomers on their own map. */
-export const home = { playOf: (_player: Player): number => IDLE_STAGE };
+export const home = { playOf: (_player: Player): number => Play.stage };
+
+const playState = (player: Player) => player.part('play', () => ({ type: home.playOf(player) }));
+/** The play that he is in. */
+export const playOf = (player: Player): number => playState(player).type;
+
+/** Plays in which nothing is lost when another one begins. */
+const IDLE: readonly number[] = [...IdleTypes, Play.novice, Play.stageBoss];
+export const isIdlePlay = (playType: number): boolean => IDLE.includes(playType);
 
 /** Switches the player's play, on the map of a stage group. Fights begin with `startReport` or `enterScene`. */
 export function enterPlay(player: Player, playType: number, group?: number): void {
   const portId = group ?? groupsOfPlays[playType]?.(player) ?? firstGroupOf(playType) ?? 0;
   player.send(1052, { portId, battleType: playType });
+  playState(player).type = playType;
   for (const watcher of playWatchers) watcher(player, playType);
 }
 

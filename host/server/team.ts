@@ -11,7 +11,7 @@ import type { ServerModule } from '../Server.ts';
 import { membersOf, Rooms } from '../team/rooms.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { everyone, personOf } from '../world/people.ts';
+import { everyone, personOf, playerOf } from '../world/people.ts';
 import { constant, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
@@ -164,6 +164,7 @@ function finish(player: Player, run: Run, layer: number): void {
 
 playWatchers.push((player, play) => {
   if (play !== playType) stateOf(player).run = undefined;
+  roomsOf(player.world).playEntered(player, play);
 });
 
 function ranksOf(player: Player): TeamRecord[] {
@@ -199,8 +200,11 @@ export const answers: ServerModule['answers'] = {
   },
   c_11203: (player) => roomsOf(player.world).leave(player),
   c_11204(player, id) {
-    const room = roomsOf(player.world).ledBy(player);
-    if (room && id !== roleOf(player).id) roomsOf(player.world).remove(room, id);
+    const { world } = player;
+    const room = roomsOf(world).ledBy(player);
+    if (!room || id === roleOf(player).id || !roomsOf(world).remove(room, id)) return;
+    const removed = playerOf(world, id);
+    if (removed) refuse(removed, TeamRefusal.removed);
   },
   c_11205(player) {
     const room = roomsOf(player.world).ledBy(player);

@@ -19,8 +19,9 @@ import type { World } from '../world/World.ts';
 import { grant } from './bag.ts';
 import { Channel, postChat, refuse, replyTo, sayTo, teamChat } from './chat.ts';
 import { friendsOf } from './friend.ts';
-import { isRunning } from './limitPlay.ts';
+import { isRunning, limitWatchers } from './limitPlay.ts';
 import { roleOf, totalLevelOf } from './login.ts';
+import { playWatchers } from './player.ts';
 
 const grades = rowsById('teamBoss');
 const enterWait = Number(constant(TeamCommon.enterWait)) * SECOND;
@@ -67,6 +68,22 @@ const roomsOf = (world: World): Rooms =>
       },
     });
   });
+
+playWatchers.push((player, play) => roomsOf(player.world).playEntered(player, play));
+// Fights that have begun go on to their end.
+limitWatchers.push((world, { type, status }) => {
+  if (type !== LimitType.crossTeam || status) return;
+  for (const player of roomsOf(world).closeAll()) refuse(player, TeamRefusal.closed);
+});
+
+/** Tells why the player can't go into a team now, if so. */
+function isKeptOut(player: Player): boolean {
+  const wait = waitOf(player).until - clock.now;
+  if (!isRunning(player.world, LimitType.crossTeam)) refuse(player, TeamRefusal.closed);
+  else if (wait > 0) refuse(player, TeamRefusal.cooling, Math.ceil(wait / SECOND));
+  else return false;
+  return true;
+}
 
 // ---- the fight ----
 
@@ -174,11 +191,8 @@ export const hears: ServerModule['hears'] = { left: (player) => roomsOf(player.w
 
 export const answers: ServerModule['answers'] = {
   c_12100(player, gradeId) {
-    const { world } = player;
-    const wait = waitOf(player).until - clock.now;
-    if (!isRunning(world, LimitType.crossTeam)) return refuse(player, TeamRefusal.closed);
-    if (wait > 0) return refuse(player, TeamRefusal.cooling, Math.ceil(wait / SECOND));
-    if (grades.has(gradeId) && !fightOf(player)) roomsOf(world).open(player, gradeId);
+    if (grades.has(gradeId) && !fightOf(player) && !isKeptOut(player))
+      roomsOf(player.world).open(player, gradeId);
   },
   c_12101: (player) => roomsOf(player.world).leave(player),
   c_12102: (player) => roomsOf(player.world).find(player, true),
@@ -187,7 +201,7 @@ export const answers: ServerModule['answers'] = {
     if (room) roomsOf(player.world).start(room);
   },
   c_12104(player, roomId, joins) {
-    if (!joins) return;
+    if (!joins || isKeptOut(player)) return;
     if (fightOf(player) || !roomsOf(player.world).joinBy(player, roomId)) refuse(player, TeamRefusal.gone);
   },
   c_12113: (player, id) => roomsOf(player.world).invite(player, id),

@@ -3,6 +3,7 @@ import { TEAM_SIZE } from '#module/team/tables';
 import type { Player } from '../Player.ts';
 import { equalsOf } from '../scene/opponents.ts';
 import { roleOf } from '../server/login.ts';
+import { isIdlePlay, playOf } from '../server/player.ts';
 import type { Person } from '../world/cast.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
@@ -42,6 +43,9 @@ export const membersOf = ({ members, found }: Room): TeamMember[] =>
     robot: Number(found.has(id)),
     serverId: server % 1e5,
   }));
+
+/** Nobody is called out of a fight. */
+const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
 
 /** The rooms in which teams gather, on one server. The cast comes when it is called, and fills what is empty. */
 export class Rooms {
@@ -104,7 +108,8 @@ export class Rooms {
   }
   joinBy(player: Player, roomId: number): boolean {
     const room = this.rooms.get(roomId);
-    if (!room || this.of(player) === room || !this.mayJoin(room, personOf(player))) return false;
+    if (!room || !isFree(player) || this.of(player) === room || !this.mayJoin(room, personOf(player)))
+      return false;
     this.leave(player);
     return this.join(room, personOf(player));
   }
@@ -113,7 +118,20 @@ export class Rooms {
     const room = this.of(player);
     if (room) this.remove(room, roleOf(player).id);
   }
-  remove(room: Room, id: number): void {
+  /** Who goes into another play doesn't wait any more: a start would take him out of there. */
+  playEntered(player: Player, playType: number): void {
+    if (!isIdlePlay(playType)) this.leave(player);
+  }
+  /** The play has ended for all; gives those who were waiting. */
+  closeAll(): Player[] {
+    const players = [...this.rooms.values()].flatMap((room) => this.playersOf(room));
+    this.rooms.clear();
+    for (const player of players) this.rules.tell(player, undefined);
+    return players;
+  }
+  /** False for somebody who has left already, and may be in another room by now. */
+  remove(room: Room, id: number): boolean {
+    if (!room.members.some((one) => one.id === id)) return false;
     const player = playerOf(this.world, id);
     room.members = room.members.filter((one) => one.id !== id);
     if (player) this.rules.tell(player, undefined);
@@ -126,6 +144,7 @@ export class Rooms {
       room.members = [heir, ...room.members.filter((one) => one !== heir)];
     }
     this.tell(room);
+    return true;
   }
 
   // ---- who comes ----
@@ -135,8 +154,8 @@ export class Rooms {
     const person = findPerson(player, id);
     const other = playerOf(this.world, id);
     if (!room || !person) return;
-    if (other) this.rules.invite(other, room, personOf(player));
-    else clock.after(ANSWER, () => this.join(room, person));
+    if (!other) clock.after(ANSWER, () => this.join(room, person));
+    else if (isFree(other)) this.rules.invite(other, room, personOf(player));
   }
   /** A call or a match brings one of those who come nearest in power. */
   find(player: Player, isMatch: boolean): void {
@@ -154,7 +173,7 @@ export class Rooms {
     const { id } = roleOf(player);
     const friends = everyone(player).filter((one) => one.id !== id && !playerOf(this.world, one.id));
     const members = friends.slice(0, TEAM_SIZE - 1);
-    if (this.of(player) || members.length < TEAM_SIZE - 1) return;
+    if (this.of(player) || !isFree(player) || members.length < TEAM_SIZE - 1) return;
     const room = this.make(members, gradeId);
     this.rules.invite(player, room, members[0]!);
   }

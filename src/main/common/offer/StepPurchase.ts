@@ -33,7 +33,8 @@ export abstract class StepPurchase extends Component {
     this.choose(1);
   }
 
-  private choose(steps: number): void {
+  /** Also for whoever hears that the price or the room has changed. */
+  protected choose(steps = this.steps): void {
     this.steps = this.allowed(steps);
     const price = this.priceOf(this.steps);
     this.lblCount.text = this.steps * this.step;

@@ -9,6 +9,7 @@ import {
   MovieClip,
   netSender,
   observer,
+  purchase,
   request,
   StringUtil,
 } from '#pub';
@@ -257,15 +258,17 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const isPrecious = ({ bossId, state }: BountyCard): boolean =>
       !state && (xsTaskModel.rowOf(bossId)?.quality ?? 0) >= PRECIOUS;
     if (this.cards.some(isPrecious) && !(await ui.ask(lanTxt.k_1269, REFRESH_QUESTION))) return;
-    if (request(7901).c_7914() && isPaid) ui.showMsg(lanTxt.k_1967);
+    if (purchase(7901).c_7914() && isPaid) ui.showMsg(lanTxt.k_1967);
   }
 
   private async buyFight(): Promise<void> {
-    const bought = xsTaskModel.getXSTaskInfo()?.buyWantedNum ?? 0;
+    const { bought } = xsTaskModel;
     if (bought >= xsTaskModel.maxBuyFight) return ui.showMsg(lanTxt.k_496);
     const price = challengePrice(common(CHALLENGE_PRICES), bought);
     if (!(await ui.ask(fill(lanTxt.k_590, price)))) return;
-    if (ComUtil.checkItemIsEnough([{ key: Currency.diamond, value: price }])) request(7901).c_7919();
+    // Meanwhile an earlier purchase has arrived, or a new day: the price is another one.
+    if (xsTaskModel.bought !== bought) return this.buyFight();
+    if (ComUtil.checkItemIsEnough([{ key: Currency.diamond, value: price }])) purchase(7901).c_7919();
   }
 }
 

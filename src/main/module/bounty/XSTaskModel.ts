@@ -68,6 +68,10 @@ export class XSTaskModel extends BaseModel {
   get goldRefreshCost(): number {
     return this.info?.refreshCost ?? 0;
   }
+  /** Challenges bought today. */
+  get bought(): number {
+    return this.info?.buyWantedNum ?? 0;
+  }
   get maxBuyFight(): number {
     return this.info?.maxBuyNum ?? 0;
   }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ClientLog, netSender } from '#pub';
+import { mailModel } from '#module/mail/MailModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { sceneOf } from '#host/scene/livePlays';
@@ -94,6 +95,18 @@ test('without a challenge nothing begins, and one is bought at its price once', 
   expect(game.toasts.at(-1)).toBe('购买次数不足');
 });
 
+test('a question with a price that has risen meanwhile is asked anew', async () => {
+  const view = openBoard({ buyWantedNum: 0 });
+  game.withhold('c_7919');
+  game.tap(view.btnAdd);
+  await game.settle();
+  tell({ buyWantedNum: 1 });
+  expect(await game.answer(true)).toContain('20钻石');
+  expect(requests('c_7919')).toEqual([]);
+  expect(await game.answer(true)).toContain('40钻石');
+  expect(requests('c_7919')).toHaveLength(1);
+});
+
 test('a refresh asks only for the sake of a precious boss', async () => {
   game.withhold('c_7914');
   const view = openBoard({ bossList: cards(101, 102, 109, 103, 104) });
@@ -136,6 +149,18 @@ test('a taken bounty is fought with helpers, pays with its bonus, and marks its 
   ]);
   expect(info().bossList!.find((card) => card.bossId === bossId)!.state).toBe(2);
   expect([info().bossId, itemModel.getCountById(BountyItem.bounty)]).toEqual([0, after.bounty]);
+});
+
+test('a boss whom the helpers beat alone pays his hunter by mail', () => {
+  netSender.c_7902(info().bossList![2]!.bossId);
+  game.frames(500);
+  const scene = sceneOf(game.player)!;
+  netSender.c_1053();
+  game.frames(500);
+  const { hisBounty } = xsTaskModel.getSXTaskCurrencyInfo();
+  scene.combat.kill(scene.monsters[0]!, undefined);
+  expect(xsTaskModel.getSXTaskCurrencyInfo().hisBounty).toBeGreaterThan(hisBounty);
+  expect(mailModel.getMailArr()?.some(({ title, fj }) => title === '悬赏奖励' && fj)).toBe(true);
 });
 
 test('who calls for help shows as he is named, and is helped for a reward', () => {

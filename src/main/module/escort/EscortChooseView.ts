@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { common, config } from '#core/tables/config';
@@ -38,8 +38,8 @@ export class EscortChooseView extends View('EscortChooseSkin') {
     const isFree = !best && escortModel.freeCalls > 0;
     const price = common(best ? EscortCommon.best : EscortCommon.call);
     if (!isFree && !ComUtil.checkItemIsEnough(price)) return;
-    if (best) request(3101).c_3106();
-    else request(3101).c_3104();
+    if (best) purchase(3101).c_3106();
+    else purchase(3101).c_3104();
   }
 }
 

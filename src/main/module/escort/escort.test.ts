@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Dart } from '#protocol/escort';
 import { Play } from '#core/play/playTypes';
@@ -189,6 +189,25 @@ test('dragons that come home together ask for others once', () => {
   expect([field.dragon1.visible, field.dragon2.visible]).toEqual([true, false]);
   game.frames(2500);
   expect([field.dragon0.lblTm.text, sentOf('c_3100').length]).toEqual(['已过期', 1]);
+});
+
+test('when one dragon comes home the others stay, at their places; only a tap brings others', () => {
+  netSender.c_3100();
+  const ids = (): number[] => escortModel.getDartsArr().map(({ playerId }) => playerId);
+  const before = ids();
+  game.frames(Math.min(...escortModel.darts.map(({ expireTime }) => expireTime)) - svrTmModel.serverTime);
+  netSender.c_3100();
+  const after = ids();
+  expect(after.map((id, i) => id === before[i])).toEqual([false, ...before.slice(1).map(() => true)]);
+  game.frames(10_000);
+  netSender.c_3100();
+  expect(ids().filter((id, i) => id === after[i])).toEqual([]);
+});
+
+test('a call that arrives behind the purchase of the best dragon leaves it', () => {
+  netSender.c_3106();
+  netSender.c_3104();
+  expect([escortModel.dragon!.quality, escortModel.freeCalls]).toEqual([5, 3]);
 });
 
 test('a dragon that has left the field asks for nothing when its time is over', () => {

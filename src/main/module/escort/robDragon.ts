@@ -1,4 +1,4 @@
-import { FunctionVO, fill, lanTxt, request } from '#pub';
+import { FunctionVO, fill, lanTxt, purchase } from '#pub';
 import type { Dart } from '#protocol/escort';
 import { firstCost } from '#core/items/costs';
 import { userModel } from '#core/player/UserModel';
@@ -32,7 +32,7 @@ export function buyRobbery(): void {
   if (escortModel.buyTimes >= vipModel.addDragonNum().buyTimes) return ui.showMsg(lanTxt.escortNoPurchase);
   const price = firstCost(common(EscortCommon.robbery));
   const name = config.item.get(price?.key)?.name ?? '';
-  const buy = (): void => void (ComUtil.checkItemIsEnough(price) && request(3101).c_3114());
+  const buy = (): void => void (ComUtil.checkItemIsEnough(price) && purchase(3101).c_3114());
   const question = fill(lanTxt.escortBuyRobbery, price?.value, name);
   ui.popup(EscortCostTipView, { params: [FunctionVO.create(buy, null, question)] });
 }

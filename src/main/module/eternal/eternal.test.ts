@@ -190,6 +190,21 @@ test('the ranking is asked for with its popup, and names show as typed', () => {
   expect(scoreList.rowAt(0)).toMatchObject({ txtInfo2: { text: names[0] } });
 });
 
+test('the end also pays for a score that nobody has claimed', () => {
+  const { scene, hero } = enter();
+  for (let i = 0; i < 4; i++) {
+    scene.combat.kill(monstersOf(scene.monsters, EternalMonster.first)[0]!, hero);
+    game.frames(100);
+  }
+  const goal = eterBattleModel.getNowStage()!;
+  expect(eterBattleModel.score).toBeGreaterThanOrEqual(goal.point);
+  const [{ key, value } = { key: 0, value: 0 }] = goal.reward;
+  const count = (): number => itemModel.getCountById(Number(key));
+  const had = count();
+  shiftPlay(game.player.world, LimitType.eternal, 3_600_000);
+  expect(count()).toBeGreaterThanOrEqual(had + Number(value));
+});
+
 test('the end pays who is there with the result, and who has left by mail; one can not come back at once', () => {
   const { scene } = enter();
   const end = (): void => shiftPlay(game.player.world, LimitType.eternal, 3_600_000);

@@ -1,7 +1,8 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import { StepPurchase } from '#common/offer/StepPurchase';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { HOLY_LAND_CHANGED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
 
 /** Sells challenge points. */
@@ -13,6 +14,8 @@ export class HolyLandBuyPointView extends View('HolyLandBuyPointSkin', StepPurch
     this.lblHint.textFlow = fill(lanTxt.k_533, this.step);
     this.lblMax.textFlow = fill(lanTxt.k_534, holyLandModel.PointBuyRecoverMax);
     super.onOpen();
+    // An earlier purchase may still arrive: the next one costs more.
+    observer.on(HOLY_LAND_CHANGED, () => this.choose(), this);
   }
 
   /** At least one, unless there is no room for it. */
@@ -35,6 +38,6 @@ export class HolyLandBuyPointView extends View('HolyLandBuyPointSkin', StepPurch
     return steps > 0;
   }
   protected override buy(steps: number): void {
-    request(5014).c_5004(steps);
+    purchase(5014).c_5004(steps);
   }
 }

@@ -1,4 +1,4 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, purchase, request } from '#pub';
 import type { LandInfo } from '#protocol/holyLand';
 import { firstCost } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
@@ -102,6 +102,6 @@ export class TypeSection {
     if (!price || left <= 0) return void ui.showMsg(lanTxt.holyLandNoTries);
     const name = config.item.get(price.key)?.name ?? '';
     if (!(await ui.ask(fill(lanTxt.holyLandBuyTry, price.value, name, left)))) return;
-    if (ComUtil.checkItemIsEnough(price)) request(5013).c_5011(this.landId);
+    if (ComUtil.checkItemIsEnough(price)) purchase(5013).c_5011(this.landId);
   }
 }

@@ -290,6 +290,15 @@ test.each([
   expect([sentOf('c_5004').length, !!view.stage]).toEqual(count === '0' ? [0, true] : [1, false]);
 });
 
+test('the price of points follows a purchase that arrives late', () => {
+  setPoints(50);
+  const state = { lastRecoverTime: 0, boxes: [], shops: null };
+  game.player.send(5014, { ...state, buyPointTimes: 0 });
+  const view = ui.popup(HolyLandBuyPointView);
+  game.player.send(5014, { ...state, buyPointTimes: 9 });
+  expect(view.lblCost.text).toBe('60');
+});
+
 test('an item that gives points is refused over the limit; the largest one is offered', () => {
   for (const id of [1031, 1032]) give(game.player, id, 2);
   holyLandModel.checkBagIfHasItem();

@@ -1,4 +1,4 @@
-import { ColorUtil, lanTxt, observer, request } from '#pub';
+import { ColorUtil, lanTxt, observer, purchase } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import type { GridVo } from '#core/items/GridModel';
@@ -59,7 +59,7 @@ export class MazeBoxView extends View('MazeBoxSkin') {
     const { row, price, bonus } = this;
     if (!row || row.type === GREAT_BOX) return bonus ? this.flyRewards() : this.close();
     const box = mazeModel.getBoxById(row.id);
-    if (box && (!price || ComUtil.checkItemIsEnough(price))) request(7708).c_7706(box.index);
+    if (box && (!price || ComUtil.checkItemIsEnough(price))) purchase(7708).c_7706(box.index);
   }
   private boxOpened(bonus: readonly BonusData[], index: number): void {
     if (mazeModel.getBoxById(this.row?.id ?? 0)?.index !== index) return;

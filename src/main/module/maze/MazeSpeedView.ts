@@ -1,12 +1,19 @@
-import { ColorUtil, fill, lanTxt, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
+import { MAZE_SPEED_CHANGED } from './events.ts';
 import { mazeModel } from './MazeModel.ts';
 
 /** The speed buff that runs, and the one that can be bought. */
 export class MazeSpeedView extends View('MazeSpeedSkin') {
   override onOpen(): void {
+    this.btnGet.clk(this.buy, this);
+    // The buff that is for sale, and its price, follow the one that runs.
+    observer.on(MAZE_SPEED_CHANGED, this.draw, this, true);
+  }
+
+  private draw(): void {
     const { lblDesc, lblTm, grpCost, btnGet } = this;
     const running = mazeModel.getBuffInfo(mazeModel.speedBuffId);
     const next = mazeModel.getBuffInfo(mazeModel.getNextBuffId());
@@ -20,7 +27,6 @@ export class MazeSpeedView extends View('MazeSpeedSkin') {
     this.imgCost.source = `itemIcon_${next.cost.key}_png`;
     this.lblCost.text = next.cost.value;
     btnGet.label = `${lanTxt.k_1557}${next.speedAdd}%`;
-    btnGet.clk(this.buy, this);
   }
 
   private buy(): void {
@@ -28,6 +34,6 @@ export class MazeSpeedView extends View('MazeSpeedSkin') {
     const buff = mazeModel.getBuffInfo(id);
     if (!id || !buff) return;
     this.close();
-    if (ComUtil.checkItemIsEnough(buff.cost)) request(7714).c_7716(id);
+    if (ComUtil.checkItemIsEnough(buff.cost)) purchase(7714).c_7716(id);
   }
 }

@@ -181,6 +181,15 @@ test.each([
   ]);
 });
 
+test('the next speed buff is bought at the price that is shown, also when the last one arrives late', () => {
+  enter();
+  game.withhold('c_7716');
+  game.tap(ui.popup(MazeSpeedView).btnGet);
+  const view = ui.popup(MazeSpeedView);
+  game.player.send(7714, { buffId: 1, endTime: svrTmModel.serverTime + MINUTE });
+  expect(view.lblCost.text).toBe(String(mazeModel.getBuffInfo(2)!.cost.value));
+});
+
 test('a speed buff carries the hero until its time is over', () => {
   enter();
   game.tap(ui.popup(MazeSpeedView).btnGet);

@@ -4,6 +4,7 @@ import type { TeamCandidate } from '#protocol/team';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { pressBack } from '#core/views/backKey';
 import { ui } from '#core/views/UIMgr';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
@@ -114,6 +115,16 @@ test('a call in a channel brings somebody, and can be repeated after a while', (
   expect(game.toasts).toEqual(['已在世界频道发布召集', '29秒后可再次召集']);
   game.frames(4100);
   expect(kfTeamModel.members).toHaveLength(2);
+});
+
+test.each([
+  ['the back key', () => pressBack(ui)],
+  ['the end of the play', () => shiftPlay(game.player.world, LimitType.crossTeam, 3_600_000)],
+])('%s ends the room, with the invitations to it', (_, end) => {
+  const view = room();
+  const invitations = ui.popup(KFTeamInviteView);
+  end();
+  expect([kfTeamModel.roomId, view.stage, invitations.stage]).toEqual([0, null, null]);
 });
 
 test('after a start that the server refused the captain can try again', () => {

@@ -92,17 +92,18 @@ export class KTTeamGradeRender extends Row('KTTeamGradeRenderSkin')<TeamBossRow>
 /** The room of a team across servers. */
 export class KFTeamMatchView extends View('KFTeamMatchSkin', RoomPanel) {
   override onOpen(): void {
-    const leave = (): void => {
-      kfTeamModel.leaveRoom();
-      this.close();
-    };
-    this.btnClose.clk(leave, this);
+    this.btnClose.clk(() => this.close(), this);
     this.btn_fight.clk(() => (this.timing = Timing.countdown), this);
     this.btn_match.clk(this.toggleMatch, this);
     this.list_teamer.on(Ev.ITEM_TAP, this.slotTapped, this);
     observer.on(KF_TEAM_CHANGED, this.showTeam, this);
     this.timingChanged(this.timing);
     this.showTeam();
+  }
+  /** Whatever has closed it, the others don't wait for somebody who doesn't see them; a fight keeps its team. */
+  override onClose(): void {
+    if (!kfTeamModel.fightIndex) kfTeamModel.leaveRoom();
+    ui.closeByName(KFTeamInviteView);
   }
   override destroy(): void {
     this.timing = Timing.idle;

@@ -9,12 +9,16 @@ import { gfModel } from '#module/friend/GoodFriendModel';
 import { combatantOf } from '#host/scene/combatants';
 import { monsterOf } from '#host/scene/opponents';
 import { reportsOf } from '#host/scene/reports';
+import { roleOf } from '#host/server/login';
+import { enterPlay } from '#host/server/player';
+import { answers } from '#host/server/team';
 import { personOf } from '#host/world/people';
 import { familyModel } from '#module/guild/FamilyModel';
 import { BattleWinView } from '#module/result/BattleWinView';
 import { map } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { TEAM_FIGHT } from './events.ts';
 import { Timing } from './RoomPanel.ts';
 import { TeamFbFightView } from './TeamFbFightView.ts';
@@ -208,4 +212,35 @@ test('the hero leads the reports of its screen, whoever the captain is', () => {
   expect(teamRun.reportIndex).toBe(0);
   game.player.send(11218, { report, layer: 0, nowLayer: 1, reward: null });
   expect([...teamRun.damages.keys()]).toEqual([userModel.playerid, world.cast[4]!.id, world.cast[3]!.id]);
+});
+
+test('who goes into another play waits in no room, and is called into none', () => {
+  netSender.c_11200();
+  const { player } = game;
+  const { roomId = 0 } = teamFbModel;
+  const friend = guest('Bob', 100);
+  friend.player.hasEntered = true;
+  answers!.c_11207!(friend.player, roomId, 1);
+  expect(teamFbModel.members).toHaveLength(2);
+  enterPlay(player, Play.arena);
+  expect(teamFbModel.roomId).toBeUndefined();
+  answers!.c_11209!(friend.player, 1, userModel.playerid);
+  netSender.c_11207(roomId, 1);
+  expect([ui.getViewByName('TeamFbReceiveView')?.stage ?? null, teamFbModel.roomId]).toEqual([
+    null,
+    undefined,
+  ]);
+});
+
+test('a captain throws nobody out who has left for a room of his own', () => {
+  netSender.c_11200();
+  const friend = guest('Bob', 100);
+  friend.player.hasEntered = true;
+  const { id } = roleOf(friend.player);
+  const roomsOfFriend = (): number[] => friend.got(11201).map(({ roomId }) => roomId);
+  answers!.c_11207!(friend.player, teamFbModel.roomId!, 1);
+  answers!.c_11203!(friend.player, teamFbModel.roomId!);
+  answers!.c_11200!(friend.player);
+  netSender.c_11204(id);
+  expect(roomsOfFriend().at(-1)).toBeGreaterThan(0);
 });

@@ -3,6 +3,7 @@ import type { BonusData } from '#protocol/item';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { textLinks } from '#core/jumps/textLinks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -53,5 +54,9 @@ answerBattle({
 answerChat({ teamRoom: () => kfTeamModel });
 
 // Calls in the chat lead into the room.
-textLinks.add('teamFb', (roomId = 0) => netSender.c_11207(roomId, 1));
-textLinks.add('kfTeam', (roomId = 0) => netSender.c_12104(roomId, 1));
+textLinks.add('teamFb', (roomId = 0) => {
+  if (ModuleOpenUtil.checkModuleOpenById(TeamModule.dungeon, true)) netSender.c_11207(roomId, 1);
+});
+textLinks.add('kfTeam', (roomId = 0) => {
+  if (ModuleOpenUtil.checkModuleOpenById(TeamModule.cross, true)) netSender.c_12104(roomId, 1);
+});

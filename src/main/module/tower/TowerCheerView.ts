@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, observer, purchase } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -68,6 +68,6 @@ export class TowerCheerItemView extends View('TowerCheerItemSkin') {
   }
 
   private cheer(): void {
-    if (ComUtil.checkItemIsEnough(this.cost)) request(2749).c_2713(this.kind);
+    if (ComUtil.checkItemIsEnough(this.cost)) purchase(2749).c_2713(this.kind);
   }
 }

@@ -1,5 +1,5 @@
 import { Ev, getTimer, Tween, type TouchEvent } from '#engine';
-import { fill, lanTxt, MovieClip, netSender, observer } from '#pub';
+import { fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
 import { firstCost } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
@@ -82,7 +82,7 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     const now = getTimer();
     if (now - this.lastTap < SPIN) return;
     this.lastTap = now;
-    netSender.c_2707();
+    request(2748).c_2707();
   }
 
   private turn(slot: number): void {

@@ -1,4 +1,4 @@
-import { fill, lanTxt, purchase, request } from '#pub';
+import { fill, lanTxt, purchase } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -26,7 +26,7 @@ export async function buyEntry(dungeonId: number): Promise<void> {
   const buttonSkins = [{ label: isOwner ? lanTxt.k_1325 : lanTxt.k_1913 }, { label: lanTxt.k_1915 }];
   const style = { buttons: 3, hideClose: false, secondAgrees: true, buttonSkins };
   const { result } = await ui.msgBox(question, style, QUESTION);
-  if (result === Answer.buy) request(2202).c_2203(dungeonId, 1);
+  if (result === Answer.buy) purchase(2202).c_2203(dungeonId, 1);
   else if (result === Answer.card && !isOwner) linkModel.doLinkTo(TrialModule.card, true);
 }
 
