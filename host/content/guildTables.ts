@@ -174,6 +174,7 @@ export const Refusal = {
   gone: 32_008,
   usedUp: 32_009,
   badName: 32_010,
+  closed: 32_011,
 } as const;
 const reasons: Record<keyof typeof Refusal, string> = {
   forbidden: '您没有这个权限',
@@ -186,6 +187,7 @@ const reasons: Record<keyof typeof Refusal, string> = {
   gone: '来晚了一步',
   usedUp: '今日次数已用完',
   badName: '公会名称为1至6个字',
+  closed: '现在不在活动时间内',
 };
 const sysMSG = Object.entries(reasons).map(([name, des]) => ({
   id: Refusal[name as keyof typeof Refusal],

@@ -68,6 +68,13 @@ export interface WarEnd {
   readonly players: readonly WarScore[];
 }
 
+/** The rewards that a score has reached, and that its player hasn't claimed. */
+export const unclaimedOf = ({ score, stages }: WarScore) =>
+  rowsOf('divineRaceReward').filter(
+    ({ type, point = 0, stage = 0 }) =>
+      type === WarReward.score[0] && score >= point && !stages.includes(stage),
+  );
+
 const wars = new WeakMap<SharedScene, War>();
 export function warOf(player: Player): War | undefined {
   const scene = sceneOf(player);
@@ -124,7 +131,8 @@ export class War {
         return isEarly();
       },
       entered: (_scene, { player }) => this.tellAll(player!),
-      left: (scene, { player }) => void (scene.isOver || this.hooks.left(player!)),
+      // A lost connection keeps nobody waiting.
+      left: (scene, { player }) => void (player!.connection && !scene.isOver && this.hooks.left(player!)),
       hurtOf: (actor, target, hurt) => this.hurtOf(actor, target, hurt),
       hit: (_scene, actor, target) => this.besiege(actor, target),
       died: (_scene, dead, killer) => this.fell(dead, killer),
@@ -181,12 +189,9 @@ export class War {
   /** Claims the reward of a score. */
   claim(player: Player, stage: number): void {
     const fighter = this.scene.fighterOf(player);
-    const row = rowsOf('divineRaceReward').find(
-      (one) => one.type === WarReward.score[0] && one.stage === stage,
-    );
-    if (!fighter || !row) return;
-    const own = this.scoreOf(fighter.combatant.person!);
-    if (own.score < row.point! || own.stages.includes(stage)) return;
+    const own = fighter && this.scoreOf(fighter.combatant.person!);
+    const row = own && unclaimedOf(own).find((one) => one.stage === stage);
+    if (!row) return;
     own.stages.push(stage);
     grant(player, row.reward);
     player.send(4764, { stage });

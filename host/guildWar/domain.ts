@@ -1,8 +1,8 @@
 import { Post } from '#module/guild/tables';
 import { WarReward } from '#module/guildWar/tables';
 import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';
+import { playerById } from '../guild/halls.ts';
 import type { Player } from '../Player.ts';
-import type { SharedScene } from '../scene/SharedScene.ts';
 import { roleOf } from '../server/login.ts';
 import { postMail } from '../server/mail.ts';
 import { giveTitle } from '../server/title.ts';
@@ -10,7 +10,7 @@ import type { Guild, Person } from '../world/cast.ts';
 import { personOf } from '../world/people.ts';
 import { rowsOf } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
-import type { WarEnd, WarMode, WarScore } from './War.ts';
+import { unclaimedOf, type WarEnd, type WarMode, type WarScore } from './War.ts';
 
 /** Who holds the domain, and the ranks of the last war. */
 interface Domain {
@@ -68,33 +68,41 @@ export function rewardOf(type: number, place: number) {
   return row?.reward ?? [];
 }
 
-/** The war is over: its ranks are kept, and those who are still there are paid and told by `tell`. */
+/** The war is over: its ranks are kept, and all who took part are paid, also who has left. Gives the winners. */
 export function settle(
   world: World,
   { column, name, titles }: WarMode,
   { winner, guilds, players }: WarEnd,
-  scene: SharedScene,
-  tell: (player: Player) => void,
-): void {
+): Player[] {
   const domain = domainOf(world);
   domain.holder = winner ?? domain.holder;
   domain.guilds = guildRanks(world, guilds);
   domain.players = playerRanks(players);
   const holder = rowsOf('divineRaceReward').find(({ type }) => type === WarReward.holder[column]);
-  for (const { player, id, combatant } of scene.players) {
-    const { guild, post } = combatant.person!;
+  const winners: Player[] = [];
+  players.forEach((own, i) => {
+    const { guild, post, id } = own.person;
+    const player = playerById(world, id);
+    if (!player) return;
     const guildPlace = guilds.findIndex(([one]) => one === guild) + 1;
-    const ownPlace = players.findIndex(({ person }) => person.id === id) + 1;
+    const unclaimed = unclaimedOf(own);
     postMail(player, {
       title: `${name}奖励`,
-      message: `公会排名第${guildPlace}名，个人积分排名第${ownPlace}名。`,
+      message: `公会排名第${guildPlace}名，个人积分排名第${i + 1}名。`,
       rewards: [
         ...rewardOf(WarReward.guildRank[column], guildPlace),
-        ...rewardOf(WarReward.playerRank[column], ownPlace),
+        ...rewardOf(WarReward.playerRank[column], i + 1),
         ...(guild === winner ? (holder?.reward ?? []) : []),
+        ...unclaimed.flatMap(({ reward }) => reward),
       ],
     });
-    if (guild && guild === winner) giveTitle(player, post === Post.leader ? titles.king : titles.member);
-    tell(player);
-  }
+    for (const { stage = 0 } of unclaimed) {
+      own.stages.push(stage);
+      player.send(4764, { stage });
+    }
+    if (!guild || guild !== winner) return;
+    winners.push(player);
+    giveTitle(player, post === Post.leader ? titles.king : titles.member);
+  });
+  return winners;
 }

@@ -13,7 +13,6 @@ import { rowsOf } from '../world/tables.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 
-const WORLD_PLAYS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss];
 const ECHO = { after: 1.5 * SECOND, until: 6 * SECOND };
 
 function sceneAt(lair: Lair, player: Player): SharedScene {
@@ -24,7 +23,7 @@ function sceneAt(lair: Lair, player: Player): SharedScene {
   return scene;
 }
 
-for (const play of WORLD_PLAYS) {
+for (const play of [Play.worldBoss, Play.crossWorldBoss]) {
   scenesOfPlays[play] = (player) => {
     const lairs = lairsOf(player.world).all.filter(({ row }) => row.type === play);
     return sceneAt(lairs.find(({ rate }) => rate) ?? lairs[0]!, player);
@@ -52,14 +51,7 @@ export const entered: ServerModule['entered'] = (player) => {
   sendBosses(player);
 };
 
-export const hears: ServerModule['hears'] = {
-  bossesChanged: sendBosses,
-  // At once: he may be back before the scene misses him.
-  left(player) {
-    const scene = sceneOf(player);
-    if (scene && WORLD_PLAYS.includes(scene.description.playType)) scene.leave(player);
-  },
-};
+export const hears: ServerModule['hears'] = { bossesChanged: sendBosses };
 
 export const answers: ServerModule['answers'] = {
   c_2401: sendBosses,

@@ -4,6 +4,7 @@ import { GuildItem } from '#module/guild/tables';
 import { STAKE_REWARD, WarCommon, WarModule } from '#module/guildWar/tables';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
 import { CrossRefusal, WarBuff } from '../content/crossWar.ts';
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import { hallsOf } from '../guild/halls.ts';
 import { rewardOf, settle } from '../guildWar/domain.ts';
 import { fightersOf, War, type WarMode, warOf } from '../guildWar/War.ts';
@@ -131,11 +132,11 @@ function turnTo(world: World, stage: Stage): void {
   tellAll(world);
 }
 
-/** The scene ends by itself while somebody is there. */
+/** Who has fought is paid also when nobody is left on the field. */
 function endFinal(world: World): void {
   const { war, finalists } = seasonOf(world);
-  if (war && !war.scene.isOver && war.scene.players.length) war.scene.end();
-  else finish(world, war ? war.guildRanks.map(([guild]) => guild) : finalists);
+  if (war) war.scene.end('time');
+  else finish(world, finalists);
 }
 function finish(world: World, ranks: readonly Guild[]): void {
   const season = seasonOf(world);
@@ -179,10 +180,8 @@ function warFor(player: Player): War {
     left: (one) => (ownOf(one).waitUntil = clock.now + REENTRY),
     over(end, scene) {
       const ranks = end.guilds.map(([guild]) => guild);
-      settle(world, MODE, end, scene, (one) => {
-        if (roleOf(one).guild === end.winner) crown(one);
-        one.send(13_018, { rankVos: ranks.slice(0, 3).map(recordOf) });
-      });
+      settle(world, MODE, end).forEach(crown);
+      scene.send(13_018, { rankVos: ranks.slice(0, 3).map(recordOf) });
       tellDomain(world);
       finish(world, ranks);
     },
@@ -285,7 +284,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_13013(player, buffId) {
     const war = warOf(player);
-    if (!war || !BUFFS.some((id) => id === buffId) || !spend(player, `${BUFF.itemId}:${BUFF.count}`)) return;
+    if (!war || war.scene.isOver || !BUFFS.some((id) => id === buffId)) return;
+    if (!spend(player, `${BUFF.itemId}:${BUFF.count}`)) return refuse(player, NO_DIAMONDS);
     war.strengthen(player, buffId, clock.now + BUFF.lasts);
     sendBuffs(player);
   },

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { GuildConstant, GuildModule, Post } from '#module/guild/tables';
 import { Refusal } from '../content/guildTables.ts';
 import { noteFounder, sendFounderGift } from '../guild/founderGift.ts';
@@ -31,6 +32,7 @@ import {
 import { guildChanged, memberList } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import type { Player } from '../Player.ts';
+import { sceneOf } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { idOn } from '../world/cast.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
@@ -39,7 +41,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { powerOf, testSetters } from './player.ts';
+import { enterPlay, home, powerOf, testSetters } from './player.ts';
 
 const Order = { appoint: 1, applications: 2, kick: 3, notice: 4 } as const;
 const LONGEST_NAME = 6;
@@ -76,7 +78,21 @@ testSetters['guild'] = (player) => {
 
 export const entered: ServerModule['entered'] = sendMembership;
 
+const GUILD_PLAYS: readonly number[] = [
+  Play.calledBoss,
+  Play.guildTrial,
+  Play.guildWar,
+  Play.guildBoss,
+  Play.crossGuildWar,
+  Play.settledScene,
+];
+
 export const hears: ServerModule['hears'] = {
+  // Whoever is no longer a member leaves the fight of his guild.
+  guildChanged(player) {
+    const play = sceneOf(player)?.description.playType ?? 0;
+    if (!hallOf(player) && GUILD_PLAYS.includes(play)) enterPlay(player, home.playOf(player));
+  },
   left: (player) => void (lastSeen(player).time = clock.now),
 };
 
@@ -125,7 +141,9 @@ export const answers: ServerModule['answers'] = {
   c_3202(player, familyId) {
     const hall = hallsOf(player.world).find(({ guild }) => guild.id === familyId);
     const { id } = roleOf(player);
-    if (!hall || hallOf(player)) return refuse(player, Refusal.gone);
+    // A second tap comes after he was taken in.
+    if (hallOf(player)) return;
+    if (!hall) return refuse(player, Refusal.gone);
     if (clock.now < waitOf(player).until) return refuse(player, Refusal.waiting);
     if (isFull(hall)) return refuse(player, Refusal.full);
     if (hall.autoJoin)
@@ -140,8 +158,8 @@ export const answers: ServerModule['answers'] = {
 
   c_3204(player, id, agree) {
     const hall = ruledBy(player, Order.applications);
-    if (!hall) return;
-    if (!hall.applicants.has(id)) return refuse(player, Refusal.gone);
+    // All officers have heard who was answered.
+    if (!hall?.applicants.has(id)) return;
     if (!agree) return dropApplication(hall, id);
     if (isFull(hall)) return refuse(player, Refusal.full);
     const other = playerById(player.world, id);

@@ -3,11 +3,10 @@ import { GuildActivity, GuildModule } from '#module/guild/tables';
 import type { BossDamage } from '#protocol/boss';
 import type { BossCall } from '#protocol/guildPlays';
 import { BOSS_CALLED, SCROLL, TOKEN } from '../content/guildPlays.ts';
-import { Refusal } from '../content/guildTables.ts';
 import { type Hall, hallOf, membersOf, playerById, playersIn } from '../guild/halls.ts';
 import { sendAll } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, inHall, revival } from '../guildPlays/members.ts';
+import { aliveIn, comradesOf, Damages, inHall, isFighting, revival } from '../guildPlays/members.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, runningScene, sceneNamed, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
@@ -22,7 +21,7 @@ import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
-import { useAttempt } from './guildDaily.ts';
+import { obstacleTo, useAttempt } from './guildDaily.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { testSetters } from './player.ts';
@@ -52,8 +51,15 @@ const denOf = (hall: Hall): Den =>
     const calls = [first, second].flatMap((person, i) =>
       person ? { time: clock.now - i * 5 * HOUR, name: person.name, bossId: i + 1 } : [],
     );
-    return { called: first && { bossId: 1, endTime: clock.now + STAYS }, calls, last: [] };
+    return { called: first && come(hall, 1), calls, last: [] };
   });
+
+/** All members hear when it has gone, too. */
+function come(hall: Hall, bossId: number): { bossId: number; endTime: number } {
+  const endTime = clock.now + STAYS;
+  clock.at(endTime, () => sendAll(hall, 6202, stateOf(hall)));
+  return { bossId, endTime };
+}
 
 const nameOf = (bossId: number): string => monsters.get(bosses.get(bossId)!.portGroupId)!.name;
 const sceneName = (hall: Hall): string => inHall(hall, 'called boss');
@@ -72,9 +78,8 @@ function sendAssistant(player: Player): void {
 }
 
 function calledIn(hall: Hall): Den['called'] {
-  const den = denOf(hall);
-  if (den.called && den.called.endTime <= clock.now) den.called = undefined;
-  return den.called;
+  const { called } = denOf(hall);
+  return called && called.endTime > clock.now ? called : undefined;
 }
 
 function stateOf(hall: Hall) {
@@ -90,7 +95,7 @@ const send = (player: Player): void => {
 
 function call(hall: Hall, caller: Person, bossId: number): void {
   const den = denOf(hall);
-  den.called = { bossId, endTime: clock.now + STAYS };
+  den.called = come(hall, bossId);
   den.calls = [{ time: clock.now, name: caller.name, bossId }, ...den.calls].slice(0, 10);
   sendAll(hall, 6202, stateOf(hall));
   postChat(hall.world, {
@@ -196,11 +201,15 @@ export const answers: ServerModule['answers'] = {
     const hall = hallOf(player);
     const row = bosses.get(bossId);
     if (!hall || !row || calledIn(hall)) return send(player);
-    if (!useAttempt(player, GuildActivity.boss)) return refuse(player, Refusal.usedUp);
-    if (spend(player, row.cost)) call(hall, personOf(player), bossId);
+    const obstacle = obstacleTo(player, GuildActivity.boss);
+    if (obstacle) return refuse(player, obstacle);
+    if (!spend(player, row.cost)) return send(player);
+    useAttempt(player, GuildActivity.boss);
+    call(hall, personOf(player), bossId);
   },
   c_6201(player) {
     const hall = hallOf(player);
+    if (isFighting(player, Play.calledBoss)) return;
     if (hall && calledIn(hall)) enterScene(player, fightFor(player, hall));
     else send(player);
   },

@@ -5,6 +5,7 @@ import { grantInGuild } from '../guild/rewards.ts';
 import { guildSkillsOf } from '../guild/skills.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { clock, MINUTE } from '../world/clock.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, spend } from './bag.ts';
@@ -46,12 +47,23 @@ const add = (counts: Map<number, number>, id: number, count = 1): void =>
 export const attemptsLeft = (player: Player, activity: number): number =>
   activities.get(activity)!.times - (todayOf(player).played.get(activity) ?? 0);
 
-/** Counts one attempt; false when he has none left. */
-export function useAttempt(player: Player, activity: number): boolean {
-  if (attemptsLeft(player, activity) <= 0) return false;
-  add(todayOf(player).played, activity);
+/** An activity's hours may reach across midnight. */
+function isOpen(activity: number): boolean {
+  const { openTime, endTime } = activities.get(activity)!;
+  const minute = (clock.now - clock.midnight()) / MINUTE;
+  const [hasOpened, hasEnded] = [minute >= openTime, minute >= endTime];
+  return openTime < endTime ? hasOpened && !hasEnded : hasOpened || !hasEnded;
+}
+
+/** Why the player can't play an activity now: it is closed, or he has no attempt left. */
+export function obstacleTo(player: Player, activity: number): number | undefined {
+  if (!isOpen(activity)) return Refusal.closed;
+  return attemptsLeft(player, activity) > 0 ? undefined : Refusal.usedUp;
+}
+/** Counts an attempt; -1 gives it back. */
+export function useAttempt(player: Player, activity: number, count = 1): void {
+  add(todayOf(player).played, activity, count);
   sendActivities(player);
-  return true;
 }
 
 function sendActivities(player: Player): void {
@@ -95,8 +107,9 @@ export const hears: ServerModule['hears'] = {
 
 export const answers: ServerModule['answers'] = {
   c_3244(player) {
-    if (!hallOf(player) || !useAttempt(player, GuildActivity.contribution))
-      return refuse(player, Refusal.usedUp);
+    const obstacle = obstacleTo(player, GuildActivity.contribution);
+    if (!hallOf(player) || obstacle) return refuse(player, obstacle ?? Refusal.gone);
+    useAttempt(player, GuildActivity.contribution);
     const gains = guildSkillsOf(player).filter(({ addtype }) => addtype === DAILY_GAIN);
     const base = `${GuildItem.contribution}:${constant(GuildConstant.dailyContribution)}`;
     grantInGuild(player, [base, ...gains.map(({ addParam }) => addParam)].join());
@@ -118,7 +131,8 @@ export const answers: ServerModule['answers'] = {
   c_3277(player, id) {
     const row = quests.get(id);
     const today = todayOf(player);
-    if (!row || today.claimedTasks.includes(id) || (today.rates.get(row.type) ?? 0) < row.need) return;
+    if (!row || !hallOf(player) || today.claimedTasks.includes(id)) return;
+    if ((today.rates.get(row.type) ?? 0) < row.need) return;
     today.claimedTasks.push(id);
     today.points += bonusOf(row.reward).find((item) => item.id === GuildItem.taskPoints)?.count ?? 0;
     grantInGuild(player, row.reward);
@@ -129,7 +143,7 @@ export const answers: ServerModule['answers'] = {
   c_3279(player, id) {
     const row = boxes.get(id);
     const { claimedBoxes, points } = todayOf(player);
-    if (!row || claimedBoxes.includes(id) || points < row.need) return;
+    if (!row || !hallOf(player) || claimedBoxes.includes(id) || points < row.need) return;
     claimedBoxes.push(id);
     grantInGuild(player, row.reward);
     sendTasks(player);

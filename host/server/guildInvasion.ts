@@ -2,23 +2,22 @@ import { Play } from '#core/play/playTypes';
 import { GuildActivity, GuildModule } from '#module/guild/tables';
 import type { BonusData } from '#protocol/item';
 import { INVASION_BUFFS } from '../content/guildPlays.ts';
-import { Refusal } from '../content/guildTables.ts';
 import { hallOf } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { comradesOf, revival } from '../guildPlays/members.ts';
+import { comradesOf, isFighting, revival, showOnceBack } from '../guildPlays/members.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { sendResult } from '../scene/reportPlays.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, MINUTE, SECOND } from '../world/clock.ts';
+import { MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf } from './bag.ts';
 import { refuse } from './chat.ts';
-import { useAttempt } from './guildDaily.ts';
+import { obstacleTo, useAttempt } from './guildDaily.ts';
 import { totalLevelOf } from './login.ts';
 
 const waves = rowsById('guildInvade');
@@ -26,8 +25,6 @@ const bosses = rowsById('portMonster');
 
 const LASTS = 5 * MINUTE;
 const BREAK = 2 * SECOND;
-/** Until the clouds over the change of the map have gone. */
-const WAY_BACK = 1.5 * SECOND;
 const COMRADES = 2;
 /** Waves come in rounds, and the next invasion begins with the round that was reached. */
 const ROUND = 5;
@@ -90,8 +87,9 @@ function invasionFor(player: Player, start: number): SharedScene {
     },
     // Who leaves early gets what he has won so far, and sees it once he is back.
     left() {
-      const rewards = pay();
-      if (rewards.length) clock.after(WAY_BACK, () => player.send(11_904, { rewards }));
+      // A lost connection costs no attempt that has brought nothing yet.
+      if (!player.connection && !won.length && !scene.isOver) useAttempt(player, GuildActivity.invasion, -1);
+      showOnceBack(player, pay());
       sendState(player);
     },
     ended: () => sendResult(player, Play.settledScene, won.length > 0, pay()),
@@ -101,8 +99,10 @@ function invasionFor(player: Player, start: number): SharedScene {
 scenesOfPlays[Play.settledScene] = (player) => invasionFor(player, 1);
 
 function enter(player: Player, start: number): void {
-  if (!hallOf(player)) return;
-  if (!useAttempt(player, GuildActivity.invasion)) return refuse(player, Refusal.usedUp);
+  if (!hallOf(player) || isFighting(player, Play.settledScene)) return;
+  const obstacle = obstacleTo(player, GuildActivity.invasion);
+  if (obstacle) return refuse(player, obstacle);
+  useAttempt(player, GuildActivity.invasion);
   enterScene(player, invasionFor(player, Math.max(1, start)));
   countTask(player, GuildModule.invasion);
 }

@@ -2,7 +2,7 @@ import { Play } from '#core/play/playTypes';
 import { TREASURE_BOSS } from '../content/guildPlays.ts';
 import { type Hall, hallOf, playersIn } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, inHall, revival } from '../guildPlays/members.ts';
+import { aliveIn, comradesOf, Damages, inHall, isFighting, revival } from '../guildPlays/members.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneNamed, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
@@ -70,7 +70,7 @@ function fightFor(player: Player, hall: Hall): SharedScene {
   return sceneNamed(hall.world, inHall(hall, 'treasure boss'), () => {
     const damages = new Damages();
     const power = totalLevelOf(player);
-    const first = denOf(hall).level;
+    let beaten = 0;
     const bossOf = () => {
       const growth = GROWTH ** (denOf(hall).level - 1);
       return { monster: monsterOf(TREASURE_BOSS, power, { hp: 3 * growth, att: 0.5 * growth }) };
@@ -98,6 +98,7 @@ function fightFor(player: Player, hall: Hall): SharedScene {
       died(scene, { entry }) {
         if (!entry) return;
         const den = denOf(hall);
+        beaten++;
         den.level++;
         den.openings++;
         for (const member of playersIn(hall)) send(member);
@@ -107,7 +108,6 @@ function fightFor(player: Player, hall: Hall): SharedScene {
         });
       },
       ended(scene) {
-        const beaten = denOf(hall).level - first;
         for (const hero of scene.players) {
           sendResult(hero.player, Play.guildBoss, true, grantInGuild(hero.player, `17:${50 + beaten * 50}`));
           countTask(hero.player, 'guildTreasure');
@@ -129,7 +129,7 @@ export const hears: ServerModule['hears'] = { newDay, guildChanged: send };
 export const answers: ServerModule['answers'] = {
   c_11900(player) {
     const hall = hallOf(player);
-    if (hall) enterScene(player, fightFor(player, hall));
+    if (hall && !isFighting(player, Play.guildBoss)) enterScene(player, fightFor(player, hall));
   },
   c_11903(player, kind, id) {
     const hall = hallOf(player);

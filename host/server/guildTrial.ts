@@ -6,7 +6,7 @@ import { TRIAL_MONSTERS, TrialBuff } from '../content/guildPlays.ts';
 import { Refusal } from '../content/guildTables.ts';
 import { hallOf } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, revival } from '../guildPlays/members.ts';
+import { aliveIn, comradesOf, Damages, isFighting, revival, showOnceBack } from '../guildPlays/members.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
@@ -18,7 +18,7 @@ import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
-import { attemptsLeft, useAttempt } from './guildDaily.ts';
+import { attemptsLeft, obstacleTo, useAttempt } from './guildDaily.ts';
 import { totalLevelOf } from './login.ts';
 
 const offers = rowsById('guildChallengeBuff');
@@ -76,7 +76,7 @@ class Trial {
       hit: (_scene, actor, target, hurt) => void (target.entry && this.damages.add(actor, hurt)),
       died: (_scene, { entry }) => void (entry && this.fallen()),
       ticked: () => void (this.damages.takeChange() && this.sendScene()),
-      left: () => void this.settle(),
+      left: () => this.leave(),
       ended: () => {
         const rewards = this.settle();
         this.player.send(5909, { score: this.score, rewards });
@@ -150,12 +150,11 @@ class Trial {
     const { type, times, cost, extraCost } = offer;
     const bought = this.own.get(id) ?? 0;
     const price = cost + ((type === SHARED && this.shared.get(id)) || bought) * extraCost;
-    if (bought < times && price <= this.points) {
-      this.points -= price;
-      add(this.own, id);
-      if (type === SHARED) add(this.shared, id);
-      this.player.send(5917, { buffId: id });
-    }
+    if (bought >= times || price > this.points) return refuse(this.player, Refusal.gone);
+    this.points -= price;
+    add(this.own, id);
+    if (type === SHARED) add(this.shared, id);
+    this.player.send(5917, { buffId: id });
     this.sendBuffs();
   }
 
@@ -179,7 +178,15 @@ class Trial {
     this.sendScene();
   }
 
-  /** Also for who leaves early. */
+  /** Who leaves early is paid, too. */
+  private leave(): void {
+    const { player, score, scene } = this;
+    if (player.connection || score || scene.isOver) return showOnceBack(player, this.settle());
+    // A lost connection costs no attempt that has brought nothing yet.
+    this.isPaid = true;
+    useAttempt(player, GuildActivity.trial, -1);
+    send(player);
+  }
   private settle() {
     if (this.isPaid) return [];
     this.isPaid = true;
@@ -206,8 +213,10 @@ export const hears: ServerModule['hears'] = { newDay: send };
 export const answers: ServerModule['answers'] = {
   c_5901: send,
   c_5900(player) {
-    if (!hallOf(player)) return;
-    if (!useAttempt(player, GuildActivity.trial)) return refuse(player, Refusal.usedUp);
+    if (!hallOf(player) || isFighting(player, Play.guildTrial)) return;
+    const obstacle = obstacleTo(player, GuildActivity.trial);
+    if (obstacle) return refuse(player, obstacle);
+    useAttempt(player, GuildActivity.trial);
     send(player);
     enterScene(player, newTrial(player));
   },

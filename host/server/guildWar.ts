@@ -13,7 +13,7 @@ import { constant, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { refuse } from './chat.ts';
-import { isRunning, limitOf, nextStartOf, shiftPlay } from './limitPlay.ts';
+import { isRunning, limitOf, limitWatchers, nextStartOf, shiftPlay } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { standOf } from './playerDetails.ts';
 
@@ -45,11 +45,16 @@ function warFor(player: Player): War {
     over(end, scene) {
       if (isRunning(world, TYPE)) shiftPlay(world, TYPE, HOUR);
       const kingFamilyName = end.winner?.name ?? domainOf(world).holder?.name ?? '';
-      settle(world, LOCAL, end, scene, (one) => one.send(4765, { kingFamilyName }));
+      settle(world, LOCAL, end);
+      scene.send(4765, { kingFamilyName });
       tellDomain(world);
     },
   }));
 }
+// It ends also while nobody is there.
+limitWatchers.push((world, { type, status }) => {
+  if (type === TYPE && status === 0) warsOf(world).war?.scene.end('time');
+});
 scenesOfPlays[Play.guildWar] = (player) => warFor(player).scene;
 
 /** All know who holds the domain, and hear of a new holder at once. */

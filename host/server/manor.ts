@@ -1,12 +1,15 @@
 import { costs, type KVData } from '#core/items/costs';
 import { DIAMONDS, HALL, MANOR, ManorConstant } from '#module/manor/tables';
 import { bonusOf as bonusIn, priceOf, yieldOf } from '#module/manor/yields';
+import { Refusal } from '../content/guildTables.ts';
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
+import { refuse } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { hasOpened } from './guide.ts';
 import { totalLevelOf } from './login.ts';
@@ -134,8 +137,8 @@ export const answers: ServerModule['answers'] = {
       manor.sent.size * num(ManorConstant.perGoddess),
     );
     const isFree = today.free > 0;
-    if (!isFree && (today.paid >= num(ManorConstant.mostPaid) || !spend(player, price ? [price] : '')))
-      return send(player);
+    if (!isFree && today.paid >= num(ManorConstant.mostPaid)) return refuse(player, Refusal.usedUp);
+    if (!isFree && !spend(player, price ? [price] : '')) return refuse(player, NO_DIAMONDS);
     if (isFree) today.free--;
     else today.paid++;
     harvest(player, num(manor.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce));

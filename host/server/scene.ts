@@ -26,6 +26,8 @@ function readWay(text: string): Spot[] {
 }
 
 export const hears: ServerModule['hears'] = {
+  // At once: he may be back before the scene misses him.
+  left: (player) => sceneOf(player)?.leave(player),
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
 };
 

@@ -1,4 +1,5 @@
-import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, observer, purchase } from '#pub';
+import { CURRENCY_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -6,6 +7,7 @@ import { msgCheck, TextKind } from '#core/util/msgCheck';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_JOINED } from './events.ts';
+import { familyModel } from './FamilyModel.ts';
 import type { GuildLevelRow } from './tables.ts';
 
 const CARDS = [1, 2] as const;
@@ -23,6 +25,8 @@ export class FamilyCreateView extends View('FamilyCreateSkin') {
   override onOpen(): void {
     const offers = config.guildLevel.list.filter(({ createCost }) => createCost);
     for (const n of CARDS) this.showCard(n, offers[n - 1]);
+    const showPrices = (): void => CARDS.forEach((n) => this.showPrice(n, offers[n - 1]));
+    observer.on(CURRENCY_CHANGED, showPrices, this, true);
     this.choose(0);
     this.input.text = '';
     this.btnCreate.clk(this.found, this);
@@ -32,12 +36,15 @@ export class FamilyCreateView extends View('FamilyCreateSkin') {
   private showCard(n: 1 | 2, row: GuildLevelRow | undefined): void {
     this[`grp${n}`].visible = !!row;
     if (!row) return;
-    const colour = ComUtil.checkItemIsEnough(row.createCost, false) ? ColorUtil.GREEN : ColorUtil.RED;
     this[`lbl_famLvl${n}`].textFlow = fill(lanTxt.k_62, row.id);
     this[`lblFamlLvl${n}`].textFlow = fill(lanTxt.guildCreateRoom, row.memberCount);
     this[`lblRwd${n}`].textFlow = fill(lanTxt.guildCreateReward, inWords(row.createReward));
-    this[`lbl_cost${n}`].textFlow = fill(lanTxt.guildCreateCost, coloured(inWords(row.createCost), colour));
     this[`grp${n}`].clk(() => this.choose(n, row), this);
+  }
+
+  private showPrice(n: 1 | 2, row: GuildLevelRow | undefined): void {
+    const colour = ComUtil.checkItemIsEnough(row?.createCost, false) ? ColorUtil.GREEN : ColorUtil.RED;
+    this[`lbl_cost${n}`].textFlow = fill(lanTxt.guildCreateCost, coloured(inWords(row?.createCost), colour));
   }
 
   private choose(card: number, row?: GuildLevelRow): void {
@@ -51,9 +58,11 @@ export class FamilyCreateView extends View('FamilyCreateSkin') {
     if (!chosen) return ui.showMsg(lanTxt.k_71);
     if (!name) return ui.showMsg(lanTxt.guildNameMissing);
     const verdict = await msgCheck(name, TextKind.name).catch(() => 1);
+    if (!this.stage) return;
     if (verdict !== 1) return ui.showMsg(lanTxt.k_7);
     if (!ComUtil.checkItemIsEnough(chosen.createCost)) return;
     const sure = await ui.ask(fill(lanTxt.guildCreateAsk, inWords(chosen.createCost), name));
-    if (sure) request(3201).c_3200(name, chosen.id);
+    // Another guild may have taken him in meanwhile.
+    if (sure && !familyModel.familyInfo) purchase(3201).c_3200(name, chosen.id);
   }
 }

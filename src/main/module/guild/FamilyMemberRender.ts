@@ -1,4 +1,4 @@
-import { DateUtil, fill, lanTxt, netSender, request } from '#pub';
+import { DateUtil, fill, lanTxt, netSender, purchase } from '#pub';
 import type { FamilyMember } from '#protocol/guild';
 import { secondsAway, showMember } from '#common/badge/showMember';
 import { costs } from '#core/items/costs';
@@ -53,5 +53,5 @@ function passOn(): void {
 async function impeach(): Promise<void> {
   const cost = common(GuildConstant.impeachCost);
   const sure = await ui.ask(fill(lanTxt.k_75, costs(cost)[0]?.value ?? 0));
-  if (sure && ComUtil.checkItemIsEnough(cost)) request(3201).c_3234();
+  if (sure && ComUtil.checkItemIsEnough(cost)) purchase(3201).c_3234();
 }

@@ -15,6 +15,7 @@ export class FamilyNoticeView extends View('FamilyNoticeSkin') {
   private async save(): Promise<void> {
     const notice = this.txtinput.text.replace(/\s+/g, ' ').trim();
     const verdict = await msgCheck(notice, TextKind.chat).catch(() => 1);
+    if (!this.stage) return;
     if (verdict !== 1) return ui.showMsg(lanTxt.guildNoticeRefused);
     netSender.c_3226(notice);
     this.close();

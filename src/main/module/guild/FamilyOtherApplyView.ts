@@ -1,16 +1,20 @@
-import { netSender, observer, request, TypeUtil } from '#pub';
+import { netSender, observer, TypeUtil } from '#pub';
 import type { FamilyApplicant } from '#protocol/guild';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { GUILD_APPLICATION_REMOVED, GUILD_APPLICATIONS_CHANGED } from './events.ts';
+import { GUILD_APPLICATION_REMOVED, GUILD_APPLICATIONS_CHANGED, GUILD_INFO_CHANGED } from './events.ts';
 import { familyModel } from './FamilyModel.ts';
 
 /** Those who want to join, and who may come in without asking. The settings are sent when it closes. */
 export class FamilyOtherApplyView extends View('FamilyOtherApplySkin') {
+  /** The guild's settings as they were shown last. */
+  private shown = { autoJoin: false, power: '' };
+
   override onOpen(): void {
     this.view.title = 'gh_yzt_cjgh_title_sqlb_png';
-    this.fam_checkBox.selected = !!familyModel.familyInfo?.autoJoin;
-    this.powerInput.text = familyModel.familyInfo?.joinLimitPower ?? 0;
+    Object.assign(this.shown, { autoJoin: this.fam_checkBox.selected, power: this.powerInput.text });
+    observer.on(GUILD_INFO_CHANGED, this.showSettings, this);
+    this.showSettings();
     for (const event of [GUILD_APPLICATIONS_CHANGED, GUILD_APPLICATION_REMOVED]) {
       observer.on(event, this.showApplicants, this);
     }
@@ -22,6 +26,15 @@ export class FamilyOtherApplyView extends View('FamilyOtherApplySkin') {
     if (familyModel.familyInfo) netSender.c_3230(limit, Number(this.fam_checkBox.selected));
   }
 
+  /** Another officer may change them meanwhile. What the player has changed himself stays. */
+  private showSettings(): void {
+    const { fam_checkBox, powerInput, shown } = this;
+    const { autoJoin = 0, joinLimitPower = 0 } = familyModel.familyInfo ?? {};
+    const now = { autoJoin: !!autoJoin, power: String(joinLimitPower) };
+    if (fam_checkBox.selected === shown.autoJoin) fam_checkBox.selected = now.autoJoin;
+    if (powerInput.text === shown.power) powerInput.text = now.power;
+    this.shown = now;
+  }
   private showApplicants(): void {
     this.list_other.setDataArr(familyModel.otherMemberInfo);
     this.lblEmpty.visible = !familyModel.otherMemberInfo.length;
@@ -30,8 +43,8 @@ export class FamilyOtherApplyView extends View('FamilyOtherApplySkin') {
 
 export class FamilyOtherApplyRender extends Row('FamilyOtherApplyRenderSkin')<FamilyApplicant> {
   override onToStage(): void {
-    this.btnAgree.clk(() => request(3206).c_3204(this.data.id, 1), this);
-    this.btnRefuse.clk(() => request(3206).c_3204(this.data.id, 0), this);
+    this.btnAgree.clk(() => netSender.c_3204(this.data.id, 1), this);
+    this.btnRefuse.clk(() => netSender.c_3204(this.data.id, 0), this);
   }
 
   protected override dataChanged(): void {

@@ -1,4 +1,4 @@
-import { fill, lanTxt, netSender, observer, request } from '#pub';
+import { fill, lanTxt, netSender, observer, purchase } from '#pub';
 import type { FamilyTrialBuff } from '#protocol/guild';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -114,7 +114,7 @@ export class FamilySLModel extends BaseModel {
       (!this.purchasesLeft(offer) && lanTxt.guildTrialBuffLimit) ||
       (this.buffPrice(offer) > (this._buyFightInfo.points ?? 0) && lanTxt.guildTrialNoPoints);
     if (obstacle) ui.showMsg(obstacle);
-    return !obstacle && request(5913).c_5903(offer.id);
+    return !obstacle && purchase(5917).c_5903(offer.id);
   }
 
   /** In diamonds. */

@@ -140,9 +140,9 @@ export class Membership extends BaseModel {
   }
 
   n_3201({ family }: Msg<3201>): void {
+    // While the connection was down he was removed, and perhaps taken in elsewhere.
+    if (this.own && this.own.id !== family?.id) this.leave();
     if (family) this.setMyFamInfo(family);
-    // He was removed while the connection was down.
-    else if (this.own) this.leave();
   }
 
   protected leave(): void {

@@ -201,6 +201,24 @@ test.each([
   expect(game.sent.at(-1)).toEqual(['c_3230', limit, 1]);
 });
 
+test('join settings that another officer changes meanwhile stay as he has set them', () => {
+  const view = ui.popup(FamilyOtherApplyView);
+  const guild = familyModel.familyInfo!;
+  game.player.send(3201, { family: { ...guild, info: null, joinLimitPower: 700, autoJoin: 1 } });
+  game.tap(view.fam_checkBox);
+  game.player.send(3201, { family: { ...guild, info: null, joinLimitPower: 800, autoJoin: 1 } });
+  view.close();
+  expect(game.sent.at(-1)).toEqual(['c_3230', 800, 0]);
+});
+
+test('who was taken in elsewhere while the connection was down finds nothing of his old guild', () => {
+  ui.popup(FamilyOtherApplyView);
+  const guild = familyModel.familyInfo!;
+  game.player.send(3201, { family: { ...guild, id: 7, name: '新', info: null } });
+  expect(familyModel).toMatchObject({ familyId: 7, famMemberInfo: [], otherMemberInfo: [] });
+  expect(ui.popups).toEqual([]);
+});
+
 test('the notice is saved as it was typed', async () => {
   const view = ui.popup(FamilyNoticeView);
   view.txtinput.text = '<u>八点</u>集合';

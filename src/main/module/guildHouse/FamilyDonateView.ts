@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED } from '#core/events';
 import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -58,6 +58,6 @@ export class FamilyDonateRender extends Row('FamilyDonateRenderSkin')<GuildDonat
     const inDiamonds = type === Currency.diamond;
     if (!ComUtil.checkItemIsEnough(`${inDiamonds ? Currency.diamond : Currency.gold}:${need}`)) return;
     if (inDiamonds && !(await ui.ask(fill(lanTxt.k_350, lanTxt.k_773, need), QUESTION))) return;
-    request(5704).c_5705(id);
+    purchase(5704).c_5705(id);
   }
 }

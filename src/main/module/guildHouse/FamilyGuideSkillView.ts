@@ -1,5 +1,5 @@
 import { Ev, type Img, type Label } from '#engine';
-import { ColorUtil, fill, lanTxt, markup, MovieClip, observer, request, TypeUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, markup, MovieClip, observer, purchase, TypeUtil } from '#pub';
 import type { FamilySkill } from '#protocol/guild';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
@@ -123,7 +123,7 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
     if (obstacle) return ui.showMsg(obstacle);
     if (way === SkillDonation.contribution && familyModel.votesLeft <= 0)
       return ui.showMsg(lanTxt.guildUsedUp);
-    if (ComUtil.checkItemIsEnough(common(cost))) request(3255).c_3254(this.skillId, way);
+    if (ComUtil.checkItemIsEnough(common(cost))) purchase(3255).c_3254(this.skillId, way);
   }
 }
 linkModel.register(GuildModule.skills, { openView: FamilyGuideSkillView });

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { lanTxt, netSender, observer, request } from '#pub';
+import { isWaiting, lanTxt, netSender, observer, request } from '#pub';
 import type { FamilyBox, FamilyMember } from '#protocol/guild';
 import { showMember } from '#common/badge/showMember';
 import { FlyEffect } from '#core/effect/FlyEffect';
@@ -70,6 +70,8 @@ export class FamilyHouseBoxRender extends Row('FamilyHouseBoxRenderSkin')<Family
     const { boxInfo } = familyModel;
     if (!familyModel.getSelfCanOrder(FamilyModel.ORDER_7)) return ui.showMsg(lanTxt.k_975);
     if (!boxInfo) return ui.showMsg(lanTxt.k_976);
+    // The box that is on its way still needs its receiver's place.
+    if (isWaiting('c_3237')) return;
     familyModel.rolePoint = head.localToGlobal(head.width / 2, head.height / 2);
     request(3238).c_3237(this.data.id, boxInfo.id, 1);
   }

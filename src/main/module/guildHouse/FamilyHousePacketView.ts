@@ -1,4 +1,4 @@
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase, request } from '#pub';
 import type { FamilyPacket } from '#protocol/guild';
 import { costs } from '#core/items/costs';
 import { common } from '#core/tables/config';
@@ -39,7 +39,7 @@ export class FamilyHousePacketView extends View('FamilyHousePacketSkin') {
 async function send(): Promise<void> {
   if (familyModel.packetsLeft <= 0) return ui.showMsg(lanTxt.guildUsedUp);
   if (!ComUtil.checkItemIsEnough(common(GuildConstant.packetCost))) return;
-  if (await ui.ask(fill(lanTxt.guildPacketAsk, price()))) request(3243).c_3241();
+  if (await ui.ask(fill(lanTxt.guildPacketAsk, price()))) purchase(3243).c_3241();
 }
 
 function grab(): void {

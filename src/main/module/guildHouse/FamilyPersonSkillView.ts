@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, markup, observer, request } from '#pub';
+import { fill, lanTxt, markup, observer, purchase } from '#pub';
 import { costs } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -48,7 +48,7 @@ export class FamilyPersonSkillView extends View('FamilyPersonSkillSkin') {
 
   private raise(): void {
     const next = familyModel.nextPersonalSkill(this.skillId);
-    if (next && ComUtil.checkItemIsEnough(next.cost)) request(3260).c_3259(this.skillId);
+    if (next && ComUtil.checkItemIsEnough(next.cost)) purchase(3260).c_3259(this.skillId);
   }
 }
 linkModel.register(GuildModule.personalSkills, { openView: FamilyPersonSkillView });

@@ -1,5 +1,16 @@
 import type { Container, Group, Img, Label } from '#engine';
-import { CDUtil, coloured, ColorUtil, DateUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import {
+  CDUtil,
+  coloured,
+  ColorUtil,
+  DateUtil,
+  fill,
+  lanTxt,
+  markup,
+  observer,
+  purchase,
+  request,
+} from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
@@ -151,7 +162,7 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     if (!boss.remainIsEnough()) return ui.showMsg(lanTxt.guildUsedUp);
     if (!ComUtil.checkItemIsEnough(row.cost)) return;
     const question = fill(lanTxt.guildBossAsk, monsterOf(row)?.name ?? '');
-    if (await ui.ask(question)) request(6202).c_6200(row.id);
+    if (await ui.ask(question)) purchase(6202).c_6200(row.id);
   }
 
   private showTreasure(): void {

@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, markup, netSender, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, markup, netSender, observer, purchase } from '#pub';
 import { CheckSwitchView } from '#common/input/CheckSwitchView';
 import { ITEMS_CHANGED, VIP_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -59,6 +59,6 @@ export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
   private buy(): void {
     const { id = 0, needCount = 0 } = boss.needItem ?? {};
     if (!boss.checkAssistOpen()) return ui.showMsg(lanTxt.k_968);
-    if (id && ComUtil.checkItemIsEnough([{ key: id, value: needCount }])) request(6204).c_6215(1);
+    if (id && ComUtil.checkItemIsEnough([{ key: id, value: needCount }])) purchase(6204).c_6215(1);
   }
 }

@@ -5,7 +5,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
 import { enterPlay, setLevel, testSetters } from '#host/server/player';
-import { DAY, SECOND } from '#host/world/clock';
+import { clock, DAY, HOUR, MINUTE, SECOND } from '#host/world/clock';
 import { BOUNTY_HELP_CHANGED } from '#common/events';
 import { FamilyBossMsgView, showHelpNotice } from '#common/notice/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
@@ -13,7 +13,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { familyModel, GuildModule, GuildRed } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, GuildModule, GuildRed } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { useField } from '#test/field';
@@ -81,6 +81,39 @@ test('the invasion begins near the best wave, grows with each one, and pays whoe
   expect(familyModel.task.rateMap.has(GuildModule.activities)).toBe(false);
 });
 
+test.each([
+  ['the invasion', 'c_5604', () => -activity.getLastTime(GuildActivity.invasion)],
+  ['the trial', 'c_5900', () => familySLModel.getBaseInfo()!.familyExerciseTimes],
+] as const)(
+  '%s takes one attempt for two requests, and none when the connection breaks at once',
+  (_, enter, left) => {
+    const { player } = game;
+    const { connection } = player;
+    const before = left();
+    netSender[enter]();
+    netSender[enter]();
+    expect(left()).toBe(before - 1);
+    player.connection = null;
+    player.tell('left');
+    player.connection = connection;
+    player.sendState();
+    expect([left(), userModel.playsType]).toEqual([before, Play.stage]);
+  },
+);
+
+test('the trial is closed in the early morning', () => {
+  game.skip(clock.midnight(1) + 3 * HOUR - clock.now);
+  netSender.c_5900();
+  expect([userModel.playsType, familySLModel.getBaseInfo()!.familyExerciseTimes]).toEqual([Play.stage, 2]);
+});
+
+test('who is removed from the guild during its fight is back on the field', () => {
+  netSender.c_6201();
+  expect(userModel.playsType).toBe(Play.calledBoss);
+  testSetters['guild']!(game.player, 0);
+  expect([familyModel.familyInfo, userModel.playsType, boss.bossOnlyID]).toEqual([null, Play.stage, 0]);
+});
+
 test('a wave without a row has no rewards and no boss', () => {
   netSender.c_5604();
   game.frames(1000);
@@ -121,6 +154,12 @@ test('the boss that a member has called is fought together, and places are paid'
   const notice =
     ui.getViewByName(FamilyBossMsgView) ?? ui.popups.find((one) => one instanceof FamilyBossMsgView);
   expect((notice as FamilyBossMsgView).txtInfo.text).toContain('召唤出了');
+});
+
+test('members hear when the time of a called boss is up', () => {
+  expect(boss.callBoss).not.toBeNull();
+  game.skip(31 * MINUTE);
+  expect(boss.callBoss).toBeNull();
 });
 
 test('a boss is called for scrolls, once for two taps, and nobody tells the caller of it', async () => {
@@ -225,6 +264,17 @@ test('each difficulty opens the treasure once more for everybody, and leaving sh
   ]);
 });
 
+test('a boss that fell before midnight is paid after it', () => {
+  game.skip(clock.midnight(1) - MINUTE - clock.now);
+  netSender.c_11900();
+  slay();
+  game.frames(3000);
+  game.skip(MINUTE);
+  const votes = countOf(game.player, 17);
+  scene().end();
+  expect(countOf(game.player, 17) - votes).toBe(100);
+});
+
 test('goals for the damage are claimed once; the bar ends at its frame, and a new day pays the rest', () => {
   const popup = ui.popup(GuildBossRwdView, { tab: 1 });
   const { lstRank } = pageOf<GuildBossStandardView>(popup);
@@ -276,6 +326,16 @@ test('the trial goes on in waves; points buy buffs, which grow dearer, up to the
   (await result()).close();
   const { score, familyExerciseTimes } = familySLModel.getBaseInfo()!;
   expect([score - before.score, familyExerciseTimes]).toEqual([won, before.familyExerciseTimes - 1]);
+});
+
+test('the price of a buff for all follows what other members buy', () => {
+  netSender.c_5900();
+  const offer = config.guildChallengeBuff.get(TrialBuff.might)!;
+  const view = ui.popup(FamilySLBuyBuffView, { params: [offer] });
+  const price = (): string => /\d+/.exec(view.lblCost.text)![0];
+  const before = price();
+  game.player.send(5913, { familyBuffs: [{ buffId: offer.id, count: 2 }], myBuffs: null, points: 99 });
+  expect([before, price()]).toEqual([offer.cost, offer.cost + 2 * offer.extraCost].map(String));
 });
 
 test('a goddess comes for diamonds, longer with the right buff, and leaves again', () => {

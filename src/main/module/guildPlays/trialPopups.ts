@@ -1,4 +1,4 @@
-import { fill, lanTxt, markup, observer, request } from '#pub';
+import { fill, lanTxt, markup, observer, purchase } from '#pub';
 import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
 import { skillRow } from '#battle/skill/rows';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -28,6 +28,19 @@ export class FamilySLBuffListView extends View('FamilySLBuffListSkin') {
 export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
   override onOpen(offer?: GuildChallengeBuffRow): void {
     if (!offer) return;
+    this.btnCheck.selected = familySLModel.quickBuyBuff;
+    const buy = (): void => void (familySLModel.buyFamliySLBuff(offer) && this.close());
+    this.btnBuy.clk(buy, this);
+    this.btnBuy1.clk(buy, this);
+    // What other members buy raises the price.
+    observer.on(GUILD_TRIAL_FIGHT_CHANGED, () => this.showOffer(offer), this);
+    this.showOffer(offer);
+  }
+  override destroy(): void {
+    familySLModel.quickBuyBuff = this.btnCheck.selected;
+  }
+
+  private showOffer(offer: GuildChallengeBuffRow): void {
     const { id, times, name } = offer;
     const bought = familySLModel.getBuffInfo(id, true);
     this.bgView.title = familySLModel.isGuildBuff(offer)
@@ -39,13 +52,6 @@ export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
     if (bought) this.nextBuff.setBuffInfo({ buffId: id, count: bought.count + 1 });
     this.lblTimes.textFlow = fill(lanTxt.k_361, familySLModel.purchasesLeft(offer), times);
     this.lblCost.textFlow = fill(lanTxt.k_360, familySLModel.buffPrice(offer), name);
-    this.btnCheck.selected = familySLModel.quickBuyBuff;
-    const buy = (): void => void (familySLModel.buyFamliySLBuff(offer) && this.close());
-    this.btnBuy.clk(buy, this);
-    this.btnBuy1.clk(buy, this);
-  }
-  override destroy(): void {
-    familySLModel.quickBuyBuff = this.btnCheck.selected;
   }
 }
 
@@ -53,7 +59,7 @@ export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
 export function callGoddess(monsterId: number): boolean {
   const cost = [{ key: DIAMONDS, value: familySLModel.getCallCostById(monsterId) }];
   if (!ComUtil.checkItemIsEnough(cost)) return false;
-  return request(5908).c_5915(monsterId);
+  return purchase(5908).c_5915(monsterId);
 }
 
 /** The monsters who have a picture of their own. */

@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { lanTxt, request } from '#pub';
+import { lanTxt, purchase } from '#pub';
 import type { BuffShop } from '#battle/buffs/BuffShop';
 import { CrossBuffGridView } from '#battle/buffs/CrossBuffGridView';
 import { CrossBuyBuffView } from '#battle/buffs/CrossBuyBuffView';
@@ -15,7 +15,7 @@ const { crsModel, sceneModel } = sgzdModel;
 
 const warBuffs: BuffShop = {
   getBuffCost: (buffId) => Number(sceneModel.getBuffCost(buffId)?.value ?? 0),
-  buyBuff: (buffId) => void request(13_019).c_13013(buffId),
+  buyBuff: (buffId) => void purchase(13_019).c_13013(buffId),
   get buffLogin() {
     return crsModel.buffLogin;
   },

@@ -98,7 +98,7 @@ export class SgzdSceneData {
   enterMap({ status, endTime, offer, score, familyScore, stages }: Msg<4751>): void {
     Object.assign(this, { status, endTime, offer, familyScore, myScore: score });
     this.stages = [...stages];
-    this.threes = this.flagsInfos = [];
+    this.threes = this.flagsInfos = this.curFamilyRanks = this.curPlayerRanks = [];
     this.commandedFlag = this.statueId = 0;
     observer.post(WAR_STAGE_CHANGED);
     observer.post(TOP_GUILDS_CHANGED);

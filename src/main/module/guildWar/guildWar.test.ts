@@ -8,11 +8,12 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { commonNum } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { warOf } from '#host/guildWar/War';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
-import { clock } from '#host/world/clock';
+import { clock, HOUR } from '#host/world/clock';
 import { familyModel } from '#module/guild/FamilyModel';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map, myPlayer } from '#scene/world';
@@ -280,6 +281,28 @@ test('the guild with the most points at the end holds the domain', () => {
     familyModel.familyId,
   ]);
   expect(logicModel.lastPalyerRanks[0]).toMatchObject({ playerId: userModel.playerid });
+});
+
+test('who has lost the connection may go back at once, and is paid for a war that ends without him', () => {
+  const { player } = game;
+  const { connection } = player;
+  const leave = (): void => {
+    player.connection = null;
+    player.tell('left');
+    player.connection = connection;
+    player.sendState();
+  };
+  const { hero } = enter();
+  leave();
+  netSender.c_4706();
+  expect(userModel.playsType).toBe(Play.guildWar);
+  warOf(player)!.scoreOf(hero.combatant.person!).score = 1e4;
+  leave();
+  const { mails } = player.part('mail', () => ({ mails: [] as { title: string; rewards: unknown[] }[] }));
+  const prizes = (): number => mails.filter(({ title }) => title === '公会战奖励').length;
+  expect(prizes()).toBe(0);
+  game.skip(HOUR);
+  expect(prizes()).toBe(1);
 });
 
 test('a war that is fought to the winning score ends on its result, which leads back to fights on the field', () => {

@@ -1,4 +1,4 @@
-import { DateUtil, fill, lanTxt, loopMgr, observer, request } from '#pub';
+import { DateUtil, fill, lanTxt, loopMgr, observer, purchase, request } from '#pub';
 import type { ManorBuilding, ManorPost } from '#protocol/manor';
 import type { Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
@@ -143,7 +143,7 @@ export class ManorModel extends BaseModel {
     const price = row.cost[0]?.value;
     if (!price) return ui.showMsg(fill(lanTxt.k_2577, nobilityModel.rowOf(row.need)?.name ?? ''));
     if (!(await ui.ask(fill(lanTxt.k_2542, price, kwid)))) return;
-    if (ComUtil.checkItemIsEnough([{ key: DIAMONDS, value: price }])) request(11_650).c_11655(jzid, kwid);
+    if (ComUtil.checkItemIsEnough([{ key: DIAMONDS, value: price }])) purchase(11_650).c_11655(jzid, kwid);
   }
 
   // ---- goddesses ----

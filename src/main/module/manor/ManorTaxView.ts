@@ -1,5 +1,5 @@
 import type { TileLayout } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -59,6 +59,6 @@ export class ManorTaxView extends View('ManorTaxSkin') {
       const price = manorModel.getHarvestPrice();
       if (price && !ComUtil.checkItemIsEnough([price])) return;
     }
-    if (request(11_650).c_11654()) this.close();
+    if (purchase(11_651).c_11654()) this.close();
   }
 }

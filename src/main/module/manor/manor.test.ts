@@ -189,6 +189,16 @@ test('hours at once are free, then cost more each time; the colour tells of the 
   expect(game.toasts.at(-1)).toBe('今日加速次数已用完');
 });
 
+test('the free collection is asked for once, whatever the server tells before its answer', () => {
+  game.withhold('c_11654');
+  const free = { ...state, freeCount: 1, buildings: [building(1)] };
+  for (let taps = 0; taps < 2; taps++) {
+    game.player.send(11_650, free);
+    game.tap(ui.popup(ManorTaxView).btnTax);
+  }
+  expect(game.sent.filter(([name]) => name === 'c_11654')).toHaveLength(1);
+});
+
 test('the manor is a building of the city, and its module leads there', () => {
   linkModel.doLinkTo(MANOR);
   expect(ui.getViewByName(ManorMapView)?.stage).toBeTruthy();
