@@ -1,5 +1,6 @@
 import { lanTxt } from '#pub';
 import { Component } from '#core/views/Component';
+import { keepFirstRequests } from '#core/views/firstRequests';
 import type { DataActivity } from './records/DataActivity.ts';
 
 /** What a hall needs of a panel. It sets the height, and gives the activity right after the panel has opened. */
@@ -27,7 +28,7 @@ export class ActivityBasePanel<A extends DataActivity = DataActivity> extends Co
     if (!activity) return;
     const isNew = activity.id !== this.activity?.id;
     this.activity = activity;
-    if (isNew) this.begin(activity, extra);
+    if (isNew) keepFirstRequests(this, () => this.begin(activity, extra));
     this.draw(activity);
   }
 

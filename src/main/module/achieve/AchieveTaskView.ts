@@ -29,7 +29,7 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
     this.level = -1;
     observer.on(ACHIEVE_TASKS, this.tasksChanged, this);
     observer.on(ACHIEVE_LEVEL, this.showLevel, this);
-    this.btn_get.clk(() => request(6509).c_6504(achieveModel.getAchRwd()!.id), this);
+    this.btn_get.clk(this.claimLevel, this);
     this.grpTip.clk(() => linkModel.linkItemTips(this.itemView.info), this);
     this.btnRwd.clk(() => ui.popup(AchieveRwdView), this);
     this.stages.open();
@@ -69,6 +69,12 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
   }
 
   // ---- level ----
+
+  /** While a claimed task's points are awaited the button isn't drawn anew: the last reward may be gone. */
+  private claimLevel(): void {
+    const row = achieveModel.getAchRwd();
+    if (row) request(6509).c_6504(row.id);
+  }
 
   private showLevel(): void {
     // The points of a claimed task come with their icon; a refused claim brings none.

@@ -36,7 +36,7 @@ export class ActivityLuckyBoxRender extends wearing('ActivityLuckyBoxRenderSkin'
     const node = this.data;
     if (isOpened(node)) return;
     if (!node.parent.inActiveTime) return ui.showMsg(lanTxt.k_129);
-    if (node.parent.remainNum > 0) return node.reqGetReward();
+    if (node.parent.remainNum > 0) return void node.reqGetReward();
     const question = fill(lanTxt.activityDrawOpenBox, diamondsOf(node.cfg.cost));
     void buyRow(node, node.cfg.cost, { question, key: ASK_KEY });
   }

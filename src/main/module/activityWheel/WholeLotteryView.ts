@@ -69,7 +69,7 @@ export class WholeRewardRender extends Row('WholeRewardRenderSkin')<ActivityNode
   protected override dataChanged(): void {
     const { data: node } = this;
     this.lblCount.textFlow = fill(lanTxt.k_547, node.targetValue);
-    const claim = (): void => node.reqGetReward(WheelOp.claim);
+    const claim = (): void => void node.reqGetReward(WheelOp.claim);
     this.cell.data = { item: node.rewards[0], mark: MARKS[node.state] ?? 'locked', claim };
     this.cell.itemView.lblName.visible = false;
   }

@@ -1,4 +1,4 @@
-import { coloured, fill, lanTxt, netSender, observer, request, StringUtil } from '#pub';
+import { coloured, fill, lanTxt, netSender, observer, purchase, StringUtil } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { FestivalBossState, FestivalGood } from '#protocol/festivalBoss';
 import type { Msg } from '#protocol/wire';
@@ -228,12 +228,12 @@ export class FestivalBossModel extends BaseModel {
   // ---- fights ----
 
   challenge(activityId: number): void {
-    if (!request(1206).c_5761(activityId)) return;
+    if (!purchase(1206).c_5761(activityId)) return;
     this.fightActivityId = activityId;
     this.fightBossIndex = this.infos.get(activityId)?.boss?.index ?? 0;
   }
   sweep(activityId: number): void {
-    request(5765).c_5762(activityId);
+    purchase(5765).c_5762(activityId);
   }
   /** The fight was seen to its end. */
   endFight(): void {

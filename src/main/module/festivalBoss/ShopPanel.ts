@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
 import { countDown } from '#common/activity/timeLabel';
 import { showItemName } from '#common/activityParts/goods';
 import { ITEMS_CHANGED } from '#core/events';
@@ -55,7 +55,7 @@ export class ActivityFestivalShopRender extends Row('ActivityFestivalShopRenderS
   /** The server knows limit and price. */
   private buy(): void {
     const { activityId, cfg } = this.data;
-    request(5767).c_5766(activityId, cfg.id, 1);
+    purchase(5767).c_5766(activityId, cfg.id, 1);
   }
 
   protected override dataChanged(): void {

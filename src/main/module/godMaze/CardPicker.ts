@@ -1,8 +1,9 @@
 import type { DisplayObject } from '#engine';
-import { ColorUtil } from '#pub';
+import { ColorUtil, observer } from '#pub';
 import type { GodMazeEvent } from '#protocol/godMaze';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { Component } from '#core/views/Component';
+import { GOD_MAZE_CHANGED } from './events.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 
 const MIDDLE = 1;
@@ -28,9 +29,13 @@ interface Deal<C extends PickerCard, O> {
 
 /** Offers three cards of which the player takes one: first the one in the middle. */
 export class CardPicker extends Component {
-  /** The event as it is now, and not as the map last drew it. */
+  /** For `onOpen`: the event as it is now, and not as the map last drew it. */
   protected eventOf(event: GodMazeEvent | undefined): GodMazeEvent | undefined {
-    return event && (godMazeModel.getEventInfoById(event.eventId) ?? event);
+    if (!event) return undefined;
+    const { eventId } = event;
+    // The answer to an earlier choice may come only now.
+    observer.on(GOD_MAZE_CHANGED, () => godMazeModel.isDone(eventId) && this.close(), this);
+    return godMazeModel.getEventInfoById(eventId) ?? event;
   }
 
   /** For `onOpen`. */

@@ -1,5 +1,5 @@
 import { type DisplayObject, type Group, Tween } from '#engine';
-import { lanTxt, MovieClip, observer, request } from '#pub';
+import { lanTxt, MovieClip, observer, purchase } from '#pub';
 import { ROW_SELECTED } from '#core/views/BaseRender';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -66,7 +66,7 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
   private raise(): void {
     const { row, isAtTop } = this;
     if (isAtTop) ui.showMsg(lanTxt.k_12);
-    else if (row && ComUtil.checkItemIsEnough(row.cost)) request(11027).c_11020(row.id);
+    else if (row && ComUtil.checkItemIsEnough(row.cost)) purchase(11027).c_11020(row.id);
   }
   private refresh(): void {
     const { selectedIndex } = this.lstFaZhen;
@@ -74,11 +74,11 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
     this.lstFaZhen.selectedIndex = selectedIndex;
     this.showCost();
   }
-  /** The chosen circle has risen. */
-  private updateUpView(): void {
+  /** A circle has risen. Another one may be chosen by now. */
+  private updateUpView(id: number): void {
     this.refresh();
     MovieClip.playViewMc({ contianer: this, playTp: UPGRADE });
-    const orb = this.orbs[this.lstFaZhen.selectedIndex];
+    const orb = this.orbs[config.godnessMazeCircle.list.findIndex((row) => row.id === id)];
     if (!orb) return;
     const burst = MovieClip.get(true).playAndAdd(RAISED.url, 1, null, orb);
     burst.scale = RAISED.scale;

@@ -135,6 +135,8 @@ export class GodMazeModel extends BaseModel {
   tempGods: number[] = [];
   /** The rankings' places that have rows, with who holds them. */
   ranks: readonly { readonly row: MazeRankRow; readonly holder: GodMazeRankInfo | undefined }[] = [];
+  /** The team that was sent, until the server has answered. */
+  private savedTeam: readonly number[] | undefined;
   private readonly talents = new Map<number, GodMazeTalent>();
   private readonly fightTeams = new Map<number, MazeFighter[]>();
   private shopReds: readonly number[] | null = null;
@@ -169,10 +171,14 @@ export class GodMazeModel extends BaseModel {
     const follow = config.godnessMazeMap2.get(this.mazeInfo?.nowEvent?.eventId)?.follow;
     return (follow ?? '').split(',').filter(Boolean).map(Number);
   }
+  /** The player stands there, and nothing is left to do. */
+  isDone(eventId: number): boolean {
+    const { nowEvent } = this.mazeInfo ?? {};
+    return nowEvent?.eventId === eventId && nowEvent.status === MazeStatus.done;
+  }
   /** The last place is done, and the next maze waits. */
   get isAtEnd(): boolean {
-    const isDone = this.mazeInfo?.nowEvent?.status === MazeStatus.done;
-    return isDone && !this.nextEventIds.length;
+    return this.isDone(this.mazeInfo?.nowEvent?.eventId ?? 0) && !this.nextEventIds.length;
   }
   /** Who waits at a fight. */
   getEnemy({ type, configId, monster }: GodMazeEvent): MonsterRow | undefined {
@@ -236,6 +242,7 @@ export class GodMazeModel extends BaseModel {
   resetTeam(): void {
     const { team = [] } = this.mazeInfo ?? {};
     this.tempGods = Array.from({ length: PLACES }, (_, i) => team[i] ?? 0);
+    this.savedTeam = undefined;
     observer.post(GOD_MAZE_TEAM_CHANGED);
   }
   get isTeamChanged(): boolean {
@@ -257,6 +264,7 @@ export class GodMazeModel extends BaseModel {
         if (!(await ui.ask(lanTxt.k_2960))) return;
       }
     }
+    this.savedTeam = this.tempGods;
     netSender.c_11051(this.tempGods);
   }
 
@@ -370,8 +378,10 @@ export class GodMazeModel extends BaseModel {
 
   n_11000({ info }: Msg<11000>): void {
     if (!info) return;
+    // Neither midnight nor a new connection takes away what the player is putting together.
+    const isEdited = this.isTeamChanged;
     this.mazeInfo = info;
-    this.resetTeam();
+    if (!isEdited) this.resetTeam();
     observer.post(GOD_MAZE_CHANGED);
     observer.post(GOD_MAZE_HP_CHANGED);
   }
@@ -452,8 +462,10 @@ export class GodMazeModel extends BaseModel {
   }
 
   n_11027({ circles }: Msg<11027>): void {
+    const before = this.info.circles;
+    const levelBefore = (id: number): number => before?.find((one) => one.id === id)?.level ?? 0;
     this.info.circles = circles;
-    observer.post(GOD_MAZE_CIRCLE_RAISED);
+    observer.post(GOD_MAZE_CIRCLE_RAISED, circles?.find(({ id, level }) => level > levelBefore(id))?.id);
   }
   n_11029({ equips }: Msg<11029>): void {
     this.info.equips = equips;
@@ -477,8 +489,12 @@ export class GodMazeModel extends BaseModel {
     observer.post(GOD_MAZE_TEAM_CHANGED);
   }
   n_11038({ team }: Msg<11038>): void {
+    // The player may have gone on since he saved.
+    const isEdited = !!this.savedTeam && this.tempGods !== this.savedTeam;
     this.info.team = team;
-    this.resetTeam();
+    this.savedTeam = undefined;
+    if (isEdited) observer.post(GOD_MAZE_TEAM_CHANGED);
+    else this.resetTeam();
   }
 }
 

@@ -72,7 +72,7 @@ export class GodMazeOutFightView extends View('GodMazeOutFightSkin') {
     this.draw();
   }
   override destroy(): void {
-    if (godMazeModel.isTeamChanged) godMazeModel.resetTeam();
+    godMazeModel.resetTeam();
   }
 
   private draw(): void {

@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { fill, lanTxt, observer, request } from '#pub';
 import { ROW_SELECTED } from '#core/views/BaseRender';
 import { common, commonNum, type Pair } from '#core/tables/config';
@@ -11,9 +12,14 @@ import { cellOf, type MazeGoddessCell } from './GodMazeOutRender.ts';
 import { FREE_REVIVALS, MazeCommon } from './tables.ts';
 
 const REVIVE = 2;
+/** Milliseconds in which a tap was still meant for the goddess who was chosen before. */
+const QUICK = 500;
 
 /** The altar at which fallen goddesses rise again. */
 export class GodMazeReviveView extends View('GodMazeReviveSkin') {
+  /** When another one took the place of the chosen goddess. */
+  private changedAt = 0;
+
   override onOpen(): void {
     this.lstGod.on(ROW_SELECTED, this.showCost, this);
     this.btnRevive.clk(this.revive, this);
@@ -21,10 +27,16 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
     this.draw();
   }
 
+  private get chosen(): MazeGoddessCell | undefined {
+    return this.lstGod.selectedItem as MazeGoddessCell | undefined;
+  }
   private draw(): void {
+    const before = this.chosen?.onlyId;
     const fallen = (godMazeModel.mazeInfo?.godInfo ?? []).filter(({ scale }) => !scale);
     this.lstGod.setDataArr(fallen.map(({ id }) => cellOf(id, { isRevive: true })));
-    this.lstGod.selectedIndex = fallen.length ? 0 : -1;
+    const kept = fallen.findIndex(({ id }) => id === before);
+    this.lstGod.selectedIndex = fallen.length ? Math.max(0, kept) : -1;
+    if (kept < 0) this.changedAt = getTimer();
     this.boxEmpty.visible = !fallen.length;
     this.lblCount.textFlow = fill(
       lanTxt.k_2181,
@@ -33,7 +45,7 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
     this.showCost();
   }
   private showCost(): void {
-    const isChosen = !!this.lstGod.selectedItem;
+    const isChosen = !!this.chosen;
     this.costItem.visible = this.btnRevive.visible = isChosen;
     if (isChosen) this.costItem.setData(this.cost);
   }
@@ -54,7 +66,8 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
   }
 
   private revive(): void {
-    const chosen = this.lstGod.selectedItem as MazeGoddessCell | undefined;
+    const { chosen } = this;
+    if (getTimer() - this.changedAt < QUICK) return;
     if (!chosen?.onlyId || !ComUtil.checkItemIsEnough(this.cost)) return;
     if (this.revivals || this.isFree) request(11031).c_11019(REVIVE, chosen.onlyId);
     else ui.showMsg(lanTxt.k_2201);

@@ -5,7 +5,8 @@ import { config } from '#core/tables/config';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GOD_MAZE_HEALED } from './events.ts';
+import { GOD_MAZE_CHANGED, GOD_MAZE_HEALED } from './events.ts';
+import { godMazeModel } from './GodMazeModel.ts';
 import { numbersOf } from './mazeProps.ts';
 import { MazeCommon } from './tables.ts';
 
@@ -22,9 +23,13 @@ export class GodMazeSpringWaterView extends View('GodMazeSpringWaterSkin') {
     const [least, most] = numbersOf(MazeCommon.spring).map((value) => Math.floor(value / 100));
     this.LblMsg.textFlow = markup(config.goddessTxt.get(STORY)?.desc);
     this.LblMsg0.textFlow = fill(lanTxt.k_2705, least, most);
-    this.btnSure.clk(() => event && request(11023).c_11035(event.eventId), this);
     this.btnCancel.clk(() => this.close(), this);
     observer.on(GOD_MAZE_HEALED, this.healed, this);
+    if (!event) return;
+    const { eventId } = event;
+    this.btnSure.clk(() => request(11023).c_11035(eventId), this);
+    // The news of the healing may have been lost with the connection.
+    observer.on(GOD_MAZE_CHANGED, () => godMazeModel.isDone(eventId) && this.close(), this);
   }
 
   private healed(percent: number): void {

@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { CardPicker } from './CardPicker.ts';
-import { GOD_MAZE_ARM_GAINED } from './events.ts';
+import { GOD_MAZE_ARM_GAINED, GOD_MAZE_CHANGED } from './events.ts';
 import { GodMazeGodInfoView } from './GodMazeGodInfoView.ts';
 import { godMazeModel, type MazeOffer, offersOf } from './GodMazeModel.ts';
 import { type MazeArmRow, MazeStatus, type MazeTalentRow } from './tables.ts';
@@ -98,6 +98,7 @@ export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
       : offersOf(godMazeModel.getEventInfoById(record.eventId)?.rewards ?? null);
     this.imgTitle.source = isTalent ? 'nsmg_title_xztf_png' : 'nsmg_title_xzjl_png';
     observer.on(GOD_MAZE_ARM_GAINED, this.armGained, this);
+    observer.on(GOD_MAZE_CHANGED, () => godMazeModel.isDone(record.eventId) && this.chosen(), this);
     this.deal<GodMazeTalentRender, MazeOffer>({
       cards: [this.shop0, this.shop1, this.shop2],
       offers,
@@ -119,6 +120,11 @@ export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
     });
   }
 
+  /** The server has answered this choice or, later than the player has waited, an earlier one. */
+  private chosen(): void {
+    if (this.awaited) this.armGained();
+    else this.close();
+  }
   private armGained(): void {
     const { awaited } = this;
     if (!awaited || this.isLanding) return;

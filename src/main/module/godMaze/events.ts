@@ -14,4 +14,5 @@ export const GOD_MAZE_FIGHTERS = 'godMaze.fighters';
 /** Who is there, or who stands where. */
 export const GOD_MAZE_TEAM_CHANGED = 'godMaze.team';
 export const GOD_MAZE_TALENTS_CHANGED = 'godMaze.talents';
+/** With the circle's id. */
 export const GOD_MAZE_CIRCLE_RAISED = 'godMaze.circle';

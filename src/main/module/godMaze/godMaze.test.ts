@@ -6,6 +6,7 @@ import { DAY } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
+import { Ev } from '#engine';
 import { observer, RechargeType } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
@@ -221,6 +222,16 @@ test('whoever goes on without choosing a talent is told so', () => {
   expect(send.mock.lastCall).toMatchObject([1024, { msg: { notice: { noticeId: TALENT_FIRST } } }]);
 });
 
+test('a popup that was opened again before a late answer closes with it', () => {
+  const event = standBefore(MazeType.invitation);
+  const view = ui.popup(GodMazeNewGetGodView, { params: [event] });
+  game.withhold('c_11032');
+  game.tap(view.btnSure);
+  ui.popup(GodMazeNewGetGodView, { params: [event] });
+  goTo(event.eventId);
+  expect(view.stage).toBeNull();
+});
+
 test('an arm that does not come leaves the choice open', () => {
   const view = ui.popup(GodMazeTalentView, { params: [eventOf(MazeType.treasure)] });
   game.tap(view.btnSure);
@@ -279,6 +290,20 @@ test('revivals cost more each time, up to their number or without end', () => {
   expect(sentOf('c_11019').length).toBe(2);
 });
 
+test('only the chosen goddess is revived, also after other news and by two quick taps', () => {
+  const state = game.player.part<{ hp: Map<number, number> }>('godMaze', () => ({ hp: new Map() }));
+  standBefore(MazeType.revival);
+  const fallen = godMazeModel.mazeInfo!.godall!.slice(0, 3).map(({ id }) => ({ id, scale: 0 }));
+  for (const { id } of fallen) state.hp.set(id, 0);
+  info({ godInfo: fallen });
+  const { lstGod, btnRevive } = ui.popup(GodMazeReviveView);
+  lstGod.selectedIndex = 1;
+  info({});
+  game.tap(btnRevive);
+  btnRevive.post(Ev.TAP);
+  expect([sentOf('c_11019'), lstGod.itemCount]).toEqual([[['c_11019', 2, fallen[1]!.id]], 2]);
+});
+
 test('the first line-up of an activity is confirmed once; what is not saved is forgotten', async () => {
   const { hall } = open();
   hall.tabBtn.selectIndex = 1;
@@ -299,6 +324,26 @@ test('the first line-up of an activity is confirmed once; what is not saved is f
   game.tap(page.place1.grpClk);
   hall.tabBtn.selectIndex = 0;
   expect([godMazeModel.isTeamChanged, godMazeModel.tempGods.includes(first!)]).toEqual([false, false]);
+});
+
+test('what the player changes in the line-up outlasts a late answer and a reconnection', async () => {
+  settingModel.keepMazeTm(Infinity);
+  const { hall } = open();
+  hall.tabBtn.selectIndex = 1;
+  const page = hall.stackView.children[0] as GodMazeOutFightView;
+  const out = () => godMazeModel.tempGods.slice(0, 3).map((id) => !id);
+  game.withhold('c_11051');
+  game.tap(page.place0.grpClk);
+  game.tap(page.btnSave);
+  await game.settle();
+  const team = [...godMazeModel.tempGods];
+  game.tap(page.place1.grpClk);
+  game.player.send(11038, { team });
+  expect(out()).toEqual([true, true, false]);
+  info({});
+  expect([out(), godMazeModel.isTeamChanged]).toEqual([[true, true, false], true]);
+  hall.tabBtn.selectIndex = 0;
+  expect(out()).toEqual([true, false, false]);
 });
 
 test.each([

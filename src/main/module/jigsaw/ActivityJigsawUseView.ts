@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
 import { activityModel } from '#common/activity/ActivityModel';
 import { showFriend } from '#common/badge/friendRow';
@@ -47,8 +47,7 @@ export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
     const { chip } = this;
     if (!chip) return;
     if (jigsawOf(chip).isFull) return ui.showMsg(lanTxt.k_2348);
-    chip.parent.operate(JigsawOp.chip, Number(chip.cfg.chipId));
-    this.close();
+    if (chip.parent.operate(JigsawOp.chip, Number(chip.cfg.chipId))) this.close();
   }
   private give(): void {
     const { chip } = this;
@@ -100,9 +99,7 @@ export class ActivityJigsawSelectView extends View('ActivityJigsawSelectSkin') {
     this.chosen = piece.cfgId;
   }
   private fill(): void {
-    if (!this.chosen) return;
-    jigsaw()?.operate(JigsawOp.item, this.chosen);
-    this.close();
+    if (this.chosen && jigsaw()?.operate(JigsawOp.item, this.chosen)) this.close();
   }
 }
 
@@ -138,8 +135,8 @@ export class ActivityJigsawFRender extends Row('ActivityJigsawFRenderSkin')<Gift
   private give(): void {
     const { info, friend } = this.data;
     const activity = jigsaw();
-    if (activity?.visible) request(5802).c_5895(activity.id, Number(info.cfg.chipId), friend.id);
-    else ui.showMsg(lanTxt.k_1393);
+    if (!activity?.visible) ui.showMsg(lanTxt.k_1393);
+    else if (!purchase(5802).c_5895(activity.id, Number(info.cfg.chipId), friend.id)) return;
     ui.getViewByName(ActivityJigsawFriendView)?.close();
   }
 }

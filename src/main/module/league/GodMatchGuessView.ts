@@ -101,7 +101,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
 
   private replay(): void {
     const { fight } = this;
-    if (fight?.att) netSender.c_12514(fight.att.id, fight.day, fight.group, fight.count);
+    if (fight?.att) request(12515).c_12514(fight.att.id, fight.day, fight.group, fight.count);
   }
 }
 

@@ -1,4 +1,4 @@
-import { fill, lanTxt, netSender, observer } from '#pub';
+import { fill, lanTxt, observer, request } from '#pub';
 import { powerText } from '#core/player/powerText';
 import type { LeagueFight } from '#protocol/league';
 import { fitText } from '#common/text/fitText';
@@ -30,7 +30,7 @@ export class GodMatchLogRender extends Row('GodMatchLogRenderSkin')<LeagueFight>
   override onToStage(): void {
     this.btnPlay.clk(() => {
       const { day, group, count } = this.data;
-      netSender.c_12514(userModel.playerid, day, group, count);
+      request(12515).c_12514(userModel.playerid, day, group, count);
     }, this);
   }
   protected override dataChanged(): void {

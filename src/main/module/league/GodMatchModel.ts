@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { netSender, observer } from '#pub';
+import { netSender, observer, request } from '#pub';
 import type { LeagueBet, LeagueFight, LeaguePlayer, LeaguePurchase } from '#protocol/league';
 import type { Msg } from '#protocol/wire';
 import { LEAGUE_COINS } from '#common/events';
@@ -20,7 +20,7 @@ import {
   LEAGUE_TEAMS_CHANGED,
 } from './events.ts';
 import { LeagueSchedule } from './LeagueSchedule.ts';
-import { GUESS_RED, LEAGUE, LEAGUE_COIN } from './tables.ts';
+import { GUESS_RED, LEAGUE, LEAGUE_COIN, PLACES, TEAMS } from './tables.ts';
 
 const ASK_GAP = 5000;
 
@@ -30,6 +30,13 @@ export interface TeamMember {
   readonly index: number;
 }
 export type Teams = Record<number, TeamMember[]>;
+
+/** The goddess of each place, team by team; 0 for a free one. */
+export const placesIn = (teams: Teams): number[] =>
+  Array.from({ length: TEAMS * PLACES }, (_, i) => {
+    const members = teams[1 + Math.floor(i / PLACES)];
+    return members?.find(({ index }) => index === 1 + (i % PLACES))?.godId ?? 0;
+  });
 
 /** Who stands at one end of the field, and which of his teams fights. */
 interface FightSide {
@@ -44,6 +51,8 @@ export class GodMatchModel extends LeagueSchedule {
   teamInfo: Teams = {};
   /** What the team editor changes. */
   tempTeamInfo: Teams = {};
+  /** Those that were sent, until the server has answered. */
+  private savedTeams: readonly number[] | undefined;
   /** How often the player has changed his teams. */
   _useTeamCount = 0;
   /** The player is out of this week's league. */
@@ -112,14 +121,21 @@ export class GodMatchModel extends LeagueSchedule {
     this.coin = coin;
     if (this.lastWeekInfo) this.lastWeekInfo.hasRegist = this.hasRegist;
     this._useTeamCount = updateCount;
+    const isEdited = `${placesIn(this.tempTeamInfo)}` !== `${this.savedTeams ?? placesIn(this.teamInfo)}`;
+    this.savedTeams = undefined;
     this.teamInfo = {};
     for (const { teamId, info } of teamInfo ?? []) {
       if (!teamId) continue;
       const members = (info ?? []).map(({ key: index, value: godId }) => ({ godId, index }));
       (this.teamInfo[teamId] ??= []).push(...members);
     }
-    this.resetTempTeam();
+    // What the player has changed since he saved stays, also over a reconnection.
+    if (!isEdited) this.resetTempTeam();
     observer.post(LEAGUE_TEAMS_CHANGED);
+  }
+  saveTeams(): void {
+    const places = placesIn(this.tempTeamInfo);
+    if (request(12501).c_12503(places)) this.savedTeams = places;
   }
   resetTempTeam(): void {
     this.tempTeamInfo = structuredClone(this.teamInfo);

@@ -1,8 +1,9 @@
-import { fill, lanTxt } from '#pub';
+import { fill, lanTxt, observer } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { LEAGUE_MATCHES_CHANGED } from './events.ts';
 import { GodMatchGuessView } from './GodMatchGuessView.ts';
 import { godMatchModel } from './GodMatchModel.ts';
 import { GodMatchRunningView } from './GodMatchRunningView.ts';
@@ -25,6 +26,12 @@ export class GodMatchProcessorView extends View('GodMatchProcessorSkin') {
     this.btnGuss.clk(onGuess, this);
     this.bindRedCtrl(GUESS_RED, this.btnGuss);
     this.updateView();
+    this.updateGuessState();
+    observer.on(LEAGUE_MATCHES_CHANGED, this.matchesChanged, this);
+  }
+  /** Midnight ends the sign-up, or begins it, before the player's eyes. The final is shown where the matches are. */
+  private matchesChanged(): void {
+    if (godMatchModel.showRegist !== (this.kind === Kind.signUp)) this.updateView();
     this.updateGuessState();
   }
 

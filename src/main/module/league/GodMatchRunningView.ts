@@ -1,4 +1,4 @@
-import { coloured, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
+import { coloured, fill, lanTxt, loopMgr, markup, netSender, observer, request } from '#pub';
 import type { LeaguePlayer } from '#protocol/league';
 import { figures } from '#common/tips/figures';
 import { NEXT_DAY } from '#core/events';
@@ -180,7 +180,7 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
 
   private onReply(): void {
     const { _showInfo: match } = this;
-    if (match) netSender.c_12514(userModel.playerid, match.day, match.round, match.index);
+    if (match) request(12515).c_12514(userModel.playerid, match.day, match.round, match.index);
   }
 
   private clearFigures(): void {

@@ -1,4 +1,4 @@
-import { ColorUtil, DateUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { ColorUtil, DateUtil, fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { COUNT_CHOSEN, LEAGUE_COINS } from '#common/events';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { limitLine } from '#common/shop/GoodsRow';
@@ -110,7 +110,6 @@ export class GodMatchShopBuyView extends View('GodMatchShopBuySkin', PurchaseVie
   private buy(): void {
     const { row, price, total, count } = this;
     if (!row || count < 1 || !ComUtil.checkItemIsEnough({ key: price.key, value: total })) return;
-    request(12521).c_12520(row.id, count);
-    this.close();
+    if (purchase(12521).c_12520(row.id, count)) this.close();
   }
 }

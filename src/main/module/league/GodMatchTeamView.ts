@@ -1,5 +1,5 @@
 import { type ComponentProps, type KindOf } from '#engine';
-import { fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { drawGodFighter } from '#common/goddess/godGridCell';
 import { showGodAvatar } from '#common/goddess/godPlace';
 import { TAB_CHANGED } from '#common/tab/TabBar';
@@ -8,7 +8,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel, type GoddessRecord, type GoddessRow } from '#module/goddess/GoddessModel';
 import { LEAGUE_GODDESS_TAPPED, LEAGUE_TEAMS_CHANGED, LEAGUE_TEAMS_EDITED } from './events.ts';
-import { godMatchModel, type TeamMember } from './GodMatchModel.ts';
+import { godMatchModel, placesIn, type TeamMember } from './GodMatchModel.ts';
 import { PLACES, TEAMS } from './tables.ts';
 
 declare module '#engine' {
@@ -24,7 +24,7 @@ const numbers = (count: number): number[] => Array.from({ length: count }, (_, i
 export class GodMatchTeamView extends View('GodMatchTeamSkin') {
   override onOpen(): void {
     godMatchModel.resetTempTeam();
-    this.btnSave.clk(() => request(12501).c_12503(placesIn(godMatchModel.tempTeamInfo)), this);
+    this.btnSave.clk(() => godMatchModel.saveTeams(), this);
     this.btnAuto.clk(this.fillTeams, this);
     observer.on(LEAGUE_GODDESS_TAPPED, this.toggle, this);
     observer.on(LEAGUE_TEAMS_CHANGED, this.draw, this);
@@ -105,12 +105,6 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
     this.edited();
   }
 }
-
-/** The goddess of each place, team by team; 0 for a free one. */
-const placesIn = (teams: typeof godMatchModel.teamInfo): number[] =>
-  numbers(TEAMS).flatMap((team) =>
-    numbers(PLACES).map((place) => teams[team]?.find(({ index }) => index === place)?.godId ?? 0),
-  );
 
 /** A place of a team with the goddess who stands there. */
 export class GodMatchGodInfoItemView extends View('GodMatchGodInfoItemSkin') {

@@ -153,6 +153,8 @@ test('on Monday the player sees last week, and signs up once', () => {
     false,
   ]);
   expect(signUp.txtBegin.text).toContain('13:00');
+  game.skip(untilMatch(2, '0:10'));
+  expect(tab.contentGrp.children).toEqual([expect.any(GodMatchRunningView)]);
 });
 
 // ---- matches ----
@@ -305,6 +307,36 @@ test('a goddess joins a team, comes over from another one and leaves again; savi
   const [[, places]] = sentOf('c_12503') as [[string, number[]]];
   expect([places.length, places[0], places.indexOf(first) >= 6]).toEqual([9, 0, true]);
   expect([view.btnSave.showEffect, ids.includes(first)]).toEqual([false, true]);
+});
+
+test('what the player changes in his teams outlasts a late answer and a reconnection', () => {
+  const view = ui.show(GodMatchTeamView);
+  const { hasRegist, coin, _useTeamCount: updateCount, teamInfo } = godMatchModel;
+  const tell = (info: typeof teamInfo) =>
+    game.player.send(12501, {
+      apply: Number(hasRegist),
+      coin,
+      updateCount,
+      teamInfo: Object.entries(info).map(([id, members]) => ({
+        teamId: Number(id),
+        info: members.map(({ index, godId }) => ({ key: index, value: godId })),
+      })),
+    });
+  const before = structuredClone(teamInfo);
+  game.withhold('c_12503');
+  game.tap(view.slot1);
+  game.tap(view.btnSave);
+  const saved = structuredClone(godMatchModel.tempTeamInfo);
+  game.tap(view.slot2);
+  tell(saved);
+  const membersLeft = () => godMatchModel.tempTeamInfo[1]!.length;
+  expect([membersLeft(), view.btnSave.showEffect]).toEqual([1, true]);
+  tell(saved);
+  expect(membersLeft()).toBe(1);
+  view.close();
+  ui.show(GodMatchTeamView);
+  tell(before);
+  expect(membersLeft()).toBe(3);
 });
 
 test("nothing of the player looked at before stays in another one's teams", () => {

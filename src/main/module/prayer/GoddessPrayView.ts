@@ -2,10 +2,11 @@ import {
   AppConfig,
   DbCreateItem,
   fill,
+  isWaiting,
   lanTxt,
   MovieClip,
   observer,
-  request,
+  purchase,
   StringUtil,
   ColorUtil,
 } from '#pub';
@@ -72,14 +73,14 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
 
   private async pray(): Promise<void> {
     const { currentCfg, price } = prayModel;
-    if (!currentCfg) return;
+    // Until an earlier prayer is answered nobody knows what the next one costs.
+    if (!currentCfg || isWaiting('c_4317')) return;
     if (prayModel.isUsedUp) ui.showMsg(lanTxt.k_527);
-    // The request doesn't say that it is free: one more before the answer would cost diamonds.
-    else if (prayModel.isFree) request(4318).c_4317();
     else if (
-      (await ui.ask(fill(lanTxt.k_452, price), PRICE_KEY)) &&
-      ComUtil.checkItemIsEnough(currentCfg.cost)
+      prayModel.isFree ||
+      ((await ui.ask(fill(lanTxt.k_452, price), PRICE_KEY)) && ComUtil.checkItemIsEnough(currentCfg.cost))
     )
-      request(4318).c_4317();
+      // The state comes also after other changes, the gold only for a prayer.
+      purchase(4321).c_4317();
   }
 }

@@ -15,14 +15,19 @@ const DIAMONDS = 1;
 const state = { prayNum: 0, maxNum: 5, remainFree: 0, nextReward: 100, total: 0, claimed: [] as number[] };
 const sent = (): unknown[] => game.sent.splice(0).filter(([name]) => String(name).startsWith('c_43'));
 
-test('a second tap before the answer to a free prayer costs nothing', () => {
+test('before the answer to a free prayer nothing is prayed for diamonds, also while the network hangs', () => {
   const view = ui.popup(GoddessPrayView);
   expect([view.grpCost.visible, redMgr.getKeyState(142)]).toEqual([false, true]);
   game.withhold('c_4317');
   game.tap(view.btnPray);
   game.tap(view.btnPray);
-  expect(sent()).toEqual([['c_4317']]);
+  // As after a goal that was claimed before.
+  game.player.send(4318, { ...state, remainFree: 1 });
+  game.tap(view.btnPray);
   game.frames(4000);
+  game.tap(view.btnPray);
+  expect(sent()).toEqual([['c_4317']]);
+  game.frames(3000);
   game.tap(view.btnPray);
   expect(sent()).toEqual([['c_4317']]);
 });

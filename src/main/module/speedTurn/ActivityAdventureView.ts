@@ -1,5 +1,5 @@
 import { Ev, type ItemTap, type Label } from '#engine';
-import { CDUtil, coloured, ColorUtil, fill, lanTxt, loopMgr, markup, request } from '#pub';
+import { CDUtil, coloured, ColorUtil, fill, lanTxt, loopMgr, markup, netSender } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -204,7 +204,7 @@ export class ActivityAdventureView extends View('ActivityAdventureSkin') {
     if (ctrl.selectedIndex !== NONE) return ui.showMsg(lanTxt.k_1564);
     ctrl.selectedIndex = index;
     this.showOptions((at) => (at === index ? 'chosen' : ''));
-    request(5876).c_5875(ctrl.rankActivityId, row.id, index);
+    netSender.c_5875(ctrl.rankActivityId, row.id, index);
     const message = index === RIGHT ? row.resultDes : ctrl.wrongAnswer;
     const bare = { hideMask: true, bgAlpha: 0, closeOnClick: false, hideCloseImg: true };
     // Above the options.
@@ -233,7 +233,8 @@ export class ActivityAdventureView extends View('ActivityAdventureSkin') {
 
   override destroy(): void {
     const { ctrl, row } = this;
-    if (this.hasResult && row) request(5876).c_5875(ctrl.rankActivityId, row.id, DONE);
+    // Each adventure ends once, so this doesn't wait for the answer to another one.
+    if (this.hasResult && row) netSender.c_5875(ctrl.rankActivityId, row.id, DONE);
     for (const label of [this.txtCurrencyTime, this.txtPowerTime, this.txtAnswerTime])
       CDUtil.ins.remove(label);
     ctrl.selectedIndex = NONE;

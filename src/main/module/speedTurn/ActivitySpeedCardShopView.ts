@@ -158,8 +158,7 @@ export class ActivitySpeedExShopView extends View('ActivitySpeedExShopSkin') {
   private exchange({ id, limit }: CardShopCfg): void {
     const { ins } = SpeedTurnCtrl;
     if (limit && ins.getShopByItemId(id) >= limit) return ui.showMsg(lanTxt.k_176);
-    ins.sendShop(id, this.numChoose.curVal);
-    this.close();
+    if (ins.sendShop(id, this.numChoose.curVal)) this.close();
   }
   override destroy(): void {
     this.numChoose.onNumChangeCheck = null;

@@ -2,6 +2,7 @@ import { Ev, greyFilter } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#common/events';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { gridModel, type GridVo } from '#core/items/GridModel';
@@ -137,8 +138,7 @@ export class ActivitySpeedShopMallView extends View('ActivitySpeedShopMallSkin')
       return ui.showMsg(row.grid === 1 ? lanTxt.speedTurnNeedsCard : lanTxt.speedTurnClosed);
     if (ins.gridPos(row.tab, row.grid) >= row.limit) return ui.showMsg(lanTxt.k_176);
     if (ins.score < this.price) return ui.showMsg(lanTxt.speedTurnNoPoints);
-    activity.operate(row.id, 1, 0);
-    this.close();
+    if (activity.operate(row.id, 1, 0)) this.close();
   }
 }
 
@@ -214,7 +214,8 @@ export class ActivitySpeedPointsMallView extends View(
   /** Bought cards fly out of their cell into the tab of the card shop. */
   private flyCards(cfg: MallCfg, rewards: readonly Pair[]): void {
     const cell = this.cells.find(({ pos }) => pos === cfg.grid);
-    if (!cell || cfg.tab !== this.tab) return;
+    // The player may look at the other tab by now.
+    if (!cell || cfg.tab !== this.tab) return showActivityRewards(rewards);
     const startP = cell.localToGlobal(cell.width / 2, cell.height / 2);
     const endP = this.localToGlobal(this.width / 2, this.height + 50);
     const ids = eachCard(rewards).filter((id) => gridModel.getIdCfg(id));

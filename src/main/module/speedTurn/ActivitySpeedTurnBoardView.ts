@@ -204,8 +204,8 @@ export class ActivitySpeedTurnBoardView extends View(
       ui.popup(ActivitySpeedFoodieView);
       return;
     }
-    this.lastType = type;
-    activity.operate(type, type === BoardOp.ten ? Math.min(ctrl.rolls, MOST_ROLLS) : 0, 0);
+    const count = type === BoardOp.ten ? Math.min(ctrl.rolls, MOST_ROLLS) : 0;
+    if (activity.operate(type, count, 0)) this.lastType = type;
   }
 
   updateResult({ activityId, type, allPos, rewards }: RollResult): void {

@@ -1,5 +1,5 @@
 import { type Fn, Group, Img, type Point } from '#engine';
-import { lanTxt, loopMgr, netSender, observer, request } from '#pub';
+import { lanTxt, loopMgr, netSender, observer, purchase, request } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
 import type { SpeedCount, SpeedRoll } from '#protocol/speedTurn';
 import type { Msg } from '#protocol/wire';
@@ -8,7 +8,7 @@ import { activityModel } from '#common/activity/ActivityModel';
 import { seat, withoutGaps } from '#common/activity/records/ranks';
 import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ACTIVITY_CHANGED, CARD_SHOP_CHANGED, POINTS_MALL_CHANGED } from '#common/events';
-import { CLIENT_READY, ITEMS_CHANGED } from '#core/events';
+import { CLIENT_READY, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -130,6 +130,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     observer.on(CLIENT_READY, this.loginComplete, this);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
     observer.on(ACTIVITY_CHANGED, this.activityChanged, this);
+    // The answer to an exchange may have been lost with the connection.
+    observer.on(STATE_AGAIN, this.askShop, this);
   }
   override bindRedCheck(): void {
     redMgr.bindCheck(MALL_TAB_RED, [POINTS_MALL_CHANGED, ACTIVITY_CHANGED], (tab: number) =>
@@ -219,6 +221,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     const gained = pairs(rewards);
     this.history = [...gained, ...this.history].slice(0, 20);
     this.post(ROLLED, { activityId, type, allPos: allPos ?? [], rewards: gained } satisfies RollResult);
+    // Who has left the board before the answer came is told here what he has won.
+    if (!this.board) showActivityRewards(gained);
     for (const pos of improved) this.post(CELL_IMPROVED, pos - 1);
   }
 
@@ -251,7 +255,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   }
   n_5889({ key, seconds, rewards }: Msg<5889>): void {
     this.explores.set(key, pairs(rewards));
-    this.post(EXPLORED, key, seconds);
+    if (this.board) this.post(EXPLORED, key, seconds);
+    else showActivityRewards(pairs(rewards));
   }
 
   // ---- cards ----
@@ -359,19 +364,23 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   getShopNodesRed(rows: readonly CardShopCfg[]): boolean {
     return rows.some((row) => this.getShopCfgRed(row));
   }
+  private askShop(): void {
+    if (this.cardShop) request(5887).c_5886(this.cardShop.relationId);
+  }
   speedTurnShopRed(tab?: number): boolean {
     const { cardShop } = this;
     if (!cardShop) return false;
     if (!this.shopCounts.has(cardShop)) {
-      request(5887).c_5886(cardShop.relationId);
+      this.askShop();
       return false;
     }
     const { tabShopList } = cardShop;
     const tabs = tab === undefined ? tabShopList : tabShopList.slice(tab - 1, tab);
     return tabs.some(({ nodes }) => this.getShopNodesRed(nodes));
   }
-  sendShop(rowId: number, count = 1): void {
-    if (this.cardShop) request(5887).c_5885(this.cardShop.id, rowId, count);
+  /** False while an earlier exchange waits for its answer. */
+  sendShop(rowId: number, count = 1): boolean {
+    return !!this.cardShop && purchase(5887).c_5885(this.cardShop.id, rowId, count);
   }
   /** The cards that some rows are paid with, the best first. */
   getPriceArr(rows: readonly CardShopCfg[]): PriceCard[] {

@@ -3,6 +3,7 @@ import { CARDS, SpeedItem } from '#host/content/speedTurn';
 import { countOf, grant, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
+import { getTimer } from '#engine';
 import { observer } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import type { ActivityKey } from '#common/activity/ActivityType';
@@ -13,6 +14,7 @@ import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { mailModel } from '#module/mail/MailModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
+import { STATE_AGAIN } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { ActivityAdventureView, ActivityCenterMsgTipView } from './ActivityAdventureView.ts';
 import { ActivityExploreRwdView } from './ActivityExploreRwdView.ts';
@@ -99,6 +101,32 @@ test('who leaves while the cells of ten rolls are lit is told what he has won', 
   panel.sendSpeed();
   ui.closeAllModule();
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBeGreaterThan(0);
+});
+
+test('who has left before the answer is told what he has won', () => {
+  const panel = openBoard();
+  game.withhold('c_5805');
+  panel.sendSpeed();
+  ui.closeAllModule();
+  const answer = { activityId: board().id, type: 2, allPos: null, improved: [] };
+  game.player.send(5874, { ...answer, rewards: [{ bType: 0, id: 1003, count: 5, extraParam: 0 }] });
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+});
+
+test('what was asked while the connection was lost is asked again', () => {
+  openBoard();
+  const asked = () => game.sent.splice(0).filter(([name]) => name === 'c_5879' || name === 'c_5886');
+  const since = getTimer();
+  const hall = BackplaneView.ins().moduelView as Hall;
+  hall.showTab(activityModel.getDataByType('SpeedTurntableRank')!.id);
+  asked();
+  observer.post(STATE_AGAIN, since);
+  game.frames(100);
+  expect(
+    asked()
+      .map(([name]) => name)
+      .sort(),
+  ).toEqual(['c_5879', 'c_5886']);
 });
 
 test('ten rolls ask for as many as there are, and none for the ways to more', () => {

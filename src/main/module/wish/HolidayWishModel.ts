@@ -13,11 +13,11 @@ import { type WishCfg, WishOp } from './tables.ts';
 
 export class DataHolidayWishNode extends ActivityNode<WishCfg> {
   /** As the free one of its wish. Whether that has come true is for the server to say. */
-  pick(): void {
-    this.reqGetReward(WishOp.pick);
+  pick(): boolean {
+    return this.reqGetReward(WishOp.pick);
   }
-  buy(): void {
-    this.reqGetReward(WishOp.buy);
+  buy(): boolean {
+    return this.reqGetReward(WishOp.buy);
   }
 }
 export type Wish = readonly DataHolidayWishNode[];

@@ -52,10 +52,7 @@ export class HolidayWishSelectView extends View('HolidayWishSelectSkin') {
     describe(item, this.lblName, this.lblDesc);
   }
   private pick(): void {
-    const { chosen } = this;
-    if (!chosen) return;
-    chosen.pick();
-    this.close();
+    if (this.chosen?.pick()) this.close();
   }
 }
 
@@ -74,9 +71,7 @@ export class HolidayWishBuyView extends View('HolidayWishBuySkin') {
       if (!node) return;
       // After the play itself there is only something to claim.
       if (!node.parent.inActiveTime) return ui.showMsg(lanTxt.k_1393);
-      if (!ComUtil.checkItemIsEnough(price, true)) return;
-      node.buy();
-      this.close();
+      if (ComUtil.checkItemIsEnough(price, true) && node.buy()) this.close();
     }, this);
   }
 }

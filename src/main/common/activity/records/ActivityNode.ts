@@ -73,8 +73,8 @@ export class ActivityNode<C extends NodeCfg = NodeCfg> {
   }
 
   /** Asks to claim, buy or draw it. Nothing changes before the server's answer. */
-  reqGetReward(op = 0, kind = 0): void {
-    this.parent.operate(this.subId, op, kind);
+  reqGetReward(op = 0, kind = 0): boolean {
+    return this.parent.operate(this.subId, op, kind);
   }
 }
 
