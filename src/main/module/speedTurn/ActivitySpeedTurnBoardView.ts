@@ -130,6 +130,7 @@ export class ActivitySpeedTurnBoardView extends View(
 
   protected override draw(activity: DataSpeedTurnTable): void {
     this.updateShowItem();
+    showTimeLine(this.lblTime, activity);
     this.updateNow();
     this.updateCnt();
     this.txtleague.textFlow = fill(lanTxt.k_2325, ColorUtil.GREEN_S, this.ctrl.score);
@@ -165,7 +166,6 @@ export class ActivitySpeedTurnBoardView extends View(
   updateNow(): void {
     const { activity } = this;
     if (!activity) return;
-    showTimeLine(this.lblTime, activity);
     this.imgTmRed.visible = activity.isTmReady;
     this.lblTmCount.text = `+${this.ctrl.dayCnt}`;
     MovieClip.addDisplayMc(this.grpTmEff, { url: 'main_btn1', pos: { x: 0, y: 0 } }, activity.isTmReady);
