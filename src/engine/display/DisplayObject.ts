@@ -120,6 +120,11 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
 
   // ---- touches and events ----
 
+  /** What a tap does, where the object says so: a button's words. */
+  get purpose(): unknown {
+    return undefined;
+  }
+
   /** Taps; makes the object take touches. */
   clk(fn: Handler, owner?: unknown): void {
     this.takeTouches();

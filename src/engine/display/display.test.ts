@@ -194,6 +194,39 @@ test.each([
   expect(taps).toBe(1);
 });
 
+test('the second half of a double tap does only what the first did, whatever has come under the finger', () => {
+  const stage = new Stage();
+  const done: string[] = [];
+  const place = (label: string): Button => {
+    const button = stage.addChild(new Button());
+    button.width = button.height = 50;
+    button.label = label;
+    button.clk(() => done.push(button.label));
+    return button;
+  };
+  const tap = (after: number, x = 10): void => {
+    stepFrame(after);
+    stage.touch.tap(x, 10);
+  };
+  const roll = place('roll');
+  tap(0);
+  tap(100);
+  place('discard');
+  tap(100);
+  tap(200);
+  expect(done.splice(0)).toEqual(['roll', 'roll', 'discard']);
+  stage.removeChildren();
+
+  // New words are a new purpose.
+  stage.addChild(roll);
+  tap(400);
+  roll.label = 'rise';
+  tap(100);
+  tap(100, 45);
+  tap(300);
+  expect(done).toEqual(['roll', 'rise', 'rise']);
+});
+
 test('a child that its parent takes out and puts back on reaching the stage hears of the stage once', () => {
   const view = new Container();
   const row = view.addChild(new Box(1, 1));

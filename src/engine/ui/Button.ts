@@ -40,6 +40,10 @@ export class Button extends UIComponent {
     if (this.labelDisplay) this.labelDisplay.text = this.caption;
   }
 
+  override get purpose(): string {
+    return this.label;
+  }
+
   get icon(): Img['source'] {
     return this.picture ?? null;
   }
