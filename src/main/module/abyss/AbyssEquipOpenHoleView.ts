@@ -1,4 +1,4 @@
-import { ColorUtil, observer, request, StringUtil } from '#pub';
+import { ColorUtil, observer, purchase, StringUtil } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -16,7 +16,7 @@ export class AbyssEquipOpenHoleView extends View('AbyssEquipOpenHoleSkin') {
     const cost = abyssEquip.getOpenHoleCost(holeIndex - 1);
     if (!cost || !abyssEquip.getWearEquipByPos(pos)) return;
     this.btnLink.clk(() => showWaysTo(gridModel.getGridVo(cost)), this);
-    this.btnOpen.clk(() => ComUtil.checkItemIsEnough(cost) && request(11555).c_11554(pos), this);
+    this.btnOpen.clk(() => ComUtil.checkItemIsEnough(cost) && purchase(11555).c_11554(pos), this);
     observer.on(ITEMS_CHANGED, () => this.showCost(cost), this);
     // Once all was told anew the hole may be open, and another tap would pay for the next one.
     for (const event of [ABYSS_LOADED, ABYSS_HOLE_OPENED]) observer.on(event, () => this.close(), this);

@@ -1,5 +1,5 @@
 import { type GameEvent, Label, Tween } from '#engine';
-import { ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -126,7 +126,7 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
     const { feeding } = this;
     if (feeding.isAtCap) return ui.showMsg(lanTxt.k_2623);
     const [pieces, items] = [feeding.chosen(false), feeding.chosen(true)];
-    if (pieces[0].length || items[0].length) request(11552).c_11553(feeding.worn.pos, ...pieces, ...items);
+    if (pieces[0].length || items[0].length) purchase(11552).c_11553(feeding.worn.pos, ...pieces, ...items);
   }
 
   override destroy(): void {

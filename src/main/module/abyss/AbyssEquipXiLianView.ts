@@ -1,5 +1,5 @@
 import { Ev, getTimer, type ItemTap } from '#engine';
-import { fill, lanTxt, markup, observer, request } from '#pub';
+import { fill, isWaiting, lanTxt, markup, observer, purchase, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -128,14 +128,16 @@ export class AbyssEquipXiLianView extends View('AbyssEquipXiLianSkin') {
     if (risksMax(info)) {
       if (!(await ui.ask(lanTxt.k_2544))) return;
     } else if (gainOf(info) > 0 && !(await ui.ask(lanTxt.k_1352, BETTER_RESULT_KEY))) return;
-    if (ComUtil.checkItemIsEnough(abyssEquip.getXLCost(qualityOf(info)))) request(11559).c_11562(info.index);
+    if (ComUtil.checkItemIsEnough(abyssEquip.getXLCost(qualityOf(info)))) purchase(11559).c_11562(info.index);
   }
 
   private async replace(): Promise<void> {
     const info = this.selected?.info;
     if (!info) return;
     const warning = risksMax(info) ? lanTxt.k_2546 : gainOf(info) < 0 && lanTxt.k_2548;
-    if (!warning || (await ui.ask(warning))) request(11559).c_11558(info.index);
+    if (warning && !(await ui.ask(warning))) return;
+    // After a wash whose result is still on its way, the server would adopt that one, which the player hasn't seen.
+    if (!isWaiting('c_11562')) request(11559).c_11558(info.index);
   }
 
   /** For the part of the selected inscription, else for the first worn one. */

@@ -136,6 +136,18 @@ test.each([
   expect(game.sent).toEqual([[button === 'btnXilian' ? 'c_11562' : 'c_11558', 1]]);
 });
 
+test('while a wash is under way the result that it replaces is not adopted', async () => {
+  setAttack(200, 200);
+  const wash = open<AbyssEquipXiLianView>(82);
+  game.withhold('c_11562');
+  game.sent.length = 0;
+  for (const button of [wash.btnXilian, wash.btnReplace]) {
+    game.tap(button);
+    await game.settle();
+  }
+  expect(game.sent).toEqual([['c_11562', 1]]);
+});
+
 test('the tip of an unwashed inscription lists what it can roll, and leaves it as it is', () => {
   setAttack(0);
   const cell = gridModel.getGridVo(abyssEquip.getMingWenDetailInfo(1))!;

@@ -1,4 +1,4 @@
-import { lanTxt, observer, request, StringUtil } from '#pub';
+import { lanTxt, observer, purchase, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
@@ -46,7 +46,6 @@ export class BagAddView extends View('BagAddSkin') {
   private buy(): void {
     if (!this.cells) return ui.showMsg(lanTxt.k_31);
     if (!ComUtil.checkItemIsEnough(Currency.diamond, this.cost)) return;
-    request(1106).c_1105(this.last - equipModel.gridBuyCount);
-    this.close();
+    if (purchase(1106).c_1105(this.last - equipModel.gridBuyCount)) this.close();
   }
 }

@@ -1,8 +1,9 @@
 import { type CheckBox, Ev } from '#engine';
-import { fill, lanTxt } from '#pub';
+import { fill, lanTxt, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { AUTO_SMELT_CHANGED } from './events.ts';
 import { SmeltGate, smeltModel } from './SmeltModel.ts';
 
 /** Green and blue. */
@@ -18,10 +19,17 @@ export class SmeltHelperView extends View('SmeltHelperSkin') {
     if (isOpen && !smeltModel.getAutoSmeltInit()) {
       for (const quality of AT_FIRST) smeltModel.setAutoSmelt(quality, true);
     }
-    for (const box of [this.select0, this.select1, this.select2]) {
-      box.selected = smeltModel.getAutoSmeltColors().includes(box.zIndex);
-      box.on(Ev.CHANGE, () => store(box), this);
-    }
+    for (const box of this.boxes) box.on(Ev.CHANGE, () => store(box), this);
+    observer.on(AUTO_SMELT_CHANGED, this.showColours, this);
+    this.showColours();
+  }
+
+  private get boxes(): CheckBox[] {
+    return [this.select0, this.select1, this.select2];
+  }
+  private showColours(): void {
+    const colours = smeltModel.getAutoSmeltColors();
+    for (const box of this.boxes) box.selected = colours.includes(box.zIndex);
   }
 
   private toVip(): void {

@@ -1,4 +1,4 @@
-import { observer, request } from '#pub';
+import { observer, purchase } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
@@ -38,7 +38,7 @@ export class CombineModel extends BaseModel {
   }
 
   combine(row: CombineRow): void {
-    if (this.canCombine(row, true)) request(7606).c_1520(row.itemId, 1);
+    if (this.canCombine(row, true)) purchase(7606).c_1520(row.itemId, 1);
   }
   n_7606(): void {
     observer.post(COMBINED);

@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { composing } from '#common/getWay/jumpForItem';
 import { BaseModel } from '#core/BaseModel';
@@ -102,7 +102,7 @@ export class ComposeModel extends BaseModel {
   compose({ id, compose }: ComposeRow, count: number): void {
     const skill = this.missingSkill(id);
     if (skill) ui.showMsg(lanTxt.k_1605, skill);
-    else if (this.checkItemIsEnough(id, compose, count, true)) request(7604).c_7603(id, count);
+    else if (this.checkItemIsEnough(id, compose, count, true)) purchase(7604).c_7603(id, count);
   }
 
   n_7602({ bonuses }: Msg<7602>): void {

@@ -1,5 +1,6 @@
 import { Ev, type ItemTap, type PartsOf } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
+import { ColorUtil, fill, isWaiting, lanTxt, loopMgr, MovieClip, observer } from '#pub';
+import type { Requests } from '#protocol/wire';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import type { CostSource } from '#core/items/costs';
@@ -30,6 +31,8 @@ export interface FusionKind<T extends GridKey> {
   qualities(): number[];
   ruleOf(quality: number): FusionRule | undefined;
   pieces(): Omit<FusionEntry<T>, 'select'>[];
+  /** What `send` asks of the server. */
+  readonly request: keyof Requests;
   send(pieces: readonly T[]): void;
 }
 
@@ -39,8 +42,6 @@ interface Picked {
 }
 
 const GATHERING = 300;
-/** After so long without an answer the button works again. */
-const PATIENCE = 3000;
 
 const colourOf = (quality: number) => [ColorUtil.COLOR_STR[quality], ColorUtil.COLOR_NAME[quality]];
 
@@ -52,8 +53,8 @@ export class FusionPage extends Component {
   private entries: FusionEntry[] = [];
   private _selectItems: FusionEntry[] = [];
   private _curQuality = 0;
-  /** From the tap until the answer: the board keeps its pieces, and they must not be sent twice. */
-  private isFusing = false;
+  /** The pieces are on their way to the middle. */
+  private isGathering = false;
 
   override onCreate(): void {
     this.board = new FusionBoard(this);
@@ -64,7 +65,7 @@ export class FusionPage extends Component {
 
   protected begin<T extends GridKey>(kind: FusionKind<T>): void {
     this.kind = kind;
-    this.isFusing = false;
+    this.isGathering = false;
     this.gridItem.setData(null);
     this.list_quality.setDataArr(kind.qualities());
     this.list_quality.on(Ev.ITEM_TAP, this.handleChangeQuality, this);
@@ -194,32 +195,27 @@ export class FusionPage extends Component {
     return undefined;
   }
 
+  /** Until the answer the board keeps its pieces, and they must not be sent twice. */
+  private get isFusing(): boolean {
+    return this.isGathering || isWaiting(this.kind.request);
+  }
+
   private handleClickComponseBtn(): void {
     if (this.isFusing || !this.ruleOfFullBoard()) return;
-    this.isFusing = true;
+    this.isGathering = true;
     this.board.gather();
     loopMgr.once(this.handleStarCompose, this, GATHERING);
   }
   private handleStarCompose(): void {
+    this.isGathering = false;
     this.board.burst();
-    if (!this.sendBoard()) return this.endFusing();
-    loopMgr.once(this.endFusing, this, PATIENCE);
-  }
-  private sendBoard(): boolean {
-    if (!this.ruleOfFullBoard()) return false;
+    if (!this.ruleOfFullBoard()) return;
     const rule = this.kind.ruleOf(this._selectItems[0]!.quality);
     if (!rule) ui.showMsg(lanTxt.k_1289);
-    if (!rule || !ComUtil.checkItemIsEnough(rule.cost)) return false;
-    this.kind.send(this._selectItems.map(({ data }) => data));
-    return true;
-  }
-  private endFusing(): void {
-    this.isFusing = false;
-    loopMgr.clear(this.endFusing, this);
+    else if (ComUtil.checkItemIsEnough(rule.cost)) this.kind.send(this._selectItems.map(({ data }) => data));
   }
 
   protected showResult(success: boolean, rewards: readonly GridKey[]): void {
-    this.endFusing();
     if (rewards.length) this.gridItem.setData(rewards[0]);
     MovieClip.playViewMc({
       contianer: this.group_result,

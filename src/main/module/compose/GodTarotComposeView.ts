@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { TAROTS_CHANGED, TAROTS_FUSED } from '#module/tarot/events';
@@ -30,9 +30,10 @@ const tarots: FusionKind<TarotItem> = {
       const { level, tarotCfg: cfg } = data;
       return cfg ? { data, quality: cfg.quality, order: 100_000 * level + 100 * cfg.type + cfg.pos } : [];
     }),
+  request: 'c_7806',
   send(cards) {
     const column = (name: 'id' | 'level' | 'exp') => cards.map((card) => card[name]);
-    request(7807).c_7806(column('id'), column('level'), column('exp'));
+    purchase(7807).c_7806(column('id'), column('level'), column('exp'));
   },
 };
 

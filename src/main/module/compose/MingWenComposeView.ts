@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import type { AbyssInscriptionBox } from '#protocol/abyss';
 import { costs } from '#core/items/costs';
 import { common, commonNum, config } from '#core/tables/config';
@@ -48,7 +48,8 @@ const inscriptions: FusionKind<MingWenDetail> = {
       quality: config.equipHuntingInscription.get(data.id)?.quality ?? 0,
       order: data.id,
     })),
-  send: (pieces) => void request(11563).c_11564(pieces.map(({ index }) => index)),
+  request: 'c_11564',
+  send: (pieces) => void purchase(11563).c_11564(pieces.map(({ index }) => index)),
 };
 
 export class MingWenComposeView extends View('MingWenComposeSkin', FusionPage) {

@@ -1,5 +1,5 @@
 import type { Group, Img, Label } from '#engine';
-import { ColorUtil, lanTxt, MovieClip, request, StringUtil } from '#pub';
+import { ColorUtil, lanTxt, MovieClip, purchase, StringUtil } from '#pub';
 import { lookOf } from '#common/grid/cellLook';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -84,7 +84,7 @@ export class RuneComposeRender extends Row('RuneComposeRenderSkin')<ComposeRow> 
 
   private compose(): void {
     const { id } = this.data;
-    if (composeModel.checkItemIsEnough(id)) request(2013).c_2012(id, this.levels);
+    if (composeModel.checkItemIsEnough(id)) purchase(2013).c_2012(id, this.levels);
     else ui.showMsg(lanTxt.k_1647);
   }
 }

@@ -1,5 +1,5 @@
 import { ColorRect, Img } from '#engine';
-import { ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
@@ -39,20 +39,27 @@ export class StarMapView extends View('StarMapSkin') {
     this.bindRedCtrl(CONSTELLATION_RED.map, { ctrl: this.btnUp, eff: true });
     observer.on(CONSTELLATION_CHANGED, this.lit, this);
     this.draw();
+    this.showNext();
   }
 
   private lit(hasGrown: boolean): void {
     this.draw();
-    if (hasGrown) MovieClip.playViewMc({ contianer: this, playTp: 'cs_dltitle' });
+    if (!hasGrown) return this.showSky(this.at);
+    this.showNext();
+    MovieClip.playViewMc({ contianer: this, playTp: 'cs_dltitle' });
   }
 
   private draw(): void {
-    const { nextStar, places } = constellationModel;
+    const { nextStar } = constellationModel;
     this.combatView.setCombat(PropUtil.getCombat(constellationModel.getStarMapAllProps()));
     this.grpNext.visible = !!nextStar;
     this.maxView.visible = !nextStar;
     this.lstPro.setDataArr(PropUtil.getPropVos(nextStar?.prop));
     this.costItem.setData(nextStar?.cost);
+  }
+  /** The constellation of the next star. */
+  private showNext(): void {
+    const { nextStar, places } = constellationModel;
     this.showSky(nextStar ? places.findIndex(({ starId }) => starId === nextStar.starId) : places.length - 1);
   }
 
@@ -77,6 +84,6 @@ export class StarMapView extends View('StarMapSkin') {
   }
 
   private light(): void {
-    if (ComUtil.checkItemIsEnough(constellationModel.nextStar?.cost)) request(15101).c_15102();
+    if (ComUtil.checkItemIsEnough(constellationModel.nextStar?.cost)) purchase(15101).c_15102();
   }
 }

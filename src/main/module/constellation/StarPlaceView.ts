@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -59,7 +59,7 @@ export class StarPlaceView extends View('StarPlaceSkin') {
 
   private raise(): void {
     const { starId } = this.chosen;
-    if (ComUtil.checkItemIsEnough(constellationModel.costOf(starId))) request(15101).c_15103(starId);
+    if (ComUtil.checkItemIsEnough(constellationModel.costOf(starId))) purchase(15101).c_15103(starId);
   }
 }
 

@@ -1,5 +1,5 @@
 import { type ComponentProps, type KindOf, Tween } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
+import { ColorUtil, fill, isWaiting, lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { BLESSING_CHANGED, EQUIP_CHANGED } from '#core/events';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
@@ -43,7 +43,7 @@ export class BlessingView extends View('BlessingSkin') {
   /** All parts are engraved. */
   private _canUp = false;
   /** An engraving or a break-through is being shown. */
-  private isBusy = false;
+  private isPlaying = false;
   private hasOpened = false;
 
   override onOpen(): void {
@@ -72,7 +72,7 @@ export class BlessingView extends View('BlessingSkin') {
   // ---- what is shown ----
 
   private updateView(): void {
-    this.isBusy = false;
+    this.isPlaying = false;
     this.cycle = blessModel.getBlessLvcfgByLv(blessModel.curLv);
     this._canUp = blessModel.isComplete;
     this.lblLevel.text = blessModel.curLv + lanTxt.k_27;
@@ -137,6 +137,10 @@ export class BlessingView extends View('BlessingSkin') {
 
   // ---- what the player does ----
 
+  /** Until the answer the page still shows the part that was just engraved: another tap would ask for it again. */
+  private get isBusy(): boolean {
+    return this.isPlaying || isWaiting('c_9514') || isWaiting('c_1129');
+  }
   private clkBless(): void {
     const { step, pos } = this;
     if (!step || !ComUtil.checkItemIsEnough(step.cost) || this.isBusy) return;
@@ -146,7 +150,7 @@ export class BlessingView extends View('BlessingSkin') {
   }
 
   private breakThrough(): void {
-    this.isBusy = true;
+    this.isPlaying = true;
     MovieClip.playViewMc({ contianer: this.boxRing, playTp: Effect.brokenThrough });
     loopMgr.once(this.animationEnded, this, BREAK_MS);
     request(9515).c_1129();
@@ -155,7 +159,7 @@ export class BlessingView extends View('BlessingSkin') {
   /** Sparks fly to the part, and the server is asked when they arrive. */
   private engrave(pos: number): void {
     const sparks = { url: 'expdian_png', layer: ui.tipLayer };
-    this.isBusy = true;
+    this.isPlaying = true;
     FlyEffect.play(
       sparks,
       middleOf(this.btnBless),
@@ -174,7 +178,7 @@ export class BlessingView extends View('BlessingSkin') {
   }
   /** The button works again, also when the server refuses. */
   private animationEnded(engravedPos?: number): void {
-    this.isBusy = false;
+    this.isPlaying = false;
     if (engravedPos && request(9515).c_9514(engravedPos))
       MovieClip.playViewMc({ contianer: this.cellOf(engravedPos), playTp: Effect.engraved });
   }

@@ -13,12 +13,14 @@ const INLAID = 'us_up1';
 export class GemInlayView extends View('GemInlaySkin') {
   private pos = 1;
   private type = 1;
+  /** The gem that the player has tapped: it stays chosen, whatever arrives, until it lies in the slot. */
+  private picked: GemStoneRow | undefined;
 
   override onOpen(): void {
     for (const event of [FORGE_CHANGED, GEMS_CHANGED, EQUIP_CHANGED]) observer.on(event, this.show, this);
     this.lstEquip.on(Ev.ITEM_TAP, this.partTapped, this);
     this.lstSlot.on(Ev.ITEM_TAP, this.slotTapped, this);
-    this.lstGem.on(Ev.ITEM_TAP, this.showButtons, this);
+    this.lstGem.on(Ev.ITEM_TAP, this.gemTapped, this);
     this.btnPut.clk(this.put, this);
     this.btnTake.clk(() => request(1152).c_1155(this.pos, this.type, 0), this);
     this.btnPut.label = lanTxt.gemPut;
@@ -34,6 +36,7 @@ export class GemInlayView extends View('GemInlaySkin') {
     return GEM_TYPES.find((type) => duanZaoModel.canImproveGem(pos, type));
   }
   private chooseSlot(): void {
+    this.picked = undefined;
     this.type = this.improvable(this.pos) ?? 1;
   }
 
@@ -42,6 +45,8 @@ export class GemInlayView extends View('GemInlaySkin') {
     const slots = GEM_TYPES.map((gemStoneType) => ({ pos, gemStoneType }));
     const worn = duanZaoModel.getGemInfoByPosAndType(pos, type);
     const gems = duanZaoModel.getStoredGems(type).map((gem) => ({ gem, isWorn: false }));
+    if (this.picked === worn) this.picked = undefined;
+    const picked = gems.findIndex(({ gem }) => gem === this.picked);
     lstEquip.setDataArr(EquipStrengPosList);
     lstEquip.selectedIndex = EquipStrengPosList.indexOf(pos);
     lstSlot.setDataArr(slots);
@@ -49,7 +54,9 @@ export class GemInlayView extends View('GemInlaySkin') {
     this.lstProp.setDataArr(slots);
     lstGem.setDataArr(worn ? [{ gem: worn, isWorn: true }, ...gems] : gems);
     // Only a better gem is offered, so that a second tap never swaps in a worse one.
-    lstGem.selectedIndex = duanZaoModel.canImproveGem(pos, type) ? Number(!!worn) : -1;
+    const better = duanZaoModel.canImproveGem(pos, type) ? 0 : -1;
+    const chosen = picked < 0 ? better : picked;
+    lstGem.selectedIndex = chosen < 0 ? -1 : chosen + Number(!!worn);
     this.lblType.text = duanZaoModel.getGemNameByType(type);
     this.lblNone.visible = !lstGem.itemCount;
     this.showButtons();
@@ -73,8 +80,14 @@ export class GemInlayView extends View('GemInlaySkin') {
     this.show();
   }
   private slotTapped(): void {
+    this.picked = undefined;
     this.type = GEM_TYPES[this.lstSlot.selectedIndex]!;
     this.show();
+  }
+
+  private gemTapped(): void {
+    this.picked = this.chosen;
+    this.showButtons();
   }
 
   private put(): void {

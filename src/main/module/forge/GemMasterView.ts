@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
@@ -52,7 +52,7 @@ export class GemMasterView extends View('GemMasterSkin') {
     const next = duanZaoModel.getReachedMaster(type);
     if (!next) return ui.showMsg(lanTxt.k_347, [noun, duanZaoModel.getNextMaster(type)?.level ?? 0]);
     if (next.cost && !ComUtil.checkItemIsEnough(next.cost)) return;
-    if (request(1154).c_1153(type, 0))
+    if (purchase(1154).c_1153(type, 0))
       MovieClip.playViewMc({ contianer: this, playTp: BROKEN_THROUGH, mcCount: 2 });
   }
 }

@@ -61,9 +61,10 @@ export class RefineEquipView extends View('RefineEquipSkin') {
 
   // ---- what is shown ----
 
-  /** Stays with its part while there is something to do there. */
-  private updateSelectRed(show?: number): void {
+  /** Stays with its part while there is something to do there, or when the change is of another one. */
+  private updateSelectRed(show?: number, changed = this._selectPos): void {
     const { _selectPos } = this;
+    if (changed !== _selectPos) return this.updateView();
     this._selectPos =
       [_selectPos, ...EquipPosList].find((pos) => refineModel.updateRefineRed(pos)) ?? _selectPos;
     this.updateView(show);

@@ -12,7 +12,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 
-/** Comes with a `RefineShow`. */
+/** Comes with a `RefineShow` and, where only one part has changed, with that. */
 export const REFINE_CHANGED = 654;
 export const RefineShow = { burst: 1, kept: 2 } as const;
 export const REFINE_MODULE = 94;
@@ -50,7 +50,7 @@ export class RefineModel extends BaseModel {
 
   n_9501({ kind, refines }: Msg<9501>): void {
     for (const refine of refines ?? []) this.refines.set(refine.pos, refine);
-    observer.post(REFINE_CHANGED, kind);
+    observer.post(REFINE_CHANGED, kind, refines?.length === 1 ? refines[0]!.pos : undefined);
   }
 
   getRefineInfoByPos(pos: number): RefineInfo {

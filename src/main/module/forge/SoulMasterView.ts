@@ -8,6 +8,7 @@ import { View } from '#core/views/View';
 import { choicesOf, duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
 import { Master, SOUL } from './lines.ts';
 import { iconOfProp, textOfProp } from './SoulMasterInfoView.ts';
+import type { SoulNodeRow } from './tables.ts';
 
 const SOUL_MODULE = 29;
 const ACTIVATED = 4;
@@ -16,9 +17,12 @@ const ACTIVATED = 4;
 export class SoulMasterView extends View('SoulMasterSkin') {
   private chapter = 1;
   private activeNodes = 0;
+  /** The node that came next at the last look. */
+  private next: SoulNodeRow | undefined;
 
   override onOpen(): void {
     this.activeNodes = duanZaoModel.getSoulMasterProps().length;
+    this.next = undefined;
     for (const event of [MASTERS_CHANGED, FORGE_CHANGED]) observer.on(event, this.showNext, this);
     this.btnAct.clk(this.activate, this);
     this.btnReset.clk(() => void this.reset(), this);
@@ -37,7 +41,8 @@ export class SoulMasterView extends View('SoulMasterSkin') {
     this.combatView.setCombat(PropUtil.getCombat([...duanZaoModel.geAllSoulAddProps(), ...props]));
     this.btnAct.visible = !!next && !duanZaoModel.getSoulInfoById(next.id);
     this.maxView.visible = !this.btnAct.visible;
-    this.showChapter(next?.chapter ?? 1);
+    this.showChapter(next && next !== this.next ? next.chapter : this.chapter);
+    this.next = next;
     if (props.length > this.activeNodes) MovieClip.playViewMc({ contianer: this, playTp: ACTIVATED });
     this.activeNodes = props.length;
   }

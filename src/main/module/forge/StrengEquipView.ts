@@ -1,4 +1,4 @@
-import { AppConfig, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
+import { AppConfig, lanTxt, MovieClip, observer, purchase, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import type { CostSource } from '#core/items/costs';
@@ -134,8 +134,8 @@ export class StrengEquipView extends View('StrengEquipSkin') {
   private raise(): void {
     const { line, pos, reached, cost } = this;
     if (cost && !ComUtil.checkItemIsEnough(cost)) return;
-    if (reached) request(1154).c_1153(Master.strengthen, 0);
-    else request(1152).c_1151(line.type, pos, this.oneKey ? 1 : 0);
+    if (reached) purchase(1154).c_1153(Master.strengthen, 0);
+    else purchase(1152).c_1151(line.type, pos, this.oneKey ? 1 : 0);
   }
   /** A held button stops where the player has to decide or to buy. */
   private raiseOn(): void | false {

@@ -59,6 +59,21 @@ test('the button waits for its animation, and works again after a request withou
   expect(engravings()).toHaveLength(2);
 });
 
+test('on a slow line a part is asked for once, and the next one as soon as the answer is there', () => {
+  const view = open();
+  game.withhold('c_9514');
+  press(view);
+  press(view);
+  const equips = [{ ...equipModel.myEquips[1]!, isBless: 1 }];
+  game.player.send(1103, { type: 0, equips, power: 0 });
+  game.player.send(9515, { level: 0 });
+  press(view);
+  expect(engravings()).toEqual([
+    ['c_9514', 1],
+    ['c_9514', 2],
+  ]);
+});
+
 test('at the highest level there is no break-through and no next column', () => {
   const equips = EquipPosList.map((pos) => ({ ...equipModel.myEquips[pos]!, isBless: 1 }));
   game.player.send(1103, { type: 0, equips, power: 0 });

@@ -148,6 +148,14 @@ test('after the last of the best gems is inlaid, a second tap does not swap in a
   expect([view.lstGem.itemCount > 1, view.btnPut.enabled]).toEqual([true, false]);
 });
 
+test('the tapped gem stays chosen when other things arrive', () => {
+  const view = ui.show(GemInlayView);
+  const worst = view.lstGem.itemCount - 1;
+  game.tap(view.lstGem.rowAt(worst)!);
+  game.player.send(1102, { equips: [] });
+  expect([worst > 1, view.lstGem.selectedIndex]).toEqual([true, worst]);
+});
+
 test('a gem goes from the store into its slot and back, and counts for its part', () => {
   const view = ui.show(GemInlayView);
   const score = () => equipModel.getMyEquipScoreByPos(equipModel.myEquips[2], true);

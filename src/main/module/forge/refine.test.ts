@@ -40,6 +40,18 @@ test('ten rolls need ten times the price', () => {
   expect(game.sent.filter(([name]) => name === 'c_9502')).toEqual([]);
 });
 
+test('a slow answer stays with its part: the one that was chosen meanwhile is still shown', () => {
+  refineModel.setShowRed(false);
+  const view = open();
+  game.tap(view.equip1);
+  game.withhold('c_9502');
+  game.tap(view.btnOne);
+  game.tap(view.equip3);
+  const roll = { ...refineModel.getRefineInfoByPos(1), randAddition: values(9, 9, 9) };
+  game.player.send(9501, { kind: 1, refines: [roll] });
+  expect([view.equip3.imgSelect.visible, view.boxRefine.visible]).toEqual([true, true]);
+});
+
 test('a gain is cut at the cap, and a loss counts against the power', () => {
   const refine = { pos: 1, stage: 0, addition: values(120, 50, 1490), randAddition: values(9, -20, 40) };
   game.player.send(9501, { kind: 0, refines: [refine] });

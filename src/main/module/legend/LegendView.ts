@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
 import { showWaysTo } from '#common/cost/CostItemView';
 import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
@@ -208,15 +208,16 @@ export class LegendView extends View('LegendSkin') {
       linkModel.doLinkTo(config.redEquipPart.get(slot.pos)?.access ?? 0);
     else if (equipModel.getWearLvl(rowOf(wanted)) > userModel.totalLvl)
       ui.showMsg(lanTxt.legendLevelLow, [levelOf(wanted)]);
-    else if (inBag) request(1103).c_1130(inBag.index);
+    else if (inBag) purchase(1103).c_1130(inBag.index);
     else if (ComUtil.checkItemIsEnough([costOf(slot)])) this.forge(slot.pos);
   }
   private forge(pos: number): void {
-    if (this.isRedSet) request(9522).c_1128(pos);
-    else request(9522).c_1127(pos);
+    if (this.isRedSet) purchase(9522).c_1128(pos);
+    else purchase(9522).c_1127(pos);
   }
   private forged(equipId: number): void {
-    ui.popup(LegendSuccView, { params: [Number(this.isRedSet), equipId] });
+    const isRed = config.equip.get(equipId)?.quality === Quality.red;
+    ui.popup(LegendSuccView, { params: [Number(isRed), equipId] });
   }
 
   private onClkCost(): void {

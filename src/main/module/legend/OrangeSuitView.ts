@@ -78,9 +78,11 @@ export class OrangeSuitView extends View('OrangeSuitSkin') {
     if (index >= LIST.inSight) loopMgr.once(this.scrollTo, this, LIST.scrollAfter, true, index);
   }
   private marksChanged(): void {
-    if (userModel.totalLvl !== this._oldLvl) return this.initSuitView();
     const { lstSuit } = this;
     const { selectedIndex } = lstSuit;
+    // A new level adds suits at the end.
+    if (userModel.totalLvl !== this._oldLvl) this._cfgList = orangeSuit.listed;
+    this._oldLvl = userModel.totalLvl;
     lstSuit.setDataArr(this._cfgList);
     lstSuit.selectedIndex = selectedIndex;
     this.suitChanged();

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
@@ -102,7 +102,7 @@ export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
     const { data } = this;
     if ('equip' in data) {
       const partsOf = (type: number): number[] => (type === data.type ? [data.equip.pos] : []);
-      request(9523).c_1144(partsOf(0), partsOf(1), partsOf(2), partsOf(3));
-    } else if (equipModel.getEquipByIndex(data.index) === data) request(9523).c_1115(data.index);
+      purchase(9523).c_1144(partsOf(0), partsOf(1), partsOf(2), partsOf(3));
+    } else if (equipModel.getEquipByIndex(data.index) === data) purchase(9523).c_1115(data.index);
   }
 }
