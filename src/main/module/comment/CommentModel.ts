@@ -115,7 +115,7 @@ export class CommentModel extends BaseModel {
   }
   send_107(theme: number): void {
     this.askedThemes.add(theme);
-    void this.ask(107, { theme });
+    void this.ask(107, { theme }).then((isAnswered) => isAnswered || this.askedThemes.delete(theme));
   }
   /** For a button whose screen hasn't asked. */
   countOnce(theme: number): void {

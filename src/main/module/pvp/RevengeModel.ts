@@ -4,12 +4,15 @@ import type { Msg } from '#protocol/wire';
 import { RevengeTipsView, type RobNotice } from '#common/show/RevengeTipsView';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CLOCK_TICK } from '#core/events';
+import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { showDuelResult } from '#battle/result/duelResult';
 import { REVENGE_CHANGED, REVENGE_INVITED } from './events.ts';
+import { isFreeToDuel } from './mayDuel.ts';
 import { PvpModule } from './tables.ts';
 
 /** Who has beaten and robbed the player, by the kind of play. */
@@ -19,6 +22,8 @@ export class RevengeModel extends BaseModel {
   curShowType = -1;
   private kinds: readonly RevengeData[] = [];
   private readonly lastKnown = new Map<number, RevengeData>();
+  /** The last robbery, until the player is told of it. */
+  private robbery: RobNotice | undefined;
 
   getRevengeData(index: number): RevengeData | undefined {
     return this.kinds.find(({ kind }) => kind === index);
@@ -55,7 +60,15 @@ export class RevengeModel extends BaseModel {
   }
   n_3451({ type, name, robEquip }: Msg<3451>): void {
     if (!ModuleOpenUtil.checkModuleOpenById(PvpModule.revenge) || !this.btnList[type]) return;
-    ui.popup(RevengeTipsView, { params: [{ type: type as RobNotice['type'], name, robEquip }] });
+    this.robbery = { type: type as RobNotice['type'], name, robEquip };
+    this.tellRobbery();
+  }
+  /** Not in the middle of a fight, a guide or another screen. */
+  private tellRobbery(): void {
+    const isFree = isFreeToDuel() && ui.isAllPnlClose() && !mainAsks.isGuiding();
+    if (!isFree) return observer.on(CLOCK_TICK, this.tellRobbery, this);
+    observer.off(CLOCK_TICK, this.tellRobbery, this);
+    ui.popup(RevengeTipsView, { params: [this.robbery!] });
   }
   n_3456(result: Msg<3456>): void {
     showDuelResult(Play.revenge, result, { name: result.name });

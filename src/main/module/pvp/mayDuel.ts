@@ -7,9 +7,12 @@ import { ui } from '#core/views/UIMgr';
 const FREE_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss, Play.house];
 const NOT_HERE = 9;
 
-/** Whether the player is in a play that a duel may interrupt; if not, he is told. */
+/** Whether the player is in a play that a duel may interrupt. */
+export const isFreeToDuel = (): boolean => FREE_PLAYS.includes(userModel.playsType);
+
+/** The same; if not, he is told. */
 export function mayDuel(): boolean {
-  if (FREE_PLAYS.includes(userModel.playsType)) return true;
+  if (isFreeToDuel()) return true;
   ui.showMsg(config.sysMSG.get(NOT_HERE)?.des ?? '', [lanTxt.k_383]);
   return false;
 }

@@ -163,6 +163,17 @@ test('the notice of an ambush opens the first kind, and a strike with a potion t
   ]);
 });
 
+test('an ambush during a fight is told after it', () => {
+  game.unlock();
+  enterPlay(game.player, Play.personalBoss);
+  testSetters['robbed']!(game.player, 0);
+  game.frames(1500);
+  expect(ui.getViewByName(RevengeTipsView)?.stage).toBeFalsy();
+  enterPlay(game.player, Play.city);
+  game.frames(1500);
+  expect(ui.getViewByName(RevengeTipsView)?.stage).toBeTruthy();
+});
+
 test('a revenge that a lost connection ends gives the result for its potions', async () => {
   testSetters['robbed']!(game.player, 0);
   const { id, time } = revengeModel.getRevengeData(0)!.revengeLogs![0]!;
