@@ -22,8 +22,9 @@ export class WedKuFuRoomModel extends BaseModel {
     ui.closeByName('GoodFriendInfoView');
   }
 
+  /** It also comes after a lost connection, when the player may be writing to a friend. */
   n_9102(): void {
-    this.closeFriendByRoom();
+    if (wedRoom.isOnTheWay) this.closeFriendByRoom();
   }
   n_11121({ playerId, houseInfo, bossInfo, flowerInfo }: Msg<11121>): void {
     if (!houseInfo) return;

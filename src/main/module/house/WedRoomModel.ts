@@ -144,6 +144,8 @@ export class WedRoomModel extends OwnFurniture {
   isVisitOther = false;
   /** It was entered from a list of friends. */
   isVisitFriend = false;
+  /** The player has asked for a house, and it isn't there yet. */
+  isOnTheWay = false;
   /** To whom the player has gone; 0 at home. */
   visitPlayerId = 0;
 
@@ -293,6 +295,7 @@ export class WedRoomModel extends OwnFurniture {
     const isFriendly = FRIENDLY.includes(way);
     // On the same map nothing else closes what was opened over the house that he leaves.
     if (userModel.playsType === Play.house) this.closeScreens();
+    this.isOnTheWay = true;
     this.visitPlayerId = ownerId === playerid ? 0 : ownerId;
     this.isVisitFriend = ownerId !== playerid && (isFriendly || this.isVisitFriend);
     for (const step of ways[way]) steps[step]();
@@ -354,6 +357,7 @@ export class WedRoomModel extends OwnFurniture {
   }
   /** Another house, or the same one anew, stands on the map. */
   showHouse(house: ShownHouse): void {
+    this.isOnTheWay = false;
     this.lastVisitorInfo = this.visitInfo;
     this.visitInfo = house;
     this.isVisitOther = house.playerId !== userModel.playerid;

@@ -3,13 +3,16 @@ import { lanTxt, StringUtil } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { gfModel } from '#module/friend/GoodFriendModel';
+import { ui } from '#core/views/UIMgr';
+import type { GoodChatView } from '#module/friend/GoodChatView';
+import { GoodFriendMainView } from '#module/friend/GoodFriendMainView';
+import { FriendPage, gfModel } from '#module/friend/GoodFriendModel';
 import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
 import { HouseStyle } from './tables.ts';
 import { wedKfModel } from './WedKuFuRoomModel.ts';
 import { type WayIn, wedRoom } from './WedRoomModel.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late' });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['friend'] });
 const own = (): number => userModel.playerid;
 let [near, other, far] = [0, 0, 0];
 
@@ -72,6 +75,16 @@ test.each<[WayIn, (to: number, at: number) => unknown[]]>([
     true,
     way !== 'direct' && way !== 'fromRecords',
   ]);
+});
+
+test('the friends make way for a house that the player goes to, and not for the news of his own', () => {
+  const { page } = ui.popup(GoodFriendMainView, { params: [FriendPage.chat] });
+  const { input_chat } = page as GoodChatView;
+  input_chat.text = 'half a line';
+  game.player.sendState();
+  expect([!!page!.stage, input_chat.text]).toEqual([true, 'half a line']);
+  wedRoom.visit(near, 'details');
+  expect(page!.stage).toBeFalsy();
 });
 
 test('who follows a record to his own house does not leave it', () => {
