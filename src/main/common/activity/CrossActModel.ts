@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import type { CrossRankInfo } from '#protocol/activityRank';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -88,7 +88,7 @@ export class CrossActModel extends BaseModel {
   }
 
   askRank(actType: number): void {
-    request(5867).c_5866(actType);
+    netSender.c_5866(actType);
   }
   getRankPlayInfo(place: number, actType: number): CrossRankInfo | undefined {
     return this.ranks.get(actType)?.places?.find(({ rank }) => rank === place);

@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, netSender, observer, request } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
@@ -40,13 +40,14 @@ export class ConsumeRankCtrl extends ActivityBaseCtrl {
     observer.post(LEADER_CHANGED);
   }
 
+  /** For a panel that opens. */
   ask(id: number): void {
     this.stale.delete(id);
-    request(5861).c_5860(id);
+    netSender.c_5860(id);
   }
-  /** Asks for the ranking that an open panel shows, once it is out of date. */
+  /** Asks for the ranking that an open panel shows, once it is out of date; not again before the answer. */
   askIfStale(id: number): void {
-    if (this.stale.has(id)) this.ask(id);
+    if (this.stale.delete(id) && !request(5861).c_5860(id)) this.stale.add(id);
   }
 
   get currentRankVo(): DataConsumeRank | undefined {

@@ -1,4 +1,4 @@
-import { observer, request } from '#pub';
+import { netSender, observer, request } from '#pub';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
 import { activityModel } from '#common/activity/ActivityModel';
 import { ActivityStateType } from '#common/activity/ActivityType';
@@ -24,15 +24,15 @@ export class OpenRankCtrl extends ActivityBaseCtrl {
     observer.on(COMBAT_CHANGED, this.checkGoals, this);
   }
 
-  ask(...activityIds: number[]): void {
-    request(4204, 5802).c_4200(activityIds);
+  ask(activityId: number): void {
+    netSender.c_4200([activityId]);
   }
 
   private checkGoals(): void {
     const reached = activityModel.everything.filter(
       (one) => one.activityType === 'openRank' && one.visible && one.children.some(isNewlyReached),
     );
-    if (reached.length) this.ask(...reached.map(({ id }) => id));
+    if (reached.length) request(4204, 5802).c_4200(reached.map(({ id }) => id));
   }
 }
 

@@ -39,6 +39,7 @@ import {
 } from './kingFight.ts';
 import { KingFightPreShowCtrl } from './KingFightPreShowCtrl.ts';
 import type { ActivityOpenBossView } from './openBoss.ts';
+import { OpenRankCtrl } from './OpenRankCtrl.ts';
 import { type ActivityCostRankView, ActivityRankExtraView, type ActivityRankView } from './rankPanels.ts';
 import { DataConsumeRank, DataMergeConsumeRank, DataOpenRank } from './rankRecords.ts';
 import type { ActivityCostRankRender, ActivityRankExtraRender, ActivityRankRender } from './rankRows.ts';
@@ -228,6 +229,16 @@ test('a ranking between servers names the servers, unless the name comes too lat
   game.tap(shared!.lblLook);
   const { listRank, lblValueName, lblMyRank } = ui.getViewByName(CrossActCostRankListView)!;
   expect([listRank.itemCount, lblValueName.text, lblMyRank.text]).toEqual([20, '消费钻石', '未上榜']);
+});
+
+test.each([
+  ['c_5860', (id: number) => ConsumeRankCtrl.ins.ask(id)],
+  ['c_4200', (id: number) => OpenRankCtrl.ins.ask(id)],
+  ['c_5866', (id: number) => crossActModel.askRank(id)],
+] as const)('on a slow line %s asks for the ranking of the next tab, too', (request, ask) => {
+  game.withhold(request);
+  for (const id of [1, 2]) ask(id);
+  expect(game.sent).toHaveLength(2);
 });
 
 test('a ranking between servers shows its own title, and without one the common title', () => {

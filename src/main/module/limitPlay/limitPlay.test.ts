@@ -71,10 +71,17 @@ test.each([
 ])('play %i begins with its %s, which goes with it', (type, view) => {
   game.login('late');
   game.unlock();
-  for (const status of [0, 1]) game.player.send(4451, { info: play(type, status, MINUTE) });
-  expect(ui.getViewByName(view)?.stage).toBeTruthy();
-  game.player.send(4451, { info: play(type, 0, MINUTE) });
-  expect(ui.getViewByName(view)?.stage).toBeFalsy();
+  const ends = [
+    () => game.player.send(4451, { info: play(type, 0, MINUTE) }),
+    // While the connection was lost.
+    () => game.player.send(4450, { infos: [] }),
+  ];
+  for (const end of ends) {
+    for (const status of [0, 1]) game.player.send(4451, { info: play(type, status, MINUTE) });
+    expect(ui.getViewByName(view)?.stage).toBeTruthy();
+    end();
+    expect(ui.getViewByName(view)?.stage).toBeFalsy();
+  }
 });
 
 test('an empty list takes banners and red dot away', () => {

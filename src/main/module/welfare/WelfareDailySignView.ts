@@ -1,20 +1,19 @@
 import type { DisplayObject, Group, Img, Label } from '#engine';
-import { callPlt, fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { callPlt, lanTxt, MovieClip, observer, request } from '#pub';
 import type { GridItemView } from '#common/grid/GridItemView';
 import { NEXT_DAY } from '#core/events';
-import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
-import { common, config } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { Pid } from '#module/channel/ChannelModel';
 import { SIGN_IN_CHANGED } from './events.ts';
-import { sign } from './signing.ts';
-import { MAKE_UP_COST, type WelfareRow, welfType } from './tables.ts';
+import { agreesToPay, isMissed, sign } from './signing.ts';
+import { type WelfareRow, welfType } from './tables.ts';
 import { WelfareDailySignPromptView } from './WelfareDailySignPromptView.ts';
 import { welfareModel } from './WelfareModel.ts';
 import { WelfareModule } from './welfareTabs.ts';
@@ -137,16 +136,11 @@ export class WelfareDailySignRender extends Row('WelfareDailySignRenderSkin')<We
     if (!config.equip.get(reward[0]?.key) && ComUtil.checkBagFull()) return;
     const isSigned = welfareModel.getSignStatus(condition) === 1;
     if (isSigned || condition > today) return showReward(row);
-    if (condition < today && !(await agreesToPay())) return;
-    if ((row.vipLv ?? 0) > userModel.vipLv) ui.popup(WelfareDailySignPromptView, { params: [row] });
-    else sign(row);
+    const pays = isMissed(row);
+    if (pays && !(await agreesToPay())) return;
+    if ((row.vipLv ?? 0) > userModel.vipLv) ui.popup(WelfareDailySignPromptView, { params: [row, pays] });
+    else await sign(row, pays);
   }
-}
-
-async function agreesToPay(): Promise<boolean> {
-  const cost = firstCost(common(MAKE_UP_COST));
-  if (!cost) return false;
-  return (await ui.ask(fill(lanTxt.k_188, cost.value))) && ComUtil.checkItemIsEnough(cost);
 }
 
 linkModel.register(WelfareModule.hub, { openView: WelfareDailySignView });

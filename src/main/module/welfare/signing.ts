@@ -1,8 +1,22 @@
-import { request } from '#pub';
-import type { WelfareRow } from './tables.ts';
+import { fill, lanTxt, purchase } from '#pub';
+import { firstCost } from '#core/items/costs';
+import { common } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { MAKE_UP_COST, type WelfareRow } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
 
-/** Signs the day of this row. */
-export function sign({ id }: WelfareRow): void {
-  if (request(4303).c_4306(id)) welfareModel.renderIdx = id;
+export const isMissed = ({ condition }: WelfareRow): boolean => condition < welfareModel.cycleDay;
+
+/** Whether the player pays to make up for a day. */
+export async function agreesToPay(): Promise<boolean> {
+  const cost = firstCost(common(MAKE_UP_COST));
+  if (!cost) return false;
+  return (await ui.ask(fill(lanTxt.k_188, cost.value))) && ComUtil.checkItemIsEnough(cost);
+}
+
+/** Signs the day of this row. Since midnight it may be one that costs something, which the player hasn't agreed to. */
+export async function sign(row: WelfareRow, hasAgreed = false): Promise<void> {
+  if (isMissed(row) && !hasAgreed && !(await agreesToPay())) return;
+  if (purchase(4303).c_4306(row.id)) welfareModel.renderIdx = row.id;
 }

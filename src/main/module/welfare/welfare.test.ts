@@ -186,6 +186,16 @@ test('who is below the VIP level of a day is asked first', () => {
   expect(prompt.stage).toBeFalsy();
 });
 
+test('a day that ended while the player was asked is not made up for without his consent', async () => {
+  userModel.vipLv = 0;
+  withTable('welfare', [{ ...rowOf(12), vipLv: 2 }]);
+  game.tap(calendar().list.rowAt(0)!);
+  game.skip(DAY);
+  game.tap(ui.getViewByName(WelfareDailySignPromptView)!.btnSign);
+  expect(await game.answer(false)).toContain('50钻石');
+  expect(sent('c_4306')).toEqual([]);
+});
+
 test('a box opens for its signed days, and marks the hub until then', () => {
   const page = calendar();
   game.tap(day(page, 12));
