@@ -7,6 +7,7 @@ import { report } from './event/guard.ts';
 import { setAssetSource } from './res/assets.ts';
 import { Pictures } from './res/Pictures.ts';
 import { resources } from './res/Resources.ts';
+import { watchSleep } from './time/sleep.ts';
 import { ticker } from './time/Ticker.ts';
 
 /** What the engine starts. It may bring the stage's size along: a change later costs a whole new drawing buffer. */
@@ -72,10 +73,13 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
     options.takeFrames(() => renderer.render());
     return stage;
   }
+  // Countdowns and waits go on while the phone sleeps.
+  const slept = watchSleep();
   let last = performance.now();
-  ticker.sinceFrame = () => Math.max(0, performance.now() - last);
-  const frame = (now: number) => {
+  ticker.sinceFrame = () => Math.max(0, performance.now() + slept() - last);
+  const frame = (time: number) => {
     requestAnimationFrame(frame);
+    const now = time + slept();
     const elapsed = Math.max(0, now - last);
     last = now;
     stepFrame(elapsed);
