@@ -14,6 +14,10 @@ export const PvpNotice = {
   noRevenges: 34_505,
   askedAlready: 34_506,
   busy: 34_507,
+  avenged: 34_508,
+  noMaster: 34_509,
+  noGuild: 34_510,
+  noCalls: 34_511,
 } as const;
 export const PRICE = { search: 20, fight: 20 };
 export const DAILY_FIGHTS = 10;
@@ -86,6 +90,10 @@ export const tables: Content['tables'] = {
     { id: PvpNotice.noRevenges, type: 6, des: '今日复仇次数已用完' },
     { id: PvpNotice.askedAlready, type: 6, des: '已经有人在替你复仇了' },
     { id: PvpNotice.busy, type: 6, des: '正在战斗中，请稍后再试' },
+    { id: PvpNotice.avenged, type: 6, des: '这次失败已经报仇雪恨了' },
+    { id: PvpNotice.noMaster, type: 6, des: '你现在没有师父' },
+    { id: PvpNotice.noGuild, type: 6, des: '你已不在公会中，无法求助' },
+    { id: PvpNotice.noCalls, type: 6, des: '今日邀请次数已用完' },
   ],
   explain: [
     {

@@ -97,7 +97,7 @@ const anyRival = (player: Player): Person =>
 
 function fight(player: Player): void {
   const state = stateOf(player);
-  if (!mayFight(player)) return;
+  if (!mayFight(player)) return send(player);
   const rival = state.matched ?? anyRival(player);
   const times = state.isDouble && fightsLeft(player) > 1 ? 2 : 1;
   startDuel(
@@ -137,7 +137,7 @@ export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {
   c_3302(player) {
-    if (!mayFight(player)) return;
+    if (!mayFight(player)) return send(player);
     const state = stateOf(player);
     const rival = (state.matched = anyRival(player));
     const candidates = [...equalsOf(player, CANDIDATES - 1), rival].map(({ sex }): LadderCandidate => {

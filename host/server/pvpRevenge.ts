@@ -165,6 +165,7 @@ export const answers: ServerModule['answers'] = {
   c_3453(player, kind, enemyId, time, potions) {
     const defeat = findDefeat(player, kind, enemyId, time);
     if (defeat) strike(player, defeat, potions, 'revengeCount');
+    else refuse(player, PvpNotice.avenged);
   },
   c_3454(player, _kind, invitationId, _enemyId, _time, potions) {
     const call = callsOf(player)[invitationId - 1];
@@ -183,7 +184,9 @@ export const answers: ServerModule['answers'] = {
       masterOf(player),
       todayOf(player),
     ];
-    if (!defeat || !master || today.revengeCount <= 0) return;
+    if (!defeat) return refuse(player, PvpNotice.avenged);
+    if (!master) return refuse(player, PvpNotice.noMaster);
+    if (today.revengeCount <= 0) return refuse(player, PvpNotice.noRevenges);
     if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
     today.revengeCount--;
     help(player, defeat, master);
@@ -192,7 +195,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_3461(player, kind, enemyId, time) {
     const [defeat, today] = [findDefeat(player, kind, enemyId, time), todayOf(player)];
-    if (!defeat || !roleOf(player).guild || today.inventCount <= 0) return;
+    if (!defeat) return refuse(player, PvpNotice.avenged);
+    if (!roleOf(player).guild) return refuse(player, PvpNotice.noGuild);
+    if (today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
     if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
     today.inventCount--;
     // Nobody answers his own call.
