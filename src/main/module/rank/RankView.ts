@@ -90,15 +90,16 @@ export class RankView extends View('RankSkin') {
       { rankValue: rankModel.myValue(type) },
       VALUE_FORMAT,
     );
-    this.showPodium(type === RankType.goddess);
+    this.showPodium(type === RankType.goddess, entries ? lanTxt.k_484 : '');
     this.countDown(Math.ceil((rankModel.refreshTime(type) - svrTmModel.serverTime) / 1000));
   }
 
-  private showPodium(ofGoddesses: boolean): void {
+  /** Before the list has come, a place isn't vacant yet. */
+  private showPodium(ofGoddesses: boolean, vacant: string): void {
     PODIUM.forEach(([figure, , name], i) => {
       const entry = this.entries[i];
       const skeleton = ofGoddesses && config.goddess.get(entry?.godId)?.skeletonRes;
-      this[name].textFlow = entry ? nameMarkup(entry.name) : lanTxt.k_484;
+      this[name].textFlow = entry ? nameMarkup(entry.name) : vacant;
       if (skeleton) this[figure].showGoddess(skeleton);
       else if (entry) this[figure].showLook(rankModel.getAvaterInfo(entry), entry.sex);
       else this[figure].show(null);
