@@ -152,6 +152,16 @@ export class TestGame {
     for (const request of requests) this.withheld.add(request);
   }
 
+  /** The connection breaks, and the player is back a moment later. */
+  reconnect(): void {
+    const { player } = this;
+    const { connection } = player;
+    player.connection = null;
+    player.tell('left');
+    player.connection = connection;
+    player.sendState();
+  }
+
   /** A player logs in on a new server, at noon of a Wednesday, its twelfth day. */
   login(profile: Profile = 'stocked'): void {
     for (const list of [this.sent, this.toasts, this.orders]) list.length = 0;

@@ -138,7 +138,8 @@ export class Battlefield {
     const own = this.standingOf(personOf(player));
     if (this.isOver || own.layer !== layer) return;
     own.flags = 0;
-    this.left(player);
+    // Who has lost his connection may come back at once.
+    if (player.connection) this.left(player);
   }
 
   // ---- scores ----

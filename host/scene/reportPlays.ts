@@ -54,6 +54,15 @@ playWatchers.push((player) => {
   for (const [playType, { play }] of open) if (play.settles) endReport(player, playType);
   open.clear();
 });
+/** The player has lost his connection: he won't see the end of what he has paid for. */
+export function giveBackCosts(player: Player): void {
+  const { open } = stateOf(player);
+  for (const [playType, { play }] of open) {
+    if (!play.cost || play.settles) continue;
+    open.delete(playType);
+    grant(player, play.cost);
+  }
+}
 
 /** Takes the cost, switches the play and sends the fight. False, and nothing happens, without the cost or during one. */
 export function startReport(player: Player, play: ReportPlay): boolean {

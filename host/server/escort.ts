@@ -271,7 +271,7 @@ function duel(
   loot: string | DragonGameRow['lootReward'],
   ended: (win: boolean) => void,
 ): boolean {
-  const play = { playType: Play.escortRobbery, waves: [[combatantOf(rival)]], rewards: loot };
+  const play = { playType: Play.escortRobbery, waves: [[combatantOf(rival)]], rewards: loot, settles: true };
   return startDuel(player, play, (win, bonus, skip) => {
     ended(win);
     player.send(3111, { win: Number(win), skip, name: rival.name, bonus });

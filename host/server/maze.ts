@@ -177,9 +177,15 @@ function fightGuard(player: Player): void {
   });
 }
 
-// Who leaves in the middle can't come back at once.
+/** Who leaves in the middle can't come back at once, unless he has lost his connection. */
+const stayOf = (player: Player) => player.part('mazeStay', () => ({ isThere: false }));
+export const hears: ServerModule['hears'] = {
+  left(player) {
+    stayOf(player).isThere = false;
+  },
+};
 playWatchers.push((player, playType) => {
-  const own = player.part('mazeStay', () => ({ isThere: false }));
+  const own = stayOf(player);
   const wasThere = own.isThere;
   own.isThere = playType === Play.maze;
   if (!wasThere || own.isThere) return;

@@ -2,6 +2,7 @@ import type { Player } from '../Player.ts';
 import type { Fighter } from '../scene/Fighter.ts';
 import type { Spot } from '../scene/Ground.ts';
 import { sceneOf } from '../scene/livePlays.ts';
+import { giveBackCosts } from '../scene/reportPlays.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 
@@ -29,6 +30,11 @@ export const hears: ServerModule['hears'] = {
   // At once: he may be back before the scene misses him.
   left: (player) => sceneOf(player)?.leave(player),
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
+  left(player) {
+    // At once: he may be back before the scene misses him.
+    sceneOf(player)?.leave(player);
+    giveBackCosts(player);
+  },
 };
 
 export const answers: ServerModule['answers'] = {

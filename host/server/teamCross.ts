@@ -101,7 +101,8 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     robots: room.members.filter(({ id }) => !playerOf(world, id)).map((person) => ({ person })),
     entered: (_scene, { player }) => player!.send(12108, { bossShowTime: shows, endTime: scene.endTime }),
     left(_scene, { player }) {
-      waitOf(player!).until = scene.isOver ? 0 : clock.now + enterWait;
+      // Who has lost his connection may try again at once.
+      waitOf(player!).until = scene.isOver || !player!.connection ? 0 : clock.now + enterWait;
       stateOf(world).fights.delete(roleOf(player!).id);
       tell(player!, undefined);
     },

@@ -178,14 +178,9 @@ test('who leaves a living boss has to wait; one that outlasts the time is lost',
 });
 
 test('a lost connection costs neither the challenge nor a wait', () => {
-  const { player } = game;
-  const { connection } = player;
   const left = bossModel.worldBossData!.worldCount;
   challenge(701);
-  player.connection = null;
-  player.tell('left');
-  player.connection = connection;
-  player.sendState();
+  game.reconnect();
   expect([userModel.playsType, bossModel.worldBossData!.worldCount, bossModel.bossCanOperate(701)]).toEqual([
     Play.stage,
     left,

@@ -161,6 +161,15 @@ test('who skips robberies sees the splash and then the result', async () => {
   await result();
   expect(sentOf('c_3116').map(([, , skip]) => skip)).toEqual([1]);
 });
+test('a robbery that the connection has cut off ends as it was worked out', async () => {
+  const { playerId, playerName } = dart();
+  netSender.c_3110(playerId);
+  expect(userModel.playsType).toBe(Play.escortRobbery);
+  game.reconnect();
+  expect(userModel.playsType).toBe(Play.stage);
+  expect(escortModel.logs[0]!.name).toBe(playerName);
+  await result();
+});
 test('a hidden box never skips', () => {
   const { checkSkip } = ui.popup(EscortRobView, { params: [dart()] });
   checkSkip.selected = true;

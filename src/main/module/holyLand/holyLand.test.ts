@@ -152,6 +152,15 @@ test('after a sweep the page only closes, or sweeps once more', async () => {
   expect([page(), sentOf('c_5008').length, sentOf('c_1053').length]).toEqual([undefined, 2, 0]);
 });
 
+test('a fight that the connection has cut off costs no points', () => {
+  const points = countOf(game.player, POINTS);
+  win(1);
+  game.tap(open(2).btnChallenge);
+  expect(countOf(game.player, POINTS)).toBeLessThan(points);
+  game.reconnect();
+  expect([countOf(game.player, POINTS), holyLandModel.challengePoint]).toEqual([points, points]);
+});
+
 test('a sweep waits for three stars, a land for the one before it, and everything for points', () => {
   game.player.send(5013, { lands: [land(3, 2)] });
   game.tap(open(3).btnSweep);

@@ -186,6 +186,14 @@ test('the boss comes after a countdown, calls helpers into free places, and its 
   expect([page.list_kfTeamReward.itemCount, page.list_kfTeamKillReward.itemCount]).toEqual([2, 3]);
 });
 
+test('who has lost his connection in the fight can try again at once', () => {
+  fight();
+  game.reconnect();
+  expect([userModel.playsType, kfTeamModel.roomId]).toEqual([Play.stage, 0]);
+  netSender.c_12100(3);
+  expect(kfTeamModel.roomId).toBeGreaterThan(0);
+});
+
 test('a hero who is left standing goes for the boss', () => {
   const { scene } = fight();
   game.frames(17_000);

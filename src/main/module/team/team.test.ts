@@ -121,15 +121,9 @@ test('cross and back key leave the room', () => {
 });
 
 test('a player whose connection was broken comes back to no room', () => {
-  const { player } = game;
   netSender.c_11200();
   const view = ui.getViewByName(TeamPlayersView)!;
-  const { connection } = player;
-  player.connection = null;
-  player.tell('left');
-  player.connection = connection;
-  expect(view.stage).not.toBeNull();
-  player.sendState();
+  game.reconnect();
   expect([view.stage, teamFbModel.roomId]).toEqual([null, undefined]);
 });
 
