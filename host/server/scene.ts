@@ -27,8 +27,6 @@ function readWay(text: string): Spot[] {
 }
 
 export const hears: ServerModule['hears'] = {
-  // At once: he may be back before the scene misses him.
-  left: (player) => sceneOf(player)?.leave(player),
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
   left(player) {
     // At once: he may be back before the scene misses him.
