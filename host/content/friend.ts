@@ -3,7 +3,7 @@ import type { Content } from '../Content.ts';
 import { idOn, LONGEST_NAME } from '../world/cast.ts';
 
 /** Rows of `sysMSG`. */
-export const Refusal = { unknown: 87_001, full: 87_002, isFriend: 87_003 } as const;
+export const Refusal = { unknown: 87_001, full: 87_002, isFriend: 87_003, blockedFull: 87_004 } as const;
 
 export const tables: Content['tables'] = {
   // The most friends, and the most blocked players.
@@ -15,6 +15,7 @@ export const tables: Content['tables'] = {
     { id: Refusal.unknown, type: 6, des: '找不到这位玩家' },
     { id: Refusal.full, type: 6, des: '好友数量已达上限' },
     { id: Refusal.isFriend, type: 6, des: '对方已经是你的好友了' },
+    { id: Refusal.blockedFull, type: 6, des: '屏蔽名单已满' },
   ],
 };
 

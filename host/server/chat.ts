@@ -1,9 +1,11 @@
 import type { BlockedPlayer, ChatInfo, ChatMsg } from '#protocol/chat';
+import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
 import { type Cancel, clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
+import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { roleOf } from './login.ts';
@@ -17,6 +19,7 @@ const LONGEST = 200;
 /** Lines that are kept for those who come later. */
 const KEPT = 60;
 const MODULE = 31;
+const MOST_BLOCKED = Number(constant(8701));
 /** The id of all speakers who are made up. */
 const INVENTED = -1;
 
@@ -189,7 +192,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_7111(player, playerId, name, head, headFrame, vipLv, vipCard, level) {
     if (hasBlocked(player, playerId) || playerId === roleOf(player).id) return;
-    stateOf(player).blocked.push({ playerId, name, head, headFrame, vipLv, vipCard, level });
+    const { blocked } = stateOf(player);
+    if (blocked.length >= MOST_BLOCKED) return refuse(player, Refusal.blockedFull);
+    blocked.push({ playerId, name, head, headFrame, vipLv, vipCard, level });
     sendBlocked(player);
   },
   c_7101(player, playerIds) {

@@ -344,6 +344,7 @@ test('a menu goes with the screen of its speaker', () => {
   receive({ chat: info() });
   const newest = view.list_chat.rowAt(view.list_chat.itemCount - 1) as ChatRender;
   game.tap(newest.group_role);
+  receive({ chat: info() });
   expect(Menu.view.stage).toBeTruthy();
   view.close();
   expect(Menu.view.stage).toBeFalsy();
