@@ -121,8 +121,8 @@ export class DeathPanel extends Component {
     const rules = this.death;
     if (!rules || !(rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind)))) return;
     if (rules.question && !(await ui.ask(rules.question(kind), rules.questionKey))) return;
-    // The wait may have ended while the player was thinking.
-    if (this.death) this.pay(kind);
+    // The wait may have ended while the player was thinking, and the next fall cost more.
+    if (this.death === rules) this.pay(kind);
   }
   private pay(kind: number): void {
     request(1068).c_1072(userModel.playsType, kind);
