@@ -81,9 +81,11 @@ export function settle(
   const holder = rowsOf('divineRaceReward').find(({ type }) => type === WarReward.holder[column]);
   const winners: Player[] = [];
   players.forEach((own, i) => {
-    const { guild, post, id } = own.person;
-    const player = playerById(world, id);
+    const player = playerById(world, own.person.id);
     if (!player) return;
+    // He may have left the guild, or risen in it, since he fought.
+    const { guild, post } = roleOf(player);
+    const hasWon = !!guild && guild === winner;
     const guildPlace = guilds.findIndex(([one]) => one === guild) + 1;
     const unclaimed = unclaimedOf(own);
     postMail(player, {
@@ -92,7 +94,7 @@ export function settle(
       rewards: [
         ...rewardOf(WarReward.guildRank[column], guildPlace),
         ...rewardOf(WarReward.playerRank[column], i + 1),
-        ...(guild === winner ? (holder?.reward ?? []) : []),
+        ...(hasWon ? (holder?.reward ?? []) : []),
         ...unclaimed.flatMap(({ reward }) => reward),
       ],
     });
@@ -100,7 +102,7 @@ export function settle(
       own.stages.push(stage);
       player.send(4764, { stage });
     }
-    if (!guild || guild !== winner) return;
+    if (!hasWon) return;
     winners.push(player);
     giveTitle(player, post === Post.leader ? titles.king : titles.member);
   });
