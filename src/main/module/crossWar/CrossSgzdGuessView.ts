@@ -5,7 +5,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { FINALISTS_ARRIVED } from '#module/guildWar/events';
+import { CROSS_WAR_STAGE_CHANGED, FINALISTS_ARRIVED, STAKE_CHANGED } from '#module/guildWar/events';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
 
 export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossWarFinalist> {
@@ -27,11 +27,15 @@ export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossW
   }
 }
 
-/** The player stakes on one guild of the final. */
+/** The player stakes on one guild of the final. It closes once he has, or when the final begins. */
 export class CrossSgzdGuessView extends View('CrossSgzdGuessSkin') {
   override onOpen(): void {
     observer.on(FINALISTS_ARRIVED, this.showGuilds, this);
+    for (const event of [STAKE_CHANGED, CROSS_WAR_STAGE_CHANGED]) observer.on(event, this.checkStake, this);
     this.showGuilds();
+  }
+  private checkStake(): void {
+    if (!sgzdModel.crsModel.waitsForStake) this.close();
   }
   private showGuilds(): void {
     this.lst.setDataArr(sgzdModel.crsModel.familys);

@@ -113,6 +113,17 @@ test('whom the module is still closed to is told so, and keeps the introduction 
   expect([shown, crsModel.firstCrossShow]).toEqual([[], 0]);
 });
 
+test('the guilds to stake on go with a stake that was made before, and with the final', () => {
+  openContest(Stage.stakes);
+  const stakes = ui.popup(CrossSgzdGuessView);
+  game.player.send(13_003, { familyId: 7, isNew: 1 });
+  expect(stakes.stage).toBeNull();
+  game.player.send(13_003, { familyId: 0, isNew: 0 });
+  ui.popup(CrossSgzdGuessView);
+  stageIs(Stage.final);
+  expect(stakes.stage).toBeNull();
+});
+
 test('a stake is asked for, stamped in the bracket and paid after the final', async () => {
   const view = openContest(Stage.stakes);
   expect([view.grpGuess.visible, view.btnFight.visible, !!redMgr.getKeyState(418)]).toEqual([
