@@ -1,9 +1,9 @@
+import type { EventType } from '#engine';
 import { type Markup, observer } from '#pub';
 import { PLAY_CHANGED } from '#core/events';
 import { Registry } from '#core/Registry';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { BOUNTY_HELP_CHANGED } from '../events.ts';
 import { figures } from '../tips/figures.ts';
 
 /** A call for help against a boss; its fields are those of the notice. */
@@ -16,8 +16,9 @@ export interface HelpNotice {
   go(fields: readonly string[]): void;
   /** Whoever enters this play needs no notice any more. */
   readonly play: number;
-  /** Whether the call still holds; looked at when the requests for help change. */
-  holds?(fields: readonly string[]): boolean;
+  /** Whether the call still holds, looked at on this event. */
+  readonly changed: EventType;
+  holds(fields: readonly string[]): boolean;
 }
 
 /** For features, by the type of the notice's row: `helpNotices.add(7, { ... })`. */
@@ -43,7 +44,7 @@ export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
       notice?.go(fields);
     }, this);
     observer.on(PLAY_CHANGED, (_old: number, play: number) => play === notice?.play && this.close(), this);
-    observer.on(BOUNTY_HELP_CHANGED, () => notice?.holds?.(fields) === false && this.close(), this);
+    if (notice) observer.on(notice.changed, () => notice.holds(fields) || this.close(), this);
   }
   /** Three lines stand closer, above the button. */
   private write(text: Markup | string): void {

@@ -1,4 +1,5 @@
 import { ColorUtil, fill, lanTxt, netSender } from '#pub';
+import { BOUNTY_HELP_CHANGED } from '#common/events';
 import { helpNotices } from '#common/notice/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
@@ -22,5 +23,6 @@ helpNotices.add(ASKS_FOR_HELP, {
   body: ([, boss]) => config.monster?.get(rowOf(boss)?.monsterId)?.res,
   go: ([, , , playerId, createTime]) => netSender.c_7908(Number(playerId), Number(createTime)),
   play: Play.bountyBoss,
+  changed: BOUNTY_HELP_CHANGED,
   holds: ([, , , , createTime]) => !!xsTaskModel.getXSHelpInfoByTm(Number(createTime)),
 });

@@ -7,7 +7,8 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { LINE_ARRIVED } from '#module/chat/events';
-import { GuildModule } from '#module/guild/FamilyModel';
+import { CALLED_BOSS_CHANGED } from '#module/guild/events';
+import { familyModel, GuildModule } from '#module/guild/FamilyModel';
 import { portModel } from '#module/stage/PortModel';
 
 /** The type of the row of `sysMSG` that tells of a called boss. */
@@ -22,6 +23,8 @@ helpNotices.add(BOSS_CALLED, {
       .find((boss) => boss?.name === name)?.res,
   go: () => linkModel.doLinkTo(GuildModule.boss),
   play: Play.calledBoss,
+  changed: CALLED_BOSS_CHANGED,
+  holds: () => !!familyModel.boss.getCalledBoss(),
 });
 
 /** Calls for help come as lines of the chat, and open at once. Nobody has to be told of his own. */

@@ -156,10 +156,12 @@ test('the boss that a member has called is fought together, and places are paid'
   expect((notice as FamilyBossMsgView).txtInfo.text).toContain('召唤出了');
 });
 
-test('members hear when the time of a called boss is up', () => {
-  expect(boss.callBoss).not.toBeNull();
+test('when the time of a called boss is up, the call for help goes with it', () => {
+  showHelpNotice(['甲', '', '狂暴熊王'], 7);
+  game.player.send(6202, { boss: boss.callBoss, calls: null });
+  expect(ui.popups).toHaveLength(1);
   game.skip(31 * MINUTE);
-  expect(boss.callBoss).toBeNull();
+  expect([boss.callBoss, ui.popups]).toEqual([null, []]);
 });
 
 test('a boss is called for scrolls, once for two taps, and nobody tells the caller of it', async () => {
