@@ -4,6 +4,8 @@ import { msgCheck, TextKind } from '#core/util/msgCheck';
 import { ui } from '#core/views/UIMgr';
 
 const PAUSE = 3000;
+/** What was said longer ago answers nobody any more. */
+const STALE = 60_000;
 
 /** The time that has to pass between two lines of the player. */
 export class SendPause {
@@ -41,7 +43,7 @@ export class LastWord {
   sayAgain(lostSince = 0): void {
     const { waiting } = this;
     this.waiting = null;
-    if (waiting && waiting.at >= lostSince) waiting.send();
+    if (waiting && waiting.at >= Math.max(lostSince, getTimer() - STALE)) waiting.send();
   }
 }
 
