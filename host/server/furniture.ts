@@ -100,6 +100,7 @@ export const answers: ServerModule['answers'] = {
   c_9116(player, partnerId, furnitureId) {
     const { partner, id: playerId } = roleOf(player);
     if (partner?.id !== partnerId || !rows.get(furnitureId)?.cost.length) return;
+    player.send(9187, { furnitureId });
     const played = playerOf(player.world, partnerId);
     if (played) {
       const { requests } = houseOf(played);

@@ -6,7 +6,7 @@ declare module './wire.ts' {
     c_9112(id: int, rests: byte): void;
     /** Buys a piece or hires a housekeeper, for the first price or the second. Answered by 9115. */
     c_9114(price: byte, id: int): void;
-    /** Asks the partner for a piece. */
+    /** Asks the partner for a piece. Answered by 9187. */
     c_9116(partnerId: long, furnitureId: int): void;
     /** Gives the partner a piece. Answered by 9119. */
     c_9118(partnerId: long, furnitureId: int): void;

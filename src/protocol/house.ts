@@ -129,6 +129,8 @@ declare module './wire.ts' {
     n_9182: { wrapLevel: int };
     /** Answers `c_9183`. */
     n_9184: { wrapLevel: int };
+    /** Answers `c_9116`: the partner knows of the wish. */
+    n_9187: { furnitureId: int };
     /** A house on another server. */
     n_11121: {
       playerId: long;

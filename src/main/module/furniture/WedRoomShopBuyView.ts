@@ -1,8 +1,10 @@
-import { lanTxt, netSender, request } from '#pub';
+import { lanTxt, observer, request } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { HOUSE_FURNISHED } from '#module/house/events';
 import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
+import { WEDDING } from '#module/marriage/events';
 import { wedModel } from '#module/marriage/WedModel';
 import { canGive } from './gifts.ts';
 import { frameOf, showName, showPrice } from './pieceLook.ts';
@@ -33,12 +35,24 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     this.btnBuy0.clk(() => this.buy(0), this);
     this.btnBuy1.clk(() => this.buy(1), this);
 
+    this.grpGive.clk(this.give, this);
+    this.grpAsk.clk(this.ask, this);
+    observer.on(HOUSE_FURNISHED, this.furnished, this);
+    observer.on(WEDDING, this.showGifts, this);
+    this.showGifts();
+  }
+
+  private showGifts(): void {
+    const { id, cost } = this.row;
     // A gift is paid with the first price.
     const isGift = !!wedModel.holdWedding && cost.length > 0;
     this.grpAsk.visible = isGift;
-    this.grpGive.visible = isGift && !wedRoom.otherIds.includes(row.id);
-    this.grpGive.clk(this.give, this);
-    this.grpAsk.clk(this.ask, this);
+    this.grpGive.visible = isGift && !wedRoom.otherIds.includes(id);
+  }
+  /** Either partner may have got it meanwhile. */
+  private furnished(): void {
+    if (wedRoom.hasFurniture(this.row.id)) this.close();
+    else this.showGifts();
   }
 
   private buy(price: 0 | 1): void {
@@ -57,8 +71,6 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     const { id } = this.row;
     if (!wedModel.target) return;
     if (wedRoom.suoyaoIds.includes(id)) return ui.showMsg(lanTxt.k_1490);
-    wedRoom.suoyaoIds.push(id);
-    netSender.c_9116(wedModel.target.playerId, id);
-    ui.showMsg(lanTxt.furnitureAsked);
+    request(9187).c_9116(wedModel.target.playerId, id);
   }
 }

@@ -89,8 +89,9 @@ test('gifts and wishes need a first price, and a wish is told once', () => {
   expect(itemModel.getCountById(MONEY)).toBe(before - price + back);
   expect(wedRoom.otherIds).toContain(505);
   // He answers after a while.
+  expect([view.grpGive.visible, !!view.stage]).toEqual([false, true]);
   game.frames(7000);
-  expect(wedRoom.hasFurniture(505)).toBe(true);
+  expect([wedRoom.hasFurniture(505), view.stage]).toEqual([true, null]);
 });
 
 test('pieces stand in their own places; a try leaves no trace', () => {

@@ -427,6 +427,10 @@ export class WedRoomModel extends OwnFurniture {
     const isNews = this.giftAskRequest.length > 0 && userModel.playsType !== Play.house;
     observer.post(isNews ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, GIFT_TIP, { type: REQUEST_NOTICE });
   }
+  n_9187({ furnitureId }: Msg<9187>): void {
+    this.suoyaoIds.push(furnitureId);
+    ui.showMsg(lanTxt.furnitureAsked);
+  }
   n_9125({ furnitureIds }: Msg<9125>): void {
     this.otherIds = furnitureIds;
   }
