@@ -93,7 +93,12 @@ function newFight(player: Player): SharedScene {
     died(_scene, { entry: monster }) {
       if (monster) player.send(8543, { count: ++count });
     },
-    left: () => void settle(),
+    left() {
+      if (player.connection) return void settle();
+      // A lost connection costs nothing: he has his ticket back for another try.
+      if (!isPaid) grant(player, entry);
+      isPaid = true;
+    },
     ended() {
       const result = settle();
       if (result) player.send(8544, result);
@@ -134,7 +139,15 @@ export function sweepCouple(player: Player): BonusData[] {
 }
 
 export const entered: ServerModule['entered'] = provide;
-export const hears: ServerModule['hears'] = { newDay: provide, partnerChanged: provide };
+export const hears: ServerModule['hears'] = {
+  newDay: provide,
+  partnerChanged: provide,
+  // At once: he may be back before the scene misses him.
+  left(player) {
+    const scene = sceneOf(player);
+    if (scene?.description.playType === Play.coupleDungeon) scene.leave(player);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   c_8537(player) {

@@ -82,6 +82,20 @@ test('who leaves early is asked, and keeps what he has earned', async () => {
   ]);
 });
 
+test('a lost connection ends the fight and gives the ticket back', () => {
+  game.unlock();
+  const before = tickets();
+  game.tap(ui.show(WedFuBenView).btn_oper);
+  game.frames(5000);
+  const { connection } = game.player;
+  game.player.connection = null;
+  game.player.tell('left');
+  game.player.connection = connection;
+  game.player.sendState();
+  game.frames(500);
+  expect([tickets(), userModel.playsType, wedFight.todayChallenged]).toEqual([before, Play.stage, 0]);
+});
+
 test.each([
   [0, 'D', 1, '0', undefined],
   [1, 'D', 14, '3', undefined],

@@ -131,8 +131,8 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     on([HOUSE_PANEL_WANTED], this.panelWanted);
     on([BANQUET_CHANGED, BANQUET_ENDED], this.banquetChanged);
     on([VISITORS_CHANGED], this.showVisitors);
-    on([SHOWN_FURNITURE_CHANGED], this.layFurniture);
-    on([FURNITURE_PLACED], this.ownPlaced);
+    on([SHOWN_FURNITURE_CHANGED], () => this.isOther && this.ownerPlaced());
+    on([FURNITURE_PLACED], () => !this.isOther && this.ownerPlaced());
     on([FURNITURE_PREVIEWED], () => houseAsks.furniture()?.preview());
     on([GARDEN_CHANGED], this.gardenChanged);
     on([HOUSE_BOSS_CHANGED], this.showBoss);
@@ -190,11 +190,10 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private showKeeper(): void {
     this.keeper.show(wedRoom.getKeeperCfg(this.isOther), this.isOther);
   }
-  /** A piece that has just come is placed at once, or somebody else goes to work. */
-  private ownPlaced(): void {
-    if (this.isOther) return;
+  /** The owner has placed a piece, or somebody else goes to work. */
+  private ownerPlaced(): void {
     houseAsks.furniture()?.preview();
-    if (this.keeper.rowId !== (wedRoom.getKeeperCfg()?.id ?? 0)) this.showKeeper();
+    if (this.keeper.rowId !== (wedRoom.getKeeperCfg(this.isOther)?.id ?? 0)) this.showKeeper();
   }
   private placementClosed(): void {
     houseAsks.furniture()?.refresh();

@@ -7,8 +7,10 @@ import { useGame } from '#test/game';
 import { HOUSE_EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
+import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { GARDEN_CHANGED } from '#module/garden/events';
@@ -69,6 +71,20 @@ test('a visit shows the owner in place of the own buttons; the exit leads home f
   observer.post(HOUSE_EXIT_WANTED);
   game.frames(100);
   expect([ids(), userModel.playsType]).toEqual([['c_9154', 'c_1053'], Play.stage]);
+});
+
+test('a guest sees who else goes to work in the house', () => {
+  enter();
+  wedRoom.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
+  game.frames(100);
+  const names = (): unknown[] => map.units.getAllMapObject().map((unit) => (unit as Role).roleInfo?.name);
+  const { playerId, wears } = wedRoom.visitInfo!;
+  const [old, other] = [1001, 1011].map((id) => config.marriageHome.get(id)!);
+  for (const { id, name } of [old!, other!]) {
+    game.player.send(9111, { playerId, wears: [...wears.filter((one) => one < 1000), id] });
+    expect(names()).toContain(name);
+  }
+  expect(names()).not.toContain(old!.name);
 });
 
 test('who comes home by a notice has his own buttons again', () => {
