@@ -369,9 +369,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_9108: show,
   c_9124: (player, partnerId) => player.send(9125, { furnitureIds: piecesOf(player, partnerId) }),
-  c_9154(player, ownerId) {
-    if (stayOf(player).ownerId === ownerId) leave(player);
-  },
+  // He leaves as the next house is shown, or with the map. Until then, as when that house was refused, he is there.
+  c_9154() {},
   c_9166: (player, ownerId) => player.tell('houseStateWanted', ownerId),
   c_9183(player) {
     const house = houseOf(player);

@@ -159,7 +159,9 @@ function applicationTo(player: Player, id: number): { apply: number; endTime: nu
   return { apply: apply === 1 && endTime <= clock.now ? 0 : apply, endTime };
 }
 
+const todayOf = (player: Player) => player.daily('marriageWall', () => ({ isSeen: false }));
 function sendWall(player: Player): void {
+  todayOf(player).isSeen = true;
   const { declaration } = marriageOf(player);
   const isOn = !!declaration && declaration.until > clock.now;
   const others = suitorsOf(player).map((person, i) => ({
@@ -322,7 +324,7 @@ export const entered: ServerModule['entered'] = (player) => {
   sendMarriage(player);
   sendBlessings(player, marriage.hasNewBlessing);
   marriage.hasNewBlessing = false;
-  if (!roleOf(player).partner) player.send(8514, {});
+  if (!roleOf(player).partner && !todayOf(player).isSeen) player.send(8514, {});
   weddingsOf(player.world);
 };
 

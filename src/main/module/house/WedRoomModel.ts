@@ -15,6 +15,7 @@ import {
   CURRENCY_CHANGED,
   ITEMS_CHANGED,
   MODULE_CLAIMED,
+  PLAY_CHANGED,
   UNLOCK_TASK_PROGRESS,
   UNLOCK_TASKS_CHANGED,
 } from '#core/events';
@@ -148,6 +149,15 @@ export class WedRoomModel extends OwnFurniture {
   isOnTheWay = false;
   /** To whom the player has gone; 0 at home. */
   visitPlayerId = 0;
+
+  constructor() {
+    super();
+    observer.on(PLAY_CHANGED, this.playChanged, this);
+  }
+  /** Whoever was kept from coming here, as by a lost connection, isn't led on when he comes another time. */
+  private playChanged(): void {
+    if (userModel.playsType !== Play.house) this.mainClickGo = false;
+  }
 
   // ---- red dots ----
 

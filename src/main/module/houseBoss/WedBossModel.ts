@@ -3,7 +3,7 @@ import type { Msg } from '#protocol/wire';
 import { lanTxt, netSender, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CURRENCY_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, PLAY_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -58,6 +58,15 @@ export class WedBossModel extends BaseModel {
   linkIdx = false;
   linkPlayerId = 0;
   private invitations: readonly HouseBossInvitation[] = [];
+
+  constructor() {
+    super();
+    observer.on(PLAY_CHANGED, this.playChanged, this);
+  }
+  /** He didn't get there, or has left: another visit doesn't lead to the boss. */
+  private playChanged(): void {
+    if (userModel.playsType !== Play.house) this.linkIdx = false;
+  }
 
   override bindRedCheck(): void {
     const events = [HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT, HOUSE_BOSS_STRUCK, CURRENCY_CHANGED];
