@@ -55,6 +55,15 @@ test('a match flips through its candidates and leads to one fight, which changes
   expect([ladderModel.myInfo!.star === 3, userModel.playsType === Play.arena]).toEqual([false, false]);
 });
 
+test('the button for a match rests while the answer is out, and comes back without one', () => {
+  game.withhold('c_3302');
+  const { btnMatch } = ui.show(LadderView);
+  game.tap(btnMatch);
+  const rests = !btnMatch.enabled;
+  game.frames(3500);
+  expect([rests, btnMatch.enabled]).toEqual([true, true]);
+});
+
 test.each([
   { dan: 3, emblem: 'tt_icn_hj_png', stars: 'row' },
   { dan: 4, emblem: 'tt_icn_bj_png', stars: 'X4' },

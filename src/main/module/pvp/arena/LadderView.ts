@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, netSender, observer, purchase, request } from '#pub';
+import { fill, isWaiting, lanTxt, loopMgr, netSender, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ActivityFunctionType } from '#common/activityParts/ActivityFunctionLabelView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
@@ -23,6 +23,8 @@ import { LadderVSAniView } from './LadderVSAniView.ts';
 import { MatchGroup } from './MatchGroup.ts';
 
 const CARDS = 71;
+/** After so long another opponent may be looked for. */
+const NO_ANSWER = 3100;
 
 /** The arena: the player beside the seat of his next opponent. */
 export class LadderView extends View('LadderSkin') {
@@ -57,6 +59,11 @@ export class LadderView extends View('LadderSkin') {
   private reset(): void {
     this.match = null;
     this.strip.destroy();
+    this.showButton();
+  }
+  /** It rests from the tap until the fight. */
+  private showButton(): void {
+    this.btnMatch.setEnabled(!this.match && !isWaiting('c_3302'));
   }
 
   private draw(): void {
@@ -76,18 +83,22 @@ export class LadderView extends View('LadderSkin') {
     this.imgRewardRed.visible = ladderModel.hasReward;
     this.txtClosed.visible = ladderModel.checkLadderCloseState();
     this.btnMatch.visible = this.txtTime.visible = !this.txtClosed.visible;
+    this.showButton();
     countDownTo(this.txtTime, resetTime, lanTxt.pvpFightsBack, () => (this.txtTime.text = ''));
   }
 
   private findOpponent(): void {
     if (this.match || !mayDuel()) return;
-    if (ladderModel.count > 0) request(3303).c_3302();
-    else void this.buyFight();
+    if (ladderModel.count <= 0) return void this.buyFight();
+    request(3303).c_3302();
+    this.showButton();
+    loopMgr.once(this.showButton, this, NO_ANSWER);
   }
 
   private matched(match: Msg<3303>): void {
     this.reset();
     this.match = match;
+    this.showButton();
     this.strip.matching(match.candidates ?? []);
   }
 
