@@ -7,7 +7,12 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { GUILD_BOX_GIVEN, GUILD_HOUSE_CHANGED, GUILD_MEMBERS_CHANGED } from '#module/guild/events';
+import {
+  GUILD_BOX_GIVEN,
+  GUILD_HOUSE_CHANGED,
+  GUILD_MEMBERS_ARRIVED,
+  GUILD_MEMBERS_CHANGED,
+} from '#module/guild/events';
 import { FamilyModel, familyModel } from '#module/guild/FamilyModel';
 
 /** How far a box that was handed out floats up from its receiver's head. */
@@ -15,13 +20,18 @@ const RISE = 140;
 
 /** An officer chooses one of the house's boxes, and the member who gets it. */
 export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
+  /** The members' places, by their ids. They keep them, or a tap might give a box to whoever has just moved there. */
+  private places = new Map<number, number>();
+
   override onOpen(): void {
     familyModel.boxInfo = null;
     this.listBoxes.on(Ev.CHANGE, this.boxChosen, this);
     observer.on(GUILD_HOUSE_CHANGED, this.showBoxes, this);
+    observer.on(GUILD_MEMBERS_ARRIVED, () => this.places.clear(), this);
     observer.on(GUILD_MEMBERS_CHANGED, this.showMembers, this);
     observer.on(GUILD_BOX_GIVEN, this.flyBox, this);
     this.showBoxes();
+    this.places.clear();
     this.showMembers();
     netSender.c_3222();
   }
@@ -33,7 +43,11 @@ export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
     this.lblNoBox.visible = !boxes.length;
   }
   private showMembers(): void {
-    this.list.setDataArr(familyModel.getSortedMembers());
+    const { places } = this;
+    const placeOf = ({ id }: FamilyMember): number => places.get(id) ?? places.size;
+    const members = familyModel.getSortedMembers().sort((a, b) => placeOf(a) - placeOf(b));
+    this.places = new Map(members.map(({ id }, place) => [id, place]));
+    this.list.setDataArr(members);
   }
   private boxChosen(): void {
     familyModel.boxInfo = familyModel.boxes[this.listBoxes.selectedIndex] ?? null;

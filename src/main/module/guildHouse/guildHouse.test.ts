@@ -155,6 +155,16 @@ test('an officer hands out the chosen box, and the log tells of it', () => {
   expect(lines[1]).toContain('<b>南瓜');
 });
 
+test('receivers keep their places while a box is handed out, whoever comes or goes online', () => {
+  const { list } = house<FamilyHouseBoxView>(HousePage.boxes);
+  const order = (): number[] => [0, 1, 2].map((i) => rowOf<FamilyHouseBoxRender>(list, i).data.id);
+  const before = order();
+  const first = rowOf<FamilyHouseBoxRender>(list, 0).data;
+  game.player.send(3214, { info: { ...first, logouttime: 1 } });
+  expect(familyModel.getSortedMembers()[0]!.id).not.toBe(first.id);
+  expect(order()).toEqual(before);
+});
+
 test('each red packet gives one share, the own one too', async () => {
   const { btnGrab, btnSend } = house<FamilyHousePacketView>(HousePage.packets);
   const diamonds = watch(1);
