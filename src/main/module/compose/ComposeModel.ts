@@ -1,4 +1,4 @@
-import { lanTxt, observer, purchase } from '#pub';
+import { isWaiting, lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { composing } from '#common/getWay/jumpForItem';
 import { BaseModel } from '#core/BaseModel';
@@ -36,6 +36,8 @@ function canFuseTarots(): boolean {
 export class ComposeModel extends BaseModel {
   /** The bonus chances, by tag. */
   private bonuses = new Map<number, number>();
+  /** What the player asked for last. */
+  private askedId = 0;
 
   constructor() {
     super();
@@ -102,7 +104,10 @@ export class ComposeModel extends BaseModel {
   compose({ id, compose }: ComposeRow, count: number): void {
     const skill = this.missingSkill(id);
     if (skill) ui.showMsg(lanTxt.k_1605, skill);
-    else if (this.checkItemIsEnough(id, compose, count, true)) purchase(7604).c_7603(id, count);
+    else if (this.checkItemIsEnough(id, compose, count, true) && !isWaiting('c_7603')) {
+      this.askedId = id;
+      purchase(7604).c_7603(id, count);
+    }
   }
 
   n_7602({ bonuses }: Msg<7602>): void {
@@ -110,7 +115,7 @@ export class ComposeModel extends BaseModel {
     observer.post(COMPOSE_BONUS_CHANGED);
   }
   n_7604({ success }: Msg<7604>): void {
-    observer.post(success ? COMPOSED : COMPOSE_FAILED);
+    observer.post(success ? COMPOSED : COMPOSE_FAILED, this.askedId);
   }
 
   // ---- red dots ----

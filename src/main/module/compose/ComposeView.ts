@@ -59,8 +59,8 @@ export class ComposeView extends View('ComposeSkin') {
     this.btnCompose.clk(() => this.recipe && composeModel.compose(this.recipe, this._count), this);
     for (const list of [this.itemList.lstItem, this.lstSmall]) list.on(Ev.ITEM_TAP, this.recipeTapped, this);
     for (const event of [ITEMS_CHANGED, JEWELRY_CHANGED]) observer.on(event, this.updateBtnSatue, this);
-    observer.on(COMPOSED, this.composeSuccess, this);
-    observer.on(COMPOSE_FAILED, () => this.playResult(OutcomeClip.failure), this);
+    observer.on(COMPOSED, (id: number) => this.showResult(id, OutcomeClip.success), this);
+    observer.on(COMPOSE_FAILED, (id: number) => this.showResult(id, OutcomeClip.failure), this);
     observer.on(COMPOSE_BONUS_CHANGED, this.updateProbilityView, this);
     observer.on(COMPOSE_MARKS_CHANGED, this.updateReds, this);
   }
@@ -222,11 +222,10 @@ export class ComposeView extends View('ComposeSkin') {
     this.updateBtnSatue();
   }
 
-  private composeSuccess(): void {
-    this.playResult(OutcomeClip.success);
-    this.setCount(1);
-  }
-  private playResult(playTp: number): void {
+  /** Of a recipe that the player has left meanwhile there is nothing to show. */
+  private showResult(id: number, playTp: number): void {
+    if (id !== this._itemId) return;
+    if (playTp === OutcomeClip.success) this.setCount(1);
     MovieClip.playViewMc({ contianer: this.boxRecipe, playTp, mcCount: 2 });
   }
 }

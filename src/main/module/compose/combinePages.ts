@@ -1,5 +1,6 @@
-import { Ev, Tween } from '#engine';
+import { Ev, getTimer, Tween } from '#engine';
 import { MovieClip, observer } from '#pub';
+import { isUnseen } from '#common/button/unseen';
 import { ITEMS_CHANGED } from '#core/events';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -20,6 +21,8 @@ export class GodEquipTuZhiGridRender extends Row('GodEquipTuZhiGridRenderSkin')<
 /** Lists, quality by quality, the materials of the goddesses' equipment that can be made right now. */
 export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSkin') {
   protected readonly combineType: number = CombineType.material;
+  /** When the choice passed by itself to another item. */
+  private movedAt = -Infinity;
 
   private get chosen(): CombineRow | undefined {
     return this.list_items.selectedItem as CombineRow | undefined;
@@ -31,7 +34,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     list_quality.selectedIndex = 0;
     list_quality.on(Ev.ITEM_TAP, this.handleQualityChange, this);
     this.list_items.on(Ev.ITEM_TAP, this.handleItemTap, this);
-    this.btn_compose.clk(() => this.chosen && combineModel.combine(this.chosen), this);
+    this.btn_compose.clk(this.combine, this);
     observer.on(COMBINABLES_CHANGED, () => this.refushItemList(this.chosen), this);
     observer.on(ITEMS_CHANGED, this.handleItemTap, this);
     observer.on(COMBINED, this.celebrate, this);
@@ -63,6 +66,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     const rows = combineModel.combinables(this.combineType, quality);
     list_items.setDataArr(rows);
     list_items.selectedIndex = chosen ? Math.max(0, rows.indexOf(chosen)) : 0;
+    if (chosen && !rows.includes(chosen)) this.movedAt = getTimer();
     list_items.visible = rows.length > 0;
     this.group_none.visible = !rows.length;
     this.handleItemTap();
@@ -77,6 +81,9 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     this.btn_compose.enabled = !!chosen;
   }
 
+  private combine(): void {
+    if (this.chosen && !isUnseen(this.movedAt)) combineModel.combine(this.chosen);
+  }
   private celebrate(): void {
     MovieClip.playViewMc({ contianer: this.group_composeItem, playTp: OutcomeClip.success });
   }

@@ -1,3 +1,4 @@
+/** Comes with the recipe's id, as a failure does. */
 export const COMPOSED = 492;
 /** The materials are gone, and nothing was made. */
 export const COMPOSE_FAILED = 'compose.failed';

@@ -1,6 +1,7 @@
-import { Ev } from '#engine';
+import { Ev, getTimer } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
+import { isUnseen } from '#common/button/unseen';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
@@ -75,6 +76,10 @@ const wearerOf = (type: number): string =>
 
 /** A piece with what it gives back. */
 export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
+  private shown: EquipBoxInfo | PlayerEquipInfo | undefined;
+  /** When the list moved up, and the row got another piece. */
+  private changedAt = -Infinity;
+
   override onToStage(): void {
     this.btnResolve.showEffect = true;
     this.btnResolve.clk(this.resolve, this);
@@ -87,6 +92,8 @@ export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
 
   protected override dataChanged(): void {
     const { data, piece } = this;
+    if (this.shown && this.shown !== piece) this.changedAt = getTimer();
+    this.shown = piece;
     const { name, quality, worth } = rowOf(piece);
     const gain = worth?.[0];
     this.equipItem.setData(gridModel.getGridVo(piece, true, false, false));
@@ -100,6 +107,7 @@ export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
 
   private resolve(): void {
     const { data } = this;
+    if (isUnseen(this.changedAt)) return;
     if ('equip' in data) {
       const partsOf = (type: number): number[] => (type === data.type ? [data.equip.pos] : []);
       purchase(9523).c_1144(partsOf(0), partsOf(1), partsOf(2), partsOf(3));

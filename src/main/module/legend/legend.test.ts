@@ -141,6 +141,19 @@ test('worn orange pieces are listed on request, and resolved by wearer and part'
   ]);
 });
 
+test('the piece that moves up under the finger is not resolved with the one before it', () => {
+  for (const tier of [1, 2]) giveEquip(game.player, piece(tier, 5, 8));
+  const view = ui.popup(ResolveEquipView, { params: [5, ORANGE] });
+  const { btnResolve } = view.lstEquips.rowAt(0) as ResolveRender;
+  game.tap(btnResolve);
+  const { x, y } = btnResolve.localToGlobal(20, 20);
+  for (const ms of [350, 300]) {
+    game.frames(ms);
+    view.stage!.touch.tap(x, y);
+    expect(sent('c_1115')).toHaveLength(ms === 350 ? 1 : 2);
+  }
+});
+
 test.each([
   [9, [], 0],
   [25, [], 1],
