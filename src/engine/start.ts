@@ -2,6 +2,7 @@ import { layoutPending } from './layout/Group.ts';
 import { Renderer, type RenderMode } from './render/Renderer.ts';
 import { Container } from './display/Container.ts';
 import { type ScreenAdapter, Stage } from './display/Stage.ts';
+import { watchTaps } from './display/TapWatch.ts';
 import { Ev } from './display/types.ts';
 import { report } from './event/guard.ts';
 import { setAssetSource } from './res/assets.ts';
@@ -34,6 +35,7 @@ export interface StartOptions {
 export function stepFrame(elapsed = 1000 / 60): void {
   ticker.step(elapsed);
   layoutPending();
+  watchTaps();
 }
 
 /** Starts the engine in the page and the document class in the engine. */

@@ -1,8 +1,8 @@
 import { GameEvent } from '../event/Dispatcher.ts';
-import { ticker } from '../time/Ticker.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import type { Point } from './geom.ts';
 import type { Stage } from './Stage.ts';
+import { TapWatch } from './TapWatch.ts';
 import { Ev } from './types.ts';
 
 export class TouchEvent extends GameEvent {
@@ -36,31 +36,11 @@ interface Finger {
   held?: boolean;
 }
 
-/** Two taps within so many milliseconds and pixels are a double tap. */
-const DOUBLE_TAP = { ms: 300, reach: 30 };
-
-/** A tap that has taken effect. */
-interface Tap {
-  readonly x: number;
-  readonly y: number;
-  readonly at: number;
-  /** What answered it, and what that said it would do. */
-  readonly answerer: DisplayObject;
-  readonly purpose: unknown;
-}
-
-/** Who answers a tap on an object: itself, or the closest of those that it lies in. */
-function answererOf(target: DisplayObject): DisplayObject | null {
-  let answerer: DisplayObject | null = target;
-  while (answerer && !answerer.hasListener(Ev.TAP)) answerer = answerer.parent;
-  return answerer;
-}
-
 /** Turns what the fingers do at stage points into touch events. Tests call it as the page's events do. */
 export class TouchInput {
   /** Those that are down. Pages number each new touch anew, so what is kept of one has to go with it. */
   private readonly fingers = new Map<number, Finger>();
-  private lastTap: Tap | null = null;
+  private lastTap: TapWatch | null = null;
 
   constructor(private readonly stage: Stage) {}
 
@@ -82,25 +62,11 @@ export class TouchInput {
     this.send(Ev.END, target, x, y, id);
     if (!finger?.start?.stage) return;
     if (finger.start !== target) this.send(Ev.END_OUTSIDE, finger.start, x, y, id);
-    else if (!finger.held && this.isMeant(target, x, y)) this.send(Ev.TAP, target, x, y, id);
-  }
-
-  /**
-   * The second half of a double tap does nothing but what the first did: by then the screen may have changed, and a
-   * button to buy or to discard may lie under the finger.
-   */
-  private isMeant(target: DisplayObject, x: number, y: number): boolean {
-    const { lastTap } = this;
-    const answerer = answererOf(target);
-    if (!answerer) return true;
-    const tap: Tap = { x, y, at: ticker.moment, answerer, purpose: answerer.purpose };
-    const isDouble =
-      !!lastTap &&
-      tap.at - lastTap.at < DOUBLE_TAP.ms &&
-      Math.hypot(x - lastTap.x, y - lastTap.y) < DOUBLE_TAP.reach;
-    if (isDouble && (answerer !== lastTap.answerer || tap.purpose !== lastTap.purpose)) return false;
-    this.lastTap = tap;
-    return true;
+    else if (!finger.held && !this.lastTap?.isTooSoon(x, y)) {
+      this.lastTap?.end();
+      this.lastTap = new TapWatch(x, y, (atX, atY) => this.at(atX, atY));
+      this.send(Ev.TAP, target, x, y, id);
+    }
   }
 
   /** The touch is no tap any more: the page took it away, or a list scrolls with it. Moves and its end still come. */

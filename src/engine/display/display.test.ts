@@ -194,37 +194,34 @@ test.each([
   expect(taps).toBe(1);
 });
 
-test('the second half of a double tap does only what the first did, whatever has come under the finger', () => {
+test('a repeated tap is not for what has just come under the finger, nor for new words on a button', () => {
   const stage = new Stage();
   const done: string[] = [];
-  const place = (label: string): Button => {
+  const place = (label: string, x = 0): Button => {
     const button = stage.addChild(new Button());
-    button.width = button.height = 50;
-    button.label = label;
+    Object.assign(button, { x, width: 50, height: 50, label });
     button.clk(() => done.push(button.label));
     return button;
   };
-  const tap = (after: number, x = 10): void => {
-    stepFrame(after);
+  const tapAfter = (ms: number, x = 10): string[] => {
+    for (let at = 0; at < ms; at += 50) stepFrame(50);
     stage.touch.tap(x, 10);
+    return done.splice(0);
   };
   const roll = place('roll');
-  tap(0);
-  tap(100);
-  place('discard');
-  tap(100);
-  tap(200);
-  expect(done.splice(0)).toEqual(['roll', 'roll', 'discard']);
-  stage.removeChildren();
-
-  // New words are a new purpose.
-  stage.addChild(roll);
-  tap(400);
+  expect([tapAfter(0), tapAfter(100), tapAfter(700)]).toEqual([['roll'], ['roll'], ['roll']]);
+  // The answer comes late, just as the player loses patience.
+  for (let at = 0; at < 600; at += 50) stepFrame(50);
+  place('discard').once(Ev.TAP, ({ target }) => target.removeSelf());
+  expect([tapAfter(100), tapAfter(300), tapAfter(100), tapAfter(300)]).toEqual([
+    [],
+    ['discard'],
+    [],
+    ['roll'],
+  ]);
   roll.label = 'rise';
-  tap(100);
-  tap(100, 45);
-  tap(300);
-  expect(done).toEqual(['roll', 'rise', 'rise']);
+  place('beside', 50);
+  expect([tapAfter(100), tapAfter(0, 55), tapAfter(300)]).toEqual([[], ['beside'], ['rise']]);
 });
 
 test('a child that its parent takes out and puts back on reaching the stage hears of the stage once', () => {

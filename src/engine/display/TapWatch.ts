@@ -1,0 +1,76 @@
+import { ticker } from '../time/Ticker.ts';
+import type { DisplayObject } from './DisplayObject.ts';
+import { Ev } from './types.ts';
+
+/** After a tap its place is watched for so long, with so much between two looks. */
+const WATCH = { ms: 3000, gap: 100 };
+/** Nobody can act on what he sees any sooner. */
+const REACTION = 250;
+/** Two taps so close to each other are at one place. */
+const REACH = 30;
+
+/** Those under way. */
+const watches = new Set<TapWatch>();
+
+/** Once a frame, when all of it is laid out. */
+export function watchTaps(): void {
+  for (const watch of watches) watch.pass();
+}
+
+/** Who answers a tap on an object: itself, or the closest of those that it lies in. */
+function answererOf(target: DisplayObject): DisplayObject | null {
+  let answerer: DisplayObject | null = target;
+  while (answerer && !answerer.hasListener(Ev.TAP)) answerer = answerer.parent;
+  return answerer;
+}
+
+/**
+ * Remembers what a tap was for, and notices when something else comes to lie there: a button to buy or to discard in
+ * place of the one that was tapped, or new words on it. Whoever taps again, out of habit or impatience, doesn't mean that.
+ */
+export class TapWatch {
+  private readonly tapped: readonly unknown[];
+  private present: readonly unknown[];
+  private changedAt = -Infinity;
+  private readonly begunAt = ticker.moment;
+  private lookedAt = ticker.moment;
+
+  constructor(
+    private readonly x: number,
+    private readonly y: number,
+    private readonly at: (x: number, y: number) => DisplayObject,
+  ) {
+    this.tapped = this.present = this.find();
+    watches.add(this);
+  }
+  end(): void {
+    watches.delete(this);
+  }
+
+  pass(): void {
+    const now = ticker.moment;
+    if (now - this.begunAt > WATCH.ms) this.end();
+    else if (now - this.lookedAt >= WATCH.gap) this.look();
+  }
+
+  /** Whether a tap there comes before the player can have seen what has changed. */
+  isTooSoon(x: number, y: number): boolean {
+    if (!watches.has(this) || !this.tapped[0] || Math.hypot(x - this.x, y - this.y) >= REACH) return false;
+    this.look();
+    return !isSame(this.present, this.tapped) && ticker.moment - this.changedAt < REACTION;
+  }
+
+  private look(): void {
+    const found = this.find();
+    this.lookedAt = ticker.moment;
+    if (isSame(found, this.present)) return;
+    this.present = found;
+    this.changedAt = this.lookedAt;
+  }
+  private find(): readonly unknown[] {
+    const answerer = answererOf(this.at(this.x, this.y));
+    return [answerer, answerer?.purpose];
+  }
+}
+
+const isSame = (a: readonly unknown[], b: readonly unknown[]): boolean => a.every((one, i) => one === b[i]);
