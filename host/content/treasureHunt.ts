@@ -5,6 +5,9 @@ import { item } from './item.ts';
 import { tables as relics } from './relicTables.ts';
 import { shelf } from './shop.ts';
 
+/** For whoever hunts on with a full warehouse. */
+export const WAREHOUSE_FULL = 99_523;
+
 const HUNT = 2;
 const MODULE = 110;
 const TICKET = 1110;
@@ -92,6 +95,7 @@ export const tables: Content['tables'] = {
     },
   ],
   sysMSG: [
+    { id: WAREHOUSE_FULL, type: 6, des: '仓库容量已达上限，请先去领取' },
     {
       id: 20_261,
       type: 1,

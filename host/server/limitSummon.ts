@@ -2,7 +2,9 @@ import { Play } from '#core/play/playTypes';
 import { bonusTypeOf, LimitCommon, type LimitPoolRow, PoolType, TEAM } from '#module/limitSummon/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
+import { ACTIVITY_OVER } from '../content/activity.ts';
 import { TRIAL_BOSS } from '../content/limitSummon.ts';
+import { NO_MEANS } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import { combatantOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
@@ -13,7 +15,7 @@ import { personOf } from '../world/people.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
-import { sayInGuild } from './chat.ts';
+import { refuse, sayInGuild } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 
@@ -229,12 +231,16 @@ export const answers: ServerModule['answers'] = {
   c_10703(player, count, wishId, withDiamonds) {
     const row = wishes.get(wishId);
     const today = todayOf(player);
-    if (!row || !isRunning() || (count !== 1 && count !== 10)) return;
+    if (!row || (count !== 1 && count !== 10)) return;
+    if (!isRunning()) return refuse(player, ACTIVITY_OVER);
     const [ticket, price] = count === 1 ? row.cost1 : row.cost10;
     const isAllowed =
       today.calls + count <= numberOf(LimitCommon.summons) &&
       (!withDiamonds || today.diamondCalls + count <= numberOf(LimitCommon.diamondSummons));
-    if (!isAllowed || !spend(player, [withDiamonds ? price! : ticket!])) return;
+    if (!isAllowed || !spend(player, [withDiamonds ? price! : ticket!])) {
+      sendCounts(player);
+      return refuse(player, NO_MEANS);
+    }
     today.calls += count;
     if (withDiamonds) today.diamondCalls += count;
     const state = stateOf(player);

@@ -2,13 +2,15 @@ import { firstCost } from '#core/items/costs';
 import { CAPACITY, HUNT, RESERVE } from '#module/treasureHunt/tables';
 import type { BonusData } from '#protocol/item';
 import type { HuntNotice } from '#protocol/treasureHunt';
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
+import { WAREHOUSE_FULL } from '../content/treasureHunt.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
-import { Channel, postChat } from './chat.ts';
+import { Channel, postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const types = rowsById('lotteryType');
@@ -86,10 +88,10 @@ export const answers: ServerModule['answers'] = {
     const row = types.get(type);
     const state = stateOf(player);
     if (type !== HUNT || !row || (count !== 1 && count !== 10)) return;
-    if (state.house.length + RESERVE >= capacity) return;
+    if (state.house.length + RESERVE >= capacity) return refuse(player, WAREHOUSE_FULL);
     const [ticket, price] =
       count === 1 ? [row.costItem, row.costDiamond1] : [row.costItem10, row.costDiamond10];
-    if (!spend(player, ticket) && !spend(player, price)) return;
+    if (!spend(player, ticket) && !spend(player, price)) return refuse(player, NO_DIAMONDS);
     const bonus = Array.from({ length: count }, draw);
     if (count === 10) bonus[9] = bonusOf(SURE[state.tens++ % SURE.length])[0]!;
     const { name } = roleOf(player);

@@ -26,7 +26,8 @@ export class ActivityBasePanel<A extends DataActivity = DataActivity> extends Co
   /** `extra` is what the hall was opened with, and comes only once. */
   setData(activity: A | undefined, extra?: unknown): void {
     if (!activity) return;
-    const isNew = activity.id !== this.activity?.id;
+    // The server may have given it other rows.
+    const isNew = activity.id !== this.activity?.id || activity.children !== this.activity.children;
     this.activity = activity;
     if (isNew) keepFirstRequests(this, () => this.begin(activity, extra));
     this.draw(activity);

@@ -37,7 +37,7 @@ import { crossActModel } from './CrossActModel.ts';
 import { EntryButtons } from './EntryButtons.ts';
 import { fakeActivityModel } from './FakeActivityModel.ts';
 import { FestivalBossModuleIds } from './hall/halls.ts';
-import { createDataById, createPromotionDataById } from './records/createActivity.ts';
+import { createDataById, createPromotionDataById, isRedefined } from './records/createActivity.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 import { DataTable } from './records/DataTable.ts';
 import { bindActivityReds } from './redKeys.ts';
@@ -199,9 +199,11 @@ export class ActivityModel extends BaseModel {
     let touchesShown = false;
     const take = (entry: Entry): void => {
       const known = this.table.find(entry.id);
-      const activity = known ?? this.table.insert(entry.id, create(entry));
+      const isCurrent = known && !isRedefined(known);
+      const activity = isCurrent ? known : this.table.insert(entry.id, create(entry));
       if (!activity) return;
-      this.update(activity, !known, () => apply(activity, entry));
+      if (known) activity.loginHandle = known.loginHandle;
+      this.update(activity, !isCurrent, () => apply(activity, entry));
       touchesShown ||= this.concernsShown(activity);
       this.arrivals.add(activity);
       observer.post(ACTIVITY_CHANGED, activity);

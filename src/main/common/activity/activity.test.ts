@@ -1,6 +1,6 @@
 import { AppConfig, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { addPromotion } from '#host/activity/plans';
+import { addPromotion, allPlans, recordsOf } from '#host/activity/plans';
 import { endActivity } from '#host/server/activity';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
@@ -217,6 +217,25 @@ test('the chosen activity stays chosen when a tab before it goes, and another is
   endActivity(game.player, 9003);
   expect(hall.stage).toBeFalsy();
   expect(game.toasts).toEqual(['当前没有开启的活动！']);
+});
+
+test('an open panel shows the rows and times that the server has changed, and stays as it is without a change', () => {
+  const { panel } = open('ManyCharge');
+  const first = activity(9002);
+  const define = (diamondNumber: number, duration: number): void => {
+    const [plan] = allPlans().filter(({ id }) => id === 9002);
+    const records = recordsOf([{ ...plan!, duration }]);
+    Object.assign(records['activityDiamonds']![0]!, { diamondNumber });
+    const texts = Object.values(records).map((list) => JSON.stringify(list));
+    game.player.send(5801, { keys: Object.keys(records), texts });
+    tell(9002);
+  };
+  define(30, 3);
+  expect(activity(9002)).toBe(first);
+  define(60, 5);
+  const shown = (panel as Panel).activity!;
+  expect([shown.children[0]!.cfg.diamondNumber, shown.getLeastTime()]).toEqual([60, 4.5 * DAY]);
+  expect(activity(9002)).toBe(shown);
 });
 
 test('the shown panel is drawn anew when its play ends, and one that begins knows what the player has done', () => {

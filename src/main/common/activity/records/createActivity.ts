@@ -1,6 +1,7 @@
 import type { ActivityInfo } from '#protocol/activity';
 import { config, tableOf } from '#core/tables/config';
 import { ActivityChecker } from '../ActivityChecker.ts';
+import { ActivitySvrDataManager } from '../server/ActivitySvrDataManager.ts';
 import { ActivityTimeOMSvrCfg } from '../server/ActivityTimeOMSvrCfg.ts';
 import { DataActivity } from './DataActivity.ts';
 import { DataBase } from './DataBase.ts';
@@ -27,14 +28,52 @@ export function createDataById({
   return activity;
 }
 
+/** What a promotion was made of, with the rows of its table and of its further tables. */
+interface Definition {
+  readonly record: ActivityTimeOMSvrCfg;
+  readonly tables: readonly (readonly NodeCfg[])[];
+}
+const definitions = new WeakMap<DataActivity, Definition>();
+
+const recordWith = (id: number): ActivityTimeOMSvrCfg | null =>
+  DataBase.ins.findData<ActivityTimeOMSvrCfg>(ActivityTimeOMSvrCfg.CfgKey, id);
+const definitionOf = (record: ActivityTimeOMSvrCfg): Definition => ({
+  record,
+  tables: (record.activityExcel?.split(',') ?? []).map(
+    (name) => DataBase.ins.getTable<NodeCfg>(name)?.filterOn('activityGroup', record.activityGroup) ?? [],
+  ),
+});
+
 /** The record of an activity that the server describes itself. */
 export function createPromotionDataById(id: number): DataActivity | undefined {
-  const record = DataBase.ins.findData<ActivityTimeOMSvrCfg>(ActivityTimeOMSvrCfg.CfgKey, id);
+  const record = recordWith(id);
   if (!record) return undefined;
   const activity = recordOf(record.activityType, id);
   activity.createDataByPromotion(record);
-  const { cfgName, groupId } = activity;
-  if (cfgName)
-    activity.createNodeList(DataBase.ins.getTable<NodeCfg>(cfgName)?.filterOn('activityGroup', groupId));
+  const definition = definitionOf(record);
+  definitions.set(activity, definition);
+  if (activity.cfgName) activity.createNodeList(definition.tables[0]);
   return activity;
 }
+
+/** Whether the server has given a promotion other rows or times since it was made. */
+export function isRedefined(activity: DataActivity): boolean {
+  const before = definitions.get(activity);
+  const record = recordWith(activity.id);
+  if (!before || !record || record === before.record) return false;
+  const now = definitionOf(record);
+  const isSame =
+    timesOf(record) === timesOf(before.record) &&
+    ActivitySvrDataManager.areEqual(record, before.record) &&
+    now.tables.every((rows, table) => {
+      const old = before.tables[table]!;
+      return (
+        rows.length === old.length && rows.every((row, i) => ActivitySvrDataManager.areEqual(row, old[i]))
+      );
+    });
+  if (isSame) definitions.set(activity, now);
+  return !isSame;
+}
+/** A date may name only the time of day: then it means another moment each day. */
+const timesOf = ({ startTime, activeTime, endTime }: ActivityTimeOMSvrCfg): string =>
+  `${startTime} ${activeTime} ${endTime}`;

@@ -18,6 +18,8 @@ export class ActivitySvrDataManager {
   /** The keys in the order of the server's texts. */
   static srvDataKeyArr: readonly string[] = [];
   private static readonly classes = new Registry<string, RecordClass>('Record of promotions');
+  /** What each record was made of: it keeps what it has derived, and so says nothing of that itself. */
+  private static readonly sources = new WeakMap<object, string>();
 
   /** For records that have defaults or derive something. */
   static registerTypeData(...classes: RecordClass[]): void {
@@ -35,10 +37,16 @@ export class ActivitySvrDataManager {
       const cls = this.getDataClass(key);
       for (const json of [JSON.parse(texts[at]) as object | object[]].flat()) {
         const record = new cls().create(json);
+        this.sources.set(record, JSON.stringify(json));
         if (record.id > 0) DataBase.ins.insertData(key, record.id, record);
         else console.error(JSON.stringify(json));
       }
     });
+  }
+
+  /** Whether the server has sent the same twice. */
+  static areEqual(record: object, other: object | undefined): boolean {
+    return !!other && this.sources.get(record) === this.sources.get(other);
   }
 
   static updateCustomInfo(activity: DataActivity, content: string): void {
