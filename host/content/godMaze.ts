@@ -30,6 +30,8 @@ export const FLOORS: readonly (readonly number[])[] = [
 export const ENTRANCE = 1;
 /** The row of `sysMSG` for who goes on before he has chosen. */
 export const TALENT_FIRST = 15_801;
+/** The same for who goes on after the end of the activity. */
+export const MAZE_CLOSED = 15_802;
 export const cellId = (floor: number, i: number): number => floor * 10 + i + 1;
 
 const followers = (floor: number, i: number): string => {
@@ -245,7 +247,10 @@ export const tables: Content['tables'] = {
     ['1001:10', '88:15'],
   ]),
   shopType: [{ id: SHOP, moduleId: GOD_MAZE, menu: GOD_MAZE, money: 88 }],
-  sysMSG: [{ id: TALENT_FIRST, type: 6, des: '请先选择战斗获得的天赋' }],
+  sysMSG: [
+    { id: TALENT_FIRST, type: 6, des: '请先选择战斗获得的天赋' },
+    { id: MAZE_CLOSED, type: 6, des: '活动已结束' },
+  ],
   goddessTxt: [{ id: 600, desc: '清澈的泉水泛着微光，仿佛能洗去一路的疲惫。' }],
   common: [
     { id: 1956, value: '1:20,1:30,1:50,1:80,1:120' },

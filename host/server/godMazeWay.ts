@@ -4,6 +4,7 @@ import {
   FREE_REVIVALS,
   FULL,
   GOD_MAZE,
+  GODDESS_MAZE,
   MazeCoin,
   MazeCommon,
   MazeStatus,
@@ -11,6 +12,7 @@ import {
   TEAM_PLACES,
   TEAMS,
 } from '#module/godMaze/tables';
+import { runsOf } from '../activity/Run.ts';
 import {
   armOf,
   CARD_TALENT,
@@ -19,6 +21,7 @@ import {
   FLOORS,
   foesOf,
   GOODS,
+  MAZE_CLOSED,
   TALENT_FIRST,
   talentEffects,
 } from '../content/godMaze.ts';
@@ -187,8 +190,9 @@ export function reachable(player: Player, eventId: number, ...types: number[]): 
   const { now, events } = stateOf(player);
   const event = events.get(eventId);
   if (!event || !types.includes(event.type) || !followers(now.eventId).includes(eventId)) return undefined;
-  if (now.status === MazeStatus.done) return event;
-  refuse(player, TALENT_FIRST);
+  const isOpen = runsOf(player, GODDESS_MAZE).some(({ isPlayed }) => isPlayed);
+  if (isOpen && now.status === MazeStatus.done) return event;
+  refuse(player, isOpen ? TALENT_FIRST : MAZE_CLOSED);
   return undefined;
 }
 

@@ -1,15 +1,17 @@
 import { RewardState } from '#core/items/rewardState';
-import { observer, request } from '#pub';
+import { lanTxt, observer, request } from '#pub';
 import type { GenesisTaskInfo } from '#protocol/genesis';
 import type { Msg } from '#protocol/wire';
 import { showActivityRewards } from '#common/activity/rewardPopups';
 import { BaseModel } from '#core/BaseModel';
+import { CLOCK_TICK } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { BUTTONS_CHANGED, buttonTraits } from '#core/mainScreen/buttons';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { ui } from '#core/views/UIMgr';
 import { GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
 import { GENESIS, GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
 
@@ -21,12 +23,15 @@ const Changed = { all: 0, tasks: 1, track: 2 } as const;
 export class ChuangshiTaskModel extends BaseModel {
   /** When the play ends, in server time. */
   endTime = 0;
+  /** At the last look. */
+  private wasRunning = false;
   private readonly tasks = new Map<number, GenesisTaskInfo>();
   private rewardIds: readonly number[] = [];
 
   constructor() {
     super();
     userModel.onCurrency(GENESIS_POINTS, (points) => this.updateTaskDian(points));
+    observer.on(CLOCK_TICK, this.checkEnd, this);
   }
   override bindRedCheck(): void {
     const changes = [GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED];
@@ -48,6 +53,18 @@ export class ChuangshiTaskModel extends BaseModel {
 
   get isRunning(): boolean {
     return this.endTime > svrTmModel.serverTime;
+  }
+  /** No message tells of the end. */
+  private checkEnd(): void {
+    if (this.isRunning === this.wasRunning) return;
+    this.wasRunning = this.isRunning;
+    observer.post(GENESIS_CHANGED, Changed.all);
+    observer.post(BUTTONS_CHANGED);
+  }
+  /** After the end nothing is claimed. */
+  private mayClaim(): boolean {
+    if (!this.isRunning) ui.showMsg(lanTxt.k_1393);
+    return this.isRunning;
   }
 
   // ---- tasks ----
@@ -78,6 +95,10 @@ export class ChuangshiTaskModel extends BaseModel {
       .sort((a, b) => placeOf(a) - placeOf(b) || a.id - b.id);
   }
 
+  claimTask(id: number): void {
+    if (this.mayClaim()) request(11703).c_11702(id);
+  }
+
   // ---- the track ----
 
   getRwdCfgList(): readonly GenesisRewardRow[] {
@@ -88,7 +109,7 @@ export class ChuangshiTaskModel extends BaseModel {
     return itemModel.getCountById(GENESIS_POINTS) >= point ? RewardState.ready : RewardState.unmet;
   }
   claimReward(id: number): void {
-    request(11705).c_11704(id);
+    if (this.mayClaim()) request(11705).c_11704(id);
   }
 
   // ---- what the server tells ----
@@ -98,6 +119,7 @@ export class ChuangshiTaskModel extends BaseModel {
     this.tasks.clear();
     this.take(tasks);
     this.rewardIds = rewardIds;
+    this.wasRunning = this.isRunning;
     observer.post(GENESIS_CHANGED, Changed.all);
     observer.post(BUTTONS_CHANGED);
   }

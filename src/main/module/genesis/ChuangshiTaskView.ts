@@ -1,5 +1,5 @@
 import { RewardState } from '#core/items/rewardState';
-import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, netSender, observer, request } from '#pub';
+import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import { showTaskButton } from '#common/task/taskButton';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { countDownTo } from '#common/text/countDownTo';
@@ -80,7 +80,7 @@ export class ChuangshiTaskRender extends Row('ChuangshiTaskRenderSkin')<GenesisT
   }
   private goOrClaim(): void {
     const { id, moduleID } = this.data;
-    if (chuangshiTaskModel.getTaskStatus(id) === RewardState.ready) request(11703).c_11702(id);
+    if (chuangshiTaskModel.getTaskStatus(id) === RewardState.ready) chuangshiTaskModel.claimTask(id);
     else linkModel.doLinkTo(moduleID);
   }
 

@@ -71,10 +71,14 @@ test('tasks show one step of a chain at a time, and its last one stays', () => {
   expect(shown(2, 2, 2, 0, 1)).toEqual([5, 4, 3]);
 });
 
-test('an ended play counts nothing down', () => {
+test('a play that ends before the player’s eyes counts nothing down, has no dot and takes no claims', () => {
   const view = ui.popup(ChuangshiTaskView);
   expect(view.lbl_time.text).toMatch(/^倒计时：1[34]天/);
+  countTask(game.player, 20, 12);
+  game.frames(300);
+  expect(redMgr.getKeyState(GENESIS_RED)).toBe(true);
   game.skip(15 * DAY);
-  game.player.send(11701, { endTime: 1, tasks: null, rewardIds: [] });
-  expect(view.lbl_time.text).toBe('');
+  expect([view.lbl_time.text, redMgr.getKeyState(GENESIS_RED)]).toEqual(['', false]);
+  game.tap(rowOf(view, 0).btn_goto);
+  expect([game.toasts.at(-1), game.sent.some(([name]) => name === 'c_11702')]).toEqual(['活动已结束', false]);
 });

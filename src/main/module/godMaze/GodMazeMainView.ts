@@ -1,4 +1,6 @@
+import { observer } from '#pub';
 import { registerHall } from '#common/activity/hall/halls';
+import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { View } from '#core/views/View';
 import { GodMazeExploreView } from './GodMazeExploreView.ts';
 import { GodMazeOutFightView } from './GodMazeOutFightView.ts';
@@ -22,6 +24,8 @@ export class GodMazeMainView extends View('GodMazeMainSkin') {
   override onOpen(): void {
     const { tabBtn } = this;
     this.bindRedCtrl(GOD_MAZE_RED, tabBtn.getTabBtn(PAGES.indexOf(GodMazeShopView))!, 'shop');
+    // The activity is over.
+    observer.on(BUTTON_REMOVE, (moduleId: number) => moduleId === GOD_MAZE && this.close(), this);
     tabBtn.init(PAGES, this.stackView, this.showOpt.tab, null, this.showOpt.childTab);
   }
 }

@@ -12,6 +12,7 @@ import { activityModel } from '#common/activity/ActivityModel';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { Play } from '#core/play/playTypes';
+import { MAIN_VIEW_READY } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -374,7 +375,9 @@ test.each([
   expect(`${godMazeModel.getTalentMsg(row, factor)}`).toBe(text);
 });
 
-test('when the maze closes, its places are paid by mail', () => {
+test('when the maze closes, it leaves the screen, and its places are paid by mail', () => {
+  observer.post(MAIN_VIEW_READY);
+  const { hall } = open();
   grant(game.player, '59:100000');
   const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '女神迷宫排行奖励');
   game.skip(4 * DAY);
@@ -383,6 +386,7 @@ test('when the maze closes, its places are paid by mail', () => {
   expect(mails().map(({ message, fj }) => [message, fj?.[0]?.count])).toEqual([
     ['活动已结束，你在女神迷宫中获得了第1名。', 500],
   ]);
+  expect(hall.stage).toBeNull();
 });
 
 test('whoever reaches a limit gets the best free place, and the first one may stay empty', () => {

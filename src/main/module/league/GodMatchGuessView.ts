@@ -4,6 +4,7 @@ import { powerText } from '#core/player/powerText';
 import type { LeagueBet, LeagueFight, LeaguePlayer } from '#protocol/league';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { figures } from '#common/tips/figures';
+import { STATE_AGAIN } from '#core/events';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -32,6 +33,12 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
     this.btnTzRight.clk(() => openBet(this.fight, DEFENDER), this);
     this.btnPlay.clk(this.replay, this);
     observer.on(LEAGUE_GUESSES_CHANGED, this.draw, this);
+    observer.on(STATE_AGAIN, this.askAgain, this);
+    this.draw();
+  }
+  /** Results that came while the connection was lost. */
+  private askAgain(): void {
+    this.phase = '';
     this.draw();
   }
   override destroy(): void {

@@ -5,7 +5,7 @@ import type { Msg } from '#protocol/wire';
 import { LEAGUE_COINS } from '#common/events';
 import { msgModel } from '#common/notice/MsgModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CLOCK_TICK, CONDITIONS_CHANGED, MAP_READY, NEXT_DAY, PLAY_CHANGED } from '#core/events';
+import { CLOCK_TICK, CONDITIONS_CHANGED, MAP_READY, NEXT_DAY, PLAY_CHANGED, STATE_AGAIN } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { looks } from '#core/player/looks';
 import { userModel } from '#core/player/UserModel';
@@ -81,6 +81,8 @@ export class GodMatchModel extends LeagueSchedule {
     observer.once(MAP_READY, this.initialize, this);
     observer.on(CLOCK_TICK, this.checkGuessList, this);
     observer.on(PLAY_CHANGED, this.onPlayChange, this);
+    // The answer may have been lost with the connection: the open screen asks again.
+    observer.on(STATE_AGAIN, () => (this.weekAsked = 0), this);
   }
 
   override bindRedCheck(): void {

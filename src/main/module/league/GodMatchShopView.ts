@@ -5,7 +5,7 @@ import { limitLine } from '#common/shop/GoodsRow';
 import { PurchaseView } from '#common/shop/PurchaseView';
 import { countDownTo } from '#common/text/countDownTo';
 import { fitText } from '#common/text/fitText';
-import { NEXT_DAY } from '#core/events';
+import { NEXT_DAY, STATE_AGAIN } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
@@ -37,6 +37,7 @@ export class GodMatchShopView extends View('GodMatchShopSkin') {
     observer.on(LEAGUE_COINS, this.updateCoin, this, true);
     observer.on(LEAGUE_PURCHASES_CHANGED, this.updateList, this, true);
     observer.on(NEXT_DAY, this.refresh, this, true);
+    observer.on(STATE_AGAIN, this.refresh, this);
   }
 
   private refresh(): void {

@@ -8,13 +8,15 @@ import { clock, HOUR, MINUTE } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import type { List } from '#engine';
+import { getTimer, type List } from '#engine';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
 import { netSender, observer } from '#pub';
 import { NEXT_TEAM_ENTERED } from '#battle/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { STATE_AGAIN } from '#core/events';
+import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { GodMatchFightView } from './GodMatchFightView.ts';
@@ -395,6 +397,20 @@ test('a pairing is bet on once, and shows its result later', () => {
     false,
     false,
   ]);
+});
+
+test.each([
+  [GodMatchRunningView, 'c_12505'],
+  [GodMatchGuessView, 'c_12510'],
+  [GodMatchShopView, 'c_12518'],
+])('%o asks again after a reconnection, in which an answer may have been lost', (View, request) => {
+  goTo(4, '14:10');
+  ui.popup<Component>(View);
+  game.frames(3000);
+  const before = sentOf(request).length;
+  observer.post(STATE_AGAIN, getTimer());
+  game.frames(3000);
+  expect(sentOf(request).length).toBe(before + 1);
 });
 
 test('the guess button tells when the bets open', () => {
