@@ -403,6 +403,7 @@ export const answers: ServerModule['answers'] = {
       playType: Play.festivalBoss,
       group: BOSS_FIELD,
       cost: ticket,
+      settles: true,
       waves: [[opponentOf(run)]],
       send(reports) {
         // It counts even if the player leaves before the end.

@@ -121,6 +121,20 @@ test('a fight takes a ticket and a challenge, hurts the boss, and its result lea
   expect((BackplaneView.ins().moduelView as Hall).shown?.moduleId).toBe(BossHall.own);
 });
 
+test('a connection that is lost during the fight costs no spoils', async () => {
+  enterPlay(game.player, Play.city);
+  const panel = open<ActivityFestivalBossShowView>(Tab.challenge);
+  const coins = countOf(game.player, BOSS_COIN);
+  game.tap(panel.btnGo);
+  game.player.sendState();
+  const page = (await result()).grpContent.children[0] as TreasureView;
+  expect(page.lblTreasureBayDes.text).toMatch(/^本次挑战造成伤害/);
+  expect([userModel.playsType === Play.festivalBoss, countOf(game.player, BOSS_COIN)]).toEqual([
+    false,
+    coins + 15,
+  ]);
+});
+
 test('sweeping needs no fight; a challenge comes back after its time, and without one nothing is sent', async () => {
   const panel = open<ActivityFestivalBossShowView>(Tab.challenge);
   for (let i = 0; i < 5; i++) {
@@ -177,6 +191,10 @@ test('the ranking beside the boss is his own, and unfolds', () => {
   expect([panel.hurtList.itemCount, panel.rankGrp.height, panel.txtMyHurt.text]).toEqual([3, 170, '4']);
   game.tap(panel.imgArrow);
   expect([panel.hurtList.itemCount, panel.rankGrp.height]).toEqual([10, 352]);
+  game.tap(panel.btnRank);
+  send({}, 60);
+  send({}, 10);
+  expect(ui.getViewByName(ActivityFestivalRankShowView)!.lstRank.itemCount).toBe(60);
 });
 
 test('over the fight each sum has only its own hits', () => {

@@ -24,6 +24,7 @@ export class ActivityFestivalRankShowView extends View('ActivityFestivalRankShow
 
   override onOpen(activityId = festivalBossModel.activityId, index = 0, lastPlace = Infinity): void {
     Object.assign(this, { activityId, index, lastPlace });
+    this.lstRank.setDataArr([]);
     this.lblHurt.text = 0;
     this.lblRank.text = lanTxt.k_100;
     observer.on(FESTIVAL_RANKS_ARRIVED, this.draw, this);
@@ -43,6 +44,8 @@ export class ActivityFestivalRankShowView extends View('ActivityFestivalRankShow
       rows = all.filter(({ rankLvl }) => rankLvl <= this.lastPlace);
       place = ownPlaceIn(all);
     }
+    // The panel behind asks for the best ten alone, and nobody ever leaves the ranking.
+    if (rows.length < this.lstRank.itemCount) return;
     this.lstRank.setDataArr(rows);
     this.lblHurt.text = StringUtil.getDigitString(ownHurt);
     this.lblRank.text = place > 0 ? place : lanTxt.k_100;
