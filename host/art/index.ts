@@ -45,8 +45,9 @@ export function pictureKind(name: string, wish: Wish): string | undefined {
     : undefined;
 }
 
-/** Draws the picture of a name. Any name gives one that fits; the same name and wish always the same. */
+/** Draws the picture of a name, or all characters of a font. Any name gives one that fits; the same name and wish always the same. */
 export function drawPicture(name: string, wish: Wish = {}): Canvas {
+  if (name.endsWith('_fnt')) return drawBitmapFont(name).page;
   const stem = stemOf(name);
   const { w, h } = pictureSize(stem, wish);
   const ctx = newCanvas(w, h);

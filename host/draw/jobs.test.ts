@@ -1,5 +1,6 @@
 import { createCanvas, loadImage, type Canvas, type Image } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
+import { noteIn } from '#engine';
 import { drawPicture, pictureSize, type Wish } from '../art/index.ts';
 import { runJob } from './jobs.ts';
 
@@ -32,4 +33,15 @@ test.each<[string, string, Wish, number]>([
   const { opacity, colour } = compare(pixelsOf(drawPicture(name, wish)), sent);
   expect(opacity).toBe(0);
   expect(colour).toBeLessThanOrEqual(most);
+});
+
+test('an animation carries its description in its picture', async () => {
+  const { json, png } = (await runJob({ is: 'clip', path: 'avatarres/effect/fire' })) as {
+    json: string;
+    png: Buffer;
+  };
+  const bytes = (length: number) => new Uint8Array(png.subarray(0, length)).buffer;
+  expect(noteIn(bytes(png.length))).toBe(json);
+  expect(noteIn(bytes(png.length - 9))).toBeUndefined();
+  expect((await loadImage(png)).width).toBeGreaterThan(1);
 });

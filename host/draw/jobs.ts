@@ -1,6 +1,7 @@
 import { createCanvas, type Canvas } from '@napi-rs/canvas';
 import type { Drawing } from '../../tools/build/pictures.ts';
 import { drawBitmapFont, drawPicture } from '../art/index.ts';
+import { withNote } from './note.ts';
 
 /** One run of the drawing program, which may give several files. */
 export type Job =
@@ -60,7 +61,8 @@ export async function runJob(job: Job): Promise<Drawn> {
       const { data, atlas } = drawClip(job.path);
       const isGlow = /\/(?:effect|skills)\//.test(job.path);
       const png = webp(isGlow ? withFewerSteps(atlas) : atlas, QUALITY.moving);
-      return { json: JSON.stringify(data), png };
+      const json = JSON.stringify(data);
+      return { json, png: withNote(png, json) };
     }
     case 'tile': {
       const { drawMapTile } = await import('../art/world/index.ts');
@@ -83,8 +85,9 @@ export async function runJob(job: Job): Promise<Drawn> {
       const { skeleton, atlases } = drawPuppet(job.name);
       const files: Drawn = { dbbin: skeleton };
       atlases.forEach(({ json, page }, i) => {
-        files[`${i}.json`] = JSON.stringify(json);
-        if (!job.withoutPages) files[`${i}.png`] = webp(page);
+        const description = JSON.stringify(json);
+        files[`${i}.json`] = description;
+        if (!job.withoutPages) files[`${i}.png`] = withNote(webp(page), description);
       });
       return files;
     }

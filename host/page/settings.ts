@@ -23,7 +23,7 @@ export const settings: GameVars = {
   isTest: 0,
   cacheClear: 0,
   debugger: 0,
-  mergeUIJson: 0,
+  mergeUIJson: 1,
   noPriority: 0,
   usefhx: 0,
 

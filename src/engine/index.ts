@@ -19,6 +19,7 @@ export * from './render/Renderer.ts';
 export * from './res/assets.ts';
 export * from './res/item.ts';
 export * from './res/download.ts';
+export * from './res/note.ts';
 export * from './res/LoadQueue.ts';
 export * from './res/textures.ts';
 export * from './res/SpriteSheet.ts';

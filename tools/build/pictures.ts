@@ -1,5 +1,5 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import { hasOneSize, pictureSize, type Wish } from '#host/art/index';
+import { drawBitmapFont, hasOneSize, pictureSize, type Wish } from '#host/art/index';
 import { addHashed, hashOf, type Files } from './files.ts';
 
 /** A picture that the build has only planned; the host draws it when it is asked for. */
@@ -15,6 +15,8 @@ export const isPicture = (text: unknown): text is string =>
 /** Number fonts are drawn too. */
 export const isDrawn = (text: unknown): text is string =>
   isPicture(text) || (typeof text === 'string' && /^\w+_fnt$/.test(text));
+
+const isFont = (name: string): boolean => name.endsWith('_fnt');
 
 /** One place that shows a picture or a number font. */
 export interface Use {
@@ -92,7 +94,12 @@ export function planPictures(
   const sheets: Record<string, string[]> = {};
   const small = new Map<string, SmallPicture[]>();
   for (const [name, places] of [...byName].sort(([a], [b]) => (a < b ? -1 : 1))) {
-    if (name.endsWith('_fnt')) {
+    if (isFont(name) && first.has(name)) {
+      const { width, height } = drawBitmapFont(name).page;
+      small.set('digits', [...(small.get('digits') ?? []), { name, width, height, wish: {} }]);
+      continue;
+    }
+    if (isFont(name)) {
       paths.push(`assets/fnt/${name.slice(0, -4)}_${artHash}.fnt`);
       continue;
     }
@@ -130,10 +137,18 @@ export function planPictures(
         frames[data.name] = { x, y, w, h, offX: 0, offY: 0, sourceW: w, sourceH: h };
         drawing.pictures.push({ x, y, ...data });
       }
+      const fonts = drawing.pictures
+        .filter(({ name }) => isFont(name))
+        .map(({ name }) => [name, drawBitmapFont(name).fnt]);
       const hash = hashOf(JSON.stringify(drawing), artHash);
       const image = `${sheet}_${hash}.png`;
+      const data = {
+        file: image,
+        frames,
+        ...(fonts.length ? { fonts: Object.fromEntries(fonts) as object } : {}),
+      };
       drawings.set(`assets/ui/${image}`, drawing);
-      paths.push(addHashed(files, `assets/ui/${sheet}.json`, JSON.stringify({ file: image, frames }), hash));
+      paths.push(addHashed(files, `assets/ui/${sheet}.json`, JSON.stringify(data), hash));
       sheets[sheet] = Object.keys(frames);
     });
   }

@@ -1,5 +1,7 @@
 import type { Content } from '#host/Content';
 import { layoutFile } from '#protocol/layoutFile';
+import type { SheetData } from '../../src/engine/res/SpriteSheet.ts';
+import type { MergedSheet } from '../../src/pub/res/processors.ts';
 import { gather, packTables } from './content.ts';
 import { read } from '../gen/files.ts';
 import { addHashed, type Files } from './files.ts';
@@ -18,8 +20,23 @@ const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]
 
 /** What the main screen shows at the start, whichever feature it belongs to: `npm run bench -- pictures` lists it. */
 const firstPictures = new Set(JSON.parse(read('tools/build/firstPictures.json')) as string[]);
-const FIRST_SHEETS = /\/sheet\d*_(first|reconnect)_[0-9a-f]{8}\.json$/;
+/** The digits of the main screen and of its fights. */
+const firstFonts = 'js_numb zd_numb zd_numb1 fight_hurt fight_self fight_crit fight_cure fight_miss';
+for (const font of firstFonts.split(' ')) firstPictures.add(`${font}_fnt`);
+const FIRST_SHEETS = /\/sheet\d*_(first|digits|reconnect)_[0-9a-f]{8}\.json$/;
 const ALL_SHEETS = /\.json$/;
+
+/** A sheet's description with a list of numbers for each frame, as the client takes it from the resource map. */
+function merged(description: string | Uint8Array): MergedSheet {
+  const { frames, ...rest } = JSON.parse(String(description)) as SheetData;
+  const numbers = Object.entries(frames).map(
+    ([name, { x, y, w, h, offX = 0, offY = 0, sourceW = w, sourceH = h }]) => [
+      name,
+      [x, y, w, h, offX, offY, sourceW, sourceH],
+    ],
+  );
+  return { ...rest, frames: Object.fromEntries(numbers) as MergedSheet['frames'] };
+}
 
 /**
  * What one package reads through its resource map: its own files and its pictures. The `early` sheets
@@ -38,8 +55,13 @@ function addPackage(
   const config = Object.entries(own).map(([path, content]) => addHashed(files, path, content));
   const byPattern = uses.map((use) => ({ ...use, wish: site.patterns(use.name) }));
   const { paths, sheets } = planPictures(files, drawings, [...byPattern, ...uses], site.artHash, first);
-  const preload = [...config, ...paths.filter((path) => early.test(path))].map(keyOf);
-  const map = resourceMap([...config, ...paths], sheets, { preload });
+  const earlySheets = paths.filter((path) => early.test(path));
+  const map = {
+    ...resourceMap([...config, ...paths], sheets, { preload: [...config, ...earlySheets].map(keyOf) }),
+    mergedSheets: Object.fromEntries(
+      earlySheets.map((path) => [`$${keyOf(path)}`, merged(files.get(path)!)]),
+    ),
+  };
   for (const [path, content] of files) site.files.set(`${folder}/${path}`, content);
   for (const [path, drawing] of drawings) site.drawings.set(`${folder}/${path}`, drawing);
   return addHashed(site.files, `${folder}/res.json`, JSON.stringify(map)).slice(folder.length + 1);

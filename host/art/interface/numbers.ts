@@ -55,6 +55,8 @@ const SIGNS: Readonly<Record<string, string>> = {
   '-': '−',
 };
 const CHARACTERS = [...'0123456789+-.,:/%()xewyjbms×万亿级阶层天折元倍'];
+/** Everybody waits for the fonts of fights: they have only what fights write. */
+const OF_FIGHTS = [...'0123456789+-.wybms万亿'];
 
 /** Price fonts have the currency where others have the unit. */
 const signOf = (character: string, name: string) =>
@@ -75,7 +77,7 @@ function layOut(name: string, { size, loose }: NumberFont, style: TextStyle, roo
   const h = Math.ceil(size * 1.06 + 2 * room);
   let x = 0;
   let y = 0;
-  return CHARACTERS.map((character) => {
+  return (name.startsWith('fight_') ? OF_FIGHTS : CHARACTERS).map((character) => {
     const text = signOf(character, name);
     // Words among digits are set smaller.
     const width = textWidth(text, style, text.length > 1 ? size * 0.72 : size);

@@ -72,7 +72,10 @@ export class BitmapFont {
   }
 
   dispose(): void {
-    for (const { texture } of this.chars.values()) if (texture !== Texture.EMPTY) texture.destroy(false);
+    this.dropCharacters();
     releaseTexture(this.texture);
+  }
+  dropCharacters(): void {
+    for (const { texture } of this.chars.values()) if (texture !== Texture.EMPTY) texture.destroy(false);
   }
 }

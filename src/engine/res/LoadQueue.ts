@@ -1,6 +1,6 @@
 import { RefusedError } from './download.ts';
 
-/** The priority of what nobody waits for urgently. */
+/** The priority of what is loaded ahead. It comes alone, while nobody waits for anything else. */
 export const LAZY = -Infinity;
 
 /** Its turn came when nobody wanted it any more. */
@@ -15,6 +15,7 @@ interface Job {
   failed: number;
   /** Nobody waits for it any more: it has come or was given up. */
   ended: boolean;
+  promise: Promise<unknown>;
   run(attempt: number): Promise<unknown>;
   discard(value: unknown): void;
   resolve(value: unknown): void;
@@ -37,8 +38,8 @@ export class LoadQueue {
   timeout = 60_000;
   /** Milliseconds before the first retry; doubled for each further one. */
   pause = 100;
-  /** Loads that have come or were given up. */
-  ended = 0;
+  /** What has neither come nor been given up. */
+  private readonly jobs = new Set<Job>();
   private waiting: Job[] = [];
   private active = 0;
 
@@ -57,6 +58,8 @@ export class LoadQueue {
       job.resolve = resolve as Job['resolve'];
       job.reject = reject;
     });
+    job.promise = promise;
+    this.jobs.add(job);
     this.waiting.push(job);
     this.next();
     const join = (sooner: number, isWantedToo = always): void => {
@@ -67,9 +70,15 @@ export class LoadQueue {
     return { promise, join };
   }
 
-  /** Loads that wait for their turn or run. */
+  /** Loads that are on their way. */
   get count(): number {
-    return this.waiting.length + this.active;
+    return this.jobs.size;
+  }
+
+  /** Ends when everything has that somebody waits for now. */
+  async settled(): Promise<void> {
+    const awaited = [...this.jobs].filter(({ priority }) => priority > LAZY);
+    await Promise.allSettled(awaited.map(({ promise }) => promise));
   }
 
   private next(): void {
@@ -78,15 +87,19 @@ export class LoadQueue {
       for (let i = 1; i < this.waiting.length; i++) {
         if (this.waiting[i]!.priority > this.waiting[first]!.priority) first = i;
       }
+      if (this.active && this.waiting[first]!.priority === LAZY) return;
       const job = this.waiting.splice(first, 1)[0]!;
       if (job.ended || job.isWanted()) void this.start(job);
       else this.giveUp(job, new UnwantedError('Nobody wants it any more'));
     }
   }
   private giveUp(job: Job, error: unknown): void {
-    job.ended = true;
-    this.ended++;
+    this.end(job);
     job.reject(error);
+  }
+  private end(job: Job): void {
+    job.ended = true;
+    this.jobs.delete(job);
   }
 
   private async start(job: Job): Promise<void> {
@@ -94,7 +107,6 @@ export class LoadQueue {
     this.active++;
     try {
       await this.attempt(job);
-      this.ended++;
     } catch (error) {
       if (error instanceof RefusedError || job.failed >= this.retries) {
         this.giveUp(job, error);
@@ -133,6 +145,6 @@ export class LoadQueue {
   private take(job: Job, value: unknown): void {
     if (job.ended) job.discard(value);
     else job.resolve(value);
-    job.ended = true;
+    this.end(job);
   }
 }

@@ -6,6 +6,7 @@ import { setReporter, type Reporter } from '../event/guard.ts';
 import { ticker } from '../time/Ticker.ts';
 import { assets, setAssetSource } from './assets.ts';
 import { RefusedError, type Net, type PictureData } from './download.ts';
+import { LAZY } from './LoadQueue.ts';
 import { Pictures, placeholder } from './Pictures.ts';
 import { ITEM_LOAD_ERROR, Resources } from './Resources.ts';
 
@@ -156,6 +157,27 @@ test('few loads run at once, the urgent ones first; a later wish hurries a waiti
   const wish = (name: string, priority?: number) => resources.load(name, { priority }).catch(() => {});
   await Promise.all([wish('0'), wish('a'), wish('b'), wish('ui/c'), wish('d', 0), wish('b', 1)]);
   expect(asked).toEqual(['0', 'b', 'd', 'ui/c', 'a']);
+});
+
+test('what is loaded ahead comes alone, and keeps nobody waiting', async () => {
+  const running: string[] = [];
+  const turns: Record<string, () => void> = {};
+  resources.setProcessor('slow', {
+    load: ({}, { name }) => (running.push(name), new Promise<void>((end) => (turns[name] = end))),
+  });
+  const names = ['seen.slow', 'late.slow', 'ahead.slow', 'far.slow'] as const;
+  const [seen, late, ahead, far] = names;
+  const load = resources.load(seen);
+  for (const name of [late, ahead, far]) void resources.load(name, { priority: LAZY });
+  // Somebody needs that one sooner than was thought.
+  void resources.load(late);
+  await settle(Promise.resolve());
+  expect(running).toEqual([seen, late]);
+  turns[late]!();
+  turns[seen]!();
+  await resources.queue.settled();
+  await load;
+  expect([running, resources.queue.count]).toEqual([[seen, late, ahead], 2]);
 });
 
 test('what nobody wants any more when its turn comes is passed over, without a report', async () => {

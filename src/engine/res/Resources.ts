@@ -2,7 +2,7 @@ import { Dispatcher } from '../event/Dispatcher.ts';
 import { report } from '../event/guard.ts';
 import { RefusedError, webNet, type Net } from './download.ts';
 import { newTable, typeOfUrl, type FileTable, type ResourceItem } from './item.ts';
-import { LAZY, LoadQueue, type Ticket, UnwantedError } from './LoadQueue.ts';
+import { LoadQueue, type Ticket, UnwantedError } from './LoadQueue.ts';
 import { addressOf, defaultProcessors, type LoadHost, type Processor } from './processors.ts';
 import { readPlainMap, ResourceMap, type Found, type MapReader } from './ResourceMap.ts';
 import { SpriteSheet } from './SpriteSheet.ts';
@@ -41,7 +41,7 @@ const keyOf = ({ root, name }: ResourceItem): string => `${root}|${name}`;
 export class Resources extends Dispatcher {
   readonly queue = new LoadQueue();
   /** The priority of a file that is asked for by itself; groups have their own. */
-  priorityOf: (item: ResourceItem) => number = () => LAZY;
+  priorityOf: (item: ResourceItem) => number = () => 0;
   /** Where a file lies that no map names. */
   placeOf: (name: string) => string = (name) => name;
   /** Reads the maps' own form. */
@@ -104,7 +104,7 @@ export class Resources extends Dispatcher {
     const { item, frame } = this.locate(name);
     const content = this.loaded.get(keyOf(item))?.content ?? null;
     if (frame === undefined) return content as T | null;
-    return (content instanceof SpriteSheet ? content.getTexture(frame) : null) as T | null;
+    return (content instanceof SpriteSheet ? content.get(frame) : null) as T | null;
   }
 
   /** Loads by name, or by address what no map names. Requests for one file share one load. */
@@ -112,8 +112,8 @@ export class Resources extends Dispatcher {
     const { item, frame } = this.locate(name, options.type);
     const content = await this.loadItem(item, options);
     if (frame === undefined) return content as T;
-    const texture = content instanceof SpriteSheet ? content.getTexture(frame) : null;
-    if (texture) return texture as T;
+    const part = content instanceof SpriteSheet ? content.get(frame) : null;
+    if (part) return part as T;
     const error = new RefusedError(`The sheet ${item.name} has no picture ${frame}`);
     return this.fail({ ...item, url: `${item.url}#${frame}` }, error);
   }

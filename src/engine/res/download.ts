@@ -1,9 +1,13 @@
+import { noteIn } from './note.ts';
+
 /** What came from a picture file; the renderer uploads it. */
 export interface PictureData {
   width: number;
   height: number;
   /** Decoded beside the frames; good for one upload. */
   pixels?: ImageBitmap;
+  /** What the file says of its parts: see `noteIn`. */
+  note?: string;
 }
 
 /** The way to the content server. Tests put their own in its place. */
@@ -67,10 +71,10 @@ export const webNet: Net = {
     const file = await (await get(url, fresh && !/^(data|blob):/.test(url))).blob();
     // Otherwise the frame that first draws the picture would have to decode it.
     const decoded = forCard ? createImageBitmap(file).catch(() => undefined) : undefined;
-    const image = await imageOf(file);
+    const [image, note] = await Promise.all([imageOf(file), file.arrayBuffer().then(noteIn)]);
     const pixels = await decoded;
     // Elements forgive more: what they can show is no broken picture.
     if (!pixels) await image.decode?.();
-    return Object.assign(image, { pixels });
+    return Object.assign(image, { pixels, note });
   },
 };

@@ -39,7 +39,7 @@ const sheet: Processor<SpriteSheet> = {
   async load(host, item, fresh) {
     const data = (await host.load(item, 'json', fresh)) as Partial<SheetData> | null;
     if (!data?.file || !data.frames) throw new Error(`${item.url} describes no sheet`);
-    return new SpriteSheet(await host.texture(beside(item, data.file), fresh), data.frames);
+    return new SpriteSheet(await host.texture(beside(item, data.file), fresh), data as SheetData);
   },
   release: (content) => content.dispose(),
 };

@@ -17,6 +17,9 @@ export function newTexture(picture: PictureData): Texture {
   return texture;
 }
 
+/** What the picture's file says of its parts. */
+export const noteOf = ({ source }: Texture): string | undefined => (source.resource as PictureData).note;
+
 /**
  * Frees the graphics memory. A display that still shows the texture goes on: it is uploaded once more. Those that
  * come back to the stage see by `destroyed` that they have to ask anew.
@@ -40,12 +43,13 @@ export interface SheetFrame {
   sourceH?: number;
 }
 
+/** A part of a picture, which may be a part itself. */
 export function frameTexture(sheet: Texture, frame: SheetFrame): Texture {
   const { x, y, w, h, offX = 0, offY = 0, sourceW = w, sourceH = h } = frame;
   const trimmed = offX !== 0 || offY !== 0 || sourceW !== w || sourceH !== h;
   return new Texture({
     source: sheet.source,
-    frame: new Rectangle(x, y, w, h),
+    frame: new Rectangle(sheet.frame.x + x, sheet.frame.y + y, w, h),
     ...(trimmed
       ? { orig: new Rectangle(0, 0, sourceW, sourceH), trim: new Rectangle(offX, offY, w, h) }
       : {}),

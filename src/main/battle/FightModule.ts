@@ -9,7 +9,6 @@ import type { Battle } from './Battle.ts';
 import { BattleKind, battleKinds } from './battleKinds.ts';
 import type { FightModel } from './FightModel.ts';
 import { stageBoss } from './field/stageBoss.ts';
-import { HurtWords } from './round/HurtWords.ts';
 import { round } from './round/RoundPlayer.ts';
 import { SkillExtract } from './skill/SkillExtract.ts';
 
@@ -48,7 +47,6 @@ export class FightModule extends Observer {
     this.exitBattle();
     this.curBattle = battle;
     battle.fightType = kind;
-    HurtWords.load();
     battle.start();
     observer.post(BATTLE_ENTERED);
   }

@@ -1,6 +1,7 @@
-import { getTimer, RefusedError, resources, type Texture, UnwantedError } from '#engine';
+import { getTimer, LAZY, RefusedError, resources, UnwantedError } from '#engine';
 import { Observer } from '../event/Observer.ts';
 import { ImageCache } from '../res/ImageCache.ts';
+import { loadAtlas } from '../res/loadAtlas.ts';
 import { resMgr } from '../res/ResMgr.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { ClipData, type ClipFile } from './ClipData.ts';
@@ -23,6 +24,8 @@ const AHEAD_MS = 5000;
 interface Entry {
   data: ClipData | null;
   loading: boolean;
+  /** Nobody sees it yet. */
+  ahead: boolean;
   /** What was loaded for it. */
   files: string[];
   readonly owners: Set<object>;
@@ -31,6 +34,9 @@ interface Entry {
   /** The network failed; the next sweep asks again, or a figure would stay unseen for as long as it is used. */
   again: boolean;
 }
+
+const isWanted = ({ owners, idleSince }: Entry): boolean =>
+  !!owners.size || getTimer() - idleSince < AHEAD_MS;
 
 /** The file names, without their ends, that a key stands for. */
 function pathOf(key: string): string {
@@ -50,7 +56,15 @@ export class MCCacheMgr extends Observer {
   addMcDataCount(key: string, owner: object): ClipData | null {
     let entry = this.entries.get(key);
     if (!entry) {
-      entry = { data: null, loading: false, files: [], owners: new Set(), idleSince: 0, again: false };
+      entry = {
+        data: null,
+        loading: false,
+        ahead: false,
+        files: [],
+        owners: new Set(),
+        idleSince: 0,
+        again: false,
+      };
       this.entries.set(key, entry);
       if (this.entries.size === 1) loopMgr.loop(this.sweep, this, SWEEP_MS);
     }
@@ -70,40 +84,60 @@ export class MCCacheMgr extends Observer {
 
   /** Loads the data of a key in use; with `defRes` from the package's own resources, where they have it. */
   load(key: string, defRes = false): void {
-    const entry = this.entries.get(key);
-    if (!entry || entry.data || entry.files.length) return;
-    const own = defRes && resources.hasRes(`${key}_json`);
-    entry.files = own ? [`${key}_json`, `${key}_png`] : [`${pathOf(key)}.json`, `${pathOf(key)}.png`];
-    this.fetch(key, entry);
+    this.ask(key, defRes, false);
+  }
+  /** Loads the data of a key that will be in use: what is seen already comes first. */
+  loadAhead(key: string): void {
+    this.ask(key, false, true);
   }
 
-  private fetch(key: string, entry: Entry): void {
-    const { files } = entry;
-    const isWanted = (): boolean => !!entry.owners.size || getTimer() - entry.idleSince < AHEAD_MS;
+  private ask(key: string, defRes: boolean, ahead: boolean): void {
+    const entry = this.entries.get(key);
+    if (!entry || entry.data) return;
+    if (!entry.files.length) {
+      const own = defRes && resources.hasRes(`${key}_json`);
+      entry.files = own ? [`${key}_json`, `${key}_png`] : [`${pathOf(key)}.json`, `${pathOf(key)}.png`];
+      entry.ahead = ahead;
+      void this.fetch(key, entry);
+    } else if (entry.ahead && !ahead) {
+      // Its time has come sooner.
+      entry.ahead = false;
+      this.file(entry, entry.files[1]!).catch(() => {});
+    }
+  }
+
+  private file<T>(entry: Entry, name: string): Promise<T> {
+    return resources.load<T>(name, {
+      priority: entry.ahead ? LAZY : undefined,
+      isWanted: () => isWanted(entry),
+    });
+  }
+
+  private async fetch(key: string, entry: Entry): Promise<void> {
+    const [description, picture] = entry.files as [string, string];
     entry.again = false;
     entry.loading = true;
-    void Promise.allSettled([
-      resources.load<ClipFile>(files[0]!, { isWanted }),
-      resources.load<Texture>(files[1]!, { isWanted }),
-    ] as const).then(([file, atlas]) => {
-      entry.loading = false;
-      const reasons = [file, atlas].flatMap((end) =>
-        end.status === 'rejected' ? [end.reason as unknown] : [],
-      );
-      if (reasons.some((reason) => reason instanceof UnwantedError)) {
-        // Somebody may want it again by now.
-        if (isWanted()) return this.fetch(key, entry);
-        resources.destroy(files[0]!);
-        return this.drop(key, entry);
-      }
-      const whole = file.status === 'fulfilled' && atlas.status === 'fulfilled';
-      const news = whole || !entry.data;
-      entry.again = !whole && !reasons.some((reason) => reason instanceof RefusedError);
-      entry.data = whole ? new ClipData(file.value, atlas.value) : new ClipData(null, null);
-      // The frames hold all that the file said.
-      resources.destroy(files[0]!);
-      if (news) this.post(CLIP_LOADED, key);
-    });
+    let data: ClipData | undefined;
+    let reason: unknown;
+    try {
+      const load = <T>(name: string): Promise<T> => this.file<T>(entry, name);
+      data = new ClipData(...(await loadAtlas<ClipFile>(load, description, picture)));
+    } catch (error) {
+      reason = error;
+    }
+    entry.loading = false;
+    // The frames hold all that the description said.
+    resources.destroy(description);
+    if (reason instanceof UnwantedError) {
+      // Somebody may want it again by now.
+      if (isWanted(entry)) void this.fetch(key, entry);
+      else this.drop(key, entry);
+      return;
+    }
+    const news = data || !entry.data;
+    entry.again = !data && !(reason instanceof RefusedError);
+    entry.data = data ?? new ClipData(null, null);
+    if (news) this.post(CLIP_LOADED, key);
   }
 
   /** The number of animations in memory, for leak checks. */
@@ -117,7 +151,7 @@ export class MCCacheMgr extends Observer {
       // What is on its way may be shared with the next user: it goes with a later sweep.
       if (entry.loading) continue;
       if (!entry.owners.size) idle.push([key, entry]);
-      else if (entry.again) this.fetch(key, entry);
+      else if (entry.again) void this.fetch(key, entry);
     }
     if (resMgr.cacheRes) return;
     const now = getTimer();

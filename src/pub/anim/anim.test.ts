@@ -31,7 +31,9 @@ beforeEach(() => {
   vi.spyOn(resources, 'load').mockImplementation(async (name) => {
     asked.push(name);
     if (name.includes('gone')) throw new Error('down');
-    return (name.endsWith('json') ? structuredClone(four) : newTexture({ width: 512, height: 512 })) as never;
+    if (name.endsWith('json')) return structuredClone(four) as never;
+    const note = name.includes('noted') ? JSON.stringify(four) : undefined;
+    return newTexture({ width: 512, height: 512, note }) as never;
   });
 });
 afterEach(() => {
@@ -53,7 +55,7 @@ test('frames stand at their place, larger by the scale, turned ones upright', as
   bitmap.setSouce('DPSeffect');
   expect(bitmap.maxFrame).toBe(0);
   await arrival();
-  expect(asked).toEqual(['avatarres/effect/DPSeffect.json', 'avatarres/effect/DPSeffect.png']);
+  expect(asked).toEqual(['avatarres/effect/DPSeffect.png', 'avatarres/effect/DPSeffect.json']);
   const look = () => [bitmap.x, bitmap.y, bitmap.rotation, bitmap.scale, bitmap.texture!.width];
   expect([bitmap.maxFrame, bitmap.frameTime, ...look()]).toEqual([4, 83, -44, -28, 0, 2, 46]);
   bitmap.setFrame(3);
@@ -70,6 +72,13 @@ test('frames stand at their place, larger by the scale, turned ones upright', as
   expect(bitmap.rotation).toBe(-90);
   stage.addChild(bitmap);
   expect([bitmap.rotation, bitmap.x]).toEqual([0, 6]);
+});
+
+test('a picture that says itself where its frames lie needs no other file', async () => {
+  const bitmap = stage.addChild(new FrameBitMap());
+  bitmap.setSouce('noted');
+  await arrival();
+  expect([bitmap.maxFrame, asked]).toEqual([4, ['avatarres/effect/noted.png']]);
 });
 
 test('a skill has its own folder, other folders are named by the key', async () => {
@@ -151,7 +160,7 @@ test('an animation whose user has gone gives way to others, and comes for the ne
   cache.addMcDataCount('back', stage);
   go();
   await arrival();
-  expect(asked).toEqual(['avatarres/effect/back.json', 'avatarres/effect/back.png']);
+  expect(asked).toEqual(['avatarres/effect/back.png', 'avatarres/effect/back.json']);
   cache.addMcDataCount('left', stage);
   cache.load('left');
   await arrival();
@@ -280,7 +289,7 @@ test('effects of a view take turns', async () => {
   frames(2);
   play(2);
   play(3);
-  expect(asked[0]).toBe('avatarres/effect/us_sj1.json');
+  expect(asked[0]).toBe('avatarres/effect/us_sj1.png');
   const [two, one] = contianer.children as MovieClip[];
   expect([contianer.numChildren, one!.curFrame, two!.curFrame, one!.x]).toEqual([2, 1, 1, 50]);
   frames(5);

@@ -1,4 +1,5 @@
 import { guard, resources, type Texture } from '#engine';
+import { loadAtlas } from './loadAtlas.ts';
 import { verControl } from './VersionController.ts';
 
 export interface SkeletonSet {
@@ -126,10 +127,11 @@ async function loadSet(set: SetFiles, take: Take): Promise<SkeletonSet> {
     return { imgData: await take<Texture>(`${folder}${name}_dbimg${loadImgNameAppend}.png`, 'image') };
   }
   const atlas = async (stem: string) => {
-    const [jsonRes, pngRes] = await Promise.all([
-      take<{ pages?: number }>(file(stem, 'json'), 'json'),
-      take<Texture>(file(stem, 'png'), 'image'),
-    ]);
+    const [jsonRes, pngRes] = await loadAtlas<{ pages?: number }>(
+      take,
+      file(stem, 'json'),
+      file(stem, 'png'),
+    );
     return { jsonRes, pngRes };
   };
   const known = (stem: string): boolean => {

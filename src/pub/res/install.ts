@@ -1,4 +1,4 @@
-import { LAZY, resources } from '#engine';
+import { resources } from '#engine';
 import { NetWorkSystem } from '../net/NetWorkSystem.ts';
 import { BinaryProcessor, JsonProcessor, TextProcessor } from './processors.ts';
 import { transResourceMap } from './transResourceMap.ts';
@@ -12,10 +12,10 @@ resources.setProcessor('text', new TextProcessor());
 void resources.setVersions(verControl);
 resources.placeOf = (name) => verControl.getFileUrl(name) || name;
 resources.priorityOf = ({ name, url }) => {
-  if (js_gameVars.noPriority) return LAZY;
+  if (js_gameVars.noPriority) return 0;
   // A map is plain without its small overview. Its ground comes before the figures of the fights that were and will be.
   if (name.includes('/map/')) return name.includes('overview') ? 0 : -2;
-  return url.includes('assets/ui') ? -1 : LAZY;
+  return url.includes('assets/ui') ? -1 : -3;
 };
 
 // The message layouts are read once, so their file is freed at once.

@@ -1,17 +1,24 @@
-import { addressOf, type LoadHost, type Processor, type ResourceItem, type SheetFrame } from '#engine';
+import {
+  addressOf,
+  type LoadHost,
+  type Processor,
+  type ResourceItem,
+  type SheetData,
+  type SheetFrame,
+} from '#engine';
 import { unzlibSync } from 'fflate';
 import { DBUtils, type FileRecord } from './DBUtils.ts';
 
 /** x, y, w, h, offX, offY, sourceW, sourceH */
 type FrameNumbers = [number, number, number, number, number, number, number, number];
 
-interface MergedSheet {
-  file: string;
+export interface MergedSheet extends Omit<SheetData, 'frames'> {
   frames: Record<string, FrameNumbers | SheetFrame>;
 }
 
 /**
- * Sheet descriptions that came in one merged file, each under "$" and the sheet's resource name. One is used once.
+ * Sheet descriptions that came together in the resource map, each under "$" and the sheet's resource name. One is used
+ * once.
  */
 export const __tempCache: Record<string, MergedSheet | undefined> = {};
 

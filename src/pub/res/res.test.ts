@@ -31,12 +31,14 @@ test('a compact map gives files and two further names for each frame', () => {
         'assets/sound': { mp3: ['qufulogin_bgm_cd71af9b'], cfg: ['x_1'] },
       },
       subkeyMap: { bag: { png: ['one,two', '', 'icn_,yd,hd'] } },
+      mergedSheets: { $bag_json: { file: 'bag_525b205a.png', frames: {} } },
     },
     aliases,
     files,
     'login/',
   );
   expect(rest).toEqual({ groups: [] });
+  expect(__tempCache['$bag_json']!.file).toBe('bag_525b205a.png');
   expect(list.map(({ name, type, url }) => `${name} ${type} ${url}`)).toEqual([
     'bag_json sheet assets/ui/bag_525b205a.json',
     'role_a_json json assets/ui/role_a_11111111.json',

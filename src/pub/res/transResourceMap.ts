@@ -1,4 +1,5 @@
 import { getResType, type AliasTable, type FileTable, type MapData, type ResourceItem } from '#engine';
+import { __tempCache } from './processors.ts';
 
 /** Extension, then name lists: whole names first, in each further list a shared beginning before the rests. */
 type NameTable = Record<string, string[]>;
@@ -10,6 +11,8 @@ export interface CompactMap {
   /** By sheet: the names of its frames, without a hash. */
   subkeyMap?: Record<string, NameTable>;
   groups?: MapData['groups'];
+  /** The descriptions of the sheets that are loaded first: each of them saves a request. */
+  mergedSheets?: typeof __tempCache;
 }
 
 /** Calls back with every name of a table. */
@@ -71,6 +74,8 @@ export function transResourceMap(
   for (const folder of Object.keys(map.resources)) {
     transExtMap(map, folder, aliases, files, root, entries);
   }
+  Object.assign(__tempCache, map.mergedSheets);
+  delete map.mergedSheets;
   delete map.subkeyMap;
   return Object.assign(map as object, { resources: entries });
 }

@@ -1,4 +1,4 @@
-import { getTimer, Label, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
+import { Label, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
 import {
   app,
   AssetAdapter,
@@ -40,8 +40,7 @@ const MAIN_READY = 394;
 const DISPOSED = 10014;
 const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
-/** Milliseconds between two looks whether the world's first pictures are there, and the most that anybody waits. */
-const LOOK = 100;
+/** The most milliseconds that anybody waits for the world's first pictures. */
 const MOST_WAIT = 1000;
 
 /** The player has left the choice of the server. */
@@ -199,21 +198,15 @@ export class QufuMain extends UIComponent {
     this.mainReady = true;
     // Not before: the channel's reports name the level, the balance and the guild, which only the models know.
     callPlt('enterGame', !!globalThis.loginData?.isFirstLogin);
-    if (this.storyEnded) this.leaveWhenDrawn();
+    if (this.storyEnded) void this.leaveWhenDrawn();
   }
 
   /** The world has only just asked for its pictures: without them the hero would stand unseen on a bare ground. */
-  private leaveWhenDrawn(): void {
-    const until = getTimer() + MOST_WAIT;
-    const { queue } = resources;
+  private async leaveWhenDrawn(): Promise<void> {
+    const patience = new Promise<void>((end) => loopMgr.once(end, this, MOST_WAIT));
     // Its units go on asking for more: that may come on the field.
-    const enough = queue.ended + queue.count;
-    const look = (): void => {
-      if (queue.ended < enough && getTimer() < until) return;
-      loopMgr.clear(look, this);
-      this.leave();
-    };
-    loopMgr.loop(look, this, LOOK, true);
+    await Promise.race([resources.queue.settled(), patience]);
+    this.leave();
   }
 
   /** The game stands behind the login screen, which fades away. */

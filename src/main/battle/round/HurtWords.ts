@@ -39,13 +39,6 @@ const [ROWS, LINE] = [4, 25];
 export class HurtWords {
   private static readonly rows = new WeakMap<Role, { at: number; row: number }>();
 
-  /** Has the fonts ready. */
-  static load(): void {
-    for (const { font } of [...Object.values(LOOKS), USUAL, OWN]) {
-      if (!resources.getRes(font)) ResNameUtil.getBitmapFontByUrl(font).catch(() => {});
-    }
-  }
-
   /** `away` is the side to which it falls: 1 to the right, -1 to the left. */
   static show(target: Role, value: number, type: number, away: number, isOwn = false): void {
     if (asks.setting(NO_NUMBERS)) return;
@@ -54,7 +47,10 @@ export class HurtWords {
     const look = LOOKS[type] ?? (isOwn ? OWN : USUAL);
     const font = resources.getRes<BitmapFont>(look.font);
     // Without its font nobody knows how wide it is.
-    if (!font) return this.load();
+    if (!font) {
+      ResNameUtil.getBitmapFontByUrl(look.font).catch(() => {});
+      return;
+    }
     const label = objPool.pop<BitmapLabel>(BitmapLabel);
     label.font = font;
     label.text = look.sign + (type === dodge ? '' : StringUtil.getDigitString(Math.abs(value)));

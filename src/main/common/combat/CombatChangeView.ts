@@ -1,6 +1,5 @@
 import { type Container, type DisplayObject, findClass, Tween } from '#engine';
-import { loopMgr, observer, soundMgr } from '#pub';
-import { MAIN_VIEW_READY } from '#core/events';
+import { loopMgr, soundMgr } from '#pub';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { COMBAT_ROSE, userModel } from '#core/player/UserModel';
@@ -105,8 +104,6 @@ function holds(parent: Container, cls: ViewClass): boolean {
   );
 }
 
-// Made ahead, so that its letters are there when it shows.
-observer.once(MAIN_VIEW_READY, () => CombatChangeView.ins(), CombatChangeView);
 userModel.on(
   COMBAT_ROSE,
   (before: number, now: number) => CombatChangeView.showCombatChange(now, before),

@@ -23,7 +23,7 @@ export class SheetKeeper {
     const wanted = new Set(keys);
     const cache = MCCacheMgr.ins;
     for (const key of this.keys) if (!wanted.has(key)) cache.subMcDataCount(key, this);
-    for (const key of wanted) if (!cache.addMcDataCount(key, this)) cache.load(key);
+    for (const key of wanted) if (!cache.addMcDataCount(key, this)) cache.loadAhead(key);
     this.keys = wanted;
   }
 

@@ -1,0 +1,21 @@
+/** The name of the chunk. No other program knows it, and all pass it over. */
+const NAME = 'NOTE';
+const [CHUNK_HEAD, FILE_HEAD] = [8, 12];
+
+/**
+ * What a WebP file says of its own picture, such as where the frames of an animation lie. It stands in a chunk behind the
+ * picture, which saves the request for a file of its own.
+ */
+export function noteIn(content: ArrayBuffer): string | undefined {
+  const file = new DataView(content);
+  const text = (at: number, length: number): string =>
+    new TextDecoder().decode(new Uint8Array(content, at, length));
+  if (content.byteLength < FILE_HEAD || text(0, 4) !== 'RIFF' || text(8, 4) !== 'WEBP') return undefined;
+  for (let at = FILE_HEAD; at + CHUNK_HEAD <= content.byteLength;) {
+    const [start, size] = [at + CHUNK_HEAD, file.getUint32(at + 4, true)];
+    if (start + size > content.byteLength) break;
+    if (text(at, 4) === NAME) return text(start, size);
+    at = start + size + (size % 2);
+  }
+  return undefined;
+}
