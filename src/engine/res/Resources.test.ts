@@ -163,7 +163,7 @@ test('what is loaded ahead comes alone, and keeps nobody waiting', async () => {
   const running: string[] = [];
   const turns: Record<string, () => void> = {};
   resources.setProcessor('slow', {
-    load: ({}, { name }) => (running.push(name), new Promise<void>((end) => (turns[name] = end))),
+    load: (_host, { name }) => (running.push(name), new Promise<void>((end) => (turns[name] = end))),
   });
   const names = ['seen.slow', 'late.slow', 'ahead.slow', 'far.slow'] as const;
   const [seen, late, ahead, far] = names;
