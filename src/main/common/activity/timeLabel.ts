@@ -1,5 +1,6 @@
 import { Ev, type Label } from '#engine';
-import { CDUtil, DateUtil, fill, lanTxt, loopMgr, StringUtil } from '#pub';
+import { CDUtil, DateUtil, fill, lanTxt, StringUtil } from '#pub';
+import { keepText } from '../text/keepText.ts';
 
 const GREEN = '#6eb84a';
 
@@ -17,19 +18,7 @@ interface Timed {
 
 /** Shows how much time is left, and goes on with that while the label is on the stage: `showTimeLine(lblTime, activity)`. */
 export function showTimeLine(label: Label, of: Timed, short = true, colour = GREEN): void {
-  let shown = '';
-  const write = (): void => {
-    const left = of.getLeastTimeStr(short);
-    if (left !== shown) label.textFlow = fill(lanTxt.k_206, colour, left);
-    shown = left;
-  };
-  loopMgr.clearAll(label);
-  write();
-  loopMgr.loop(write, label, 1000);
-  label.once(Ev.REMOVED, stopTimeLine, label);
-}
-function stopTimeLine(this: Label): void {
-  loopMgr.clearAll(this);
+  keepText(label, () => fill(lanTxt.k_206, colour, of.getLeastTimeStr(short)));
 }
 
 /** The same line, counting down while the label is on the stage; at the end it says that the activity is `over`. */

@@ -1,5 +1,6 @@
 import { Ev } from '#engine';
 import { lanTxt, observer, request } from '#pub';
+import { keepText } from '#common/text/keepText';
 import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -71,8 +72,8 @@ export class TokenRewardView extends View('TokenRewardSkin') {
     this.draw();
   }
   private draw(): void {
-    const { hasUpgrade, endTimeStr } = tokenTaskModel;
-    this.lblTime.text = endTimeStr;
+    const { hasUpgrade } = tokenTaskModel;
+    keepText(this.lblTime, () => tokenTaskModel.endTimeStr);
     this.grpBuy.visible = this.btnBuy.showEffect = !hasUpgrade;
     this.imgHas.visible = hasUpgrade;
     this.btnGet.showEffect = tokenTaskModel.checkRewardRed();

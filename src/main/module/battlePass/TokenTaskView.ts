@@ -2,6 +2,7 @@ import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
 import { showTaskButton } from '#common/task/taskButton';
+import { keepText } from '#common/text/keepText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -110,16 +111,15 @@ export class TokenTaskView extends View('TokenTaskSkin') {
   }
   private draw(): void {
     const { listType, type } = this;
-    const { typeStr, timeStr } = tokenTaskModel.getResetTimeStr(type);
     if (listType.visible) {
       const { selectedIndex } = listType;
       listType.setDataArr([Day, Week]);
       listType.selectedIndex = selectedIndex;
     }
     this.listTask.setDataArr(this.tasks.toSorted((a, b) => a.rankIndex - b.rankIndex));
-    this.lblTime.text = tokenTaskModel.endTimeStr;
-    this.lblType.text = typeStr;
-    this.lblResetTime.text = timeStr;
+    keepText(this.lblTime, () => tokenTaskModel.endTimeStr);
+    this.lblType.text = tokenTaskModel.getResetTimeStr(type).typeStr;
+    keepText(this.lblResetTime, () => tokenTaskModel.getResetTimeStr(type).timeStr);
   }
 }
 

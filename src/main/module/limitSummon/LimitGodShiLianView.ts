@@ -1,5 +1,6 @@
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { drawGodSkillFace, type GodSkillInfo } from '#common/goddess/godSkillCell';
+import { keepText } from '#common/text/keepText';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -79,7 +80,7 @@ export class LimitGodShiLianView extends View('LimitGodShiLianSkin') implements 
   setData(): void {
     const { boss } = limitGodslModel;
     this.goddess.show(boss);
-    this.lblTime.text = newLimitCallModel.getEndTimeStr();
+    keepText(this.lblTime, () => newLimitCallModel.getEndTimeStr());
     this.lblSummon.text = lanTxt.limitTrialSummon;
     if (boss) {
       const { goddessId: godId, killReward } = boss;

@@ -1,6 +1,7 @@
 import { Ev, type Label } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { ReplaceCostView } from '#common/cost/ReplaceCostView';
+import { keepText } from '#common/text/keepText';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
@@ -58,7 +59,7 @@ export class NewLimitCallView extends View('NewLimitCallSkin') implements LimitP
     this.updateRwd();
     this.updateCostInfo();
     this.goddess.show(newLimitCallModel.wish);
-    this.lblTime.text = newLimitCallModel.getEndTimeStr();
+    keepText(this.lblTime, () => newLimitCallModel.getEndTimeStr());
     this.updateTodayCount();
   }
   private countsChanged(): void {

@@ -1,5 +1,6 @@
 import type { Label, TileLayout } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { keepText } from '#common/text/keepText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
@@ -20,7 +21,7 @@ import { newLimitCallModel } from './NewLimitCallModel.ts';
 import type { AssistPackRow, LimitDropRow } from './tables.ts';
 
 function showTime(label: Label): void {
-  label.textFlow = fill(lanTxt.k_1926, ColorUtil.GREEN_S, newLimitCallModel.getEndTimeStr());
+  keepText(label, () => fill(lanTxt.k_1926, ColorUtil.GREEN_S, newLimitCallModel.getEndTimeStr()));
 }
 
 // ---- the shop ----

@@ -1,12 +1,14 @@
 import { Label } from '#engine';
+import { loopMgr } from '#pub';
 import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { ActivityTicker } from '../ActivityTicker.ts';
 import { convertLvlStr } from '../amounts.ts';
 import { ActivityDiamondsTurntableSvrCfg } from '../server/ActivityDiamondsTurntableSvrCfg.ts';
 import type { ActivityTimeOMSvrCfg } from '../server/ActivityTimeOMSvrCfg.ts';
-import { countDown } from '../timeLabel.ts';
+import { countDown, leftTimeStr, showTimeLine } from '../timeLabel.ts';
 import { DataBase } from './DataBase.ts';
 import { DataTable } from './DataTable.ts';
 
@@ -65,6 +67,18 @@ test('who is added in a tick waits for the next, and who leaves in one keeps nob
   for (const object of [leaves, stays!, stays!]) ins.add(object);
   game.frames(2000);
   expect(seen).toEqual(['leaves', 'stays', 'stays', 'comes']);
+});
+
+test('the time that is left runs on while it is seen', () => {
+  const label = new Label();
+  ui.addChild(label, LAYER.tip);
+  const end = svrTmModel.serverTime + 62_000;
+  showTimeLine(label, { getLeastTimeStr: () => leftTimeStr(end - svrTmModel.serverTime) });
+  const texts = [0, 5000, 60_000].map((ms) => (game.frames(ms), label.text));
+  expect(texts).toEqual(['剩余时间：1分2秒', '剩余时间：57秒', '剩余时间：已结束']);
+  const timers = loopMgr.count;
+  label.removeSelf();
+  expect(loopMgr.count).toBe(timers - 1);
 });
 
 test('a countdown ends by saying that the activity is closed', () => {
