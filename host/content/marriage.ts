@@ -11,6 +11,7 @@ export const MarriageNotice = {
   unknown: 108_604,
   left: 108_605,
   giftKnown: 108_606,
+  away: 108_607,
 } as const;
 
 /** Types of the achievements. */
@@ -109,6 +110,7 @@ export const tables: Content['tables'] = {
     { id: MarriageNotice.giftSent, type: 6, des: '贺礼已送达，新人向你道谢' },
     { id: MarriageNotice.unknown, type: 6, des: '找不到这位玩家' },
     { id: MarriageNotice.left, type: 6, des: '{0}已与你缘尽，你恢复了单身' },
+    { id: MarriageNotice.away, type: 6, des: '对方不在线，请稍后再求婚' },
     { id: MarriageNotice.giftKnown, type: 6, des: '你已经为这对新人送过贺礼了' },
   ],
 };

@@ -336,6 +336,7 @@ export const answers: ServerModule['answers'] = {
     if (!other || playerId === roleOf(player).id) return refuse(player, MarriageNotice.unknown);
     if (roleOf(player).partner || (played && roleOf(played).partner))
       return refuse(player, MarriageNotice.taken);
+    if (played && !played.connection) return refuse(player, MarriageNotice.away);
     if ((marriageOf(player).asked.get(playerId)?.endTime ?? 0) <= clock.now) propose(player, other);
   },
   c_8509(player, playerId, accepts) {

@@ -1,4 +1,4 @@
-import { HtmlUtil, lanTxt, observer, request } from '#pub';
+import { HtmlUtil, lanTxt, loopMgr, observer, request } from '#pub';
 import type { FurnitureRequest } from '#protocol/house';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -8,12 +8,25 @@ import { REQUESTS_CHANGED } from '#module/house/events';
 import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
 import { describes, frameOf, iconOf, showName, showPrice } from './pieceLook.ts';
 
+const REST = 700;
+
 /** What the partner would like to have. */
 export class WedRoomAskForView extends View('WedRoomAskForSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_sy_png';
     this.lblTitle.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1834);
-    observer.on(REQUESTS_CHANGED, this.show, this, true);
+    observer.on(REQUESTS_CHANGED, this.changed, this);
+    this.show();
+    this.rest(false);
+  }
+  /** The next wish takes the place of the last: who taps once more, out of impatience, must not pay for it. */
+  private changed(): void {
+    this.show();
+    this.rest(true);
+    loopMgr.once(() => this.rest(false), this, REST);
+  }
+  private rest(rests: boolean): void {
+    this.list.touchChildren = !rests;
   }
   private show(): void {
     const wishes = wedRoom.giftAskRequest.filter(({ furnitureId }) => config.marriageHome.get(furnitureId));

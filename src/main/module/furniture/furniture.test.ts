@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { lanTxt, netSender } from '#pub';
+import { app, lanTxt, netSender } from '#pub';
 import { give } from '#host/server/bag';
 import { furnish, houseOf } from '#host/server/house';
 import { clock } from '#host/world/clock';
@@ -240,7 +240,11 @@ test("the partner's wishes are fulfilled or refused, one by one", () => {
   game.player.send(9117, { giftAskRequest: houseOf(game.player).requests });
   const { list } = ui.popup(WedRoomAskForView);
   expect(list.itemCount).toBe(2);
-  game.tap((list.rowAt(0) as WRoomAskForRender).btnSend);
+  const { btnSend } = list.rowAt(0) as WRoomAskForRender;
+  game.tap(btnSend);
+  // The next wish stands there now, but he meant the first.
+  const { x, y } = btnSend.localToGlobal(btnSend.width / 2, btnSend.height / 2);
+  app.stage.touch.tap(x, y);
   expect(wedRoom.giftAskRequest.map(({ furnitureId }) => furnitureId)).toEqual([205]);
   game.tap((list.rowAt(0) as WRoomAskForRender).btnRefuse);
   expect([

@@ -1,7 +1,8 @@
-import { lanTxt } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { GARDEN_CHANGED } from './events.ts';
 import { canHarvest, showFlower } from './flower.ts';
 import { PickWay } from './tables.ts';
 import { WedFlowerGodOutView } from './WedFlowerGodOutView.ts';
@@ -10,12 +11,17 @@ import { wedFlowerModel } from './WedFlowerModel.ts';
 /** A flower that nobody holds. */
 export class WedCanPickView extends View('WedCanPickSkin') {
   override onOpen(): void {
-    const { isFlowerOpen, state, recordTime } = wedFlowerModel;
-    if (!isFlowerOpen || !state) return this.close();
     this.bgView.title = 'xwhy_txt_mmhy_png';
+    this.btn.clk(this.pick, this);
+    observer.on(GARDEN_CHANGED, this.show, this);
+    this.show();
+  }
+  private show(): void {
+    const { isFlowerOpen, state, holderInfo, recordTime } = wedFlowerModel;
+    // Somebody may have been quicker.
+    if (!isFlowerOpen || !state || holderInfo) return this.close();
     showFlower(this);
     countDownTo(this.lblTime, recordTime, lanTxt.k_146, () => (this.lblTime.text = lanTxt.k_1999));
-    this.btn.clk(this.pick, this);
   }
   private pick(): void {
     if (canHarvest()) ui.popup(WedFlowerGodOutView, { params: [PickWay.free] });

@@ -152,6 +152,16 @@ test('a held flower shows its holder as he typed his name, and closes when he ha
   expect(view.stage).toBeNull();
 });
 
+test('a free flower is offered until somebody is quicker', () => {
+  enter(friend().id);
+  garden(1);
+  const view = ui.popup(WedCanPickView);
+  garden(2);
+  expect(view.lblName.text).toBe(config.marriageFlower.get(2)!.name);
+  garden(2, holder);
+  expect(view.stage).toBeNull();
+});
+
 test('rewards stand side by side, or alone in the middle', () => {
   enter();
   withTable('marriageFlower', [
