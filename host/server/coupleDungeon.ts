@@ -139,15 +139,7 @@ export function sweepCouple(player: Player): BonusData[] {
 }
 
 export const entered: ServerModule['entered'] = provide;
-export const hears: ServerModule['hears'] = {
-  newDay: provide,
-  partnerChanged: provide,
-  // At once: he may be back before the scene misses him.
-  left(player) {
-    const scene = sceneOf(player);
-    if (scene?.description.playType === Play.coupleDungeon) scene.leave(player);
-  },
-};
+export const hears: ServerModule['hears'] = { newDay: provide, partnerChanged: provide };
 
 export const answers: ServerModule['answers'] = {
   c_8537(player) {

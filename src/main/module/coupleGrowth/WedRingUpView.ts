@@ -3,6 +3,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -11,13 +12,19 @@ import { type RingRow, wedModel } from '#module/marriage/WedModel';
 import { qualityOf, ringName, ringTitle } from './ringLook.ts';
 
 const SCALE = 0.5;
+/** Who has taken a ring can give it away with the same button, for its price. */
+const newRings = new Surprise();
 
 /** All rings: better ones to wear, and others to give to the partner. */
 export class WedRingUpView extends View('WedRingUpSkin') {
   override onOpen(): void {
     this.bgView.title = 'sjjz_title_sjjz_png';
     this.txtLove.text = lanTxt.k_2;
-    observer.on(RING_CHANGED, this.draw, this);
+    observer.on(RING_CHANGED, this.changed, this);
+    this.draw();
+  }
+  private changed(): void {
+    newRings.happens();
     this.draw();
   }
   private draw(): void {
@@ -62,11 +69,12 @@ export class WedRingUpRender extends Row('WedRingUpRenderSkin')<RingRow> {
   }
 
   private give(): void {
+    if (newRings.isFresh) return;
     if (this.isGiven) ui.showMsg(lanTxt.k_1335);
     else if (!this.isBetter) ui.showMsg(lanTxt.k_1313);
     else if (ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8523(this.data.id);
   }
   private take(): void {
-    if (ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8522(this.data.id);
+    if (!newRings.isFresh && ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8522(this.data.id);
   }
 }

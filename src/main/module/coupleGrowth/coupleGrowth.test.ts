@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { AppConfig, lanTxt, netSender, observer } from '#pub';
+import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
@@ -89,6 +89,10 @@ test('a ring is given once and only where it is better than the present one; a b
   game.tap(row(2).btnSend);
   game.tap(row(2).btnSend);
   game.tap(row(3).btnAct);
+  // Its button gives the ring away now, but he only wanted to have it.
+  const { x, y } = row(3).btnAct.localToGlobal(68, 28);
+  game.frames(400);
+  app.stage.touch.tap(x, y);
   const { ring, targetRing } = wedModel;
   expect(before - itemModel.getCountById(1)).toBe(1314 + 3344);
   expect([ring?.ringId, ring?.ringLevel, targetRing?.ringId]).toEqual([1003, 6, 1002]);

@@ -1,14 +1,16 @@
-import { HtmlUtil, lanTxt, loopMgr, observer, request } from '#pub';
+import { HtmlUtil, lanTxt, observer, request } from '#pub';
 import type { FurnitureRequest } from '#protocol/house';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { REQUESTS_CHANGED } from '#module/house/events';
 import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
 import { describes, frameOf, iconOf, showName, showPrice } from './pieceLook.ts';
 
-const REST = 700;
+/** It takes the place of the last one, and costs something else. */
+const nextWish = new Surprise();
 
 /** What the partner would like to have. */
 export class WedRoomAskForView extends View('WedRoomAskForSkin') {
@@ -17,16 +19,10 @@ export class WedRoomAskForView extends View('WedRoomAskForSkin') {
     this.lblTitle.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1834);
     observer.on(REQUESTS_CHANGED, this.changed, this);
     this.show();
-    this.rest(false);
   }
-  /** The next wish takes the place of the last: who taps once more, out of impatience, must not pay for it. */
   private changed(): void {
+    nextWish.happens();
     this.show();
-    this.rest(true);
-    loopMgr.once(() => this.rest(false), this, REST);
-  }
-  private rest(rests: boolean): void {
-    this.list.touchChildren = !rests;
   }
   private show(): void {
     const wishes = wedRoom.giftAskRequest.filter(({ furnitureId }) => config.marriageHome.get(furnitureId));
@@ -53,10 +49,12 @@ export class WRoomAskForRender extends Row('WRoomAskForRenderSkin')<FurnitureReq
   }
 
   private send(): void {
+    if (nextWish.isFresh) return;
     const { playerId, furnitureId } = this.data;
     if (ComUtil.checkItemIsEnough(this.row.cost)) request(9119).c_9118(playerId, furnitureId);
   }
   private refuse(): void {
+    if (nextWish.isFresh) return;
     const { playerId, furnitureId } = this.data;
     request(9117).c_9120(playerId, furnitureId);
   }

@@ -1,4 +1,5 @@
 import { fill, lanTxt, netSender } from '#pub';
+import { Surprise } from '#core/util/Surprise';
 import { View } from '#core/views/View';
 import { BannerQueue } from './BannerQueue.ts';
 import { type Proposal, wedModel } from './WedModel.ts';
@@ -8,8 +9,10 @@ const [REFUSED, ACCEPTED] = [0, 1];
 /** A proposal to the player. */
 export class MakeMargeTipsView extends View('MakeMargeTipsSkin') {
   private proposal: Proposal | null = null;
+  private readonly arrival = new Surprise();
 
   override onOpen(proposal?: Proposal): void {
+    this.arrival.happens();
     this.btnAgree.clk(() => this.reply(ACCEPTED), this);
     for (const refusal of [this.lblNo, this.btnClose]) refusal.clk(() => this.reply(REFUSED), this);
     this.lblNo.textFlow = lanTxt.k_1246;
@@ -21,6 +24,7 @@ export class MakeMargeTipsView extends View('MakeMargeTipsSkin') {
   }
 
   private reply(answer: number): void {
+    if (this.arrival.isFresh) return;
     // On its way out it may already have been answered for him.
     if (this.proposal && wedModel.popTargeInfo === this.proposal)
       netSender.c_8509(this.proposal.target, answer);

@@ -9,6 +9,7 @@ import { whenIdle } from '#core/play/whenIdle';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { Surprise } from '#core/util/Surprise';
 import { LAYER, ui } from '#core/views/UIMgr';
 import {
   BLESSING_ARRIVED,
@@ -110,6 +111,8 @@ export class WedModel extends BaseModel {
   /** The proposal that is shown and waits for an answer. */
   popTargeInfo: Proposal | null = null;
   isApplyFriend = false;
+  /** He was accepted: the hub turns to the wedding. */
+  readonly engagement = new Surprise();
   /** The wall shows once what is there already. */
   checkWedByChat = false;
   /** The ring is raised again and again. */
@@ -216,6 +219,7 @@ export class WedModel extends BaseModel {
     Object.assign(this, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
     // He may have left while the connection was lost.
     if (before && before.playerId !== target?.playerId) closeAll(COUPLE_POPUPS);
+    if (!before && target) this.engagement.happens();
     observer.post(MARRIAGE_CHANGED);
     observer.post(RING_CHANGED);
     if (holdWedding !== wasMarried) observer.post(WEDDING);

@@ -4,11 +4,15 @@ import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MarriageConst } from './tables.ts';
 import { wedModel } from './WedModel.ts';
+
+/** The couple's thanks for a blessing bring it. */
+const offer = new Surprise();
 
 /** Gifts for two who have just married. */
 export class WeddingGiftView extends View('WeddingGiftSkin') {
@@ -16,6 +20,7 @@ export class WeddingGiftView extends View('WeddingGiftSkin') {
     this.lblMyName.text = man;
     this.lblOtherName.text = woman;
     wedModel.sendMarryId = marriageId;
+    offer.happens();
     this.list.setDataArr(costs(common(MarriageConst.gifts)));
     this.btnClose.clk(() => this.close(), this);
   }
@@ -38,7 +43,7 @@ export class WeddingGiftRender extends Row('WeddingGiftRenderSkin')<Pair> {
 
   private send(): void {
     const { sendMarryId, marryIdSucc } = wedModel;
-    if (!sendMarryId) return;
+    if (!sendMarryId || offer.isFresh) return;
     if (marryIdSucc === sendMarryId) return ui.showMsg(lanTxt.k_1337);
     if (ComUtil.checkItemIsEnough(this.price)) request(8528).c_8527(sendMarryId, this.itemIndex + 1);
   }

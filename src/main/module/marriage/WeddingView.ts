@@ -60,6 +60,7 @@ export class WeddingView extends View('WeddingSkin') {
 
   private goOn(): void {
     if (!wedModel.target) return void linkModel.doLinkTo(MarriageModule.wall);
+    if (wedModel.engagement.isFresh) return;
     const ring = this.listRing.selectedItem;
     if (!ring) return ui.showMsg(lanTxt.k_1272);
     if (ComUtil.checkItemIsEnough(ring.cost)) request(8520).c_8519(ring.id);

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { Ev } from '#engine';
-import { AppConfig, lanTxt, netSender, observer } from '#pub';
+import { type DisplayObject, Ev } from '#engine';
+import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
 import { roleOf } from '#host/server/login';
 import { answers } from '#host/server/marriage';
@@ -222,6 +222,30 @@ test.each([
   expect(ui.getViewByName<Component>(view)?.stage).toBeFalsy();
   enterPlay(game.player, Play.stage);
   expect(ui.getViewByName<Component>(view)?.stage).toBeTruthy();
+});
+
+test('what comes under the finger by itself neither engages nor pays', () => {
+  const tapNow = (part: DisplayObject): void => {
+    const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
+    app.stage.touch.tap(x, y);
+  };
+  game.withhold('c_8509', 'c_8519');
+  const page = open<WeddingView>();
+  join(0);
+  expect(page.btnOk.label).toBe('举行婚礼');
+  tapNow(page.btnOk);
+  expect(sentOf('c_8519')).toEqual([]);
+  game.tap(page.btnOk);
+  expect(sentOf('c_8519')).toHaveLength(1);
+
+  game.player.send(8513, {});
+  game.player.send(8508, { target: 7, targetName: 'Bo' });
+  game.frames(250);
+  const { btnAgree } = ui.getViewByName(MakeMargeView)!.children[0] as MakeMargeTipsView;
+  tapNow(btnAgree);
+  expect(sentOf('c_8509')).toEqual([]);
+  game.tap(btnAgree);
+  expect(sentOf('c_8509')).toEqual([[7, 1]]);
 });
 
 test('a hub that a divorce has turned to its first tab comes back on it', () => {
