@@ -15,7 +15,7 @@ import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, grant, spend } from './bag.ts';
 import { postMail } from './mail.ts';
-import { playWatchers, testSetters } from './player.ts';
+import { testSetters } from './player.ts';
 import { privilegeOf } from './vipCards.ts';
 
 const divisions = rowsOf('worldRank');
@@ -38,8 +38,6 @@ interface State {
   hasFought: boolean;
   claimed: number[];
   closed: boolean;
-  /** Ends the fight that runs, for a player who leaves it. */
-  settle?: (() => void) | undefined;
 }
 const stateOf = (player: Player): State =>
   player.part('crossLadder', (late) => {
@@ -93,7 +91,6 @@ function fight(player: Player): void {
   const rival = rivals[Math.floor(Math.random() * rivals.length)]!;
   const place = placeAt(Math.max(0, state.stars + Math.floor(Math.random() * 7) - 3));
   const settle = (win: boolean): void => {
-    state.settle = undefined;
     // Nobody falls out of a division.
     state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
     state.hasFought = true;
@@ -107,11 +104,8 @@ function fight(player: Player): void {
       group: LADDER_GROUP,
       cost: `${CrossItem.ticket}:1`,
       waves: [[combatantOf(rival)]],
+      settles: true,
       send(reports) {
-        state.settle = () => {
-          settle(!reports.at(-1)!.battleResult);
-          send(player);
-        };
         player.send(5504, { match: { id: rival.id, name: rival.name, ...place } });
         player.send(1206, { reports });
       },
@@ -124,8 +118,6 @@ function fight(player: Player): void {
     },
   );
 }
-// Leaving early changes nothing about the stars.
-playWatchers.push((player) => stateOf(player).settle?.());
 
 // ---- the season ----
 

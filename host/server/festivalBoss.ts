@@ -405,8 +405,8 @@ export const answers: ServerModule['answers'] = {
       cost: ticket,
       settles: true,
       waves: [[opponentOf(run)]],
+      settles: true,
       send(reports) {
-        // It counts even if the player leaves before the end.
         hurt = damageIn(reports, huntOf(run).boss.blood);
         useChallenge(run);
         hit(player.world, run.plan, huntOf(run), idOf(run), hurt);
