@@ -222,6 +222,11 @@ test('a repeated tap is not for what has just come under the finger, nor for new
   roll.label = 'rise';
   place('beside', 50);
   expect([tapAfter(100), tapAfter(0, 55), tapAfter(300)]).toEqual([[], ['beside'], ['rise']]);
+
+  // A price beside the button counts like its words.
+  tapAfter(800);
+  roll.cost = 20;
+  expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['rise']]);
 });
 
 test('a child that its parent takes out and puts back on reaching the stage hears of the stage once', () => {

@@ -40,8 +40,10 @@ export class Button extends UIComponent {
     if (this.labelDisplay) this.labelDisplay.text = this.caption;
   }
 
+  /** What the next tap costs, where the button's own words don't say it: after a free turn a double tap pays nothing. */
+  cost: number | string = '';
   override get purpose(): string {
-    return this.label;
+    return this.label + this.cost;
   }
 
   get icon(): Img['source'] {

@@ -249,6 +249,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const isFree = leftFreeRefresh > 0 || !goldRefreshCost;
     this.imgIcon.visible = this.imgIcon.inLayout = !isFree;
     this.lblCost.text = isFree ? lanTxt.k_573 : String(goldRefreshCost);
+    this.btnRefresh.cost = this.lblCost.text;
   }
 
   private async refresh(): Promise<void> {
@@ -258,6 +259,8 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const isPrecious = ({ bossId, state }: BountyCard): boolean =>
       !state && (xsTaskModel.rowOf(bossId)?.quality ?? 0) >= PRECIOUS;
     if (this.cards.some(isPrecious) && !(await ui.ask(lanTxt.k_1269, REFRESH_QUESTION))) return;
+    // An earlier refresh has arrived meanwhile: this one has another price, and other bosses to lose.
+    if (xsTaskModel.leftFreeRefresh !== leftFreeRefresh) return this.refresh();
     if (purchase(7901).c_7914() && isPaid) ui.showMsg(lanTxt.k_1967);
   }
 

@@ -1,5 +1,5 @@
 import { lanTxt, observer, RechargeType } from '#pub';
-import { ZODIAC_PASS_CHANGED } from '#core/events';
+import { ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
 import { sumRewards } from '#core/items/sumRewards';
 import { buyOffer, priceText } from '#core/pay/offers';
 import { rechargeModel } from '#core/pay/RechargeModel';
@@ -15,7 +15,8 @@ export class HolyLandGiftBuyView extends View('HolyLandGiftBuySkin') {
   override onOpen(): void {
     this.orderId = commonNum(HolyCommon.passOrder);
     this.btnBuy.clk(this.buy, this);
-    observer.on(ZODIAC_PASS_CHANGED, this.draw, this);
+    // With its period another pass takes its place.
+    for (const event of [ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
   }
 

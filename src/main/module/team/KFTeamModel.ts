@@ -3,6 +3,7 @@ import type { TeamCandidate, TeamMember, TeamScore } from '#protocol/team';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
+import { whenIdle } from '#core/play/whenIdle';
 import { userModel } from '#core/player/UserModel';
 import { commonNum, config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
@@ -74,7 +75,7 @@ export class KFTeamModel extends BaseModel {
     if (isNew) openNamed('KFTeamMatchView', { closeOnClick: false });
   }
   n_12106(invitation: Msg<12106>): void {
-    openNamed('KFTeamReceiveView', { params: [invitation], closeOnClick: false });
+    whenIdle(() => openNamed('KFTeamReceiveView', { params: [invitation], closeOnClick: false }));
   }
   n_12107({ family, friends }: Msg<12107>): void {
     this.inviteOnlineFamily = family ?? [];

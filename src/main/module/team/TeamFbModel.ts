@@ -4,6 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
+import { whenIdle } from '#core/play/whenIdle';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
@@ -84,7 +85,7 @@ export class TeamFbModel extends BaseModel {
     else openNamed(ROOM, { params: [this.members], closeOnClick: false });
   }
   n_11202(invitation: Msg<11202>): void {
-    openNamed('TeamFbReceiveView', { params: [invitation], closeOnClick: false });
+    whenIdle(() => openNamed('TeamFbReceiveView', { params: [invitation], closeOnClick: false }));
   }
   n_11208({ best, left }: Msg<11208>): void {
     Object.assign(this, { best, left });
