@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { loopMgr, netSender, observer } from '#pub';
+import { isWaiting, loopMgr, netSender, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { Answers, Msg } from '#protocol/wire';
 import { attack } from '#battle/display/targets';
@@ -54,6 +54,8 @@ export class TowerFightModel extends BaseModel {
   }
 
   private passed(rewards: readonly BonusData[]): void {
+    // The player is on his way out: the next floor would bring him back.
+    if (isWaiting('c_1053')) return;
     if (this.tower.isOpenFast && this.tower.getCfgByLv(this.tower.portId + 1)) {
       netSender.c_2715();
       observer.post(WIN_PAGE_LEFT);

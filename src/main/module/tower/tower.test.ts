@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { observer } from '#pub';
+import { observer, request } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { msgModel } from '#common/notice/MsgModel';
 import { Play } from '#core/play/playTypes';
@@ -78,6 +78,12 @@ test('the quick switch drops the rewards and goes on; who has left is left alone
     await game.settle();
   }
   expect([sentOf('c_2715').length, page(), towerModel.portId]).toEqual([1, undefined, 14]);
+
+  game.withhold('c_1053');
+  request(1052).c_1053();
+  game.player.send(2711, { win: 1, rewards: null });
+  game.frames(1500);
+  expect(sentOf('c_2715').length).toBe(1);
 
   game.player.send(2711, { win: 1, rewards: null });
   enterPlay(game.player, Play.stage);

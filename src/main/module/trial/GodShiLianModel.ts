@@ -1,4 +1,4 @@
-import { observer, request } from '#pub';
+import { isWaiting, observer, request } from '#pub';
 import { RewardState } from '#core/items/rewardState';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
@@ -80,7 +80,9 @@ export class GodShiLianModel extends BaseModel {
 
   n_2509({ win, rewards }: Msg<2509>): void {
     const fight = ++this.fight;
-    const isThere = (): boolean => fight === this.fight && userModel.playsType === Play.goddessTrial;
+    // Who is on his way out would be brought back by the next fight.
+    const isThere = (): boolean =>
+      fight === this.fight && userModel.playsType === Play.goddessTrial && !isWaiting('c_1053');
     const goesOn = (): void => {
       if (isThere()) this.goOn();
     };
