@@ -223,10 +223,14 @@ test('a repeated tap is not for what has just come under the finger, nor for new
   place('beside', 50);
   expect([tapAfter(100), tapAfter(0, 55), tapAfter(300)]).toEqual([[], ['beside'], ['rise']]);
 
-  // A price beside the button counts like its words.
+  // A price beside the button counts like its words, a countdown on it doesn't.
   tapAfter(800);
+  roll.label = 'rise (5)';
+  tapAfter(800);
+  roll.label = 'rise (4)';
+  expect(tapAfter(100)).toEqual(['rise (4)']);
   roll.cost = 20;
-  expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['rise']]);
+  expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['rise (4)']]);
 });
 
 test('a child that its parent takes out and puts back on reaching the stage hears of the stage once', () => {

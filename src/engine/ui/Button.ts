@@ -42,8 +42,9 @@ export class Button extends UIComponent {
 
   /** What the next tap costs, where the button's own words don't say it: after a free turn a double tap pays nothing. */
   cost: number | string = '';
+  /** Numbers among the words only count down. */
   override get purpose(): string {
-    return this.label + this.cost;
+    return this.label.replace(/\d+/g, '') + this.cost;
   }
 
   get icon(): Img['source'] {
