@@ -405,7 +405,6 @@ export const answers: ServerModule['answers'] = {
       cost: ticket,
       settles: true,
       waves: [[opponentOf(run)]],
-      settles: true,
       send(reports) {
         hurt = damageIn(reports, huntOf(run).boss.blood);
         useChallenge(run);
