@@ -76,11 +76,15 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
     // Until an earlier prayer is answered nobody knows what the next one costs.
     if (!currentCfg || isWaiting('c_4317')) return;
     if (prayModel.isUsedUp) ui.showMsg(lanTxt.k_527);
-    else if (
-      prayModel.isFree ||
-      ((await ui.ask(fill(lanTxt.k_452, price), PRICE_KEY)) && ComUtil.checkItemIsEnough(currentCfg.cost))
-    )
-      // The state comes also after other changes, the gold only for a prayer.
-      purchase(4321).c_4317();
+    else if (prayModel.isFree) this.send();
+    else if (await ui.ask(fill(lanTxt.k_452, price), PRICE_KEY)) {
+      // Midnight or a late answer may have come while the player was thinking.
+      if (prayModel.price !== price || prayModel.isFree) return this.pray();
+      if (ComUtil.checkItemIsEnough(currentCfg.cost)) this.send();
+    }
+  }
+  private send(): void {
+    // The state comes also after other changes, the gold only for a prayer.
+    purchase(4321).c_4317();
   }
 }

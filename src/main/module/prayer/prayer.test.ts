@@ -48,6 +48,20 @@ test('after the free prayer each one asks for its price, and is refused once the
   ui.closeByName(GoddessPrayCritView);
   expect([prayModel.prayNum, itemModel.getCountById(DIAMONDS)]).toEqual([2, diamonds - 10]);
 
+  // While the player thinks, another prayer is counted, which makes the next one dearer; then midnight passes.
+  game.tap(view.btnPray);
+  game.player.send(4318, { ...state, prayNum: 4 });
+  const asked = await game.answer(true);
+  game.player.send(4318, { ...state, remainFree: 1 });
+  sent();
+  expect([asked, await game.answer(true), sent()]).toEqual([
+    expect.stringContaining('20钻石'),
+    expect.stringContaining('40钻石'),
+    [['c_4317']],
+  ]);
+  game.frames(100);
+  ui.closeByName(GoddessPrayCritView);
+
   game.player.send(4318, { ...state, prayNum: 5 });
   sent();
   game.tap(view.btnPray);
