@@ -61,7 +61,8 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
   declare txtRcoverTime: Label;
   declare btn1: ScaleButton;
   declare btn2: ScaleButton;
-  private ranks: readonly FestivalBossRank[] = [];
+  /** Nothing until the server has told of this boss. */
+  private ranks: readonly FestivalBossRank[] | undefined;
   private isUnfolded = false;
   /** The boss that is drawn, and whose ranking was asked for. */
   private shownIndex = 0;
@@ -81,7 +82,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
     observer.on(FESTIVAL_RANKS_ARRIVED, this.ranksArrived, this);
     this.isUnfolded = false;
     this.shownIndex = 0;
-    this.ranks = [];
+    this.ranks = undefined;
     this.showRanks();
   }
   override destroy(): void {
@@ -122,7 +123,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
     this.txtDouble.visible = this.boss?.isOpenCard === 1;
     if (index !== this.shownIndex) {
       this.shownIndex = index;
-      this.ranks = [];
+      this.ranks = undefined;
       this.txtMyHurt.text = 0;
       this.showRanks();
       this.askRanks();
@@ -199,9 +200,9 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
     this.showRanks();
   }
   private showRanks(): void {
-    const rows = this.ranks.slice(0, this.isUnfolded ? LINES.all : LINES.few);
+    const rows = this.ranks?.slice(0, this.isUnfolded ? LINES.all : LINES.few) ?? [];
     this.hurtList.setDataArr(rows);
-    this.lblNobody.visible = !rows.length;
+    this.lblNobody.visible = this.ranks?.length === 0;
     const height = BOX.row * rows.length + BOX.gap * (rows.length - 1) + BOX.rest;
     this.rankGrp.height = Math.max(BOX.least, height);
     this.imgArrow.rotation = this.isUnfolded ? 0 : 180;

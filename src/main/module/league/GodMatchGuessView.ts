@@ -56,7 +56,8 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
       this.phase = guessPhase;
       netSender.c_12510(weekIndex, shown.roundIndex);
     }
-    const fights = shown ? godMatchModel.guessesOf(shown.roundIndex, !guessRound) : [];
+    const known = shown ? godMatchModel.guessesOf(shown.roundIndex, !guessRound) : [];
+    const fights = known ?? [];
     const row = shown && betRow(weekIndex, shown.roundIndex);
     GodMatchGuessView.show_result = fights.some(({ winId }) => winId);
     this.timeGrp.visible = !!row;
@@ -67,7 +68,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
     this.fight = single;
     this.grpDob.visible = !!single;
     this.guessScroll.visible = !single;
-    this.txtEmpty.visible = !fights.length;
+    this.txtEmpty.visible = known?.length === 0;
     this.guessList.setDataArr(
       single
         ? []

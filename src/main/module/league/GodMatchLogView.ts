@@ -22,7 +22,7 @@ export class GodMatchLogView extends View('GodMatchLogSkin') {
   private draw(): void {
     const fights = godMatchModel.getFightVos().toReversed();
     this.lst.setDataArr(fights);
-    this.boxEmpty.visible = !fights.length;
+    this.boxEmpty.visible = godMatchModel.isWeekKnown && !fights.length;
   }
 }
 

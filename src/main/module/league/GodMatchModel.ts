@@ -55,12 +55,15 @@ export class GodMatchModel extends LeagueSchedule {
   private savedTeams: readonly number[] | undefined;
   /** How often the player has changed his teams. */
   _useTeamCount = 0;
+  /** The server has told of the player's matches. */
+  isWeekKnown = false;
   /** The player is out of this week's league. */
   hasFailOut = false;
   private _coin = 0;
 
-  private _guessList: readonly LeagueFight[] = [];
-  private _guessResultList: readonly LeagueFight[] = [];
+  /** Nothing until the server has told of pairings, or of results. */
+  private _guessList: readonly LeagueFight[] | undefined;
+  private _guessResultList: readonly LeagueFight[] | undefined;
   private _betVos: readonly LeagueBet[] = [];
   private _curLogFightVos: readonly LeagueFight[] = [];
   private purchases: readonly LeaguePurchase[] = [];
@@ -88,7 +91,7 @@ export class GodMatchModel extends LeagueSchedule {
   override bindRedCheck(): void {
     redMgr.bindCheck(GUESS_RED, [LEAGUE_GUESSES_CHANGED, CONDITIONS_CHANGED], () => {
       const { guessRound, showGuess } = this;
-      const fights = guessRound && showGuess ? this.guessesOf(guessRound.roundIndex, false) : [];
+      const fights = (guessRound && showGuess && this.guessesOf(guessRound.roundIndex, false)) || [];
       return fights.length > 0 && !fights.some((fight) => this.betOn(fight));
     });
   }
@@ -161,6 +164,7 @@ export class GodMatchModel extends LeagueSchedule {
     return [dayStart, ...results].some((time) => weekAsked < time && time <= now);
   }
   n_12506({ today, week, ranks, isOut }: Msg<12506>): void {
+    this.isWeekKnown = true;
     this._curDayFightInfo = today ?? [];
     this._curLogFightVos = week ?? [];
     this._ranks = ranks ?? [];
@@ -180,7 +184,7 @@ export class GodMatchModel extends LeagueSchedule {
   getPlayerInfo(id: number): LeaguePlayer | undefined {
     return (
       [this._guessList, this._guessResultList, this._curLogFightVos, this._curDayFightInfo]
-        .flat()
+        .flatMap((fights) => fights ?? [])
         .flatMap(({ att, def }) => [att, def])
         .find((player) => player?.id === id) ?? undefined
     );
@@ -227,9 +231,9 @@ export class GodMatchModel extends LeagueSchedule {
     observer.post(LEAGUE_GUESSES_CHANGED);
   }
   /** The pairings of a round as they were last told: open to bets, or with their results. */
-  guessesOf(round: number, withResults: boolean): LeagueFight[] {
+  guessesOf(round: number, withResults: boolean): LeagueFight[] | undefined {
     const list = withResults ? this._guessResultList : this._guessList;
-    return list.filter(({ day, group }) => day === this.weekIndex && group === round);
+    return list?.filter(({ day, group }) => day === this.weekIndex && group === round);
   }
   betOn({ day, group, att, def }: LeagueFight): LeagueBet | undefined {
     return this._betVos.find(

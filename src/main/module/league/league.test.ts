@@ -344,7 +344,7 @@ test('what the player changes in his teams outlasts a late answer and a reconnec
 test("nothing of the player looked at before stays in another one's teams", () => {
   goTo(4, '12:30');
   game.frames(6000);
-  const [pairing] = godMatchModel.guessesOf(1, false);
+  const [pairing] = godMatchModel.guessesOf(1, false)!;
   const { id, name } = pairing!.att!;
   netSender.c_12512(id);
   const view = ui.getViewByName(GodMatchTeamBriefView)!;
@@ -367,7 +367,7 @@ test('a pairing is bet on once, and shows its result later', () => {
   expect(redMgr.getKeyState(GUESS_RED)).toBe(true);
   const view = ui.popup(GodMatchGuessView);
   const place = godMatchModel
-    .guessesOf(1, false)
+    .guessesOf(1, false)!
     .findIndex(({ att, def }) => [att?.id, def?.id].includes(roleOf(game.player).id));
   const row = () => view.guessList.rowAt(place) as GodMatchGuessRender;
   view.guessList.scrollToIndex(place);

@@ -91,8 +91,10 @@ export class ActivitySpeedRankView extends View(
     const [first, ...others] = activity.activeNodeList.filter(({ isExtra }) => !isExtra);
     const [holder] = activity.rankList;
     const isHeld = !!holder && holder.playerId > 0;
-    this.boxEmpty.visible = !isHeld;
-    fitText(this.lblName, isHeld ? holder.playerName : lanTxt.k_484, NAME.first);
+    // Before the answer nobody knows whether a place is free.
+    const isKnown = ins.rankedActivity === activity.id;
+    this.boxEmpty.visible = isKnown && !isHeld;
+    fitText(this.lblName, isHeld ? holder.playerName : isKnown ? lanTxt.k_484 : '', NAME.first);
     this.lblValue.text = isHeld ? `${activity.rankName}: ${points(holder.value)}` : '';
     const look = isHeld ? ins.playerInfo : null;
     if (look) this.grpShowRes.showLook(looks.of(look, false, true), look.sex);
@@ -102,8 +104,8 @@ export class ActivitySpeedRankView extends View(
     this.lblLimit.textFlow = first ? goalOf(first.cfg) : markup('');
     this.listRank.setDataArr(others, true);
     this.lblMyType.textFlow = fill(lanTxt.speedTurnOwn, activity.rankName);
-    this.lblMyValue.text = points(ins.ownScore);
-    this.lblMyRank.text = String(ins.ownRank || lanTxt.k_100);
+    this.lblMyValue.text = isKnown ? points(ins.ownScore) : '';
+    this.lblMyRank.text = isKnown ? String(ins.ownRank || lanTxt.k_100) : '';
   }
 }
 

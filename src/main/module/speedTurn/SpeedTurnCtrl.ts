@@ -103,6 +103,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   score = 0;
   /** What the time accelerator yields. */
   dayCnt = 0;
+  /** The activity whose ranking the server has told last. */
+  rankedActivity = 0;
   ownRank = 0;
   ownScore = 0;
   name = '';
@@ -450,7 +452,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     const { activityId, ownRank, ownScore, name, value, playerInfo, info } = message;
     const activity = activityModel.getActivityData<DataSpeedTurnTableRank>(activityId);
     if (!activity) return;
-    Object.assign(this, { ownRank, ownScore, name, value, playerInfo });
+    Object.assign(this, { rankedActivity: activityId, ownRank, ownScore, name, value, playerInfo });
     const entries = withoutGaps(info).map(({ name: playerName, score, ...rest }) => ({
       ...rest,
       playerName,
