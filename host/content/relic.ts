@@ -3,13 +3,14 @@ import type { Content, Messages } from '../Content.ts';
 import { samples } from './relicTables.ts';
 import { green } from '../world/colours.ts';
 
-export const Refusal = { notOwned: 81_201, atTop: 81_202, notMet: 81_203 } as const;
+export const Refusal = { notOwned: 81_201, atTop: 81_202, notMet: 81_203, short: 81_204 } as const;
 
 export const tables: Content['tables'] = {
   sysMSG: [
     { id: Refusal.notOwned, type: 6, des: '请先激活该圣物' },
     { id: Refusal.atTop, type: 6, des: '已提升至上限' },
     { id: Refusal.notMet, type: 6, des: '尚未达成激活条件' },
+    { id: Refusal.short, type: 6, des: '材料不足' },
   ],
 };
 

@@ -13,6 +13,8 @@ const [CRYSTAL, CHARGE, ESSENCE] = [1241, 1242, 1243];
 const QUALITIES = [3, 4, 5, 6];
 export const FULL_ENERGY = 10;
 export const EXTRACT_TIER = 10;
+/** Why the server energizes nothing. */
+export const NO_CHARGE = 81_205;
 
 const sets = [
   {
@@ -135,6 +137,7 @@ export const tables = {
   thunderEnergize,
   thunderPart,
   thunderEffect,
+  sysMSG: [{ id: NO_CHARGE, type: 6, des: '充能材料不足' }],
   passiveskill,
   formula,
   crossCommon: [

@@ -55,7 +55,12 @@ export const answers: ServerModule['answers'] = {
     const total = [...state.stages.values()].reduce((sum, stage) => sum + stage, 0);
     const limit = formationChain.findLast(({ totalStage }) => totalStage <= total)?.limit ?? 0;
     const next = state.chainLevel + 1;
-    if (next > limit || !spend(player, worked(chain.cost, { CHAIN_LEVEL: next }))) return;
+    if (
+      !hasClaimed(player, MODULE) ||
+      next > limit ||
+      !spend(player, worked(chain.cost, { CHAIN_LEVEL: next }))
+    )
+      return;
     state.chainLevel = next;
     player.send(9303, { chainLevel: next });
     sendAttributes(player);

@@ -106,7 +106,7 @@ function payStep(player: Player, id: number, costOf: (info: RelicInfo) => CostSo
   const info = owned(player, id);
   const cost = info && costOf(info);
   if (!cost) return void refuse(player, info ? Refusal.atTop : Refusal.notOwned);
-  if (!spend(player, cost)) return undefined;
+  if (!spend(player, cost)) return void refuse(player, Refusal.short);
   countTask(player, RELICS);
   return info;
 }

@@ -72,12 +72,12 @@ export const entered: ServerModule['entered'] = (player) => {
 export const hears: ServerModule['hears'] = { newDay: sendRings };
 
 export const answers: ServerModule['answers'] = {
-  c_4602(player, ringType) {
+  c_4602(player, ringType, action) {
     const { levels } = stateOf(player);
     const row = ring.find(({ type }) => type === ringType);
-    if (!row) return;
+    // A second request to activate it doesn't raise it.
+    if (!row || !!action !== levels[ringType]! > 0) return;
     const level = levels[ringType]! + 1;
-
     if (level > TOP_LEVEL) return refuse(player, AT_TOP);
     if (!spend(player, worked(row.cost, inputsAt(level)))) return;
     levels[ringType] = level;

@@ -1,9 +1,10 @@
 import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
-import { EXTRACT_TIER, FULL_ENERGY, tables, thunderId } from '../content/thunder.ts';
+import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, tables, thunderId } from '../content/thunder.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
 import { attributeSources, sendAttributes, testSetters } from './player.ts';
 
 const { thunderEquip, thunderEnergize, thunderPart, thunderEffect } = tables;
@@ -144,7 +145,11 @@ export const answers: ServerModule['answers'] = {
     return true;
   }),
   c_9809: ofWorn((player, slot) => {
-    if (slot.energy >= FULL_ENERGY || !spend(player, thunderEnergize[slot.energy]!.cost)) return false;
+    if (slot.energy >= FULL_ENERGY) return false;
+    if (!spend(player, thunderEnergize[slot.energy]!.cost)) {
+      refuse(player, NO_CHARGE);
+      return false;
+    }
     slot.energy++;
     return true;
   }),

@@ -10,6 +10,7 @@ import {
 } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
+import { STATE_AGAIN } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { sumRewards } from '#core/items/sumRewards';
@@ -57,22 +58,31 @@ export class ResolveView extends Component {
   protected begin<C extends Selectable>(list: List, kind: ResolveKind<C>): void {
     this.list = list;
     this.kind = kind;
-    this.candidates = kind.candidates();
     observer.on(kind.done, this.resolved, this);
+    observer.on(STATE_AGAIN, this.checkCandidates, this);
     list.on(Ev.ITEM_TAP, this.toggle, this);
     for (const quality of QUALITIES) this.boxOf(quality).on(Ev.CHANGE, () => this.tickQuality(quality), this);
     this.btnResolve.clk(this.resolve, this);
-    this.select6.visible = kind.offersRed?.() ?? true;
-    this.boxSelect.width = this.select6.visible ? BAR.all : BAR.withoutRed;
-    this.boxEmpty.visible = !this.candidates.length;
-    list.scrollV = 0;
-    this.clear();
+    this.load();
   }
   override destroy(): void {
     this.candidates = [];
     this.clear();
   }
 
+  /** What was resolved when the connection was lost has gone, though no answer tells of it. */
+  private checkCandidates(): void {
+    if (this.kind.candidates().length !== this.candidates.length) this.load();
+  }
+  private load(): void {
+    const { kind, list } = this;
+    this.candidates = kind.candidates();
+    this.select6.visible = kind.offersRed?.() ?? true;
+    this.boxSelect.width = this.select6.visible ? BAR.all : BAR.withoutRed;
+    this.boxEmpty.visible = !this.candidates.length;
+    list.scrollV = 0;
+    this.clear();
+  }
   private boxOf(quality: number): CheckBox {
     return this.part<CheckBox>('select', quality);
   }

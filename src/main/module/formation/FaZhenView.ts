@@ -1,5 +1,5 @@
 import { Ev, Tween, type VerticalLayout } from '#engine';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { ITEMS_CHANGED, MODULE_CLAIMED } from '#core/events';
@@ -201,9 +201,9 @@ export class FaZhenView extends View('FaZhenSkin') {
     const cost = faZhenModel.costOf(row);
     if (cost && !ComUtil.checkItemIsEnough(cost)) return;
     if (faZhenModel.isAtTop(row)) ui.showMsg(isChain(row) ? lanTxt.k_1498 : lanTxt.k_1499);
-    else if (isChain(row)) request(9303).c_9302();
+    else if (isChain(row)) purchase(9303).c_9302();
     else
-      request(9305).c_9304(faZhenModel.getFaZhenInfo(row.id) ? Operation.raise : Operation.activate, row.id);
+      purchase(9305).c_9304(faZhenModel.getFaZhenInfo(row.id) ? Operation.raise : Operation.activate, row.id);
   }
 }
 

@@ -14,6 +14,8 @@ export class FaZhenZhenXingItem extends View('FaZhenZhenXingItemSkin') {
   effList: readonly EffectRange[] = [];
   /** The effect that is previewed. */
   effInfoIndex = 0;
+  /** That of its present stage. */
+  private ownIndex = 0;
   private readonly demo = new DemoStage(this.group_role0);
 
   override onOpen(): void {
@@ -23,13 +25,16 @@ export class FaZhenZhenXingItem extends View('FaZhenZhenXingItemSkin') {
   }
   override destroy(): void {
     this.demo.clear();
+    this.faZhenId = 0;
   }
 
-  /** Begins with the effect of its present stage; 0 shows none. */
+  /** Begins with the effect of its present stage, and stays with the previewed one until that changes; 0 shows none. */
   show(id: number): void {
+    const index = faZhenModel.getFaZhenEffect(config.formation.get(id))?.index ?? 0;
+    if (id !== this.faZhenId || index !== this.ownIndex) this.effInfoIndex = index;
     this.faZhenId = id;
+    this.ownIndex = index;
     this.effList = faZhenModel.getFaZhenEffectInfoList(id) ?? [];
-    this.effInfoIndex = faZhenModel.getFaZhenEffect(config.formation.get(id))?.index ?? 0;
     this.showEffect();
   }
   step(by: number): void {

@@ -147,3 +147,11 @@ test('an awakening task that asks for items takes them in its row', () => {
   game.tap(row.btn_sure);
   expect(game.sent).toEqual([['c_4012', 90_001, 2]]);
 });
+
+test('a previewed effect stays while other news arrive', () => {
+  const { btn_right, faZhenZhenXing } = ui.show(FaZhenView);
+  game.tap(btn_right);
+  const previewed = faZhenZhenXing.effInfoIndex;
+  game.player.send(9307, { equipedId: 2 });
+  expect([previewed, faZhenZhenXing.effInfoIndex]).toEqual([1, 1]);
+});

@@ -13,7 +13,7 @@ import { config } from '#core/tables/config';
 import type { ItemRow } from '#core/tables/rows';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
-import { GRACE_CHANGED } from './events.ts';
+import { GRACE_CHANGED, GRACE_TOLD } from './events.ts';
 
 export interface HolyGraceRow extends GraceRow {
   readonly equipPart: number;
@@ -77,7 +77,12 @@ export class ShengEnModel extends BaseModel {
 
   override bindRedCheck(): void {
     const items = [ITEMS_CHANGED, 'holyGrace.cost', 'holyGrace.upCost'] as const;
-    redMgr.bindCheck(GRACE_RED, [LEVEL_CHANGED, items, GRACE_CHANGED], this.updateShengEnsRed, this);
+    redMgr.bindCheck(
+      GRACE_RED,
+      [LEVEL_CHANGED, items, GRACE_CHANGED, GRACE_TOLD],
+      this.updateShengEnsRed,
+      this,
+    );
   }
   /** Whether this part can be raised; without a part, whether any can. */
   updateShengEnsRed(pos?: number): boolean {
@@ -92,13 +97,14 @@ export class ShengEnModel extends BaseModel {
 
   n_3701({ graceEquips }: Msg<3701>): void {
     for (const info of graceEquips ?? []) this.keep(info);
+    observer.post(GRACE_TOLD);
   }
   n_3702({ graceEquip, type }: Msg<3702>): void {
     if (!graceEquip?.pos) return;
     const piece = this.seInfos[graceEquip.pos];
     const wasActive = !!piece?.info;
     this.keep(graceEquip);
-    observer.post(GRACE_CHANGED, type);
+    observer.post(GRACE_CHANGED, type, graceEquip.pos);
     if (piece?.info && !wasActive)
       ui.popup(ItemActView, { params: [piece, ACTIVATED_GRACE], hideCloseImg: true });
   }

@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { lanTxt, markup, MovieClip, observer, request } from '#pub';
+import { lanTxt, markup, MovieClip, observer, purchase, request } from '#pub';
 import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
 import { showRisen } from '#common/prop/showRisen';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
@@ -13,7 +13,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
-import { GRACE_CHANGED } from './events.ts';
+import { GRACE_CHANGED, GRACE_TOLD } from './events.ts';
 import { costOf, GRACE_MODULE, GRACE_RED, isAtCap, levelOf, propsAt, seModel } from './ShengEnModel.ts';
 
 const SKILL = 2998;
@@ -40,6 +40,7 @@ export class ShengEnView extends View('ShengEnSkin') {
     const { cells, boxIcon } = this;
     this.pos = 1;
     observer.on(GRACE_CHANGED, this.changed, this);
+    observer.on(GRACE_TOLD, () => this.showAll(this.pos), this);
     this.btnUp.clk(this.raise, this);
     this.imgSkill.clk(() => ui.popup(RoleSkillTipsView, { params: [SKILL, PLAIN_TIP] }), this);
     EquipPosList.forEach((pos, i) => {
@@ -64,9 +65,12 @@ export class ShengEnView extends View('ShengEnSkin') {
     return EquipPosList.map((_, i) => this.part<RoleEquipItemView>('equip', i + 1));
   }
 
-  /** The choice moves on to where there is something to do. */
-  private changed(type: number): void {
-    const pos = [this.pos, ...EquipPosList].find((one) => seModel.updateShengEnsRed(one)) ?? this.pos;
+  /** The choice moves on to where there is something to do, unless the player has made another one meanwhile. */
+  private changed(type: number, changedPos = this.pos): void {
+    const choices = changedPos === this.pos ? [this.pos, ...EquipPosList] : [];
+    this.showAll(choices.find((pos) => seModel.updateShengEnsRed(pos)) ?? this.pos, type > 0);
+  }
+  private showAll(pos: number, animate = false): void {
     this.cells.forEach((cell, i) => {
       const piece = seModel.seInfos[EquipPosList[i]!];
       if (piece) cell.setShengEnEquip(piece);
@@ -74,7 +78,7 @@ export class ShengEnView extends View('ShengEnSkin') {
     this.combatView.setCombat(seModel.getFightTotal());
     this.groupActiveSkill.visible = seModel.activePieces.length > 0;
     this.lblNotActiveSkill.visible = !this.groupActiveSkill.visible;
-    this.select(pos, type > 0);
+    this.select(pos, animate);
   }
 
   private select(pos: number, animate = false): void {
@@ -104,7 +108,7 @@ export class ShengEnView extends View('ShengEnSkin') {
     if (isAtCap(piece)) return ui.showMsg(lanTxt.k_169);
     if (!ComUtil.checkItemIsEnough(costOf(piece))) return;
     if (!piece.info) request(3702).c_3703(pos);
-    else if (request(3702).c_3704(pos))
+    else if (purchase(3702).c_3704(pos))
       MovieClip.playViewMc({ contianer: this, playTp: RAISE_EFFECT, mcCount: 2 });
   }
 }

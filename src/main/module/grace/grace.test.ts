@@ -84,3 +84,15 @@ test("a piece's item has a tip of its own, with the part and one level's attribu
     3,
   ]);
 });
+
+test('a late answer leaves the piece that was chosen meanwhile, and a lost one is made up for', () => {
+  const told = (level: number) => ({ pos: 1, level });
+  game.player.send(3701, { graceEquips: [told(1)] });
+  const view = open();
+  game.tap(view.equip8);
+  game.player.send(3702, { graceEquip: told(2), type: 1 });
+  expect(view.equip8.imgSelect.visible).toBe(true);
+  game.tap(view.equip1);
+  game.player.send(3701, { graceEquips: [told(3)] });
+  expect(view.lblLevel.text).toBe('3阶');
+});

@@ -1,4 +1,5 @@
-import { ColorUtil, coloured, fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
+import type { Msg } from '#protocol/wire';
 import { ITEMS_CHANGED } from '#core/events';
 import type { CostSource } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
@@ -7,7 +8,7 @@ import { View } from '#core/views/View';
 import { RELIC_CHANGED, RELICS_TOLD } from './events.ts';
 import { showRareSkill } from './pieces.ts';
 import { describeSkillOf } from './RelicItemSkillView.ts';
-import { relicModel } from './RelicModel.ts';
+import { RelicChange, relicModel } from './RelicModel.ts';
 import { advanceRow, type RelicAdvanceRow } from './tables.ts';
 
 const BURST = { x: 0, y: -20 };
@@ -21,7 +22,7 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
 
   override onOpen(relicId: number): void {
     this.relicId = relicId;
-    observer.on(RELIC_CHANGED, this.advanced, this);
+    observer.on(RELIC_CHANGED, this.changed, this);
     observer.on(RELICS_TOLD, this.draw, this);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     this.btnFumo.clk(this.advance, this);
@@ -76,10 +77,12 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
 
   private advance(): void {
     const { cost } = this;
-    if (cost && ComUtil.checkItemIsEnough(cost)) request(2102).c_2120(this.relicId);
+    if (cost && ComUtil.checkItemIsEnough(cost)) purchase(2102).c_2120(this.relicId);
   }
-  private advanced(): void {
+  private changed({ type }: Msg<2102>): void {
     this.draw();
+    // A skill that was put into a hole just before may be told only now.
+    if (type !== RelicChange.advance) return;
     MovieClip.playViewMc({ contianer: this.boxGrp, playTp: 'relic_sb_fmcg', pos: BURST });
     MovieClip.playViewMc({
       contianer: this,

@@ -1,4 +1,4 @@
-import { lanTxt, MovieClip, observer, request } from '#pub';
+import { lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
@@ -123,9 +123,10 @@ export class RelicMainView extends View('RelicMainSkin') {
     this.img_rightRed.visible = btnNext.visible && relicModel.getBtnArrowRed(index + 1, last);
   }
 
-  private relicChanged({ type }: Msg<2102>): void {
+  private relicChanged({ type, info }: Msg<2102>): void {
     this.draw(true);
-    if (type !== RelicChange.level || isRare(this.relicId)) return;
+    // The player may have gone on to another relic before the answer.
+    if (type !== RelicChange.level || info?.id !== this.relicId || isRare(this.relicId)) return;
     MovieClip.playViewMc({
       contianer: this,
       playTp: 'us_sj1',
@@ -143,7 +144,7 @@ export class RelicMainView extends View('RelicMainSkin') {
     if (!info) return this.activate();
     if (isRare(relicId)) return;
     if (!relicModel.getRelicMaxLev(relicId)) return ui.showMsg(capHint(info));
-    if (ComUtil.checkItemIsEnough(levelCost(relicId, info.level + 1)[0])) request(2102).c_2104(relicId);
+    if (ComUtil.checkItemIsEnough(levelCost(relicId, info.level + 1)[0])) purchase(2102).c_2104(relicId);
   }
   private activate(): void {
     const { relicId } = this;

@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
 import { showRisen } from '#common/prop/showRisen';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -39,7 +39,7 @@ export class RelicPartLvlUpView extends View('RelicPartLvlUpSkin') {
     this.relicId = id;
     observer.on(RELIC_PART_CHANGED, this.raised, this);
     observer.on(RELICS_TOLD, () => this.draw(false), this);
-    this.btnActive.clk(() => request(2107).c_2106(id, this.partId), this);
+    this.btnActive.clk(() => purchase(2107).c_2106(id, this.partId), this);
     this.btnShop.label = lanTxt.k_2242;
     this.btnShop.clk(() => linkModel.doLinkTo(SHOP), this);
     this.skill.clk(() => describeSkillOf(id), this);

@@ -1,4 +1,4 @@
-import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, observer, purchase } from '#pub';
 import { showRisen } from '#common/prop/showRisen';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -26,7 +26,7 @@ export class RelicStarUpView extends View('RelicStarUpSkin') {
     const top = relicModel.getMaxLvl(TopKind.star, relicId);
     this.relicId = relicId;
     for (const event of [RELIC_CHANGED, RELICS_TOLD]) observer.on(event, () => this.draw(true), this);
-    this.btnStar.clk(() => request(2102).c_2105(relicId), this);
+    this.btnStar.clk(() => purchase(2102).c_2105(relicId), this);
     this.bindRedCtrl(RelicRed.star, { ctrl: this.btnStar, eff: true }, relicId);
     this.txt_Max.textFlow = fill(lanTxt.k_1623, top);
     for (const star of this.stars) star.removeSelf();

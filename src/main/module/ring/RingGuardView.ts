@@ -1,5 +1,5 @@
 import { type DisplayObject, findClass, Shape } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, purchase } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
@@ -27,7 +27,8 @@ const ARRIVAL = 400;
 /** One ring between its wraiths, with its skill, its attributes and its next level. */
 export class RingGuardView extends View('RingGuardSkin') {
   private type = 0;
-  private tappedWraith = 0;
+  private shownLevel = 0;
+  private tappedWraith = { type: 0, level: 0 };
   private shopLink: ShopLink | undefined;
 
   override onCreate(): void {
@@ -38,6 +39,7 @@ export class RingGuardView extends View('RingGuardSkin') {
 
   override onOpen(type = ringModel.ringType): void {
     this.type = type;
+    this.shownLevel = ringModel.levelOf(type);
     ringModel.on(RINGS_TOLD, this.showRing, this);
     observer.on(RINGS_CHANGED, this.showRing, this);
     observer.on(WRAITHS_CHANGED, this.wraithsChanged, this);
@@ -68,9 +70,12 @@ export class RingGuardView extends View('RingGuardSkin') {
     this.costItem.setData(ringModel.costOf(type));
     this.combatView.setCombat(ringModel.shownPower(type));
     this.showSkill();
+    const hasRisen = level > this.shownLevel;
+    this.shownLevel = level;
     if (!ringModel.effType) return;
     ringModel.effType = 0;
-    playLevelEffect(this, level);
+    // The answer may have come after the page was closed, or for the ring on the other tab.
+    if (hasRisen) playLevelEffect(this, level);
   }
 
   private showSkill(): void {
@@ -91,7 +96,7 @@ export class RingGuardView extends View('RingGuardSkin') {
     const { type } = this;
     const cost = ringModel.costOf(type);
     if (!cost || !ComUtil.checkItemIsEnough(cost)) return;
-    request(4603).c_4602(type, ringModel.getIsAct(type) ? Action.raise : Action.activate);
+    purchase(4603).c_4602(type, ringModel.getIsAct(type) ? Action.raise : Action.activate);
   }
 
   private describeSkill(): void {
@@ -102,20 +107,20 @@ export class RingGuardView extends View('RingGuardSkin') {
   // ---- wraiths ----
 
   private openWraith(wraith: number): void {
-    this.tappedWraith = wraith;
+    this.tappedWraith = { type: wraith, level: ringWraithsModel.levelOf(this.type, wraith) };
     ui.popup(RingWarithsView, { params: [this.type, wraith] });
   }
 
   /** A wraith that was raised gives way, so that the player sees it enter the ring. */
   private wraithsChanged(): void {
+    const { type: wraith, level } = this.tappedWraith;
     this.showRing();
-    if (ringWraithsModel.isWraithsFirst) return;
+    // The list also comes anew with a lost connection, and late for a wraith whose panel was closed.
+    if (ringWraithsModel.isWraithsFirst || ringWraithsModel.levelOf(this.type, wraith) === level) return;
     ringWraithsModel.isWraithsFirst = true;
     const panel = ui.getViewByName(RingWarithsView);
     if (!panel?.stage) return;
     panel.close();
-    const wraith = this.tappedWraith;
-    if (!wraith) return;
     MovieClip.playViewMc({ contianer: this.grpEff2, playTp: `role_${wraith}_2` });
     loopMgr.once(
       () => MovieClip.playViewMc({ contianer: this.grpEff1, playTp: `role_${wraith}_1` }),

@@ -1,4 +1,4 @@
-import { fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
 import { Sections } from '#common/tips/Sections';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -22,11 +22,12 @@ export class RingWarithsView extends View('RingWarithsSkin') {
   private readonly sections = new Sections(this.boxUnused);
   private ringType = 0;
   private type = 1;
+  private shownLevel = 0;
 
   override onOpen(ringType = 0, type = 1): void {
     this.ringType = ringType;
     this.type = type;
-    observer.on(WRAITHS_CHANGED, this.raised, this);
+    observer.on(WRAITHS_CHANGED, this.wraithsChanged, this);
     this.btnUp.clk(this.raise, this);
     this.bindRedCtrl(RingRed.wraith, { ctrl: this.btnUp, eff: true }, ringType, type);
     this.imgBg.source = `jz_panel_bg${type}_png`;
@@ -45,13 +46,15 @@ export class RingWarithsView extends View('RingWarithsSkin') {
     return ringModel.titleDes[this.ringType] ?? '';
   }
 
-  private raised(): void {
+  private wraithsChanged(): void {
+    const { shownLevel, level } = this;
     this.showWraith();
-    playLevelEffect(this, this.level);
+    if (level > shownLevel) playLevelEffect(this, level);
   }
 
   private showWraith(): void {
     const { level, sections } = this;
+    this.shownLevel = level;
     const [now, next] = [this.rowAt(level), this.rowAt(level + 1)];
     const shown = now ?? next;
     const props = now?.prop ?? PropUtil.switchPropValueZero(PropUtil.getPropKvDatas(next?.prop));
@@ -97,6 +100,6 @@ export class RingWarithsView extends View('RingWarithsSkin') {
     if (!next || !ComUtil.checkItemIsEnough(next.cost)) return;
     if (ringModel.levelOf(ringType) < next.limit) return ui.showMsg(this.ringName + lanTxt.k_5);
     ringWraithsModel.isWraithsFirst = false;
-    request(4612).c_4613(ringType, type);
+    purchase(4612).c_4613(ringType, type);
   }
 }

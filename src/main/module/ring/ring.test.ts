@@ -175,3 +175,16 @@ test("a wraith's item has a tip of its own", () => {
   const tip = ui.getViewByName(RingSkillTipsView)!;
   expect([tip.lblName.text, tip.lblBonus.text]).toEqual(['寒霜戒灵', '魔戒属性加成 +0.5%']);
 });
+
+test("a wraith's panel only gives way to a level that was reached, not to a lost connection", () => {
+  const page = openRing(0);
+  game.tap(page.btn_act);
+  game.tap(page.ring1);
+  const popup = ui.getViewByName(RingWarithsView)!;
+  game.withhold('c_4613');
+  game.tap(popup.btnUp);
+  game.reconnect();
+  expect(popup.stage).toBeTruthy();
+  game.player.send(4612, { infos: [{ ringType: 0, type: 1, level: 1 }] });
+  expect(popup.stage).toBeNull();
+});

@@ -1,4 +1,4 @@
-import { lanTxt, request } from '#pub';
+import { lanTxt, purchase } from '#pub';
 import type { RuneBagInfo } from '#protocol/rune';
 import { type ResolveKind, ResolveView } from '#common/resolve/ResolveView';
 import { ComUtil } from '#core/util/ComUtil';
@@ -24,7 +24,7 @@ const runes: ResolveKind<RuneCandidate & { select: boolean }> = {
       lots.set(key, { runeId, runeLv, count: (lots.get(key)?.count ?? 0) + 1 });
     }
     const column = (name: 'runeId' | 'runeLv' | 'count') => [...lots.values()].map((lot) => lot[name]);
-    return request(2035).c_2003(column('runeId'), column('runeLv'), column('count'));
+    return purchase(2035).c_2003(column('runeId'), column('runeLv'), column('count'));
   },
 };
 

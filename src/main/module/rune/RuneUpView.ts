@@ -1,5 +1,5 @@
 import type { Group, Img, Label } from '#engine';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { type PropOptions, PropUtil, type PropVo } from '#core/player/PropUtil';
@@ -69,7 +69,7 @@ export class RuneUpView extends View('RuneUpSkin') {
   }
   private raise(): void {
     const { nextRow } = runeStarModel;
-    if (nextRow && ComUtil.checkItemIsEnough(nextRow.cost)) request(2010).c_2009();
+    if (nextRow && ComUtil.checkItemIsEnough(nextRow.cost)) purchase(2010).c_2009();
   }
 }
 

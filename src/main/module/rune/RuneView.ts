@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { parseGradients } from '#common/tab/labelStyle';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -130,7 +130,7 @@ export class RuneView extends View('RuneSkin') {
     if (!isWorn(slot)) return;
     const cost = runeModel.costOf(slot);
     if (!cost) ui.showMsg(lanTxt.k_12);
-    else if (ComUtil.checkItemIsEnough(cost) && request(2025).c_2007(slot.pos)) this.disc.celebrate();
+    else if (ComUtil.checkItemIsEnough(cost) && purchase(2025).c_2007(slot.pos)) this.disc.celebrate();
   }
 }
 

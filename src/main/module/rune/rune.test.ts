@@ -7,7 +7,7 @@ import { observer } from '#pub';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import type { SelectResolveRender } from '#common/resolve/cells';
 import { conditionValue } from '#core/conditions/conditionValues';
-import { CONDITIONS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -148,4 +148,21 @@ test('a ticked quality scrolls into sight, and resolving it pays and closes', as
   await game.settle();
   expect([count - runeModel.getRuneList().length, itemModel.getCountById(1017) - dust]).toEqual([8, 72]);
   expect([view.stage, !!ui.getViewByName(AlertRwdGetView)?.stage]).toEqual([null, true]);
+});
+
+test('a level that is told late leaves the choice of another rune open', () => {
+  game.tap(openPage().btnReplace);
+  const popup = ui.getViewByName(ReplaceView)!;
+  game.player.send(2025, { slot: { pos: 1, runeId: runeId(1, 4), runeLv: 13 } });
+  expect([!!popup.stage, popup.lblLvl.text]).toEqual([true, '13级']);
+  game.player.send(2025, { slot: { pos: 1, runeId: runeId(1, 5), runeLv: 8 } });
+  expect(popup.stage).toBeNull();
+});
+
+test('runes whose resolving was answered while the connection was lost are offered no more', () => {
+  setBag([1, 3], [1, 3], [2, 3]);
+  const { lstRune } = ui.popup(RuneResolveView);
+  setBag([2, 3]);
+  observer.post(STATE_AGAIN);
+  expect(lstRune.itemCount).toBe(1);
 });

@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
-import { lanTxt, loopMgr, MovieClip, request } from '#pub';
+import { lanTxt, loopMgr, MovieClip, observer, purchase } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { ScripturesRender } from './books.ts';
-import { SCRIPTURE_COMPOSED } from './events.ts';
+import { SCRIPTURE_COMPOSED, SCRIPTURES_CHANGED } from './events.ts';
 import { type HeldBook, scripturesModel } from './ScripturesModel.ts';
 
 const COMPOSED_EFFECT = 3;
@@ -19,6 +19,7 @@ export class ScripturesComposeView extends View('ScripturesComposeSkin') {
 
   override onOpen(): void {
     scripturesModel.on(SCRIPTURE_COMPOSED, this.showResult, this);
+    observer.on(SCRIPTURES_CHANGED, this.checkBooks, this);
     this.lstItem.on(Ev.ITEM_TAP, this.choose, this);
     this.places.forEach((cell, i) => cell.clk(() => this.takeBack(i), this));
     this.btnCompose.clk(this.compose, this);
@@ -36,6 +37,12 @@ export class ScripturesComposeView extends View('ScripturesComposeSkin') {
     this.isSpent = false;
     this.emptyView.visible = !this.books.length;
     this.showBooks();
+  }
+  /** A book that was raised just before has taken copies, and a result may have been lost with the connection. */
+  private checkBooks(): void {
+    const known = this.books.map((book) => book.count + this.chosen.filter((one) => one === book).length);
+    const held = scripturesModel.getScripturesList().map(({ count }) => count);
+    if (String(held) !== String(known)) this.rebuild();
   }
   private showBooks(): void {
     this.lstItem.setDataArr(this.books);
@@ -79,6 +86,6 @@ export class ScripturesComposeView extends View('ScripturesComposeSkin') {
   private compose(): void {
     const itemIds = this.chosen.flatMap((book) => book?.itemId ?? []);
     if (itemIds.length < this.chosen.length) ui.showMsg(lanTxt.k_43);
-    else if (!this.isSpent) request(1744).c_1708(itemIds);
+    else if (!this.isSpent) purchase(1744).c_1708(itemIds);
   }
 }

@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { LearnedScripture } from '#protocol/scripture';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -157,7 +157,7 @@ export class ScripturesView extends View('ScripturesSkin') {
   private raise(): void {
     const book = this.selectedBook();
     const next = book && skillOfBook(book.itemId, book.level + 1);
-    if (!next || !ComUtil.checkItemIsEnough(next.cost) || !request(1743).c_1706(book.index, book.itemId))
+    if (!next || !ComUtil.checkItemIsEnough(next.cost) || !purchase(1743).c_1706(book.index, book.itemId))
       return;
     MovieClip.playViewMc({ contianer: this.boxMc, playTp: LEVEL_UP_EFFECT, mcCount: 2 });
   }

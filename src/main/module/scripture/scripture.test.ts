@@ -88,3 +88,17 @@ test('the codex has one selection in its two lists', () => {
   game.tap(lstItem2.rowAt(1)!);
   expect([lstItem1.selectedIndex, lblName.text]).toEqual([-1, '破军神典']);
 });
+
+test('a book is not learned a second time while the first answer is out, which would raise it', () => {
+  const page = openPage();
+  game.withhold('c_1706');
+  game.tap(page.item7);
+  game.tap(ui.getViewByName(ScripturesLearnView)!.btnLearn);
+  game.tap(page.item7);
+  const popup = ui.getViewByName(ScripturesLearnView)!;
+  game.frames(4000);
+  game.tap(popup.btnLearn);
+  expect([game.sent.length, !!popup.stage]).toEqual([1, true]);
+  game.player.send(1743, { slots: [{ index: 7, itemId: HIGH_BOOK, level: 1 }] });
+  expect(popup.stage).toBeNull();
+});

@@ -1,5 +1,5 @@
 import type { ComponentProps, Img, KindOf } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
@@ -49,6 +49,9 @@ export class CrossThunderPosView extends View('CrossThunderPosSkin') {
     const owned = itemModel.getCountById(cost.key);
     const colour = owned >= cost.value ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     const question = fill(lanTxt.k_1849, ColorUtil.COLOR_STR[quality], name, colour, owned, cost.value);
-    if (await ui.ask(question, DONT_ASK)) request(9802).c_9809(slot.part, slot.type);
+    const isWanted = await ui.ask(question, DONT_ASK);
+    // An earlier request may have been answered while the question was open.
+    const isStillDamaged = stateOf(thunderModel.slot(slot.type, slot.part)) === DAMAGED;
+    if (isWanted && isStillDamaged) purchase(9802).c_9809(slot.part, slot.type);
   }
 }

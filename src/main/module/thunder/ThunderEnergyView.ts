@@ -1,4 +1,4 @@
-import { fill, lanTxt, markup, observer, request, StringUtil } from '#pub';
+import { fill, lanTxt, markup, observer, purchase, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -119,14 +119,14 @@ export class ThunderEnergyView extends View('ThunderEnergySkin') {
   private energize(): void {
     const slot = this.selected;
     if (!slot?.energyCost || slot.energy >= thunderModel.maxEnergyLvl) return;
-    if (ComUtil.checkItemIsEnough(slot.energyCost)) request(9802).c_9809(slot.part, slot.type);
+    if (ComUtil.checkItemIsEnough(slot.energyCost)) purchase(9802).c_9809(slot.part, slot.type);
   }
   private extract(): void {
     const slot = this.selected;
     if (!slot?.extractCost || slot.energy < thunderModel.maxEnergyLvl) return;
     const { type, part, extractCost } = slot;
     if (thunderModel.checkIsExtractCanLvl(type, part, true) && ComUtil.checkItemIsEnough(extractCost))
-      request(9802).c_9810(part, type);
+      purchase(9802).c_9810(part, type);
   }
 }
 

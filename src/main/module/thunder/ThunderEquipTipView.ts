@@ -100,9 +100,8 @@ export class ThunderEquipTipView extends View('ThunderEquipTipSkin') {
   /** Only if the bag hasn't changed under the tip. */
   private wear(): void {
     const { box, row, star } = this;
-    this.close();
-    if (box && row && thunderModel.getBagEquipByIndex(box.index) === box)
-      request(9802).c_9803([row.part], [row.id], [star]);
+    const isThere = box && thunderModel.getBagEquipByIndex(box.index) === box;
+    if (!isThere || !row || request(9802).c_9803([row.part], [row.id], [star])) this.close();
   }
 }
 

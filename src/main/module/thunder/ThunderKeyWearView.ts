@@ -44,6 +44,7 @@ export class ThunderKeyRender extends Row('ThunderKeyRenderSkin')<number> {
 /** Chooses the set that goes into the battlefield. */
 export class ThunderKeyWearView extends View('ThunderKeyWearSkin') {
   private type = 1;
+  private fighting = 0;
 
   override onOpen(): void {
     const { lstThunder } = this;
@@ -52,6 +53,7 @@ export class ThunderKeyWearView extends View('ThunderKeyWearSkin') {
     lstThunder.on(ROW_SELECTED, this.selected, this);
     this.btnKeyWear.clk(this.choose, this);
     this.type = 1;
+    this.fighting = thunderModel.battleEffect;
     this.showSets();
   }
 
@@ -73,8 +75,11 @@ export class ThunderKeyWearView extends View('ThunderKeyWearSkin') {
     this.btnKeyWear.showEffect = !fights && !thunderModel.isInBattlefield;
   }
   private effectSet(): void {
+    const { battleEffect } = thunderModel;
     this.showSets();
-    ui.showMsg(lanTxt.k_1863);
+    // It is also told anew after a lost connection.
+    if (battleEffect !== this.fighting) ui.showMsg(lanTxt.k_1863);
+    this.fighting = battleEffect;
   }
 
   private choose(): void {

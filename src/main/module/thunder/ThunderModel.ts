@@ -5,7 +5,7 @@ import { THUNDER_CHANGED } from '#common/events';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -57,7 +57,14 @@ export class ThunderModel extends BaseModel {
   /** The set that fights; 0 for none. */
   battleEffect = 0;
   private readonly boxes = new Map<number, ThunderBoxVo>();
+  /** The indexes of `boxes` that the server has named since it last told everything. */
+  private readonly told = new Set<number>();
   private readonly slots = new Map<string, ThunderSlot>();
+
+  constructor() {
+    super();
+    observer.on(STATE_AGAIN, this.dropLost, this);
+  }
 
   /** There the set can't be changed. */
   get isInBattlefield(): boolean {
@@ -223,8 +230,18 @@ export class ThunderModel extends BaseModel {
   }
   private takeBoxes(boxes: readonly ThunderBoxVo[] | null): ThunderBoxVo[] {
     const filled = (boxes ?? []).filter(({ equip }) => equip && equip.id > 0);
-    for (const box of filled) this.boxes.set(box.index, box);
+    for (const box of filled) {
+      const known = this.boxes.get(box.index)?.equip;
+      this.told.add(box.index);
+      // An unchanged record stays the same one: an open tip or offer goes by it.
+      if (known?.id !== box.equip!.id || known.star !== box.equip!.star) this.boxes.set(box.index, box);
+    }
     return filled;
+  }
+  /** What left the bag while the connection was lost isn't told, but isn't there again either. */
+  private dropLost(): void {
+    for (const index of this.boxes.keys()) if (!this.told.has(index)) this.boxes.delete(index);
+    observer.post(THUNDER_CHANGED);
   }
   private takeWears(wears: readonly ThunderPosVo[] | null): void {
     for (const { pos, set } of wears ?? []) {
@@ -234,6 +251,7 @@ export class ThunderModel extends BaseModel {
   }
 
   n_9801({ boxes, wears, type }: Msg<9801>): void {
+    this.told.clear();
     this.takeBoxes(boxes);
     this.takeWears(wears);
     this.battleEffect = type;

@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import { THUNDER_CHANGED } from '#common/events';
 import { ITEMS_CHANGED } from '#core/events';
 import { PropUtil } from '#core/player/PropUtil';
@@ -58,6 +58,6 @@ export class ThunderUpStarView extends View('ThunderUpStarSkin') {
 
   private raise(): void {
     const { starCost } = this.slot;
-    if (starCost && ComUtil.checkItemIsEnough(starCost)) request(9802).c_9808(this.pos, this.type);
+    if (starCost && ComUtil.checkItemIsEnough(starCost)) purchase(9802).c_9808(this.pos, this.type);
   }
 }

@@ -3,6 +3,8 @@ import { thunderId } from '#host/content/thunder';
 import { grant } from '#host/server/bag';
 import { drainThunder } from '#host/server/thunder';
 import { useGame } from '#test/game';
+import { observer } from '#pub';
+import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -188,4 +190,16 @@ test('spare pieces are resolved for what the line says', () => {
     itemModel.getCountById(thunderId(1, 1, 6)),
     view.stage,
   ]).toEqual([36, 0, null]);
+});
+
+test('after a lost connection the bag has what the server tells, and no choice is claimed to be made', () => {
+  const view = ui.popup(ThunderKeyWearView);
+  const [kept, ...gone] = thunderModel.bag;
+  const tip = ui.popup('ThunderEquipTipView', { params: [kept, 1] });
+  game.player.send(9801, { boxes: [kept!], wears: null, type: 1 });
+  observer.post(STATE_AGAIN);
+  expect([gone.length > 0, thunderModel.bag, game.toasts]).toEqual([true, [kept], []]);
+  game.tap(tip.btnWear);
+  expect(game.sent).toHaveLength(1);
+  view.close();
 });
