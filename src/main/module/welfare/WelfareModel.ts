@@ -267,7 +267,10 @@ export class WelfareModel extends BaseModel {
     const options = { params: [bonus], hideCloseImg: true, layoutOffset: REWARDS_AT };
     await openNamed('AlertRwdGetView', options)?.waitClose();
     const { cfg } = this.cfg14Day;
-    if (cfg && !this.getLoginDayState(cfg)) openNamed('TomorrowGiftView', { closeOnClick: false });
+    // Who has gone elsewhere meanwhile isn't followed by an advertisement.
+    const isLooking = !!ui.getViewByName('ActivityLobbyView')?.stage;
+    if (isLooking && cfg && !this.getLoginDayState(cfg))
+      openNamed('TomorrowGiftView', { closeOnClick: false });
   }
 
   // ---- weekdays ----

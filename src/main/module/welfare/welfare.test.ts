@@ -276,6 +276,17 @@ test('conditions are looked at again with each new login day', () => {
   expect(days).toEqual([20, 21]);
 });
 
+test('who leaves the hall with the gifts on the screen hears nothing of tomorrow', async () => {
+  game.login('stocked');
+  linkModel.doLinkTo(WelfareModule.loginDays);
+  const hall = ui.getViewByName('ActivityLobbyView') as ActivityLobbyView;
+  game.tap((hall.panel as unknown as InstanceType<typeof FourteenLoginView>).day0);
+  ui.closeAllModule();
+  ui.closeAllPopup();
+  await game.settle();
+  expect(ui.getViewByName(TomorrowGiftView)?.stage).toBeFalsy();
+});
+
 test('a claimed day shows its gifts, then what tomorrow brings, which flies to its box', async () => {
   game.login('stocked');
   linkModel.doLinkTo(WelfareModule.loginDays);

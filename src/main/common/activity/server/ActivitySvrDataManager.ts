@@ -19,7 +19,7 @@ export class ActivitySvrDataManager {
   static srvDataKeyArr: readonly string[] = [];
   private static readonly classes = new Registry<string, RecordClass>('Record of promotions');
   /** What each record was made of: it keeps what it has derived, and so says nothing of that itself. */
-  private static readonly sources = new WeakMap<object, string>();
+  private static readonly sources = new WeakMap<object, object>();
 
   /** For records that have defaults or derive something. */
   static registerTypeData(...classes: RecordClass[]): void {
@@ -37,7 +37,7 @@ export class ActivitySvrDataManager {
       const cls = this.getDataClass(key);
       for (const json of [JSON.parse(texts[at]) as object | object[]].flat()) {
         const record = new cls().create(json);
-        this.sources.set(record, JSON.stringify(json));
+        this.sources.set(record, json);
         if (record.id > 0) DataBase.ins.insertData(key, record.id, record);
         else console.error(JSON.stringify(json));
       }
@@ -46,7 +46,8 @@ export class ActivitySvrDataManager {
 
   /** Whether the server has sent the same twice. */
   static areEqual(record: object, other: object | undefined): boolean {
-    return !!other && this.sources.get(record) === this.sources.get(other);
+    const [one, two] = [record, other].map((made) => made && JSON.stringify(this.sources.get(made)));
+    return one === two;
   }
 
   static updateCustomInfo(activity: DataActivity, content: string): void {
