@@ -198,7 +198,7 @@ export const answers: ServerModule['answers'] = {
     state.wasInvited = true;
     clock.after(INVITED, () => state.run || roomsOf(player.world).wanted(player));
   },
-  c_11203: (player) => roomsOf(player.world).leave(player),
+  c_11203: (player, roomId) => roomsOf(player.world).leave(player, roomId),
   c_11204(player, id) {
     const { world } = player;
     const room = roomsOf(world).ledBy(player);

@@ -195,7 +195,7 @@ export const answers: ServerModule['answers'] = {
     if (grades.has(gradeId) && !fightOf(player) && !isKeptOut(player))
       roomsOf(player.world).open(player, gradeId);
   },
-  c_12101: (player) => roomsOf(player.world).leave(player),
+  c_12101: (player, roomId) => roomsOf(player.world).leave(player, roomId),
   c_12102: (player) => roomsOf(player.world).find(player, true),
   c_12103(player) {
     const room = roomsOf(player.world).ledBy(player);

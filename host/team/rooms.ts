@@ -114,9 +114,10 @@ export class Rooms {
     return this.join(room, personOf(player));
   }
 
-  leave(player: Player): void {
+  /** With a room's id only that one: he may have come to another since he asked. */
+  leave(player: Player, roomId?: number): void {
     const room = this.of(player);
-    if (room) this.remove(room, roleOf(player).id);
+    if (room && (roomId ?? room.id) === room.id) this.remove(room, roleOf(player).id);
   }
   /** Who goes into another play doesn't wait any more: a start would take him out of there. */
   playEntered(player: Player, playType: number): void {

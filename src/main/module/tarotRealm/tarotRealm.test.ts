@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { STATE_AGAIN } from '#core/events';
 import { RewardState } from '#core/items/rewardState';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
@@ -137,6 +138,18 @@ test('a reached wave pays once, from the panel or the list of all floors', () =>
   ]);
   const locked = config.tarotReward.list.find(({ type, chapter }) => !type && chapter === 6)!;
   expect(tarotRealm.getRwdState(locked)).toBe(RewardState.unmet);
+});
+
+test('a ranking that was lost with the connection is asked for again', () => {
+  game.withhold('c_11359');
+  tarotRealm.reqRankInfo(1, 0, 9);
+  observer.post(STATE_AGAIN);
+  game.player.send(11360, { type: 1, ranks: null, own: null });
+  observer.post(STATE_AGAIN);
+  expect(sentOf('c_11359')).toEqual([
+    ['c_11359', 1, 0, 9],
+    ['c_11359', 1, 0, 9],
+  ]);
 });
 
 test('a mode is asked for its ranking every half minute, and whenever the ranking opens', () => {

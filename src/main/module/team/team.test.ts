@@ -226,6 +226,18 @@ test('who goes into another play waits in no room, and is called into none', () 
   ]);
 });
 
+test('a leave that arrives late leaves no other room', () => {
+  netSender.c_11200();
+  const friend = guest('Bob', 100);
+  friend.player.hasEntered = true;
+  answers!.c_11200!(friend.player);
+  const { roomId } = friend.got(11201).at(-1)!;
+  const own = teamFbModel.roomId!;
+  netSender.c_11207(roomId, 1);
+  netSender.c_11203(own);
+  expect([teamFbModel.roomId, teamFbModel.members.length]).toEqual([roomId, 2]);
+});
+
 test('a captain throws nobody out who has left for a room of his own', () => {
   netSender.c_11200();
   const friend = guest('Bob', 100);

@@ -1,5 +1,6 @@
 import { Ev, getTimer, Tween, type TouchEvent } from '#engine';
 import { fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
+import { STATE_AGAIN } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
@@ -27,6 +28,8 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     this.asksForRound = false;
     observer.on(TURNTABLE_CHANGED, this.draw, this);
     observer.on(TURNTABLE_SPUN, this.turn, this);
+    // The question may have been lost with the connection.
+    observer.on(STATE_AGAIN, () => this.asksForRound && netSender.c_2705(), this);
     this.btnTurn.clk(this.spin, this);
     this.btnClose.clk(() => this.close(), this);
     this.on(Ev.TAP, this.tapped, this);
