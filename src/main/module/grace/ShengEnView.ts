@@ -1,5 +1,6 @@
-import { Tween } from '#engine';
+import { getTimer, Tween } from '#engine';
 import { lanTxt, markup, MovieClip, observer, purchase, request } from '#pub';
+import { isUnseen } from '#common/button/unseen';
 import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
 import { showRisen } from '#common/prop/showRisen';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
@@ -28,6 +29,8 @@ const FIGURE = { x: 0, y: 55 };
 /** The eight pieces around the one that is chosen. */
 export class ShengEnView extends View('ShengEnSkin') {
   private pos = 1;
+  /** When the choice moved on by itself. */
+  private movedAt = -Infinity;
 
   override onCreate(): void {
     const row = config.passiveskill.getCfgByProp('skillId', SKILL);
@@ -68,7 +71,9 @@ export class ShengEnView extends View('ShengEnSkin') {
   /** The choice moves on to where there is something to do, unless the player has made another one meanwhile. */
   private changed(type: number, changedPos = this.pos): void {
     const choices = changedPos === this.pos ? [this.pos, ...EquipPosList] : [];
-    this.showAll(choices.find((pos) => seModel.updateShengEnsRed(pos)) ?? this.pos, type > 0);
+    const next = choices.find((pos) => seModel.updateShengEnsRed(pos)) ?? this.pos;
+    if (next !== this.pos) this.movedAt = getTimer();
+    this.showAll(next, type > 0);
   }
   private showAll(pos: number, animate = false): void {
     this.cells.forEach((cell, i) => {
@@ -104,7 +109,7 @@ export class ShengEnView extends View('ShengEnSkin') {
   private raise(): void {
     const { pos } = this;
     const piece = seModel.seInfos[pos];
-    if (!piece) return;
+    if (!piece || isUnseen(this.movedAt)) return;
     if (isAtCap(piece)) return ui.showMsg(lanTxt.k_169);
     if (!ComUtil.checkItemIsEnough(costOf(piece))) return;
     if (!piece.info) request(3702).c_3703(pos);

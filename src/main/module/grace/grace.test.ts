@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { ESSENCE } from '#host/content/grace';
+import { give } from '#host/server/bag';
 import { useGame } from '#test/game';
+import { app } from '#pub';
 import { ItemActView } from '#common/tips/item/ItemActView';
 import { gridModel } from '#core/items/GridModel';
 import { tipViewOf } from '#core/items/itemTips';
@@ -48,6 +51,19 @@ test('a piece is activated and raised, and with its last item the choice moves t
   expect([view.equip1.imgSelect.visible, view.equip3.imgSelect.visible]).toEqual([false, true]);
   expect(seModel.getFightTotal()).toBe(PropUtil.getCombat('ATT:3300,HIT:360,CRIT:360'));
   expect(activation()?.stage).toBeFalsy();
+});
+
+test('another tap on a piece that has just reached its cap raises no other one', () => {
+  game.player.send(3701, {
+    graceEquips: [9, 1, 1, 1, 1, 1, 1, 1].map((level, i) => ({ pos: i + 1, level })),
+  });
+  give(game.player, ESSENCE, 20);
+  const { btnUp, equip1 } = open();
+  game.tap(btnUp);
+  game.player.send(3702, { graceEquip: { pos: 1, level: 10 }, type: 1 });
+  const { x, y } = btnUp.localToGlobal(btnUp.width / 2, btnUp.height / 2);
+  app.stage.touch.tap(x, y);
+  expect([game.sent, equip1.imgSelect.visible]).toEqual([[['c_3704', 1]], false]);
 });
 
 test('an activation is celebrated only once the server reports the piece active', () => {
