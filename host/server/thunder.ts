@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
 import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, tables, thunderId } from '../content/thunder.ts';
 import type { Player } from '../Player.ts';
@@ -5,10 +6,12 @@ import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
-import { attributeSources, sendAttributes, testSetters } from './player.ts';
+import { attributeSources, playOf, sendAttributes, testSetters } from './player.ts';
 
 const { thunderEquip, thunderEnergize, thunderPart, thunderEffect } = tables;
 const rows = new Map(thunderEquip.map((row) => [row.id, row]));
+/** There the set that fights stays. */
+const BATTLEFIELD: readonly number[] = [Play.crossBattlefield, Play.crossPortals, Play.crossSingleBoss];
 const PARTS = thunderPart.map(({ id }) => id);
 
 type Slot = ThunderWearVo & { readonly pos: number };
@@ -164,7 +167,7 @@ export const answers: ServerModule['answers'] = {
     return true;
   }),
   c_9811(player, type) {
-    if (!setOf(player, type).length) return;
+    if (!setOf(player, type).length || BATTLEFIELD.includes(playOf(player))) return;
     stateOf(player).type = type;
     player.send(9812, { type });
   },

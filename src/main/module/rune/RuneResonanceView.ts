@@ -1,6 +1,7 @@
 import type { Label } from '#engine';
-import { ColorUtil, fill, lanTxt, markup } from '#pub';
+import { ColorUtil, fill, lanTxt, markup, observer } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
+import { WORN_RUNES_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { Row } from '#core/views/Row';
@@ -34,6 +35,7 @@ export class ResonanceRender extends Row('ResonanceRenderSkin')<Resonance> {
 export class RuneResonanceView extends View('RuneResonanceSkin') {
   override onOpen(): void {
     this.tabBtn.on(TAB_CHANGED, this.showSteps, this);
+    observer.on(WORN_RUNES_CHANGED, this.showSteps, this);
     this.tabBtn.init(null, null, this.showOpt.tab);
   }
   private showSteps(): void {
