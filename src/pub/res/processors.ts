@@ -65,7 +65,8 @@ export class TextProcessor implements Processor<string> {
 export class JsonProcessor implements Processor {
   async load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<unknown> {
     const merged = js_gameVars.mergeUIJson && item.type === 'sheet' && __tempCache[`$${item.name}`];
-    if (merged) {
+    // Both packages have a sheet of that name, and the login's may not have been needed.
+    if (merged && item.url.endsWith(`/${merged.file.replace(/\.\w+$/, '.json')}`)) {
       delete __tempCache[`$${item.name}`];
       for (const [name, frame] of Object.entries(merged.frames)) {
         if (!Array.isArray(frame)) continue;

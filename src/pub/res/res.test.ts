@@ -142,12 +142,14 @@ test('files come from the local database until their address changes; a broken o
 
     globalThis.js_gameVars = { mergeUIJson: 1 };
     __tempCache['$bag_json'] = { file: 'bag.png', frames: { x_png: [1, 2, 3, 4, 5, 6, 7, 8] } };
-    const sheet = { ...item, name: 'bag_json', type: 'sheet' };
+    const sheet = { ...item, name: 'bag_json', type: 'sheet', url: 'ui/bag.json' };
+    const namesake = { ...sheet, url: 'ui/bag_3e959ab4.json' };
+    expect(await json.load(host, namesake, false)).toEqual([1]);
     expect(await json.load(host, sheet, false)).toEqual({
       file: 'bag.png',
       frames: { x_png: { x: 1, y: 2, w: 3, h: 4, offX: 5, offY: 6, sourceW: 7, sourceH: 8 } },
     });
-    expect(asked).toHaveLength(5);
+    expect(asked).toHaveLength(6);
     expect(await json.load(host, sheet, false)).toEqual([1]);
   } finally {
     DBUtils.db = null;
