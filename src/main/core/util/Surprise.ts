@@ -5,8 +5,8 @@ const REACTION = 800;
 
 /**
  * For what pays or binds and comes under the finger by itself, as a button that takes the place of another: the player
- * can't have meant it in the moments after that. Double taps are known to the touch input; this is for answers that come
- * while he taps again out of impatience.
+ * can't have meant it in the moments after that. The touch input holds back repeated taps itself, for as long as nobody
+ * can see the change; this is for first taps, and for what is too dear to be tapped in haste.
  */
 export class Surprise {
   private at = -Infinity;
