@@ -15,7 +15,15 @@ import { totalLevelOf } from '../server/login.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { doublesOf, layerOf, sendAbyss, sendReminders, shieldsOf, visitorOf } from './visitors.ts';
+import {
+  doublesOf,
+  layerOf,
+  returnChallenge,
+  sendAbyss,
+  sendReminders,
+  shieldsOf,
+  visitorOf,
+} from './visitors.ts';
 
 const STRENGTH = { hp: 14, att: 1.5 };
 const TIME_LIMIT = 10 * MINUTE;
@@ -114,8 +122,9 @@ function fightOf(den: Lair, first: Player): SceneDescription {
       if (hasHit) sendDamages(scene);
       hasHit = false;
     },
-    left(scene, { player }) {
-      if (!scene.isOver) visitorOf(player!).cooldowns.set(row.id, clock.now + COOLDOWN);
+    left(scene, { id, player }) {
+      if (!scene.isOver && player!.connection) visitorOf(player!).cooldowns.set(row.id, clock.now + COOLDOWN);
+      else if (!scene.isOver && !helpers.has(id)) returnChallenge(player!);
       sendAbyss(player!);
     },
     ended(scene, how) {

@@ -63,12 +63,15 @@ export function useChallenge(player: Player): boolean {
   if (!visitorOf(player).restoreTime) restore(player);
   return true;
 }
+/** For a player who has lost his connection: that costs nothing. */
+export const returnChallenge = (player: Player): void => void pay(player, CHALLENGES, 1);
+
 function restore(player: Player): void {
   const visitor = visitorOf(player);
   visitor.restoreTime = moneyOf(player, CHALLENGES) < MOST ? clock.now + RESTORE : 0;
   if (!visitor.restoreTime) return;
   clock.at(visitor.restoreTime, () => {
-    pay(player, CHALLENGES, 1);
+    if (moneyOf(player, CHALLENGES) < MOST) pay(player, CHALLENGES, 1);
     restore(player);
     sendAbyss(player);
   });

@@ -8,6 +8,8 @@ import { groupRow } from './maps.ts';
 import { ARENA_GROUP } from './pvp.ts';
 
 export const LADDER_GROUP = 2101;
+/** Why there is no match, or no deal, by rows of `sysMSG`. */
+export const LadderRefusal = { closed: 55_001, noTicket: 55_002, otherGoods: 55_003 } as const;
 
 /** Name, stages, stars of a stage, and the emblem. */
 const divisions = [
@@ -80,6 +82,11 @@ export const tables: Content['tables'] = {
     ...(limit && { limit }),
   })),
   portGroup: [groupRow(LADDER_GROUP, Play.crossLadder, ARENA_GROUP)],
+  sysMSG: [
+    { id: LadderRefusal.closed, type: 6, des: '新赛季准备中' },
+    { id: LadderRefusal.noTicket, type: 6, des: '挑战次数不足' },
+    { id: LadderRefusal.otherGoods, type: 6, des: '商品已更新' },
+  ],
   common: [
     { id: 1150, value: '7' },
     { id: 3501, value: '2' },

@@ -5,15 +5,17 @@ import { denOf, infoOf, sendAbyss, sendReminders, useChallenge, visitorOf } from
 import { enterMap, mapOf } from '../abyssBoss/worldMap.ts';
 import { AbyssCommon, BossStatus } from '#module/abyssBoss/ids';
 import { AbyssNotice } from '../content/abyssBoss.ts';
-import { bossName } from '../boss/lairs.ts';
+import { BossRefusal } from '../content/boss.ts';
+import { bossName, type Lair } from '../boss/lairs.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
+import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { constant, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
-import { postChat } from './chat.ts';
+import { postChat, refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { enterPlay, home } from './player.ts';
 
@@ -24,13 +26,18 @@ scenesOfPlays[Play.crossAbyss] = (player) => mapOf(player, CROSS_LAYER)!;
 const layers = rowsOf('darkboss');
 const levels = constant(AbyssCommon.levels).split(',').map(Number);
 
-function mayFight(player: Player, id: number): boolean {
-  const { row, rate } = denOf(player.world, id) ?? {};
-  const { beaten, cooldowns } = visitorOf(player);
-  const isFree = !row?.before || beaten.has(row.before);
-  return (
-    !!row && !!rate && isFree && totalLevelOf(player) >= row.limit && (cooldowns.get(id) ?? 0) <= clock.now
-  );
+const mapIn = (player: Player): SharedScene | undefined => mapOf(player, visitorOf(player).layer);
+
+/** What has changed since the player last saw the boss. */
+function refusalOf(player: Player, { row, rate }: Lair): number | undefined {
+  const scene = sceneOf(player);
+  if (scene && scene !== mapIn(player) && scene.description.playType !== Play.city) return BossRefusal.busy;
+  if (!rate) return BossRefusal.dead;
+  return (visitorOf(player).cooldowns.get(row.id) ?? 0) > clock.now ? BossRefusal.resting : undefined;
+}
+function reaches(player: Player, { row }: Lair): boolean {
+  const isFree = !row.before || visitorOf(player).beaten.has(row.before);
+  return isFree && totalLevelOf(player) >= row.limit;
 }
 
 /** The boss that he fights, 0 for none. */
@@ -75,17 +82,22 @@ export const answers: ServerModule['answers'] = {
     const isAllowed = visitorOf(player).isOpen && totalLevelOf(player) >= levels[layer - 1]!;
     if (row && isAllowed && clock.day >= row.day) enterMap(player, layer);
   },
-  c_8011(player, id, flag) {
+  c_8011(player, id, helps) {
     const den = denOf(player.world, id);
-    const visitor = visitorOf(player);
-    if (!den || !mayFight(player, id)) return sendAbyss(player);
+    if (!den || !reaches(player, den)) return sendAbyss(player);
+    // He has tapped twice.
+    if (denIn(player) === id) return;
+    let refusal = refusalOf(player, den);
     // Help is free, and only for a fight that is under way.
-    const isAllowed = flag ? infoOf(player, den).status === BossStatus.fought : useChallenge(player);
-    if (!isAllowed) return sendAbyss(player);
+    if (helps && infoOf(player, den).status !== BossStatus.fought) refusal ??= BossRefusal.dead;
+    else if (!refusal && !helps && !useChallenge(player)) refusal = BossRefusal.noChallenge;
+    if (refusal) {
+      refuse(player, refusal);
+      return sendAbyss(player);
+    }
     // From anywhere else he goes home after the fight.
-    const scene = sceneOf(player);
-    if (!scene || scene !== mapOf(player, visitor.layer)) visitor.layer = 0;
-    noteHelper(player, roleOf(player).id, !!flag);
+    if (sceneOf(player) !== mapIn(player)) visitorOf(player).layer = 0;
+    noteHelper(player, roleOf(player).id, !!helps);
     enterScene(player, fightIn(den, player));
   },
   c_8020(player) {

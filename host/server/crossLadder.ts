@@ -2,7 +2,7 @@ import type { CrossLadderInfo, CrossLadderKing } from '#protocol/crossLadder';
 import { costs } from '#core/items/costs';
 import { CrossItem, CrossModule, LadderConst, RewardType } from '#module/crossLadder/tables';
 import { Play } from '#core/play/playTypes';
-import { LADDER_GROUP } from '../content/crossLadder.ts';
+import { LADDER_GROUP, LadderRefusal } from '../content/crossLadder.ts';
 import type { Player } from '../Player.ts';
 import { startDuel } from '../pvp/duels.ts';
 import { combatantOf } from '../scene/combatants.ts';
@@ -14,6 +14,7 @@ import { everyone, playerOf } from '../world/people.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, grant, spend } from './bag.ts';
+import { refuse } from './chat.ts';
 import { postMail } from './mail.ts';
 import { testSetters } from './player.ts';
 import { privilegeOf } from './vipCards.ts';
@@ -86,17 +87,13 @@ function refill(player: Player): void {
 
 function fight(player: Player): void {
   const state = stateOf(player);
-  if (!isOpen(player) || !countOf(player, CrossItem.ticket)) return;
+  if (!isOpen(player) || !countOf(player, CrossItem.ticket)) {
+    refuse(player, isOpen(player) ? LadderRefusal.noTicket : LadderRefusal.closed);
+    return send(player);
+  }
   const rivals = equalsOf(player, RIVALS, true);
   const rival = rivals[Math.floor(Math.random() * rivals.length)]!;
   const place = placeAt(Math.max(0, state.stars + Math.floor(Math.random() * 7) - 3));
-  const settle = (win: boolean): void => {
-    // Nobody falls out of a division.
-    state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
-    state.hasFought = true;
-    todayOf(player).matches++;
-    countTask(player, CrossModule.ladder);
-  };
   startDuel(
     player,
     {
@@ -111,7 +108,11 @@ function fight(player: Player): void {
       },
     },
     (win, _, skip) => {
-      settle(win);
+      // Nobody falls out of a division.
+      state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
+      state.hasFought = true;
+      todayOf(player).matches++;
+      countTask(player, CrossModule.ladder);
       const bonus = grant(player, win ? PRIZE.win : PRIZE.loss);
       player.send(5507, { win: Number(win), ...placeAt(state.stars), bonus, skip });
       send(player);
@@ -172,7 +173,7 @@ export const answers: ServerModule['answers'] = {
   c_5514(player) {
     const today = todayOf(player);
     const price = costs(constant(LadderConst.prices))[today.bought];
-    if (!price || !spend(player, [price])) return;
+    if (!price || !spend(player, [price])) return send(player);
     today.bought++;
     grant(player, `${CrossItem.ticket}:1`);
     player.send(5515, { info: infoOf(player) });

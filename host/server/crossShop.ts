@@ -1,10 +1,12 @@
 import type { CrossGood } from '#protocol/crossLadder';
 import { LadderConst } from '#module/crossLadder/tables';
+import { LadderRefusal } from '../content/crossLadder.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY } from '../world/clock.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
+import { refuse } from './chat.ts';
 
 const rows = rowsById('worldShop');
 const PERIOD = Number(constant(LadderConst.shopDays));
@@ -26,20 +28,24 @@ const goodOf = (player: Player, goodId: number): CrossGood => ({
   discount: DISCOUNTS[(goodId + periodNow()) % DISCOUNTS.length]!,
 });
 
+function sendGoods(player: Player): void {
+  const goods = [...rows.keys()].map((id) => goodOf(player, id));
+  player.send(9002, { startTime: clock.openTime + periodNow() * PERIOD * DAY, goods });
+}
+
 export const answers: ServerModule['answers'] = {
-  c_9001: (player) =>
-    player.send(9002, {
-      startTime: clock.openTime + periodNow() * PERIOD * DAY,
-      goods: [...rows.keys()].map((id) => goodOf(player, id)),
-    }),
+  c_9001: sendGoods,
   c_9003(player, goodId, count) {
     const row = rows.get(goodId);
     if (!row || count < 1) return;
     const { buyCount, discount } = goodOf(player, goodId);
     const [price] = row.price;
-    if ((row.limit && buyCount + count > row.limit) || !price) return;
-    const value = Math.ceil((price.value * count * (discount || 100)) / 100);
-    if (!spend(player, [{ key: price.key, value }])) return;
+    const value = Math.ceil(((price?.value ?? 0) * count * (discount || 100)) / 100);
+    const isLeft = !row.limit || buyCount + count <= row.limit;
+    if (!price || !isLeft || !spend(player, [{ key: price.key, value }])) {
+      refuse(player, LadderRefusal.otherGoods);
+      return sendGoods(player);
+    }
     boughtOf(player).set(goodId, buyCount + count);
     player.send(9004, { good: goodOf(player, goodId), Bonus: grant(player, row.item, count) });
   },

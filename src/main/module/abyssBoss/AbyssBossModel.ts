@@ -1,4 +1,4 @@
-import { FunctionVO, lanTxt, netSender, observer, request, sendEach } from '#pub';
+import { FunctionVO, lanTxt, netSender, observer, purchase, request, sendEach } from '#pub';
 import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
 import type { BossDamage, BossOwner } from '#protocol/boss';
 import type { FightBuff } from '#protocol/scene';
@@ -359,14 +359,17 @@ export class AbyssBossModel extends AbyssTaskModel {
     this.enterGrpId = 0;
     if (!this.mayFight(groupId)) return;
     if (itemModel.getCountById(ABYSS_CHALLENGES) < 1) return void this.offerChallenges();
-    if (!ComUtil.checkBagFull()) request(8012).c_8011(groupId, 0);
+    if (!ComUtil.checkBagFull()) purchase(8012).c_8011(groupId, 0);
   }
   /** Follows a call for help, which takes no challenge. */
   helpAgainst(groupId: number): void {
     if (!this.canLeave) return ui.showMsg(lanTxt.abyssBusy);
     if (!this.mayFight(groupId)) return;
     if (this.getBossInfo(groupId)?.status !== BossStatus.fought) return ui.showMsg(lanTxt.abyssHelpOver);
-    if (!ComUtil.checkBagFull()) request(8012).c_8011(groupId, HELPS);
+    if (ComUtil.checkBagFull()) return;
+    // After the fight he would go on to the other boss, and challenge him.
+    this.enterGrpId = 0;
+    request(8012).c_8011(groupId, HELPS);
   }
   /** Tells the player what keeps him from a boss. */
   private mayFight(groupId: number): boolean {

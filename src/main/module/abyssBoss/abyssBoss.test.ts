@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import type { AbyssBossInfo } from '#protocol/abyssBoss';
 import { LIFE_STAGE_CHANGED } from '#core/events';
 import { LimitType } from '#core/mainScreen/limitTypes';
@@ -187,6 +187,30 @@ test('whoever follows a call for help comes free into a fight that is under way,
   expect(game.toasts).toEqual(['BOSS还未复活', '这场战斗已经结束', '请先退出当前战斗']);
   expect([userModel.portGroupId, countOf(game.player, 31)]).toEqual([2812, 5]);
   expect(ui.getViewByName(AbyssBossView)!.isAssist).toBe(true);
+});
+
+test('a second tap, or a lost connection, costs no further challenge', () => {
+  enter();
+  abyssModel.ganBoss(2811);
+  netSender.c_8011(2811, 0);
+  expect(countOf(game.player, 31)).toBe(4);
+  game.reconnect();
+  expect([countOf(game.player, 31), abyssModel.getBossInfo(2811)!.cd]).toEqual([5, 0]);
+  // The one that would have come back by itself isn't given twice.
+  game.skip(20 * MINUTE);
+  expect(countOf(game.player, 31)).toBe(5);
+});
+
+test('who has helped somebody on his way to a boss challenges nobody unasked when he is back', () => {
+  enter();
+  const marker = markerOf(2811);
+  myPlayer!.setBornPoint({ x: marker.x + 400, y: marker.y });
+  chooseTarget(marker.onlyId!);
+  abyssModel.helpAgainst(2812);
+  game.frames(500);
+  netSender.c_8020();
+  game.frames(9000);
+  expect([abyssModel.isInWorldMap, countOf(game.player, 31)]).toEqual([true, 5]);
 });
 
 test('only the speed buff of the hero himself touches its icon', () => {

@@ -27,7 +27,7 @@ export class CLadderKingView extends View('CLadderKingSkin') {
   private draw(): void {
     const places = cLadderModel.getRankRwdCfgs(RewardType.king);
     this.lstKing.setDataArr(
-      places.map(({ rank = 0 }): King => ({ rank, info: cLadderModel.kings[rank - 1] })),
+      places.map(({ rank = 0 }): King => ({ rank, info: cLadderModel.kings?.[rank - 1] })),
     );
   }
 }
@@ -37,7 +37,7 @@ export class CLadderKingItemRender extends Row('CLadderKingItemRenderSkin')<King
     const { rank, info } = this.data;
     this.fntRank.text = rank;
     this.boxRank.visible = !!info;
-    this.boxEmpty.visible = !info;
+    this.boxEmpty.visible = !info && !!cLadderModel.kings;
     const reward = cLadderModel.getRankRwdCfgs(RewardType.king).find((row) => row.rank === rank);
     this.lstItem.setDataArr(gridModel.getGridVoList(reward?.bonus));
     this.lblSvrName.text = '';

@@ -69,7 +69,8 @@ export function kingPlace(stars: number): LadderPlace | undefined {
 
 /** The ladder on which players of several servers meet. */
 export class CLadderModel extends BaseModel {
-  kings: readonly CrossLadderKing[] = [];
+  /** Unknown until the server was asked. */
+  kings: readonly CrossLadderKing[] | undefined;
   private info = NEW;
   private match: CrossLadderMatch | undefined;
   /** The result of the fight that is being replayed. */
@@ -168,8 +169,8 @@ export class CLadderModel extends BaseModel {
 
   n_5507(result: Msg<5507>): void {
     this.result = result;
-    // A skipped match has no replay; the one that may be running is another fight's.
-    if (result.skip) this.callCrossLadderResult();
+    // Who has skipped or left it sees no replay: the one that may be running is another fight's.
+    if (result.skip || userModel.playsType !== Play.crossLadder) this.callCrossLadderResult();
     else runningPlay.hold(() => this.callCrossLadderResult());
   }
   /** Shows how the fight has changed the player's place. */

@@ -1,4 +1,4 @@
-import { ColorUtil, fill, HtmlUtil, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, HtmlUtil, lanTxt, observer, purchase } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
@@ -50,7 +50,7 @@ export class CLadderPvpView extends View('CLadderPvpSkin') {
   }
 
   private search(): void {
-    if (cLadderModel.tickets > 0) request(5504).c_5503();
+    if (cLadderModel.tickets > 0) purchase(5504).c_5503();
     else ui.showMsg(lanTxt.k_358);
   }
   private async buyTicket(): Promise<void> {
@@ -59,7 +59,9 @@ export class CLadderPvpView extends View('CLadderPvpSkin') {
     const price = prices[buyNum];
     if (!price) return ui.showMsg(lanTxt.k_352);
     const name = config.item.get(price.key)?.name ?? '';
-    const isSure = await ui.ask(fill(lanTxt.k_353, price.value, name, buyNum, prices.length));
-    if (isSure && ComUtil.checkItemIsEnough(price)) request(5515).c_5514();
+    if (!(await ui.ask(fill(lanTxt.k_353, price.value, name, buyNum, prices.length)))) return;
+    // The last purchase may have come through meanwhile: the next one is dearer, and asked for anew.
+    if (cLadderModel.getCLadderInfo().buyNum !== buyNum) return this.buyTicket();
+    if (ComUtil.checkItemIsEnough(price)) purchase(5515).c_5514();
   }
 }

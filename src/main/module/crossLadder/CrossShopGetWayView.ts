@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
 import { COUNT_CHOSEN } from '#common/events';
 import { PurchaseView } from '#common/shop/PurchaseView';
@@ -7,7 +7,8 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { discounted } from './CrossShopModel.ts';
+import { crossShopModel, discounted } from './CrossShopModel.ts';
+import { CROSS_GOODS_CHANGED } from './events.ts';
 
 /** Kinds of the stepper. */
 const [SINGLE, WITH_TENS] = [0, 1];
@@ -18,11 +19,17 @@ export class CrossShopGetWayView extends View('CrossShopGetWaySkin', PurchaseVie
   private limit = 0;
 
   override onOpen(good: CrossGood): void {
+    this.btnBuy.clk(this.buy, this);
+    observer.on(COUNT_CHOSEN, () => this.choose(this.numChoose.curVal), this);
+    observer.on(CROSS_GOODS_CHANGED, this.follow, this);
+    this.setGood(good);
+  }
+
+  private setGood(good: CrossGood, count = 1): void {
     const { item = '', price: [price] = [], limit = 0 } = config.worldShop.get(good.goodId) ?? {};
     this.good = good;
     this.limit = limit;
     this.itemView.setData(item);
-    this.btnBuy.clk(this.buy, this);
     if (!price) return;
     const unit = { key: price.key, value: discounted(price.value, good) };
     const held = Math.floor(itemModel.getCountById(unit.key) / unit.value);
@@ -32,9 +39,19 @@ export class CrossShopGetWayView extends View('CrossShopGetWaySkin', PurchaseVie
     numChoose.type = limit ? SINGLE : WITH_TENS;
     numChoose.minVal = 1;
     numChoose.maxVal = Math.max(1, limit ? limit - good.buyCount : held);
-    numChoose.curVal = 1;
-    numChoose.onNumChangeCheck = (count) => this.mayChoose(count);
-    observer.on(COUNT_CHOSEN, () => this.choose(numChoose.curVal), this);
+    numChoose.curVal = count;
+    numChoose.onNumChangeCheck = (value) => this.mayChoose(value);
+  }
+
+  /** The good as the shop has it; nothing while the goods of another day are awaited. */
+  private get current(): CrossGood | undefined {
+    return crossShopModel.goodArr.find(({ goodId }) => goodId === this.good.goodId);
+  }
+  /** An earlier purchase has arrived, or another period has begun: then it has another price. */
+  private follow(): void {
+    const { current } = this;
+    if (current?.discount === this.good.discount) this.setGood(current, this.count);
+    else this.close();
   }
 
   private mayChoose(count: number): boolean {
@@ -47,8 +64,9 @@ export class CrossShopGetWayView extends View('CrossShopGetWaySkin', PurchaseVie
 
   private buy(): void {
     const { limit, good, price, count } = this;
+    if (!this.current) return;
     if (limit && good.buyCount >= limit) return ui.showMsg(lanTxt.k_176);
-    if (ComUtil.checkItemIsEnough(price.key, this.total)) request(9004).c_9003(good.goodId, count);
+    if (ComUtil.checkItemIsEnough(price.key, this.total)) purchase(9004).c_9003(good.goodId, count);
     this.close();
   }
 }

@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CLIENT_READY, CURRENCY_CHANGED, LEVEL_CHANGED, NEXT_DAY } from '#core/events';
+import { CLIENT_READY, CURRENCY_CHANGED, LEVEL_CHANGED, NEXT_DAY, STATE_AGAIN } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -30,6 +30,8 @@ export class CrossShopModel extends BaseModel {
       () => {
         observer.on(LEVEL_CHANGED, this.askGoods, this);
         observer.on(NEXT_DAY, this.askGoods, this, true);
+        // At midnight the connection may have been lost.
+        observer.on(STATE_AGAIN, this.askGoods, this);
       },
       this,
     );

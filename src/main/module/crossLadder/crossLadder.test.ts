@@ -5,8 +5,9 @@ import { DAY, HOUR } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { CrossLadderInfo } from '#protocol/crossLadder';
-import { netSender } from '#pub';
+import { netSender, observer } from '#pub';
 import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { CLIENT_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -61,14 +62,34 @@ test.each([0, 1])('a match costs a ticket and changes the stars (skipped: %i)', 
   expect([userModel.playsType === Play.crossLadder, sentOf('c_5506')]).toEqual([false, [['c_5506']]]);
 });
 
-test('who leaves a match early is rated all the same', async () => {
+test.each([
+  [
+    'leaves a match early',
+    async () => {
+      void leavePlay();
+      await game.answer(true);
+    },
+  ],
+  ['loses the connection in a match', () => game.reconnect()],
+])('who %s still gets its result', async (_name, leave) => {
   netSender.c_5503();
   game.frames(2500);
   await game.settle();
-  void leavePlay();
-  await game.answer(true);
+  await leave();
   game.frames(1000);
-  expect([cLadderModel.getCLadderInfo().todayNum, sentOf('c_5506')]).toEqual([5, []]);
+  expect([cLadderModel.getCLadderInfo().todayNum, countOf(game.player, CrossItem.ticket)]).toEqual([5, 3]);
+  expect([sentOf('c_5506'), !!result()]).toEqual([[], true]);
+});
+
+test('a ticket that has become dearer during the question is asked for again', async () => {
+  game.tap(ui.show(CLadderPvpView).btnAdd);
+  await game.settle();
+  netSender.c_5514();
+  expect([await game.answer(true), await game.answer(true)]).toEqual([
+    expect.stringContaining('20钻石'),
+    expect.stringContaining('30钻石'),
+  ]);
+  expect([sentOf('c_5514').length, cLadderModel.getCLadderInfo().buyNum]).toEqual([2, 2]);
 });
 
 test('tickets are bought one dearer than the other, and the purchase is told once it is done', async () => {
@@ -213,4 +234,21 @@ test("purchases end at the limit or at the player's means", () => {
   currency(CrossItem.coin, 10);
   game.frames(300);
   expect(redMgr.getKeyState(CrossRed.shop)).toBe(false);
+});
+
+test('the dialog follows the shop: purchases that have come through, goods that are awaited, another price', () => {
+  const { list_shop } = openShop();
+  observer.post(CLIENT_READY);
+  goods([4, 0, 0]);
+  game.tap(list_shop.rowAt(3)!);
+  const dialog = ui.getViewByName(CrossShopGetWayView)!;
+  const { numChoose, btnBuy } = dialog;
+  numChoose.curVal = 3;
+  goods([4, 1, 0]);
+  expect(numChoose.curVal).toBe(2);
+  game.withhold('c_9001');
+  game.skip(DAY);
+  game.tap(btnBuy);
+  goods([4, 1, 50]);
+  expect([sentOf('c_9003'), dialog.stage]).toEqual([[], null]);
 });
