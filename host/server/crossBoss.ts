@@ -91,9 +91,11 @@ export const hears: ServerModule['hears'] = {
 
 export const answers: ServerModule['answers'] = {
   c_8850(player) {
+    if (sceneOf(player)?.description.playType === Play.crossBattlefield) return;
     const isRested = countOf(player, CrossItem.stamina) > Number(constant(CrossCommon.leaveAt));
-    if (seasonRuns() && isRested) enterBattlefield(player);
-    else sendBase(player);
+    if (seasonRuns() && isRested) return enterBattlefield(player);
+    refuse(player, isRested ? Refusal.noSeason : Refusal.noStamina);
+    sendBase(player);
   },
   c_8855(player, count) {
     if (count < 1 || !staminaFits(player, count)) return sendPerson(player);

@@ -2,6 +2,7 @@ import { costs } from '#core/items/costs';
 import { BayConst, BayItem, BoatReward, priceAt } from '#module/treasureBay/tables';
 import type { BayEvent, BayVoyage, BoatTask } from '#protocol/treasureBay';
 import { Play } from '#core/play/playTypes';
+import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import { BayNotice, GUARD_NAME } from '../content/treasureBay.ts';
 import type { Player } from '../Player.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
@@ -60,6 +61,8 @@ interface State {
   reservedGuards: number;
   task: BoatTask;
   hasSeason: boolean;
+  /** A voyage that has ended while he had no connection. */
+  missed?: BayVoyage | undefined;
   /** The late player comes to a day that is under way; the next ones begin afresh. */
   readonly firstDay: number;
 }
@@ -243,7 +246,8 @@ function endVoyage(player: Player, slot: number): void {
       { key: BayItem.ownPoints, value: voyage.perPoint },
       { key: BayItem.guildPoints, value: voyage.familyPoint },
     ]);
-    player.send(8831, { voyage });
+    if (player.connection) player.send(8831, { voyage });
+    else stateOf(player).missed = voyage;
   }
   sendAll(player);
 }
@@ -311,7 +315,7 @@ function plunder(player: Player, familyId: number): void {
 function shoot(player: Player, familyId: number): void {
   const ship = preyOf(player, familyId);
   if (!ship) return refuseGone(player);
-  if (!spend(player, prices(BayConst.shotPrice))) return;
+  if (!spend(player, prices(BayConst.shotPrice))) return refuse(player, NO_DIAMONDS);
   player.send(8818, { familyId });
   const { guild, level: carLevel } = ship;
   const isHit = Math.random() < HIT_ODDS;
@@ -359,12 +363,20 @@ testSetters['baySeason'] = (player, on) => {
 };
 
 export const entered: ServerModule['entered'] = (player) => {
+  const state = stateOf(player);
   sendAll(player);
   sendTask(player);
+  if (state.missed) player.send(8831, { voyage: state.missed });
+  delete state.missed;
 };
 
 export const hears: ServerModule['hears'] = {
-  guildChanged: sendAll,
+  guildChanged(player) {
+    // He was on the ships of his last guild.
+    Object.assign(todayOf(player), { joined: [false, false], guards: [0, 0] });
+    Object.assign(stateOf(player), { reserved: -1, reservedGuards: 0 });
+    sendAll(player);
+  },
   timeSet(player) {
     if (player.hasEntered) sendAll(player);
   },
@@ -394,14 +406,14 @@ const guardPrice = (payment: number): string => (payment === 1 ? guardPrices.ite
 
 export const answers: ServerModule['answers'] = {
   c_8808(player, op, slot) {
-    const { joined, guards } = todayOf(player);
+    const { joined } = todayOf(player);
     const ship = ownShips(player)[slot - 1];
     const joins = op === 1;
     if (!ship || joined[slot - 1] === joins) return sendShips(player);
     if (clock.now >= ship.start) return refuse(player, BayNotice.atSea);
     if (joins && joined.filter(Boolean).length >= ESCORTS) return;
+    // His guards wait for him to come back.
     joined[slot - 1] = joins;
-    if (!joins) guards[slot - 1] = 0;
     const playerName = personOf(player).name;
     const joining = ship.events.findIndex((event) => event.type === 1 && event.playerName === playerName);
     if (joins) ship.events.push(eventOf(1, { playerName }));
@@ -413,8 +425,10 @@ export const answers: ServerModule['answers'] = {
   },
   c_8810(player, slot, payment) {
     const today = todayOf(player);
-    if (!today.joined[slot - 1] || today.hired >= number(BayConst.guards)) return;
-    if (!spend(player, guardPrice(payment))) return;
+    const ship = ownShips(player)[slot - 1];
+    const isThere = !!ship && today.joined[slot - 1]! && clock.now < ship.start + LASTS;
+    const mayHire = isThere && today.hired < number(BayConst.guards);
+    if (!mayHire || !spend(player, guardPrice(payment))) return sendShips(player);
     today.hired++;
     today.guards[slot - 1]!++;
     sendBay(player);
@@ -440,10 +454,10 @@ export const answers: ServerModule['answers'] = {
   },
   c_8816(player, count) {
     const today = todayOf(player);
-    if (count < 1 || today.bought + count > number(BayConst.plunderLimit)) return;
+    if (count < 1 || today.bought + count > number(BayConst.plunderLimit)) return sendPersonal(player);
     const list = prices(BayConst.plunderPrices);
     const all = Array.from({ length: count }, (_, i) => priceAt(list, today.bought + i)!);
-    if (!spend(player, all)) return;
+    if (!spend(player, all)) return sendPersonal(player);
     today.bought += count;
     grant(player, { key: BayItem.plunder, value: count });
     sendPersonal(player);
@@ -465,7 +479,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     const isOwn = state.reserved === slot - 1;
     if (op === 1 && state.reserved < 0 && ownShips(player)[slot - 1]) state.reserved = slot - 1;
-    else if (op === 2 && isOwn) Object.assign(state, { reserved: -1, reservedGuards: 0 });
+    else if (op === 2 && isOwn) state.reserved = -1;
     else if (
       op > 2 &&
       isOwn &&

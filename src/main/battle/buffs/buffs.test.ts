@@ -60,6 +60,18 @@ test('a buff cell asks before it buys, unless the player has switched that off, 
   expect(shown()).toEqual(['30', true, false]);
 });
 
+test('a buff that is no longer free shows its price before it is paid', () => {
+  const bought: number[] = [];
+  let price = 0;
+  const shop: BuffShop = { getBuffCost: () => price, buyBuff: (id) => bought.push(id), buffLogin: false };
+  const popup = ui.popup(CrossBuyBuffView, { params: [1, shop] });
+  price = 30;
+  game.tap(popup.btnBuy);
+  expect([bought, popup.txtInfo.text]).toEqual([[], '30']);
+  game.tap(popup.btnBuy);
+  expect(bought).toEqual([1]);
+});
+
 test.each([
   [{ buffId: 1, count: 3 }, '怒火', '攻击+300', '', 106],
   [{ buffId: 2 }, '坚守', '防御提高', '当前效果：生命+50', 128],

@@ -1,4 +1,4 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, purchase } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { firstCost } from '#core/items/costs';
 import { common } from '#core/tables/config';
@@ -25,7 +25,7 @@ export class DragonBuyBuffView extends View('DragonBuyBuffSkin') {
     const price = common(HEALING);
     const question = fill(lanTxt.dragonHeal, firstCost(price)?.value);
     if (!(await ui.ask(question, HEAL_QUESTION)) || !ComUtil.checkItemIsEnough(price)) return;
-    request(4403).c_4402();
+    purchase(4403).c_4402();
     if (this.stage) this.close();
   }
 }

@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { loopMgr, netSender, observer, request } from '#pub';
+import { loopMgr, netSender, observer, purchase } from '#pub';
 import type { CrossBossDamage, CrossBossInfo, CrossBuffInfo, CrossCampInfo } from '#protocol/crossBoss';
 import type { Msg } from '#protocol/wire';
 import type { BuffShop } from '#battle/buffs/BuffShop';
@@ -137,7 +137,9 @@ export class CrossPkData implements BuffShop {
     if (record.physical > crossNum(CrossCommon.leaveAt)) return this.stay();
     // A notice that comes again doesn't give him more time.
     if (this.leaveTime <= getTimer()) this.leaveTime = getTimer() + RECHECK;
-    ui.popup('CrossBossLeaveView', { closeOnClick: false });
+    // Who is about to buy some isn't disturbed.
+    if (!ui.getViewByName('CrossBossBuyTiliView')?.stage)
+      ui.popup('CrossBossLeaveView', { closeOnClick: false });
     loopMgr.once(this.checkTili, this, RECHECK, false);
   }
 
@@ -245,7 +247,7 @@ export class CrossPkData implements BuffShop {
     return costs(crossText(CrossCommon.buffs)).find(({ key }) => key === buffId)?.value ?? 0;
   }
   buyBuff(buffId: number): void {
-    request(8866).c_8874(buffId);
+    purchase(8866).c_8874(buffId);
   }
 
   buyTili(): void {

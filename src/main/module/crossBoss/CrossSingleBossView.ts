@@ -1,4 +1,4 @@
-import { CDUtil, ColorUtil, coloured, fill, lanTxt, netSender, observer, request } from '#pub';
+import { CDUtil, ColorUtil, coloured, fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { STAMINA_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
@@ -26,7 +26,7 @@ export class CrossSingleBossView extends View('CrossSingleBossSkin') {
     this.rewardList.setDataArr(gridModel.getGridVoList(reward));
     if (monster) uiAvatarMgr.show({ bodyResId: monster.res }, this.bossGroup, true, 0, monster.scale || 1);
     this.btnJia.clk(() => crossBossModel.crossPk.buyTili(), this);
-    this.btnChallenge.clk(() => request(1206).c_10150(groupId), this);
+    this.btnChallenge.clk(() => purchase(1206).c_10150(groupId), this);
     this.btnChallenge.visible = false;
     observer.on(STAMINA_CHANGED, this.showStamina, this, true);
     observer.on(SINGLE_BOSS_CHANGED, this.showState, this);

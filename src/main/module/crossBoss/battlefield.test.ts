@@ -244,6 +244,19 @@ test('nobody buys more stamina than fits', () => {
   ]);
 });
 
+test('the price of stamina follows a purchase that comes through late, and no notice covers it', () => {
+  enter();
+  const hold = (physical: number, buyPhysical: number) => {
+    const { crossPk: counts } = crossBossModel;
+    const { assist, attribution, buySelfCount, costRevival, invRevival } = counts;
+    const record = { assist, attribution, buySelfCount, costRevival, invRevival, physical, buyPhysical };
+    game.player.send(8854, record);
+  };
+  const view = ui.popup(CrossBossBuyTiliView);
+  hold(3, 2);
+  expect([view.lblCost.text, ui.popups]).toEqual(['60', [view]]);
+});
+
 test('a buff is bought from the display and counts down', () => {
   const { view } = enter();
   expect(view.buffGrid1.txtTime.text).toBe('50');

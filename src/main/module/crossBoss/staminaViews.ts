@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { CDUtil, fill, lanTxt, netSender, observer, request } from '#pub';
+import { CDUtil, fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { SteppedPurchaseView } from '#common/shop/SteppedPurchaseView';
 import { PLAY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -7,6 +7,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { crossBossModel } from './CrossBossModel.ts';
+import { CROSS_COUNTS_CHANGED } from './events.ts';
 import { CrossCommon, CrossItem, idsOf } from './ids.ts';
 import { crossNum, crossText } from './tables.ts';
 
@@ -23,6 +24,8 @@ export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPu
   override onOpen(): void {
     this.lblHint.textFlow = fill(lanTxt.k_533, this.step);
     this.lblMax.textFlow = fill(lanTxt.k_1873, this._max());
+    // With each purchase that comes through the next one is dearer.
+    observer.on(CROSS_COUNTS_CHANGED, () => this.choose(this.count), this);
     super.onOpen();
   }
 
@@ -40,8 +43,7 @@ export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPu
     const [stamina, most] = [staminaOf(), this._max()];
     if (stamina + this.count * this.step > most) return ui.showMsg(lanTxt.k_1874, [stamina, most]);
     if (!ComUtil.checkItemIsEnough(CrossItem.diamond, cost, true)) return;
-    request(8854).c_8855(this.count);
-    this.close();
+    if (purchase(8854).c_8855(this.count)) this.close();
   }
 }
 

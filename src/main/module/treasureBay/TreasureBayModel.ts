@@ -1,4 +1,4 @@
-import { loopMgr, netSender, observer, request } from '#pub';
+import { loopMgr, netSender, observer, purchase } from '#pub';
 import type { BayInfo, BayPersonal, BayShip, BayVoyage, BoatTask } from '#protocol/treasureBay';
 import type { Msg } from '#protocol/wire';
 import { SKILL_CHANGED } from '#common/events';
@@ -113,7 +113,7 @@ export class TreasureBayModel extends BaseModel {
     );
   }
   reservationRequest(op: number, slot: number): void {
-    request(8817).c_8836(op, slot);
+    purchase(8817).c_8836(op, slot);
   }
 
   n_8809({ info, isOpen }: Msg<8809>): void {

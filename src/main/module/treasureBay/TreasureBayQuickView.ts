@@ -1,4 +1,4 @@
-import { ColorUtil, coloured, fill, lanTxt, markup, observer, request } from '#pub';
+import { ColorUtil, coloured, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { COUNT_CHOSEN } from '#common/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -54,8 +54,8 @@ export class TreasureBayQuickView extends View('TreasureBayQuickSkin') {
   private handleClkSure(): void {
     const count = this.numChoose.curVal;
     if (!ComUtil.checkItemIsEnough(this._cost)) return;
-    if (this.buysLeft > 0 && count > 0) request(8815).c_8816(count);
-    else ui.showMsg(lanTxt.k_1444);
+    if (this.buysLeft <= 0 || count <= 0) ui.showMsg(lanTxt.k_1444);
+    else if (!purchase(8815).c_8816(count)) return;
     this.close();
   }
 }

@@ -1,5 +1,5 @@
 import { Img, type TouchEvent, Tween } from '#engine';
-import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, objPool, observer, request } from '#pub';
+import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, objPool, observer, purchase } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';
@@ -263,7 +263,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
   private addEscortCount(): void {
     const slot = this._shipIndex + 1;
     const hired = treasureBayModel.viewInfo?.hireCount ?? 0;
-    void hireGuard(hired, (payment) => request(8811).c_8810(slot, payment));
+    void hireGuard(hired, (payment) => purchase(8811).c_8810(slot, payment));
   }
   /** A voyage that the player hasn't seen the end of. */
   private escortShipEndView(): void {
@@ -348,7 +348,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     const agreed = await ui.ask(fill(lanTxt.k_1419, colour, value), SHOT_KEY);
     const fires = agreed && !!item.stage && ComUtil.checkItemIsEnough(price);
     // The shell flies when the server says so.
-    if (fires && request(8825).c_8838(item.familyId)) loopMgr.once(this.endShot, this, LONGEST_SHOT);
+    if (fires && purchase(8825).c_8838(item.familyId)) loopMgr.once(this.endShot, this, LONGEST_SHOT);
     else this.endShot();
   }
   private endShot(): void {

@@ -2,6 +2,7 @@ import { fill, lanTxt, type Markup, markup, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
+import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
@@ -43,6 +44,8 @@ export class TreasureFightModel extends BaseModel {
     if (type !== WON || !carInfo) return ui.showMsg(lanTxt.k_1415);
     const { familyId, familyName, carLevel } = carInfo;
     const server = await ComUtil.getServierName(familyId);
+    // Who has left the bay meanwhile isn't led back, or out of a fight.
+    if (!ui.getViewByName('TreasureBayView')?.stage) return msgModel.showModuleRwdTipsView(rewards);
     const text = config.sysMSG.get(HIT)?.des;
     await this.showEnd(true, fill(text, server, familyName, shipColour(carLevel), carLevel), rewards);
   }

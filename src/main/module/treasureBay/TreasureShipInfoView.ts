@@ -1,4 +1,4 @@
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
 import { countDownTo } from '#common/text/countDownTo';
 import { fitText } from '#common/text/fitText';
@@ -63,6 +63,6 @@ export class TreasureShipInfoView extends View('TreasureShipInfoSkin') {
     if (attacksLeft(ship) <= 0) return ui.showMsg(lanTxt.k_1457);
     const tickets = [BayItem.plunder, commonNum(BayConst.plunderItem)];
     if (!tickets.some((id) => itemModel.getCountById(id) > 0)) return void ui.popup(TreasureBayQuickView);
-    request(8840).c_8839(ship.familyId);
+    purchase(8840).c_8839(ship.familyId);
   }
 }

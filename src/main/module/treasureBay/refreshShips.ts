@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, request } from '#pub';
+import { ColorUtil, fill, lanTxt, purchase } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { commonNum, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -41,7 +41,8 @@ export async function refreshShips(): Promise<void> {
   const { left, price, shown } = nextRefresh();
   if (left > 0) {
     const cost = { key: BayItem.diamond, value: shown };
-    if ((await ui.ask(fill(lanTxt.k_1391, shown))) && ComUtil.checkItemIsEnough(cost)) request(8815).c_8829();
+    if ((await ui.ask(fill(lanTxt.k_1391, shown))) && ComUtil.checkItemIsEnough(cost))
+      purchase(8815).c_8829();
     return;
   }
   if (price) {
@@ -49,5 +50,5 @@ export async function refreshShips(): Promise<void> {
     if (!(await ui.ask(fill(lanTxt.k_1423, colour, price.value))) || !ComUtil.checkItemIsEnough(price))
       return;
   }
-  request(8814).c_8813();
+  purchase(8814).c_8813();
 }

@@ -1,6 +1,7 @@
 import type { BayEvent, BayInfo, BayPersonal, BayShip, BoatTask } from '#protocol/treasureBay';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { msgModel } from '#common/notice/MsgModel';
 import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
@@ -169,6 +170,17 @@ test('a shell is asked for, paid once, flies to its ship, and its result leads b
   expect(view.stage).not.toBeNull();
 });
 
+test('the result of a shot leads nobody back who has left the bay', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.1);
+  const view = ui.show(TreasureBayView);
+  const tips = vi.spyOn(msgModel, 'showModuleRwdTipsView');
+  netSender.c_8838(preyOf(view).familyId);
+  view.close();
+  game.frames(2000);
+  await game.settle();
+  expect([ui.popups, tips.mock.calls.length]).toEqual([[], 1]);
+});
+
 test('a ship that can take no more attacks is neither aimed at nor listed as prey', () => {
   const view = ui.show(TreasureBayView);
   const { familyId } = preyOf(view);
@@ -247,6 +259,29 @@ test('in the harbour a ship is joined and guarded; when it is back, its voyage i
   expect(ui.getViewByName(TreasureBayEndView)!.lblGuard.text).toMatch(/^\d\/5$/);
   expect(countOf(game.player, 44) - points).toBe(endInfo!.perPoint);
   expect(view.lblReservation.visible).toBe(true);
+});
+
+test('a voyage that ends while the player is away is told when he is back', () => {
+  const { player } = game;
+  const { connection } = player;
+  player.connection = null;
+  game.skip(3 * HOUR);
+  player.connection = connection;
+  player.sendState();
+  ui.show(TreasureBayView);
+  expect(ui.getViewByName(TreasureBayEndView)!.lblGuard.text).toMatch(/^\d\/5$/);
+});
+
+test('who gets off a ship by mistake finds his guards there again', () => {
+  game.skip(3 * HOUR);
+  netSender.c_8808(1, 2);
+  netSender.c_8810(2, 1);
+  for (const op of [2, 1]) netSender.c_8808(op, 2);
+  expect(treasureBayModel.ownShips[1]).toMatchObject({ status: 1, myGuardCount: 1 });
+  // No guard comes for a ship that is back.
+  const contracts = countOf(game.player, 2362);
+  netSender.c_8810(1, 1);
+  expect(countOf(game.player, 2362)).toBe(contracts);
 });
 
 test('whoever has no guild still reads when the next ships leave', () => {
