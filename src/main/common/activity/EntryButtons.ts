@@ -11,6 +11,8 @@ import type { DataActivity } from './records/DataActivity.ts';
 /** Keeps a button on the main screen for each module that has an activity to show. */
 export class EntryButtons {
   private readonly shown = new Set<number>();
+  /** By module: the end to which its button counts down. */
+  private readonly ends = new Map<number, number>();
   /** The main screen is there. */
   ready = false;
 
@@ -31,7 +33,7 @@ export class EntryButtons {
     if (!isAllowed(moduleId)) return this.remove(moduleId);
     const [first] = this.model.getShowList(moduleId).sort(byRankIndex);
     if (!first) return this.isRelated(moduleId) ? undefined : this.remove(moduleId);
-    if (this.add(moduleId)) this.showBtnTm(moduleId);
+    this.showBtnTm(moduleId, this.add(moduleId));
     const { enterIcon, activityBtnName } = this.behind(first);
     if (enterIcon) this.dress(moduleId, enterIcon, activityBtnName);
 
@@ -40,12 +42,15 @@ export class EntryButtons {
       this.dress(other.relationId, other.mainIcon, other.activityBtnName);
   }
 
-  /** The buttons of festivals count down to the end of their play. */
-  showBtnTm(moduleId: number): void {
+  /** The buttons of festivals count down to the end of their play: from their start, and anew when the end has moved. */
+  showBtnTm(moduleId: number, isNew = true): void {
     if (!FestivalModuleIds.includes(moduleId) && !FestivalBossModuleIds.includes(moduleId)) return;
     const [first] = this.model.getShowList(moduleId);
     if (!first) return;
-    const tm = Math.max(0, Math.ceil((this.behind(first).activeTime - svrTmModel.serverTime) / 1000));
+    const { activeTime } = this.behind(first);
+    if (!isNew && this.ends.get(moduleId) === activeTime) return;
+    this.ends.set(moduleId, activeTime);
+    const tm = Math.max(0, Math.ceil((activeTime - svrTmModel.serverTime) / 1000));
     const info: TmInfo = {
       tm,
       format: DateUtil.HMS,

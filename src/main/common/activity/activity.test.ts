@@ -178,6 +178,11 @@ test("a festival boss's button has the icon and time of its own module's boss, a
   const events = buttonEvents(BOSS_HALL);
   expect((events[1]![1] as TmInfo).tm).toBe(12 * 3600);
   expect(events[2]).toEqual([BUTTON_ICON, 'snowman_png', '雪人']);
+  activity(9011).activeTime += 3_600_000;
+  activityModel.checkBtn();
+  activityModel.checkBtn();
+  const countdowns = events.filter(([event]) => event === BUTTON_TIME);
+  expect(countdowns.map(([, info]) => (info as TmInfo).tm)).toEqual([12 * 3600, 13 * 3600]);
   activity(9011).endTime -= DAY / 2;
   game.frames(1000);
   expect(events.at(-1)).toEqual([BUTTON_REMOVE]);
