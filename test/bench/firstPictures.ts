@@ -5,8 +5,8 @@ import { isPicture } from '../../tools/build/pictures.ts';
 import { phone } from '../../tools/browser.ts';
 import { standReady } from '../../tools/stand.ts';
 
-/** Until the fight has begun and the first hints have come. */
-const SECONDS = 30;
+/** Until the fight has begun, the first hints have come, and the first of a ranking was greeted. */
+const SECONDS = 45;
 const PROFILES = { late: 'late', stocked: 'fresh', new: 'new' };
 
 /**
