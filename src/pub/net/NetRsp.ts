@@ -48,7 +48,7 @@ export class NetRsp {
   post(message: NetVO): void {
     const id = message.command;
     // First, so that a handler may send the next request.
-    hear(Number(id));
+    hear(message);
     for (const target of this._targetDic.get(id) ?? []) {
       if (!this._targetDic.get(id)!.includes(target)) continue;
       const handler = Reflect.get(target, `n_${id}`) as Handler | undefined;

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { NetRsp } from './NetRsp.ts';
 import { netSender } from './NetSender.ts';
 import { NetVO } from './NetVO.ts';
-import { endWaits, purchase, request } from './request.ts';
+import { about, endWaits, purchase, request } from './request.ts';
 
 const sent = vi.spyOn(netSender, 'c_1906').mockReturnValue();
 const claim = (id = 1) => request(1905, 1910).c_1906(id);
@@ -39,6 +39,17 @@ test.each([
   buy();
   between();
   expect(buy()).toBe(goes);
+});
+
+test('an answer that tells of something else ends no wait', () => {
+  const claimOf = (id: number) => request(about(1905, ({ command }) => command === String(id))).c_1906(id);
+  claimOf(7);
+  arrive(1905);
+  expect(claimOf(7)).toBe(false);
+  endWaits();
+  claimOf(1905);
+  arrive(1905);
+  expect(claimOf(7)).toBe(true);
 });
 
 test("the answer's handler may send the next request", () => {

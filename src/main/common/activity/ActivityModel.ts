@@ -203,6 +203,7 @@ export class ActivityModel extends BaseModel {
       const activity = isCurrent ? known : this.table.insert(entry.id, create(entry));
       if (!activity) return;
       if (known) activity.loginHandle = known.loginHandle;
+      if (!isCurrent) known?.retire();
       this.update(activity, !isCurrent, () => apply(activity, entry));
       touchesShown ||= this.concernsShown(activity);
       this.arrivals.add(activity);

@@ -1,4 +1,4 @@
-import { callPlt, ColorUtil, lanTxt } from '#pub';
+import { callPlt, ColorUtil, isWaiting, lanTxt } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
 import { activityModel } from '#common/activity/ActivityModel';
@@ -45,6 +45,7 @@ export class DuzSummonCtrl extends ActivityBaseCtrl {
     if (!activity || !first) return;
     if (activity.leftToday <= 0) return ui.showMsg(lanTxt.k_59, lanTxt.k_2037);
     if (kind === 1 ? this.showMcOne : this.showMcTen) {
+      if (isWaiting('c_5805')) return;
       beforeSend?.();
       first.parent.operate(kind);
       return;

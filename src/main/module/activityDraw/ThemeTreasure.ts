@@ -32,12 +32,14 @@ export class ThemeTreasure extends DataActivity<ThemeTreasureNode> {
   num = 0;
   todayNum = 0;
   todaySingleNum = 0;
+  /** The free draw was asked for. Until the server tells of it, the record still calls the next one free, too. */
+  isFreeDrawAsked = false;
 
   override get NodeClass(): typeof ThemeTreasureNode {
     return ThemeTreasureNode;
   }
   override updatePromotionInfo({ num = 0, todayNum = 0, todaySingleNum = 0 }: TreasureContent): void {
-    Object.assign(this, { num, todayNum, todaySingleNum });
+    Object.assign(this, { num, todayNum, todaySingleNum, isFreeDrawAsked: false });
   }
 
   override get activeNodeList(): ThemeTreasureNode[] {

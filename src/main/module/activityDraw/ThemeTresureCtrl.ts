@@ -1,4 +1,3 @@
-import { getTimer } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import type { TreasureLog } from '#protocol/activityDraw';
 import type { Msg } from '#protocol/wire';
@@ -15,8 +14,6 @@ import type { ThemeTreasure } from './ThemeTreasure.ts';
 export const TEN = 10;
 /** Switches the question before a draw off. */
 const ASK_KEY = 34;
-/** Milliseconds in which a free draw is answered. */
-const PATIENCE = 3000;
 
 /** Draws from the themes' treasures, and keeps what all players have drawn. */
 export class ThemeTresureCtrl extends ActivityBaseCtrl {
@@ -24,15 +21,12 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   logs: readonly TreasureLog[] = [];
   limitPetCoin = 0;
   limitFaZhenCoin = 0;
-  /** Until then a draw still counts as free, although it was asked for. */
-  private freeUntil = -Infinity;
 
   n_5883({ logs }: Msg<5883>): void {
     this.logs = logs ?? [];
     observer.post(TREASURE_LOG, this.logs);
   }
   n_5881(message: Msg<5881>): void {
-    this.freeUntil = -Infinity;
     observer.post(TREASURE_DRAWN, message);
   }
 
@@ -48,11 +42,12 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
     const [first] = activity?.children ?? [];
     if (!activity || !first) return;
     const isFree = this.isFree(activity, kind);
-    // The record still calls it free until the answer comes: the next draw would be paid for without a question.
-    if (isFree && getTimer() < this.freeUntil) return;
+    // The second one would be paid for without a question.
+    if (isFree && activity.isFreeDrawAsked) return;
     if (!(await this.checkThemeTreaSure(kind, activity))) return;
-    if (isFree) this.freeUntil = getTimer() + PATIENCE;
-    first.reqGetReward(kind === 1 ? 1 : TEN);
+    if (isFree) activity.isFreeDrawAsked = true;
+    const isSent = first.reqGetReward(kind === 1 ? 1 : TEN);
+    if (isFree && !isSent) activity.isFreeDrawAsked = false;
   }
 
   /**

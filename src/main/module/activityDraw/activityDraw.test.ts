@@ -77,17 +77,20 @@ test('who leaves while the light runs over the board is told what he has won', a
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
-test('a second tap on a free draw sends nothing until it is answered', async () => {
+test('a second tap on a free draw sends nothing until the server tells of it', async () => {
   game.withhold('c_5805');
   const { btnOne } = panelOn<ThemeTreasureView>(220, 'LimitTreasure');
   game.tap(btnOne);
   await game.settle();
   // Another activity has changed: that is no answer, and the board still calls the draw free.
-  game.player.send(5802, { promotions: [] });
+  game.player.send(5802, { promotions: [{ id: 2802, content: '{}' }] });
+  game.tap(btnOne);
+  await game.settle();
+  game.frames(11_000);
   game.tap(btnOne);
   await game.settle();
   expect(game.sent).toHaveLength(1);
-  game.frames(3100);
+  game.reconnect();
   game.tap(btnOne);
   await game.settle();
   expect(game.sent).toHaveLength(2);

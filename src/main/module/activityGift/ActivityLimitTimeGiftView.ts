@@ -41,7 +41,7 @@ export class ActivityLimitTimeGiftView extends View('ActivityLimitTimeGiftSkin',
     this.setData(activityModel.getShowList(LIMITED_GIFTS)[0]);
   }
   private activityUpdate(changed: DataActivity): void {
-    if (changed === this.activity) this.setData(changed);
+    if (changed.id === this.activity?.id) this.setData(changed);
   }
   protected override draw(activity: DataActivity): void {
     ActivityUtils.setListArr(this.list, activity.children.toSorted(byRankIndex));

@@ -89,7 +89,7 @@ export class ActivityRechargeGiftView extends View(
     this.setData(activityModel.findVisibleDataByType<DataRookieBuy>('rookiesBuy'));
   }
   private activityUpdate(changed: DataActivity): void {
-    if (changed === this.activity) this.setData(this.activity);
+    if (changed.id === this.activity?.id) this.setData(changed as DataRookieBuy);
   }
   private followLink({ data }: { readonly data?: unknown }): void {
     if (data === 'recharge') ActivityUtils.linkToRechargeActivity();
@@ -139,7 +139,7 @@ export class ActivityRechargeGiftView extends View(
   private takeGift(): void {
     const { activity } = this;
     if (!activity) return;
-    if (RookiesBuyCtrl.ins.isDayRed) request(4204, 5802).c_4202(activity.id, activity.dayNum, 0);
+    if (RookiesBuyCtrl.ins.isDayRed) request(...activity.answers).c_4202(activity.id, activity.dayNum, 0);
     else ui.showMsg(config.sysMSG.get(GIFT_IS_TAKEN)?.des ?? '');
   }
 }

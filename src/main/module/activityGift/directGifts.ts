@@ -62,7 +62,11 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
       return this.close();
     }
     activityModel.selectId = activity.id;
-    activityModel.on(ACTIVITY_LISTS_CHANGED, () => this.setData(activity), this);
+    activityModel.on(
+      ACTIVITY_LISTS_CHANGED,
+      () => this.setData(activityModel.getActivityData(activity.id)),
+      this,
+    );
     observer.on(NEXT_DAY, () => this.close(), this);
     observer.on(BUTTON_REMOVE, (moduleId: number) => moduleId === this.moduleId && this.close(), this);
     this.listBtn.on(Ev.CHANGE, () => this.showBox(), this);
@@ -141,7 +145,7 @@ export class ActivityDirectGiftView extends View('ActivityDirectGiftSkin') {
     this.showGifts(activity);
     observer.on(
       ACTIVITY_CHANGED,
-      (changed: DataActivity) => changed === activity && this.showGifts(activity),
+      (changed: DataActivity) => changed.id === activity?.id && this.showGifts(changed),
       this,
     );
   }

@@ -1,4 +1,4 @@
-import { lanTxt, request } from '#pub';
+import { lanTxt, purchase } from '#pub';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { type ActivityKey, ActivityStateType } from '#common/activity/ActivityType';
 import { ActivityStateChecker, canIf } from '#common/activity/checkers/ActivityStateChecker';
@@ -33,7 +33,7 @@ const opening: PackKind = {
   cost: ({ price }) => price,
   orderId: ({ rechargeId }) => rechargeId,
   rebate: ({ rebateShow }) => rebateShow,
-  take: ({ activityId, subId }) => void request(4204, 5802).c_4202(activityId, subId, 0),
+  take: ({ activityId, subId, parent }) => void purchase(...parent.answers).c_4202(activityId, subId, 0),
 };
 const kindOf = ({ activityType }: PackNode): PackKind =>
   activityType === 'openServiceGift' ? opening : sale;

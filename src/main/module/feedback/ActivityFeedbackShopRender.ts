@@ -1,4 +1,4 @@
-import { callPlt, ColorUtil, fill, lanTxt, type Markup, request } from '#pub';
+import { callPlt, ColorUtil, fill, lanTxt, type Markup, purchase } from '#pub';
 import type { GoodsNode } from '#common/activityParts/goods';
 import { costs, type CostSource } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -88,7 +88,7 @@ export class ActivityFeedbackShopRender extends ShopRender<FeedbackShopInfo> {
     return row && { ...row, bought: count, isForGood: !!row.dealType };
   }
   protected override send({ id }: FeedbackShopInfo): void {
-    request(10602).c_10603(id);
+    purchase(10602).c_10603(id);
   }
 }
 

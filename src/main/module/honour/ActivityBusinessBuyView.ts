@@ -57,7 +57,8 @@ export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
     if (order > 0) {
       if (pass.inActiveTime) buyOffer(order, offer.subId, pass.activeTime);
       else ui.showMsg(lanTxt.k_129);
-    } else if (!ComUtil.checkItemIsEnough(cost, true) || !purchase(5802).c_5853(pass.id, tier - 1)) return;
+    } else if (!ComUtil.checkItemIsEnough(cost, true) || !purchase(...pass.answers).c_5853(pass.id, tier - 1))
+      return;
     this.close();
   }
 }

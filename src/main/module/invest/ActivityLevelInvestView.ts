@@ -98,15 +98,14 @@ export class ActivityLevelInvest1Render extends Row('ActivityLevelInvestRender1S
     const node = this.data;
     if (node.state <= ActivityStateType.No) return void openPurchase(node.parent);
     if (node.state !== Can) return;
-    this.flyToBag();
-    node.reqGetReward();
+    const gains = this.claimable;
+    if (node.reqGetReward()) ItemFlyTo.play(gains);
   }
-  private flyToBag(): void {
-    const cells = [
+  private get claimable(): Parameters<typeof ItemFlyTo.play>[0] {
+    return [
       ...(isBought(this.data.parent) && !this.imgSHas.visible ? cellsOf(this.lstSRwd) : []),
       ...(this.imgCHas.visible ? [] : cellsOf(this.lstCRwd)),
-    ];
-    ItemFlyTo.play(cells as Parameters<typeof ItemFlyTo.play>[0]);
+    ] as Parameters<typeof ItemFlyTo.play>[0];
   }
 }
 

@@ -136,7 +136,7 @@ export class ActivityJigsawFRender extends Row('ActivityJigsawFRenderSkin')<Gift
     const { info, friend } = this.data;
     const activity = jigsaw();
     if (!activity?.visible) ui.showMsg(lanTxt.k_1393);
-    else if (!purchase(5802).c_5895(activity.id, Number(info.cfg.chipId), friend.id)) return;
+    else if (!purchase(...activity.answers).c_5895(activity.id, Number(info.cfg.chipId), friend.id)) return;
     ui.getViewByName(ActivityJigsawFriendView)?.close();
   }
 }

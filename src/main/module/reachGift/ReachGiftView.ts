@@ -2,6 +2,7 @@ import { ColorUtil, fill, lanTxt, netSender, observer, request, TypeUtil } from 
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -46,6 +47,10 @@ export class ReachGiftView extends View('ReachGiftSkin') {
 }
 
 export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
+  private shownId = 0;
+  /** The next gift moves up when one is bought: who taps on doesn't mean to buy that, too. */
+  private readonly next = new Surprise();
+
   override onToStage(): void {
     this.btnBuy.clk(() => void this.take(), this);
   }
@@ -53,6 +58,8 @@ export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
   protected override dataChanged(): void {
     const { btnBuy, data } = this;
     const { id, type, param, cost, reward } = data;
+    if (id !== this.shownId) this.next.happens();
+    this.shownId = id;
     const state = reachModel.getStateMap(id);
     const [isMet, isClaimed] = [state === ReachState.met, state === ReachState.claimed];
     this.grp_zs.visible = isPriced(data) && !isClaimed;
@@ -73,6 +80,7 @@ export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
     const { id, cost } = this.data;
     if (reachModel.getStateMap(id) !== ReachState.met) return;
     if (cost?.[0]) {
+      if (this.next.isFresh) return;
       if (!ComUtil.checkItemIsEnough(cost)) return;
       if (!(await ui.ask(fill(lanTxt.k_464, cost[0].value, ' '), ASK_KEY))) return;
     }

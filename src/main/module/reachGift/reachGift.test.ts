@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { app } from '#pub';
 import { wornRunesOf } from '#host/server/rune';
 import { countTask } from '#host/world/tasks';
 import { useGame } from '#test/game';
@@ -39,6 +40,20 @@ test('five gifts are listed; claimed ones make room, and a missed one takes no t
   expect([row(0).data.param, row(0).btnBuy.label, game.sent]).toEqual([100, '未达标', []]);
   expect([row(4).imgGet.visible, row(4).btnBuy.visible]).toEqual([true, false]);
   expect([0, 1].map((tab) => redMgr.getKeyState(258, [RUNES, tab]))).toEqual([false, true]);
+});
+
+test('who does not want to be asked any more buys one gift with impatient taps', async () => {
+  const { row } = open(1);
+  vi.spyOn(ui, 'ask').mockResolvedValue(true);
+  const { btnBuy } = row(0);
+  const { x, y } = btnBuy.localToGlobal(btnBuy.width / 2, btnBuy.height / 2);
+  game.tap(btnBuy);
+  await game.settle();
+  expect(row(0).btnBuy.label).toBe('购买');
+  game.frames(400);
+  app.stage.touch.tap(x, y);
+  await game.settle();
+  expect(game.sent.filter(([name]) => name === 'c_10101')).toHaveLength(1);
 });
 
 test.each([

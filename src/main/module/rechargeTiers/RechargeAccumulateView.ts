@@ -53,6 +53,8 @@ const VOICE = 1;
 /** The four tiers of a new role's offer, one of them shown large. */
 export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   private index = -1;
+  /** What the shown tier was chosen by. */
+  private tally = '';
   private skeleton: DbCreateItem | null = null;
   private voice = '';
 
@@ -92,9 +94,12 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.txtTime.text = '';
   }
 
-  /** The total may have changed under a tier that stays selected. */
+  /** An answer without news may come late: it leaves the player at the tier that he has chosen meanwhile. */
   private update(): void {
-    this.select(accRechargeModel.getSelectIndex());
+    const { cents, claimed } = accRechargeModel.getInfoByType(Kind.newRole) ?? {};
+    const tally = `${cents} ${claimed}`;
+    if (tally !== this.tally) this.select(accRechargeModel.getSelectIndex());
+    this.tally = tally;
     if (this.tier) this.showState(this.tier);
   }
 
@@ -191,6 +196,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.dropSkeleton();
     for (const button of this.buttons) button.selected = false;
     this.index = -1;
+    this.tally = '';
   }
 }
 

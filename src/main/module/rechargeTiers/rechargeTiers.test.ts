@@ -66,6 +66,17 @@ test('the showcase opens on the tier that waits, gives it once, and is gone afte
   expect([battleAsks.rechargeOffered(), linkModel.checkCanLinkByModuleId(450)]).toEqual([false, false]);
 });
 
+test('a late answer leaves the player at the tier that he has chosen meanwhile, a payment shows what it has reached', async () => {
+  await pay(1);
+  game.withhold('c_10500');
+  const view = ui.popup(RechargeAccumulateView);
+  game.tap(view.btn3);
+  game.player.send(10_501, { kind: 1, ...accRechargeModel.getInfoByType(1)!, claimed: [] });
+  expect(view.btn3.selected).toBe(true);
+  await pay(30);
+  expect(view.btn0.selected).toBe(true);
+});
+
 test('any recharge reaches the first daily tier, which a full bag keeps back', async () => {
   await pay(1);
   const view = ui.popup(DayRechargeView);

@@ -12,6 +12,7 @@ import { showPrice } from '#common/activityParts/goods';
 import { ACTIVITY_CHANGED } from '#common/events';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Surprise } from '#core/util/Surprise';
 import { View } from '#core/views/View';
 import { REQUITE_MODULE } from './RequiteGiftCtrl.ts';
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
@@ -31,9 +32,12 @@ const WAYS: Readonly<Record<RequiteLine, number>> = { [Power]: 1, [GoddessNum]: 
 /** The present gift of a line: bought for its price, or taken where it has none. */
 export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
   private row: RequiteGiftNode | undefined;
+  /** The next gift takes the place of the one that was bought: who taps on doesn't mean to buy that, too. */
+  private readonly next = new Surprise();
 
   override onOpen(): void {
-    for (const button of [this.btnBuy0, this.btnGet]) button.clk(() => this.row?.take(), this);
+    for (const button of [this.btnBuy0, this.btnGet])
+      button.clk(() => void (this.next.isFresh || this.row?.take()), this);
     this.btnBuy1.clk(() => this.row && linkModel.doLinkTo(WAYS[this.row.cfg.type]), this);
   }
   override destroy(): void {
@@ -41,6 +45,7 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
   }
 
   setData(row: RequiteGiftNode | undefined): void {
+    if (row !== this.row) this.next.happens();
     this.row = row;
     this.visible = !!row;
     if (!row) return;
@@ -97,7 +102,7 @@ export class ActivityRequiteGiftView
   }
 
   private activityUpdate(changed: DataActivity): void {
-    if (changed.id === this.activity?.id) this.setData(this.activity);
+    if (changed.id === this.activity?.id) this.setData(changed as DataRequiteGift);
   }
   protected override draw(activity: DataRequiteGift): void {
     const [power, goddesses] = [activity.getCurrentNode(Power), activity.getCurrentNode(GoddessNum)];

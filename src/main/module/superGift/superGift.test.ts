@@ -4,7 +4,7 @@ import { deliver } from '#host/server/recharge';
 import { MINUTE } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { AppConfig, observer } from '#pub';
+import { app, AppConfig, observer } from '#pub';
 import { activityModel } from '#common/activity/ActivityModel';
 import type { Hall } from '#common/activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -211,6 +211,18 @@ test('gifts of both lines are taken one after the other', () => {
   expect([game.sent.at(-1), panel.fntPrice0.text]).toEqual([['c_5805', 2106, first.subId, 0, 0], '1280']);
   const goal = requite().getCurrentNode(GoddessNum)!;
   expect([panel.item1.btnGet.visible, panel.item1.btnBuy1.stage !== null]).toEqual([!goal.cfg.cost, true]);
+});
+
+test('who taps on when a gift is bought does not buy the next one, too', () => {
+  stock(game.player, '1:1000');
+  linkModel.doLinkTo(126);
+  const { btnBuy0 } = ((BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView).item0;
+  const { x, y } = btnBuy0.localToGlobal(btnBuy0.width / 2, btnBuy0.height / 2);
+  game.tap(btnBuy0);
+  game.sent.length = 0;
+  game.frames(400);
+  app.stage.touch.tap(x, y);
+  expect(game.sent).toEqual([]);
 });
 
 /** Puts rows in these states: [power, goddesses]. */

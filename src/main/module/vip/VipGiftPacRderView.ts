@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, purchase } from '#pub';
 import { appearances } from '#common/tips/appearance/appearances';
 import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -73,6 +73,6 @@ export class VipGiftPacRderView extends View('VipGiftPacRderSkin') {
     const { cfg, count, isGet } = this.gift;
     if (count >= cfg.times) ui.showMsg(lanTxt.k_1194);
     else if (!isGet) ui.showMsg(lanTxt.k_559);
-    else if (ComUtil.checkItemIsEnough(cfg.price[0])) request(3607).c_3606(cfg.id);
+    else if (ComUtil.checkItemIsEnough(cfg.price[0])) purchase(3607).c_3606(cfg.id);
   }
 }

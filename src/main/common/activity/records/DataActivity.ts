@@ -1,4 +1,4 @@
-import { purchase } from '#pub';
+import { about, purchase } from '#pub';
 import type { ActivityInfo } from '#protocol/activity';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ActivityChecker, type ActivityKind } from '../ActivityChecker.ts';
@@ -98,6 +98,10 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     for (const node of this.children) node.state = node.serverState;
     this.updatePromotionInfo(content);
   }
+  /** The server has defined the activity anew: a question that is still open about this record buys nothing. */
+  retire(): void {
+    this.closed = true;
+  }
   /** For a kind that reads members of its own, whether a table or the server defines it. */
   updatePromotionInfo(_content: ActivityContent): void {}
 
@@ -117,9 +121,18 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.counts = {};
   }
 
+  /** What answers a request to it. News of the others are no answer, and come with every blow of a fight. */
+  get answers() {
+    const isIn = (list: readonly { readonly id: number }[] | null): boolean =>
+      !!list?.some(({ id }) => id === this.id);
+    return [
+      about(4204, ({ activities }) => isIn(activities)),
+      about(5802, ({ promotions }) => isIn(promotions)),
+    ] as const;
+  }
   /** The one request of all activities: false while an earlier one is under way, since many of them pay. */
   operate(subId: number, op = 0, kind = 0): boolean {
-    return purchase(4204, 5802).c_5805(this.id, subId, op, kind);
+    return purchase(...this.answers).c_5805(this.id, subId, op, kind);
   }
 
   // ---- states ----
