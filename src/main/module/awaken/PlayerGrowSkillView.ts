@@ -1,5 +1,5 @@
 import { type DisplayObject, Ev, type Img, type Label } from '#engine';
-import { fill, lanTxt, loopMgr, markup, observer, request } from '#pub';
+import { fill, lanTxt, loopMgr, markup, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -100,7 +100,7 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
   private improve(): void {
     const skill = this.cards.selected;
     const next = skill && nextRowOf(skill);
-    if (next && ComUtil.checkItemIsEnough(next.cost ?? [])) request(1732).c_1726(skill.id);
+    if (next && ComUtil.checkItemIsEnough(next.cost ?? [])) purchase(1732).c_1726(skill.id);
   }
 
   // ---- the tip of a star ----

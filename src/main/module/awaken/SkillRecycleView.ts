@@ -1,5 +1,5 @@
 import { type GameEvent, Tween } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { CHOSEN_STEP, type GridCountItemView } from '#common/grid/GridCountItemView';
 import { type PropOptions, PropUtil, type PropVo } from '#core/player/PropUtil';
 import { powerText } from '#core/player/powerText';
@@ -132,7 +132,7 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
     const { chosen } = this.selection;
     if (!chosen.length) return;
     // Sent again before the answer, a choice would take as many items once more.
-    request(1713).c_1712(
+    purchase(1713).c_1712(
       chosen.map(({ itemInfo }) => itemInfo.itemId),
       chosen.map(({ selectCount }) => selectCount),
     );

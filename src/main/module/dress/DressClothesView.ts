@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import { showTimeLeft, stopTimeLeft } from '#common/wardrobe/timeLeft';
 import { WardrobePage } from '#common/wardrobe/WardrobePage';
 import { ITEMS_CHANGED, LOOK_CHANGED } from '#core/events';
@@ -100,8 +100,8 @@ export class DressClothesView extends View('DressClothesSkin', WardrobePage) {
   private raise(): void {
     const { fashion } = this;
     if (!fashion || !ComUtil.checkItemIsEnough(dressModel.getUpCost(fashion.id))) return;
-    if (fashion.hasActive) request(1609).c_1610(fashion.id);
-    else request(1609).c_1608(fashion.id);
+    if (fashion.hasActive) purchase(1609).c_1610(fashion.id);
+    else purchase(1609).c_1608(fashion.id);
   }
 }
 

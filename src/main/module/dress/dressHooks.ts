@@ -1,4 +1,4 @@
-import { observer, request } from '#pub';
+import { observer, purchase } from '#pub';
 import { CONDITIONS_CHANGED, LOOK_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { answerMain } from '#core/mainScreen/asks';
@@ -32,7 +32,7 @@ observer.on(DRESS_UP_CHANGED, () => observer.post(CONDITIONS_CHANGED), dressupMo
 itemModel.uses.add('dressUp', ({ id }, _count, use) => {
   const row = use?.useType === DRESS_UP ? dressupModel.getDressUpCfgById(id) : undefined;
   if (!row || (!row.duration && dressupModel.isDressUpAct(id))) return false;
-  if (row.duration) request(8201).c_8202(row.id);
+  if (row.duration) purchase(8201).c_8202(row.id);
   ui.popup(DressUpView, { tab: row.type - 1, childTab: dressupModel.getIndexById(id) });
   return true;
 });

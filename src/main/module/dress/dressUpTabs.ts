@@ -1,5 +1,5 @@
 import { Ev, type PartsOf } from '#engine';
-import { fill, lanTxt, netSender, observer, request } from '#pub';
+import { fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { showTimeLeft, stopTimeLeft } from '#common/wardrobe/timeLeft';
 import { ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -78,7 +78,7 @@ class DressUpTab extends Component {
 
   private activate(): void {
     const cfg = this.chosen?.cfg;
-    if (cfg && ComUtil.checkItemIsEnough(cfg.cost?.[0])) request(8201).c_8202(cfg.id);
+    if (cfg && ComUtil.checkItemIsEnough(cfg.cost?.[0])) purchase(8201).c_8202(cfg.id);
   }
   private wear(): void {
     const cfg = this.chosen?.cfg;

@@ -86,7 +86,7 @@ export class GodBookModel extends BaseModel {
     const before = this.books.get(id)?.nowStage ?? 1;
     this.books.set(id, { nowStage: nowStage || 0, stages: stages ?? [] });
     observer.post(BOOK_CHANGED, id, index ?? []);
-    if (before < nowStage) observer.post(BOOK_STAGE_ROSE);
+    if (before < nowStage) observer.post(BOOK_STAGE_ROSE, id);
   }
   n_6305({ bookId, stage }: Msg<6305>): void {
     const record = this.recordOf(bookId, stage);

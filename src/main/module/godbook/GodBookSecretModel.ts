@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { BaseModel } from '#core/BaseModel';
@@ -82,7 +82,7 @@ export class GodBookSecretModel extends BaseModel {
   use({ id, itemId }: GodBookUpRow): void {
     if (!godBookModel.getBookAllOpen(BookModule.secret, true)) return;
     if (this.dailyUpCount <= 0) ui.showMsg(lanTxt.godbookNoneLeft);
-    else if (ComUtil.checkItemIsEnough(itemId, 1)) request(6320).c_6319(id);
+    else if (ComUtil.checkItemIsEnough(itemId, 1)) purchase(6320).c_6319(id);
   }
 }
 

@@ -3,7 +3,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
-import { BOOK_SKILL_CHANGED } from './events.ts';
+import { BOOK_CHANGED, BOOK_SKILL_CHANGED } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
 
 const Gap = { next: 10, condition: 20 } as const;
@@ -19,7 +19,8 @@ export class GodBookSkillView extends View('GodBookSkillSkin') {
   override onOpen(bookId: number, skillId: number): void {
     this.bookId = bookId;
     this.skillId = skillId;
-    observer.on(BOOK_SKILL_CHANGED, (changed: number) => changed === bookId && this.showSkill(), this);
+    for (const event of [BOOK_CHANGED, BOOK_SKILL_CHANGED])
+      observer.on(event, (changed: number) => changed === bookId && this.showSkill(), this);
     this.btnAct.clk(this.raise, this);
     this.showSkill();
   }

@@ -1,5 +1,5 @@
 import { Ev, findClass } from '#engine';
-import { MovieClip, netSender, observer, request } from '#pub';
+import { MovieClip, netSender, observer, purchase, request } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -82,7 +82,9 @@ export class GodBookView extends View('GodBookSkin') {
     }
   }
 
-  private onStageUp(): void {
+  /** A late answer may be about the book that was shown before. */
+  private onStageUp(bookId: number): void {
+    if (bookId !== this.bookId) return;
     MovieClip.playViewMc({ contianer: this.grpIcon, playTp: STAGE_EFFECT });
     this.playEff(false);
   }
@@ -97,7 +99,7 @@ export class GodBookView extends View('GodBookSkin') {
 
   private upgrade(count: number): void {
     const cost = godBookModel.getCostByBookId(this.bookId, count);
-    if (cost && ComUtil.checkItemIsEnough(cost)) request(6303).c_6306(this.bookId, count);
+    if (cost && ComUtil.checkItemIsEnough(cost)) purchase(6303).c_6306(this.bookId, count);
   }
 
   // ---- drawing ----

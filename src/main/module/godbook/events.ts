@@ -1,5 +1,6 @@
 /** With the book's id and the small items that were just filled. */
 export const BOOK_CHANGED = 'godbook.changed';
+/** With the book's id. */
 export const BOOK_STAGE_ROSE = 451;
 /** With the book's id and the stage whose skill level was taken. */
 export const BOOK_SKILL_CHANGED = 457;

@@ -1,5 +1,5 @@
 import type { DisplayObject, Point } from '#engine';
-import { ColorUtil, fill, lanTxt, type Markup, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, type Markup, observer, purchase } from '#pub';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
@@ -9,7 +9,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { superGiftModel } from '#module/superGift/SuperGiftModel';
-import { LIFE_POINTS_GAINED } from './events.ts';
+import { LIFE_CHANGED, LIFE_POINTS_GAINED } from './events.ts';
 import { LIFE_GIFT, lifeTreeModel, type PointItem } from './LifeTreeModel.ts';
 import { LifetTreeQuickView } from './LifetTreeQuickView.ts';
 import { progressShare, progressText } from './stageFacts.ts';
@@ -40,6 +40,8 @@ export class LifeLevelView extends View('LifeLevelSkin') {
     this.btn_lowlvl.clk(this.trade, this);
     this.imgBanner.clk(this.openGift, this);
     observer.on(LIFE_POINTS_GAINED, this.gained, this);
+    // A new day, or what a lost connection has swallowed.
+    observer.on(LIFE_CHANGED, (isGain: boolean) => isGain || this.draw(), this);
     this.draw();
     const hasGift = lifeTreeModel.checkIsShowBanner();
     this.imgBanner.source = hasGift ? 'zs_banner_bg_png' : '';
@@ -91,7 +93,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
       ui.showMsg(lanTxt.k_1134);
     } else if (itemModel.getCountById(itemId) > 0) {
       lifeTreeModel.hasLifeItem = true;
-      request(5303).c_5307(itemId, 1);
+      purchase(5303).c_5307(itemId, 1);
     } else if (price) {
       ui.popup(LifetTreeQuickView, { params: [price, used, limit, itemId] });
     } else {
@@ -107,7 +109,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
       ui.showMsg(lanTxt.k_427);
     } else {
       this.source = { button: this.btn_lowlvl, sparks: TRADE_SPARKS };
-      request(5303).c_5310();
+      purchase(5303).c_5310();
     }
   }
 

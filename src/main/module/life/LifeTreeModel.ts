@@ -93,17 +93,17 @@ export class LifeTreeModel extends BaseModel {
     openNamed('LifeItemAlertView', { hideCloseImg: true });
   }
   n_5303({ info }: Msg<5303>): void {
-    this.take(info);
+    this.take(info, true);
     observer.post(LIFE_POINTS_GAINED, true);
   }
 
-  private take(info: LifeInfo | null): void {
+  private take(info: LifeInfo | null, isGain = false): void {
     if (!info) return;
     const { reinStage, reinPoint, times, aItemUseTimes, bItemUseTimes, doneTask } = info;
     const isNewStage = reinStage !== this.reinStage;
     Object.assign(this, { reinPoint, times, aItemUseTimes, bItemUseTimes, doneTask });
     userModel.reinStage = reinStage;
-    observer.post(LIFE_CHANGED);
+    observer.post(LIFE_CHANGED, isGain);
     if (isNewStage) observer.post(LIFE_STAGE_CHANGED);
   }
 

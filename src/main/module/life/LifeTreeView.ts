@@ -1,5 +1,5 @@
 import type { HorizontalLayout } from '#engine';
-import { coloured, ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { coloured, ColorUtil, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
@@ -100,7 +100,7 @@ export class LifeTreeView extends View('LifeTreeSkin') {
     if (reinPoint < needPoint) ui.showMsg(lanTxt.k_307);
     else if (row?.condition && !lifeTreeModel.checkIsMaxLimt(row.id)) ui.showMsg(lanTxt.k_1567);
     else if (userModel.level < lowLevel) ui.showMsg(lanTxt.k_404, [lowLevel]);
-    else request(5302).c_5305();
+    else purchase(5302).c_5305();
   }
   private clickTip(): void {
     ui.popup(LifeSkillLevelUpView);

@@ -1,5 +1,5 @@
 import { Ev, type ItemTap } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { ColorUtil, fill, lanTxt, loopMgr, netSender, observer, purchase } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -75,7 +75,7 @@ export class LifetTreeQuickView extends View('LifetTreeQuickSkin') {
     if (count * this.price.value > itemModel.getCountById(Currency.diamond)) return ui.showMsg(lanTxt.k_324);
     this.bought = count;
     loopMgr.once(() => (this.bought = 0), this, PATIENCE);
-    netSender.c_5306(this.itemId, count);
+    if (!purchase(1112).c_5306(this.itemId, count)) this.bought = 0;
   }
 
   private useBought(): void {

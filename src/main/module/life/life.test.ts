@@ -129,6 +129,18 @@ test('a missing item is bought, up to the uses left, and used at once', () => {
   expect(lifeTreeModel.getLastNum(HIGH)).toBe(3);
 });
 
+test('the uses of a day are back at midnight, also on the open screen', () => {
+  tell({ times: 3, aItemUseTimes: 5 });
+  const view = ui.popup(LifeLevelView);
+  const seen = () => [view.lbl_lvlDaily.text, view.btn_low.showEffect];
+  const before = seen();
+  game.skip(86_400_000);
+  expect([before, seen()]).toEqual([
+    ['今日0/3', false],
+    ['今日3/3', true],
+  ]);
+});
+
 test('a second tap buys nothing more, and a refused purchase uses nothing later', () => {
   game.withhold('c_5306');
   const params = [{ key: 1, value: 100 }, 0, 3, HIGH] as [

@@ -1,4 +1,4 @@
-import { lanTxt, request } from '#pub';
+import { lanTxt, purchase } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
@@ -27,7 +27,7 @@ itemModel.uses.add('life', ({ id }, count) => {
   if (!isLifeItem(id)) return false;
   if (!lifeTreeModel.hasLifeItem) linkModel.doLinkTo(LIFE_MODULE);
   else if (lifeTreeModel.getLastNum(id) <= 0) ui.showMsg(lanTxt.k_1134);
-  else request(5303).c_5307(id, count);
+  else purchase(5303).c_5307(id, count);
   lifeTreeModel.hasLifeItem = false;
   return true;
 });

@@ -1,4 +1,4 @@
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -28,7 +28,7 @@ export class PetEquipComposeRender extends Row('PetEquipComposeRenderSkin')<PetR
     this.btnCompose.showEffect = this.canPay;
   }
   private compose(): void {
-    if (this.canPay) request(10361).c_10366(this.data.id);
+    if (this.canPay) purchase(10361).c_10366(this.data.id);
     else ui.showMsg(lanTxt.petTooFewPieces);
   }
 }

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase, request } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -16,6 +16,9 @@ import { PetRed, positionsOf } from './tables.ts';
 
 /** What the selected pet wears, and the pieces for one of its positions. */
 export class PetEquipView extends View('PetEquipSkin') {
+  /** What the player has chosen stays so while it moves between the box and the pet. */
+  private piece = 0;
+
   private get pos(): number {
     return (this.listPos.selectedItem as number | undefined) ?? 0;
   }
@@ -24,14 +27,19 @@ export class PetEquipView extends View('PetEquipSkin') {
   }
 
   override onOpen(): void {
-    for (const event of [PET_SELECTED, PET_UPDATED, PET_EQUIPS_CHANGED]) observer.on(event, this.draw, this);
+    for (const event of [PET_UPDATED, PET_EQUIPS_CHANGED]) observer.on(event, this.draw, this);
+    observer.on(PET_SELECTED, this.begin, this);
     this.listPos.on(Ev.CHANGE, this.showChoices, this);
-    this.listEquip.on(Ev.CHANGE, this.showChosen, this);
+    this.listEquip.on(Ev.CHANGE, this.choose, this);
     this.btnWear.clk(this.wear, this);
     this.btnCompose.clk(() => ui.popup(PetEquipComposeView, { params: [this.pos] }), this);
-    this.draw();
+    this.begin();
   }
 
+  private begin(): void {
+    this.piece = 0;
+    this.draw();
+  }
   private draw(): void {
     const { listPos, pos } = this;
     const id = petModel.curSelectPetId;
@@ -43,19 +51,24 @@ export class PetEquipView extends View('PetEquipSkin') {
     this.showChoices();
   }
 
-  /** The strongest first, and selected. */
+  /** The strongest first, and selected unless the player has chosen another one. */
   private showChoices(): void {
     const { listEquip, pos } = this;
     const id = petModel.curSelectPetId;
     const choices = petModel.getShowEquips(id, pos).sort((a, b) => b.order - a.order);
     listEquip.setDataArr(choices, true);
-    listEquip.selectedIndex = choices.length ? 0 : -1;
+    const at = choices.findIndex((choice) => pieceOf(choice) === this.piece);
+    listEquip.selectedIndex = choices.length ? Math.max(0, at) : -1;
     this.lblNone.visible = !choices.length;
     this.lblNone.textFlow = fill(lanTxt.petNoEquips, petModel.getEquipPosByName(pos));
     this.bindRedCtrl(PetRed.compose, this.btnCompose, id, pos);
     this.showChosen();
   }
 
+  private choose(): void {
+    this.piece = this.chosen ? pieceOf(this.chosen) : 0;
+    this.showChosen();
+  }
   private showChosen(): void {
     const { chosen } = this;
     const row = chosen && config.petEquip.get(pieceOf(chosen));
@@ -70,8 +83,9 @@ export class PetEquipView extends View('PetEquipSkin') {
     const { chosen } = this;
     const pet = petModel.getPetInfoByCfgId(petModel.curSelectPetId);
     if (!chosen || !pet) return;
+    this.piece = pieceOf(chosen);
     if (chosen.isWear) request(10380).c_10365(pet.petId, this.pos);
-    else request(10380).c_10364(pet.petId, pieceOf(chosen));
+    else purchase(10380).c_10364(pet.petId, pieceOf(chosen));
   }
 }
 

@@ -1,4 +1,4 @@
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -69,7 +69,7 @@ export class PetGradeView extends View('PetGradeSkin') {
     const cost = pet && this.costOf(pet);
     if (!cost || !ComUtil.checkItemIsEnough(cost)) return;
     const held = petModel.getPetInfoByCfgId(pet.id);
-    if (held) request(10380).c_10362(held.petId);
-    else request(10355).c_10354(pet.id);
+    if (held) purchase(10380).c_10362(held.petId);
+    else purchase(10355).c_10354(pet.id);
   }
 }

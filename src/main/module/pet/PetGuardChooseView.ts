@@ -18,7 +18,8 @@ export class PetGuardChooseView extends View('PetGuardChooseSkin') {
     if (petId) petOn.data = { petId, guardId };
     this.scroller.top = petOn.y + (petId ? petOn.height + GAP : 0);
     this.list.setDataArr(petModel.getGuardPets(guardId), true);
-    observer.on(PET_POSTS_CHANGED, () => this.close(), this);
+    // The same news tells who follows the hero.
+    observer.on(PET_POSTS_CHANGED, () => petModel.guardPetMap[guardId] !== petId && this.close(), this);
   }
 }
 

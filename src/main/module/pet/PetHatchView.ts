@@ -1,4 +1,4 @@
-import { CDUtil, coloured, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
+import { CDUtil, coloured, ColorUtil, DateUtil, fill, lanTxt, observer, purchase, request } from '#pub';
 import { countDownTo } from '#common/text/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
@@ -87,7 +87,7 @@ export class PetHatchRender extends Row('PetHatchRenderSkin')<HatchSlot> {
     if (!ComUtil.checkItemIsEnough(cost)) return;
     const text = price && coloured(`${price.value}${config.item.get(price.key)?.name}`, ColorUtil.GREEN);
     // The first slot is free.
-    if (!text || (await ui.ask(fill(lanTxt.petOpenSlot, text)))) request(10356).c_10360(id);
+    if (!text || (await ui.ask(fill(lanTxt.petOpenSlot, text)))) purchase(10356).c_10360(id);
   }
 }
 

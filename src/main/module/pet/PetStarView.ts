@@ -1,4 +1,4 @@
-import { lanTxt, MovieClip, observer, request } from '#pub';
+import { lanTxt, MovieClip, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { AlertBigImgView } from '#common/show/AlertBigImgView';
 import { ShowKind } from '#common/show/showcases';
@@ -78,6 +78,6 @@ export class PetStarView extends View('PetStarSkin') {
     if (!pet) return ui.showMsg(lanTxt.k_2103);
     const next = petModel.getLvlCfg(id, pet.level + 1);
     if (!next) return ui.showMsg(lanTxt.k_1961);
-    if (ComUtil.checkItemIsEnough(config.pet.get(id)!.itemId, next.cost)) request(10380).c_10363(pet.petId);
+    if (ComUtil.checkItemIsEnough(config.pet.get(id)!.itemId, next.cost)) purchase(10380).c_10363(pet.petId);
   }
 }

@@ -14,7 +14,7 @@ import { ui } from '#core/views/UIMgr';
 import { petEquipId } from '#host/content/pet';
 import { monsterOf } from '#host/scene/opponents';
 import { startReport } from '#host/scene/reportPlays';
-import { grant } from '#host/server/bag';
+import { give, grant } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { AchieveView } from '#module/achieve/AchieveView';
 import { map } from '#scene/world';
@@ -240,6 +240,14 @@ test('a better piece replaces the worn one, which goes back to the box', () => {
   ]);
   game.tap(btnWear);
   expect([petModel.wornAt(DRAGON, 1), petModel.getCountById(BEST_CLAW)]).toEqual([undefined, 1]);
+});
+
+test('the piece that was chosen stays chosen when the pet has put it on, also its last copy', () => {
+  give(game.player, CLAW, -3);
+  const { listEquip, btnWear } = openPage<PetEquipView>(2);
+  game.tap(listEquip.rowAt(listEquip.itemCount - 1)!);
+  game.tap(btnWear);
+  expect([petModel.wornAt(DRAGON, 1)?.id, btnWear.label]).toEqual([CLAW, '卸下']);
 });
 
 test('chosen eggs go to slots of their own, and no more than are free', () => {

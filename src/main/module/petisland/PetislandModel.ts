@@ -1,6 +1,6 @@
 import type { PetIslandHurtVo, PetIslandMerchantVo, PetIslandMonsterVo } from '#protocol/petisland';
 import type { Msg } from '#protocol/wire';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -76,7 +76,7 @@ export class PetislandModel extends BaseModel {
     if (left <= 0 || !price) return ui.showMsg(lanTxt.petIslandNoBuys);
     const name = config.item.get(price.key)?.name;
     const question = fill(lanTxt.petIslandBuyStamina, price.value, name, islandNum('staminaBought'), left);
-    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(price)) request(12202).c_12201();
+    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(price)) purchase(12202).c_12201();
   }
   n_12202({ bought }: Msg<12202>): void {
     this.staminaBuys = bought;

@@ -1,6 +1,6 @@
 import type { TouchEvent } from '#engine';
 import type { PetIslandGoodsVo } from '#protocol/petisland';
-import { ColorUtil, DateUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
+import { ColorUtil, DateUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { countDownTo } from '#common/text/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
@@ -84,6 +84,6 @@ export class PetislandShopRender extends Row('PetislandShopRenderSkin')<PetIslan
       this.lblName.text,
       count,
     );
-    if (await ui.ask(question)) request(12207).c_12218(id);
+    if (await ui.ask(question)) purchase(12207).c_12218(id);
   }
 }

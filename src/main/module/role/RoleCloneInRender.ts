@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { CLONE_MARKS_CHANGED } from '#common/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -69,7 +69,7 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
     const { data: row } = this;
     if (!roleModel.usesLeft(row)) ui.showMsg(lanTxt.k_427);
     else if (row.buyType !== BOUGHT) tradeLevel(row);
-    else if (itemModel.getCountById(row.item)) request(9352).c_9360(row.item, 1);
+    else if (itemModel.getCountById(row.item)) purchase(9352).c_9360(row.item, 1);
     else void buy(row);
   }
 }
@@ -87,12 +87,14 @@ async function buy(row: CloneEssenceRow): Promise<void> {
     const { name = '', quality = 1 } = config.item.get(row.item) ?? {};
     const question = fill(lanTxt.k_2255, first.value, name, ColorUtil.COLOR_STR[quality]);
     if (!(await ui.ask(question, DONT_ASK))) return;
+    // The clone may have risen while the player was thinking.
+    if (roleModel.priceOf(row)[0]?.value !== first.value) return buy(row);
   }
-  if (ComUtil.checkItemIsEnough(price)) request(9352).c_9355(row.id, 1);
+  if (ComUtil.checkItemIsEnough(price)) purchase(9352).c_9355(row.id, 1);
 }
 
 function tradeLevel({ id }: CloneEssenceRow): void {
   const lowest = config.advanced.get(1)?.lowLevel ?? 0;
-  if (userModel.level >= lowest) request(9352).c_9355(id, 1);
+  if (userModel.level >= lowest) purchase(9352).c_9355(id, 1);
   else ui.showMsg(lanTxt.k_2397, [lowest]);
 }

@@ -1,4 +1,4 @@
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { CLONE_MARKS_CHANGED } from '#common/events';
 import { PropUtil } from '#core/player/PropUtil';
 import { powerText } from '#core/player/powerText';
@@ -67,9 +67,11 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
   }
 
   private raise(): void {
-    const { type, canRaise } = this;
-    this.canRaise = false;
-    if (!canRaise) ui.popup(RoleCloneInjectionView, { params: [type] });
-    else if (request(9351).c_9358(type)) MovieClip.playViewMc({ contianer: this, ...RAISED });
+    const { type } = this;
+    if (!this.canRaise) ui.popup(RoleCloneInjectionView, { params: [type] });
+    else if (purchase(9351).c_9358(type)) {
+      this.canRaise = false;
+      MovieClip.playViewMc({ contianer: this, ...RAISED });
+    }
   }
 }

@@ -1,4 +1,4 @@
-import { observer, request } from '#pub';
+import { observer, purchase } from '#pub';
 import { View } from '#core/views/View';
 import { JOB_CHANGED } from './events.ts';
 import { jobName, JOBS, jobTrait } from './jobs.ts';
@@ -14,7 +14,7 @@ export class SwitchJobNoUseView extends View('SwitchJobNoUseSkin') {
       this[`txtJob${one}`].text = jobName(one);
     }
     this.btncal.clk(() => this.close(), this);
-    this.btnCommon.clk(() => request(1711).c_1710(this.job), this);
+    this.btnCommon.clk(() => purchase(1711).c_1710(this.job), this);
     observer.on(JOB_CHANGED, () => skillModel.transId && this.close(), this);
     this.select(job);
   }

@@ -1,4 +1,4 @@
-import { coloured, ColorUtil, fill, observer, request } from '#pub';
+import { coloured, ColorUtil, fill, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -44,7 +44,7 @@ export class SwitchJobView extends View('SwitchJobSkin') {
 
   private confirm(): void {
     const { key, value } = costOf();
-    if (ComUtil.checkItemIsEnough(key, value)) request(1711).c_1710(otherJob(skillModel.transId));
+    if (ComUtil.checkItemIsEnough(key, value)) purchase(1711).c_1710(otherJob(skillModel.transId));
   }
   private offerCost(): void {
     const item = gridModel.getGridVo(costOf());

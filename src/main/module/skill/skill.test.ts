@@ -195,6 +195,26 @@ test('the job is chosen from the first stage on, for free; the other one is paid
   expect(itemModel.getCountById(1)).toBe(diamonds - 200);
 });
 
+test('on a network that hangs a second thought about the free choice of a job pays for no change', () => {
+  reach(1);
+  game.withhold('c_1710');
+  const choice = ui.popup(SwitchJobNoUseView, { params: [1] });
+  game.tap(choice.btnCommon);
+  game.frames(4000);
+  game.tap(choice.imgJob2);
+  game.tap(choice.btnCommon);
+  expect(game.sent.filter(([name]) => name === 'c_1710')).toEqual([['c_1710', 1]]);
+});
+
+test('the tip of a skill whose job is given up meanwhile no longer offers to raise it', () => {
+  reach(2, 1);
+  const { costView } = ui.popup('RoleSkillTipsView', { params: [FURY, 0, true] });
+  const offers = () => costView.btnLvl.visible;
+  const before = offers();
+  game.player.send(1711, { job: 2 });
+  expect([before, offers()]).toEqual([true, false]);
+});
+
 test('the passive page greys the stages ahead, keeps its place, and takes the popup of bonuses back', () => {
   reach(2, 1);
   const { transList, btnAddPro } = open(PlayerPassiveSkillView, 353);

@@ -1,4 +1,4 @@
-import { lanTxt, request } from '#pub';
+import { lanTxt, purchase } from '#pub';
 import { costs, type CostSource } from '#core/items/costs';
 import { stageOf } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';
@@ -12,7 +12,7 @@ import { SkillKind } from './tables.ts';
 // What the button of a skill's tip does: asks for the next level, or tells the player what he is short of.
 
 function raiseBase({ id }: SkillRecord, cost: CostSource): void {
-  if (canPay(cost)) request(1703).c_1702(id);
+  if (canPay(cost)) purchase(1703).c_1702(id);
 }
 
 function raiseJob(skill: SkillRecord, cost: CostSource): void {
@@ -27,13 +27,13 @@ function raiseJob(skill: SkillRecord, cost: CostSource): void {
 
 function raiseAwakening({ id }: SkillRecord, cost: CostSource): void {
   const stage = Number(tableOf('awakeSkill')?.getCfgByProp('skillId', id)?.['reinLv']) || 0;
-  if (hasStage(stage) && canPay(cost)) request(1724).c_1721(id);
+  if (hasStage(stage) && canPay(cost)) purchase(1724).c_1721(id);
 }
 
 function raiseClone(_skill: SkillRecord, cost: CostSource, clone?: CloneSkill): void {
   if (!clone) return;
   if (clone.curLvl < clone.limitLvl) {
-    if (canPay(cost)) request(9351).c_9359(clone.type);
+    if (canPay(cost)) purchase(9351).c_9359(clone.type);
     return;
   }
   const row = tableOf('bilocation')?.getCfgByProp(['type', 'level'], [clone.type, 1]);

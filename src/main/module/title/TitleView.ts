@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { ColorUtil, lanTxt, markup, netSender, observer, request } from '#pub';
+import { ColorUtil, lanTxt, markup, netSender, observer, purchase } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { showTimeLeft, stopTimeLeft } from '#common/wardrobe/timeLeft';
 import { ITEMS_CHANGED } from '#core/events';
@@ -103,7 +103,7 @@ export class TitleView extends View('TitleSkin') {
     const op = titleModel.opType(id);
     if (op === TitleOp.wear) netSender.c_1604(id);
     else if (op === TitleOp.takeOff) netSender.c_1606();
-    else if (ComUtil.checkItemIsEnough(cost?.[0])) request(1650).c_1602(id);
+    else if (ComUtil.checkItemIsEnough(cost?.[0])) purchase(1650).c_1602(id);
   }
 
   private showTotal(): void {

@@ -1,4 +1,4 @@
-import { CDUtil, lanTxt, observer, request } from '#pub';
+import { CDUtil, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { countDownTo } from '#common/text/countDownTo';
 import { WardrobePage } from '#common/wardrobe/WardrobePage';
@@ -76,8 +76,8 @@ export class DressWingView extends View('DressWingSkin', WardrobePage) {
   private raise(): void {
     const { wing } = this;
     if (!wing || !ComUtil.checkItemIsEnough(wing.nextCost)) return;
-    if (wing.hasActive) request(1802).c_1804(wing.id);
-    else request(1802).c_1803(wing.id);
+    if (wing.hasActive) purchase(1802).c_1804(wing.id);
+    else purchase(1802).c_1803(wing.id);
   }
 }
 

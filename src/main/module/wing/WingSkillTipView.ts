@@ -1,5 +1,5 @@
 import { type DisplayObject, type Label, Tween } from '#engine';
-import { coloured, ColorUtil, fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
+import { coloured, ColorUtil, fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -22,6 +22,7 @@ function include(part: DisplayObject, isShown: boolean): void {
 /** A skill of the wing: what it gives now and at its next level, and what that one takes. */
 export class WingSkillTipView extends View('WingSkillTipSkin') {
   private skill: WingSkillRow | undefined;
+  private shownLevel = 0;
   /** Where the texts of the effects stand while they don't slide. */
   private textX = 0;
 
@@ -58,7 +59,10 @@ export class WingSkillTipView extends View('WingSkillTipSkin') {
     include(this.grpNxt, !isOpen);
     for (const part of [this.nextGrp, this.groNext, this.grp_btn]) include(part, canRise);
     this.showCost();
-    if (!wasRaised || level <= 1) return;
+    const before = this.shownLevel;
+    this.shownLevel = level;
+    // A late answer may be about the skill that was looked at before.
+    if (!wasRaised || level <= 1 || level === before) return;
     MovieClip.playViewMc({ contianer: this, ...RAISED });
     this.slide(this.lblCurDesc);
     if (canRise) this.slide(this.lblNextDesc);
@@ -103,7 +107,7 @@ export class WingSkillTipView extends View('WingSkillTipSkin') {
 
   private raise(): void {
     const { skill } = this;
-    if (skill && ComUtil.checkItemIsEnough(wingModel.getSkillCost(skill.id))) request(1817).c_1814(skill.id);
+    if (skill && ComUtil.checkItemIsEnough(wingModel.getSkillCost(skill.id))) purchase(1817).c_1814(skill.id);
   }
 }
 

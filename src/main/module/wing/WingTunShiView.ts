@@ -1,4 +1,4 @@
-import { ColorUtil, observer, request } from '#pub';
+import { ColorUtil, observer, purchase } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -47,6 +47,6 @@ export class WingTunShiView extends View('WingTunShiSkin') {
   private devour(): void {
     const { num, tunShiTotal, devourItemId } = wingModel;
     if (num >= tunShiTotal) ui.showMsg(config.sysMSG.get(AT_CAP)?.des ?? '');
-    else if (ComUtil.checkItemIsEnough(devourItemId, 1)) request(1810).c_1809();
+    else if (ComUtil.checkItemIsEnough(devourItemId, 1)) purchase(1810).c_1809();
   }
 }

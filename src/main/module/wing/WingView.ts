@@ -1,5 +1,5 @@
 import { type DisplayObject, findClass } from '#engine';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -106,7 +106,7 @@ export class WingView extends View('WingSkin') {
 
   private raise(): void {
     const next = wingModel.getWingLvLCFG(wingModel.level + 1);
-    if (next && ComUtil.checkItemIsEnough(next.cost ?? [])) request(1808).c_1807(Number(this.isOneKey));
+    if (next && ComUtil.checkItemIsEnough(next.cost ?? [])) purchase(1808).c_1807(Number(this.isOneKey));
   }
 }
 

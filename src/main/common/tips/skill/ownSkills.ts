@@ -2,7 +2,7 @@ import { ColorUtil, lanTxt, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { common, tableOf } from '#core/tables/config';
 import { costs, type KVData } from '#core/items/costs';
-import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, STATE_AGAIN } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
@@ -10,6 +10,7 @@ import { skillFacts, type SkillRecord, type SkillRow } from './skillFacts.ts';
 import { type NextStep, type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
 import { CLONE_MARKS_CHANGED } from '#common/events';
 
+const JOB_CHANGED = 129;
 const AWAKENING_CHANGED = 131;
 
 const OWN = 0;
@@ -130,7 +131,7 @@ function clone({ clone: given, showCost }: SkillQuestion): SkillTip {
   return { ...tip, step: { skill, clone: now, need: skillFacts.cloneNeed(now), cost: costOf(row) } };
 }
 
-const ofPlayer = [LEVEL_CHANGED, ITEMS_CHANGED, CURRENCY_CHANGED];
+const ofPlayer = [LEVEL_CHANGED, ITEMS_CHANGED, CURRENCY_CHANGED, JOB_CHANGED, STATE_AGAIN];
 skillTips.add(OWN, { describe: own, events: ofPlayer });
 skillTips.add(AWAKENING, { describe: awakening, events: [AWAKENING_CHANGED, ...ofPlayer] });
 skillTips.add(CLONE, { describe: clone, events: [CLONE_MARKS_CHANGED] });
