@@ -28,7 +28,7 @@ export abstract class WearPopup extends Component {
     const onlyWorn = !this.spareRows().length && this.wornRows().length > 0;
     this.tabBtn?.init(null, null, onlyWorn ? Tab.worn : Tab.spare);
     this.tabBtn?.on(TAB_CHANGED, this.showRows, this);
-    for (const event of this.changes) observer.on(event, this.showRows, this);
+    for (const event of this.changes) observer.on(event, () => this.drawRows(), this);
     this.showRows();
   }
 
@@ -36,9 +36,14 @@ export abstract class WearPopup extends Component {
     if (!this.tabBtn) return [...this.wornRows(), ...this.spareRows()];
     return this.tabBtn.selectIndex === Tab.worn ? this.wornRows() : this.spareRows();
   }
+  /** Other rows than before, from the first one on. */
   protected showRows(): void {
+    this.drawRows();
+    this.list.scrollToIndex(0, 0);
+  }
+  protected drawRows(): void {
     const rows = this.shownRows();
-    this.list.setDataArr(rows, 0);
+    this.list.setDataArr(rows);
     this.emptyMark.visible = !rows.length;
   }
 }

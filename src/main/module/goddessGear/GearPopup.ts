@@ -3,10 +3,9 @@ import { WearPopup } from '#common/goddess/WearPopup';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { showName } from './gearTexts.ts';
 
-/** The wear popup of jewelry and equipment: one list, made once, below the piece that she wears. */
+/** The wear popup of jewelry and equipment: one list, below the piece that she wears. */
 export abstract class GearPopup extends WearPopup {
   declare wearEquip: { data: unknown };
-  protected readonly changes = [];
 
   protected get otherGodIds(): number[] {
     return goddessModel.allActGodIds.filter((id) => id !== this.godId);
@@ -14,9 +13,9 @@ export abstract class GearPopup extends WearPopup {
 
   protected abstract ownRow(): object | undefined;
 
-  override onOpen(godId = 0, pos = 1): void {
-    super.onOpen(godId, pos);
+  protected override drawRows(): void {
     const own = this.ownRow();
+    super.drawRows();
     if (own) this.wearEquip.data = own;
     this.currentState = own ? 'worn' : 'free';
   }

@@ -5,7 +5,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { common, config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { JEWELRY_REQUESTED } from './events.ts';
+import { JEWELRY_CHANGED, JEWELRY_REQUESTED, WORN_JEWELRY_CHANGED } from './events.ts';
 import { GearPopup, showPiece } from './GearPopup.ts';
 import { godDessJewelryModel } from './GodDessJewelryModel.ts';
 import { godJewelryItemModel } from './GodJewelryItemModel.ts';
@@ -55,9 +55,11 @@ export class GodDessJewelryReplaceRender extends Row('GodDessJewelryReplaceRende
   private putOn(): void {
     const { godId, curGodId, equipId } = this.data;
     const { pos } = config.goddessJewelry.get(equipId)!;
-    if (godId) request(1412).c_1414(curGodId, pos, godId);
-    else request(1412).c_1411(curGodId, [pos], [equipId]);
-    observer.post(JEWELRY_REQUESTED);
+    const isSent = godId
+      ? request(1412).c_1414(curGodId, pos, godId)
+      : request(1412).c_1411(curGodId, [pos], [equipId]);
+    // While the answer to an earlier request is out, the popup stays for another tap.
+    if (isSent) observer.post(JEWELRY_REQUESTED);
   }
 }
 
@@ -70,6 +72,7 @@ export class GodDessJewelryGetRender extends Row('GodDessJewelryGetRenderSkin')<
 
 /** The jewelry for one slot of a goddess: `params: [goddessId, slot]`. */
 export class GodDessJewelryReplaceView extends View('GodDessJewelryReplaceSkin', GearPopup) {
+  protected readonly changes = [JEWELRY_CHANGED, WORN_JEWELRY_CHANGED];
   protected readonly list = this.list_item;
   protected readonly emptyMark = this.group_none;
 

@@ -1,11 +1,12 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { ColorUtil, fill, lanTxt, request } from '#pub';
+import { ColorUtil, fill, lanTxt, purchase, request } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
+import { GODDESS_CHANGED } from '#module/goddess/events';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { EQUIP_WANTED } from './events.ts';
+import { EQUIP_WANTED, GODDESS_EQUIPS_CHANGED } from './events.ts';
 import { GearPopup, showPiece } from './GearPopup.ts';
 import { cellOf, godEquipModel, type OwnedEquip } from './GodEquipModel.ts';
 
@@ -52,6 +53,8 @@ export class GodEquipDressRender extends Row('GodEquipDressRenderSkin')<WearRow>
 
 /** The equipment for one slot of a goddess: `params: [goddessId, slot]`. */
 export class GodEquipDressView extends View('GodEquipDressSkin', GearPopup) {
+  /** The places of the store, too, are others then. */
+  protected readonly changes = [GODDESS_EQUIPS_CHANGED, GODDESS_CHANGED];
   protected readonly list = this.list_item;
   protected readonly emptyMark = this.group_none;
 
@@ -62,9 +65,11 @@ export class GodEquipDressView extends View('GodEquipDressSkin', GearPopup) {
 
   private putOn({ data }: { data?: unknown }): void {
     const { godId, pos, replaceGodId, bagIndex = 0 } = data as WearRow;
-    if (replaceGodId) request(1403).c_1530(godId, pos, replaceGodId, pos);
-    else request(1403).c_1525(godId, pos, bagIndex);
-    this.close();
+    const isSent = replaceGodId
+      ? request(1403).c_1530(godId, pos, replaceGodId, pos)
+      : !godEquipModel.arePlacesMoving && purchase(1526).c_1525(godId, pos, bagIndex);
+    // While the answer to an earlier request is out, the popup stays for another tap.
+    if (isSent) this.close();
   }
 
   protected ownRow(): WearRow | undefined {

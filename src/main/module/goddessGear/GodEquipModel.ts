@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { isWaiting, observer } from '#pub';
 import type { GoddessInfo, GodEquipInfo } from '#protocol/goddess';
 import type { GodEquipVo } from '#protocol/goddessGear';
 import type { Msg } from '#protocol/wire';
@@ -65,6 +65,10 @@ export class GodEquipModel extends BaseModel {
       const row = config.goddessEquip?.get(id);
       return row ? [{ id, godProgress, row, godId: 0, place }] : [];
     });
+  }
+  /** Requests name stored pieces by their places. These two move the pieces behind, once the server gets to them. */
+  get arePlacesMoving(): boolean {
+    return isWaiting('c_1525') || isWaiting('c_1543');
   }
   get worn(): OwnedEquip[] {
     return goddessModel

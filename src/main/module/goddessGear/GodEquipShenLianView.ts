@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import type { GridItemView } from '#common/grid/GridItemView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { config } from '#core/tables/config';
@@ -19,6 +19,12 @@ type Place = Pick<OwnedEquip, 'godId' | 'place'>;
 const ORIGIN = { x: 0, y: 0 };
 const allPieces = (): OwnedEquip[] => [...godEquipModel.worn, ...godEquipModel.stored];
 const isAt = (piece: Place, at?: Place): boolean => piece.godId === at?.godId && piece.place === at.place;
+/** Where the piece is now, which may have been refined since, or moved. */
+function placeAmong(pieces: readonly OwnedEquip[], piece?: OwnedEquip): number {
+  const isKind = ({ id }: OwnedEquip) => id === piece?.id;
+  const same = pieces.findIndex((one) => isKind(one) && isAt(one, piece));
+  return same >= 0 ? same : pieces.findIndex((one) => isKind(one) && one.godProgress === piece?.godProgress);
+}
 const nextStep = (piece?: OwnedEquip): GodEquipRefineRow | undefined =>
   piece && config.goddessEquipRefine?.get(piece.godProgress + 1);
 
@@ -60,15 +66,9 @@ export class GodEquipShenLianView extends View('GodEquipShenLianSkin') {
     observer.on(EQUIP_REFINED, this.showResult, this);
   }
 
-  private showPieces(selected?: Place): void {
+  private showPieces(selected?: OwnedEquip): void {
     const pieces = allPieces().filter(({ row }) => row.quality === this.list_quality.selectedItem?.quality);
-    this.list_items.setDataArr(
-      pieces,
-      Math.max(
-        0,
-        pieces.findIndex((piece) => isAt(piece, selected)),
-      ),
-    );
+    this.list_items.setDataArr(pieces, Math.max(0, placeAmong(pieces, selected)));
     this.group_none.visible = !pieces.length;
     this.draw();
   }
@@ -99,7 +99,8 @@ export class GodEquipShenLianView extends View('GodEquipShenLianSkin') {
     const piece = this.list_items.selectedItem;
     const next = nextStep(piece);
     if (!piece || !next) ui.showMsg(lanTxt.gearRefinedTop);
-    else if (ComUtil.checkItemIsEnough(next.cost)) request(1537).c_1528(piece.godId, piece.place);
+    else if (ComUtil.checkItemIsEnough(next.cost) && (piece.godId || !godEquipModel.arePlacesMoving))
+      purchase(1537).c_1528(piece.godId, piece.place);
   }
 
   private showResult(success: boolean): void {

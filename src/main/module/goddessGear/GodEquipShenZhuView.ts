@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { ITEMS_CHANGED } from '#core/events';
 import { PropUtil } from '#core/player/PropUtil';
@@ -56,7 +56,7 @@ export class GodEquipShenZhuView extends View('GodEquipShenZhuSkin') {
 
   private cast(): void {
     const row = this.list_items.selectedItem;
-    if (row && ComUtil.checkItemIsEnough(costOf(row))) request(1532).c_1527(row.id);
+    if (row && ComUtil.checkItemIsEnough(costOf(row))) purchase(1532).c_1527(row.id);
   }
 
   private celebrate(id: number): void {

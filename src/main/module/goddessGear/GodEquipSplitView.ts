@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { lanTxt, observer, request } from '#pub';
+import { lanTxt, observer, purchase } from '#pub';
 import { sumRewards } from '#core/items/sumRewards';
 import { Row } from '#core/views/Row';
 import { openNamed } from '#core/views/openNamed';
@@ -71,7 +71,8 @@ export class GodEquipSplitView extends View('GodEquipSplitSkin') {
     const { items } = godEquipModel;
     if (!chosen.length) return ui.showMsg(lanTxt.gearChooseToSplit);
     if (chosen.some(isPrecious) && !(await ui.ask(lanTxt.gearSplitPrecious))) return;
-    if (items === godEquipModel.items) request(1544).c_1543(chosen.map(({ place }) => place));
+    if (items === godEquipModel.items && !godEquipModel.arePlacesMoving)
+      purchase(1544).c_1543(chosen.map(({ place }) => place));
   }
 }
 

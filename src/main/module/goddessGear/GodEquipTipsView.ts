@@ -38,7 +38,7 @@ export class GodEquipTipsView extends View('GodEquipTipsSkin') {
     this.tabBtn.init();
     this.group_oper.visible = godId > 0;
     this.lbl_bottomTips.visible = !godId;
-    this.btn_unDress.clk(() => this.leave(() => request(1403).c_1545(godId, row.pos)), this);
+    this.btn_unDress.clk(() => request(1403).c_1545(godId, row.pos) && this.close(), this);
     this.btn_replace.clk(
       () => this.leave(() => ui.popup(GodEquipDressView, { params: [godId, row.pos] })),
       this,

@@ -121,3 +121,20 @@ test('plain pieces are split at once, precious ones after a question', async () 
   await game.answer(false);
   expect(store()).toEqual([51]);
 });
+
+test('pieces are named by the places that they have by now, and by none while an answer may move them', () => {
+  game.withhold('c_1525');
+  const { list_item } = ui.popup(GodEquipDressView, { params: [1, 2] });
+  const tellStore = (items: typeof godEquipModel.items) => game.player.send(1526, { items: [...items] });
+  tellStore(godEquipModel.items.slice(1));
+  game.tap(list_item.rowAt(0)!.btn_repleace);
+  expect([store()[1], game.sent]).toEqual([42, [['c_1525', 1, 2, 1]]]);
+  const { btn_oneKey, btn_split } = ui.show(GodEquipSplitView);
+  game.tap(btn_oneKey);
+  game.tap(btn_split);
+  expect(game.sent.length).toBe(1);
+  tellStore(godEquipModel.items.filter((_, place) => place !== 1));
+  game.tap(btn_oneKey);
+  game.tap(btn_split);
+  expect(game.sent.at(-1)).toEqual(['c_1543', [1, 2]]);
+});
