@@ -14,6 +14,7 @@ const fetters = rowsById('cardFetter');
 const items = rowsById('cardChip');
 const CHIPS = costs(constant(3701));
 const MODULE = 76;
+const ACTIVATE = 1;
 
 const FIRST_ITEMS = `${cardItem(101)}:2,${cardItem(102)}:1,${cardItem(103)}:1,${cardItem(113) + CHIP_OFFSET}:12`;
 const LATE_ITEMS = `${cardItem(106)}:1,${cardItem(108)}:4,${cardItem(113)}:1,${cardItem(124) + CHIP_OFFSET}:14`;
@@ -81,9 +82,11 @@ export const entered: ServerModule['entered'] = (player) => {
 };
 
 export const answers: ServerModule['answers'] = {
-  c_7202(player, _kind, cardId) {
+  c_7202(player, kind, cardId) {
     const row = cards.get(cardId);
     const { stars } = stateOf(player);
+    // A card that is activated twice isn't raised unasked.
+    if ((kind === ACTIVATE) === stars.has(cardId)) return;
     const star = (stars.get(cardId) ?? -1) + 1;
     if (!row || star > row.star || !spend(player, worked(row.cost, { CARD_LV: star }))) return;
     stars.set(cardId, star);

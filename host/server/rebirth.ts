@@ -54,7 +54,9 @@ export const entered: ServerModule['entered'] = (player) => {
 export const answers: ServerModule['answers'] = {
   c_1442(player, goddessId) {
     const god = goddessesOf(player).get(goddessId);
-    if (!god) return;
+    const worn = [...(god?.equipInfo ?? []), ...(god?.wearTarots ?? [])];
+    // Nothing is paid for a goddess who stands at her beginning.
+    if (!god || (god.level === 1 && !god.star && !worn.length)) return;
     if (!payAny(player, goddesses.get(goddessId)!.resetCost)) return refuse(player, CANNOT_PAY);
     grant(player, [...levelCosts(god.level), ...starCosts(god)]);
     undress(player, god);

@@ -1,4 +1,4 @@
-import { lanTxt, MovieClip, observer, request } from '#pub';
+import { lanTxt, MovieClip, observer, purchase } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -57,6 +57,6 @@ export class IntrodeGodInfoView extends View('IntrodeGodInfoSkin') {
     if (!cost) return ui.showMsg(lanTxt.k_78);
     if (!ComUtil.checkItemIsEnough(cost)) return;
     cardModel.isActUp = true;
-    request(7200).c_7202(cardModel.getCardStar(cardId) ? Step.raise : Step.activate, cardId);
+    purchase(7200).c_7202(cardModel.getCardStar(cardId) ? Step.raise : Step.activate, cardId);
   }
 }

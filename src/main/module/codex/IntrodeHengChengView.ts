@@ -1,4 +1,4 @@
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -38,7 +38,7 @@ export class IntrodeHengChengView extends View('IntrodeHengChengSkin') {
   private synthesize(): void {
     const itemId = cardItemOf(this.row);
     const item = config.cardChip.get(itemId);
-    if (this.numChoose.maxVal > 0) request(7205).c_7204(itemId, this.numChoose.curVal);
+    if (this.numChoose.maxVal > 0) purchase(7205).c_7204(itemId, this.numChoose.curVal);
     else if (item?.access) ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(this.chipId)] });
     else ui.showMsg(lanTxt.k_59, item?.name ?? '');
   }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { cardItem } from '#host/content/codex';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
@@ -136,4 +137,10 @@ test('the totals add cards and fetters up, and say so when there is no card', ()
     1600 + 800 + 1500,
     40,
   ]);
+});
+
+test('an activation that reaches the server twice does not raise the card', () => {
+  have({});
+  for (let i = 0; i < 2; i++) netSender.c_7202(1, 101);
+  expect(cardModel.getCardStar(101)?.star).toBe(0);
 });

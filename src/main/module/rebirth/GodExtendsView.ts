@@ -11,7 +11,7 @@ import { goddessExtendsModel } from './GoddessExtendsModel.ts';
 import { ChosenFor, GodExtendsChangeView } from './GodExtendsChangeView.ts';
 import type { GodExtendsItemView } from './GodExtendsItemView.ts';
 import { wayToPay } from './refunds.ts';
-import { playIn, PLAYS_MS, showRefunds } from './screenParts.ts';
+import { COST_EVENTS, playIn, PLAYS_MS, showRefunds } from './screenParts.ts';
 
 const levelOf = (godId: number): number => goddessModel.getGoddessByID(godId)?.level ?? 0;
 
@@ -25,6 +25,7 @@ export class GodExtendsView extends View('GodExtendsSkin') {
     this.btn_extends.clk(this.inherit, this);
     observer.on(GODDESS_CHOSEN, this.chosen, this);
     observer.on(LEVEL_INHERITED, this.play, this);
+    for (const event of COST_EVENTS) observer.on(event, () => this.btn_extends.visible && this.draw(), this);
     this.empty(false);
   }
 

@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, observer, purchase } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { PickCell } from '#common/list/PickCell';
@@ -102,7 +102,7 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
   private recycle(): void {
     const rows = this.rows.filter(({ num }) => num > 0);
     const [ids, counts] = [rows.map(({ data }) => data.itemId), rows.map(({ num }) => num)];
-    if (rows.length) request(1635).c_1624(ids, counts);
+    if (rows.length) purchase(1635).c_1624(ids, counts);
     else ui.showMsg(lanTxt.rebirthChooseItems);
   }
   private recycled(bonus: readonly BonusData[]): void {

@@ -1,4 +1,4 @@
-import { lanTxt, loopMgr, markup, MovieClip, observer, request } from '#pub';
+import { lanTxt, loopMgr, markup, MovieClip, observer, purchase } from '#pub';
 import { config } from '#core/tables/config';
 import { ruleText } from '#core/tables/ruleText';
 import { ui } from '#core/views/UIMgr';
@@ -7,7 +7,7 @@ import { GODDESS_CHOSEN, GODDESS_REBORN } from './events.ts';
 import { goddessResetModel } from './GoddessResetModel.ts';
 import { ChosenFor, GodExtendsChangeView } from './GodExtendsChangeView.ts';
 import { wayToPay } from './refunds.ts';
-import { playIn, PLAYS_MS, REBIRTH_MODULE, showRefunds } from './screenParts.ts';
+import { COST_EVENTS, playIn, PLAYS_MS, REBIRTH_MODULE, showRefunds } from './screenParts.ts';
 
 const DONE_AT = { x: 320, y: 250 };
 
@@ -19,6 +19,7 @@ export class GodResetView extends View('GodResetSkin') {
     this.btn_reset.clk(this.reset, this);
     observer.on(GODDESS_CHOSEN, this.chosen, this);
     observer.on(GODDESS_REBORN, this.play, this);
+    for (const event of COST_EVENTS) observer.on(event, () => this.btn_reset.visible && this.draw(), this);
     this.btn_reset.visible = true;
     this.chosen(godId, ChosenFor.reset);
   }
@@ -45,7 +46,7 @@ export class GodResetView extends View('GodResetSkin') {
     const { godId } = this.godSelect;
     if (!godId) ui.showMsg(lanTxt.k_1731);
     else if (!goddessResetModel.checkCanReset(godId)) ui.showMsg(lanTxt.k_1729);
-    else request(1443).c_1442(godId);
+    else purchase(1443).c_1442(godId);
   }
 
   private play(): void {

@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, purchase, request } from '#pub';
+import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -114,6 +114,6 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
     const { name = '', quality = 1 } = gridModel.getGridVo(item)?.cfg ?? {};
     const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
     // It has no answer but the change of the currency.
-    if (await ui.ask(question, BUY_QUESTION)) request(1026).c_3511(id);
+    if (await ui.ask(question, BUY_QUESTION)) purchase(1026).c_3511(id);
   }
 }

@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Currency } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';
@@ -142,4 +144,10 @@ test('the featured item is bought after a question', async () => {
     expect(await game.answer(yes)).toContain('1280钻石');
   }
   expect(game.sent).toEqual([['c_3511', 1]]);
+});
+
+test('a rebirth that reaches the server twice costs once', () => {
+  const diamonds = itemModel.getCountById(Currency.diamond);
+  for (let i = 0; i < 2; i++) netSender.c_1442(7);
+  expect([itemModel.getCountById(STONE), itemModel.getCountById(Currency.diamond)]).toEqual([0, diamonds]);
 });

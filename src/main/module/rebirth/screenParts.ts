@@ -1,5 +1,6 @@
 import type { Group, PartsOf } from '#engine';
 import { MovieClip } from '#pub';
+import { CURRENCY_CHANGED, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import type { Pair } from '#core/tables/config';
 
 // What the screens of rebirth and inheritance have in common.
@@ -7,6 +8,9 @@ import type { Pair } from '#core/tables/config';
 export const REBIRTH_MODULE = 167;
 /** So long the effects play before the cards are emptied. */
 export const PLAYS_MS = 1500;
+
+/** Of several ways to pay another one may be due now; after a lost connection the goddess, too, may be another. */
+export const COST_EVENTS = [ITEMS_CHANGED, CURRENCY_CHANGED, STATE_AGAIN];
 
 type Refunds = Pick<
   PartsOf<'GodResetSkin'>,
