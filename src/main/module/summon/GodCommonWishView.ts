@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { ColorUtil, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
 import { config } from '#core/tables/config';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
@@ -13,6 +13,9 @@ import type { WishGoddessRow } from './tables.ts';
 
 const goddessOf = (row: WishGoddessRow | undefined): GoddessRow | undefined =>
   config.goddess.get(row?.goddess);
+
+/** So long after a choice the server may still be answering earlier ones. */
+const PATIENCE = 3000;
 
 interface WishPlace {
   readonly quality: number;
@@ -68,10 +71,13 @@ export class GodCommonWishView extends View('GodCommonWishSkin') {
   private wishAt = 0;
   /** The chosen goddesses by quality; the server's next record corrects what it refuses. */
   private chosen: Record<number, WishGoddessRow | undefined> = {};
+  /** He has just chosen: his choice holds, whatever record comes. */
+  private isChoosing = false;
 
   override onOpen(pool = 0): void {
     this.pool = pool;
     this.wishAt = 0;
+    this.isChoosing = false;
     goddessCallModel.resetGodCallWishRead();
     this.list_top.on(Ev.ITEM_TAP, ({ data }) => this.choosePlace(data.itemIndex), this);
     this.list_god.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item.wish), this);
@@ -80,13 +86,17 @@ export class GodCommonWishView extends View('GodCommonWishSkin') {
   }
 
   private readChosen(): void {
-    this.chosen = {};
-    for (const id of goddessCallModel.getGodCallInfo(this.pool)?.select ?? []) {
-      const wish = config.wishGoddess.get(id);
-      const quality = goddessOf(wish)?.quality;
-      if (quality) this.chosen[quality] = wish;
-    }
+    if (!this.isChoosing) this.chosen = this.knownChoice();
     this.draw();
+  }
+  private knownChoice(): typeof this.chosen {
+    const ids = goddessCallModel.getGodCallInfo(this.pool)?.select ?? [];
+    const wishes = ids.map((id) => config.wishGoddess.get(id));
+    return Object.fromEntries(wishes.map((wish) => [goddessOf(wish)?.quality ?? 0, wish]));
+  }
+  private choiceMade(): void {
+    this.isChoosing = false;
+    this.readChosen();
   }
 
   private choosePlace(index: number): void {
@@ -99,6 +109,8 @@ export class GodCommonWishView extends View('GodCommonWishSkin') {
     const quality = WISH_QUALITIES[this.wishAt]!;
     if (this.list_top.rowAt(this.wishAt)?.isLock) return ui.showMsg(lanTxt.k_1987);
     const isDropped = this.chosen[quality]?.id === wish.id;
+    this.isChoosing = true;
+    loopMgr.once(this.choiceMade, this, PATIENCE);
     this.chosen[quality] = isDropped ? undefined : wish;
     if (isDropped) netSender.c_9955(this.pool, [wish.id]);
     else {

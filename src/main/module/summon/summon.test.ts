@@ -263,3 +263,22 @@ test.each([160, 161])('module %i leaves no title of an earlier screen standing',
   linkModel.doLinkTo(moduleId);
   expect(BackplaneView.ins().imgTitle.source).toBe('module_title_20_png');
 });
+
+test('wishes that are chosen quickly on a slow line hold against the answers to earlier ones', () => {
+  info(Pool.high, { count: 500 });
+  game.withhold('c_9954');
+  const view = ui.popup(GodCommonWishView, { params: [Pool.high] });
+  const [first, second] = view.list_god.dataProvider!.source.map(({ wish }) => wish.id);
+  game.tap(view.list_god.rowAt(0)!);
+  game.tap(view.list_god.rowAt(1)!);
+  info(Pool.high, { count: 500, select: [first!] });
+  expect(view.list_god.rowAt(1)!.img_chosen.visible).toBe(true);
+  game.frames(3100);
+  expect([view.list_god.rowAt(0)!.img_chosen.visible, game.sent]).toEqual([
+    true,
+    [
+      ['c_9954', Pool.high, [first]],
+      ['c_9954', Pool.high, [second]],
+    ],
+  ]);
+});
