@@ -2,7 +2,7 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
 import { green } from '../world/colours.ts';
 
-export const PLACE_LOCKED = 73_001;
+export const [PLACE_LOCKED, BUSY] = [73_001, 73_002] as const;
 
 /** By the type of a line-up: who forms it, its name, and what it does. */
 const EFFECTS = [
@@ -34,7 +34,10 @@ export const tables: Content['tables'] = {
     goddessId2,
     goddessId3,
   })),
-  sysMSG: [{ id: PLACE_LOCKED, type: 6, des: '第{0}个出战位尚未解锁' }],
+  sysMSG: [
+    { id: PLACE_LOCKED, type: 6, des: '第{0}个出战位尚未解锁' },
+    { id: BUSY, type: 6, des: '阵容中有女神正在花园采摘中' },
+  ],
   common: [
     ...passiveskill.map(({ skillId }, i) => ({ id: 1309 + i, value: String(skillId) })),
     // The levels of the contract that open the presets.

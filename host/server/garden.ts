@@ -15,7 +15,7 @@ import { countTask } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { refuse } from './chat.ts';
 import { friendFacts } from './friend.ts';
-import { goddessesOf } from './goddess.ts';
+import { busySources, goddessesOf } from './goddess.ts';
 import { crossHouses, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
 
@@ -82,6 +82,8 @@ const todayOf = (player: Player) => player.daily('gardenToday', () => ({ reapTim
 
 const busyOf = (player: Player): number[] =>
   stateOf(player).pickings.flatMap(({ type, gods }) => (type === PickState.underWay ? gods : []));
+
+busySources.push(busyOf);
 
 function sendRecords(player: Player): void {
   player.send(11107, { logs: stateOf(player).pickings });

@@ -1,7 +1,7 @@
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GoddessMaterialRow } from '#module/goddess/tables';
 import { tables } from '../content/goddess.ts';
-import { PLACE_LOCKED } from '../content/lineUp.ts';
+import { BUSY, PLACE_LOCKED } from '../content/lineUp.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked as pairsIn } from '../world/formulas.ts';
@@ -166,6 +166,9 @@ function isPlaceOpen(player: Player, place: number): boolean {
   return roleOf(player).vipLv >= vip || growthOf(player) > growUp;
 }
 
+/** Goddesses who are under way elsewhere, and can't enter the team. */
+export const busySources: ((player: Player) => readonly number[])[] = [];
+
 /** Whom the player doesn't have, or names twice, leaves her place empty. Nobody enters a locked place. */
 export function setTeam(player: Player, ids: readonly number[]): void {
   const state = stateOf(player);
@@ -174,6 +177,7 @@ export function setTeam(player: Player, ids: readonly number[]): void {
     (id, place) => id && id !== state.team[place] && !isPlaceOpen(player, place),
   );
   if (locked >= 0) return refuse(player, PLACE_LOCKED, locked + 1);
+  if (busySources.some((busy) => busy(player).some((id) => wanted.includes(id)))) return refuse(player, BUSY);
   state.team = Array.from({ length: PLACES }, (_, i) => wanted[i] ?? 0);
   player.send(1470, { configIds: state.team });
   player.tell('followersChanged');

@@ -55,8 +55,12 @@ export class FightTeam {
   change(godId: number, place: number, enters: boolean): void {
     const ids = this.wanted.map((id) => (id === godId ? 0 : id));
     if (enters) ids[place] = godId;
+    this.ask(ids);
+  }
+  /** Asks the server for a whole team, by place. */
+  ask(ids: readonly number[]): void {
     this.asked = { ids, until: getTimer() + PATIENCE };
-    netSender.c_1469(ids);
+    netSender.c_1469([...ids]);
   }
 
   // ---- which places are open ----

@@ -1,4 +1,5 @@
 import { fill, lanTxt, observer } from '#pub';
+import { PROPS_CHANGED } from '#core/events';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { TEAM_EVENTS } from './events.ts';
@@ -18,7 +19,7 @@ export function teamAttack(): { own: number; inherited: number; total: number } 
 /** What the team's attack is made of. */
 export class GodAttPropTipView extends View('GodAttPropTipSkin') {
   override onOpen(): void {
-    for (const event of TEAM_EVENTS) observer.on(event, this.draw, this);
+    for (const event of [...TEAM_EVENTS, PROPS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
   }
   private draw(): void {

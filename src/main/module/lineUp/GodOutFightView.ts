@@ -1,6 +1,7 @@
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { drawGodGridCell } from '#common/goddess/godGridCell';
+import { PROPS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -33,6 +34,7 @@ export class GodOutRender extends Row('GodOutRenderSkin')<GoddessRow> {
 export class GodOutFightView extends View('GodOutFightSkin') {
   override onOpen(): void {
     for (const event of REDRAWS) observer.on(event, this.draw, this);
+    observer.on(PROPS_CHANGED, this.showAttack, this);
     this.lstGod.on(Ev.ITEM_TAP, ({ data }) => toggle(data.item), this);
     this.img_compose.clk(this.showEffects, this);
     this.btn_presets.clk(() => ui.popup(GodZhenRongView), this);
@@ -46,6 +48,9 @@ export class GodOutFightView extends View('GodOutFightSkin') {
     const rows = goddessModel.getSortGodCfgs(1);
     this.lstGod.setDataArr([...rows.filter((row) => !isInGarden(row)), ...rows.filter(isInGarden)]);
     this.listFightGod.setDataArr(goddessModel.getFightGodess());
+    this.showAttack();
+  }
+  private showAttack(): void {
     this.lbl_attack.text = teamAttack().total;
   }
 

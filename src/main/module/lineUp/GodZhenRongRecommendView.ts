@@ -1,4 +1,4 @@
-import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
+import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -49,7 +49,7 @@ export class GodZhenRongRecommendRender extends Row('GodZhenRongRecommendRenderS
       return;
     const { ids } = this;
     ui.closeByName(GodZhenRongRecommendView);
-    request(1470).c_1469(ids);
+    goddessModel.team.ask(ids);
   }
 }
 
