@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
 import { conditionValue } from '#core/conditions/conditionValues';
-import { COMBAT_CHANGED } from '#core/events';
+import { COMBAT_CHANGED, STATE_AGAIN } from '#core/events';
 import type { PropVo } from '#core/player/PropUtil';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
@@ -16,7 +16,7 @@ const painted = (rows: readonly PropVo[]): PropVo[] => rows.map((vo) => ({ ...vo
 /** The level of the contract, what it gives, and how far the goddesses are from the next one. */
 export class GodContractView extends View('GodContractSkin') {
   override onOpen(): void {
-    for (const event of [CONTRACT_CHANGED, COMBAT_CHANGED]) observer.on(event, this.draw, this);
+    for (const event of [CONTRACT_CHANGED, COMBAT_CHANGED, STATE_AGAIN]) observer.on(event, this.draw, this);
     this.btn_up.clk(raise, this);
     this.img_godDes.clk(() => openNamed('GodDesView'), this);
     this.draw();

@@ -7,6 +7,7 @@ import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
+import { GODDESS_CHANGED } from '#module/goddess/events';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { BONDS_CHANGED } from './events.ts';
 import { goddessJiBan } from './GoddessJiBanModel.ts';
@@ -77,7 +78,7 @@ export class GodDessJiBanView extends View('GodDessJiBanSkin') {
     this.lbl_godName.text = row.name;
     this.lbl_godName.textColor = ColorUtil.COLOR_NUM[row.quality]!;
     showGodAvatar(this.group_god, godId);
-    observer.on(BONDS_CHANGED, () => this.draw(row), this);
+    for (const event of [BONDS_CHANGED, GODDESS_CHANGED]) observer.on(event, () => this.draw(row), this);
     this.list_jiban.scrollV = 0;
     this.draw(row);
   }

@@ -5,8 +5,9 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { GODDESS_CHANGED } from '#module/goddess/events';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
-import { STORY_ARRIVED } from './events.ts';
+import { STORIES_ARRIVED, STORY_ARRIVED } from './events.ts';
 import { goddessStoryModel } from './GodessStroyModel.ts';
 import { numbersIn, type StoryRow } from './tables.ts';
 
@@ -37,7 +38,8 @@ function chaptersOf(row: StoryRow | undefined): Chapter[] {
 /** A chapter: its text, or what unlocks it. */
 export class GodDessStoryRender extends Row('GodDessStoryRenderSkin')<Chapter> {
   override onToStage(): void {
-    observer.on(STORY_ARRIVED, this.dataChanged, this);
+    for (const event of [STORY_ARRIVED, STORIES_ARRIVED, GODDESS_CHANGED])
+      observer.on(event, this.dataChanged, this);
     this.group_lockMsg.clk(this.unlock, this);
   }
 

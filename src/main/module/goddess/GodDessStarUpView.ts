@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
-import { ITEMS_CHANGED } from '#core/events';
+import { ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -21,7 +21,7 @@ export class GodDessStarUpView extends View('GodDessStarUpSkin') {
     this.btn_oneKeyAdd.clk(this.handleClkOneKeyAdd, this);
     this.list_topItems.on(Ev.ITEM_TAP, this.handleRefushList, this);
     this.list_material.on(STEP_WANTED, this.handleMatrialChange, this);
-    observer.on(ITEMS_CHANGED, this.handleItemRefush, this);
+    for (const event of [ITEMS_CHANGED, STATE_AGAIN]) observer.on(event, this.handleItemRefush, this);
     observer.on(GODDESS_STAR, this.handleStarSuccess, this);
     this.handleRefush(slotIndex, chosen);
   }
@@ -41,9 +41,10 @@ export class GodDessStarUpView extends View('GodDessStarUpSkin') {
     this.handleRefush(0, []);
   }
   private handleRefush(slotIndex: number, chosen: readonly ChosenMaterial[]): void {
+    const before = this.picks;
     const picks = (this.picks = goddessStarModel.newPicks(this.godId));
     const slots = picks?.data.showList ?? [];
-    picks?.restore(chosen);
+    if (picks?.mayTakeOver(before)) picks.restore(chosen);
     goddessStarModel.curWanNengInfos = picks?.data.wanNeng ?? {};
     this.list_topItems.setDataArr(slots);
     this.list_topItems.selectedIndex = slots[slotIndex] ? slotIndex : 0;

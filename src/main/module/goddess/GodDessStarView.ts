@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { lanTxt, observer, request, StringUtil } from '#pub';
+import { lanTxt, observer, purchase, StringUtil } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -46,8 +46,9 @@ export class GodDessStarView extends View('GodDessStarSkin') {
     const row = config.goddess.get(id);
     this.list_ability.setDataArr(row && goddessModel.getAbilities(id).length ? [row] : []);
 
+    const before = this.picks;
     const picks = (this.picks = goddessStarModel.newPicks(id));
-    picks?.restore(chosen);
+    if (picks?.mayTakeOver(before)) picks.restore(chosen);
     this.group_cost.visible = this.btn_starUp.visible = !!picks;
     this.img_max.visible = !next;
     this.list_slots.setDataArr(picks?.data.showList ?? []);
@@ -69,7 +70,7 @@ export class GodDessStarView extends View('GodDessStarSkin') {
     const { godId, cost1, num1, cost2, num2 } = picks.choice;
     const powerBefore = Number(goddessModel.getGoddessByID(godId)?.info?.power ?? 0);
     this.wanted = { godId, star: picks.data.cfg.star, powerBefore };
-    request(1403).c_1408(godId, cost1, num1, cost2, num2);
+    purchase(1403).c_1408(godId, cost1, num1, cost2, num2);
   }
 
   private starChanged(): void {

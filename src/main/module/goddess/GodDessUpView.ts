@@ -1,5 +1,5 @@
 import { type Img, type Label, Tween } from '#engine';
-import { HtmlUtil, lanTxt, observer, request, StringUtil } from '#pub';
+import { HtmlUtil, lanTxt, observer, purchase, request, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config, type Pair } from '#core/tables/config';
 import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -162,8 +162,8 @@ export class GodDessUpView extends View('GodDessUpSkin') {
       ui.showMsg(lanTxt.k_1741);
     } else if (ComUtil.checkItemIsEnough(this._cost)) {
       goddessModel.isFirst = false;
-      if (this._isOneKeyUp) request(1403).c_1407(row.id, 1, 0);
-      else request(1403).c_1407(row.id, 0, this._upLevelNum);
+      if (this._isOneKeyUp) purchase(1403).c_1407(row.id, 1, 0);
+      else purchase(1403).c_1407(row.id, 0, this._upLevelNum);
     }
   }
 

@@ -76,6 +76,11 @@ export class StarPicks {
     this.restore([]);
   }
 
+  /** What was chosen for a star that she has by now isn't meant for the next one. */
+  mayTakeOver(before?: StarPicks): boolean {
+    return !before || before.data.cfg === this.data.cfg;
+  }
+
   /** Reads the bag anew, and chooses these as far as it holds them. */
   restore(chosen: readonly ChosenMaterial[]): void {
     const { showList, wanNeng } = this.data;

@@ -1,10 +1,12 @@
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { countOf, give } from '#host/server/bag';
+import { goddessesOf } from '#host/server/goddess';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { config } from '#core/tables/config';
+import { STATE_AGAIN } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { GodItemResolveView } from '#module/goddessTips/GodItemResolveView';
@@ -149,4 +151,20 @@ test('only the next point of the chart can be lit, with stars enough, and is mar
   expect(points.slice(0, 3).map((point) => point.img_select.visible)).toEqual([false, true, false]);
   game.frames(1000);
   expect(redMgr.getKeyState(GODDESS_RED.light)).toBe(false);
+});
+
+test('what was chosen for a star whose answer was lost is not chosen for the next one', () => {
+  hold({ [SHARD]: 90, [RARE]: 30 });
+  const panel = ui.show(GodDessView, { params: [1], tab: 1 });
+  const page = panel.grpContent.children[0] as unknown as GodDessStarView;
+  const { view, counts } = openPicker();
+  game.tap(view.btn_oneKeyAdd);
+  game.tap(view.btn_levelUp);
+  expect(page.list_slots.rowAt(0)!.lblCount.text).toBe('20/20');
+  const open = openPicker();
+  game.tap(open.view.btn_oneKeyAdd);
+  goddessesOf(game.player).get(1)!.star++;
+  game.reconnect();
+  observer.post(STATE_AGAIN);
+  expect([page.list_slots.rowAt(0)!.lblCount.text, counts()[0]]).toEqual(['0/30', '0/30']);
 });

@@ -7,7 +7,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { isKnown, setTypes, showName, slotIcon, strengthOf, typeName } from './cards.ts';
+import { isKnown, isSameCard, setTypes, showName, slotIcon, strengthOf, typeName } from './cards.ts';
 import { TAROTS_CHANGED, WORN_TAROTS_CHANGED } from './events.ts';
 import { godTarotModel } from './GodTarotModel.ts';
 import type { KnownTarot } from './tables.ts';
@@ -78,8 +78,10 @@ export class GodDessTarotDressView extends View('GodDessTarotDressSkin', WearPop
     this.comBox.setData([{ type: 0, name: lanTxt.tarotAllTypes }, ...types], 'name');
     this.comBox.on(CHOICE_CHANGED, this.showRows, this);
     super.onOpen(godId, pos);
-    observer.on(WORN_TAROTS_CHANGED, (id: number) => id === godId && this.close(), this);
     const [own] = this.rowOf(godId);
+    // Answers for her other slots may still be under way.
+    const isOther = () => !isSameCard(this.rowOf(godId)[0]?.data, own?.data);
+    observer.on(WORN_TAROTS_CHANGED, () => isOther() && this.close(), this);
     this.wearTarot.data = own ?? null;
     this.currentState = own ? 'worn' : 'free';
   }

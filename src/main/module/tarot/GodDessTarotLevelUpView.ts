@@ -1,5 +1,5 @@
 import { type PartsOf, Tween } from '#engine';
-import { fill, lanTxt, MovieClip, observer, request } from '#pub';
+import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { PickCell } from '#common/list/PickCell';
 import { itemModel } from '#core/items/ItemModel';
@@ -125,7 +125,7 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
   }
 
   private levelUp(): void {
-    if (this.feed?.selected.size) request(1418).c_1419(this._godId, this._pos, ...this.feed.lists);
+    if (this.feed?.selected.size) purchase(1418).c_1419(this._godId, this._pos, ...this.feed.lists);
     else ui.showMsg(lanTxt.k_1763);
   }
 

@@ -3,7 +3,7 @@ import type { TarotInfo } from '#protocol/goddess';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type ConfigRows } from '#core/tables/config';
@@ -39,6 +39,8 @@ export class GodTarotModel extends BaseModel {
       observer.on(event, this.handleDelayRunCheckRed, this);
     }
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
+    // What was worn, taken off or fed may have been answered into the lost connection.
+    observer.on(STATE_AGAIN, () => observer.post(WORN_TAROTS_CHANGED), this);
   }
 
   override bindRedCheck(): void {

@@ -14,6 +14,9 @@ export const EXP_USE = 1008;
 const HER_OWN = 0xaf86e8;
 
 export const isKnown = (card: TarotItem | null | undefined): card is KnownTarot => !!card?.tarotCfg;
+/** Cards have no ids of their own. */
+export const isSameCard = (one?: TarotItem, other?: TarotItem): boolean =>
+  one?.id === other?.id && one?.level === other?.level && one?.exp === other?.exp;
 export const strengthOf = ({ tarotCfg, level }: KnownTarot): number => 1000 * tarotCfg.quality + level;
 
 const run = (formula: number, TAROT_LV: number): number =>

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import type { Group } from '#engine';
+import { observer } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { TAROT_DUST, tarotId } from '#host/content/tarot';
+import { goddessesOf } from '#host/server/goddess';
+import { STATE_AGAIN } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -207,4 +210,16 @@ test('the server raises the card as the preview said, and the screen closes when
   ]);
   wear('');
   expect([view.stage, game.toasts]).toEqual([null, ['该部位没有装备塔罗']]);
+});
+
+test('a late answer for another slot leaves the choice of a card open, and a lost one is caught up with', () => {
+  wear('114 125');
+  const dress = ui.popup(GodDessTarotDressView, { params: [1, 3] });
+  wear('125');
+  expect(dress.stage).not.toBeNull();
+  const info = ui.popup(GodDessTarotWearInfoView, { params: [1, 2] });
+  goddessesOf(game.player).get(1)!.wearTarots = [];
+  game.reconnect();
+  observer.post(STATE_AGAIN);
+  expect(info.stage).toBeNull();
 });
