@@ -5,11 +5,11 @@ import { DbCreateItem } from '#pub';
 const FRAMES = 8;
 export const FRAME = 100;
 
+const clip = { speed: 1000 / FRAME, sub: Array.from({ length: FRAMES }, () => [6, 0, 0, 9, 9, 0, 0]).flat() };
+
 /** Either file of an animation, without pixels. */
 export const clipFile = (name: string): unknown =>
-  name.endsWith('json')
-    ? { speed: 1000 / FRAME, sub: Array.from({ length: FRAMES }, () => [6, 0, 0, 9, 9, 0, 0]).flat() }
-    : newTexture({ width: 64, height: 64 });
+  name.endsWith('json') ? clip : newTexture({ width: 64, height: 64, note: JSON.stringify(clip) });
 
 /** Lets figures and effects arrive, play and end without their files. Skeletons end at once, as on an old phone. */
 export function blankFigures(): void {

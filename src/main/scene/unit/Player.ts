@@ -11,7 +11,8 @@ import { HERO_MOVED } from '../events.ts';
 export const UNIT_STEPPED = 279;
 
 const THUNDER = 'thunder';
-const SHEETS_AFTER = 1000;
+/** By then the login screen has gone, and what the player sees first is there. */
+const SHEETS_AFTER = 2500;
 
 /** The hero, other players, and robots that look like them. */
 export class Player extends Role {
@@ -31,7 +32,6 @@ export class Player extends Role {
 
   override updateInfo(record: RoleRecord): void {
     super.updateInfo(record);
-    // Behind the ground, which is seen first.
     if (this.isMain) loopMgr.once(this.keepSheets, this, SHEETS_AFTER);
   }
   private keepSheets(): void {
