@@ -2,6 +2,7 @@ import type { Img } from '../display/Img.ts';
 import type { Group } from '../layout/Group.ts';
 import type { BitmapLabel } from '../text/BitmapLabel.ts';
 import type { Label } from '../text/Label.ts';
+import type { Gradients } from '../text/style.ts';
 import type { TextLink } from '../text/TextLink.ts';
 import type { Button } from './Button.ts';
 import type { CheckBox } from './CheckBox.ts';
@@ -81,6 +82,8 @@ export interface TextProps extends PlaceProps {
   readonly italic?: boolean;
   readonly underline?: boolean;
   readonly font?: string;
+  /** In place of the colour. */
+  readonly gradients?: Gradients;
   readonly stroke?: number;
   readonly strokeColor?: number;
   readonly lineSpacing?: number;

@@ -33,8 +33,11 @@ export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
     const isPicture = v.endsWith('_png');
     picture.visible = isPicture;
     picture.source = isPicture ? v : null;
-    this.lblTitle.visible = !isPicture;
-    this.lblTitle.text = isPicture ? '' : v;
+    const { grpTitle, lblTitle } = this;
+    grpTitle.visible = !!v && !isPicture;
+    lblTitle.text = isPicture ? '' : v;
+    // A long title needs the ornaments' room.
+    for (const part of grpTitle.children) if (part !== lblTitle) part.visible = v.length <= 6;
   }
 
   protected override skinChanged(): void {

@@ -12,10 +12,10 @@ export class WedBackPlaneView extends View('WedBackPlaneSkin') {
   /** A text, or the name of a picture with the title: only those have a "_". Nothing changes nothing. */
   set title(v: string | null | undefined) {
     if (!v) return;
-    const { imgTitle, lblTitle } = this;
+    const { imgTitle, grpTitle, lblTitle } = this;
     const isPicture = v.includes('_');
     imgTitle.visible = isPicture;
-    lblTitle.visible = !isPicture;
+    grpTitle.visible = !isPicture;
     if (isPicture) imgTitle.source = v;
     else lblTitle.text = v;
   }

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldLetters } from '../common/frames/popups.ts';
 import { dimming } from './controls.ts';
 
 /** A tab at the side: the last servers, or a page of them. */
@@ -37,7 +38,7 @@ export const ServerListSkin = {
       h: 760,
       kids: [
         { is: 'image', src: 'qufu2ji_bg01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [100, 90, 354, 310] },
-        { is: 'label', text: '选择区服', cx: 0, y: 20, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 },
+        { ...goldLetters, text: '选择区服', cx: 0, y: 18 },
         { is: 'button', id: 'btnClose', skin: 'QCloseButtonSkin', x: 532, y: -2, w: 52, h: 52 },
         {
           is: 'scroller',

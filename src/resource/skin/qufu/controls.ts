@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldLetters } from '../common/frames/popups.ts';
 
 /** Lies behind a popup, and takes the taps beside it. */
 export const dimming = { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, bottom: 0, color: 0x080416, alpha: 0.72 } as const;
@@ -85,7 +86,7 @@ export const AlertSkin = {
       h: 345,
       kids: [
         { is: 'image', src: 'qufu3ji_bg_01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [90, 80, 310, 150] },
-        { is: 'label', id: 'txtTitle', text: '提 示', cx: 0, y: 14, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 },
+        { ...goldLetters, id: 'txtTitle', text: '提 示', cx: 0, y: 14, size: 26 },
         { is: 'label', id: 'txtDesc', cx: 0, y: 96, w: 366, h: 110, size: 20, align: 'center', valign: 'middle', lineSpacing: 5 },
         {
           is: 'button',

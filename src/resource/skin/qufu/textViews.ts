@@ -1,7 +1,8 @@
 import type { SkinData } from '#engine';
+import { goldLetters } from '../common/frames/popups.ts';
 import { dimming } from './controls.ts';
 
-const title = { is: 'label', id: 'txtTitle', cx: 0, y: 20, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 } as const;
+const title = { ...goldLetters, id: 'txtTitle', cx: 0, y: 18 } as const;
 
 /** Reads one of the agreements. */
 export const UserServiceSkin = {

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { whole } from '../pieces.ts';
+import { goldTitle } from './popups.ts';
 
 const cross = { kids: [{ is: 'image', src: 'rz_btn_close_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
@@ -8,7 +9,7 @@ export const WedBackPlaneSkin = {
   h: 385,
   kids: [
     { is: 'image', id: 'imgBg', src: '2ji_bg01_png', ...whole, grid: [92, 80, 370, 350] },
-    { is: 'label', id: 'lblTitle', text: '提示', size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5, cx: 0, y: 23 },
+    { ...goldTitle({ id: 'lblTitle', text: '提示' }), id: 'grpTitle', y: 20 },
     { is: 'image', id: 'imgTitle', cx: 0, y: 21, visible: false },
     { is: 'ScaleButton', id: 'btnClose', skin: cross, w: 44, h: 44, right: 31, top: 10 },
   ],

@@ -1,6 +1,35 @@
-import type { SkinData } from '#engine';
+import type { SkinData, TextProps } from '#engine';
 
-const title = { is: 'label', id: 'lblTitle', size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5 } as const;
+/** The letters of a popup's title, as the painted titles have them. */
+export const goldLetters = {
+  is: 'label',
+  size: 30,
+  bold: true,
+  font: '"Noto Serif SC","Noto Serif CJK SC","Songti SC",serif',
+  gradients: [
+    [0, '#ffffff'],
+    [0.33, '#fff3c0'],
+    [0.67, '#ffce63'],
+    [1, '#e0913a'],
+  ],
+  stroke: 3,
+  strokeColor: 0x3a1b33,
+  letterSpacing: 4,
+} as const;
+
+const ornament = { is: 'image', src: 'jhcg_icn_hw_png' } as const;
+
+/** A popup's title in words: `{ ...goldTitle({ text: '分享' }), y: 20 }`. */
+export const goldTitle = <const T extends TextProps & { id?: string }>(label: T) =>
+  ({
+    is: 'group',
+    cx: 0,
+    h: 38,
+    layout: 'row',
+    gap: 8,
+    valign: 'middle',
+    kids: [ornament, { ...goldLetters, ...label }, { ...ornament, scaleX: -1 }],
+  }) as const;
 const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 /** The cross in the corner of a popup. */
@@ -18,7 +47,7 @@ export const PopupBackPlaneSkin = {
   h: 385,
   kids: [
     { is: 'image', id: 'imgBg', src: '2ji_bg01_png', ...edges, grid: [92, 80, 370, 350] },
-    { ...title, text: '提示', cx: 0, y: 23 },
+    { ...goldTitle({ id: 'lblTitle', text: '提示' }), id: 'grpTitle', y: 20 },
     { is: 'image', id: 'imgTitle', src: 'yj_title_yjxq_png', cx: 0, y: 21, visible: false },
     { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 31, top: 10 },
   ],
@@ -29,7 +58,7 @@ export const PopupTipsBackPlaneSkin = {
   kids: [
     { is: 'image', src: '3ji_bg_01_png', ...edges, grid: [80, 80, 330, 160] },
     { is: 'image', id: 'img_title', cx: 0, y: 13 },
-    { ...title, cx: 1, y: 15 },
+    { ...goldTitle({ id: 'lblTitle', size: 26 }), id: 'grpTitle', y: 12 },
     { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 4, top: 5 },
   ],
 } as const satisfies SkinData;
@@ -60,6 +89,6 @@ export const AlertTitleSkin = {
 export const openFrame = (title: string, w: number, h: number) =>
   [
     { is: 'image', src: '2ji_bg01_png', w, h, grid: [92, 80, 370, 350] },
-    { is: 'label', text: title, size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5, cx: 0, y: 23 },
+    { ...goldTitle({ text: title }), y: 20, visible: !!title },
     { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 31, top: 10 },
   ] as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { cardMark, nameLine, playerMarks, vipMark, vipNumber } from '#skin/common/badges/marks';
 import { COLOR } from '#skin/common/colors';
-import { closeButton, openFrame } from '#skin/common/frames/popups';
+import { closeButton, goldTitle, openFrame } from '#skin/common/frames/popups';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { rankPopup } from '#skin/common/popups/ranks';
 
@@ -174,7 +174,7 @@ const answers = (refuse: string, agree: string) =>
     { ...close, right: 6, top: 5 },
   ] as const;
 const boxGround = { is: 'image', src: '3ji_bg_01_png', ...whole, grid: [80, 80, 330, 160] } as const;
-const boxTitle = { is: 'label', text: '提示', size: 26, bold: true, color: 0xe5e5e5, stroke: 1.5, cx: 0, y: 15 } as const;
+const boxTitle = { ...goldTitle({ text: '提示', size: 26 }), y: 12 } as const;
 
 export const SendInviteAlertSkin = {
   ...box,
