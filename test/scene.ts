@@ -70,7 +70,7 @@ export function useScene(): TestScene {
   beforeEach(() => {
     vi.spyOn(resources, 'load').mockImplementation(async (name) => clipFile(name) as never);
   });
-  afterEach(() => {
+  afterEach(async () => {
     for (const object of mapModule.units.getAllMapObject()) if (object !== myPlayer) object.destroy();
     myPlayer?.destroy();
     setMyPlayer(null);
@@ -80,6 +80,8 @@ export function useScene(): TestScene {
     // A change of the map may still be waiting for the ground to show itself.
     ui.weatherLayer.removeChildren();
     scene.pass(20);
+    // What figures still wait for arrives now: without the test's files it never would.
+    await new Promise((resolve) => setImmediate(resolve));
     vi.restoreAllMocks();
   });
   afterAll(() => {

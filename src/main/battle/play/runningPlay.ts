@@ -2,6 +2,7 @@ import { dropOwner, guard, newOwnerInfo } from '#engine';
 import { fightLoopMgr, loopMgr, observer } from '#pub';
 import type { Component } from '#core/views/Component';
 import { MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';
+import { whenIdle } from '#core/play/whenIdle';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, type OptFor, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -49,7 +50,7 @@ class RunningPlay {
   }
 
   end(): void {
-    const { record, views } = this;
+    const { record, views, held } = this;
     this.record = this.held = null;
     for (const view of views) if (view.stage) view.close();
     views.clear();
@@ -59,6 +60,8 @@ class RunningPlay {
     fightLoopMgr.clearAll(this);
     // A fault in there must not keep the next play from beginning.
     if (record?.end) guard(record.end, record, [], 'ending a play');
+    // Who is out before the end of his fight, by his own will or not, still sees what it has brought.
+    if (held) whenIdle(held);
   }
 }
 

@@ -4,6 +4,7 @@ import { useScene } from '#test/scene';
 import type { BattleReport, ReportRound } from '#protocol/battle';
 import type { FightAction } from '#protocol/scene';
 import { SceneSayView } from '#common/notice/SceneSayView';
+import { PLAY_CHANGED } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '#scene/asks';
@@ -237,6 +238,22 @@ test('a record holds the replay back and ends it in its own way; a result waits 
   start();
   scene.pass(2000);
   expect(steps).toEqual([[0, 1, false], 'result']);
+});
+
+test('who leaves a replay sees its result as soon as he is out of all fights', () => {
+  const steps: string[] = [];
+  enter(12);
+  fightModel.startReport([report(1, [act(90, FOE + 1, 0)])]);
+  runningPlay.hold(() => steps.push('result'));
+  const go = (play: number): void => {
+    scene.play(play);
+    observer.post(PLAY_CHANGED, 12, play);
+  };
+  go(7);
+  expect(steps).toEqual([]);
+  go(2);
+  go(2);
+  expect(steps).toEqual(['result']);
 });
 
 test.each([

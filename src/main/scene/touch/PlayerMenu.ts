@@ -1,4 +1,4 @@
-import { inRect } from '#engine';
+import { Ev, inRect } from '#engine';
 import { FunctionVO, lanTxt, loopMgr, netSender, observer } from '#pub';
 import { Menu, type MenuRow } from '#common/menu/Menu';
 import { config } from '#core/tables/config';
@@ -55,6 +55,8 @@ export class PlayerMenu {
     const height = target.roleInfo?.avatarHeight || USUAL_HEIGHT;
     Menu.show(rows, { x: 60, y: -height - 10 }, map.scene.opScene);
     target.opPlugin.setMenu(Menu.view, target);
+    // A screen may show its own choices in the same menu, which must not walk with this player.
+    Menu.view.on(Ev.REMOVED, this.hide, this);
   }
 
   lookInfo(): void {
@@ -95,6 +97,7 @@ export class PlayerMenu {
   }
 
   hide(): void {
+    Menu.view.off(Ev.REMOVED, this.hide, this);
     Menu.close();
     this.target?.opPlugin.destroy();
     this.id = 0;

@@ -5,6 +5,7 @@ import { texts as common } from '#host/content/texts/main';
 import { texts } from '#host/content/scene';
 import { useScene } from '#test/scene';
 import { Menu } from '#common/menu/Menu';
+import { FRIENDS_CHANGED } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
@@ -169,6 +170,20 @@ test('the menu of a player walks with him and goes when he leaves the screen', (
   unit.setBornPoint({ x: 200, y: 1300 });
   scene.pass(820);
   expect([Menu.view.stage, playerMenu.target]).toEqual([null, undefined]);
+});
+
+test('the choices of a screen stay where they are, whatever the player does whose menu was open', () => {
+  enter();
+  vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(false);
+  const unit = guest();
+  tap(1350, 1280);
+  Menu.show([{ label: 'a', fun: null }], { x: 5, y: 5 }, ui.tipLayer);
+  unit.setBornPoint({ x: 1300, y: 1300 });
+  observer.post(FRIENDS_CHANGED);
+  unit.destroy();
+  scene.pass(820);
+  expect([rows(), Menu.view.x, Menu.view.parent]).toEqual([['a'], 5, ui.tipLayer]);
+  Menu.close();
 });
 
 test('beginners are not challenged, nor do they challenge', () => {
