@@ -8,8 +8,18 @@ import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
 import { canFightBoss, helperOf, passStage, spendEnergy, stageOf } from './stage.ts';
 
+const SKIPPABLE = [
+  Play.arena,
+  Play.encounter,
+  Play.revenge,
+  Play.escortRobbery,
+  Play.crossLadder,
+  Play.godMaze,
+  Play.tarot,
+];
+/** Also those that are off: the answer to the last change may have been lost with the connection. */
 function sendSkips(player: Player): void {
-  player.send(4025, { infos: [...skipsOf(player)].map((key) => ({ key, value: 1 })) });
+  player.send(4025, { infos: SKIPPABLE.map((key) => ({ key, value: Number(skipsOf(player).has(key)) })) });
 }
 
 export const entered: ServerModule['entered'] = sendSkips;

@@ -42,6 +42,8 @@ playRecords.add(Play.crossLadder, {
     });
     void intro.waitClose().then(start);
   },
+  // Back on the stage's field it would lie over the result.
+  end: () => ui.closeByName(CLadderVSAniView),
   backTo: assistantModel.backTo(CrossModule.ladder),
 });
 
