@@ -1,15 +1,16 @@
-import { stepFrame } from '#engine';
+import { getTimer, stepFrame } from '#engine';
 import { loopMgr, observer, ZoneDate } from '#pub';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Msg } from '#protocol/wire';
-import { NEXT_DAY, NEXT_HOUR } from '../events.ts';
+import { NEXT_DAY, NEXT_HOUR, STATE_AGAIN } from '../events.ts';
 import { SvrTmModel } from './SvrTmModel.ts';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 /** Midnight in a zone that is eight hours ahead. */
 const midnight = Date.UTC(2024, 4, 1, 16);
-const model = new SvrTmModel();
+let model: SvrTmModel;
+beforeEach(() => (model = new SvrTmModel()));
 
 const say = (time: number, more: object = {}) =>
   model.n_1015({
@@ -47,4 +48,18 @@ test('days turn at midnight of the server, each once', () => {
   say(midnight + DAY + 2 * HOUR);
   stepFrame(1000);
   expect(events.slice(2)).toEqual([NEXT_DAY, NEXT_HOUR]);
+});
+
+test('a day that began while the connection was dead is announced again when that is back', () => {
+  const days = vi.fn();
+  observer.on(NEXT_DAY, days, model);
+  const asleep = getTimer();
+  say(midnight - 500);
+  stepFrame(1000);
+  expect(days).toHaveBeenCalledTimes(1);
+  observer.post(STATE_AGAIN, asleep);
+  expect(days).toHaveBeenCalledTimes(2);
+  stepFrame(1000);
+  observer.post(STATE_AGAIN, getTimer());
+  expect(days).toHaveBeenCalledTimes(2);
 });

@@ -2,7 +2,7 @@ import { getTimer } from '#engine';
 import { DateUtil, loopMgr, netSender, observer, ZoneDate } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
-import { APP_ACTIVE, CLOCK_TICK, NEXT_DAY, NEXT_HOUR } from '../events.ts';
+import { APP_ACTIVE, CLOCK_TICK, NEXT_DAY, NEXT_HOUR, STATE_AGAIN } from '../events.ts';
 
 const HOUR_MS = 3_600_000;
 
@@ -21,6 +21,8 @@ export class SvrTmModel extends BaseModel {
   private ahead = 0;
   /** The last hour that was seen, counted from 1970 in the server's zone. */
   private hour = 0;
+  /** When the new day was announced last. */
+  private dayToldAt = -Infinity;
 
   /** Runs on with the frames. */
   get serverTime(): number {
@@ -43,6 +45,7 @@ export class SvrTmModel extends BaseModel {
     loopMgr.loop(this.tick, this, 1000);
     // The device's clock may stand still while the app is in the background.
     observer.on(APP_ACTIVE, () => netSender.c_1016(), this);
+    observer.on(STATE_AGAIN, this.announceAgain, this);
   }
 
   private hourNow(): number {
@@ -56,8 +59,16 @@ export class SvrTmModel extends BaseModel {
     // A clock that was put back doesn't bring the hour a second time.
     if (now <= last) return;
     this.hour = now;
-    if (Math.floor(now / 24) > Math.floor(last / 24)) observer.post(NEXT_DAY);
+    if (Math.floor(now / 24) > Math.floor(last / 24)) this.announceDay();
     observer.post(NEXT_HOUR);
+  }
+  private announceDay(): void {
+    this.dayToldAt = getTimer();
+    observer.post(NEXT_DAY);
+  }
+  /** A phone that has slept over midnight wakes with a dead connection: what was asked for the new day is lost. */
+  private announceAgain(lostSince = 0): void {
+    if (this.dayToldAt >= lostSince) this.announceDay();
   }
 
   /** Which day it is since that moment: 1 on the same day, 0 before it or without it. */
