@@ -11,7 +11,7 @@ const TOTAL = 2;
 const todayOf = (player: Player) =>
   player.daily('channelPush', () => ({ seen: new Map<number, number>(), claimed: new Set<number>() }));
 
-/** Rows that the client has a record of: it keeps each until there is a newer one. */
+/** Rows that the client has a record of: it keeps each until there is a newer one, also over midnight. */
 const toldOf = (player: Player) => player.part('channelPush', () => new Set<number>());
 
 /** A row's own views; for the whole, the videos that were reached. */
@@ -24,6 +24,8 @@ function send(player: Player): void {
   const { seen, claimed } = todayOf(player);
   const totals = [...rows.values()].filter(({ receiveType }) => receiveType === TOTAL);
   const ids = [...seen.keys(), ...(seen.size ? totals.map(({ id }) => id) : [])];
+  const old = [...toldOf(player)].filter((id) => !ids.includes(id));
+  if (old.length) player.send(11801, { reward: old.map((id) => ({ id, lookCount: 0, takeCount: 0 })) });
   for (const id of ids) toldOf(player).add(id);
   const recordOf = (id: number) => ({
     id,
@@ -35,10 +37,7 @@ function send(player: Player): void {
 
 export const hears: ServerModule['hears'] = {
   newDay(player) {
-    const ids = [...toldOf(player)];
-    if (!ids.length) return;
-    player.send(11801, { reward: ids.map((id) => ({ id, lookCount: 0, takeCount: 0 })) });
-    send(player);
+    if (toldOf(player).size) send(player);
   },
 };
 

@@ -1,10 +1,11 @@
 import { RewardState } from '#core/items/rewardState';
-import { observer, request } from '#pub';
+import { netSender, observer, request } from '#pub';
 import type { ChannelRewardInfo } from '#protocol/channel';
 import type { Msg } from '#protocol/wire';
 import type { ActionRewards } from '#common/reward/ActionRewardView';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
+import { sendSurely } from '#core/util/sendSurely';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 export type { ChannelRewardRow } from './tables.ts';
@@ -26,6 +27,10 @@ export class ChannelRewardModel extends BaseModel {
     return this.counts.get(id) ?? 0;
   }
 
+  /** The player has done on the channel what the reward is for. */
+  report(id: number): void {
+    sendSurely(() => netSender.c_8302(id));
+  }
   claim(id: number): void {
     request(8305).c_8304(id);
   }

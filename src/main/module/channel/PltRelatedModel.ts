@@ -270,7 +270,7 @@ export class PltRelatedModel extends BaseModel {
   /** An invited player has entered: the reward for it may be due. */
   private handleInvitationRoleEnter(): void {
     if (this.isReady && this.getRewardState(PltModule.invite) === RewardState.unmet)
-      netSender.c_8302(PltModule.invite);
+      channelRewardModel.report(PltModule.invite);
   }
   /** A link into the game may name a module. */
   private handleDeepLinkEnterParams(link?: { readonly moduleId?: number | string }): void {

@@ -1,5 +1,5 @@
 import { RewardState } from '#core/items/rewardState';
-import { callPlt, httpGet, lanTxt, netSender, observer, onPlt } from '#pub';
+import { callPlt, httpGet, lanTxt, observer, onPlt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
@@ -43,7 +43,7 @@ export class UserMoveView extends View('UserMoveSkin') {
     } catch {
       // Not linked, as far as anybody knows.
     }
-    if (this.isLinked && this.state === RewardState.unmet) netSender.c_8302(MODULE);
+    if (this.isLinked && this.state === RewardState.unmet) channelRewardModel.report(MODULE);
     if (this.stage) this.refresh();
   }
 

@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
-import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr, netSender } from '#pub';
+import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr } from '#pub';
 import { ActionRewardView, type RewardedAction } from '#common/reward/ActionRewardView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
@@ -18,7 +18,7 @@ const BOOKMARKED = 3000;
 
 const isMembers = (): boolean => Number(callPlt('pid')) === Pid.members;
 const share = (): void => void callPlt('toShare', {});
-const report = (id: number): void => void netSender.c_8302(id);
+const report = (id: number): void => channelRewardModel.report(id);
 
 type Rest = Partial<Omit<RewardedAction, 'id' | 'label' | 'act'>>;
 const action = (id: number, label: string, act: () => void, rest: Rest = {}): RewardedAction => ({

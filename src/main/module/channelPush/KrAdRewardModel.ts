@@ -2,10 +2,11 @@ import { callPlt, netSender, observer, request, sendEach } from '#pub';
 import type { VideoRecord } from '#protocol/channelPush';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { CLIENT_READY } from '#core/events';
+import { CLIENT_READY, NEXT_DAY } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
+import { sendSurely } from '#core/util/sendSurely';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
 import { REWARD_VIDEOS_CHANGED } from './events.ts';
 
@@ -41,7 +42,7 @@ export class KrAdRewardModel extends BaseModel {
 
   constructor() {
     super();
-    observer.once(CLIENT_READY, () => netSender.c_11800(), this);
+    for (const event of [CLIENT_READY, NEXT_DAY]) observer.on(event, () => netSender.c_11800(), this);
   }
 
   override bindRedCheck(): void {
@@ -53,6 +54,12 @@ export class KrAdRewardModel extends BaseModel {
   }
   isClaimed(id: number): boolean {
     return (this.getRewardInfo(id)?.takeCount ?? 0) > 0;
+  }
+  /** The video that was begun last has been shown to its end. */
+  videoSeen(): void {
+    const id = this.curPlayVideoCfgId;
+    this.curPlayVideoCfgId = 0;
+    if (id) sendSurely(() => netSender.c_11803(id));
   }
   claim(id: number): void {
     request(11801).c_11802(id);

@@ -74,8 +74,7 @@ export class KrAdRewardRender extends Row('KrAdRewardRenderSkin')<VideoRow> {
   private videoSeen(): void {
     if (!krAdRewardModel || krAdRewardModel.curPlayVideoCfgId !== this.data?.id) return;
     console.log('请求完成广告视频');
-    netSender.c_11803(this.data.id);
-    krAdRewardModel.curPlayVideoCfgId = 0;
+    krAdRewardModel.videoSeen();
   }
 
   private tapped({ target }: TouchEvent): void {

@@ -1,8 +1,10 @@
-import { lanTxt, observer } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { DAY } from '#host/world/clock';
+import { passTime } from '#host/world/World';
+import { STATE_AGAIN } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { fcmPushModel } from './FCMPushModel.ts';
 import { FCMPushView } from './FCMPushView.ts';
@@ -152,6 +154,25 @@ test('a video that was watched to its end counts for its own card, and brings it
   game.skip(DAY);
   expect([third!.lbl_limitBuy.text, third!.group_hasLook.visible]).toEqual(['观看次数：0/2', false]);
   expect(krAdRewardModel!.daBiaoNum).toBe(0);
+});
+
+test('a video that was watched as the connection died still counts, and yesterday ends also for who slept over it', () => {
+  const first = ui.popup(KrAdRewardView).list.rowAt(0)!;
+  game.tap(first.group_loopVideo);
+  vi.spyOn(netSender.socket!, 'send').mockImplementationOnce(() => {});
+  observer.post('plt_29');
+  expect(first.group_hasLook.visible).toBe(false);
+  observer.post(STATE_AGAIN);
+  game.frames(500);
+  expect(first.group_hasLook.visible).toBe(true);
+  const { player } = game;
+  const { connection } = player;
+  player.connection = null;
+  passTime(DAY);
+  player.connection = connection;
+  player.sendState();
+  game.frames(1500);
+  expect(first.group_hasLook.visible).toBe(false);
 });
 
 test('videos are marked while one is due, where the app has any', () => {

@@ -1,5 +1,5 @@
 import { RewardState } from '#core/items/rewardState';
-import { callPlt, lanTxt, netSender, observer, onPlt } from '#pub';
+import { callPlt, lanTxt, observer, onPlt } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -103,7 +103,7 @@ export class WxminiModel extends MiniGameModel {
     this.report(phone);
   }
   private report(id: number): void {
-    if (this.isOpen(id)) netSender.c_8302(id);
+    if (this.isOpen(id)) channelRewardModel.report(id);
   }
   checkAutoRwdSc(): void {
     if (channelRewardModel.isReady(favourites)) channelRewardModel.claim(favourites);

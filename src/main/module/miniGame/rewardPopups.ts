@@ -1,16 +1,16 @@
-import { callPlt, lanTxt, netSender } from '#pub';
+import { callPlt, lanTxt } from '#pub';
 import { ActionRewardView } from '#common/reward/ActionRewardView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { channelRewards } from '#module/channel/ChannelRewardModel';
+import { channelRewardModel, channelRewards } from '#module/channel/ChannelRewardModel';
 import { MiniModule } from './MiniGameModel.ts';
 
 /** The game on the list that the channel marks with colours. */
 export class QQCaiQianView extends View('QQCaiQianSkin', ActionRewardView) {
   override onOpen(): void {
     const id = MiniModule.colourSign;
-    const act = (): void => void callPlt('addColorSign', () => netSender.c_8302(id), this);
+    const act = (): void => void callPlt('addColorSign', () => channelRewardModel.report(id), this);
     this.begin({ id, rewards: channelRewards, label: lanTxt.k_1565, act, glows: true });
   }
 }

@@ -1,6 +1,7 @@
 import { type CheckBox, Ev, type Label, type TextInput } from '#engine';
 import { fill, lanTxt, netSender } from '#pub';
 import type { ScaleButton } from '#common/button/ScaleButton';
+import { sendSurely } from '#core/util/sendSurely';
 import { Component } from '#core/views/Component';
 
 /** What the letter is. */
@@ -37,7 +38,9 @@ export abstract class LetterForm extends Component {
   protected abstract commit(): void;
 
   protected send(kind: number, name = ''): void {
-    netSender.c_9201(kind, this.ticked, this.input.text, name);
+    const { ticked, input } = this;
+    const { text } = input;
+    sendSurely(() => netSender.c_9201(kind, ticked, text, name));
     this.close();
   }
 }

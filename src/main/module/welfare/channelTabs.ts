@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import type { Label, List } from '#engine';
-import { callPlt, lanTxt, netSender, observer } from '#pub';
+import { callPlt, lanTxt, observer } from '#pub';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import type { GridItemView } from '#common/grid/GridItemView';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
@@ -58,7 +58,7 @@ abstract class ChannelRewardTab extends Component {
   private operate(): void {
     const { reward, operation } = this.action;
     if (this.state === RewardState.ready) channelRewardModel.claim(reward);
-    else callPlt(operation, () => netSender.c_8302(reward), this);
+    else callPlt(operation, () => channelRewardModel.report(reward), this);
   }
 }
 
