@@ -1,4 +1,4 @@
-import { CDUtil, fill, lanTxt, observer, request } from '#pub';
+import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { AssistGodInfo } from '#protocol/assistant';
 import { ASSIST } from '#common/assist/AssistBtnView';
 import { ASSIST_CHANGED } from '#common/events';
@@ -65,12 +65,15 @@ export class AssistView extends View('AssistSkin') {
     return (assistModel.inviteTimes.get(this.assistPlace) ?? 0) * assistModel.needNumByType(COINS);
   }
 
+  /** News from elsewhere leave the player's choice alone; whoever was invited just now gives way to the first one. */
   private refresh(): void {
+    const chosen = this.list.selectedItem;
     const gods = assistModel.sortOn(assistModel.getAssistGods(this.assistPlace) ?? []);
     this.lblNone.visible = !gods.length;
     this.lblCnt.textFlow = fill(lanTxt.k_795, assistModel.countText(this.assistPlace));
     this.list.setDataArr(gods);
-    if (gods.length) this.list.scrollToIndex(0, 0);
+    const at = gods.findIndex(({ id, stage }) => id === chosen?.id && stage === chosen.stage);
+    this.list.scrollToIndex(Math.max(0, at), 0);
     this.showPrices();
   }
 
@@ -92,7 +95,7 @@ export class AssistView extends View('AssistSkin') {
         ? { key: COINS, value: this.coinPrice }
         : { key: DIAMONDS, value: assistModel.needNumByType(DIAMONDS) };
     if (!price.value || ComUtil.checkItemIsEnough(price))
-      request(7002).c_7003(god.id, god.godId, this.assistPlace, kind);
+      purchase(7002).c_7003(god.id, god.godId, this.assistPlace, kind);
   }
 
   private async offerVip(): Promise<void> {

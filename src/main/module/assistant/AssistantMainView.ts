@@ -1,4 +1,4 @@
-import { CDUtil, fill, lanTxt, netSender, observer, request, StringUtil } from '#pub';
+import { CDUtil, fill, lanTxt, netSender, observer, purchase, request, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';
 import { lockText } from '#common/text/lockText';
@@ -99,7 +99,7 @@ export class AssistantMainView extends View('AssistantMainSkin') {
       ComUtil.getItemDesStr(price),
       commonNum(Constant.serviceDays),
     );
-    if (await ui.ask(question)) request(9702).c_9704();
+    if (await ui.ask(question)) purchase(9702).c_9704();
   }
 }
 

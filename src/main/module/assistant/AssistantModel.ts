@@ -3,8 +3,9 @@ import type { AssistantSetting } from '#protocol/assistant';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CLIENT_READY, PLAY_CHANGED } from '#core/events';
+import { CLIENT_READY, PLAY_CHANGED, STATE_AGAIN } from '#core/events';
 import { IdleTypes } from '#core/play/playTypes';
+import { whenIdle } from '#core/play/whenIdle';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -38,6 +39,7 @@ export class AssistantModel extends BaseModel {
     super();
     observer.on(CLIENT_READY, this.onClientReady, this);
     observer.on(PLAY_CHANGED, this.onPlaysChange, this);
+    observer.on(STATE_AGAIN, this.ask, this);
   }
 
   n_9702({ isOpen, endTime, settings }: Msg<9702>): void {
@@ -83,6 +85,10 @@ export class AssistantModel extends BaseModel {
         ...(this.childMsgs.get(menuId) ?? []),
         ...option.split(';').filter(Boolean),
       ]);
+    this.ask();
+  }
+  /** The server tells of the service only when it is asked. */
+  private ask(): void {
     if (ModuleOpenUtil.checkModuleOpenById(ASSISTANT)) netSender.c_9701();
   }
 
@@ -119,7 +125,7 @@ export class AssistantModel extends BaseModel {
   private showOverdueView(): void {
     this.endLoopTmCheck();
     observer.post(ASSISTANT_CHANGED);
-    openNamed('AssistantOverdueView');
+    whenIdle(() => this.checkIsOpen() || openNamed('AssistantOverdueView'));
   }
 
   loopTmCheck(): void {

@@ -1,7 +1,7 @@
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { describe, expect, test, vi } from 'vitest';
 import { AssistBtnView } from '#common/assist/AssistBtnView';
-import { PLAY_CHANGED } from '#core/events';
+import { PLAY_CHANGED, STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -173,6 +173,16 @@ describe('the idle assistant', () => {
     expect([sentOf('c_3106').length, start.mock.calls.length]).toEqual([1, 1]);
   });
 
+  test('a call for a better dragon that was refused lets nobody escort one that the player calls later', () => {
+    game.withhold('c_3106');
+    const start = vi.spyOn(assistantAsks, 'startEscort');
+    serve({ 109: [1] });
+    assistantModel.sureEnterPlayModule(entryOf(109));
+    game.frames(6000);
+    observer.post(DRAGON_CHANGED);
+    expect(start).not.toHaveBeenCalled();
+  });
+
   test.each([
     [5000, true],
     [-5000, false],
@@ -192,6 +202,17 @@ describe('the idle assistant', () => {
     game.tap(btnRenew);
     await game.answer(true);
     expect(assistantModel.baseInfo!.endTime - endTime).toBe(7 * 86_400_000);
+  });
+
+  test('a service that was paid as the connection broke is known when that is back', () => {
+    assistantModel.onClientReady();
+    const { endTime } = assistantModel.baseInfo!;
+    const { connection } = game.player;
+    game.player.connection = null;
+    netSender.c_9704();
+    game.player.connection = connection;
+    observer.post(STATE_AGAIN);
+    expect(assistantModel.baseInfo!.endTime).toBeGreaterThan(endTime);
   });
 });
 
@@ -216,6 +237,14 @@ describe('borrowed goddesses', () => {
     expect([game.toasts.at(-1), sentOf('c_7003').length]).toEqual(['已邀请该女神助战', 1]);
     expect([1, 2, 3].map(() => takeAssists(game.player, 2).length)).toEqual([1, 1, 0]);
     expect(list.rowAt(last)!.grpInvite.visible).toBe(true);
+  });
+
+  test('news from elsewhere leave the chosen goddess chosen', () => {
+    const { list } = ui.popup(AssistView);
+    list.selectedIndex = 2;
+    const { id } = list.selectedItem!;
+    game.player.tell('newDay');
+    expect(list.selectedItem!.id).toBe(id);
   });
 
   test('without an offer there is nobody to invite', () => {

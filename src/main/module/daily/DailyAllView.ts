@@ -2,18 +2,21 @@ import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
 import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
-import { CONDITIONS_CHANGED } from '#core/events';
+import { CLOCK_TICK, CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { DailyModule, dailyTaskModel } from './DailyTaskModel.ts';
+import { DailyModule, dailyTaskModel, type TaskEntry } from './DailyTaskModel.ts';
 import { DAILY_TASKS_CHANGED } from './events.ts';
 import { type DailyBoxRow, TaskGroup } from './tables.ts';
 
 const GROUPS = [TaskGroup.all, TaskGroup.growth, TaskGroup.plays, TaskGroup.guild];
 const BAR = 480;
+
+const openOnes = (tasks: readonly TaskEntry[]): string =>
+  tasks.flatMap(({ openStatus, sortId }) => (openStatus ? sortId : [])).join();
 
 /** A chest on the bar of the day's points. */
 export class DailyProgressRender extends Row('DailyProgressRenderSkin')<DailyBoxRow> {
@@ -39,11 +42,23 @@ export class DailyProgressRender extends Row('DailyProgressRenderSkin')<DailyBox
 
 /** The day's tasks, under the chests that their points open. */
 export class DailyAllView extends View('DailyAllSkin') {
+  /** Which tasks were open when they were drawn. */
+  private shownOpen = '';
+
   override onOpen(): void {
     this.groupTabs.init();
     this.groupTabs.on(TAB_CHANGED, this.showGroup, this);
     for (const event of [DAILY_TASKS_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.draw, this);
+    observer.on(CLOCK_TICK, this.checkHours, this);
     this.showGroup();
+  }
+
+  private get tasks(): TaskEntry[] {
+    return dailyTaskModel.getListByTab(GROUPS[this.groupTabs.selectIndex] ?? TaskGroup.all);
+  }
+  /** The hours of a task begin or end. */
+  private checkHours(): void {
+    if (openOnes(this.tasks) !== this.shownOpen) this.draw();
   }
 
   private showGroup(): void {
@@ -55,7 +70,8 @@ export class DailyAllView extends View('DailyAllSkin') {
   private draw(): void {
     const { activeCount } = dailyTaskModel;
     const boxes = config.dailyBox.list;
-    const tasks = dailyTaskModel.getListByTab(GROUPS[this.groupTabs.selectIndex] ?? TaskGroup.all);
+    const { tasks } = this;
+    this.shownOpen = openOnes(tasks);
     this.lblActive.text = activeCount;
     this.imgBar.visible = activeCount > 0;
     this.imgBar.width = BAR * Math.min(1, activeCount / (boxes.at(-1)?.need ?? 1));

@@ -1,5 +1,6 @@
-import { Tween } from '#engine';
-import { fill, lanTxt, loopMgr, observer, request, StringUtil } from '#pub';
+import { getTimer, Tween } from '#engine';
+import { fill, lanTxt, loopMgr, observer, purchase, StringUtil } from '#pub';
+import { isUnseen } from '#common/button/unseen';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
@@ -29,18 +30,25 @@ export class DailyResRwdRender extends Row('DailyResRwdRenderSkin')<Pair> {
 
 /** A module whose runs were missed. */
 export class DailyFindResRender extends Row('DailyFindResRenderSkin')<RetrieveEntry> {
+  private shownId = 0;
+  /** When the row got another module, as the one whose runs were used up went to the end. */
+  private changedAt = -Infinity;
+
   override onToStage(): void {
     this.btn_goto.clk(this.retrieve, this);
     observer.on(CURRENCY_CHANGED, this.showDot, this);
   }
   private retrieve(): void {
     const { moduleId } = this.data;
-    if (dailyTaskModel.canPay(moduleId, true)) request(4102).c_4103(moduleId, 1);
+    if (isUnseen(this.changedAt)) return;
+    if (dailyTaskModel.canPay(moduleId, true)) purchase(4102).c_4103(moduleId, 1);
   }
 
   protected override dataChanged(): void {
     const { moduleId, count } = this.data;
     const { cost, reward, max } = dailyTaskModel.getXmlById(moduleId)!;
+    if (this.shownId && this.shownId !== moduleId) this.changedAt = getTimer();
+    this.shownId = moduleId;
     this.imgIcon.data = { moduleId, name: '' };
     this.lbl_Name.text = config.menu?.get(moduleId)?.name ?? '';
     this.lbl_num.textFlow = fill(lanTxt.k_894, Math.max(0, Math.min(count, max)));

@@ -1,3 +1,4 @@
+import { Ev } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
 import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
 import { itemModel } from '#core/items/ItemModel';
@@ -5,7 +6,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { DAY } from '#host/world/clock';
+import { DAY, MINUTE } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
 import { harbourAsks } from '#module/harbour/harbourAsks';
 import { useGame } from '#test/game';
@@ -65,6 +66,14 @@ describe('tasks', () => {
     expect(button()).toEqual(['领取', true]);
   });
 
+  test('a task whose hours begin is on without a new visit', () => {
+    withTable('dailyTask', [{ ...config.dailyTask.getCfgByProp('moduleID', 304)!, time: ',1201:1230' }]);
+    const { list } = ui.show(DailyAllView);
+    expect(list.rowAt(0)!.btn_goto.enabled).toBe(false);
+    game.skip(MINUTE);
+    expect(list.rowAt(0)!.btn_goto.enabled).toBe(true);
+  });
+
   test('a task without a limit never becomes claimable', () => {
     const row = config.dailyTask.getCfgByProp('number', 0)!;
     withTable('dailyTask', [row]);
@@ -92,6 +101,19 @@ describe('retrieval', () => {
     game.skip(DAY);
     expect(dailyTaskModel.infos.slice(0, 3).map(({ count }) => count)).toEqual([2, 6, 1]);
     expect(dailyTaskModel.activeCount).toBe(0);
+  });
+
+  test('quick taps on the last run of a module buy none of the one that takes its place', () => {
+    const { list } = ui.show(DailyFindResView);
+    game.frames(1500);
+    const { btn_goto, data } = list.rowAt(2)!;
+    game.tap(btn_goto);
+    expect(list.rowAt(2)!.data.moduleId).not.toBe(data.moduleId);
+    game.frames(300);
+    btn_goto.post(Ev.TAP);
+    expect(game.sent.filter(([name]) => name === 'c_4103')).toHaveLength(1);
+    game.tap(btn_goto);
+    expect(game.sent.filter(([name]) => name === 'c_4103')).toHaveLength(2);
   });
 
   test('only known modules are listed, with no more runs than their most', () => {

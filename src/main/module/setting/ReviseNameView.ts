@@ -1,4 +1,4 @@
-import { fill, lanTxt, request } from '#pub';
+import { fill, lanTxt, purchase } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, config } from '#core/tables/config';
@@ -46,7 +46,7 @@ export class ReviseNameView extends View('ReviseNameSkin') {
     this.close();
     // The server has the last word where the check fails.
     const verdict = await msgCheck(name, TextKind.name).catch(() => 1);
-    if (verdict === 1) request(1030).c_1028(name, KIND);
+    if (verdict === 1) purchase(1030).c_1028(name, KIND);
     else ui.showMsg(lanTxt.k_2036);
   }
 }

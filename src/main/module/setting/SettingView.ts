@@ -10,7 +10,7 @@ import {
   StringUtil,
   TypeUtil,
 } from '#pub';
-import { BASE_INFO_CHANGED } from '#core/events';
+import { BASE_INFO_CHANGED, LEVEL_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { openPopup } from '#core/mainScreen/openModule';
 import { ui } from '#core/views/UIMgr';
@@ -61,7 +61,7 @@ export class SettingView extends View('SettingSkin') {
     this.lbl_clearCache.visible = WITH_CACHE.includes(pid());
     this.showLanguage();
     this.showSwitches();
-    this.showLevel();
+    observer.on(LEVEL_CHANGED, this.showLevel, this, true);
     this.txtId.textFlow = fill(lanTxt.k_1160, userModel.playerid);
     this.lblCopy.x = this.txtId.width + BESIDE;
 

@@ -14,7 +14,7 @@ import { shownButtons } from './settingButtons.ts';
 import { settingModel, Switch, Volume } from './SettingModel.ts';
 import { SettingView } from './SettingView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['chat'] });
 
 afterEach(() => vi.unstubAllGlobals());
 const page = (settings: GameVars): void => void vi.stubGlobal('js_gameVars', { ...js_gameVars, ...settings });
@@ -130,7 +130,6 @@ test('a new name costs a card and shows at once; a taken one costs nothing', asy
   const settings = ui.popup(SettingView);
   await rename(game.player.world.locals.find(({ name }) => name.length < 7)!.name);
   expect(game.sent).toHaveLength(1);
-  game.frames(3000);
   expect([userModel.name, itemModel.getCountById(1039)]).toEqual(['Ann', cards]);
   await rename('Twelve_chars');
   expect([settings.lbl_name.text, itemModel.getCountById(1039)]).toEqual(['Twelve_chars', cards - 1]);

@@ -1,4 +1,4 @@
-import { netSender, observer } from '#pub';
+import { loopMgr, observer, purchase } from '#pub';
 import { common } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { DRAGON_CHANGED } from '#module/escort/events';
@@ -7,14 +7,18 @@ import type { Ticked } from './AssistedPlay.ts';
 
 const BEST_QUALITY = 5;
 const REFRESH_PRICE = 1203;
+/** Milliseconds after which a refused call is given up. Dragons that the player calls later are his own affair. */
+const PATIENCE = 5000;
 
 const dragonRacingEscort = (): void => assistantAsks.startEscort();
+const giveUp = (): void => observer.off(DRAGON_CHANGED, dragonRacingEscort);
 
 /** With option 0 the best dragon is called first, once, if the player can pay for it. */
 export function checkDragonRacingOrange(ticked: Ticked): void {
-  observer.off(DRAGON_CHANGED, dragonRacingEscort);
+  giveUp();
   const wantsBetter = ticked(0) && assistantAsks.dragonQuality() !== BEST_QUALITY;
   if (!wantsBetter || !ComUtil.checkItemIsEnough(common(REFRESH_PRICE), false)) return dragonRacingEscort();
   observer.once(DRAGON_CHANGED, dragonRacingEscort);
-  netSender.c_3106();
+  loopMgr.once(giveUp, null, PATIENCE);
+  purchase(3101).c_3106();
 }
