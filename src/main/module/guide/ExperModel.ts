@@ -37,11 +37,13 @@ export class ExperModel extends BaseModel {
 
   n_6801({ level, goals }: Msg<6801>): void {
     const hasRisen = this.isKnown && level > this.trialLevel;
+    const isSame = this.isKnown && level === this.trialLevel;
     this.isKnown = true;
     this.trialLevel = level;
     this.goals.clear();
     for (const goal of goals ?? []) this.goals.set(goal.id, goal);
-    observer.post(GROW_CHANGED);
+    // After a lost connection the same level comes again, and leaves the player at the one that he is looking at.
+    observer.post(isSame ? GROW_GOALS_CHANGED : GROW_CHANGED);
     if (hasRisen) openNamed('ExperienceActiveView', { params: [level - 1] });
   }
   n_6802({ goals }: Msg<6802>): void {

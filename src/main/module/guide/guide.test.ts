@@ -89,6 +89,12 @@ describe('the growth road', () => {
     expect(doLinkTo.mock.calls).toEqual([jump]);
   });
 
+  test('a lost connection leaves the player at the level that he is looking at', () => {
+    const { list } = ui.show(NewExperienceView, { params: [2] });
+    game.reconnect();
+    expect(list.rowAt(0)!.data.level).toBe(2);
+  });
+
   test('the overview tells how far each weapon is, and a tap shows its page', () => {
     const view = ui.show(ExperienceView);
     game.tap(view.btnBing);

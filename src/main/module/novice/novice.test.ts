@@ -164,17 +164,23 @@ test("the gift's button comes with its module, and the goddess is claimed once t
 });
 
 test.each([
-  ['open', 0, ['add']],
-  ['claimed meanwhile', 1, ['remove']],
-])('a gift that is %s waits for the end of a boss fight', (_state, goddessRewardTime, expected) => {
-  player.enter(1000, 1);
-  game.unlock(NoviceModule.gift);
-  game.frames(600);
-  const changes = watchGiftButton();
-  const offer = { goddessStartTime: svrTmModel.serverTime, goddessArrivalTime: 0 };
-  game.player.send(1052, { portId: 0, battleType: Play.stageBoss });
-  game.player.send(1314, { ...offer, goddessRewardTime: 0 });
-  game.player.send(1314, { ...offer, goddessRewardTime });
-  game.player.send(1052, { portId: 0, battleType: Play.stage });
-  expect(changes).toEqual(expected);
-});
+  ['open', 0, 0, ['add']],
+  ['claimed meanwhile', 0, 1, ['remove']],
+  // As after a lost connection.
+  ['on the main screen already', 1, 0, []],
+])(
+  'a gift that is %s waits for the end of a boss fight',
+  (_state, hasButton, goddessRewardTime, expected) => {
+    player.enter(1000, 1);
+    game.unlock(NoviceModule.gift);
+    game.frames(600);
+    const offer = { goddessStartTime: svrTmModel.serverTime, goddessArrivalTime: 0 };
+    game.player.send(1314, { ...offer, goddessRewardTime: hasButton ? 0 : 1 });
+    const changes = watchGiftButton();
+    game.player.send(1052, { portId: 0, battleType: Play.stageBoss });
+    game.player.send(1314, { ...offer, goddessRewardTime: 0 });
+    game.player.send(1314, { ...offer, goddessRewardTime });
+    game.player.send(1052, { portId: 0, battleType: Play.stage });
+    expect(changes).toEqual(expected);
+  },
+);

@@ -31,7 +31,8 @@ const stateOf = (claimed: boolean, stage: number): number =>
 export class ChapterModel extends BaseModel {
   /** Where the rewards that are being claimed were tapped: they fly to the bag from there. */
   startPoints: { readonly item: GridKey; readonly pos: Point }[] = [];
-  ranks: readonly PortRankInfo[] = [];
+  /** Nothing until the server has told. */
+  ranks: readonly PortRankInfo[] | undefined;
   myRank = 0;
   private stages: readonly number[] = [];
   private chapters: readonly number[] = [];

@@ -91,10 +91,16 @@ export class ChapterRwdView extends View('ChapterRwdSkin') {
     this.txtInfo.textFlow = fill(lanTxt.stageChapterReward, row.name, row.chapter[1]);
     this.btnGet.clk(() => request(1214).c_1213(id), this);
     observer.on(STAGE_PROGRESS, () => this.showState(row), this);
-    observer.on(STAGE_REWARDS_CHANGED, () => this.close(), this);
+    observer.on(STAGE_REWARDS_CHANGED, () => this.rewardsChanged(row), this);
     this.showState(row);
   }
 
+  /** Also after a lost connection, and for other rewards: only its own claim closes it. */
+  private rewardsChanged(row: ChapterRow): void {
+    const wasReady = this.btnGet.visible;
+    this.showState(row);
+    if (wasReady && this.imgGot.visible) this.close();
+  }
   private showState(row: ChapterRow): void {
     const state = chapterModel.chapterState(row);
     this.imgUnlock.visible = state === RewardState.unmet;

@@ -78,7 +78,7 @@ export class GkPassRender extends Row('GkPassRenderSkin')<PassReward> {
     const { rwdGrid, data } = this;
     if (data.status !== RewardState.ready) return linkModel.linkItemTips(rwdGrid.info, false, LAYER.tip);
     const pos = rwdGrid.localToGlobal(rwdGrid.width / 2, rwdGrid.height / 2);
-    chapterModel.startPoints = [{ item: firstCost(data.rwds), pos }];
-    request(1219).c_1218(data.end);
+    // While another one is being claimed, the flight is that one's.
+    if (request(1219).c_1218(data.end)) chapterModel.startPoints = [{ item: firstCost(data.rwds), pos }];
   }
 }

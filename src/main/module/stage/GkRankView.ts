@@ -21,7 +21,7 @@ export class GkRankView extends View('GkRankSkin') {
   private showRanks(): void {
     const { ranks, myRank } = chapterModel;
     this.lstRank.setDataArr(ranks);
-    this.txtNoRank.visible = !ranks.length;
+    this.txtNoRank.visible = ranks?.length === 0;
     this.lblRank.textFlow = fill(lanTxt.stageMyRank, myRank || lanTxt.stageNotRanked, portModel.wavePass);
   }
 }

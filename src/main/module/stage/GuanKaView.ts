@@ -66,8 +66,9 @@ export class GuanKaView extends View('GuanKaSkin') {
   }
 
   private showRanks(): void {
-    this.rankList.setDataArr(chapterModel.ranks.slice(0, LEADERS));
-    this.txtNoRank.visible = !chapterModel.ranks.length;
+    const { ranks } = chapterModel;
+    this.rankList.setDataArr(ranks?.slice(0, LEADERS));
+    this.txtNoRank.visible = ranks?.length === 0;
   }
 
   private challenge(): void {

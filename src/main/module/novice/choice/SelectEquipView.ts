@@ -1,9 +1,11 @@
-import { lanTxt, netSender, qufuLanTxt, StringUtil } from '#pub';
+import { lanTxt, netSender, observer, qufuLanTxt, StringUtil } from '#pub';
+import { QUEST_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
+import { TaskStatus, taskModel } from '#module/quest/TaskModel';
 import { FlyFunIcon1View } from '../fly/FlyFunIconView.ts';
 import { ROLE_TAB } from '../parts.ts';
 import { AutoChoice } from './AutoChoice.ts';
@@ -22,6 +24,8 @@ export class SelectEquipView extends View('SelectEquipSkin') {
     if (goddess) this.bgView.title = goddess.name;
     this.btn_selectEquip.clk(() => this.choose(weapon), this);
     this.btn_selectCloth.clk(() => this.choose(clothes), this);
+    // Opened once more while the first choice was under way, it has nothing left to offer.
+    observer.on(QUEST_CHANGED, () => taskModel.status === TaskStatus.done && this.close(), this);
     const time = `<font color='#5dde1e'>{0}${qufuLanTxt.k_51}</font>`;
     this.auto.start({
       seconds: SECONDS,

@@ -1,4 +1,5 @@
-import { callPlt, CDUtil, DateUtil, lanTxt, loopMgr, netSender, StringUtil } from '#pub';
+import { callPlt, CDUtil, DateUtil, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
+import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { commonNum, type Pair, tableOf } from '#core/tables/config';
@@ -32,6 +33,7 @@ export class WingActPalView extends View('WingActPalSkin') {
     this.lbl_lookProp.textFlow = lanTxt.k_2285;
     this.lbl_lookProp.clk(this.showProps, this);
     showGiftWing(this.grp_wing);
+    observer.on(RECHARGE_CHANGED, () => mustWait() || this.showFree(), this);
     this.showFree();
     if (mustWait()) {
       lbl_des.visible = !NO_HINT.includes(Number(callPlt('pid')));
@@ -42,6 +44,7 @@ export class WingActPalView extends View('WingActPalSkin') {
     }
   }
   private showFree(): void {
+    CDUtil.ins.remove(this.btnGet.labelDisplay!);
     this.btnGet.label = lanTxt.k_197;
     this.lbl_des.visible = false;
   }

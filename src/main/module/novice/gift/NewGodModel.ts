@@ -29,6 +29,7 @@ export class NewGodModel extends BaseModel {
   private startTime = 0;
   private rewardTime = 0;
   private arrivalTime = 0;
+  private hasButton = false;
 
   constructor() {
     super();
@@ -64,7 +65,7 @@ export class NewGodModel extends BaseModel {
     return this.startTime && this.startTime + 1000 * commonNum(GiftConstant.seconds);
   }
   /** Who has met the requirement in time may claim later, too. */
-  private get isOffered(): boolean {
+  get isOffered(): boolean {
     const wasInTime = this.arrivalTime > 0 && this.arrivalTime < this.endTime;
     return !this.hasGetReward && (this.lastTime > 0 || wasInTime);
   }
@@ -73,12 +74,17 @@ export class NewGodModel extends BaseModel {
     const { isOffered, lastTime } = this;
     loopMgr.clear(this.changeTime, this);
     if (isOffered && lastTime > 0) loopMgr.once(this.changeTime, this, lastTime + AFTER_END);
-    if (!isOffered) observer.post(BUTTON_REMOVE, MODULE);
+    if (!isOffered) this.showButton(false);
     else if (!ModuleOpenUtil.checkModuleOpenById(MODULE))
       observer.on(CONDITIONS_CHANGED, this.awaitModule, this);
-    else if (userModel.playsType === Play.stageBoss) observer.once(PLAY_CHANGED, this.flyIn, this);
-    else observer.post(BUTTON_ADD, MODULE);
+    else if (userModel.playsType !== Play.stageBoss) this.showButton(true);
+    // The server tells of the offer again after a lost connection, or when its requirement is met.
+    else if (!this.hasButton) observer.once(PLAY_CHANGED, this.flyIn, this);
     observer.post(GIFT_CHANGED);
+  }
+  private showButton(shows: boolean): void {
+    this.hasButton = shows;
+    observer.post(shows ? BUTTON_ADD : BUTTON_REMOVE, MODULE);
   }
 
   /** The main screen takes no button of a locked module. */
@@ -90,7 +96,7 @@ export class NewGodModel extends BaseModel {
 
   private flyIn(): void {
     if (!this.isOffered) return;
-    observer.post(BUTTON_ADD, MODULE);
+    this.showButton(true);
     FlyFunIconView.show(ResNameUtil.getBtnIconById(MODULE), BUTTON, '', () => linkModel.doLinkTo(MODULE));
   }
 }

@@ -40,6 +40,7 @@ export class NewGodView extends View('NewGodSkin') {
   }
 
   private claim(): void {
+    if (!newGodModel.isOffered) return ui.showMsg(lanTxt.k_1393);
     if (newGodModel.isMet) return void request(1314).c_1315();
     const unmet = newGodModel.requirement.filter((need) => !ComUtil.checkItemIsEnough([need], false));
     ui.showMsg(lanTxt.k_1910, ComUtil.getConditionDesArray(unmet, lanTxt.k_1911).join(','));
