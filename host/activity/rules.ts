@@ -1,7 +1,11 @@
 import type { NodeCfg } from '#common/activity/records/rows';
-import type { CostSource } from '#core/items/costs';
+import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
+import type { Pair } from '#core/tables/config';
 import { grant, spend } from '../server/bag.ts';
+import { postMail } from '../server/mail.ts';
+import { clock } from '../world/clock.ts';
+import { timesOf } from './plans.ts';
 import type { Rules, Run } from './Run.ts';
 
 // The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), late }`.
@@ -62,12 +66,29 @@ export const sells = <C extends NodeCfg>(
 export const purchasesOf = (run: Run): { id: number; buyCount: number; recCount: number }[] =>
   run.part('purchases', () => run.rows.map(({ id }) => ({ id, buyCount: 0, recCount: 0 })));
 
+/** For what was paid for and has to be claimed: when that isn't possible any more, a mail brings what is left of it. */
+export function mailAtEnd({ player, plan }: Run, takeLeft: () => readonly CostSource[]): void {
+  clock.at(timesOf(plan).last, () => {
+    const rewards = takeLeft().flatMap((reward) => costs<Pair>(reward));
+    const title = plan.promotion?.record.activityName ?? '';
+    if (rewards.length)
+      postMail(player, { title, message: '活动已结束，这是您已购买但尚未领取的奖励。', rewards });
+  });
+}
+
 /** Rows that are paid for with this source and their id, and then claimed. The client reads them with `setRmbGift`. */
 export const paidRows = (source: number): Rules => ({
   content: (run) => ({ info: purchasesOf(run) }),
   paid(run, { type, param }) {
+    const row = run.row(param);
     const purchase = purchasesOf(run).find(({ id }) => id === param);
-    if (type === source && purchase && hasRoom(run.row(param)!, purchase.buyCount)) purchase.buyCount++;
+    if (type !== source || !row || !purchase || !hasRoom(row, purchase.buyCount)) return;
+    purchase.buyCount++;
+    mailAtEnd(run, () => {
+      const left = purchase.buyCount - purchase.recCount;
+      purchase.recCount = purchase.buyCount;
+      return Array.from({ length: left }, () => row.reward);
+    });
   },
   operate(run, subId) {
     const purchase = purchasesOf(run).find(({ id }) => id === subId);

@@ -11,7 +11,7 @@ import {
   type TimeGiftCfg,
 } from '#module/activityGift/tables';
 import { addPromotion, planner } from '../activity/plans.ts';
-import { paidRows, purchasesOf } from '../activity/rules.ts';
+import { mailAtEnd, paidRows, purchasesOf } from '../activity/rules.ts';
 import { addRules, type Rules, type Run } from '../activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -65,19 +65,27 @@ const DIRECT_GIFTS = 130;
 const LIMITED_GIFTS = 147;
 for (const moduleId of [DIRECT_GIFTS, LIMITED_GIFTS]) addRules('DirectBuyGift', direct, moduleId);
 
-/** What was bought is counted under the negated id. */
+/** What was bought is counted under the negated id, what was claimed of that under the id. */
 addRules<LimitGiftCfg>('limitGift', {
   paid(run, { type, param }) {
+    const row = run.row(param);
+    if (row?.rechargeId !== type) return;
     const { counts, states } = run.progress;
-    if (run.row(param)?.rechargeId !== type) return;
     counts[-param] = timesHad(run, -param) + 1;
     states[param] = READY;
+    mailAtEnd(run, () => {
+      const left = timesHad(run, -param) - timesHad(run, param);
+      counts[param] = timesHad(run, -param);
+      return Array.from({ length: left }, () => row.reward);
+    });
   },
   operate(run, subId) {
-    const { states } = run.progress;
-    if (states[subId] !== READY) return;
+    const { counts, states } = run.progress;
+    const [bought, had] = [timesHad(run, -subId), timesHad(run, subId) + 1];
+    if (had > bought) return;
     const { count = 0, reward } = run.row(subId)!;
-    states[subId] = timesHad(run, -subId) < count ? 0 : CLAIMED;
+    counts[subId] = had;
+    if (had === bought) states[subId] = bought < count ? 0 : CLAIMED;
     grant(run.player, reward);
   },
 });
@@ -89,8 +97,15 @@ const giftsOf = (run: Run): { takenOn: number } => run.part('gift', () => ({ tak
 addRules<RookieCfg>('rookiesBuy', {
   content: (run) => ({ giftTaken: giftsOf(run).takenOn === run.day }),
   paid(run, { type, param }) {
+    const row = run.row(param);
     const { states } = run.progress;
-    if (type === ROOKIE_BUY && run.row(param)) states[param] ??= READY;
+    if (type !== ROOKIE_BUY || !row || states[param]) return;
+    states[param] = READY;
+    mailAtEnd(run, () => {
+      if (states[param] !== READY) return [];
+      states[param] = CLAIMED;
+      return [row.reward];
+    });
   },
   /** The free gift is named by its day. */
   operate(run, id) {

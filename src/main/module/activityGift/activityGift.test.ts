@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { countOf, stock } from '#host/server/bag';
+import { deliver } from '#host/server/recharge';
 import { DAY, HOUR } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -18,6 +19,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import type { ActivityIntegraItemRender, ActivityIntegralRebateView } from './ActivityIntegralRebateView.ts';
 import type { ActivitylimitGiftRender, ActivitylimitGiftView } from './ActivitylimitGiftView.ts';
 import type { ActivityLimitTimeGiftView, LimitTimeGiftRender } from './ActivityLimitTimeGiftView.ts';
@@ -38,7 +40,7 @@ import {
 import { SelectGiftBagView, SelectGiftSelectView } from './SelectGiftBagView.ts';
 
 // The festivals bring the reader of paid rows.
-const game = useGame(import.meta.dirname, { also: ['festival'] });
+const game = useGame(import.meta.dirname, { also: ['festival', 'mail'] });
 
 function panelOn<P>(moduleId: number, type: ActivityKey): P {
   ActivityUtils.linkActivity(moduleId, type);
@@ -147,6 +149,23 @@ test('a limited gift is paid, claimed, and can be bought again up to its limit',
   await game.pay();
   game.tap(row(3).btnBuy);
   expect(look(3)[2]).toBe(true);
+});
+
+test('what was paid for twice is given twice, and what was not claimed comes by mail at the end', () => {
+  const [gift, box] = [activityOf('limitGift'), activityModel.getActivityData(3304)!];
+  for (const [type, param] of [
+    [1033, 330_301],
+    [1033, 330_301],
+    [1, 330_401],
+  ] as const)
+    deliver(game.player, { goodsId: 1, type, param });
+  gift.operate(330_301);
+  expect(gift.children[0]!.state).toBe(1);
+  game.skip(7 * DAY);
+  const mails = mailModel.getMailArr()!.map(({ title, fj }) => `${title}: ${fj?.map(({ count }) => count)}`);
+  expect(mails).toEqual(
+    expect.arrayContaining([`${gift.activityName}: 50,10,10`, `${box.activityName}: 30,10,50000`]),
+  );
 });
 
 test.each([
