@@ -29,7 +29,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   content?(run: Run<C>): object;
   /** Gives the late player some progress, and something to claim. */
   late?(run: Run<C>): void;
-  /** This and the two below are only called while the activity is played. */
+  /** This and the two below are only called while the activity is played; this one also when what it sells is paid late. */
   paid?(run: Run<C>, payment: Payment): void;
   spent?(run: Run<C>, diamonds: number): void;
   task?(run: Run<C>, deed: Deed, times: number): void;
@@ -64,6 +64,10 @@ export function beginHall(world: World, moduleId: number): number {
   return plans.length;
 }
 
+function inWorld(world: World, plan: Plan): Plan {
+  const startDay = begunOn(world).get(plan.id);
+  return startDay === undefined ? plan : { ...plan, startDay };
+}
 const isOn = (plan: Plan): boolean => timesOf(plan).start <= clock.now && clock.now < timesOf(plan).last;
 
 /** One player in one activity. */
@@ -108,6 +112,11 @@ export class Run<C extends NodeCfg = NodeCfg> {
     return !this.isClosed && clock.now < timesOf(this.plan).end;
   }
 
+  /** It can still be claimed. */
+  get isOn(): boolean {
+    return !this.isClosed && isOn(this.plan);
+  }
+
   get content(): string {
     return JSON.stringify({ ...this.progress, ...this.rules.content?.(this), closed: this.isClosed });
   }
@@ -118,14 +127,20 @@ export class Run<C extends NodeCfg = NodeCfg> {
 
 /** The activities that have begun and can still be claimed; all, or those of one kind. */
 export function runsOf<C extends NodeCfg>(player: Player, type?: ActivityKey): Run<C>[] {
-  const begun = begunOn(player.world);
-  const inWorld = (plan: Plan): Plan =>
-    begun.has(plan.id) ? { ...plan, startDay: begun.get(plan.id)! } : plan;
   const plans = allPlans()
     .filter(({ activityType }) => !type || activityType === type)
-    .map(inWorld)
+    .map((plan) => inWorld(player.world, plan))
     .filter(isOn);
   return plans.map((plan) => new Run<C>(player, plan));
+}
+
+/** Those whose play was over before a payment for one of their rows, or for themselves, has arrived. */
+export function runsPaidLate(player: Player, { type, param }: Payment): Run[] {
+  const isMeant = ({ id, rows }: Plan): boolean => id === param || rows.some((row) => row.id === param);
+  const plans = type ? allPlans().filter(isMeant) : [];
+  return plans
+    .map((plan) => new Run(player, inWorld(player.world, plan)))
+    .filter(({ isPlayed }) => !isPlayed);
 }
 
 export function sendRuns(player: Player, runs: readonly Run[]): void {

@@ -1,4 +1,4 @@
-import { beginHall, endedOn, type Run, runsOf, sendAll, sendRuns } from '../activity/Run.ts';
+import { beginHall, endedOn, type Run, runsOf, runsPaidLate, sendAll, sendRuns } from '../activity/Run.ts';
 import { ACTIVITY_OVER } from '../content/activity.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -37,7 +37,14 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay: sendAll,
-  paid: (player, payment) => tellRuns(player, 'paid', (run) => run.rules.paid?.(run, payment)),
+  paid(player, payment) {
+    tellRuns(player, 'paid', (run) => run.rules.paid?.(run, payment));
+    // Who has begun to pay before the end gets what he has paid for.
+    for (const run of runsPaidLate(player, payment)) {
+      run.rules.paid?.(run, payment);
+      if (run.isOn) run.send();
+    }
+  },
   diamondsSpent: (player, count) => tellRuns(player, 'spent', (run) => run.rules.spent?.(run, count)),
   task: (player, deed, times) => tellRuns(player, 'task', (run) => run.rules.task?.(run, deed, times)),
 };

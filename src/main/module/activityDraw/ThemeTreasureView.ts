@@ -16,7 +16,7 @@ import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { GodCallRatePreView } from '#common/msg/GodCallRatePreView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
-import { costs, firstCost } from '#core/items/costs';
+import { firstCost } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -66,8 +66,13 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.purseChanged, this);
     this.focus(-1);
   }
+  protected override begin({ id }: ThemeTreasure): void {
+    ThemeTresureCtrl.ins.shownId = id;
+  }
   /** Who leaves while the light runs is told at once what he has won. */
   override destroy(): void {
+    const { ins } = ThemeTresureCtrl;
+    if (ins.shownId === this.activity?.id) ins.shownId = 0;
     this.tell();
   }
   protected showPrizes(): void {
@@ -108,10 +113,10 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   }
   protected abstract readonly ownedLabel: Label;
 
-  private drawn({ activityId, ids }: Msg<5881>): void {
+  private drawn(message: Msg<5881>): void {
     const { activity, shown } = this;
-    if (activity?.id !== activityId) return;
-    this.rewards = [...this.rewards, ...ids.flatMap((id) => costs(activity.posCfgById(id)?.item))];
+    if (activity?.id !== message.activityId) return;
+    this.rewards = [...this.rewards, ...ThemeTresureCtrl.ins.prizesOf(message)];
     const last = this.rewards.at(-1);
     const goal = shown.findIndex(({ id, count }) => id === last?.key && count === last.value);
     this.way = { at: 0, end: shown.length + Math.max(0, goal) };

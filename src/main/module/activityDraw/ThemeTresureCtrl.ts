@@ -2,8 +2,10 @@ import { fill, lanTxt, observer } from '#pub';
 import type { TreasureLog } from '#protocol/activityDraw';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
+import { activityModel } from '#common/activity/ActivityModel';
+import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { firstCost } from '#core/items/costs';
+import { costs, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -21,6 +23,8 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   logs: readonly TreasureLog[] = [];
   limitPetCoin = 0;
   limitFaZhenCoin = 0;
+  /** The treasure whose board the player sees: it shows by itself what he draws. */
+  shownId = 0;
 
   n_5883({ logs }: Msg<5883>): void {
     this.logs = logs ?? [];
@@ -28,6 +32,12 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   }
   n_5881(message: Msg<5881>): void {
     observer.post(TREASURE_DRAWN, message);
+    // Who has left before the answer is told, too.
+    if (message.activityId !== this.shownId) showActivityRewards(this.prizesOf(message));
+  }
+  prizesOf({ activityId, ids }: Msg<5881>): Pair[] {
+    const activity = activityModel.getActivityData<ThemeTreasure>(activityId);
+    return ids.flatMap((id) => costs<Pair>(activity?.posCfgById(id)?.item));
   }
 
   costOf({ children: [first] }: ThemeTreasure, kind: number): Pair | undefined {

@@ -77,6 +77,15 @@ test('who leaves while the light runs over the board is told what he has won', a
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
+test('who leaves before the server answers is told what he has won', async () => {
+  game.withhold('c_5805');
+  game.tap(panelOn<ThemeTreasureView>(220, 'LimitTreasure').btnOne);
+  await game.settle();
+  ui.closeAllModule();
+  game.player.send(5881, { activityId: 2801, ids: [280_101] });
+  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+});
+
 test('a second tap on a free draw sends nothing until the server tells of it', async () => {
   game.withhold('c_5805');
   const { btnOne } = panelOn<ThemeTreasureView>(220, 'LimitTreasure');

@@ -168,6 +168,15 @@ test('what was paid for twice is given twice, and what was not claimed comes by 
   );
 });
 
+test('who pays while the activity ends gets what he has paid for', async () => {
+  const { activityName } = activityModel.getActivityData(3304)!;
+  game.tap(module<ActivityDirectBuyView>(130).btnGet);
+  game.skip(5 * DAY);
+  await game.pay();
+  game.frames(100);
+  expect(mailModel.getMailArr()!.filter(({ title }) => title === activityName)).toHaveLength(1);
+});
+
 test.each([
   ['ended', 8 * DAY, undefined],
   ['an hour is left', 7 * DAY - HOUR, [3600, DateUtil.HMS_0]],
