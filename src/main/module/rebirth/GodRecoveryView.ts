@@ -3,7 +3,7 @@ import { fill, lanTxt, observer, purchase } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
 import { PickCell } from '#common/list/PickCell';
-import { ITEMS_CHANGED } from '#core/events';
+import { ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
@@ -55,9 +55,12 @@ export class GodRecoverHelpView extends View('GodRecoverHelpSkin') {
 /** Turns goddess items that the player doesn't want into the currency of the recovery shop. */
 export class GodRecoveryView extends View('GodRecoverySkin') {
   private rows: RecoveryRow[] = [];
+  /** Nothing has answered the last request yet. */
+  private isAsked = false;
 
   override onOpen(): void {
     this.rows = [];
+    this.isAsked = false;
     this.img_gain.source = ResNameUtil.getItemIconById(goddessRecoverModel.itemId);
     this.list_items.on(STEP_WANTED, this.step, this);
     this.btn_help.clk(() => void this.askQualities(), this);
@@ -65,6 +68,7 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
     this.btn_shop.clk(() => ui.popup(GodShopView), this);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
     observer.on(ITEMS_RECYCLED, this.recycled, this);
+    observer.on(STATE_AGAIN, this.caughtUp, this);
     this.itemsChanged();
   }
 
@@ -102,10 +106,17 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
   private recycle(): void {
     const rows = this.rows.filter(({ num }) => num > 0);
     const [ids, counts] = [rows.map(({ data }) => data.itemId), rows.map(({ num }) => num)];
-    if (rows.length) purchase(1635).c_1624(ids, counts);
-    else ui.showMsg(lanTxt.rebirthChooseItems);
+    if (!rows.length) return ui.showMsg(lanTxt.rebirthChooseItems);
+    this.isAsked = true;
+    purchase(1635).c_1624(ids, counts);
+  }
+  /** If the answer was lost, what was put up is gone: the like of it that is left isn't meant. */
+  private caughtUp(): void {
+    if (this.isAsked) this.showRows(() => 0);
+    this.isAsked = false;
   }
   private recycled(bonus: readonly BonusData[]): void {
+    this.isAsked = false;
     this.showRows(() => 0);
     openNamed('AlertRwdGetView', { params: [bonus] });
   }

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { netSender } from '#pub';
+import { netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Currency } from '#core/player/UserModel';
@@ -150,4 +151,17 @@ test('a rebirth that reaches the server twice costs once', () => {
   const diamonds = itemModel.getCountById(Currency.diamond);
   for (let i = 0; i < 2; i++) netSender.c_1442(7);
   expect([itemModel.getCountById(STONE), itemModel.getCountById(Currency.diamond)]).toEqual([0, diamonds]);
+});
+
+test('what was recycled while the answer was lost is not put up once more', () => {
+  const view = page<GodRecoveryView>(1);
+  game.tap(view.list_items.rowAt(0)!.touchArea);
+  const { connection } = game.player;
+  game.player.connection = null;
+  game.tap(view.btn_recover);
+  game.player.connection = connection;
+  expect(view.lbl_gain.text).not.toBe('0');
+  game.reconnect();
+  observer.post(STATE_AGAIN);
+  expect(view.lbl_gain.text).toBe('0');
 });

@@ -81,7 +81,6 @@ export class GodCallWishView extends View('GodCallWishSkin') {
     if (picks.length < WishGodNum) return ui.showMsg(fill(lanTxt.k_1582, WishGodNum));
     if (picks.length > WishGodNum) return ui.showMsg(fill(lanTxt.k_1583, WishGodNum));
     if (!isRoundOver) return ui.showMsg(lanTxt.k_1584);
-    request(9959).c_9960(picks.toSorted((a, b) => a.rank - b.rank).map(({ id }) => id));
-    this.close();
+    if (request(9959).c_9960(picks.toSorted((a, b) => a.rank - b.rank).map(({ id }) => id))) this.close();
   }
 }
