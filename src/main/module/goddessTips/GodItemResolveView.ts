@@ -1,5 +1,7 @@
-import { netSender, observer } from '#pub';
+import { observer, purchase } from '#pub';
 import { COUNT_CHOSEN } from '#common/events';
+import { ITEMS_CHANGED } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
 import { config, type Pair } from '#core/tables/config';
 import { View } from '#core/views/View';
 
@@ -10,7 +12,6 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
 
   override onOpen(itemId = 0, owned = 0): void {
     const row = config.goddessMaterial.get(itemId);
-    this.owned = owned;
     this.split = row?.goddessSplit?.[0];
     this.item_material.setData(row && { key: itemId, value: owned });
     this.item_target.setData(this.split);
@@ -20,9 +21,16 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
       console.log('当前道具不是女神道具，请确认打开方式是否正确');
       return;
     }
-    this.numChoose.maxVal = Math.max(owned, 1);
     observer.on(COUNT_CHOSEN, this.showCounts, this);
+    const count = (): number => itemModel.getCountById(itemId);
+    observer.on(ITEMS_CHANGED, () => (count() ? this.ownedChanged(count()) : this.close()), this);
     this.btn_resolve.clk(() => this.resolve(row.id), this);
+    this.ownedChanged(owned);
+  }
+
+  private ownedChanged(owned: number): void {
+    this.owned = owned;
+    this.numChoose.maxVal = Math.max(owned, 1);
     this.showCounts();
   }
 
@@ -36,7 +44,7 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
   }
 
   private resolve(id: number): void {
-    netSender.c_1437(JSON.stringify({ id, count: this.numChoose.curVal }));
-    this.close();
+    // It has no answer but the change of the bag.
+    if (purchase(1112).c_1437(JSON.stringify({ id, count: this.numChoose.curVal }))) this.close();
   }
 }
