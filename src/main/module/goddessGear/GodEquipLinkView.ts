@@ -39,6 +39,7 @@ const isOpen = (stage: HolyLandStage | undefined, showMsg = false): stage is Hol
 export class GodEquipLinkRender extends Row('GodEquipLinkRenderSkin')<Way> {
   override onToStage(): void {
     this.btnLink.clk(this.follow, this);
+    observer.on(HOLY_LAND_CHANGED, this.dataChanged, this);
   }
   override destroy(): void {
     this.btnLink.showEffect = false;
