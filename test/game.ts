@@ -114,6 +114,14 @@ export class TestGame {
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
     stage.touch.tap(x, y);
   }
+  /** The second tap comes before the player can have seen what the first one has done. */
+  doubleTap(display: DisplayObject): void {
+    this.frames(1000);
+    const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
+    stage.touch.tap(x, y);
+    this.frames(150);
+    stage.touch.tap(x, y);
+  }
 
   /** Lets all go on that waits for a promise: the code behind a question, a figure that loads. */
   async settle(): Promise<void> {

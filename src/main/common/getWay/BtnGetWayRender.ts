@@ -44,6 +44,10 @@ export class BtnGetWayRender extends BaseRender<WayButton> {
     this.labelSize = labelSize;
   }
 
+  /** Where it wears and takes off by turns, a double tap does only the first. */
+  override get purpose(): string {
+    return this.btn.purpose;
+  }
   get label(): string {
     return this.btn.label;
   }

@@ -63,7 +63,10 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
     else this.showInactive(skill);
     this.imgFull.visible = !next;
     btnImprove.visible = !!next;
-    btnImprove.part<Img>('lableDisplay').source = `ccjn_btn_txt_${isActive ? 'tsxj' : 'jh'}_png`;
+    const words = `ccjn_btn_txt_${isActive ? 'tsxj' : 'jh'}_png`;
+    btnImprove.part<Img>('lableDisplay').source = words;
+    // Its words are a picture: a double tap that activates the skill isn't to pay for its first star, too.
+    btnImprove.cost = words;
     costUsed.visible = costs(next?.cost).length > 0;
     costUsed.setCostInfo(next?.cost);
     this.bindRedCtrl(GrowRed.step, { ctrl: btnImprove, eff: 'round_btn1' }, id, level);

@@ -3,6 +3,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { endWaits } from '#pub';
 import { countOf, give } from '#host/server/bag';
+import { testSetters } from '#host/server/player';
 import { countTask } from '#host/world/tasks';
 import type { GridCountItemView } from '#common/grid/GridCountItemView';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
@@ -13,7 +14,7 @@ import { skillModel, SkillRed } from '#module/skill/SkillModel';
 import type { AwakSkillRender } from './AwakSkillRender.ts';
 import { awakeSkillModel } from './AwakeSkillModel.ts';
 import type { GrowSkillItemView } from './growCells.ts';
-import { GrowRed } from './GrowSkillModel.ts';
+import { GrowRed, growSkillModel } from './GrowSkillModel.ts';
 import { PlayerAwakeSkillView } from './PlayerAwakeSkillView.ts';
 import { PlayerGrowSkillView } from './PlayerGrowSkillView.ts';
 import { RecycleSucView } from './RecycleSucView.ts';
@@ -21,7 +22,7 @@ import { recycleModel } from './SkillRecycleModel.ts';
 import { SkillRecycleView } from './SkillRecycleView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['skill', 'life'] });
-const [STONE, PAGE, BOOK, TOME] = [1711, 1713, 1714, 1715];
+const [STONE, SEAL, PAGE, BOOK, TOME] = [1711, 1712, 1713, 1714, 1715];
 
 const sent = (name: string) => game.sent.filter(([id]) => id === name);
 function hold(counts: Record<number, number>): void {
@@ -120,6 +121,15 @@ test('a growth skill counts deeds up to its cap, which a star raises', () => {
     ({ visible }) => visible,
   );
   expect(shown).toEqual([false, true, false, false, false]);
+});
+
+test('a double tap activates a growth skill without paying for its first star', () => {
+  testSetters['stage']!(game.player, 4);
+  hold({ [SEAL]: 99 });
+  const { cards, btnImprove } = ui.show(PlayerGrowSkillView);
+  cards.setDataProvider(growSkillModel.growSkillList, growSkillModel.growSkillList[3]);
+  game.doubleTap(btnImprove);
+  expect([sent('c_1726').length, cards.selected]).toMatchObject([1, { isActive: true, level: 0 }]);
 });
 
 // ---- recycling ----

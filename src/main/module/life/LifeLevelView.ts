@@ -122,6 +122,8 @@ export class LifeLevelView extends View('LifeLevelSkin') {
   /** The points fly from the button into the bar, which then shows them. */
   private gained(isGain: unknown): void {
     if (isGain !== true) return;
+    // A double tap gives up a single level.
+    this.btn_lowlvl.cost = userModel.level;
     if (!this.source) return this.draw();
     const { button, sparks } = this.source;
     const [from, to] = [middleOf(button, 20, 15), middleOf(this.grpBar)];

@@ -129,6 +129,11 @@ test('a missing item is bought, up to the uses left, and used at once', () => {
   expect(lifeTreeModel.getLastNum(HIGH)).toBe(3);
 });
 
+test('a double tap gives up a single level', () => {
+  game.doubleTap(ui.popup(LifeLevelView).btn_lowlvl);
+  expect(sent('c_5310')).toHaveLength(1);
+});
+
 test('the uses of a day are back at midnight, also on the open screen', () => {
   tell({ times: 3, aItemUseTimes: 5 });
   const view = ui.popup(LifeLevelView);

@@ -108,7 +108,8 @@ export class PetislandModel extends BaseModel {
     observer.post(ISLAND_HURT_CHANGED);
   }
   n_12212(record: Msg<12212>): void {
-    openNamed('PetIslandRwdView', { params: [record] });
+    // He may have left while the answer was on its way.
+    if (userModel.playsType === Play.petIsland) openNamed('PetIslandRwdView', { params: [record] });
   }
   n_12213(data: Msg<12213>): void {
     void fightModel.showResult(true, { data, playsType: Play.petIsland });

@@ -49,6 +49,9 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
     const [price] = roleModel.priceOf(row);
     const isTrade = row.buyType !== BOUGHT;
     btnBuy.showEffect = roleModel.isWaiting(row);
+    // A double tap gives up a single level, and buys a single essence for diamonds.
+    const isDear = isTrade || (!held && price?.key === DIAMONDS);
+    btnBuy.cost = isDear ? roleModel.usesLeft(row) : '';
     this.boxCost.visible = isTrade || !!price;
     imgCost.visible = imgCost.inLayout = !isTrade && !held;
     if (isTrade) {

@@ -7,7 +7,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
-import { WING_SKILL_CHANGED } from './events.ts';
+import { WING_CHANGED, WING_SKILL_CHANGED } from './events.ts';
 import type { WingSkillRow } from './tables.ts';
 import { wingModel } from './WingModel.ts';
 
@@ -36,6 +36,8 @@ export class WingSkillTipView extends View('WingSkillTipSkin') {
     this.btnLvl.clk(this.raise, this);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     observer.on(WING_SKILL_CHANGED, this.showSkill, this);
+    // A level of the wing may open the skill, when its answer comes late.
+    observer.on(WING_CHANGED, () => this.showSkill(false), this);
     this.showSkill(false);
   }
   override destroy(): void {

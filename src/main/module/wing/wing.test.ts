@@ -59,6 +59,12 @@ test('the wing rises by a level, later as far as the feathers go, and the hero w
   expect([wingModel.illusionId, wingModel.offId]).toEqual([0, 102]);
 });
 
+test('a double tap puts the wing on, and leaves it on', () => {
+  game.player.send(1808, { level: 1 });
+  game.doubleTap(ui.show(WingView).btnWear);
+  expect(wingModel.illusionId).toBe(101);
+});
+
 test('the player looks one stage ahead and no further; at the top there is nothing to raise', () => {
   const page = ui.show(WingView);
   const seen = () => [page.btnLeft, page.btnRight, page.btnWear, page.grpShow].map(({ visible }) => visible);
