@@ -1,11 +1,17 @@
+import { lanTxt } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { LimitType } from '#core/mainScreen/limitTypes';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
 
 export class DragonEnterView extends View('DragonEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.dragon): void {
-    this.invite(limitPlayModel.describe(type), () => cityModel.gotoDragon());
+    this.invite(limitPlayModel.describe(type), () => {
+      // Its time may have ended while the door was open.
+      if (limitPlayModel.isRunning(LimitType.dragon)) cityModel.gotoDragon();
+      else ui.showMsg(lanTxt.k_204);
+    });
   }
 }

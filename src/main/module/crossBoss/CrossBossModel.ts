@@ -85,7 +85,8 @@ export class CrossBossModel extends BaseModel {
   readonly preBoss = new PreBossData();
   readonly singleBoss = new SingleBossData();
   season: Season | null = null;
-  seasonRanks: readonly CrossSeasonRank[] = [];
+  /** Unknown until the server was asked. */
+  seasonRanks: readonly CrossSeasonRank[] | undefined;
   /** Engine time of the hero's last death. */
   diedAt = 0;
   private tasks: readonly CrossTaskInfo[] = [];

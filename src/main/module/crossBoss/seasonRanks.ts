@@ -43,10 +43,11 @@ export class CrossBossRankView extends View('CrossBossRankSkin') {
   }
 
   private showRanks(): void {
-    const { seasonRanks: ranks, crossPk } = crossBossModel;
+    const { seasonRanks, crossPk } = crossBossModel;
+    const ranks = seasonRanks ?? [];
     const place = ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;
     this.list_rank.setDataArr(ranks);
-    this.txtEmpty.visible = !ranks.length;
+    this.txtEmpty.visible = !!seasonRanks && !ranks.length;
     this.lbl_mylLvl.textFlow = fill(lanTxt.crossBossSeasonPoints, crossPk.points);
     this.lbl_myRank.textFlow = place ? fill(lanTxt.crossBossPlace, place) : fill(lanTxt.crossBossNoPlace);
   }

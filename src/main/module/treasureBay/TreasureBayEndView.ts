@@ -35,7 +35,7 @@ export class TreasureBayEndView extends View('TreasureBayEndSkin') {
     this.lblEscort.textFlow = fill(lanTxt.k_1370, snatchCount);
     this.lblTm.textFlow = startTime ? fill(lanTxt.k_1369, clockOf(startTime), clockOf(endTime)) : '';
     this.lstMsg.setDataArr(voyage.info);
-    this.lblNoMsg.visible = !voyage.info?.length;
+    this.lblNoMsg.visible = voyage !== NOTHING && !voyage.info?.length;
     this.guildRwd.setData({ key: BayItem.guildPoints, value: familyPoint });
     this.personalRwd.setData({ key: BayItem.ownPoints, value: perPoint });
     const players = voyage.players ?? [];

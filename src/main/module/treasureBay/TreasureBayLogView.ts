@@ -14,10 +14,11 @@ const BELOW = 14;
 
 /** What has happened to the guild's ships, and to the player. */
 export class TreasureBayLogView extends View('TreasureBayLogSkin') {
-  private logs: Pick<Msg<8846>, 'guild' | 'personal'> = { guild: null, personal: null };
+  /** None until the server has answered. */
+  private logs: Pick<Msg<8846>, 'guild' | 'personal'> | undefined;
 
   override onOpen(): void {
-    this.logs = { guild: null, personal: null };
+    this.logs = undefined;
     this.tabBtn.init(null, null, GUILD_TAB);
     this.tabBtn.on(TAB_CHANGED, this.draw, this);
     observer.on(BAY_LOGS_ARRIVED, this.arrived, this);
@@ -30,9 +31,9 @@ export class TreasureBayLogView extends View('TreasureBayLogSkin') {
   }
   private draw(): void {
     const isGuild = this.tabBtn.selectIndex === GUILD_TAB;
-    const events = (isGuild ? this.logs.guild : this.logs.personal) ?? [];
+    const events = (isGuild ? this.logs?.guild : this.logs?.personal) ?? [];
     this.lstLog.setDataArr(events.map((event) => ({ ...event, isGuild })));
-    this.lblEmpty.visible = !events.length;
+    this.lblEmpty.visible = !!this.logs && !events.length;
   }
 }
 

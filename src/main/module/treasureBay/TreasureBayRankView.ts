@@ -31,16 +31,13 @@ const guildText = (server: string, name: string): string =>
 
 /** The best guilds and players of the day, with what their places give. */
 export class TreasureBayRankView extends View('TreasureBayRankSkin') {
-  private ranks: Pick<Msg<8847>, 'guilds' | 'players' | 'members'> = {
-    guilds: null,
-    players: null,
-    members: null,
-  };
+  /** None until the server has answered. */
+  private ranks: Pick<Msg<8847>, 'guilds' | 'players' | 'members'> | undefined;
 
   override onOpen(): void {
     this.tabBtn.init(null, null, GUILD_TAB);
     this.tabBtn.on(TAB_CHANGED, this.showTab, this);
-    this.btnMembers.clk(() => ui.popup(TreasureGuildListView, { params: [this.ranks.members ?? []] }), this);
+    this.btnMembers.clk(() => ui.popup(TreasureGuildListView, { params: [this.ranks?.members ?? []] }), this);
     observer.on(BAY_RANKS_ARRIVED, this.arrived, this);
     this.showTab();
     this.draw();
@@ -55,20 +52,21 @@ export class TreasureBayRankView extends View('TreasureBayRankSkin') {
     this.draw();
   }
   private draw(): void {
-    const { guilds, players } = this.ranks;
-    this.lstGuild.setDataArr(withVacant(guilds));
-    this.lstPersonal.setDataArr(withVacant(players, 1));
-    this.showFirst(players?.[0]);
+    const { ranks } = this;
+    this.lstGuild.setDataArr(ranks && withVacant(ranks.guilds));
+    this.lstPersonal.setDataArr(ranks && withVacant(ranks.players, 1));
+    this.showFirst(ranks?.players?.[0]);
   }
   private showFirst(first: BayPlayerRank | undefined): void {
     this.faceFirst.setHeadInfo(first?.head ?? NOBODY, first?.headFrame ?? 0);
-    fitText(this.lblFirst, first?.playerName ?? lanTxt.k_484, FIRST_NAME.room, FIRST_NAME.sizes);
+    const vacant = this.ranks ? lanTxt.k_484 : '';
+    fitText(this.lblFirst, first?.playerName ?? vacant, FIRST_NAME.room, FIRST_NAME.sizes);
     this.lblFirstPoint.textFlow = fill(lanTxt.k_1358, first?.myPoint ?? 0);
     this.lstFirst.setDataArr(cellsOf(rewardOfPlace(BoatReward.player, 1)));
     this.lblFirstGuild.text = '';
     if (!first?.familyName) return;
     void ComUtil.getServierName(first.familyId).then((server) => {
-      if (this.ranks.players?.[0] === first) this.lblFirstGuild.text = guildText(server, first.familyName);
+      if (this.ranks?.players?.[0] === first) this.lblFirstGuild.text = guildText(server, first.familyName);
     });
   }
 }
