@@ -103,7 +103,8 @@ export class FightModel extends BaseModel {
   // ---- results ----
 
   n_1208({ win, rewards, playType }: Msg<1208>): void {
-    void this.setDropResult(rewards ?? [], !!win, undefined, playType);
+    // While the game starts: that fight was under way when it was closed.
+    if (userModel.clientIsReady) void this.setDropResult(rewards ?? [], !!win, undefined, playType);
   }
 
   /** Opens the screen of a result, of the present play unless it names another one; ends when that has closed. */

@@ -4,6 +4,7 @@ import { fightModel } from '#battle/FightModel';
 import { BaseModel } from '#core/BaseModel';
 import { MAIN_VIEW_READY, STATE_AGAIN } from '#core/events';
 import { Play } from '#core/play/playTypes';
+import { whenIdle } from '#core/play/whenIdle';
 import { userModel } from '#core/player/UserModel';
 import { commonNum, CONFIG_READY } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
@@ -102,7 +103,7 @@ export class TeamBossModel extends BaseModel {
     observer.post(WHEEL_SPUN, spin);
   }
   n_10863(help: Msg<10863>): void {
-    if (this.pltOpen) openNamed('ShareHelpView', { params: [help], closeOnClick: false });
+    if (this.pltOpen) whenIdle(() => openNamed('ShareHelpView', { params: [help], closeOnClick: false }));
   }
 }
 

@@ -81,6 +81,16 @@ test.each([
   expect([sentOf('c_5506'), !!result()]).toEqual([[], true]);
 });
 
+test('a match that was under way when the game was closed changes the stars without a word at the next start', async () => {
+  netSender.c_5503();
+  userModel.clientIsReady = false;
+  game.reconnect();
+  userModel.clientIsReady = true;
+  game.frames(1000);
+  await game.settle();
+  expect([cLadderModel.getCLadderInfo().todayNum, result()]).toEqual([5, undefined]);
+});
+
 test('a ticket that has become dearer during the question is asked for again', async () => {
   game.tap(ui.show(CLadderPvpView).btnAdd);
   await game.settle();

@@ -71,6 +71,8 @@ export const winFailModel = new BattleWinFailModel();
 
 answerBattle({
   showResult(win, { clickFun, endFun, playsType, rewards, data, isSkip }) {
+    // While the game starts: that fight was under way when it was closed.
+    if (!userModel.clientIsReady) return undefined;
     const params = win
       ? [clickFun, rewards, playsType, data, isSkip, endFun]
       : [clickFun, data, rewards, endFun, playsType, isSkip];
