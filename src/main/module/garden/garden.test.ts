@@ -177,6 +177,23 @@ test('rewards stand side by side, or alone in the middle', () => {
   expect([view.grpZhuRen.x, view.grpOther.x]).toEqual([33, 265]);
 });
 
+/** The server lets the player watch the fight for a friend's flower. */
+function watchFight(ownerId: number, win: number): void {
+  const unit = (unitId: number, godId: number) => {
+    const { mirrorId } = config.goddess.get(godId)!;
+    const unitInfos = [{ id: unitId, hp: 10, maxHp: 10, hostId: 0, ownerId: mirrorId!, type: 0 }];
+    return { type: 0, player: null, otherPlayers: null, unitInfos };
+  };
+  enterPlay(game.player, Play.garden);
+  const names = { attackName: 'Ann', defendName: MARKUP_NAME, attackId: own(), defendId: 7 };
+  game.player.send(11103, { ownerId, win, isCross: 0, ...names, heads: [1, 2], headFrames: [0, 0] });
+  const sides = { attacker: unit(501, 1), defender: unit(502, 5) };
+  game.player.send(1206, {
+    reports: [{ id: 1, type: Play.garden, battleResult: 1 - win, ...sides, rounds: [] }],
+  });
+  game.frames(100);
+}
+
 test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads back into the house', (win) => {
   const { id } = friend();
   enter(id);
@@ -188,19 +205,7 @@ test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads bac
   game.tap(view.btnFight);
   expect(sentOf('c_11101')).toEqual([['c_11101', 1, id, [row.id]]]);
 
-  const unit = (unitId: number, godId: number) => {
-    const ownerId = config.goddess.get(godId)!.mirrorId!;
-    const unitInfos = [{ id: unitId, hp: 10, maxHp: 10, hostId: 0, ownerId, type: 0 }];
-    return { type: 0, player: null, otherPlayers: null, unitInfos };
-  };
-  enterPlay(game.player, Play.garden);
-  const names = { attackName: 'Ann', defendName: MARKUP_NAME, attackId: own(), defendId: 7 };
-  game.player.send(11103, { ownerId: id, win, isCross: 0, ...names, heads: [1, 2], headFrames: [0, 0] });
-  const sides = { attacker: unit(501, 1), defender: unit(502, 5) };
-  game.player.send(1206, {
-    reports: [{ id: 1, type: Play.garden, battleResult: 1 - win, ...sides, rounds: [] }],
-  });
-  game.frames(100);
+  watchFight(id, win);
   const display = ui.getViewByName(WedGardenFightView)!;
   expect([display.lblNameRight.text, display.godRight0.imgGod.source, display.godRight1.visible]).toEqual([
     MARKUP_NAME,
@@ -212,6 +217,12 @@ test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads bac
   result.close();
   game.frames(500);
   expect([userModel.playsType, wedRoom.visitInfo?.playerId]).toEqual([Play.house, id]);
+});
+
+test('who loses the connection in a fight for a flower is told how it has ended', () => {
+  watchFight(friend().id, 1);
+  game.reconnect();
+  expect([userModel.playsType, !!ui.getViewByName(WedPickSuccessView)?.stage]).toEqual([Play.stage, true]);
 });
 
 test('a fight that a lost connection has ended leads nobody away after his next flower', () => {

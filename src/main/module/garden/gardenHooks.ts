@@ -1,10 +1,10 @@
-import { netSender, observer } from '#pub';
+import { observer } from '#pub';
 import { REPORT_ENTERED } from '#battle/FightModel';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { reports } from '#battle/report/reports';
-import { MAP_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
+import { whenIdle } from '#core/play/whenIdle';
 import { ui } from '#core/views/UIMgr';
 import { answerLineUp } from '#module/lineUp/lineUpAsks';
 import { wedFlowerModel } from './WedFlowerModel.ts';
@@ -26,13 +26,8 @@ playRecords.add(Play.garden, {
   defenderName: () => wedFlowerModel.defsName,
   reportEnd: showResult,
   afterLoss: () => wedFlowerModel.enterRoom(),
-  exit: {
-    leave() {
-      // A new map closes whatever is open.
-      observer.once(MAP_READY, showResult, null);
-      netSender.c_1053();
-    },
-  },
+  // Who has left it early, or has lost the connection, is told all the same.
+  end: () => whenIdle(showResult),
 });
 
 answerLineUp({ gardenGoddesses: () => wedFlowerModel.gods });
