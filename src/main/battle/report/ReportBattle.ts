@@ -2,8 +2,10 @@ import { getTimer } from '#engine';
 import { fightLoopMgr, observer } from '#pub';
 import type { BattleReport, ReportRound } from '#protocol/battle';
 import type { SceneUnit } from '#protocol/scene';
+import { SceneSayView } from '#common/notice/SceneSayView';
 import { atkIsGodnes } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import type { Spot } from '#scene/move/DirUtil';
 import { PointType } from '#scene/map/mapRow';
@@ -182,6 +184,8 @@ export class ReportBattle extends Battle {
   override destroy(): void {
     observer.rmvByTar(this);
     this.say.end();
+    // Who has left the fight no longer listens.
+    ui.closeByName(SceneSayView);
     super.destroy();
     this.reset();
   }
