@@ -1,8 +1,8 @@
-import { afterEach, expect, test, vi } from 'vitest';
-import { AppConfig } from '#pub';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { AppConfig, netSender } from '#pub';
 import { useGame } from '#test/game';
 import { PLACE_LOCKED } from '#host/content/lineUp';
-import { addGoddess } from '#host/server/goddess';
+import { addGoddess, busySources } from '#host/server/goddess';
 import { fightMgr } from '#battle/FightModule';
 import { ReportBattle } from '#battle/report/ReportBattle';
 import { ui } from '#core/views/UIMgr';
@@ -142,6 +142,16 @@ test('a recommendation that needs the locked place leaves the team as it is', ()
     1024,
     { msg: { notice: { noticeId: PLACE_LOCKED, replaces: ['3'] } } },
   ]);
+});
+
+test('who picks flowers is not called back by a line-up', () => {
+  const others = busySources.length;
+  busySources.push(() => [5]);
+  onTestFinished(() => void (busySources.length = others));
+  netSender.c_1469([1, 5, 0]);
+  expect(godZhenRongModel.teamIds).toEqual([1, 7, 0]);
+  netSender.c_1469([1, 4, 0]);
+  expect(godZhenRongModel.teamIds).toEqual([1, 4, 0]);
 });
 
 test('a recommendation goes out, and only an effect that is new is celebrated', () => {
