@@ -1,9 +1,10 @@
-import { fill, lanTxt } from '#pub';
+import { fill, lanTxt, observer } from '#pub';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
+import { WORN_JEWELRY_CHANGED } from './events.ts';
 import { herProps, inLine, showName } from './gearTexts.ts';
 import { godDessJewelryModel } from './GodDessJewelryModel.ts';
 import { GodDessJewelryReplaceView, wholePowerOf } from './GodDessJewelryReplaceView.ts';
@@ -25,6 +26,8 @@ export class GodDessJewelryTipsView extends View('GodDessJewelryTipsSkin') {
     this.list_props.setDataArr([...PropUtil.getPropVos(row.prop), ...herProps(row.goddessProp)]);
     this.lbl_boost.textFlow = fill(lanTxt.gearLevelBoost, boosts || lanTxt.k_134);
     this.lbl_set.textFlow = describeJewelrySet(row.set, worn?.setNum.get(row.set) ?? 0);
+    const isWorn = () => godDessJewelryModel.wornAt(godId, pos)?.id === id;
+    observer.on(WORN_JEWELRY_CHANGED, () => isWorn() || this.close(), this);
     this.btn_replace.clk(() => this.leadTo(GodDessJewelryReplaceView, godId, pos), this);
     this.btn_get.clk(() => this.leadTo(GodEquipLinkView, godId, pos), this);
   }

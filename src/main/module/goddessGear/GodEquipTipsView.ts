@@ -1,4 +1,4 @@
-import { fill, lanTxt, markup, request } from '#pub';
+import { fill, lanTxt, markup, observer, request } from '#pub';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,6 +7,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { GODDESS_CHANGED } from '#module/goddess/events';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { slotName } from './equipCells.ts';
 import { inLine, setLine, showName } from './gearTexts.ts';
@@ -38,6 +39,9 @@ export class GodEquipTipsView extends View('GodEquipTipsSkin') {
     this.tabBtn.init();
     this.group_oper.visible = godId > 0;
     this.lbl_bottomTips.visible = !godId;
+    // Its buttons are for the slot, where a late answer may have put another piece.
+    const isWorn = () => godEquipModel.getGodEquipInfo(godId, row.pos)?.id === row.id;
+    if (godId) observer.on(GODDESS_CHANGED, () => isWorn() || this.close(), this);
     this.btn_unDress.clk(() => request(1403).c_1545(godId, row.pos) && this.close(), this);
     this.btn_replace.clk(
       () => this.leave(() => ui.popup(GodEquipDressView, { params: [godId, row.pos] })),

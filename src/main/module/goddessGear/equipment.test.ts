@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { BLUEPRINT, DUST, equipId, ORE } from '#host/content/goddessGear';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -137,4 +139,12 @@ test('pieces are named by the places that they have by now, and by none while an
   game.tap(btn_oneKey);
   game.tap(btn_split);
   expect(game.sent.at(-1)).toEqual(['c_1543', [1, 2]]);
+});
+
+test('the tip of a worn piece goes when a late answer puts another one in its place', () => {
+  const tip = ui.popup(GodEquipTipsView, { params: [gridModel.getGridVo(equipId(1, 4)), 1] });
+  netSender.c_1545(1, 3);
+  expect(tip.stage).not.toBeNull();
+  netSender.c_1530(1, 1, 7, 1);
+  expect(tip.stage).toBeNull();
 });
