@@ -67,18 +67,20 @@ export const answers: ServerModule['answers'] = {
   c_10601(player, id) {
     const tier = tiers.get(id);
     const part = tier && partOf(player, tier.refreshDay);
-    if (!part || part.claimed.includes(id) || part.sum < tier.value) return;
-    part.claimed.push(id);
-    grant(player, tier.reward);
+    if (part && !part.claimed.includes(id) && part.sum >= tier.value) {
+      part.claimed.push(id);
+      grant(player, tier.reward);
+    }
     sendTiers(player);
   },
   c_10603(player, id) {
     const row = goods.get(id);
     if (!row) return;
     const counts = row.dealType ? boughtForGood(player) : partOf(player, week).bought;
-    if ((counts[id] ?? 0) >= row.limit || !spend(player, row.cost)) return;
-    counts[id] = (counts[id] ?? 0) + 1;
-    grant(player, row.reward);
+    if ((counts[id] ?? 0) < row.limit && spend(player, row.cost)) {
+      counts[id] = (counts[id] ?? 0) + 1;
+      grant(player, row.reward);
+    }
     sendShop(player);
   },
 };

@@ -68,9 +68,10 @@ export const answers: ServerModule['answers'] = {
   c_3901: sendState,
   c_3904(player, id) {
     const { tiers } = stateOf(player);
-    if (tiers.get(id) !== TierState.ready) return;
-    tiers.set(id, TierState.claimed);
-    grant(player, rewardOn(pidOf(player), firstTiers.get(id)!));
+    if (tiers.get(id) === TierState.ready) {
+      tiers.set(id, TierState.claimed);
+      grant(player, rewardOn(pidOf(player), firstTiers.get(id)!));
+    }
     sendState(player);
   },
   c_9600(player, goodsId, param, type) {

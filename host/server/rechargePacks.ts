@@ -77,8 +77,9 @@ export const answers: ServerModule['answers'] = {
   c_8903(player, id) {
     const pack = packs.get(id);
     const period = periods().find(({ type, group }) => type === pack?.type && group === pack.phase);
-    if (pack && period && !pack.rechargeId && timesHad(player, id) < pack.limit)
-      hand(player, pack, period.endTime);
+    const isLeft = pack && period && !pack.rechargeId && timesHad(player, id) < pack.limit;
+    if (isLeft) hand(player, pack, period.endTime);
+    else sendCounts(player);
   },
   c_8904: sendRecommendation,
 };

@@ -46,10 +46,7 @@ function offerNew(player: Player): SuperGiftInfo[] {
     return info;
   });
 }
-function change(player: Player, info: SuperGiftInfo, state: number): void {
-  info.state = state;
-  player.send(6901, { gifts: [info], announce: 0 });
-}
+const tell = (player: Player, info: SuperGiftInfo): void => player.send(6901, { gifts: [info], announce: 0 });
 
 /** The claimed ones, too: the player's client may still show them, when it has lost the connection meanwhile. */
 export const entered: ServerModule['entered'] = (player) => {
@@ -64,15 +61,20 @@ export const hears: ServerModule['hears'] = {
   paid(player, { type, param }) {
     const info = type === SUPER_GIFT ? bagsOf(player).get(param) : undefined;
     // Also when it has ended meanwhile: who has paid gets it.
-    if (info) change(player, info, BOUGHT);
+    if (!info) return;
+    info.state = BOUGHT;
+    tell(player, info);
   },
 };
 export const answers: ServerModule['answers'] = {
   c_6902(player, id) {
     const info = bagsOf(player).get(id);
-    if (info?.state !== BOUGHT) return;
-    grant(player, rows.get(id)!.reward);
-    change(player, info, CLAIMED);
+    if (!info) return;
+    if (info.state === BOUGHT) {
+      grant(player, rows.get(id)!.reward);
+      info.state = CLAIMED;
+    }
+    tell(player, info);
   },
   /** It stays known, so that it doesn't come again. */
   c_6904(player, id) {

@@ -52,24 +52,25 @@ export const answers: ServerModule['answers'] = {
   c_3604(player, level) {
     const { rewarded } = stateOf(player);
     const row = levels.get(level);
-    if (!row || level > roleOf(player).vipLv || rewarded.has(level)) return;
-    rewarded.add(level);
-    grant(player, row.reward);
+    if (row && level <= roleOf(player).vipLv && !rewarded.has(level)) {
+      rewarded.add(level);
+      grant(player, row.reward);
+    }
     sendGifts(player);
   },
   c_3605(player) {
     const today = todayOf(player);
-    if (today.dayGift || !grant(player, vipRowOf(player).dayReward).length) return;
-    today.dayGift = 1;
+    if (!today.dayGift && grant(player, vipRowOf(player).dayReward).length) today.dayGift = 1;
     sendGifts(player);
   },
   c_3606(player, level) {
     const { bought } = stateOf(player);
     const row = packs.get(level);
     const count = bought.get(level) ?? 0;
-    if (!row || level > roleOf(player).vipLv || count >= row.times || !spend(player, row.price)) return;
-    bought.set(level, count + 1);
-    grant(player, row.item);
+    if (row && level <= roleOf(player).vipLv && count < row.times && spend(player, row.price)) {
+      bought.set(level, count + 1);
+      grant(player, row.item);
+    }
     sendGifts(player);
   },
   c_3608(player, hidden) {

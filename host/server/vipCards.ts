@@ -79,9 +79,10 @@ export const answers: ServerModule['answers'] = {
   c_3920: sendCards,
   c_3931(player) {
     const state = stateOf(player);
-    if (state.isRec || !hasMonthCard(player)) return;
-    state.isRec = 1;
-    grant(player, monthGift);
+    if (!state.isRec && hasMonthCard(player)) {
+      state.isRec = 1;
+      grant(player, monthGift);
+    }
     sendGift(player);
   },
 };

@@ -7,6 +7,7 @@ import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { GUILD_LEFT } from '#module/guild/events';
 import { bigRGiftModel, type HelpGift } from './BigRGiftModel.ts';
 import { SHARED_GIFTS_CHANGED } from './events.ts';
 
@@ -19,6 +20,7 @@ export class BigRGiftView extends View('BigRGiftSkin') {
   override onOpen(type = 0, senderId = 0, time = 0): void {
     this.btnGet.clk(this.claim, this);
     const update = (): void => this.draw(bigRGiftModel.getGiftVo(type, senderId, time));
+    observer.on(GUILD_LEFT, () => this.close(), this);
     observer.on(SHARED_GIFTS_CHANGED, update, this, true);
   }
 

@@ -161,7 +161,11 @@ export class SuperGiftModel extends BaseModel {
       const isOver = !entry.isTime && !this.secondsLeft(entry);
       if (state !== BagState.claimed && !isOver) continue;
       this._superDataMap.delete(id);
-      if (isOver && state === BagState.bought) netSender.c_6902(id, 1);
+      if (isOver && state === BagState.bought) {
+        // Its popup may still be open, and must not offer it once more.
+        entry.info = { ...entry.info, state: BagState.claimed };
+        netSender.c_6902(id, 1);
+      }
       if (isOver && state === BagState.onSale) netSender.c_6904(id);
     }
   }

@@ -83,10 +83,13 @@ test('at its end a bought bag is claimed and an unbought one lapses, each at its
   deliver(game.player, { goodsId: 4, type: 2, param: 304 });
   endAfter({ 303: 5 });
   endAfter({ 304: 10 }, 1);
+  linkModel.doLinkTo(moduleOf(304));
+  const { btnBuy, imgHas } = opened(ActivityRuneSuperGiftView)!;
   game.frames(6000);
   expect(game.sent).toEqual([['c_6904', 303]]);
   game.frames(5000);
   expect([game.sent.at(-1), countOf(game.player, 1106)]).toEqual([['c_6902', 304, 1], 5]);
+  expect([btnBuy.visible, imgHas.visible]).toEqual([false, true]);
   expect(seen.filter(([event]) => event === BUTTON_REMOVE).map(([, id]) => id)).toEqual([303, 304]);
 });
 
