@@ -166,6 +166,6 @@ chestKinds.add(ChestKind.activityShop, {
   need: () => fill(lanTxt.k_2582),
   claim(id) {
     const shops = activityModel.everything.filter((one) => one instanceof DataThemeTreasureShop);
-    shops.find((shop) => shop.getNode(id))?.operate(id, 0, LevelShopOp.sweep);
+    return !!shops.find((shop) => shop.getNode(id))?.operate(id, 0, LevelShopOp.sweep);
   },
 });

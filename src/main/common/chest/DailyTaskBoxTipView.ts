@@ -12,7 +12,8 @@ export interface ChestRules {
   need(id: number): Markup;
   /** A second line. */
   extra?(id: number): Markup;
-  claim(id: number): unknown;
+  /** False while the last claim waits for its answer. */
+  claim(id: number): boolean;
 }
 
 /** For features: `chestKinds.add(ChestKind.daily, { need, claim })`. */
@@ -34,9 +35,7 @@ export class DailyTaskBoxTipView extends View('DailyTaskBoxTipSkin') {
     lbl_value0.textFlow = rules?.extra?.(id) ?? '';
     lbl_value0.inLayout = !!rules?.extra;
     btnGet.clk(() => {
-      if (!isReady) return;
-      rules?.claim(id);
-      this.close();
+      if (isReady && rules?.claim(id)) this.close();
     }, this);
   }
 }

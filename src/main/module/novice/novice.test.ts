@@ -1,6 +1,7 @@
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { battleAsks } from '#battle/asks';
+import { STATE_AGAIN } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { Play } from '#core/play/playTypes';
@@ -60,6 +61,18 @@ test('the contract is sent once, however often it is tapped, and waits five seco
   game.tap(view.btn_qianYue);
   game.frames(4500);
   expect([sent('c_1406'), view.stage]).toEqual([[['c_1406', 1]], null]);
+});
+
+test('a contract that was signed as the connection died brings the goddess when that is back', () => {
+  player.enter(90, 1);
+  const view = ui.popup(QiYueView);
+  const line = vi.spyOn(netSender.socket!, 'send').mockImplementation(() => {});
+  game.tap(view.btn_qianYue);
+  game.frames(6000);
+  line.mockRestore();
+  expect([view.stage, goddessModel.getGoddessByID(1)]).toEqual([null, undefined]);
+  observer.post(STATE_AGAIN);
+  expect(goddessModel.getGoddessByID(1)).toBeDefined();
 });
 
 test('the wing leads to the recharge until it is free, and then claims itself', () => {

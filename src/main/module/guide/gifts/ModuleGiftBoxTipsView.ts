@@ -28,7 +28,6 @@ export class ModuleGiftBoxTipsView extends View('ModuleGiftBoxTipsSkin') {
 
   /** The server tells a player who comes too early what he lacks. */
   private claim(id: number): void {
-    request(4001).c_4003(id, PLAIN_REWARD);
-    this.close();
+    if (request(4001).c_4003(id, PLAIN_REWARD)) this.close();
   }
 }

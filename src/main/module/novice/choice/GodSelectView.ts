@@ -1,6 +1,7 @@
 import { callPlt, lanTxt, netSender, observer, soundMgr } from '#pub';
 import { introduce, offeredGoddesses } from '#common/goddess/offered';
 import { Portrait } from '#common/goddess/portraits';
+import { sendSurely } from '#core/util/sendSurely';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { NOVICE_GODDESS_SET } from '#module/goddess/events';
@@ -78,8 +79,8 @@ export class GodSelectView extends View('GodSelectSkin') {
     const row = this.rows[this.index];
     this.close();
     if (!row) return;
-    if (taskModel.row?.type === TaskType.firstGoddess) netSender.c_1316(row.id);
-    else netSender.c_1309(row.id);
+    const isFirst = taskModel.row?.type === TaskType.firstGoddess;
+    sendSurely(() => (isFirst ? netSender.c_1316(row.id) : netSender.c_1309(row.id)));
   }
 
   override destroy(): void {

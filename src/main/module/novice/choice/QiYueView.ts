@@ -1,6 +1,7 @@
 import { Tween } from '#engine';
 import { loopMgr, netSender, observer } from '#pub';
 import { shortNameOf } from '#common/goddess/portraits';
+import { sendSurely } from '#core/util/sendSurely';
 import { View } from '#core/views/View';
 import { GODDESS_ADDED } from '#module/goddess/events';
 import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
@@ -35,7 +36,8 @@ export class QiYueView extends View('QiYueSkin') {
     this.auto.stop();
     this.lbl_time.text = '';
     loopMgr.once(this.leave, this, ANSWER);
-    netSender.c_1406(goddessId);
+    // The quest goes on without her otherwise.
+    sendSurely(() => netSender.c_1406(goddessId));
   }
   private leave(): void {
     this.close();

@@ -3,6 +3,7 @@ import { QUEST_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common } from '#core/tables/config';
+import { sendSurely } from '#core/util/sendSurely';
 import { View } from '#core/views/View';
 import { noviceGoddessModel } from '#module/goddess/NoviceGoddessModel';
 import { TaskStatus, taskModel } from '#module/quest/TaskModel';
@@ -41,7 +42,7 @@ export class SelectEquipView extends View('SelectEquipSkin') {
   private choose(itemId: number | undefined): void {
     this.close();
     if (!itemId) return;
-    netSender.c_1318(itemId);
+    sendSurely(() => netSender.c_1318(itemId));
     FlyFunIcon1View.show(ResNameUtil.getEquipIconByIcon(gridModel.getIdCfg(itemId)?.icon), ROLE_TAB);
   }
 

@@ -4,6 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { commonNum, type Pair, tableOf } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { sendSurely } from '#core/util/sendSurely';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -51,7 +52,7 @@ export class WingActPalView extends View('WingActPalSkin') {
 
   private btnClick(): void {
     if (mustWait()) return void linkModel.doLinkTo(FIRST_RECHARGE);
-    netSender.c_1803(giftWingId());
+    sendSurely(() => netSender.c_1803(giftWingId()));
     this.close();
   }
 
