@@ -58,7 +58,7 @@ export const PopupTipsBackPlaneSkin = {
   kids: [
     { is: 'image', src: '3ji_bg_01_png', ...edges, grid: [80, 80, 330, 160] },
     { is: 'image', id: 'img_title', cx: 0, y: 13 },
-    { ...goldTitle({ id: 'lblTitle', size: 26 }), id: 'grpTitle', y: 12 },
+    { ...goldTitle({ id: 'lblTitle' }), id: 'grpTitle', y: 12 },
     { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 4, top: 5 },
   ],
 } as const satisfies SkinData;

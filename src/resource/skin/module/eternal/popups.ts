@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { closeButton } from '#skin/common/frames/popups';
+import { closeButton, goldTitle } from '#skin/common/frames/popups';
 import { playEntry } from '#skin/common/frames/playEntry';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { rankPopup } from '#skin/common/popups/ranks';
@@ -108,7 +108,7 @@ export const EterTipSkin = {
   h: 690,
   kids: [
     { is: 'image', src: 'yhzc_bg_sm_png', w: 492, h: 690 },
-    { ...onPicture, text: '战场说明', size: 26, bold: true, cx: 0, y: 24 },
+    { ...goldTitle({ text: '战场说明' }), y: 20 },
     { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 10, y: 10 },
   ],
 } as const satisfies SkinData;

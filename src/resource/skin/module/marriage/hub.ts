@@ -78,7 +78,7 @@ export const WeddingSkin = {
       gap: 8,
       valign: 'middle',
       kids: [
-        { ...onPicture, text: '战力' },
+        { ...onPicture, text: '战力', bold: true },
         { is: 'CombatNum', id: 'fntCombat', font: 'main_numb_1_fnt', scale: 0.8 },
         { is: 'ScaleButton', id: 'btnDetail', skin: 'Button26Skin', w: 32, h: 32, visible: false },
       ],

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldTitle } from '#skin/common/frames/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { timeText } from '#skin/common/timeText';
@@ -79,7 +80,7 @@ export const MarriageGiftSkin = {
   h: 560,
   kids: [
     sheet('lalh_bg_png', whole),
-    { ...onPicture, text: '恋爱礼盒', size: 34, bold: true, color: COLOR.caption, stroke: 3, cx: 0, y: 30 },
+    { ...goldTitle({ text: '恋爱礼盒' }), y: 28 },
     { is: 'image', id: 'imgBg', cx: 0, y: 84 },
     { is: 'group', id: 'stackView', through: true },
     { is: 'TabBar', id: 'tabBtn', cx: 0, y: 146, w: 560, h: 44 },
@@ -134,7 +135,7 @@ export const WeddingGiftSkin = {
   h: 440,
   kids: [
     sheet('la_bg_sl_png', whole),
-    { ...onPicture, text: '新婚贺礼', size: 32, bold: true, color: COLOR.caption, stroke: 3, cx: 0, y: 30 },
+    { ...goldTitle({ text: '新婚贺礼' }), y: 28 },
     {
       is: 'group',
       cx: 0,
@@ -182,7 +183,7 @@ export const MarriageRegardSkin = {
   h: 640,
   kids: [
     sheet('hycj_bg_xy_png', whole),
-    { ...onPicture, text: '心 意', size: 34, bold: true, color: COLOR.caption, stroke: 3, cx: 0, y: 30 },
+    { ...goldTitle({ text: '心 意' }), y: 28 },
     { ...well, x: 30, y: 92, w: 540, h: 120 },
     { ...caption, id: 'lblTitle', x: 50, y: 106, size: 22 },
     { ...value, id: 'lblDes', x: 50, y: 140, size: 18 },

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldTitle } from '#skin/common/frames/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 import { button, close, column, marks, picture, rows, sheet } from './parts.ts';
@@ -145,7 +146,7 @@ export const WedZhuFuSkin = {
     sheet('la_bg_zhufu_png', { cx: 0, y: 40, w: 560, h: 540 }),
     { is: 'group', id: 'boxMc', w: 640, y: 200, touch: false, touchKids: false },
     { is: 'group', id: 'grpEff1', x: 320, y: 90, touch: false, touchKids: false },
-    { ...caption, text: '送上祝福', size: 32, bold: true, stroke: 3, strokeColor: COLOR.ink, cx: 0, y: 72, touch: false },
+    { ...goldTitle({ text: '送上祝福' }), y: 70, touch: false, touchKids: false },
     { ...face, id: 'boxFace', x: 138 },
     { ...face, id: 'otherFace', x: 404 },
     { is: 'image', src: 'la_icn_ax_png', cx: 0, y: 156, w: 64, h: 64 },
@@ -177,7 +178,7 @@ export const WedShowZfSkin = {
   kids: [
     sheet('la_bg_zfk_png', whole),
     { is: 'image', src: 'la_bg_xfsc_png', cx: 0, bottom: 108, touch: false },
-    { ...caption, text: '收到的祝福', size: 30, bold: true, stroke: 3, strokeColor: COLOR.ink, cx: 0, y: 34 },
+    { ...goldTitle({ text: '收到的祝福' }), y: 30 },
     { ...column, x: 40, y: 92, w: 520, h: 504, kids: [{ ...rows, gap: 6, virtual: true, rowClass: 'WedShowZfRender' }] },
     { is: 'ScaleButton', id: 'btnOk', skin: picture('la_btn_yjqr_png'), cx: 0, bottom: 28, w: 190, h: 62 },
     { ...value, id: 'lbl_qr', text: '一键确认', size: 24, bold: true, cx: 0, bottom: 46, touch: false },
@@ -211,7 +212,7 @@ export const WedBreakSkin = {
   h: 330,
   kids: [
     { is: 'image', src: 'tips_bg_01_png', ...whole, grid: [50, 30, 275, 248] },
-    { ...caption, text: '缘 尽', size: 26, bold: true, cx: 0, y: 28 },
+    { ...goldTitle({ text: '缘 尽' }), y: 24 },
     { ...value, id: 'lbDes', cx: 0, y: 96, w: 396, size: 22, align: 'center', lineSpacing: 10, wrap: true },
     { ...button, id: 'btnBack', skin: 'Button4Skin', label: '返回', cx: -100, bottom: 32 },
     { ...button, id: 'btnGo', label: '确定', cx: 100, bottom: 32 },

@@ -169,7 +169,7 @@ export const XSRankRenderSkin = {
     { is: 'image', id: 'imgBg', src: 'phb_bg_pw4_png', ...whole },
     { is: 'RankItemView', id: 'rankItem', x: 24, cy: 0 },
     { ...value, id: 'lblRank', text: '挑战', size: 22, x: 116, cy: 0, color: COLOR.time },
-    { ...items, id: 'lstItem', x: 240, y: 5, gap: 30, scale: 0.62 },
+    { ...items, id: 'lstItem', x: 240, y: 3, gap: 28, scale: 0.7 },
   ],
 } as const satisfies SkinData;
 

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldTitle } from '#skin/common/frames/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
 
@@ -9,7 +10,7 @@ export const GkPassRwdSkin = {
   h: 335,
   kids: [
     { is: 'image', src: 'ph_bg_tgjl_png', w: 640, h: 335 },
-    { ...onPicture, text: '通关奖励', cx: 0, y: 24, size: 26, bold: true, color: COLOR.caption },
+    { ...goldTitle({ text: '通关奖励' }), y: 20 },
     { ...row, id: 'gkList1', y: 68 },
     { ...row, id: 'gkList2', y: 192 },
     { is: 'ScaleButton', id: 'btnClose', skin: 'ButtonPopCloseSkin', right: 14, y: 12, w: 48, h: 48 },

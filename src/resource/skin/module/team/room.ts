@@ -174,7 +174,7 @@ const answers = (refuse: string, agree: string) =>
     { ...close, right: 6, top: 5 },
   ] as const;
 const boxGround = { is: 'image', src: '3ji_bg_01_png', ...whole, grid: [80, 80, 330, 160] } as const;
-const boxTitle = { ...goldTitle({ text: '提示', size: 26 }), y: 12 } as const;
+const boxTitle = { ...goldTitle({ text: '提示' }), y: 12 } as const;
 
 export const SendInviteAlertSkin = {
   ...box,

@@ -123,7 +123,7 @@ const hub = {
   ],
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
-const WHEEL = { x: 320, y: 560, radius: 196, cell: 90, scale: 0.72 };
+const WHEEL = { x: 320, y: 556, radius: 184, cell: 90, scale: 0.86 };
 /** The middle of a slot's sector; the first one begins at the top. */
 const slotAt = (slot: number): { x: number; y: number } => {
   const angle = ((slot + 0.5) / 8) * 2 * Math.PI;

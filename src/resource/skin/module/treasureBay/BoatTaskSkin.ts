@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldTitle } from '#skin/common/frames/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { redDot } from './parts.ts';
@@ -51,7 +52,7 @@ export const TreasureBayBuffSkin = {
   h: 262,
   kids: [
     { is: 'image', src: '3ji_bg_01_png', grid: [80, 80, 330, 160], ...whole },
-    { ...caption, text: '宝船增益', size: 24, bold: true, cx: 0, y: 14 },
+    { ...goldTitle({ text: '宝船增益' }), y: 12 },
     { is: 'group', y: 56, kids: buffs },
   ],
 } as const satisfies SkinData;
@@ -62,7 +63,7 @@ export const TreasureBayTaskFinshSkin = {
   h: 560,
   kids: [
     { is: 'image', src: 'hzqz_bg_done_png', w: 640, h: 560 },
-    { ...onPicture, text: '宝船修复完成', size: 34, bold: true, color: COLOR.caption, stroke: 3, cx: 0, y: 30 },
+    { ...goldTitle({ text: '宝船修复完成' }), y: 30 },
     { ...onPicture, text: '永久获得以下增益，扬帆前往藏宝湾吧！', size: 20, cx: 0, y: 84 },
     { is: 'group', y: 250, kids: buffs },
     { ...onPicture, id: 'lblDesc', size: 20, cx: 0, y: 478, color: COLOR.time },

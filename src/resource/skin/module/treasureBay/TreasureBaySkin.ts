@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { goldTitle } from '#skin/common/frames/popups';
 import { COLOR } from '#skin/common/colors';
 import { hubSize } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -149,7 +150,7 @@ export const TreasureBaySkin = {
       h: 600,
       kids: [
         { is: 'image', src: '3ji_bg_01_png', grid: [80, 80, 330, 160], ...whole },
-        { ...caption, text: '今日商船', size: 26, bold: true, cx: 0, y: 14 },
+        { ...goldTitle({ text: '今日商船' }), y: 12 },
         { is: 'ScaleButton', id: 'btnLockClose', skin: closeCross, right: 12, y: 8, w: 44, h: 44 },
         { is: 'TreasureEscortInfoView', id: 'shipView0', x: 64, y: 62, scale: 0.88 },
         { is: 'TreasureEscortInfoView', id: 'shipView1', x: 349, y: 62, scale: 0.88 },
