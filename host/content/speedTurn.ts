@@ -173,6 +173,7 @@ export const pictures: Content['pictures'] = {
   activity_btn_jfph_png: { shows: ['trophy', 'amber', 'gold'] },
   activity_btn_zglb_png: { shows: ['gift', 'red', 'amber'] },
   sgmh_bg_01_jpg: { place: 'stars', veil: 0.25, w: 640, h: 1280 },
+  sgmh_bg_tq_jpg: { place: 'stars', w: 314, h: 322 },
   sgmh_bg_dt_jpg: { place: 'meadow', w: 872, h: 246 },
   sgmh_bg_ph_jpg: { place: 'throne', veil: 0.5, w: 640, h: 1252 },
   jfsc_bg_01_jpg: { place: 'treasury', veil: 0.5, w: 640, h: 1280 },

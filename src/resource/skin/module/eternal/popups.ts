@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { closeButton, goldTitle } from '#skin/common/frames/popups';
 import { playEntry } from '#skin/common/frames/playEntry';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 import { rankPopup } from '#skin/common/popups/ranks';
 
 export const EternalBattleEnterSkin = playEntry('yhzc_bg_db01_png', 'yhzc_txt_yhzc_png', 'yhzc_txt_zqwz_png');

@@ -151,20 +151,19 @@ export const GodMazeBuyShopRenderSkin = {
     {
       is: 'group',
       id: 'boxZK',
-      x: 158,
-      y: 6,
-      w: 72,
-      h: 72,
+      x: 160,
+      y: 8,
+      w: 70,
+      h: 64,
       kids: [
-        { is: 'image', src: 'sd_bg_zk01_png', w: 72, h: 72 },
         {
           is: 'group',
-          x: 14,
-          y: 48,
+          y: 42,
           rotation: -40,
           kids: [
-            { is: 'bitmapLabel', id: 'fntZK', font: 'mrlb_numb_fnt', text: '', scale: 0.65 },
-            { ...onPicture, text: '折', size: 18, x: 24, y: 2 },
+            { is: 'image', src: 'sd_bg_zk01_png', w: 64, h: 28 },
+            { is: 'bitmapLabel', id: 'fntZK', font: 'mrlb_numb_fnt', text: '', x: 11, y: 2, scale: 0.65 },
+            { ...onPicture, text: '折', size: 18, x: 32, y: 4 },
           ],
         },
       ],

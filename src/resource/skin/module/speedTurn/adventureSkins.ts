@@ -20,8 +20,8 @@ export const ActivityAdventureSkin = {
       ...box,
       id: 'grpCurrency',
       kids: [
-        { is: 'image', id: 'imgCurrencyTitle', cx: 0, y: 14 },
-        { ...onPicture, id: 'txtCurrencyTime', cx: 0, y: 58, size: 18, color: COLOR.time },
+        { is: 'image', id: 'imgCurrencyTitle', cx: 0, y: 24 },
+        { ...onPicture, id: 'txtCurrencyTime', cx: 0, y: 64, size: 18, color: COLOR.time },
         { ...des, id: 'txtCurrencyDes' },
         {
           ...box,
@@ -62,8 +62,8 @@ export const ActivityAdventureSkin = {
       ...box,
       id: 'grpPower',
       kids: [
-        { is: 'image', id: 'imgPowerTitle', cx: 0, y: 14 },
-        { ...onPicture, id: 'txtPowerTime', cx: 0, y: 58, size: 18, color: COLOR.time },
+        { is: 'image', id: 'imgPowerTitle', cx: 0, y: 24 },
+        { ...onPicture, id: 'txtPowerTime', cx: 0, y: 64, size: 18, color: COLOR.time },
         { ...des, id: 'txtPowerDes' },
         {
           ...box,
@@ -89,8 +89,8 @@ export const ActivityAdventureSkin = {
       ...box,
       id: 'grpAnswer',
       kids: [
-        { is: 'image', id: 'imgAnswerTitle', cx: 0, y: 14 },
-        { ...onPicture, id: 'txtAnswerTime', cx: 0, y: 58, size: 18, color: COLOR.time },
+        { is: 'image', id: 'imgAnswerTitle', cx: 0, y: 24 },
+        { ...onPicture, id: 'txtAnswerTime', cx: 0, y: 64, size: 18, color: COLOR.time },
         { ...value, id: 'txtAnswerOneDes', x: 70, y: 90, size: 22 },
         { is: 'image', id: 'img_AnswerFgx', src: 'mj_3_png', cx: 0, y: 159, w: 460, h: 4 },
         { ...value, id: 'txtAnswerTwoDes', x: 70, y: 126, size: 22, w: 470 },
@@ -101,7 +101,7 @@ export const ActivityAdventureSkin = {
       ...box,
       id: 'grpSharpGifts',
       kids: [
-        { is: 'image', id: 'imgSharpTitle', cx: 0, y: 14 },
+        { is: 'image', id: 'imgSharpTitle', cx: 0, y: 24 },
         { ...des, id: 'txtSharpDes' },
         { is: 'list', id: 'listSharp', cx: 0, y: 186, layout: 'row', gap: 14, rowClass: 'GridTipsItemView' },
         { ...button, id: 'btnSharpGiftsSure', skin: 'Button3Skin', label: '', cx: 0 },

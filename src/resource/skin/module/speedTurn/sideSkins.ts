@@ -150,7 +150,7 @@ export const ActivityPrivilegeSkin = {
   h: 520,
   kids: [
     { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '转盘特权', w: 620, h: 520 },
-    { ...well, x: 22, y: 70, w: 322, h: 330 },
+    { is: 'image', src: 'sgmh_bg_tq_jpg', x: 26, y: 74, w: 314, h: 322, touch: false },
     { is: 'group', id: 'grpSpirit', x: 183, y: 240, touch: false, touchKids: false },
     { ...told, id: 'txt_0', y: 84 },
     { ...told, id: 'txt_1', y: 146 },
