@@ -5,10 +5,12 @@ import type { HonourCfg } from '#module/honour/DataActivityHonour';
 import type { HonourTaskCfg } from '#module/honour/DataActivityHonourTask';
 import { addFestivalTab } from '../activity/festivals.ts';
 import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { ACTIVITY_OVER } from '../content/activity.ts';
 import { PASS_POINTS } from '../content/honour.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { grant, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
 
 const HALLS = [230, 231, 232, 233] as const;
 const [BASE, MIDDLE, HIGH] = [1, 2, 3];
@@ -52,7 +54,7 @@ addRules<HonourCfg>('Honour', {
 function buyTier(player: Player, activityId: number, tier: number): void {
   const run = runsOf<HonourCfg>(player, 'Honour').find(({ plan }) => plan.id === activityId);
   const [offer] = run?.rows ?? [];
-  if (!run || !offer) return;
+  if (!run?.isOn || !offer) return refuse(player, ACTIVITY_OVER);
   const { tiers } = passIn(run);
   const column = tier + 1;
   const isForMoney = column === HIGH && !!offer.giftRecharge;
