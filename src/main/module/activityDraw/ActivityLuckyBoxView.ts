@@ -1,4 +1,4 @@
-import { fill, lanTxt } from '#pub';
+import { fill, isWaiting, lanTxt } from '#pub';
 import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
@@ -49,6 +49,10 @@ export class ActivityLuckyBoxView extends View('ActivityLuckyBoxSkin', ActivityB
 
   protected override begin(activity: DataActivity): void {
     this.known = new Set(openedIn(activity));
+    LuckyBoxCtrl.ins.hasLeft = false;
+  }
+  override destroy(): void {
+    LuckyBoxCtrl.ins.hasLeft = isWaiting('c_5805');
   }
   protected override draw(activity: DataActivity): void {
     this.desView.setData(activity);

@@ -230,6 +230,15 @@ test('a box opens free, and its alert turns the reels to what the server has giv
   expect(opened(ActivityLuckyBoxGetAlertView)).toBeUndefined();
 });
 
+test('who leaves before a box is open is told what was in it', () => {
+  game.withhold('c_5805');
+  game.tap(panelOn<ActivityLuckyBoxView>(122, 'LuckyBox').list.rowAt(0)!);
+  ui.closeAllModule();
+  const content = JSON.stringify({ turns: [{ id: 280_501, multi: 150 }], states: { 280501: 2 } });
+  game.player.send(5802, { promotions: [{ id: 2805, content }] });
+  expect(opened(AlertRwdGetView)!.rewardList.dataProvider!.source).toEqual([{ key: 1, value: 30 }]);
+});
+
 test('the next box is paid for, after a question', async () => {
   stock(game.player, '1:100');
   const panel = panelOn<ActivityLuckyBoxView>(122, 'LuckyBox');
