@@ -77,7 +77,7 @@ export const TreasureBayTaskOpenSkin = {
   h: 577,
   kids: [
     { is: 'image', src: 'hzqz_bg_png', w: 640, h: 577 },
-    { ...onPicture, text: '修复宝船', size: 40, bold: true, color: COLOR.caption, stroke: 3, cx: 0, y: 36 },
+    { ...goldTitle({ text: '修复宝船', size: 36 }), y: 38 },
     {
       ...onPicture,
       text: '沉睡的宝船重见天日！\n分段修复船体，开启宝箱，\n还能永久获得藏宝湾的增益。',
