@@ -229,7 +229,7 @@ test('a repeated tap is not for what has just come under the finger, nor for new
   tapAfter(800);
   roll.label = 'rise (4)';
   expect(tapAfter(100)).toEqual(['rise (4)']);
-  roll.cost = 20;
+  roll.aim = 20;
   expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['rise (4)']]);
 });
 

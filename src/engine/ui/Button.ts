@@ -40,11 +40,14 @@ export class Button extends UIComponent {
     if (this.labelDisplay) this.labelDisplay.text = this.caption;
   }
 
-  /** What the next tap costs, where the button's own words don't say it: after a free turn a double tap pays nothing. */
-  cost: number | string = '';
+  /**
+   * What the next tap is for, or what it costs, where the button's own words don't say it. When that changes, a double tap
+   * does only what its first tap was for.
+   */
+  aim: number | string = '';
   /** Numbers among the words only count down. */
   override get purpose(): string {
-    return this.label.replace(/\d+/g, '') + this.cost;
+    return this.label.replace(/\d+/g, '') + this.aim;
   }
 
   get icon(): Img['source'] {

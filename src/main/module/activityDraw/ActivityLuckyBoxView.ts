@@ -2,6 +2,7 @@ import { fill, isWaiting, lanTxt } from '#pub';
 import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
+import { dropLateGains, tellLateGains } from '#common/activity/lateGains';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
@@ -49,10 +50,13 @@ export class ActivityLuckyBoxView extends View('ActivityLuckyBoxSkin', ActivityB
 
   protected override begin(activity: DataActivity): void {
     this.known = new Set(openedIn(activity));
-    LuckyBoxCtrl.ins.hasLeft = false;
+    dropLateGains(activity);
   }
   override destroy(): void {
-    LuckyBoxCtrl.ins.hasLeft = isWaiting('c_5805');
+    const { activity, known } = this;
+    const gainsOf = (now: DataActivity) =>
+      openedIn(now).flatMap((id) => (known.has(id) ? [] : LuckyBoxCtrl.ins.gainOf(id)));
+    if (activity && isWaiting('c_5805')) tellLateGains(activity, gainsOf);
   }
   protected override draw(activity: DataActivity): void {
     this.desView.setData(activity);

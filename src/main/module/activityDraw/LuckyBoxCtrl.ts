@@ -3,7 +3,6 @@ import { activityModel } from '#common/activity/ActivityModel';
 import type { ActivityNode } from '#common/activity/records/ActivityNode';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { ActivityContent } from '#common/activity/records/rows';
-import { showActivityRewards } from '#common/activity/rewardPopups';
 import type { GridVo } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 
@@ -16,27 +15,22 @@ interface LuckyContent extends ActivityContent {
   readonly turns?: readonly { readonly id: number; readonly multi: number }[] | null;
 }
 
-const gainOf = ({ reward, multi }: LuckyTurn): Pair[] =>
-  reward ? [{ key: reward.id, value: Math.floor((reward.count * multi) / 100) }] : [];
-
 /** Knows the boxes that were opened. */
 export class LuckyBoxCtrl extends ActivityBaseCtrl {
   declare static readonly ins: LuckyBoxCtrl;
   /** By the ids of the boxes. */
   turnIdMap: Readonly<Record<number, LuckyTurn>> = {};
-  /** The player has gone before the server could say what was in a box: he is told anyway. */
-  hasLeft = false;
 
   read(activity: DataActivity, { turns }: LuckyContent): void {
-    const before = this.turnIdMap;
     const node = (id: number): ActivityNode | undefined => activity.getNode(id);
     this.turnIdMap = Object.fromEntries(
       (turns ?? []).map(({ id, multi }) => [id, { reward: node(id)?.rewards[0], multi }]),
     );
-    const opened = (turns ?? []).filter(({ id }) => !before[id]);
-    if (!this.hasLeft || !opened.length) return;
-    this.hasLeft = false;
-    showActivityRewards(opened.flatMap(({ id }) => gainOf(this.turnIdMap[id]!)));
+  }
+  /** What the player has got from an opened box. */
+  gainOf(id: number): Pair[] {
+    const { reward, multi = 100 } = this.turnIdMap[id] ?? {};
+    return reward ? [{ key: reward.id, value: Math.floor((reward.count * multi) / 100) }] : [];
   }
 }
 activityModel.startCtrl(LuckyBoxCtrl.ins);

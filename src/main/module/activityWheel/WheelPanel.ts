@@ -1,11 +1,12 @@
 import { type CheckBox, Ev, type Group, type Img, type ItemRenderer, Tween } from '#engine';
 import { lanTxt } from '#pub';
 import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { dropLateGains, tellLateGains } from '#common/activity/lateGains';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import { showActivityRewards } from '#common/activity/rewardPopups';
 import { ui } from '#core/views/UIMgr';
 import { TurnTableCtrl } from './controllers.ts';
-import { type Draw, lastDraw, showsDraws, tellNextDraw } from './draws.ts';
+import { type Draw, lastDraw } from './draws.ts';
 import { WheelOp } from './wheelIds.ts';
 
 const TURNS = 4;
@@ -40,13 +41,15 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
 
   protected override begin(activity: A): void {
     this.breakOff();
-    showsDraws(activity);
+    dropLateGains(activity);
     this.shownDraw = lastDraw(activity).no;
     this.grpPointer.rotation = 0;
     this.checkAni.selected = TurnTableCtrl.ins.getSkipAni(activity.activityType);
   }
   override destroy(): void {
-    if (this.activity && this.isAsked) tellNextDraw(this.activity);
+    const { activity, shownDraw } = this;
+    const gainsOf = (now: DataActivity) => (lastDraw(now).no > shownDraw ? lastDraw(now).rewards : []);
+    if (activity && this.isAsked) tellLateGains(activity, gainsOf);
     this.isAsked = false;
     // Nobody can draw again from here.
     this.activity = undefined;

@@ -1,8 +1,5 @@
-import { observer } from '#pub';
 import type { DataActivity } from '#common/activity/records/DataActivity';
 import type { ActivityContent } from '#common/activity/records/rows';
-import { showActivityRewards } from '#common/activity/rewardPopups';
-import { ACTIVITY_CHANGED } from '#common/events';
 import type { Pair } from '#core/tables/config';
 
 /** What a player has drawn last. The wheel turns when the number is a new one. */
@@ -24,22 +21,3 @@ export const lastDraw = (activity: DataActivity): Draw => draws.get(activity) ??
 export function readDraw(activity: DataActivity, { draw }: ActivityContent & { readonly draw?: Draw }): void {
   draws.set(activity, draw ?? none);
 }
-
-/** The wheels whose players have left before the server's answer, with the last draw that they have seen. */
-const left = new Map<DataActivity, number>();
-
-/** Tells the player what his draw has brought although he no longer looks at the wheel. */
-export const tellNextDraw = (activity: DataActivity): void => void left.set(activity, lastDraw(activity).no);
-/** A panel shows the draws of this wheel itself. */
-export const showsDraws = (activity: DataActivity): void => void left.delete(activity);
-
-observer.on(
-  ACTIVITY_CHANGED,
-  (activity: DataActivity) => {
-    const seen = left.get(activity);
-    left.delete(activity);
-    const { no, rewards } = lastDraw(activity);
-    if (seen !== undefined && no > seen) showActivityRewards(rewards);
-  },
-  left,
-);

@@ -65,8 +65,8 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
     btnImprove.visible = !!next;
     const words = `ccjn_btn_txt_${isActive ? 'tsxj' : 'jh'}_png`;
     btnImprove.part<Img>('lableDisplay').source = words;
-    // Its words are a picture: a double tap that activates the skill isn't to pay for its first star, too.
-    btnImprove.cost = words;
+    // A double tap that activates the skill isn't to pay for its first star, too.
+    btnImprove.aim = words;
     costUsed.visible = costs(next?.cost).length > 0;
     costUsed.setCostInfo(next?.cost);
     this.bindRedCtrl(GrowRed.step, { ctrl: btnImprove, eff: 'round_btn1' }, id, level);

@@ -249,7 +249,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const isFree = leftFreeRefresh > 0 || !goldRefreshCost;
     this.imgIcon.visible = this.imgIcon.inLayout = !isFree;
     this.lblCost.text = isFree ? lanTxt.k_573 : String(goldRefreshCost);
-    this.btnRefresh.cost = this.lblCost.text;
+    this.btnRefresh.aim = this.lblCost.text;
   }
 
   private async refresh(): Promise<void> {

@@ -1,7 +1,7 @@
-import { Ev, getTimer, Tween } from '#engine';
+import { Ev, Tween } from '#engine';
 import { MovieClip, observer } from '#pub';
-import { isUnseen } from '#common/button/unseen';
 import { ITEMS_CHANGED } from '#core/events';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import type { CombineQuality } from './choiceButtons.ts';
@@ -21,8 +21,8 @@ export class GodEquipTuZhiGridRender extends Row('GodEquipTuZhiGridRenderSkin')<
 /** Lists, quality by quality, the materials of the goddesses' equipment that can be made right now. */
 export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSkin') {
   protected readonly combineType: number = CombineType.material;
-  /** When the choice passed by itself to another item. */
-  private movedAt = -Infinity;
+  /** The choice passes by itself to another item. */
+  private readonly next = new Surprise(BRIEF);
 
   private get chosen(): CombineRow | undefined {
     return this.list_items.selectedItem as CombineRow | undefined;
@@ -66,7 +66,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     const rows = combineModel.combinables(this.combineType, quality);
     list_items.setDataArr(rows);
     list_items.selectedIndex = chosen ? Math.max(0, rows.indexOf(chosen)) : 0;
-    if (chosen && !rows.includes(chosen)) this.movedAt = getTimer();
+    if (chosen && !rows.includes(chosen)) this.next.happens();
     list_items.visible = rows.length > 0;
     this.group_none.visible = !rows.length;
     this.handleItemTap();
@@ -82,7 +82,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
   }
 
   private combine(): void {
-    if (this.chosen && !isUnseen(this.movedAt)) combineModel.combine(this.chosen);
+    if (this.chosen && !this.next.isFresh) combineModel.combine(this.chosen);
   }
   private celebrate(): void {
     MovieClip.playViewMc({ contianer: this.group_composeItem, playTp: OutcomeClip.success });

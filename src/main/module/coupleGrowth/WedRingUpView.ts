@@ -12,7 +12,7 @@ import { type RingRow, wedModel } from '#module/marriage/WedModel';
 import { qualityOf, ringName, ringTitle } from './ringLook.ts';
 
 const SCALE = 0.5;
-/** Who has taken a ring can give it away with the same button, for its price. */
+/** Once a ring is taken the same button gives it away, for its price. */
 const newRings = new Surprise();
 
 /** All rings: better ones to wear, and others to give to the partner. */

@@ -1,6 +1,5 @@
-import { getTimer, Tween } from '#engine';
+import { Tween } from '#engine';
 import { fill, lanTxt, loopMgr, observer, purchase, StringUtil } from '#pub';
-import { isUnseen } from '#common/button/unseen';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
@@ -8,6 +7,7 @@ import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config, type Pair } from '#core/tables/config';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -30,9 +30,8 @@ export class DailyResRwdRender extends Row('DailyResRwdRenderSkin')<Pair> {
 
 /** A module whose runs were missed. */
 export class DailyFindResRender extends Row('DailyFindResRenderSkin')<RetrieveEntry> {
-  private shownId = 0;
-  /** When the row got another module, as the one whose runs were used up went to the end. */
-  private changedAt = -Infinity;
+  /** A module whose runs are used up goes to the end, and another one moves up. */
+  private readonly next = new Surprise(BRIEF);
 
   override onToStage(): void {
     this.btn_goto.clk(this.retrieve, this);
@@ -40,15 +39,14 @@ export class DailyFindResRender extends Row('DailyFindResRenderSkin')<RetrieveEn
   }
   private retrieve(): void {
     const { moduleId } = this.data;
-    if (isUnseen(this.changedAt)) return;
+    if (this.next.isFresh) return;
     if (dailyTaskModel.canPay(moduleId, true)) purchase(4102).c_4103(moduleId, 1);
   }
 
   protected override dataChanged(): void {
     const { moduleId, count } = this.data;
     const { cost, reward, max } = dailyTaskModel.getXmlById(moduleId)!;
-    if (this.shownId && this.shownId !== moduleId) this.changedAt = getTimer();
-    this.shownId = moduleId;
+    this.next.shows(moduleId);
     this.imgIcon.data = { moduleId, name: '' };
     this.lbl_Name.text = config.menu?.get(moduleId)?.name ?? '';
     this.lbl_num.textFlow = fill(lanTxt.k_894, Math.max(0, Math.min(count, max)));

@@ -9,7 +9,7 @@ import { REQUESTS_CHANGED } from '#module/house/events';
 import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
 import { describes, frameOf, iconOf, showName, showPrice } from './pieceLook.ts';
 
-/** It takes the place of the last one, and costs something else. */
+/** The next wish takes the place of the last one, and costs something else. */
 const nextWish = new Surprise();
 
 /** What the partner would like to have. */

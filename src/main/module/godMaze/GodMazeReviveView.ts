@@ -1,9 +1,9 @@
-import { getTimer } from '#engine';
 import { fill, lanTxt, observer, request } from '#pub';
 import { ROW_SELECTED } from '#core/views/BaseRender';
 import { common, commonNum, type Pair } from '#core/tables/config';
 import { costs } from '#core/items/costs';
 import { ComUtil } from '#core/util/ComUtil';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GOD_MAZE_HP_CHANGED } from './events.ts';
@@ -12,13 +12,11 @@ import { cellOf, type MazeGoddessCell } from './GodMazeOutRender.ts';
 import { FREE_REVIVALS, MazeCommon } from './tables.ts';
 
 const REVIVE = 2;
-/** Milliseconds in which a tap was still meant for the goddess who was chosen before. */
-const QUICK = 500;
 
 /** The altar at which fallen goddesses rise again. */
 export class GodMazeReviveView extends View('GodMazeReviveSkin') {
-  /** When another one took the place of the chosen goddess. */
-  private changedAt = 0;
+  /** Another one takes the place of the goddess who was chosen. */
+  private readonly next = new Surprise(BRIEF);
 
   override onOpen(): void {
     this.lstGod.on(ROW_SELECTED, this.showCost, this);
@@ -36,7 +34,7 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
     this.lstGod.setDataArr(fallen.map(({ id }) => cellOf(id, { isRevive: true })));
     const kept = fallen.findIndex(({ id }) => id === before);
     this.lstGod.selectedIndex = fallen.length ? Math.max(0, kept) : -1;
-    if (kept < 0) this.changedAt = getTimer();
+    if (kept < 0) this.next.happens();
     this.boxEmpty.visible = !fallen.length;
     this.lblCount.textFlow = fill(
       lanTxt.k_2181,
@@ -67,7 +65,7 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
 
   private revive(): void {
     const { chosen } = this;
-    if (getTimer() - this.changedAt < QUICK) return;
+    if (this.next.isFresh) return;
     if (!chosen?.onlyId || !ComUtil.checkItemIsEnough(this.cost)) return;
     if (this.revivals || this.isFree) request(11031).c_11019(REVIVE, chosen.onlyId);
     else ui.showMsg(lanTxt.k_2201);

@@ -1,6 +1,5 @@
-import { getTimer, Tween } from '#engine';
+import { Tween } from '#engine';
 import { lanTxt, markup, MovieClip, observer, purchase, request } from '#pub';
-import { isUnseen } from '#common/button/unseen';
 import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
 import { showRisen } from '#common/prop/showRisen';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
@@ -11,6 +10,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
@@ -29,8 +29,8 @@ const FIGURE = { x: 0, y: 55 };
 /** The eight pieces around the one that is chosen. */
 export class ShengEnView extends View('ShengEnSkin') {
   private pos = 1;
-  /** When the choice moved on by itself. */
-  private movedAt = -Infinity;
+  /** The choice moves on by itself. */
+  private readonly next = new Surprise(BRIEF);
 
   override onCreate(): void {
     const row = config.passiveskill.getCfgByProp('skillId', SKILL);
@@ -72,7 +72,7 @@ export class ShengEnView extends View('ShengEnSkin') {
   private changed(type: number, changedPos = this.pos): void {
     const choices = changedPos === this.pos ? [this.pos, ...EquipPosList] : [];
     const next = choices.find((pos) => seModel.updateShengEnsRed(pos)) ?? this.pos;
-    if (next !== this.pos) this.movedAt = getTimer();
+    if (next !== this.pos) this.next.happens();
     this.showAll(next, type > 0);
   }
   private showAll(pos: number, animate = false): void {
@@ -109,7 +109,7 @@ export class ShengEnView extends View('ShengEnSkin') {
   private raise(): void {
     const { pos } = this;
     const piece = seModel.seInfos[pos];
-    if (!piece || isUnseen(this.movedAt)) return;
+    if (!piece || this.next.isFresh) return;
     if (isAtCap(piece)) return ui.showMsg(lanTxt.k_169);
     if (!ComUtil.checkItemIsEnough(costOf(piece))) return;
     if (!piece.info) request(3702).c_3703(pos);

@@ -1,7 +1,6 @@
-import { Ev, getTimer } from '#engine';
+import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
-import { isUnseen } from '#common/button/unseen';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
@@ -9,6 +8,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { HERO, roleModel } from '#module/role/RoleModel';
@@ -76,9 +76,8 @@ const wearerOf = (type: number): string =>
 
 /** A piece with what it gives back. */
 export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
-  private shown: EquipBoxInfo | PlayerEquipInfo | undefined;
-  /** When the list moved up, and the row got another piece. */
-  private changedAt = -Infinity;
+  /** The next piece moves up when one is resolved. */
+  private readonly next = new Surprise(BRIEF);
 
   override onToStage(): void {
     this.btnResolve.showEffect = true;
@@ -92,8 +91,7 @@ export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
 
   protected override dataChanged(): void {
     const { data, piece } = this;
-    if (this.shown && this.shown !== piece) this.changedAt = getTimer();
-    this.shown = piece;
+    this.next.shows(piece);
     const { name, quality, worth } = rowOf(piece);
     const gain = worth?.[0];
     this.equipItem.setData(gridModel.getGridVo(piece, true, false, false));
@@ -107,7 +105,7 @@ export class ResolveRender extends Row('ResolveRenderSkin')<Resolvable> {
 
   private resolve(): void {
     const { data } = this;
-    if (isUnseen(this.changedAt)) return;
+    if (this.next.isFresh) return;
     if ('equip' in data) {
       const partsOf = (type: number): number[] => (type === data.type ? [data.equip.pos] : []);
       purchase(9523).c_1144(partsOf(0), partsOf(1), partsOf(2), partsOf(3));

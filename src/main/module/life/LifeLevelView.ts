@@ -123,7 +123,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
   private gained(isGain: unknown): void {
     if (isGain !== true) return;
     // A double tap gives up a single level.
-    this.btn_lowlvl.cost = userModel.level;
+    this.btn_lowlvl.aim = userModel.level;
     if (!this.source) return this.draw();
     const { button, sparks } = this.source;
     const [from, to] = [middleOf(button, 20, 15), middleOf(this.grpBar)];

@@ -111,7 +111,7 @@ export class WedModel extends BaseModel {
   /** The proposal that is shown and waits for an answer. */
   popTargeInfo: Proposal | null = null;
   isApplyFriend = false;
-  /** He was accepted: the hub turns to the wedding. */
+  /** When a proposal is accepted the hub turns by itself to the wedding. */
   readonly engagement = new Surprise();
   /** The wall shows once what is there already. */
   checkWedByChat = false;

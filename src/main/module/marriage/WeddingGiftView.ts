@@ -11,7 +11,7 @@ import { View } from '#core/views/View';
 import { MarriageConst } from './tables.ts';
 import { wedModel } from './WedModel.ts';
 
-/** The couple's thanks for a blessing bring it. */
+/** The popup comes by itself, with the couple's thanks for a blessing. */
 const offer = new Surprise();
 
 /** Gifts for two who have just married. */

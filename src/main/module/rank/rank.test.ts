@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { getTimer } from '#engine';
 import { AppConfig, netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { MINUTE } from '#host/world/clock';
@@ -51,13 +52,14 @@ test('a ranking is fetched once until its refresh, and a row leads to the player
 
 test('a ranking that was lost with the connection comes after it', () => {
   const view = ui.show(RankView, { params: [RankType.power] });
+  game.frames(100);
+  const lostSince = getTimer();
   game.withhold('c_2902');
   game.tap(view.btn_rankTypeRight);
   const type = rankModel.curRankType;
   game.sent.length = 0;
-  observer.post(STATE_AGAIN);
-  game.frames(1500);
-  expect(asked()).toEqual([RankType.power, type]);
+  observer.post(STATE_AGAIN, lostSince);
+  expect(asked()).toEqual([type]);
 });
 
 test('the comparison with a player who was looked at before does not take the place of the present one', () => {

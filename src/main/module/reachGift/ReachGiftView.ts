@@ -47,7 +47,6 @@ export class ReachGiftView extends View('ReachGiftSkin') {
 }
 
 export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
-  private shownId = 0;
   /** The next gift moves up when one is bought: who taps on doesn't mean to buy that, too. */
   private readonly next = new Surprise();
 
@@ -58,8 +57,7 @@ export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
   protected override dataChanged(): void {
     const { btnBuy, data } = this;
     const { id, type, param, cost, reward } = data;
-    if (id !== this.shownId) this.next.happens();
-    this.shownId = id;
+    this.next.shows(id);
     const state = reachModel.getStateMap(id);
     const [isMet, isClaimed] = [state === ReachState.met, state === ReachState.claimed];
     this.grp_zs.visible = isPriced(data) && !isClaimed;

@@ -51,7 +51,7 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
     btnBuy.showEffect = roleModel.isWaiting(row);
     // A double tap gives up a single level, and buys a single essence for diamonds.
     const isDear = isTrade || (!held && price?.key === DIAMONDS);
-    btnBuy.cost = isDear ? roleModel.usesLeft(row) : '';
+    btnBuy.aim = isDear ? roleModel.usesLeft(row) : '';
     this.boxCost.visible = isTrade || !!price;
     imgCost.visible = imgCost.inLayout = !isTrade && !held;
     if (isTrade) {

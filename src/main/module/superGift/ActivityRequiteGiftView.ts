@@ -45,7 +45,7 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
   }
 
   setData(row: RequiteGiftNode | undefined): void {
-    if (row !== this.row) this.next.happens();
+    this.next.shows(row);
     this.row = row;
     this.visible = !!row;
     if (!row) return;
