@@ -3,7 +3,6 @@ import type { BonusData } from '#protocol/item';
 import { type Hall, hallOf, membersOf, playerById } from '../guild/halls.ts';
 import { GuildConstant } from '#module/guild/tables';
 import type { Player } from '../Player.ts';
-import { sceneOf } from '../scene/livePlays.ts';
 import type { SceneDescription } from '../scene/description.ts';
 import type { Fighter } from '../scene/Fighter.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
@@ -19,12 +18,6 @@ export function comradesOf(player: Player, count = Infinity): Person[] {
   const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
   const others = hall ? membersOf(hall).filter(({ id }) => !playerById(player.world, id)) : [];
   return others.sort((a, b) => gap(a) - gap(b)).slice(0, count);
-}
-
-/** He fights there already: a request that comes twice must not cost him twice. */
-export function isFighting(player: Player, playType: number): boolean {
-  const scene = sceneOf(player);
-  return !!scene && !scene.isOver && scene.description.playType === playType;
 }
 
 /** Until the clouds over the change of the map have gone. */

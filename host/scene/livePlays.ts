@@ -16,6 +16,11 @@ const scenesOf = (world: World): Map<string, SharedScene> => world.part('scenes'
 
 /** Where the player is, if in a shared scene. */
 export const sceneOf = (player: Player): SharedScene | undefined => stayOf(player).scene;
+/** He fights there already: a request that comes twice must not cost him twice. */
+export function isFighting(player: Player, playType: number): boolean {
+  const scene = sceneOf(player);
+  return !!scene && !scene.isOver && scene.description.playType === playType;
+}
 
 /** The scene that all players of a server share under a name, such as `boss 7`; opened anew once it is over. */
 export function sceneNamed(world: World, name: string, describe: () => SceneDescription): SharedScene {

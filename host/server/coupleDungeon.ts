@@ -4,7 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { COUPLE_MODULE, CoupleConst, CoupleReward, TICKET, UNRATED } from '#module/coupleDungeon/tables';
 import { COUPLE_MONSTERS } from '../content/coupleDungeon.ts';
 import type { Player } from '../Player.ts';
-import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
+import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
@@ -110,13 +110,8 @@ scenesOfPlays[Play.coupleDungeon] = newFight;
 const leave = (player: Player): void => {
   if (sceneOf(player)?.description.playType === Play.coupleDungeon) enterPlay(player, home.playOf(player));
 };
-/** A second tap on the way in must not cost another ticket. */
-function isFighting(player: Player): boolean {
-  const scene = sceneOf(player);
-  return scene?.description.playType === Play.coupleDungeon && !scene.isOver;
-}
 function fight(player: Player): boolean {
-  const enters = !isFighting(player) && isMarried(player) && spend(player, entry);
+  const enters = !isFighting(player, Play.coupleDungeon) && isMarried(player) && spend(player, entry);
   if (enters) enterScene(player, newFight(player));
   return enters;
 }
@@ -155,7 +150,7 @@ export const answers: ServerModule['answers'] = {
   c_8541: (player) => void fight(player),
   c_8545: leave,
   c_8546(player, again) {
-    if (!isFighting(player) && !(again && fight(player))) leave(player);
+    if (!isFighting(player, Play.coupleDungeon) && !(again && fight(player))) leave(player);
   },
   c_8554(player) {
     const gains = sweepOnce(player);

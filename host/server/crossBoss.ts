@@ -26,7 +26,7 @@ import {
   staminaPrice,
 } from '../crossBoss/soldiers.ts';
 import type { Player } from '../Player.ts';
-import { sceneOf } from '../scene/livePlays.ts';
+import { isFighting, sceneOf } from '../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
@@ -91,7 +91,7 @@ export const hears: ServerModule['hears'] = {
 
 export const answers: ServerModule['answers'] = {
   c_8850(player) {
-    if (sceneOf(player)?.description.playType === Play.crossBattlefield) return;
+    if (isFighting(player, Play.crossBattlefield)) return;
     const isRested = countOf(player, CrossItem.stamina) > Number(constant(CrossCommon.leaveAt));
     if (seasonRuns() && isRested) return enterBattlefield(player);
     refuse(player, isRested ? Refusal.noSeason : Refusal.noStamina);

@@ -9,8 +9,8 @@ type Gains = (activity: DataActivity) => readonly Pair[];
 const awaited = new Map<number, Gains>();
 
 /**
- * For a panel that closes before the server has answered a draw: the player is told what he has won as soon as `gainsOf`
- * finds it in the activity's news.
+ * For a panel that closes: a draw may still be under way. The player is told what he has won as soon as `gainsOf` finds it
+ * in the activity's news.
  */
 export const tellLateGains = ({ id }: DataActivity, gainsOf: Gains): void => void awaited.set(id, gainsOf);
 /** For a panel that opens, and shows the draws itself. */

@@ -53,7 +53,7 @@ export class Menu {
     this.bound.delete(object);
   }
 
-  /** Whether the choices of something in there are open: it had better stay beneath them. */
+  /** Whether the choices of something in there are open: then it shouldn't move away from under them. */
   static isOpenIn(container: Container): boolean {
     return !!this.owner && container.contains(this.owner);
   }

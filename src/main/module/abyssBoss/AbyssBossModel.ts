@@ -367,7 +367,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     if (!this.mayFight(groupId)) return;
     if (this.getBossInfo(groupId)?.status !== BossStatus.fought) return ui.showMsg(lanTxt.abyssHelpOver);
     if (ComUtil.checkBagFull()) return;
-    // After the fight he would go on to the other boss, and challenge him.
+    // Otherwise he would go on, after this fight, to the boss that he was on his way to.
     this.enterGrpId = 0;
     request(8012).c_8011(groupId, HELPS);
   }

@@ -70,7 +70,7 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
 
   // ---- level ----
 
-  /** While a claimed task's points are awaited the button isn't drawn anew: the last reward may be gone. */
+  /** Until the points of a claimed task have arrived the button stays as it was, and its reward may be gone. */
   private claimLevel(): void {
     const row = achieveModel.getAchRwd();
     if (row) request(6509).c_6504(row.id);

@@ -1,4 +1,4 @@
-import { fill, isWaiting, lanTxt } from '#pub';
+import { fill, lanTxt } from '#pub';
 import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
 import { ActivityChecker } from '#common/activity/ActivityChecker';
 import { ActivityStateType } from '#common/activity/ActivityType';
@@ -56,7 +56,7 @@ export class ActivityLuckyBoxView extends View('ActivityLuckyBoxSkin', ActivityB
     const { activity, known } = this;
     const gainsOf = (now: DataActivity) =>
       openedIn(now).flatMap((id) => (known.has(id) ? [] : LuckyBoxCtrl.ins.gainOf(id)));
-    if (activity && isWaiting('c_5805')) tellLateGains(activity, gainsOf);
+    if (activity) tellLateGains(activity, gainsOf);
   }
   protected override draw(activity: DataActivity): void {
     this.desView.setData(activity);

@@ -29,8 +29,6 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   private shownDraw = 0;
   /** The draw that the pointer is turning to. */
   private coming: Draw | undefined;
-  /** The server has been asked for a draw, and hasn't answered yet. */
-  private isAsked = false;
 
   override onOpen(): void {
     this.checkAni.on(Ev.CHANGE, this.keepSkip, this);
@@ -49,8 +47,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   override destroy(): void {
     const { activity, shownDraw } = this;
     const gainsOf = (now: DataActivity) => (lastDraw(now).no > shownDraw ? lastDraw(now).rewards : []);
-    if (activity && this.isAsked) tellLateGains(activity, gainsOf);
-    this.isAsked = false;
+    if (activity) tellLateGains(activity, gainsOf);
     // Nobody can draw again from here.
     this.activity = undefined;
     this.breakOff();
@@ -68,7 +65,6 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   }
 
   protected override draw(activity: A): void {
-    this.isAsked = false;
     if (this.coming) return;
     const draw = lastDraw(activity);
     if (draw.no <= this.shownDraw) return this.show(activity);
@@ -116,7 +112,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     return activity.inActiveTime;
   }
   protected spin(subId: number, kind = 1, op: number = WheelOp.draw): void {
-    if (this.mayDraw() && this.activity?.operate(subId, op, kind)) this.isAsked = true;
+    if (this.mayDraw()) this.activity?.operate(subId, op, kind);
   }
 
   /** Puts the slots in a circle, each at its place in the list. */

@@ -30,7 +30,7 @@ export class CrossShopModel extends BaseModel {
       () => {
         observer.on(LEVEL_CHANGED, this.askGoods, this);
         observer.on(NEXT_DAY, this.askGoods, this, true);
-        // At midnight the connection may have been lost.
+        // The answer to a purchase may have been lost.
         observer.on(STATE_AGAIN, this.askGoods, this);
       },
       this,

@@ -44,7 +44,7 @@ export class ActivityFestivalRankShowView extends View('ActivityFestivalRankShow
       rows = all.filter(({ rankLvl }) => rankLvl <= this.lastPlace);
       place = ownPlaceIn(all);
     }
-    // The panel behind asks for the best ten alone, and nobody ever leaves the ranking.
+    // A shorter list answers the panel behind this popup, which asks for the best ten only.
     if (rows.length < this.lstRank.itemCount) return;
     this.lstRank.setDataArr(rows);
     this.lblHurt.text = StringUtil.getDigitString(ownHurt);

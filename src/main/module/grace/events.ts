@@ -1,4 +1,4 @@
-/** A piece of the holy grace; with 0 for an activation, else it was raised, and with its part. */
+/** A piece of the holy grace has changed. Comes with 0 when it was activated, else it was raised; then with its position. */
 export const GRACE_CHANGED = 245;
 /** The server has told all pieces, at the login and whenever the connection comes back. */
 export const GRACE_TOLD = 'grace.told';

@@ -350,7 +350,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   override destroy(): void {
     wedRoom.isVisitOther = false;
     this.ceremony.stop();
-    // Who was thrown out, as by a lost connection, may still have had one open.
+    // Who is thrown out, as by a lost connection, may still have a screen of the house open.
     wedRoom.closeScreens();
     this.guide.remove();
     this.garden.clear();

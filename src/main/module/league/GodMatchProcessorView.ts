@@ -10,14 +10,11 @@ import { GodMatchRunningView } from './GodMatchRunningView.ts';
 import { GodMatchSignUpView } from './GodMatchSignUpView.ts';
 import { betRow, GUESS_RED, LEAGUE } from './tables.ts';
 
-/** What the tab shows: the matches and the final ranking share a screen. */
-const Kind = { signUp: 0, match: 1, final: 2 } as const;
-
 /** Monday's sign-up, or the week's matches. */
 export class GodMatchProcessorView extends View('GodMatchProcessorSkin') {
   private signUp: GodMatchSignUpView | undefined;
   private running: GodMatchRunningView | undefined;
-  private kind: number | undefined;
+  private isSignUp: boolean | undefined;
 
   override onOpen(): void {
     // The day may have changed since the league was last looked at.
@@ -25,31 +22,20 @@ export class GodMatchProcessorView extends View('GodMatchProcessorSkin') {
     this.btnRule.clk(() => ui.popup(ExplainPlayView, { params: [LEAGUE] }), this);
     this.btnGuss.clk(onGuess, this);
     this.bindRedCtrl(GUESS_RED, this.btnGuss);
-    this.updateView();
-    this.updateGuessState();
-    observer.on(LEAGUE_MATCHES_CHANGED, this.matchesChanged, this);
-  }
-  /** Midnight ends the sign-up, or begins it, before the player's eyes. The final is shown where the matches are. */
-  private matchesChanged(): void {
-    if (godMatchModel.showRegist !== (this.kind === Kind.signUp)) this.updateView();
-    this.updateGuessState();
+    observer.on(LEAGUE_MATCHES_CHANGED, this.updateView, this, true);
   }
 
-  updateView(): void {
-    const { showRegist, showFinal } = godMatchModel;
-    const kind = showRegist ? Kind.signUp : showFinal ? Kind.final : Kind.match;
-    if (kind === this.kind) return;
-    this.kind = kind;
+  private updateView(): void {
+    const { showRegist, showGuess } = godMatchModel;
+    this.btnGuss.visible = showGuess;
+    if (showRegist === this.isSignUp) return;
+    this.isSignUp = showRegist;
     this.contentGrp.removeChildren();
-    const content =
-      kind === Kind.signUp
-        ? (this.signUp ??= new GodMatchSignUpView())
-        : (this.running ??= new GodMatchRunningView());
+    const content = showRegist
+      ? (this.signUp ??= new GodMatchSignUpView())
+      : (this.running ??= new GodMatchRunningView());
     content.top = content.bottom = 0;
     this.contentGrp.addChild(content);
-  }
-  updateGuessState(): void {
-    this.btnGuss.visible = godMatchModel.showGuess;
   }
 }
 

@@ -149,7 +149,7 @@ export class LimitPlayModel extends BaseModel {
   // ---- from the server ----
 
   n_4450({ infos }: Msg<4450>): void {
-    // What ended while the connection was lost takes the popup at its door along.
+    // What has ended while the connection was lost closes its entry popup, too.
     const running = (infos ?? []).filter(({ status }) => status === RUNNING).map(({ type }) => type);
     for (const { type, time } of Object.values(this._limits))
       if (!running.includes(type)) this.updateCheckOpen({ type, status: 0, time });

@@ -84,7 +84,7 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
     }
   }
   private send(): void {
-    // The state comes also after other changes, the gold only for a prayer.
+    // It waits for the gold, which comes only for a prayer; the state also comes after other changes.
     purchase(4321).c_4317();
   }
 }

@@ -110,7 +110,7 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
     this.isAsked = true;
     purchase(1635).c_1624(ids, counts);
   }
-  /** If the answer was lost, what was put up is gone: the like of it that is left isn't meant. */
+  /** What was put up has been recycled, even if the answer was lost: more of the same items isn't to follow it. */
   private caughtUp(): void {
     if (this.isAsked) this.showRows(() => 0);
     this.isAsked = false;

@@ -9,7 +9,7 @@ export const REBIRTH_MODULE = 167;
 /** So long the effects play before the cards are emptied. */
 export const PLAYS_MS = 1500;
 
-/** Of several ways to pay another one may be due now; after a lost connection the goddess, too, may be another. */
+/** After these a rebirth may cost something else; after a lost connection the goddess may have changed, too. */
 export const COST_EVENTS = [ITEMS_CHANGED, CURRENCY_CHANGED, STATE_AGAIN];
 
 type Refunds = Pick<

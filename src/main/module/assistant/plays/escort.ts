@@ -7,7 +7,7 @@ import type { Ticked } from './AssistedPlay.ts';
 
 const BEST_QUALITY = 5;
 const REFRESH_PRICE = 1203;
-/** Milliseconds after which a refused call is given up. Dragons that the player calls later are his own affair. */
+/** So long the called dragon is awaited, in ms. One that the player calls later isn't sent off by itself. */
 const PATIENCE = 5000;
 
 const dragonRacingEscort = (): void => assistantAsks.startEscort();
