@@ -60,6 +60,7 @@ export interface SceneDescription {
   joining?(scene: SharedScene): Joining;
   /** A player has got the map and all who are there: time for the play's start message. */
   entered?(scene: SharedScene, fighter: Fighter): void;
+  /** Also comes for a lost connection, which costs the player nothing: then he has no `player.connection`. */
   left?(scene: SharedScene, fighter: Fighter): void;
   /** What a blow really takes, as under a shield. */
   hurtOf?(actor: Fighter, target: Fighter, hurt: number): number;
