@@ -3,8 +3,8 @@ import { observer } from '#pub';
 import { STATE_AGAIN } from '../events.ts';
 
 /**
- * Sends once more, when the connection is back, what was lost with it: news that only the client has and the player won't
- * bring about again (a video watched to its end, a letter written), and questions that a screen asks after its opening.
+ * For news that only the client has, and that the player can't or won't bring about again: a video watched to its end,
+ * a letter written. What was lost with the connection is sent once more when that is back.
  */
 export function sendSurely(send: () => void): void {
   const sentAt = getTimer();

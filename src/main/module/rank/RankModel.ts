@@ -1,15 +1,15 @@
-import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { fill, lanTxt, loopMgr, netSender, observer, sendEach, StringUtil } from '#pub';
 import type { RankEntry, StandardHolder } from '#protocol/rank';
 import type { Answers, Msg } from '#protocol/wire';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { levelName } from '#core/conditions/ConditionModel';
+import { STATE_AGAIN } from '#core/events';
 import { getLvstring } from '#core/player/levelText';
 import { type Look, looks, type PlayerLook } from '#core/player/looks';
 import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { sendSurely } from '#core/util/sendSurely';
 import { RANK_ARRIVED, STANDARDS_CHANGED } from './events.ts';
 
 /** A ranking; its id is the rank type. */
@@ -56,6 +56,7 @@ export const RankType = {
 } as const;
 /** A list that was asked for isn't asked for again before this time has passed. */
 const PATIENCE = 3000;
+const ASK_AGAIN = 1000;
 
 /** Levels and nobility have their own words; all else is a number. */
 export function rankValueText(type: number, value: number): string {
@@ -69,15 +70,27 @@ export class RankModel extends BaseModel {
   curRankType: number = RankType.power;
   private readonly rankings = new Map<number, Answers['n_2903']>();
   private readonly askedAt = new Map<number, number>();
+  private readonly unanswered = new Set<number>();
   private holders: readonly StandardHolder[] = [];
   private claimed: readonly number[] = [];
+
+  constructor() {
+    super();
+    // By then the open screens have what they ask for themselves.
+    observer.on(STATE_AGAIN, () => loopMgr.once(this.askAgain, this, ASK_AGAIN), this);
+  }
+  /** For the rankings whose requests or answers went down with the connection. */
+  private askAgain(): void {
+    sendEach([...this.unanswered], (type) => netSender.c_2902(type));
+  }
 
   /** Fetches a ranking that is missing or out of date: event 235 tells when it has come. */
   rankList(type: number): readonly RankEntry[] | undefined {
     const now = svrTmModel.serverTime;
     if (now >= this.refreshTime(type) && now >= (this.askedAt.get(type) ?? 0) + PATIENCE) {
       this.askedAt.set(type, now);
-      sendSurely(() => netSender.c_2902(type));
+      this.unanswered.add(type);
+      netSender.c_2902(type);
     }
     const ranking = this.rankings.get(type);
     return ranking && (ranking.entries ?? []);
@@ -118,6 +131,7 @@ export class RankModel extends BaseModel {
 
   n_2903(ranking: Msg<2903>): void {
     this.rankings.set(ranking.type, ranking);
+    this.unanswered.delete(ranking.type);
     observer.post(RANK_ARRIVED, ranking.type);
   }
   n_2953({ holders, claimed }: Msg<2953>): void {

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import { getTimer } from '#engine';
 import { AppConfig, netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { MINUTE } from '#host/world/clock';
@@ -52,14 +51,13 @@ test('a ranking is fetched once until its refresh, and a row leads to the player
 
 test('a ranking that was lost with the connection comes after it', () => {
   const view = ui.show(RankView, { params: [RankType.power] });
-  game.frames(100);
-  const lostSince = getTimer();
   game.withhold('c_2902');
   game.tap(view.btn_rankTypeRight);
   const type = rankModel.curRankType;
   game.sent.length = 0;
-  observer.post(STATE_AGAIN, lostSince);
-  expect(asked()).toEqual([type]);
+  observer.post(STATE_AGAIN);
+  game.frames(1500);
+  expect(asked()).toEqual([RankType.power, type]);
 });
 
 test('the comparison with a player who was looked at before does not take the place of the present one', () => {

@@ -7,14 +7,13 @@ import { godPropSum } from '#common/goddess/godPropSources';
 import { msgModel } from '#common/notice/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CONDITIONS_CHANGED, NEXT_DAY } from '#core/events';
+import { CONDITIONS_CHANGED, NEXT_DAY, STATE_AGAIN } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { common, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { TimeUtil } from '#core/time/TimeUtil';
-import { sendSurely } from '#core/util/sendSurely';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import {
   TAROT_FIGHT_BEGUN,
@@ -47,6 +46,13 @@ export class TarotRealmModel extends BaseModel {
   private readonly modes = new Map<number, TarotMode>();
   private readonly teams = new Map<number, number[]>();
   private readonly rankings = new Map<number, Ranking>();
+  /** The modes whose ranking was asked for and hasn't come, with the places. */
+  private readonly asked = new Map<number, readonly [first: number, count: number]>();
+
+  constructor() {
+    super();
+    observer.on(STATE_AGAIN, this.askAgain, this);
+  }
 
   override bindRedCheck(): void {
     const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(TAROT_REALM);
@@ -161,7 +167,13 @@ export class TarotRealmModel extends BaseModel {
     return this.rankings.get(type)?.own ?? undefined;
   }
   reqRankInfo(type: number, first: number, count: number): void {
-    sendSurely(() => netSender.c_11359(type, first, count));
+    this.asked.set(type, [first, count]);
+    netSender.c_11359(type, first, count);
+  }
+
+  /** After a lost connection. */
+  private askAgain(): void {
+    for (const [type, [first, count]] of this.asked) netSender.c_11359(type, first, count);
   }
 
   // ---- messages ----
@@ -199,6 +211,7 @@ export class TarotRealmModel extends BaseModel {
     void fightModel.showResult(win, result);
   }
   n_11360({ type, ranks, own }: Msg<11360>): void {
+    this.asked.delete(type);
     this.rankings.set(type, { ranks: ranks ?? [], own });
     observer.post(TAROT_RANKS_ARRIVED);
   }

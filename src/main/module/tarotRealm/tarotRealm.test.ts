@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { getTimer } from '#engine';
 import { STATE_AGAIN } from '#core/events';
 import { RewardState } from '#core/items/rewardState';
 import { enterPlay } from '#host/server/player';
@@ -144,9 +143,9 @@ test('a reached wave pays once, from the panel or the list of all floors', () =>
 test('a ranking that was lost with the connection is asked for again', () => {
   game.withhold('c_11359');
   tarotRealm.reqRankInfo(1, 0, 9);
-  observer.post(STATE_AGAIN, getTimer());
-  game.frames(100);
-  observer.post(STATE_AGAIN, getTimer());
+  observer.post(STATE_AGAIN);
+  game.player.send(11360, { type: 1, ranks: null, own: null });
+  observer.post(STATE_AGAIN);
   expect(sentOf('c_11359')).toEqual([
     ['c_11359', 1, 0, 9],
     ['c_11359', 1, 0, 9],

@@ -1,9 +1,9 @@
 import { Ev, getTimer, Tween, type TouchEvent } from '#engine';
 import { fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
+import { STATE_AGAIN } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
-import { sendSurely } from '#core/util/sendSurely';
 import { View } from '#core/views/View';
 import { ARROW_RESTS, TURNTABLE_CHANGED, TURNTABLE_SPUN } from './events.ts';
 import { towerModel } from './TowerModel.ts';
@@ -28,6 +28,8 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     this.asksForRound = false;
     observer.on(TURNTABLE_CHANGED, this.draw, this);
     observer.on(TURNTABLE_SPUN, this.turn, this);
+    // The question may have been lost with the connection.
+    observer.on(STATE_AGAIN, () => this.asksForRound && netSender.c_2705(), this);
     this.btnTurn.clk(this.spin, this);
     this.btnClose.clk(() => this.close(), this);
     this.on(Ev.TAP, this.tapped, this);
@@ -52,7 +54,7 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     const isOver = turns.length > 0 && turns.every(({ receive }) => receive);
     if (isOver && !this.asksForRound) {
       this.arrow.rotation = 0;
-      sendSurely(() => netSender.c_2705());
+      netSender.c_2705();
     }
     this.asksForRound = isOver;
   }
