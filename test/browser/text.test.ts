@@ -147,30 +147,33 @@ test('letters are drawn when they are seen, once, and for a few milliseconds a f
   const result = await page.evaluate(() => {
     const { engine, stage, renderer, frame, drawn } = (window as unknown as { lab: Lab }).lab;
     const counts: number[] = [];
+    // The game on the same page draws letters, too, until this test has its turn.
+    const before = drawn();
+    const count = () => counts.push(drawn() - before);
     const label = stage.addChild(new engine.Label('一二三'));
     label.visible = false;
     label.text = '四五六';
     frame();
-    counts.push(drawn());
+    count();
     label.text = '七八';
     label.visible = true;
     frame();
-    counts.push(drawn());
+    count();
     const same = stage.addChild(Object.assign(new engine.Label('八七八'), { textColor: 0xff0000, y: 50 }));
     frame();
-    counts.push(drawn());
+    count();
     engine.prepareLetters('天地地', [{}], 1);
     frame();
-    counts.push(drawn());
+    count();
     same.text = '地';
     frame();
-    counts.push(drawn());
+    count();
     // With no time at all there is still one new letter a frame, until the text is whole.
     renderer.texts.glyphs.limit = 0;
     same.text = '甲乙丙';
     for (let i = 0; i < 5; i++) {
       frame();
-      counts.push(drawn());
+      count();
     }
     return counts;
   });
