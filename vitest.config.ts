@@ -29,7 +29,7 @@ export default defineConfig({
         test: {
           ...shared,
           name: 'unit',
-          include: ['{src,host,tools,test}/**/*.test.ts'],
+          include: ['{src,host,art,tools,test}/**/*.test.ts'],
           exclude: ['test/browser/**', FEATURES],
         },
       },

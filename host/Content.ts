@@ -1,6 +1,6 @@
 import type { ConfigRows } from '#core/tables/config';
 import type { Answers } from '#protocol/wire';
-import type { Wish } from './art/index.ts';
+import type { Wish } from '#art/index';
 
 /**
  * What a file in host/content/ may export, each under its name: `export const tables = { ... }`. Nothing else has

@@ -4,7 +4,7 @@
  */
 import { configureGlobal } from 'fast-check';
 import { afterAll, beforeEach, vi } from 'vitest';
-import { hashText, random } from '#host/art/kit/random';
+import { hashText, random } from '#art/kit/random';
 
 // What one file did to a model, a timer or a pool is not the next one's business.
 vi.resetModules();

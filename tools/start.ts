@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { dropOldPictures } from '#host/draw/Painter';
+import { dropOldPictures } from '#art/draw/Painter';
 import { startHost } from '#host/main';
 import { build } from './build/index.ts';
 import { writeSite } from './build/write.ts';

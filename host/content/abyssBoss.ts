@@ -2,7 +2,7 @@ import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
 import type { PortBossRewardRow } from '#module/boss/tables';
 import type { Content, Scene } from '../Content.ts';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 

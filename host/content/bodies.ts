@@ -1,5 +1,5 @@
 import type { BodyRow, MonsterRow, NpcRow } from '#scene/unit/rows';
-import { bodyHeight } from '../art/world/index.ts';
+import { bodyHeight } from '#art/world/index';
 import type { Content } from '../Content.ts';
 
 /** Bodies by the numbers that the drawing program knows, and the folder of their sheets. */

@@ -1,5 +1,5 @@
 import type { ChapterRow, PortRewardRow, Range } from '#module/stage/tables';
-import type { PlaceName } from '../art/choices.ts';
+import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 
 /** The lands of the world, in the order in which the hero comes through them. */

@@ -1,6 +1,6 @@
 import type { CommentRow } from '#module/comment/CommentModel';
 import type { Review } from '#module/comment/service';
-import type { MotifName } from '../art/choices.ts';
+import type { MotifName } from '#art/choices';
 import type { Content } from '../Content.ts';
 import { LONGEST_NAME } from '../world/cast.ts';
 import { tables as goddessTables } from './goddess.ts';

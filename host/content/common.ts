@@ -1,5 +1,5 @@
 import type { CommonRow, SysMsgRow } from '#core/tables/config';
-import type { PlaceName } from '../art/choices.ts';
+import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 
 /** Constants that the core, the common controls or several features read; a feature adds those that are its alone. */

@@ -2,7 +2,7 @@ import type { BuffRow } from '#battle/skill/rows';
 import { CrossCommon, PRE_BOSS } from '#module/crossBoss/ids';
 import type { BattlefieldGradeRow, BattlefieldTaskRow } from '#module/crossBoss/tables';
 import { Play } from '#core/play/playTypes';
-import type { Wish } from '../art/index.ts';
+import type { Wish } from '#art/index';
 import type { Content, Scene } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';

@@ -1,5 +1,5 @@
 import type { FestivalHallId } from '../activity/festivals.ts';
-import type { Wish } from '../art/index.ts';
+import type { Wish } from '#art/index';
 import type { Content } from '../Content.ts';
 import { FESTIVAL_MOTIFS } from './festivalLooks.ts';
 import { item } from './item.ts';

@@ -1,4 +1,4 @@
-import type { MotifName } from '../art/choices.ts';
+import type { MotifName } from '#art/choices';
 import type { Content } from '../Content.ts';
 
 /** The motif of each festival, by its module. */

@@ -2,7 +2,7 @@ import type { FlowerRow } from '#module/garden/tables';
 import type { Picking } from '#protocol/garden';
 import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import type { Content, Messages } from '../Content.ts';
 import { castOn } from '../world/cast.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';

@@ -6,7 +6,7 @@ import {
   OtherMilestone,
   type WillStrengRow,
 } from '#module/guide/tables';
-import type { BuildingName, PlaceName } from '../art/choices.ts';
+import type { BuildingName, PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 import { clock, HOUR } from '../world/clock.ts';
 import { green } from '../world/colours.ts';

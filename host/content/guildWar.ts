@@ -9,8 +9,8 @@ import {
   type WarScoreRow,
   WORSHIP_REWARD,
 } from '#module/guildWar/tables';
-import { WAR_POSTS } from '../art/world/field/plans.ts';
-import type { Wish } from '../art/index.ts';
+import { WAR_POSTS } from '#art/world/field/plans';
+import type { Wish } from '#art/index';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';

@@ -1,7 +1,7 @@
 import { type Condition, costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { GodSacShopRow, StarBoxRow, TokenZodiacRow, ZodiacRow } from '#module/holyLand/tables';
-import type { PlaceName } from '../art/choices.ts';
+import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 import { jewelryId } from './goddessGear.ts';
 import { item } from './item.ts';

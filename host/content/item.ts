@@ -1,5 +1,5 @@
 import type { ItemRow, RaterRewardRow, UseItemRow } from '#core/tables/rows';
-import { ITEMS } from '../art/interface/itemGlyphs.ts';
+import { ITEMS } from '#art/interface/itemGlyphs';
 import type { Content } from '../Content.ts';
 
 type Glyph = (typeof ITEMS)[number];

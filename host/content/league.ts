@@ -1,7 +1,7 @@
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import type { Content, Scene } from '../Content.ts';
 import { recordOf } from '../league/records.ts';
 import { castOn } from '../world/cast.ts';

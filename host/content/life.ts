@@ -1,7 +1,7 @@
 import type { PassiveRow } from '#battle/skill/rows';
 import type { AdvancedRow } from '#module/life/tables';
 import type { Content } from '../Content.ts';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import { item } from './item.ts';
 import { jobSkillsAt } from './skill.ts';
 import { green } from '../world/colours.ts';

@@ -1,5 +1,5 @@
 import type { LimitPlayRow } from '#module/limitPlay/LimitPlayModel';
-import type { MotifName, PlaceName } from '../art/choices.ts';
+import type { MotifName, PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 
 const FIRST_NOTICE = 94_000;

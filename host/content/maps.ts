@@ -1,8 +1,8 @@
 import type { MapRow } from '#scene/map/mapRow';
 import type { PortGroupRow } from '#core/tables/rows';
-import type { GroundName } from '../art/choices.ts';
-import { layoutOf } from '../art/world/field/layout.ts';
-import { mapGrid, mapPoints } from '../art/world/field/map.ts';
+import type { GroundName } from '#art/choices';
+import { layoutOf } from '#art/world/field/layout';
+import { mapGrid, mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
 
 const NODE = 64;

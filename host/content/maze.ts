@@ -1,7 +1,7 @@
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { Compass, type MazeBoxRow, type MazeFloorRow } from '#module/maze/tables';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';

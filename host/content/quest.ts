@@ -5,7 +5,7 @@ import { NoviceModule } from '#module/novice/tables';
 import { type DialogRow, type TaskRow, TaskType } from '#module/quest/tables';
 import type { PortMonsterRow } from '#module/stage/tables';
 import type { NpcRow } from '#scene/unit/rows';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
 import { expOf } from './main.ts';
 import { groupRow, mapRow } from './maps.ts';

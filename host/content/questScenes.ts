@@ -9,7 +9,7 @@ import {
   type Placement,
   UnitType,
 } from '#module/quest/scene/script';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
 import { MEADOW } from './quest.ts';
 

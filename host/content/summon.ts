@@ -1,5 +1,5 @@
 import type { GoddessRateRow, WishGoddessRow, WishListRow } from '#module/summon/tables';
-import type { PlaceName } from '../art/choices.ts';
+import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { tables as goddesses } from './goddess.ts';

@@ -3,7 +3,7 @@ import type { TarotDungeonRow, TarotRewardRow } from '#module/tarotRealm/tables'
 import type { Content } from '../Content.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
 import { castOn } from '../world/cast.ts';
-import { mapPoints } from '../art/world/field/map.ts';
+import { mapPoints } from '#art/world/field/map';
 import { groupRow, mapRow } from './maps.ts';
 import { amber } from '../world/colours.ts';
 

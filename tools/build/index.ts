@@ -57,7 +57,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
   const index = generate();
   const { version } = JSON.parse(read('package.json')) as { version: string };
   const key = version.split('.', 2).join('_');
-  const artHash = hashOf(...[...everyFile('host/art'), 'host/draw/jobs.ts'].map(read));
+  const artHash = hashOf(...everyFile('art').map(read));
   const site: Site = {
     files: new Map(),
     drawings: new Map(),

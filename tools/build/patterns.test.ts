@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { findDrawing } from '#host/draw/address';
+import { findDrawing } from '#art/draw/address';
 import { patternsOf } from './patterns.ts';
 
 const patterns = patternsOf({

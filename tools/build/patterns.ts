@@ -1,4 +1,4 @@
-import type { Wish } from '#host/art/index';
+import type { Wish } from '#art/index';
 import type { Content } from '#host/Content';
 
 /** What the content says of a picture by a pattern of names. */

@@ -1,4 +1,4 @@
-import { pictureKind } from '../../host/art/index.ts';
+import { pictureKind } from '#art/index';
 import { joinWishes, type Use } from './pictures.ts';
 
 /**

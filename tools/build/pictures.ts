@@ -1,5 +1,5 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import { drawBitmapFont, hasOneSize, pictureSize, type Wish } from '#host/art/index';
+import { drawBitmapFont, hasOneSize, pictureSize, type Wish } from '#art/index';
 import { addHashed, hashOf, type Files } from './files.ts';
 
 /** A picture that the build has only planned; the host draws it when it is asked for. */

@@ -1,4 +1,4 @@
-import type { Wish } from '#host/art/index';
+import type { Wish } from '#art/index';
 import type { Content } from '#host/Content';
 import { read, sources } from '../gen/files.ts';
 import { isPattern } from './patterns.ts';

@@ -1,7 +1,10 @@
 import { importsOf, isTest, type Tree } from './tree.ts';
 
-/** The host runs without a page, where what draws can't even be loaded. The stand and the pages are the page's. */
-const isHost = (file: string): boolean => /^host\/(?!stand\/|page\/)/.test(file) && !isTest(file);
+/**
+ * The host and the drawing program run without a page, where the renderer can't even be loaded. The stand and the pages
+ * belong to the page.
+ */
+const isHost = (file: string): boolean => /^(?:art|host)\/(?!stand\/|page\/)/.test(file) && !isTest(file);
 
 /** Files of the host that lead to the engine: with one of them the host no longer starts. */
 export function hostFaults(tree: Tree): string[] {

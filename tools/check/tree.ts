@@ -5,7 +5,7 @@ import { importedFile } from '../imports.ts';
 export type Tree = ReadonlyMap<string, string>;
 
 export function readTree(): Tree {
-  const files = ['src', 'host', 'tools', 'test', '.gen'].flatMap(everyFile);
+  const files = ['src', 'host', 'art', 'tools', 'test', '.gen'].flatMap(everyFile);
   return new Map(files.filter((file) => file.endsWith('.ts')).map((file) => [file, read(file)]));
 }
 

@@ -5,7 +5,7 @@ import { rolldown } from 'rolldown';
 import '#test/navigator';
 import type { WalkOrder, Walked } from '#test/walk/client';
 import type { Trail } from '#test/walk/Walk';
-import { hashText, random } from '#host/art/kit/random';
+import { hashText, random } from '#art/kit/random';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import type { Screens } from '../screens.ts';

@@ -2,8 +2,8 @@
 import { EventEmitter } from 'node:events';
 import { join } from 'node:path';
 import type { PictureData } from '#engine';
-import { findDrawing, type Wanted } from '#host/draw/address';
-import { Painter } from '#host/draw/Painter';
+import { findDrawing, type Wanted } from '#art/draw/address';
+import { Painter } from '#art/draw/Painter';
 import { Game } from '#host/Game';
 import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';

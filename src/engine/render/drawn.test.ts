@@ -14,7 +14,7 @@ import {
   type ViewContainer,
 } from 'pixi.js';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { random } from '#host/art/kit/random';
+import { random } from '#art/kit/random';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Img } from '../display/Img.ts';
 import { Stage } from '../display/Stage.ts';

@@ -1,0 +1,69 @@
+import { createCanvas, type Canvas } from '@napi-rs/canvas';
+import { encodeSkeleton } from '../../src/engine/skeleton/SkeletonFile.ts';
+import type { Context } from '../kit/cel.ts';
+import { jointsOf } from './bones.ts';
+import { effectOf } from './effects.ts';
+import { lookOf } from './look.ts';
+import { assemble, coarser, paintModel, together, type Model } from './model.ts';
+import { movesOf } from './moves.ts';
+import { pack, type Atlas } from './pack.ts';
+import { piecesOf } from './pieces.ts';
+
+export type { Atlas, AtlasJson } from './pack.ts';
+
+export interface Puppet {
+  skeleton: Uint8Array;
+  atlases: Atlas[];
+}
+
+/** From the skeleton's origin down to the soles. */
+const FEET = 496;
+
+function person(name: string): Model {
+  const look = lookOf(name);
+  return assemble(jointsOf(look), piecesOf(look), (bones, slots) => movesOf(look, bones, slots));
+}
+
+/** The story speaks of the first two goddesses before the player chooses one. */
+function pair(): Model {
+  const scale = 0.72;
+  const y = FEET * (1 - scale);
+  return together([
+    { model: person('lieyannvshen'), scale, x: -142, y },
+    { model: person('bingshuangnvshen'), scale, x: 142, y },
+  ]);
+}
+
+export const modelOf = (name: string): Model =>
+  effectOf(name) ?? (/xuannvshen|duihua/.test(name) ? pair() : person(name));
+
+/** Paints who belongs to a name into a larger picture, with the feet at the point x, y. */
+export function paintPuppet(ctx: Context, name: string, x: number, y: number, scale: number): void {
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(scale, scale);
+  ctx.translate(0, -FEET);
+  ctx.imageSmoothingQuality = 'high';
+  paintModel(ctx, modelOf(name));
+  ctx.restore();
+}
+
+/** A name with this ending is the same puppet in fewer pixels, for where it is shown at three fifths of its size. */
+const SMALL = /_small$/;
+const SMALL_SHARE = 0.6;
+
+/** name: the animation name of a goddess or portrait, e.g. "lamu", "nvshen_7"; any name gives a puppet. */
+export function drawPuppet(name: string): Puppet {
+  const whole = modelOf(name.replace(SMALL, ''));
+  const { skeleton, cuts } = SMALL.test(name) ? coarser(whole, SMALL_SHARE) : whole;
+  return { skeleton: encodeSkeleton(skeleton), atlases: pack([...cuts.values()]) };
+}
+
+/** 740 x 1000, shown where animations are off; the skeleton's origin lies in its middle. */
+export function drawStill(name: string): Canvas {
+  const still = createCanvas(740, 1000);
+  const ctx = still.getContext('2d');
+  ctx.translate(370, 500);
+  paintModel(ctx, modelOf(name.replace(SMALL, '')));
+  return still;
+}

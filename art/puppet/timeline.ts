@@ -1,0 +1,24 @@
+import { Ease, type Timeline } from '../../src/engine/skeleton/SkeletonFile.ts';
+
+export type Key = readonly [time: number, ...values: number[]];
+
+/** Keys written as a text, "time:value time:value,value"; `start` is added to the times. */
+export const keys = (text: string, start = 0): Key[] =>
+  text.split(' ').map((key) => {
+    const [time, values] = key.split(':');
+    return [start + Number(time), ...values!.split(',').map(Number)];
+  });
+
+/** All keys pass on in the same way. */
+export const timeline = (
+  kind: Timeline['kind'],
+  target: number,
+  keys: readonly Key[],
+  ease: Ease = Ease.wave,
+): Timeline => ({
+  kind,
+  target,
+  times: Float32Array.from(keys, ([time]) => time),
+  values: Float32Array.from(keys.flatMap(([, ...values]) => values)),
+  eases: new Uint8Array(keys.length).fill(ease),
+});
