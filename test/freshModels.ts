@@ -1,7 +1,7 @@
 import { DisplayObject, Listeners } from '#engine';
 import { fightLoopMgr, loopMgr, Observer } from '#pub';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { DataTable } from '#common/activity/records/DataTable';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { DataTable } from '#activity/records/DataTable';
 import { BaseModel } from '#core/BaseModel';
 import { Registry } from '#core/Registry';
 import { Table } from '#core/tables/Table';

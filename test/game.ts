@@ -54,10 +54,11 @@ const lockOf = ModuleOpenUtil.lockOf.bind(ModuleOpenUtil);
 const stage = new Stage();
 let registry: Registry;
 
-/** Starts the client: common controls, sample texts and tables, the local server. */
+/** Starts the client: common controls, activities, sample texts and tables, the local server. */
 async function start(): Promise<void> {
   globalThis.js_gameVars = { ...settings };
   await load('src/main/common');
+  await load('src/main/activity');
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
   fillTexts(lanTxt, gather(content, 'texts'));
   fillTexts(qufuLanTxt, gather(content, 'loginTexts'));

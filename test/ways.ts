@@ -14,7 +14,7 @@ import { ArpgBattle } from '#battle/live/ArpgBattle';
 import type { Player } from '#host/Player';
 import { UnitKind } from '#scene/roster/kinds';
 import { map } from '#scene/world';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { abyssModel } from '#module/abyssBoss/AbyssBossModel';
 import { teamBossModel } from '#module/boss/TeamBossModel';
 import { zjfbModel } from '#module/chronicle/ZjFbModel';

@@ -10,6 +10,7 @@ const order = [
   'main/common',
   'main/scene',
   'main/battle',
+  'main/activity',
   'main/module',
   // The files that stand in no folder: what starts the main package knows all the others.
   'main',

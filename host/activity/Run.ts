@@ -1,5 +1,5 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { ActivityKey } from '#activity/ActivityType';
+import type { NodeCfg } from '#activity/records/rows';
 import { Registry } from '#core/Registry';
 import type { Player } from '../Player.ts';
 import type { Payment } from '../Server.ts';

@@ -1,4 +1,4 @@
-import type { CrossActivityRow } from '#common/activity/records/rows';
+import type { CrossActivityRow } from '#activity/records/rows';
 import type { Player } from '../Player.ts';
 
 /** Tell which activities between servers run for a player. He hears of them with all others. */

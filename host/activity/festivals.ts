@@ -1,5 +1,5 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { ActivityKey } from '#activity/ActivityType';
+import type { NodeCfg } from '#activity/records/rows';
 import { addPromotion, type Promotion } from './plans.ts';
 
 // All festivals are made of one sample: a feature adds a tab, and each festival that has such a panel gets it.

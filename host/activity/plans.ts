@@ -1,5 +1,5 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
-import type { ActivityRow, NodeCfg } from '#common/activity/records/rows';
+import type { ActivityKey } from '#activity/ActivityType';
+import type { ActivityRow, NodeCfg } from '#activity/records/rows';
 import type { ConfigRows } from '#core/tables/config';
 import { clock, DAY, HOUR, ZONE } from '../world/clock.ts';
 import { rowsOf } from '../world/tables.ts';

@@ -1,5 +1,5 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
-import type { RankCfg } from '#common/activity/records/ranks';
+import type { ActivityKey } from '#activity/ActivityType';
+import type { RankCfg } from '#activity/records/ranks';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';

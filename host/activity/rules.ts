@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';

@@ -1,4 +1,4 @@
-import type { ActivityKey } from '#common/activity/ActivityType';
+import type { ActivityKey } from '#activity/ActivityType';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import {

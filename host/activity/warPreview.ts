@@ -1,5 +1,5 @@
-import { ActivityKingFightTaskType } from '#common/activity/ActivityType';
-import type { NodeCfg } from '#common/activity/records/rows';
+import { ActivityKingFightTaskType } from '#activity/ActivityType';
+import type { NodeCfg } from '#activity/records/rows';
 import { RewardState } from '#core/items/rewardState';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { WarModule } from '#module/guildWar/tables';

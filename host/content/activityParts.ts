@@ -1,4 +1,4 @@
-import type { ActivityRow, NodeCfg } from '#common/activity/records/rows';
+import type { ActivityRow, NodeCfg } from '#activity/records/rows';
 import type { Content } from '../Content.ts';
 import { tables as goddessTables } from './goddess.ts';
 import { item } from './item.ts';

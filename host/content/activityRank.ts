@@ -1,4 +1,4 @@
-import type { CrossRankRow } from '#common/activity/CrossActModel';
+import type { CrossRankRow } from '#activity/CrossActModel';
 import type { Content } from '../Content.ts';
 
 /** The group of the sample activity between servers. */

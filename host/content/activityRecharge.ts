@@ -1,5 +1,5 @@
 import type { PassiveRow } from '#battle/skill/rows';
-import type { ActivityRow } from '#common/activity/records/rows';
+import type { ActivityRow } from '#activity/records/rows';
 import type { ReturnCfg } from '#module/activityRecharge/ReturnDiamonds';
 import type { Content } from '../Content.ts';
 

@@ -1,5 +1,5 @@
-import type { LevelGoodsCfg } from '#common/activityParts/levelShop';
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { LevelGoodsCfg } from '#activity/parts/levelShop';
+import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';

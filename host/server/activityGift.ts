@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import type { CostSource } from '#core/items/costs';
 import {
   type ChoiceRow,

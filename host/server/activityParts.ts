@@ -1,4 +1,4 @@
-import { ActivityDiamondType } from '#common/activity/ActivityType';
+import { ActivityDiamondType } from '#activity/ActivityType';
 import { addPromotion } from '../activity/plans.ts';
 import { rechargeTiers, spendingTiers } from '../activity/rules.ts';
 import { addRules } from '../activity/Run.ts';

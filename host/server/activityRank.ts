@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import { RewardState } from '#core/items/rewardState';
 import { BossModule } from '#module/boss/ids';
 import { crossOf, payCrossRank, sendCrossRank } from '../activity/crossRank.ts';

@@ -1,6 +1,6 @@
-import { LimitShopRwdType, PuzzleTaskType } from '#common/activity/ActivityType';
-import type { NodeCfg } from '#common/activity/records/rows';
-import type { GoodsCfg } from '#common/activityParts/goods';
+import { LimitShopRwdType, PuzzleTaskType } from '#activity/ActivityType';
+import type { NodeCfg } from '#activity/records/rows';
+import type { GoodsCfg } from '#activity/parts/goods';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { PointsGoodsCfg } from '#module/activityShop/ActivityExchangeShopView';

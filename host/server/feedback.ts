@@ -1,5 +1,5 @@
-import type { NodeCfg } from '#common/activity/records/rows';
-import type { GoodsCfg } from '#common/activityParts/goods';
+import type { NodeCfg } from '#activity/records/rows';
+import type { GoodsCfg } from '#activity/parts/goods';
 import { RewardState } from '#core/items/rewardState';
 import { Period } from '#module/feedback/tables';
 import { addPromotion } from '../activity/plans.ts';

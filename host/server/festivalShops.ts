@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
 import { paidRows, purchasesOf } from '../activity/rules.ts';
 import { addRules } from '../activity/Run.ts';

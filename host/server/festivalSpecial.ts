@@ -1,4 +1,4 @@
-import type { LevelGoodsCfg } from '#common/activityParts/levelShop';
+import type { LevelGoodsCfg } from '#activity/parts/levelShop';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { OutfitCfg } from '#module/festivalSpecial/giftShop';

@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import { costs, firstCost, type KVData } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import { type InvestCfg, InvestRow } from '#module/invest/rows';

@@ -1,4 +1,4 @@
-import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityStateType } from '#activity/ActivityType';
 import { Module } from '#module/rechargeTiers/tables';
 import { addPromotion } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';

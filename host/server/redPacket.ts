@@ -1,5 +1,5 @@
 import type { RedPacketContent } from '#module/redPacket/DataRedBag';
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import { addPromotion } from '../activity/plans.ts';
 import { addRules, runsOf } from '../activity/Run.ts';
 import type { Player } from '../Player.ts';

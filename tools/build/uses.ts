@@ -6,11 +6,13 @@ import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';
 
 /**
- * The feature that a source file belongs to, by its folder; the common controls count as one for each of theirs. The
- * shared library's own pictures are those of the reconnect dialogs, which stay in memory when the login package has gone.
+ * The feature that a source file belongs to, by its folder; the common controls count as one for each of theirs, the
+ * activities as one. The shared library's own pictures are those of the reconnect dialogs, which stay in memory when the
+ * login package has gone.
  */
 export const featureOf = (file: string): string =>
-  /\/(?:module|common)\/([^/]+)\//.exec(file)?.[1] ?? (file.startsWith('src/pub/') ? 'reconnect' : 'common');
+  /\/(?:module\/|common\/|(?=activity\/))([^/]+)\//.exec(file)?.[1] ??
+  (file.startsWith('src/pub/') ? 'reconnect' : 'common');
 
 const size = (value: unknown): number | undefined => (typeof value === 'number' ? value : undefined);
 

@@ -1,6 +1,6 @@
 import { type List, Tween } from '#engine';
 import { loopMgr } from '#pub';
-import { GiftBoxAlert } from '#common/activityParts/GiftBoxAlert';
+import { GiftBoxAlert } from '#activity/parts/GiftBoxAlert';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,9 +1,9 @@
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import type { CostSource } from '#core/items/costs';
 import { commonNum } from '#core/tables/config';
 import { DuzSummonCtrl } from './DuzSummonCtrl.ts';

@@ -1,11 +1,11 @@
 import { fill, lanTxt } from '#pub';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { PaySource } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
-import { PaidRender } from '#common/activityParts/PaidRender';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { PaySource } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
+import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
+import { PaidRender } from '#activity/parts/PaidRender';
 import { View } from '#core/views/View';
 
 /** A pack that is paid for and then claimed. */

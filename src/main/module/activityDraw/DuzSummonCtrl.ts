@@ -1,7 +1,7 @@
 import { callPlt, ColorUtil, isWaiting, lanTxt } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { common, type Pair } from '#core/tables/config';

@@ -1,8 +1,8 @@
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import type { GridVo } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 

@@ -1,9 +1,9 @@
-import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { costs, type CostSource } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 

@@ -1,11 +1,11 @@
 import type { Group, Img } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { showTimeLine } from '#common/activity/timeLabel';
-import type { DataThemeTreasureShop } from '#common/activityParts/levelShop';
-import { LevelShopPanel } from '#common/activityParts/LevelShopPanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import { showTimeLine } from '#activity/timeLabel';
+import type { DataThemeTreasureShop } from '#activity/parts/levelShop';
+import { LevelShopPanel } from '#activity/parts/LevelShopPanel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { View } from '#core/views/View';
 

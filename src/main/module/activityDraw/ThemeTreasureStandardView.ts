@@ -1,11 +1,11 @@
 import { fill, lanTxt } from '#pub';
-import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
+import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 import { View } from '#core/views/View';
 import type { DataThemeTreasureStandard, TargetNode } from './ThemeTreasure.ts';
 

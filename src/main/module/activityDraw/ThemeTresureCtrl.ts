@@ -1,9 +1,9 @@
 import { fill, lanTxt, observer } from '#pub';
 import type { TreasureLog } from '#protocol/activityDraw';
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { showActivityRewards } from '#common/activity/rewardPopups';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { showActivityRewards } from '#activity/rewardPopups';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { costs, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

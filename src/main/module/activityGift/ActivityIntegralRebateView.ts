@@ -1,10 +1,10 @@
 import { DateUtil, fill, lanTxt, markup } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { buyRow } from '#common/activityParts/goods';
-import { payForRow } from '#common/activityParts/PaidRender';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { showTimeLine } from '#activity/timeLabel';
+import { buyRow } from '#activity/parts/goods';
+import { payForRow } from '#activity/parts/PaidRender';
 import { AverageProgressBar, type Milestone } from '#common/bar/AverageProgressBar';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

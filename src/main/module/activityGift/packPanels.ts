@@ -1,11 +1,11 @@
 import { type DisplayObject, Ev, type Label, type List } from '#engine';
 import { DateUtil, fill, lanTxt, RechargeType } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showPrice } from '#common/activityParts/goods';
-import { payForRow } from '#common/activityParts/PaidRender';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showPrice } from '#activity/parts/goods';
+import { payForRow } from '#activity/parts/PaidRender';
 import { PackBuyView } from '#common/shop/PackBuyView';
 import { showPack, showTimesHad } from '#common/shop/packTile';
 import { countDownTo } from '#common/text/countDownTo';

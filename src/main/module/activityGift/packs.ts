@@ -1,9 +1,9 @@
 import { lanTxt, purchase } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { type ActivityKey, ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityStateChecker, canIf } from '#common/activity/checkers/ActivityStateChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { checkPlayed } from '#common/activityParts/PaidRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { type ActivityKey, ActivityStateType } from '#activity/ActivityType';
+import { ActivityStateChecker, canIf } from '#activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { checkPlayed } from '#activity/parts/PaidRender';
 import { type CostSource, firstCost } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

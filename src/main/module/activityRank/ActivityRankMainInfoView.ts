@@ -1,13 +1,13 @@
 import { CDUtil, observer } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
-import { byRankIndex } from '#common/activity/records/ActivityNode';
+import { byRankIndex } from '#activity/records/ActivityNode';
 
 /** The halls that have the entry; it shows the first one that is open. */
 const HALLS = [137, 400, 360, 220];

@@ -1,9 +1,9 @@
 import { lanTxt, netSender, observer, request } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { seat, withoutGaps } from '#common/activity/records/ranks';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { seat, withoutGaps } from '#activity/records/ranks';
 import type { DataConsumeRank } from './rankRecords.ts';
 
 /** With the activity's id, on the controller: its ranking has changed. */

@@ -1,9 +1,9 @@
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';

@@ -1,9 +1,9 @@
 import { netSender, observer, request } from '#pub';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { checkMoney } from '#common/activity/checkers/shopCheckers';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityStateType } from '#activity/ActivityType';
+import { checkMoney } from '#activity/checkers/shopCheckers';
+import type { ActivityNode } from '#activity/records/ActivityNode';
 import { COMBAT_CHANGED } from '#core/events';
 import { costs, type CostSource, type KVData } from '#core/items/costs';
 

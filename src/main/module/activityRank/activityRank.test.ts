@@ -5,18 +5,18 @@ import { DAY } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
-import { activityModel } from '#common/activity/ActivityModel';
-import { type ActivityKey, ActivityKingFightTaskType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { Hall } from '#common/activity/hall/Hall';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import type { RankCfg, RankHolder } from '#common/activity/records/ranks';
-import { CrossActCostRankListView } from '#common/activityParts/ranks/crossPlaces';
+import { activityModel } from '#activity/ActivityModel';
+import { type ActivityKey, ActivityKingFightTaskType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { Hall } from '#activity/hall/Hall';
+import type { DataActivity } from '#activity/records/DataActivity';
+import type { RankCfg, RankHolder } from '#activity/records/ranks';
+import { CrossActCostRankListView } from '#activity/parts/ranks/crossPlaces';
 import {
   ActivityCostRankListView,
   type ActivityRankItemRender,
   ActivityRankListView,
-} from '#common/activityParts/ranks/placeLists';
+} from '#activity/parts/ranks/placeLists';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { COMBAT_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -25,7 +25,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { bossAsks } from '#module/boss/bossAsks';
 import { guildWarAsks } from '#module/guildWar/guildWarAsks';
-import { crossActModel } from '#common/activity/CrossActModel';
+import { crossActModel } from '#activity/CrossActModel';
 import { mailModel } from '#module/mail/MailModel';
 import { ActivityRankMainInfoView } from './ActivityRankMainInfoView.ts';
 import { ConsumeRankCtrl } from './ConsumeRankCtrl.ts';

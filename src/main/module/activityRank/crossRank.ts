@@ -1,7 +1,7 @@
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { CrossBandRender, CrossExtraRender, CrossRankPanel } from '#common/activityParts/ranks/crossBands';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { CrossBandRender, CrossExtraRender, CrossRankPanel } from '#activity/parts/ranks/crossBands';
 import { View } from '#core/views/View';
 
 export class CrossActCostRankExRender extends wearing('CrossActCostRankExRenderSkin', CrossExtraRender) {}

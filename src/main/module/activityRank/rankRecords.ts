@@ -1,7 +1,7 @@
 import { lanTxt, StringUtil } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
-import { OpenRankType } from '#common/activity/ActivityType';
-import { DataActivity } from '#common/activity/records/DataActivity';
+import { OpenRankType } from '#activity/ActivityType';
+import { DataActivity } from '#activity/records/DataActivity';
 import {
   DataRank,
   placesOf,
@@ -10,8 +10,8 @@ import {
   type RankHolder,
   seat,
   withoutGaps,
-} from '#common/activity/records/ranks';
-import type { ActivityContent } from '#common/activity/records/rows';
+} from '#activity/records/ranks';
+import type { ActivityContent } from '#activity/records/rows';
 import { type Condition, type CostSource, firstCost } from '#core/items/costs';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';

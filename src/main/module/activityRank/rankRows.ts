@@ -1,16 +1,16 @@
 import type { Group, Img, Label } from '#engine';
 import { fill, lanTxt, markup, StringUtil } from '#pub';
-import { ActivityBaseRender, showRowState, wearing } from '#common/activity/ActivityBaseRender';
-import { stateLabels } from '#common/activity/ActivityBasePanel';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataRank, RankActivity, RankActivityNode } from '#common/activity/records/ranks';
-import { BandRender } from '#common/activityParts/ranks/BandRender';
+import { ActivityBaseRender, showRowState, wearing } from '#activity/ActivityBaseRender';
+import { stateLabels } from '#activity/ActivityBasePanel';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataRank, RankActivity, RankActivityNode } from '#activity/records/ranks';
+import { BandRender } from '#activity/parts/ranks/BandRender';
 import {
   ActivityCostRankListView,
   ActivityRankListView,
   MergeCostRankListView,
-} from '#common/activityParts/ranks/placeLists';
+} from '#activity/parts/ranks/placeLists';
 import { type Condition, type CostSource, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ComUtil } from '#core/util/ComUtil';

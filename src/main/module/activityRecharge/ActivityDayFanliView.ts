@@ -1,11 +1,11 @@
 import { RechargeType } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { ContinueRechargeStateChecker } from '#common/activity/checkers/tallyCheckers';
-import { byRankIndex } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ActivityDayFanliRender } from '#common/activityParts/listRows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import { ContinueRechargeStateChecker } from '#activity/checkers/tallyCheckers';
+import { byRankIndex } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ActivityDayFanliRender } from '#activity/parts/listRows';
 import { costs, type KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { View } from '#core/views/View';

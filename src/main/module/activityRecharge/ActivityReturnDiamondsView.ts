@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { DateUtil, fill, lanTxt, observer, StringUtil } from '#pub';
-import { leftTimeStr } from '#common/activity/timeLabel';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { leftTimeStr } from '#activity/timeLabel';
+import { ACTIVITY_CHANGED } from '#activity/events';
 import { costs } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,7 +1,7 @@
 import { fill, lanTxt, MovieClip, observer, RechargeType } from '#pub';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { ActivityNode } from '#activity/records/ActivityNode';
 import { MARK_TAPPED } from '#common/bar/AverageProgressBar';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,7 +1,7 @@
 import { lanTxt } from '#pub';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
 import { ui } from '#core/views/UIMgr';
 import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts';
 

@@ -1,9 +1,9 @@
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { getRechargeStr } from '#common/activity/amounts';
-import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import { ActivityStateType } from '#activity/ActivityType';
+import { getRechargeStr } from '#activity/amounts';
+import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { countDays } from './rebateDays.ts';
 

@@ -1,9 +1,9 @@
 import { lanTxt } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
-import { toRecharge } from '#common/activityParts/toRecharge';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
+import { toRecharge } from '#activity/parts/toRecharge';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -1,11 +1,11 @@
 import { DateUtil, lanTxt, ZoneDate } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
-import { leftTimeStr } from '#common/activity/timeLabel';
-import { ActivityPicture1View } from '#common/activityParts/ActivityPicture1View';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
+import { leftTimeStr } from '#activity/timeLabel';
+import { ActivityPicture1View } from '#activity/parts/ActivityPicture1View';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 

@@ -1,11 +1,11 @@
 import { Ev, type ItemTap } from '#engine';
 import { fill, lanTxt } from '#pub';
-import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { PaySource } from '#common/activity/ActivityUtils';
-import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
-import { payForRow } from '#common/activityParts/PaidRender';
+import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { PaySource } from '#activity/ActivityUtils';
+import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
+import { payForRow } from '#activity/parts/PaidRender';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { priceText } from '#core/pay/offers';

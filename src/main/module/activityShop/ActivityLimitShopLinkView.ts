@@ -1,7 +1,7 @@
 import { AppConfig, observer } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#common/events';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
 import { View } from '#core/views/View';
 import { currentGroup, goodsOf } from './limitShop.ts';
 

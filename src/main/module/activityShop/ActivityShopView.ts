@@ -1,11 +1,11 @@
 import { Ev } from '#engine';
 import { ColorUtil, coloured, fill, lanTxt, markup } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
 import {
   ActivityDayRender,
   AskKey,
@@ -16,7 +16,7 @@ import {
   namedGoods,
   showItemName,
   showPrice,
-} from '#common/activityParts/goods';
+} from '#activity/parts/goods';
 import { firstCost } from '#core/items/costs';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

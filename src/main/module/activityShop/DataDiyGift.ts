@@ -1,9 +1,9 @@
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import { ActivityBaseCfg } from '#common/activity/server/ActivityBaseCfg';
-import { ActivitySvrDataManager } from '#common/activity/server/ActivitySvrDataManager';
-import { setDiyGift } from '#common/activity/server/contentReaders';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import { ActivityBaseCfg } from '#activity/server/ActivityBaseCfg';
+import { ActivitySvrDataManager } from '#activity/server/ActivitySvrDataManager';
+import { setDiyGift } from '#activity/server/contentReaders';
 import type { Pair } from '#core/tables/config';
 
 /** A pack with a fixed reward, and slots that the player fills from pools. */

@@ -1,9 +1,9 @@
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType, PuzzleTaskType, RelationDecoType } from '#common/activity/ActivityType';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityTimeTaskSvrCfg } from '#common/activity/server/ActivityTimeTaskSvrCfg';
-import { setPuzzleTask } from '#common/activity/server/contentReaders';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType, PuzzleTaskType, RelationDecoType } from '#activity/ActivityType';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityTimeTaskSvrCfg } from '#activity/server/ActivityTimeTaskSvrCfg';
+import { setPuzzleTask } from '#activity/server/contentReaders';
 
 export type TaskNode = ActivityNode<ActivityTimeTaskSvrCfg>;
 const { No, Can, Complete } = ActivityStateType;

@@ -1,8 +1,8 @@
 import { answerBattle } from '#battle/asks';
-import { ActivityStateType, LimitShopRwdType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import type { GoodsNode } from '#common/activityParts/goods';
+import { ActivityStateType, LimitShopRwdType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
+import type { GoodsNode } from '#activity/parts/goods';
 
 // The limited shops sell groups of goods, one group after the other. Who has bought all of a group gets its bonus.
 

@@ -1,9 +1,9 @@
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 
 /** The module that opens on the mystery shop. */
 const MYSTERY_SHOP = 117;

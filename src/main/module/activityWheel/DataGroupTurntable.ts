@@ -1,6 +1,6 @@
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityNode } from '#activity/records/ActivityNode';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { GroupedWheel, type WheelGroup } from './GroupedWheel.ts';
 import { ActivityTurntableRewardType } from './wheelIds.ts';
 

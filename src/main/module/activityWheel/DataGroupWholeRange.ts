@@ -1,7 +1,7 @@
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { canIf } from '#common/activity/checkers/ActivityStateChecker';
-import { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import { ActivityStateType } from '#activity/ActivityType';
+import { canIf } from '#activity/checkers/ActivityStateChecker';
+import { ActivityNode } from '#activity/records/ActivityNode';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { GroupedWheel, type WheelGroup } from './GroupedWheel.ts';
 
 export interface WholeRangeCfg extends NodeCfg {

@@ -1,7 +1,7 @@
 import type { Group, Img, Label } from '#engine';
 import type { ScaleButton } from '#common/button/ScaleButton';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Pair } from '#core/tables/config';

@@ -1,10 +1,10 @@
 import { Ev } from '#engine';
 import { fill, lanTxt, netSender } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityDiamondsTurntableSvrCfg } from '#common/activity/server/ActivityDiamondsTurntableSvrCfg';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityDiamondsTurntableSvrCfg } from '#activity/server/ActivityDiamondsTurntableSvrCfg';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { Row } from '#core/views/Row';

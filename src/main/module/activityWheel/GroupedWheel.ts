@@ -1,5 +1,5 @@
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
 
 export interface WheelGroup<N> {
   readonly group: number;

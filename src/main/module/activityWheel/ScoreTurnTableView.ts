@@ -1,5 +1,5 @@
 import { coloured, fill, lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityChecker } from '#activity/ActivityChecker';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ScoreTurnItemRender } from './cells.ts';

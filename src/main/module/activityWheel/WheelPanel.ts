@@ -1,9 +1,9 @@
 import { type CheckBox, Ev, type Group, type Img, type ItemRenderer, Tween } from '#engine';
 import { lanTxt } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { dropLateGains, tellLateGains } from '#common/activity/lateGains';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showActivityRewards } from '#common/activity/rewardPopups';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { dropLateGains, tellLateGains } from '#activity/lateGains';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showActivityRewards } from '#activity/rewardPopups';
 import { ui } from '#core/views/UIMgr';
 import { TurnTableCtrl } from './controllers.ts';
 import { type Draw, lastDraw } from './draws.ts';

@@ -1,7 +1,7 @@
 import { fill, lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { WholeLotteryRedChecker } from '#common/activity/checkers/WholeLotteryRedChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { WholeLotteryRedChecker } from '#activity/checkers/WholeLotteryRedChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';

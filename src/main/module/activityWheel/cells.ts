@@ -1,7 +1,7 @@
 import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
 import type { Img } from '#engine';
 import type { Markup } from '#pub';
-import { wearing } from '#common/activity/ActivityBaseRender';
+import { wearing } from '#activity/ActivityBaseRender';
 import { type Chance, RewardRateRender } from '#common/msg/GodCallRatePreView';
 import type { GridKey } from '#core/items/gridSource';
 import { BaseRender } from '#core/views/BaseRender';

@@ -1,9 +1,9 @@
 import { coloured, ColorUtil, fill, lanTxt, type Markup } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { DataActivity } from '#activity/records/DataActivity';
 import { gridModel } from '#core/items/GridModel';
 import { type DataGroupWholeRange, type WholeRangeContent } from './DataGroupWholeRange.ts';
 import { isRandom } from './DataGroupTurntable.ts';

@@ -1,5 +1,5 @@
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import type { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import type { Pair } from '#core/tables/config';
 
 /** What a player has drawn last. The wheel turns when the number is a new one. */

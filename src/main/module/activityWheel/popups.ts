@@ -1,5 +1,5 @@
-import { DrawResultView } from '#common/activityParts/DrawResultView';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { DrawResultView } from '#activity/parts/DrawResultView';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Chance } from '#common/msg/GodCallRatePreView';
 import { type CostSource, firstCost } from '#core/items/costs';
 import type { GridKey } from '#core/items/gridSource';

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { TypeActivityReward } from '#common/activity/records/TypeActivityReward';
+import { TypeActivityReward } from '#activity/records/TypeActivityReward';
 import { gridModel } from '#core/items/GridModel';
 import { sumRewards } from '#core/items/sumRewards';
 import type { Pair } from '#core/tables/config';

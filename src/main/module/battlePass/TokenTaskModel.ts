@@ -1,8 +1,8 @@
 import { ClientLog, DateUtil, lanTxt, observer } from '#pub';
 import type { TokenTaskInfo } from '#protocol/battlePass';
 import type { Msg } from '#protocol/wire';
-import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
-import { DataTable } from '#common/activity/records/DataTable';
+import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
+import { DataTable } from '#activity/records/DataTable';
 import { BaseModel } from '#core/BaseModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTONS_CHANGED, buttonTraits } from '#core/mainScreen/buttons';

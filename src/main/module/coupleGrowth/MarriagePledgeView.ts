@@ -1,6 +1,6 @@
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { showInLine } from '#common/badge/playerMarks';
 import { ITEMS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';

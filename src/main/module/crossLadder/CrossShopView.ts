@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
-import { discountText } from '#common/activityParts/goods';
+import { discountText } from '#activity/parts/goods';
 import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
 import { type Goods, GoodsRow } from '#common/shop/GoodsRow';
 import { countDownTo } from '#common/text/countDownTo';

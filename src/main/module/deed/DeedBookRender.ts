@@ -2,7 +2,7 @@ import { ColorUtil, fill, lanTxt, markup, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
-import { convertLvlStr } from '#common/activity/amounts';
+import { convertLvlStr } from '#activity/amounts';
 import { bookPicture, namePicture } from './bookDisplay.ts';
 import { DEED_RED, deedbookModel, DeedState, type DeedTask } from './DeedBookModel.ts';
 

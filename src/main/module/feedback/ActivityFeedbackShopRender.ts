@@ -1,5 +1,5 @@
 import { callPlt, ColorUtil, fill, lanTxt, type Markup, purchase } from '#pub';
-import type { GoodsNode } from '#common/activityParts/goods';
+import type { GoodsNode } from '#activity/parts/goods';
 import { costs, type CostSource } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { Currency } from '#core/player/UserModel';

@@ -1,6 +1,6 @@
 import { CDUtil, DateUtil, fill, lanTxt, request, StringUtil } from '#pub';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { costs, type CostSource } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

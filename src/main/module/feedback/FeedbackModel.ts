@@ -1,7 +1,7 @@
 import { ClientLog, loopMgr, netSender, observer } from '#pub';
 import type { FeedbackShopInfo } from '#protocol/feedback';
 import type { Msg } from '#protocol/wire';
-import { FEEDBACK_CHANGED } from '#common/events';
+import { FEEDBACK_CHANGED } from '#activity/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CLIENT_READY, CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';

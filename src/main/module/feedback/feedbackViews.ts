@@ -1,10 +1,10 @@
 import { lanTxt, markup, observer } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { byRankIndex } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { FEEDBACK_CHANGED } from '#common/events';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { byRankIndex } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
+import { FEEDBACK_CHANGED } from '#activity/events';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { countDownTo } from '#common/text/countDownTo';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,9 +1,9 @@
 import { Ev, type Label, type List } from '#engine';
 import { lanTxt } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { countDown } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { countDown } from '#activity/timeLabel';
 import { ComUtil } from '#core/util/ComUtil';
 
 /** A list under a strip with the time that is left. It keeps its place while the activity changes. */

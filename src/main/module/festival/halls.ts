@@ -1,6 +1,6 @@
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { FestivalHall, FirstSnowHall } from '#common/activity/hall/Hall';
-import { registerHall } from '#common/activity/hall/halls';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import { FestivalHall, FirstSnowHall } from '#activity/hall/Hall';
+import { registerHall } from '#activity/hall/halls';
 import { linkModel } from '#core/jumps/LinkModel';
 
 // The hall of each festival. Title, back button and red key go by the module.

@@ -1,6 +1,6 @@
-import type { ActivityPanelClass } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { ActivityKey } from '#common/activity/ActivityType';
+import type { ActivityPanelClass } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { ActivityKey } from '#activity/ActivityType';
 
 /** Says which panel the halls of the festivals have for a kind of activity: `{ 713: ActivityCFDayView }`. */
 export function addFestivalPanels(

@@ -1,5 +1,5 @@
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import type { DataActivity } from '#activity/records/DataActivity';
 import { type FestivalBossInfo, festivalBossModel } from './FestivalBossModel.ts';
 import type { BossTables } from './tables.ts';
 

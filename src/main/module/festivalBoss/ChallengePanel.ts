@@ -2,7 +2,7 @@ import type { Container, DisplayObject, Group, Img, Label, List } from '#engine'
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import type { Msg } from '#protocol/wire';
-import { countDown } from '#common/activity/timeLabel';
+import { countDown } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';

@@ -2,7 +2,7 @@ import { lanTxt, markup, observer } from '#pub';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { DAMAGE_DEALT } from '#battle/events';
 import { playRecords } from '#battle/play/playRecords';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';

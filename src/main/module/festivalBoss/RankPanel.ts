@@ -1,8 +1,8 @@
 import type { BitmapLabel, Container, DisplayObject, Group, Label, List } from '#engine';
 import { coloured, fill, lanTxt, markup, type Markup, netSender, observer, StringUtil } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseRender } from '#common/activity/ActivityBaseRender';
-import { countDown } from '#common/activity/timeLabel';
+import { ActivityBaseRender } from '#activity/ActivityBaseRender';
+import { countDown } from '#activity/timeLabel';
 import type { DressfaceView } from '#common/badge/DressfaceView';
 import { fitText } from '#common/text/fitText';
 import { costs } from '#core/items/costs';

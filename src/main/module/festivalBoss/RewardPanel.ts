@@ -9,12 +9,12 @@ import {
 } from '#engine';
 import { coloured, fill, lanTxt, markup, netSender, observer, StringUtil } from '#pub';
 import type { FestivalBossTop } from '#protocol/festivalBoss';
-import { ActivityBaseRender } from '#common/activity/ActivityBaseRender';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityBaseRender } from '#activity/ActivityBaseRender';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DressfaceView } from '#common/badge/DressfaceView';
 import type { ScaleButton } from '#common/button/ScaleButton';
-import { FESTIVAL_DAMAGE_ARRIVED } from '#common/events';
+import { FESTIVAL_DAMAGE_ARRIVED } from '#activity/events';
 import { TAB_CHANGED, type TabBar } from '#common/tab/TabBar';
 import { fitText } from '#common/text/fitText';
 import { costs } from '#core/items/costs';

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
-import { countDown } from '#common/activity/timeLabel';
-import { showItemName } from '#common/activityParts/goods';
+import { countDown } from '#activity/timeLabel';
+import { showItemName } from '#activity/parts/goods';
 import { ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,7 +1,7 @@
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { FestivalHall } from '#common/activity/hall/Hall';
-import { registerHall } from '#common/activity/hall/halls';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { FestivalHall } from '#activity/hall/Hall';
+import { registerHall } from '#activity/hall/halls';
 import { View } from '#core/views/View';
 import { ChallengePanel } from './ChallengePanel.ts';
 import { DataFestivalBoss, festivalBossModel } from './FestivalBossModel.ts';

@@ -1,8 +1,8 @@
 import type { DisplayObject, Img, Label } from '#engine';
 import { lanTxt, markup, observer } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
-import type { DataActivity } from '#common/activity/records/DataActivity';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
+import type { DataActivity } from '#activity/records/DataActivity';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { priceText } from '#core/pay/offers';
 import { rechargeModel } from '#core/pay/RechargeModel';

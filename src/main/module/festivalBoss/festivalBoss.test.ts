@@ -9,10 +9,10 @@ import { MINUTE } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { DAMAGE_DEALT } from '#battle/events';
-import type { ActivityPanel } from '#common/activity/ActivityBasePanel';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { Hall } from '#common/activity/hall/Hall';
+import type { ActivityPanel } from '#activity/ActivityBasePanel';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { Play } from '#core/play/playTypes';
@@ -43,7 +43,7 @@ import { type ActivityFestivalLookRender, ActivityFestivalRankShowView } from '.
 import type { ActivityFestivalBossShopView, ActivityFestivalShopRender } from './ShopPanel.ts';
 import { BossHall } from './tables.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'festival', 'activityParts'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'festival'] });
 useField();
 
 const OWN = 70_101;

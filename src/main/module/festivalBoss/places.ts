@@ -1,5 +1,5 @@
 import type { FestivalBossRank } from '#protocol/festivalBoss';
-import { findPlayer } from '#common/activity/records/ranks';
+import { findPlayer } from '#activity/records/ranks';
 import { readRank } from '#common/badge/RankItemView';
 import { userModel } from '#core/player/UserModel';
 import type { BossRankCfg } from './tables.ts';

@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 
 export const FESTIVAL_BOSS = 'FestivalBoss';
 /** The modules of its halls. */

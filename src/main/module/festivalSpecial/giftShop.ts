@@ -1,11 +1,11 @@
 import { Ev } from '#engine';
 import { lanTxt } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import type { NodeCfg } from '#common/activity/records/rows';
-import { countDown } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import type { NodeCfg } from '#activity/records/rows';
+import { countDown } from '#activity/timeLabel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';

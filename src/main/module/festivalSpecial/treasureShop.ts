@@ -1,13 +1,9 @@
 import { ColorUtil, fill, lanTxt } from '#pub';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { countDown } from '#common/activity/timeLabel';
-import {
-  type DataThemeTreasureShop,
-  LevelGoodsRender,
-  type LevelGoodsNode,
-} from '#common/activityParts/levelShop';
-import { LevelShopPanel } from '#common/activityParts/LevelShopPanel';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { countDown } from '#activity/timeLabel';
+import { type DataThemeTreasureShop, LevelGoodsRender, type LevelGoodsNode } from '#activity/parts/levelShop';
+import { LevelShopPanel } from '#activity/parts/LevelShopPanel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 

@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer } from '#pub';
-import { convertLvlStr } from '#common/activity/amounts';
+import { convertLvlStr } from '#activity/amounts';
 import { drawGodHead } from '#common/goddess/godGridCell';
 import { countDownTo } from '#common/text/countDownTo';
 import { serverIdOf } from '#core/player/serverNames';

@@ -2,7 +2,7 @@ import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer, request } from '#pub';
 import type { GenesisTaskInfo } from '#protocol/genesis';
 import type { Msg } from '#protocol/wire';
-import { showActivityRewards } from '#common/activity/rewardPopups';
+import { showActivityRewards } from '#activity/rewardPopups';
 import { BaseModel } from '#core/BaseModel';
 import { CLOCK_TICK } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,5 +1,5 @@
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { godMazeModel } from './GodMazeModel.ts';

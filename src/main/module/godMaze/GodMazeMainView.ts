@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { registerHall } from '#common/activity/hall/halls';
+import { registerHall } from '#activity/hall/halls';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { View } from '#core/views/View';
 import { GodMazeExploreView } from './GodMazeExploreView.ts';

@@ -11,8 +11,8 @@ import type {
 } from '#protocol/godMaze';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
-import { activityModel } from '#common/activity/ActivityModel';
-import { findPlayer, withoutGaps } from '#common/activity/records/ranks';
+import { activityModel } from '#activity/ActivityModel';
+import { findPlayer, withoutGaps } from '#activity/records/ranks';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { msgModel } from '#common/notice/MsgModel';
 import type { PowerItem } from '#common/tips/skill/powers';

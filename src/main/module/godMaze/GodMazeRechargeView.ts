@@ -1,9 +1,9 @@
 import { ColorUtil, fill, lanTxt, observer, RechargeType } from '#pub';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { activityModel } from '#common/activity/ActivityModel';
-import { type ActivityNode, byRankIndex } from '#common/activity/records/ActivityNode';
+import { ActivityStateType } from '#activity/ActivityType';
+import { activityModel } from '#activity/ActivityModel';
+import { type ActivityNode, byRankIndex } from '#activity/records/ActivityNode';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { ACTIVITY_CHANGED } from '#activity/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

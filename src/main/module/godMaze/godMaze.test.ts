@@ -8,7 +8,7 @@ import { useGame } from '#test/game';
 import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { Ev } from '#engine';
 import { observer, RechargeType } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { Play } from '#core/play/playTypes';
@@ -46,7 +46,7 @@ import type { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
 // The late player stands on the third floor, where a talent waits for him.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'goddess', 'goddessTips', 'dress', 'rank', 'shop', 'activityParts', 'mail'],
+  also: ['result', 'goddess', 'goddessTips', 'dress', 'rank', 'shop', 'mail'],
 });
 useField();
 beforeEach(() => enterPlay(game.player, Play.city));

@@ -1,9 +1,9 @@
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
 import { Play } from '#core/play/playTypes';
 import { GodMazeFightView } from './GodMazeFightView.ts';
 import { godMazeModel } from './GodMazeModel.ts';

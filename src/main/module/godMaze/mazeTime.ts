@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { CDUtil, DateUtil, lanTxt, StringUtil } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { GODDESS_MAZE } from './tables.ts';
 

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { answerActivity } from '#common/activity/asks';
+import { answerActivity } from '#activity/asks';
 import { answerSkillTips } from '#common/tips/skill/skillFacts';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { CONDITIONS_CHANGED } from '#core/events';

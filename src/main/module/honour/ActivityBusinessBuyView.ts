@@ -1,5 +1,5 @@
 import { lanTxt, purchase } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { sumRewards } from '#core/items/sumRewards';

@@ -1,8 +1,8 @@
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent, NodeCfg } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { costs, type CostSource } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 

@@ -1,10 +1,10 @@
 import { observer } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { NodeCfg } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { NodeCfg } from '#activity/records/rows';
 import { NEXT_DAY } from '#core/events';
 import { HONOUR_TASKS_CHANGED } from './events.ts';
 

@@ -1,11 +1,11 @@
 import type { BitmapLabel, Group, Img, Label, List } from '#engine';
 import { CDUtil, fill, lanTxt, MovieClip, observer } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { showTimeLine } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import { showTimeLine } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';

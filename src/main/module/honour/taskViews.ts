@@ -1,9 +1,9 @@
 import { Ev, type Group, type Label, type List } from '#engine';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,11 +1,11 @@
 import { RechargeType } from '#pub';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { convertLvlStr } from '#common/activity/amounts';
-import { InvestStateChecker } from '#common/activity/checkers/investCheckers';
-import { type ActivityNode, byRankIndex } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ClaimRender } from '#common/activityParts/ClaimRender';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { convertLvlStr } from '#activity/amounts';
+import { InvestStateChecker } from '#activity/checkers/investCheckers';
+import { type ActivityNode, byRankIndex } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ClaimRender } from '#activity/parts/ClaimRender';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { LEVEL_CHANGED, NEXT_DAY } from '#core/events';
 import { firstCost, type KVData } from '#core/items/costs';

@@ -1,11 +1,11 @@
 import { type DisplayObject, Ev, type List } from '#engine';
 import { fill, lanTxt, loopMgr } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { DualTrackInvestStateChecker, HALF_CLAIMED } from '#common/activity/checkers/investCheckers';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { stateLabels } from '#common/activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { DualTrackInvestStateChecker, HALF_CLAIMED } from '#activity/checkers/investCheckers';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { stateLabels } from '#activity/ActivityBasePanel';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { LEVEL_CHANGED } from '#core/events';

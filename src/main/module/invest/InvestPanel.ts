@@ -1,10 +1,10 @@
 import type { BitmapLabel, DisplayObject, Label } from '#engine';
 import { DateUtil, lanTxt, RechargeType } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine, leftTimeStr } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine, leftTimeStr } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { firstCost } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';

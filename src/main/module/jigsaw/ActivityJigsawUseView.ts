@@ -1,6 +1,6 @@
 import { lanTxt, observer, purchase } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { showFriend } from '#common/badge/friendRow';
 import { showCard } from '#common/badge/playerMarks';
 import { FRIENDS_CHANGED } from '#core/events';

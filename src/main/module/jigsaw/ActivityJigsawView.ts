@@ -11,9 +11,9 @@ import {
   observer,
   StringUtil,
 } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { showTimeLine } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { showTimeLine } from '#activity/timeLabel';
 import { jumpForItem } from '#common/getWay/jumpForItem';
 import { TimeTextRow } from '#common/list/TimeTextRow';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';

@@ -1,11 +1,11 @@
 import type { Point } from '#engine';
 import { loopMgr, NetRsp, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { activityModel } from '#common/activity/ActivityModel';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { activityModel } from '#activity/ActivityModel';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import { firstCost } from '#core/items/costs';
 import { commonNum, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 
 /** A piece of the picture. The first row also has the picture's `reward`, and as its `cost` the item that fills any piece. */
 export interface JigsawCfg extends NodeCfg {

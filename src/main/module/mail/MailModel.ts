@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import type { MailInfo } from '#protocol/mail';
 import type { Msg } from '#protocol/wire';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';

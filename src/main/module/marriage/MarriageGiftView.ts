@@ -9,7 +9,7 @@ import {
   request,
   StringUtil,
 } from '#pub';
-import { convertRecharge, getRechargeStr } from '#common/activity/amounts';
+import { convertRecharge, getRechargeStr } from '#activity/amounts';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { TabBtn } from '#common/tab/TabBtn';
 import { gridModel } from '#core/items/GridModel';

@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

@@ -1,9 +1,9 @@
 import { coloured, ColorUtil, fill, type Markup, observer } from '#pub';
 import type { PuzzleInfo } from '#protocol/puzzleTask';
 import type { Msg } from '#protocol/wire';
-import { convertLvlStr } from '#common/activity/amounts';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { CLIENT_TABS_CHANGED } from '#common/events';
+import { convertLvlStr } from '#activity/amounts';
+import { ActivityStateType } from '#activity/ActivityType';
+import { CLIENT_TABS_CHANGED } from '#activity/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import type { CostSource } from '#core/items/costs';

@@ -1,4 +1,4 @@
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,6 +1,6 @@
 import { lanTxt, netSender, observer } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import { convertRecharge } from '#common/activity/amounts';
+import { activityModel } from '#activity/ActivityModel';
+import { convertRecharge } from '#activity/amounts';
 import type { TabBtn } from '#common/tab/TabBtn';
 import { countDownTo } from '#common/text/countDownTo';
 import { showSign } from '#common/shop/tiers';

@@ -1,5 +1,5 @@
 import { CDUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
-import { convertRecharge } from '#common/activity/amounts';
+import { convertRecharge } from '#activity/amounts';
 import { countDownTo } from '#common/text/countDownTo';
 import { showSign } from '#common/shop/tiers';
 import { ResNameUtil } from '#core/items/ResNameUtil';

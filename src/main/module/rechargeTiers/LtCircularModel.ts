@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import { FunctionVO, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { convertRecharge } from '#common/activity/amounts';
+import { convertRecharge } from '#activity/amounts';
 import { BaseModel } from '#core/BaseModel';
 import { LEVEL_CHANGED, MAIN_VIEW_READY } from '#core/events';
 import { statusOf, type Tally, type TierRow } from '#core/pay/tiers';

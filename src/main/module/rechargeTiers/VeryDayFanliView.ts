@@ -1,11 +1,11 @@
 import { observer } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { activityModel } from '#common/activity/ActivityModel';
-import { byRankIndex } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ActivityDayFanliRender } from '#common/activityParts/listRows';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { wearing } from '#activity/ActivityBaseRender';
+import { activityModel } from '#activity/ActivityModel';
+import { byRankIndex } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ActivityDayFanliRender } from '#activity/parts/listRows';
+import { ACTIVITY_CHANGED } from '#activity/events';
 import { costs } from '#core/items/costs';
 import { sumRewards } from '#core/items/sumRewards';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import type { PartsOf, SkinName } from '#engine';
 import { observer, request } from '#pub';
-import { convertRecharge } from '#common/activity/amounts';
+import { convertRecharge } from '#activity/amounts';
 import { showSign, showTierButton, takeTier } from '#common/shop/tiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';

@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { DateUtil, fill, lanTxt, MovieClip, netSender, observer } from '#pub';
-import { ActivityTicker, type IActivityTicker } from '#common/activity/ActivityTicker';
+import { ActivityTicker, type IActivityTicker } from '#activity/ActivityTicker';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

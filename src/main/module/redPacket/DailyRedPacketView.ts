@@ -1,4 +1,4 @@
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 

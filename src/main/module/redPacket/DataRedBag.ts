@@ -1,6 +1,6 @@
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import { DailyRedPacketView } from './DailyRedPacketView.ts';
 
 /** Who has grabbed a packet, and how much was in it. */

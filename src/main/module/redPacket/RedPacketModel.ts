@@ -1,8 +1,8 @@
 import { observer, request } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#common/events';
+import { activityModel } from '#activity/ActivityModel';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';

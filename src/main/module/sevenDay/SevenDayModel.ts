@@ -1,6 +1,6 @@
 import { netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { DataTable } from '#common/activity/records/DataTable';
+import { DataTable } from '#activity/records/DataTable';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED } from '#core/events';

@@ -1,8 +1,8 @@
 import { fill, lanTxt, purchase, request } from '#pub';
 import type { SevenDayGoalInfo, SevenDayShopInfo } from '#protocol/sevenDay';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { DataTable } from '#common/activity/records/DataTable';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { DataTable } from '#activity/records/DataTable';
 import { gridModel } from '#core/items/GridModel';
 import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';

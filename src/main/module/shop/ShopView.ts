@@ -1,8 +1,5 @@
 import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
-import {
-  ActivityFunctionLabelView,
-  ActivityFunctionType,
-} from '#common/activityParts/ActivityFunctionLabelView';
+import { ActivityFunctionLabelView, ActivityFunctionType } from '#activity/parts/ActivityFunctionLabelView';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { countDownTo } from '#common/text/countDownTo';

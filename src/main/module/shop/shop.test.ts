@@ -5,7 +5,7 @@ import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
 import { endActivity } from '#host/server/activity';
 import { give } from '#host/server/bag';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { type SystemTips, SystemTipsView } from '#common/notice/SystemTipsView';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,10 +1,10 @@
 import { fill, lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { Hall } from '#common/activity/hall/Hall';
-import { registerHall } from '#common/activity/hall/halls';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { ActivityListPanel } from '#common/activityParts/ActivityContentListView';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { Hall } from '#activity/hall/Hall';
+import { registerHall } from '#activity/hall/halls';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
+import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 import { tipsOfType } from '#core/items/itemTips';
 import { GridType } from '#core/items/GridModel';
 import { answerTips } from '#common/tips/tipFacts';

@@ -1,6 +1,6 @@
 import { AppConfig, callPlt, fill, lanTxt, MovieClip, observer } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import { ACTIVITY_CHANGED } from '#activity/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { priceText } from '#core/pay/offers';
 import { rechargeModel } from '#core/pay/RechargeModel';

@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, observer } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { CARD_SHOP_CHANGED } from '#common/events';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { showTimeLine } from '#activity/timeLabel';
+import { CARD_SHOP_CHANGED } from '#activity/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,8 +1,8 @@
 import { Ev, type ItemTap, type SkinName } from '#engine';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import type { ActivityKey } from '#common/activity/ActivityType';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import type { ActivityKey } from '#activity/ActivityType';
+import { ACTIVITY_CHANGED } from '#activity/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config, type Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';

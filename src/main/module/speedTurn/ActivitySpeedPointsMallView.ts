@@ -1,9 +1,9 @@
 import { Ev, greyFilter } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { showActivityRewards } from '#common/activity/rewardPopups';
-import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#common/events';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { showActivityRewards } from '#activity/rewardPopups';
+import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#activity/events';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';

@@ -1,8 +1,8 @@
 import { fill, HtmlUtil, lanTxt, markup, StringUtil } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { ActivityCostRankListView } from '#common/activityParts/ranks/placeLists';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { showTimeLine } from '#activity/timeLabel';
+import { ActivityCostRankListView } from '#activity/parts/ranks/placeLists';
 import { readRank } from '#common/badge/RankItemView';
 import { fitText } from '#common/text/fitText';
 import { costs } from '#core/items/costs';

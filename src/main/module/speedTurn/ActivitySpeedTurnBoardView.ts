@@ -1,11 +1,11 @@
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
 import type { SpeedRoll, SpeedRollStep } from '#protocol/speedTurn';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityTicker } from '#common/activity/ActivityTicker';
-import { showActivityRewards } from '#common/activity/rewardPopups';
-import { showTimeLine } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityTicker } from '#activity/ActivityTicker';
+import { showActivityRewards } from '#activity/rewardPopups';
+import { showTimeLine } from '#activity/timeLabel';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { ShakeEffect } from '#common/show/ShakeEffect';
 import { ITEMS_CHANGED } from '#core/events';

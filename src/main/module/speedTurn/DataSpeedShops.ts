@@ -1,7 +1,7 @@
 import { observer } from '#pub';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import { POINTS_MALL_CHANGED } from '#common/events';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import { POINTS_MALL_CHANGED } from '#activity/events';
 import type { CardShopCfg, MallCfg } from './tables.ts';
 
 function byTab<R extends { readonly tab: number }>(rows: readonly R[]): Map<number, R[]> {

@@ -1,6 +1,6 @@
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { type BoardCell, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import type { BoardCfg } from './tables.ts';

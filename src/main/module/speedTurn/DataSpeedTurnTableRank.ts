@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import { type DataRank, placesOf, type RankActivity, RankActivityNode } from '#common/activity/records/ranks';
+import { DataActivity } from '#activity/records/DataActivity';
+import { type DataRank, placesOf, type RankActivity, RankActivityNode } from '#activity/records/ranks';
 import type { SpeedRankCfg } from './tables.ts';
 
 export class DataSpeedTurnTableNode extends RankActivityNode {

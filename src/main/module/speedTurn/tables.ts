@@ -1,8 +1,8 @@
 import type { Pair } from '#core/tables/config';
 import type { GridCfg } from '#core/items/GridModel';
 import type { Row } from '#core/tables/Table';
-import type { RankCfg } from '#common/activity/records/ranks';
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { RankCfg } from '#activity/records/ranks';
+import type { NodeCfg } from '#activity/records/rows';
 
 /** The halls and walls of comments of the turntable, and what its buttons lead to. */
 export const SpeedModule = { board: 501, mall: 502, privilege: 503 } as const;

@@ -1,7 +1,7 @@
 import { AppConfig, loopMgr, observer } from '#pub';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityStateType } from '#common/activity/ActivityType';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityStateType } from '#activity/ActivityType';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import {
   ACTIVITIES_ARRIVED,

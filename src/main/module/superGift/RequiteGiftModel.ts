@@ -1,9 +1,9 @@
 import { lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityStateChecker, canIf, isClaimed } from '#common/activity/checkers/ActivityStateChecker';
-import { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
+import { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
 import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';

@@ -1,6 +1,6 @@
 import type { Group, Img, Label, List } from '#engine';
 import { fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
-import { ActivityUtils, PaySource } from '#common/activity/ActivityUtils';
+import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import type { RewardFigure } from '#common/reward/RewardFigure';
 import { costs } from '#core/items/costs';

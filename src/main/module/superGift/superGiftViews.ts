@@ -1,6 +1,6 @@
 import { Ev, type Img, type Label } from '#engine';
 import { fill, lanTxt, MovieClip, loopMgr, markup } from '#pub';
-import { countDown } from '#common/activity/timeLabel';
+import { countDown } from '#activity/timeLabel';
 import { costs, type KVData } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

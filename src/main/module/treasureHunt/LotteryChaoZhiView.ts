@@ -1,8 +1,8 @@
 import { fill, lanTxt, markup, observer, StringUtil } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { countDown } from '#common/activity/timeLabel';
-import { ACTIVITY_CHANGED } from '#common/events';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityStateType } from '#activity/ActivityType';
+import { countDown } from '#activity/timeLabel';
+import { ACTIVITY_CHANGED } from '#activity/events';
 import { ACTIVITY_STATE_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';

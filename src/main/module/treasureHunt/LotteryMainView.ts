@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import { activityModel } from '#common/activity/ActivityModel';
-import { ActivityStateType } from '#common/activity/ActivityType';
+import { activityModel } from '#activity/ActivityModel';
+import { ActivityStateType } from '#activity/ActivityType';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';

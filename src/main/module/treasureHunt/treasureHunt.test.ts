@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { MovieClip } from '#pub';
 import type { Answers } from '#protocol/wire';
-import { activityModel } from '#common/activity/ActivityModel';
+import { activityModel } from '#activity/ActivityModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';

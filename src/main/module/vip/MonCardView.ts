@@ -1,5 +1,5 @@
 import { lanTxt, MovieClip, observer } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { countDownTo } from '#common/text/countDownTo';
 import { type DressUpRow, rowById, type TitleRow } from '#common/tips/appearance/tables';
 import { gridModel } from '#core/items/GridModel';

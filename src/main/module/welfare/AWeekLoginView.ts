@@ -1,8 +1,8 @@
 import { Ev, Tween } from '#engine';
 import { lanTxt, observer, request } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { LOGIN_DAYS_CHANGED } from '#common/events';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { LOGIN_DAYS_CHANGED } from '#activity/events';
 import { NEXT_DAY } from '#core/events';
 import { TimeUtil } from '#core/time/TimeUtil';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,9 +1,9 @@
 import { RewardState } from '#core/items/rewardState';
 import { fill, MovieClip, observer, request } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
-import { LOGIN_DAYS_CHANGED } from '#common/events';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityUtils } from '#activity/ActivityUtils';
+import { LOGIN_DAYS_CHANGED } from '#activity/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -2,7 +2,7 @@ import { getTimer } from '#engine';
 import { DateUtil, lanTxt, loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
-import { CLIENT_TABS_CHANGED, LOGIN_DAYS_CHANGED } from '#common/events';
+import { CLIENT_TABS_CHANGED, LOGIN_DAYS_CHANGED } from '#activity/events';
 import { BaseModel } from '#core/BaseModel';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

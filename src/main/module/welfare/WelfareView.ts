@@ -10,7 +10,7 @@ import { resolveClass } from '#core/views/classes';
 import type { Component } from '#core/views/Component';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { LOGIN_DAYS_CHANGED } from '#common/events';
+import { LOGIN_DAYS_CHANGED } from '#activity/events';
 import { commentModel } from '#module/comment/CommentModel';
 import { PRAYER_CHANGED } from '#module/prayer/events';
 import { RED_PACKETS_CHANGED } from '#module/redPacket/events';

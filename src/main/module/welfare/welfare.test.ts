@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { mailModel } from '#module/mail/MailModel';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import type { ActivityLobbyView } from '#common/activity/hall/ActivityLobbyView';
+import type { ActivityLobbyView } from '#activity/hall/ActivityLobbyView';
 import { AWeekLoginView } from './AWeekLoginView.ts';
 import { QQSaveDesktopView } from './channelTabs.ts';
 import { FourteenLoginView } from './FourteenLoginView.ts';

@@ -1,9 +1,9 @@
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { canIf } from '#common/activity/checkers/ActivityStateChecker';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { canIf } from '#activity/checkers/ActivityStateChecker';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import { RwPoolLev, type WishPoolCfg, WishPoolStage, type WishProcessCfg } from './tables.ts';
 
 /** A reward of the wish box. */

@@ -1,10 +1,10 @@
 import { lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { ActivityStateChecker, canIf } from '#common/activity/checkers/ActivityStateChecker';
-import { ActivityNode } from '#common/activity/records/ActivityNode';
-import { DataActivity } from '#common/activity/records/DataActivity';
-import type { ActivityContent } from '#common/activity/records/rows';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { ActivityStateChecker, canIf } from '#activity/checkers/ActivityStateChecker';
+import { ActivityNode } from '#activity/records/ActivityNode';
+import { DataActivity } from '#activity/records/DataActivity';
+import type { ActivityContent } from '#activity/records/rows';
 import { firstCost } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';

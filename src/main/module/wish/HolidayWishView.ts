@@ -1,7 +1,7 @@
 import { lanTxt, markup } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { countDown } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { countDown } from '#activity/timeLabel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
 import type { DataHolidayWish } from './HolidayWishModel.ts';

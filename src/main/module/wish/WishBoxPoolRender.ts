@@ -1,6 +1,6 @@
 import { Ev, type ItemTap } from '#engine';
 import { fill, lanTxt, markup, StringUtil } from '#pub';
-import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
+import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
 import { ui } from '#core/views/UIMgr';
 import type { WishPool, WishReward } from './DataWishPool.ts';
 import { WishboxCtrl } from './WishboxCtrl.ts';

@@ -1,10 +1,10 @@
 import { fill, lanTxt, markup, request, StringUtil } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { showTimeLine } from '#common/activity/timeLabel';
-import { diamondsOf } from '#common/activityParts/goods';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { ActivityStateType } from '#activity/ActivityType';
+import { showTimeLine } from '#activity/timeLabel';
+import { diamondsOf } from '#activity/parts/goods';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

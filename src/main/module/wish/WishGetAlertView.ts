@@ -1,5 +1,5 @@
 import { loopMgr, MovieClip } from '#pub';
-import { GiftBoxAlert } from '#common/activityParts/GiftBoxAlert';
+import { GiftBoxAlert } from '#activity/parts/GiftBoxAlert';
 import { View } from '#core/views/View';
 import type { WishPoolCfg } from './tables.ts';
 

@@ -1,6 +1,6 @@
 import type { Msg } from '#protocol/wire';
-import { ActivityBaseCtrl } from '#common/activity/ActivityBaseCtrl';
-import { activityModel } from '#common/activity/ActivityModel';
+import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
+import { activityModel } from '#activity/ActivityModel';
 import { firstCost } from '#core/items/costs';
 import { common, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,4 +1,4 @@
-import type { NodeCfg } from '#common/activity/records/rows';
+import type { NodeCfg } from '#activity/records/rows';
 import type { Pair } from '#core/tables/config';
 
 // ---- holiday wishes ----

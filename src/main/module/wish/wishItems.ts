@@ -1,6 +1,6 @@
 import { type ComponentProps, type DisplayObject, type Img, type KindOf, type Label, Tween } from '#engine';
 import { coloured, ColorUtil, lanTxt } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,8 +1,8 @@
 import type { DisplayObject, Label, List } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, loopMgr, markup, type Markup } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { countDown } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { countDown } from '#activity/timeLabel';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { DropNode } from './dropRows.ts';

@@ -1,8 +1,8 @@
 import type { DisplayObject, Img, Label } from '#engine';
 import { ColorUtil } from '#pub';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { NodeCfg } from '#common/activity/records/rows';
+import { wearing } from '#activity/ActivityBaseRender';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { NodeCfg } from '#activity/records/rows';
 import type { BtnGetWayRender } from '#common/getWay/BtnGetWayRender';
 import { fitText } from '#common/text/fitText';
 import type { GridVo } from '#core/items/GridModel';

@@ -1,8 +1,8 @@
 import type { DisplayObject, Group, Img, Label } from '#engine';
 import { lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { showTimeLine } from '#common/activity/timeLabel';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { showTimeLine } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { countDownTo } from '#common/text/countDownTo';
 import { firstCost } from '#core/items/costs';

@@ -1,7 +1,7 @@
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { activityModel } from '#common/activity/ActivityModel';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { ExchangeRender, type GoodsNode } from '#common/activityParts/goods';
+import { wearing } from '#activity/ActivityBaseRender';
+import { activityModel } from '#activity/ActivityModel';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { ExchangeRender, type GoodsNode } from '#activity/parts/goods';
 
 export class LanternFestivalChangeRender extends wearing('LanternFestivalChangeRenderSkin', ExchangeRender) {}
 export class ActivityMidLimitDuiHuanRender extends wearing(

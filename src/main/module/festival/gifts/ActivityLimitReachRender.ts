@@ -1,5 +1,5 @@
-import { wearing, ActivityBaseRender } from '#common/activity/ActivityBaseRender';
-import { ActivityStateType } from '#common/activity/ActivityType';
+import { wearing, ActivityBaseRender } from '#activity/ActivityBaseRender';
+import { ActivityStateType } from '#activity/ActivityType';
 
 /** A goal of a festival. Its rewards come by mail when it is reached. */
 export class ActivityLimitReachRender extends wearing('ActivityLimitReachRenderSkin', ActivityBaseRender) {

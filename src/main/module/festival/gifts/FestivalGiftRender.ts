@@ -1,9 +1,9 @@
 import type { DisplayObject, Img, Label, List } from '#engine';
 import { fill, lanTxt } from '#pub';
-import { ActivityBaseRender, wearing } from '#common/activity/ActivityBaseRender';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { NodeCfg } from '#common/activity/records/rows';
-import { buyRow, showPrice } from '#common/activityParts/goods';
+import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { NodeCfg } from '#activity/records/rows';
+import { buyRow, showPrice } from '#activity/parts/goods';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { type CostSource, firstCost } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { markup } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { DataActivity } from '#activity/records/DataActivity';
 import { View } from '#core/views/View';
 import { FestivalListPanel } from '../ListPanel.ts';
 

@@ -1,7 +1,7 @@
 import type { BitmapLabel, ComponentProps, DisplayObject, Img, KindOf, Label } from '#engine';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { wearing } from '#activity/ActivityBaseRender';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { ActivityNode } from '#activity/records/ActivityNode';
 import { BaseRender } from '#core/views/BaseRender';
 
 declare module '#engine' {

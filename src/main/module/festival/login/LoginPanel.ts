@@ -1,10 +1,10 @@
 import type { Group, Img, Label, List, TouchEvent } from '#engine';
 import { lanTxt } from '#pub';
-import { ActivityBasePanel } from '#common/activity/ActivityBasePanel';
-import { showRowState } from '#common/activity/ActivityBaseRender';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { countDown } from '#common/activity/timeLabel';
+import { ActivityBasePanel } from '#activity/ActivityBasePanel';
+import { showRowState } from '#activity/ActivityBaseRender';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { countDown } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { ui } from '#core/views/UIMgr';
 import { LoginDayRender } from './LoginDayRender.ts';

@@ -1,4 +1,4 @@
-import { ActivityChecker } from '#common/activity/ActivityChecker';
+import { ActivityChecker } from '#activity/ActivityChecker';
 import { View } from '#core/views/View';
 import { addFestivalPanels } from '../panels.ts';
 import { AnyDaysPanel, KeptDayPanel, LoginPanel } from './LoginPanel.ts';

@@ -1,10 +1,10 @@
 import type { DisplayObject, Group, Label } from '#engine';
 import { fill, lanTxt } from '#pub';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import { convertRecharge } from '#common/activity/amounts';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import type { DataActivity } from '#common/activity/records/DataActivity';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import { convertRecharge } from '#activity/amounts';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { DataActivity } from '#activity/records/DataActivity';
 import { showSign } from '#common/shop/tiers';
 import { countDownTo } from '#common/text/countDownTo';
 import { View } from '#core/views/View';

@@ -1,8 +1,8 @@
 import type { BitmapLabel, DisplayObject, Group, List } from '#engine';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import { convertRecharge } from '#common/activity/amounts';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
+import { wearing } from '#activity/ActivityBaseRender';
+import { convertRecharge } from '#activity/amounts';
+import { ActivityStateType } from '#activity/ActivityType';
+import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { type Amount, showSign, showTierButton, takeTier } from '#common/shop/tiers';
 import { BaseRender } from '#core/views/BaseRender';

@@ -1,6 +1,6 @@
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { TypeActivityReward } from '#common/activity/records/TypeActivityReward';
-import { putOn } from '#common/activityParts/previews/ActivityDressShowView';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { TypeActivityReward } from '#activity/records/TypeActivityReward';
+import { putOn } from '#activity/parts/previews/ActivityDressShowView';
 import type { RewardFigure } from '#common/reward/RewardFigure';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { View } from '#core/views/View';

@@ -1,9 +1,9 @@
 import type { DisplayObject, Label } from '#engine';
 import { callPlt, fill, lanTxt } from '#pub';
-import { wearing } from '#common/activity/ActivityBaseRender';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { showItemName } from '#common/activityParts/goods';
-import { checkPlayed, payForRow } from '#common/activityParts/PaidRender';
+import { wearing } from '#activity/ActivityBaseRender';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { showItemName } from '#activity/parts/goods';
+import { checkPlayed, payForRow } from '#activity/parts/PaidRender';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import type { GridItemView } from '#common/grid/GridItemView';
 import { firstCost } from '#core/items/costs';

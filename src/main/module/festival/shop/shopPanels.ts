@@ -1,9 +1,9 @@
 import type { DisplayObject, Label } from '#engine';
-import { ActivityChecker } from '#common/activity/ActivityChecker';
-import type { DataActivity } from '#common/activity/records/DataActivity';
-import { TypeActivityReward } from '#common/activity/records/TypeActivityReward';
-import { setRmbGift } from '#common/activity/server/contentReaders';
-import { ActivityDressShowView } from '#common/activityParts/previews/ActivityDressShowView';
+import { ActivityChecker } from '#activity/ActivityChecker';
+import type { DataActivity } from '#activity/records/DataActivity';
+import { TypeActivityReward } from '#activity/records/TypeActivityReward';
+import { setRmbGift } from '#activity/server/contentReaders';
+import { ActivityDressShowView } from '#activity/parts/previews/ActivityDressShowView';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { FestivalSalePanel } from '../ListPanel.ts';

@@ -1,10 +1,10 @@
 import type { DisplayObject, Label, List } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, type Markup } from '#pub';
-import { showRowState, wearing } from '#common/activity/ActivityBaseRender';
-import { ActivityStateType } from '#common/activity/ActivityType';
-import { PaySource } from '#common/activity/ActivityUtils';
-import type { ActivityNode } from '#common/activity/records/ActivityNode';
-import { payForRow } from '#common/activityParts/PaidRender';
+import { showRowState, wearing } from '#activity/ActivityBaseRender';
+import { ActivityStateType } from '#activity/ActivityType';
+import { PaySource } from '#activity/ActivityUtils';
+import type { ActivityNode } from '#activity/records/ActivityNode';
+import { payForRow } from '#activity/parts/PaidRender';
 import type { ScaleButton } from '#common/button/ScaleButton';
 import { priceText } from '#core/pay/offers';
 import { BaseRender } from '#core/views/BaseRender';

@@ -1,6 +1,6 @@
 import type { List } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/tab/TabBar';
 import { conditionValue } from '#core/conditions/conditionValues';

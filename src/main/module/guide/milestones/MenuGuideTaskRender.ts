@@ -1,5 +1,5 @@
 import { fill, lanTxt, type Markup, observer } from '#pub';
-import { ActivityUtils } from '#common/activity/ActivityUtils';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { FEATURE_CHECKED } from '../events.ts';

@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { fill, isWaiting, lanTxt, loopMgr, netSender, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { ActivityFunctionType } from '#common/activityParts/ActivityFunctionLabelView';
+import { ActivityFunctionType } from '#activity/parts/ActivityFunctionLabelView';
 import { ExplainPlayView } from '#common/msg/ExplainPlayView';
 import { countDownTo } from '#common/text/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { drawResult, pictureFace } from '#skin/common/activity/draws';
-import { panelRows } from '#skin/common/activity/panels';
+import { drawResult, pictureFace } from '#skin/activity/draws';
+import { panelRows } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { pictureFace } from '#skin/common/activity/draws';
-import { panelRows } from '#skin/common/activity/panels';
+import { pictureFace } from '#skin/activity/draws';
+import { panelRows } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { inLine } from '#skin/common/shop/parts';

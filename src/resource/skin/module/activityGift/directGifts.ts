@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { panelRows } from '#skin/common/activity/panels';
-import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
+import { panelRows } from '#skin/activity/panels';
+import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { hubGround, hubSize } from '#skin/common/hub';
 import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';

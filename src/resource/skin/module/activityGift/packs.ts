@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { fixedArea, panelRows } from '#skin/common/activity/panels';
-import { claimButton, rewardCells } from '#skin/common/activity/rows';
+import { fixedArea, panelRows } from '#skin/activity/panels';
+import { claimButton, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
 import { amount, cells, coin, face, inLine, priceFont, priceLabel, strike } from '#skin/common/shop/parts';

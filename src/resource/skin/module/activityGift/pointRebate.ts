@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { claimedStamp } from '#skin/common/activity/rows';
+import { claimedStamp } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, redDot, value, well, whole } from '#skin/common/pieces';
 import { inLine } from '#skin/common/shop/parts';

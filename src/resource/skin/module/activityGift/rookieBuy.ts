@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { fixedArea } from '#skin/common/activity/panels';
-import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
+import { fixedArea } from '#skin/activity/panels';
+import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, rowGround, value, whole } from '#skin/common/pieces';
 import { priceFont } from '#skin/common/shop/parts';

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { panelRows } from '#skin/common/activity/panels';
-import { claimedStamp } from '#skin/common/activity/rows';
+import { panelRows } from '#skin/activity/panels';
+import { claimedStamp } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { bandRow, crossBand, crossExtra, crossOwn, ownStanding } from '#skin/common/activity/ranks';
-import { claimedStamp } from '#skin/common/activity/rows';
+import { bandRow, crossBand, crossExtra, crossOwn, ownStanding } from '#skin/activity/ranks';
+import { claimedStamp } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 

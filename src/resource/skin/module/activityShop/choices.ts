@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { claimedStamp } from '#skin/common/activity/rows';
-import { fixedArea, panelRows } from '#skin/common/activity/panels';
-import { taskGroup } from '#skin/common/activity/tasks';
+import { claimedStamp } from '#skin/activity/rows';
+import { fixedArea, panelRows } from '#skin/activity/panels';
+import { taskGroup } from '#skin/activity/tasks';
 import { hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 

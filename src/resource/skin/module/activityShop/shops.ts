@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { discountTag, formerPrice, priceButton, priceLine } from '#skin/common/activity/goods';
-import { fixedArea, panelRows, wideArea } from '#skin/common/activity/panels';
+import { discountTag, formerPrice, priceButton, priceLine } from '#skin/activity/goods';
+import { fixedArea, panelRows, wideArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/shop/parts';

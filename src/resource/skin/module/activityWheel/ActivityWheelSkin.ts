@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { drawResult } from '#skin/common/activity/draws';
+import { drawResult } from '#skin/activity/draws';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { fixedArea } from '#skin/common/activity/panels';
+import { fixedArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, unlitDot, value, whole } from '#skin/common/pieces';

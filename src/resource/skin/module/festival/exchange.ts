@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { exchangeCard } from '../../common/activity/goods.ts';
+import { exchangeCard } from '../../activity/goods.ts';
 import { onPicture } from '../../common/pieces.ts';
 import { amount, coin, inLine } from '../../common/shop/parts.ts';
 import { FREE, type Grounds, listPanel, strip } from './pieces.ts';

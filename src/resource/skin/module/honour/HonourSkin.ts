@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { pictureFace } from '#skin/common/activity/draws';
+import { pictureFace } from '#skin/activity/draws';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { cells, inLine } from '#skin/common/shop/parts';

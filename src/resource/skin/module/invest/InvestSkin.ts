@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { fixedArea, panelRows } from '#skin/common/activity/panels';
-import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
+import { fixedArea, panelRows } from '#skin/activity/panels';
+import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { purchasedGoods } from '#skin/common/shop/parts';

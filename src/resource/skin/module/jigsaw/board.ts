@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { panelGround } from '#skin/common/activity/panels';
+import { panelGround } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { taskGroup } from '#skin/common/activity/tasks';
+import { taskGroup } from '#skin/activity/tasks';
 import { onPicture, whole } from '#skin/common/pieces';
 
 export const LimitPuzzleTaskRenderSkin = taskGroup satisfies SkinData;

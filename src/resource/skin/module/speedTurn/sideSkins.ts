@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { ownStanding, placeNumber } from '#skin/common/activity/ranks';
+import { ownStanding, placeNumber } from '#skin/activity/ranks';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18 } as const;

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { priceLine } from '#skin/common/activity/goods';
-import { fixedArea } from '#skin/common/activity/panels';
+import { priceLine } from '#skin/activity/goods';
+import { fixedArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { inLine } from '#skin/common/shop/parts';

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
+import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround } from '#skin/common/pieces';
 

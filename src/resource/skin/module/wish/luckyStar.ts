@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { claimButton, claimedStamp, rewardCells } from '#skin/common/activity/rows';
-import { pictureFace } from '#skin/common/activity/draws';
-import { panelGround } from '#skin/common/activity/panels';
+import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
+import { pictureFace } from '#skin/activity/draws';
+import { panelGround } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well } from '#skin/common/pieces';
 

@@ -1,0 +1,283 @@
+import { guard } from '#engine';
+import { loopMgr, observer } from '#pub';
+import type { PromotionInfo } from '#protocol/activity';
+import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import {
+  ACTIVITIES_ARRIVED,
+  ACTIVITY_STATE_CHANGED,
+  CLIENT_READY,
+  CLOCK_TICK,
+  COMBAT_CHANGED,
+  CONDITIONS_CHANGED,
+  CURRENCY_CHANGED,
+  ITEMS_CHANGED,
+  LEVEL_CHANGED,
+  MAIN_VIEW_READY,
+  NEXT_DAY,
+  NEXT_HOUR,
+  VIP_CHANGED,
+} from '#core/events';
+import { costs, type CostSource } from '#core/items/costs';
+import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
+import {
+  ACTIVITY_CHANGED,
+  ACTIVITY_LISTS_CHANGED,
+  CLIENT_TABS_CHANGED,
+  FEEDBACK_CHANGED,
+  HALL_TABS_CHANGED,
+  PROMOTIONS_ARRIVED,
+} from './events.ts';
+import type { ActivityBaseCtrl } from './ActivityBaseCtrl.ts';
+import type { ActivityPanelClass } from './ActivityBasePanel.ts';
+import { ActivityChecker } from './ActivityChecker.ts';
+import { type ActivityKey, ActivityStateType, ActivityType } from './ActivityType.ts';
+import { crossActModel } from './CrossActModel.ts';
+import { EntryButtons } from './EntryButtons.ts';
+import { fakeActivityModel } from './FakeActivityModel.ts';
+import { FestivalBossModuleIds } from './hall/halls.ts';
+import { createDataById, createPromotionDataById, isRedefined } from './records/createActivity.ts';
+import type { DataActivity } from './records/DataActivity.ts';
+import { DataTable } from './records/DataTable.ts';
+import { bindActivityReds } from './redKeys.ts';
+import { showActivityRewards, showClaimed } from './rewardPopups.ts';
+import { ActivitySvrDataManager } from './server/ActivitySvrDataManager.ts';
+
+/** What a kind may name as its `careEvts`. */
+const CARE_EVENTS: readonly number[] = [
+  ITEMS_CHANGED,
+  LEVEL_CHANGED,
+  CURRENCY_CHANGED,
+  VIP_CHANGED,
+  NEXT_DAY,
+  NEXT_HOUR,
+  COMBAT_CHANGED,
+  FEEDBACK_CHANGED,
+];
+/** Milliseconds from a list to what its activities do by themselves, such as opening an offer. */
+const ARRIVAL = 200;
+const REBATE_POINTS = 6168;
+
+/** All activities that the server has named, and what the halls and the main screen show of them. */
+export class ActivityModel extends BaseModel {
+  /** The one activity of the type "fakeActivity" that a hall treats like any other. */
+  readonly FakeActivityId = 1001;
+  /** The activity whose panel is shown; 0 for none. */
+  selectId = 0;
+  readonly buttons = new EntryButtons(this);
+  private readonly table = new DataTable<DataActivity>('DataActivity');
+  private readonly controllers: ActivityBaseCtrl[] = [];
+  private readonly arrivals = new Set<DataActivity>();
+  /** Those that were visible at the last look, and whether each was still played. */
+  private phases = new Map<DataActivity, boolean>();
+
+  constructor() {
+    super();
+    ActivityChecker.start();
+    observer.on(CLIENT_READY, this.onClientReady, this);
+    observer.on(MAIN_VIEW_READY, this.mainViewReady, this);
+    for (const event of [CONDITIONS_CHANGED, CLIENT_TABS_CHANGED, HALL_TABS_CHANGED])
+      observer.on(event, this.checkBtn, this);
+    for (const event of CARE_EVENTS) observer.on(event, () => this.careFor(event), this);
+    observer.on(CLOCK_TICK, this.checkTimes, this);
+  }
+
+  override bindRedCheck(): void {
+    bindActivityReds(this);
+  }
+
+  /** For the file of a controller: `activityModel.startCtrl(TurnTableCtrl.ins)`. */
+  startCtrl(controller: ActivityBaseCtrl): void {
+    this.controllers.push(controller);
+    controller.start();
+  }
+
+  // ---- look-ups ----
+
+  getActivityData<A extends DataActivity>(id: number): A | undefined {
+    return this.table.find(id) as A | undefined;
+  }
+  /** One that is visible, or else any. */
+  getDataByType<A extends DataActivity>(type: ActivityKey): A | undefined {
+    return (
+      this.findVisibleDataByType<A>(type) ?? (this.table.filterOn('activityType', type)[0] as A | undefined)
+    );
+  }
+  /** Halls of festivals have activities of the same types: a module tells them apart. */
+  findVisibleDataByType<A extends DataActivity>(type: ActivityKey, moduleId?: number): A | undefined {
+    const all = this.table.filterOn('activityType', type);
+    return all.find((one) => (!moduleId || one.moduleId === moduleId) && one.visible) as A | undefined;
+  }
+  /** With those of several servers and the client's own tabs. */
+  get everything(): DataActivity[] {
+    return [...this.table.toArray(), ...crossActModel.activities, ...fakeActivityModel.table.toArray()];
+  }
+
+  /** The tabs of a module's hall, not sorted. */
+  getShowList(moduleId: number): DataActivity[] {
+    const isShown = (one: DataActivity) => one.moduleId === moduleId && one.visible;
+    let list = [
+      ...this.table.filterByFunc(isShown),
+      ...(moduleId === fakeActivityModel.activityModuleId ? fakeActivityModel.getFakeBtn() : []),
+      ...crossActModel.getActivityListByModuleId(moduleId),
+    ];
+    if (list.length && FestivalBossModuleIds.includes(moduleId))
+      list = ActivityChecker.kindOf(ActivityType.FestivalBoss).tabs?.expand(list) ?? list;
+    return [...list, ...fakeActivityModel.table.filterByFunc(isShown)];
+  }
+  /** Those of a module that put the button of a related module on the main screen. */
+  getShow2List(moduleId: number): DataActivity[] {
+    return this.table
+      .filterOn('moduleId', moduleId)
+      .filter((one) => one.mainIcon && one.relationId && one.visible);
+  }
+
+  isTabRed(tab: DataActivity): boolean {
+    const isFake = tab.activityType === ActivityType.FakeActivity && tab.id !== this.FakeActivityId;
+    const { tabs } = tab.kind;
+    if (!isFake && !tabs) return tab.isRed;
+    const key = isFake ? fakeActivityModel.pointKeys[tab.id] : tabs!.redKey(tab.sortId);
+    return key !== undefined && redMgr.getKeyState(key);
+  }
+
+  getPanelClassByKey(key: string, moduleId: number): ActivityPanelClass | undefined {
+    return ActivityChecker.getPanelDefineByKey(key, moduleId);
+  }
+  /** The panels of the type "fakeActivity" are added with their activity's id in place of a module. */
+  getPanelClassByActivityId(id: number): ActivityPanelClass | undefined {
+    return ActivityChecker.getPanelDefineByKey(ActivityType.FakeActivity, id);
+  }
+
+  checkBtn(): void {
+    this.buttons.checkBtn();
+  }
+  private mainViewReady(): void {
+    this.buttons.mainViewReady();
+    loopMgr.once(this.initSpecialEvents, this, ARRIVAL);
+  }
+
+  // ---- messages ----
+
+  n_4204({ activities }: Msg<4204>): void {
+    this.takeList(activities, ACTIVITIES_ARRIVED, createDataById, (one, info) =>
+      one.updateActivityInfo(info),
+    );
+  }
+  n_5801({ keys, texts }: Msg<5801>): void {
+    ActivitySvrDataManager.srvDataKeyArr = keys;
+    ActivitySvrDataManager.createTypeData(texts);
+  }
+  n_5802({ promotions }: Msg<5802>): void {
+    this.creatPromotionList(promotions);
+  }
+  creatPromotionList(list: readonly PromotionInfo[] | null): void {
+    this.takeList(
+      list,
+      PROMOTIONS_ARRIVED,
+      ({ id }) => createPromotionDataById(id),
+      (one, { content }) => ActivitySvrDataManager.updateCustomInfo(one, content),
+    );
+  }
+
+  n_5855({ id }: Msg<5855>): void {
+    const cfg = this.getDataByType(ActivityType.PointReward)?.getNode(id)?.cfg;
+    if (!cfg) return;
+    const { giftReward, pointReward } = cfg as { giftReward?: CostSource; pointReward?: number };
+    showActivityRewards([
+      ...costs(giftReward),
+      ...(pointReward ? [{ key: REBATE_POINTS, value: pointReward }] : []),
+    ]);
+  }
+
+  private takeList<Entry extends { id: number }>(
+    list: readonly Entry[] | null,
+    event: number,
+    create: (entry: Entry) => DataActivity | undefined,
+    apply: (activity: DataActivity, entry: Entry) => void,
+  ): void {
+    let touchesShown = false;
+    const take = (entry: Entry): void => {
+      const known = this.table.find(entry.id);
+      const isCurrent = known && !isRedefined(known);
+      const activity = isCurrent ? known : this.table.insert(entry.id, create(entry));
+      if (!activity) return;
+      if (known) activity.loginHandle = known.loginHandle;
+      if (!isCurrent) known?.retire();
+      this.update(activity, !isCurrent, () => apply(activity, entry));
+      touchesShown ||= this.concernsShown(activity);
+      this.arrivals.add(activity);
+      observer.post(ACTIVITY_CHANGED, activity);
+    };
+    // One activity with a broken content must not keep the others away.
+    for (const entry of list ?? []) guard(take, this, [entry], `activity ${entry.id}`);
+    if (list?.length) {
+      this.phases = this.phasesNow();
+      observer.post(event);
+      this.post(ACTIVITY_LISTS_CHANGED, touchesShown);
+      loopMgr.once(this.initSpecialEvents, this, ARRIVAL);
+    }
+    this.checkBtn();
+  }
+
+  /** The lists of the login wait for the main screen. */
+  private initSpecialEvents(): void {
+    if (!this.buttons.ready) return;
+    const arrived = [...this.arrivals];
+    this.arrivals.clear();
+    for (const activity of arrived) if (activity.visible) activity.kind.arrived?.(activity);
+  }
+
+  // ---- states ----
+
+  /** Works the rows out anew, after a change that no list tells of. */
+  recheck(activity: DataActivity): void {
+    if (this.update(activity, false)) this.post(ACTIVITY_LISTS_CHANGED, this.concernsShown(activity));
+  }
+  private onClientReady(): void {
+    for (const activity of this.table.toArray()) this.update(activity, true);
+  }
+  private careFor(event: number): void {
+    // The end of the login brings them all up to date.
+    if (!userModel.clientIsReady) return;
+    for (const activity of this.table.toArray())
+      if (ActivityChecker.getCareEvtsByKey(activity.activityType).includes(event) && activity.visible)
+        this.recheck(activity);
+  }
+
+  /** True when a row or the red dot has changed. What the first information calls claimed was claimed long ago. */
+  private update(activity: DataActivity, isFirst: boolean, change?: () => void): boolean {
+    const before = new Map(activity.children.map((node) => [node, node.state]));
+    const wasRed = activity.isRed;
+    change?.();
+    activity.checkNodes();
+    const changed = activity.children.filter((node) => node.state !== before.get(node));
+    if (!changed.length && activity.isRed === wasRed) return false;
+    const claimed = changed.filter(({ state }) => state === ActivityStateType.Complete);
+    if (!isFirst) showClaimed(activity, claimed);
+    observer.post(ACTIVITY_STATE_CHANGED);
+    return true;
+  }
+
+  private concernsShown({ id, relationId }: DataActivity): boolean {
+    return this.selectId !== 0 && (id === this.selectId || relationId === this.selectId);
+  }
+
+  /** Activities begin and end between two lists, too, and so does the time in which they are played. */
+  private checkTimes(): void {
+    const [before, now] = [this.phases, this.phasesNow()];
+    const changed = [...now].filter(([one, isPlayed]) => before.get(one) !== isPlayed).map(([one]) => one);
+    if (!changed.length && now.size === before.size) return;
+    this.phases = now;
+    // Nobody has followed what the player did before one began.
+    for (const one of changed) this.update(one, true);
+    observer.post(HALL_TABS_CHANGED);
+    observer.post(ACTIVITY_STATE_CHANGED);
+    if (changed.some((one) => this.concernsShown(one))) this.post(ACTIVITY_LISTS_CHANGED, true);
+  }
+  private phasesNow(): Map<DataActivity, boolean> {
+    return new Map(this.everything.filter(({ visible }) => visible).map((one) => [one, one.inActiveTime]));
+  }
+}
+
+export const activityModel = new ActivityModel();

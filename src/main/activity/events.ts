@@ -1,0 +1,19 @@
+// Events of the bus that the activities post or hear.
+
+export const LOGIN_DAYS_CHANGED = 277;
+export const ACTIVITY_TAB_SEEN = 282;
+export const PROMOTIONS_ARRIVED = 286;
+/** With the activity. */
+export const ACTIVITY_CHANGED = 287;
+/** Posted on `activityModel`, with whether the shown tab must be drawn anew. */
+export const ACTIVITY_LISTS_CHANGED = 288;
+export const REBATE_POINTS_CHANGED = 289;
+/** The speed turntable's card shop. */
+export const CARD_SHOP_CHANGED = 296;
+/** The speed turntable's mall. */
+export const POINTS_MALL_CHANGED = 300;
+export const FEEDBACK_CHANGED = 757;
+export const HALL_TABS_CHANGED = 790;
+export const FESTIVAL_DAMAGE_ARRIVED = 824;
+export const HALL_RED_CHANGED = 889;
+export const CLIENT_TABS_CHANGED = 927;

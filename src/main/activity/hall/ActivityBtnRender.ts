@@ -1,0 +1,41 @@
+import { observer } from '#pub';
+import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
+import { Row } from '#core/views/Row';
+import {
+  CARD_SHOP_CHANGED,
+  FESTIVAL_DAMAGE_ARRIVED,
+  LOGIN_DAYS_CHANGED,
+  REBATE_POINTS_CHANGED,
+} from '../events.ts';
+import { activityModel } from '../ActivityModel.ts';
+import type { DataActivity } from '../records/DataActivity.ts';
+
+/** A tab of a hall. */
+export class ActivityBtnRender extends Row('ActivityBtnRenderSkin')<DataActivity> {
+  override onToStage(): void {
+    for (const event of [
+      REBATE_POINTS_CHANGED,
+      CARD_SHOP_CHANGED,
+      LOGIN_DAYS_CHANGED,
+      FESTIVAL_DAMAGE_ARRIVED,
+    ])
+      observer.on(event, this.showRed, this);
+    redMgr.on(RED_CHECKED, this.showRed, this);
+  }
+
+  get isShowRed(): boolean {
+    return this.imgRed.visible;
+  }
+
+  protected override updateSelected(): void {
+    this.imgSelect.visible = this.selected;
+  }
+  protected override dataChanged(): void {
+    this.imgIcon.source = this.data.icon || null;
+    this.lblName.text = this.data.activityName;
+    this.showRed();
+  }
+  private showRed(): void {
+    this.imgRed.visible = !!this.data && activityModel.isTabRed(this.data);
+  }
+}

@@ -1,0 +1,40 @@
+import type { Group, Label } from '#engine';
+import { fill, lanTxt, loopMgr, MovieClip } from '#pub';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import type { GridKey } from '#core/items/gridSource';
+import { Component } from '#core/views/Component';
+
+/** Seconds until it closes by itself. */
+const STAYS = 10;
+
+/** What a draw has brought, and the way to the next one. The layout of each kind of draw shows its cost. */
+export class DrawResultView extends Component {
+  declare boxMc: Group;
+  declare boxItem: Group;
+  declare btnCall: ScaleButton;
+  declare btnSure: ScaleButton;
+  declare lblTm: Label;
+  private secondsLeft = 0;
+
+  /** For its `onOpen`. `again` draws once more; the popup is closed by then. */
+  protected showGains(rewards: readonly GridKey[], again?: () => void): void {
+    this.boxItem.removeChildren();
+    for (const reward of rewards) this.boxItem.addChild(new GridTipsItemView()).setData(reward);
+    this.btnCall.visible = !!again;
+    this.btnCall.clk(() => {
+      this.close();
+      again?.();
+    }, this);
+    this.btnSure.clk(() => this.close(), this);
+    MovieClip.addDisplayMc(this.boxMc, { url: 'us_item_dk5', loopCnt: 1, scale: 3 }, true);
+    this.secondsLeft = STAYS + 1;
+    loopMgr.loop(this.tick, this, 1000, true);
+  }
+
+  private tick(): void {
+    this.secondsLeft--;
+    this.lblTm.text = `${fill(lanTxt.drawCloses, this.secondsLeft)}`;
+    if (this.secondsLeft <= 0) this.close();
+  }
+}

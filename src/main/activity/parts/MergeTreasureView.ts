@@ -1,0 +1,48 @@
+import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
+import { common } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
+import { View } from '#core/views/View';
+import { ActivityBasePanel } from '../ActivityBasePanel.ts';
+import { ActivityChecker } from '../ActivityChecker.ts';
+import type { DataActivity } from '../records/DataActivity.ts';
+import { showTimeLine } from '../timeLabel.ts';
+
+/** The constant with the pairs of prizes, which take turns from merge to merge. */
+const PAIRS = 1405;
+const TREASURE_HUNT = 110;
+
+function currentPair(): number[] {
+  const pairs = common(PAIRS).split(',');
+  return pairs[(svrTmModel.mergeCount + 1) % pairs.length]!.split(';').map(Number);
+}
+
+/** The two great prizes of the treasure hunt on a merged server. */
+export class MergeTreasureView extends View('MergeTreasureSkin', ActivityBasePanel) {
+  override onOpen(): void {
+    this.btn.clk(() => linkModel.doLinkTo(TREASURE_HUNT), this);
+    const places = [
+      [this.img_csyd, this.img_csydn],
+      [this.img_cszx, this.img_cszxn],
+    ] as const;
+    const pair = currentPair();
+    places.forEach(([picture, name], i) => {
+      const id = pair[i];
+      picture.source = id ? `hfxb_icn_${id}_png` : null;
+      name.source = id ? `hfxb_icn_${id}_name_png` : null;
+      if (id) picture.clk(() => this.describe(id), this);
+    });
+  }
+
+  private describe(id: number): void {
+    const prize = gridModel.getGridVo(id);
+    if (!openNamed('LotteryEquipTipsView', { params: [prize] })) linkModel.linkItemTips(prize);
+  }
+
+  protected override draw(activity: DataActivity): void {
+    showTimeLine(this.time, activity);
+  }
+}
+
+ActivityChecker.addKind('mergerTreasure', { panel: MergeTreasureView, careLoginHandle: true });

@@ -1,0 +1,171 @@
+import type { Img, Label } from '#engine';
+import { coloured, fill, lanTxt } from '#pub';
+import { type CostSource, firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
+import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
+import { ActivityBaseRender, wearing } from '../ActivityBaseRender.ts';
+import { ActivityChecker } from '../ActivityChecker.ts';
+import { activityModel } from '../ActivityModel.ts';
+import { ActivityStateType } from '../ActivityType.ts';
+import type { ActivityNode } from '../records/ActivityNode.ts';
+import { DataActivity } from '../records/DataActivity.ts';
+import type { ActivityContent, NodeCfg } from '../records/rows.ts';
+import type { ScaleButton } from '#common/button/ScaleButton';
+import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
+import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import { showItemName, showPrice } from './goods.ts';
+
+// A shop whose goods stand on levels. Coins spent open the next level, and who buys a level out gets a further reward.
+
+export interface LevelGoodsCfg extends NodeCfg {
+  readonly level: number;
+  /** The coins spent that open its level. */
+  readonly need: number;
+  readonly itemId: string;
+  readonly price: string;
+  /** The name of the level that sells it. */
+  readonly name: string;
+  /** What buying its level out brings; the first row of each level has it. */
+  readonly sweepReward?: CostSource;
+}
+export type LevelGoodsNode = ActivityNode<LevelGoodsCfg>;
+interface Bought {
+  readonly goodId: number;
+  readonly buyCount: number;
+}
+interface LevelShopContent extends ActivityContent {
+  readonly costCoin?: number;
+  readonly shopBuyInfo?: readonly Bought[] | null;
+  readonly rewardSweepLvs?: readonly number[] | null;
+}
+
+/** What the request of a level shop asks for, as its kind. */
+const LevelShopOp = { buy: 2, sweep: 3 } as const;
+
+const { No, Can, Complete } = ActivityStateType;
+const levelOf = ({ cfg }: LevelGoodsNode): number => Number(cfg.level);
+const limitOf = ({ cfg }: LevelGoodsNode): number => Number(cfg.limit) || 0;
+/** The festivals' shops. In its own hall the shop isn't red by itself. */
+const RED_IN = [700, 702, 704];
+
+export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
+  costCoin = 0;
+  shopBuyInfo: readonly Bought[] = [];
+  /** The levels whose further reward was claimed. */
+  rewardSweepLvs: readonly number[] = [];
+
+  override updatePromotionInfo({ costCoin = 0, shopBuyInfo, rewardSweepLvs }: LevelShopContent): void {
+    this.costCoin = costCoin;
+    this.shopBuyInfo = shopBuyInfo ?? [];
+    this.rewardSweepLvs = rewardSweepLvs ?? [];
+  }
+
+  getOpenShopLevels(): number[] {
+    const open = this.activeNodeList.filter(({ cfg }) => this.costCoin >= Number(cfg.need));
+    return [...new Set(open.map(levelOf))];
+  }
+  getShopInfoById(id: number): Bought {
+    return this.shopBuyInfo.find(({ goodId }) => goodId === id) ?? { goodId: id, buyCount: 0 };
+  }
+  leftOf(node: LevelGoodsNode): number {
+    return limitOf(node) - this.getShopInfoById(node.subId).buyCount;
+  }
+
+  /** The state of the reward for buying a level out. */
+  getClearanceRewardState(level: number): number {
+    if (this.rewardSweepLvs.includes(level)) return Complete;
+    return this.activeNodeList.some((node) => levelOf(node) === level && this.leftOf(node) > 0) ? No : Can;
+  }
+  /** The highest level first. */
+  getDataList(): { level: number; actNode: LevelGoodsNode[] }[] {
+    const levels = [...new Set(this.activeNodeList.map(levelOf))].sort((a, b) => b - a);
+    return levels.map((level) => ({
+      level,
+      actNode: this.activeNodeList.filter((node) => levelOf(node) === level),
+    }));
+  }
+  /** The row whose level's further reward comes next: one that can be claimed, or else one of an open level. */
+  getSweepInfo(): LevelGoodsNode | undefined {
+    const rows = this.activeNodeList;
+    const open = this.getOpenShopLevels();
+    return (
+      rows.find((node) => this.getClearanceRewardState(levelOf(node)) === Can) ??
+      rows.find((node) => open.includes(levelOf(node)) && !this.rewardSweepLvs.includes(levelOf(node)))
+    );
+  }
+  /** Whether such a reward waits, where the shop tells of it by itself. */
+  get hasSweepReward(): boolean {
+    const waits = (node: LevelGoodsNode): boolean => this.getClearanceRewardState(levelOf(node)) === Can;
+    return RED_IN.includes(this.moduleId) && this.activeNodeList.some(waits);
+  }
+}
+
+/** One of its goods, in any layout that has these parts. */
+export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
+  declare itemView: GridTipsItemView;
+  declare lblName: Label;
+  declare lbLCost: Label;
+  declare imgCost: Img;
+  declare btnGet: ScaleButton;
+  declare imgBuyed: Img;
+
+  override onToStage(): void {
+    this.btnGet.clk(this.buy, this);
+  }
+
+  protected get shop(): DataThemeTreasureShop {
+    return this.data.parent as unknown as DataThemeTreasureShop;
+  }
+  protected get isOpen(): boolean {
+    return this.shop.getOpenShopLevels().includes(levelOf(this.data));
+  }
+  protected get buyWord(): string {
+    return lanTxt.k_878;
+  }
+
+  protected override dataChanged(): void {
+    const node = this.data;
+    if (!node?.cfg) return;
+    const { isOpen, btnGet } = this;
+    const goods = ComUtil.costSwitchKVData(node.cfg.itemId);
+    const left = this.shop.leftOf(node);
+    this.itemView.setData(goods);
+    this.itemView.lblName.visible = false;
+    showItemName(this.lblName, gridModel.getGridVo(goods));
+    showPrice(this.imgCost, this.lbLCost, node.cfg.price);
+    btnGet.visible = left > 0;
+    this.imgBuyed.visible = left <= 0;
+    btnGet.label = isOpen ? this.buyWord : lanTxt.k_288;
+    btnGet.showEffect = isOpen && ComUtil.checkItemIsEnough(firstCost(node.cfg.price), false);
+    this.showLimit(left, limitOf(node));
+  }
+  protected showLimit(_left: number, _limit: number): void {}
+
+  private buy(): void {
+    const { price, name } = this.data.cfg;
+    if (!this.isOpen) ui.showMsg(`${name}${lanTxt.k_288}`);
+    else if (ComUtil.checkItemIsEnough(firstCost(price), true)) this.data.reqGetReward(1, LevelShopOp.buy);
+  }
+}
+
+const LEFT = '#6eb84a';
+export class ThemeTreasureShopRender extends wearing('ThemeTreasureShopRenderSkin', LevelGoodsRender) {
+  protected override showLimit(left: number, limit: number): void {
+    this.lbLimit.textFlow = fill(lanTxt.k_122, coloured(`${left}/${limit}`, LEFT));
+  }
+}
+
+ActivityChecker.addKind('TreasureTargetTaskShop', {
+  data: DataThemeTreasureShop,
+  red: { check: ({ hasSweepReward }: DataThemeTreasureShop) => hasSweepReward },
+});
+
+// Several halls may have such a shop at a time: the chest is that of the row by whose id it opens.
+chestKinds.add(ChestKind.activityShop, {
+  need: () => fill(lanTxt.k_2582),
+  claim(id) {
+    const shops = activityModel.everything.filter((one) => one instanceof DataThemeTreasureShop);
+    return !!shops.find((shop) => shop.getNode(id))?.operate(id, 0, LevelShopOp.sweep);
+  },
+});
