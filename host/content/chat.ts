@@ -1,5 +1,5 @@
 import type { CommonRow, SysMsgRow } from '#core/tables/config';
-import type { EmojiRow } from '#common/chat/emojis';
+import type { EmojiRow } from '#common/players/chat/emojis';
 import type { Content } from '../Content.ts';
 
 /** Who types: from a level or as a noble; the nobles' emoji; who talks across servers. */

@@ -1,4 +1,4 @@
-import type { GuideArrowRow } from '#common/guide/GuideUtil';
+import type { GuideArrowRow } from '#common/notices/GuideUtil';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { NoviceModule } from '#module/novice/tables';

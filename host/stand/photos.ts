@@ -10,7 +10,7 @@ import {
   NetVO,
   writeServerPacket,
 } from '#pub';
-import type { TabBar } from '#common/tab/TabBar';
+import type { TabBar } from '#common/controls/tabs/TabBar';
 import type { Messages, Scene } from '../Content.ts';
 import { allShown, classOf, findPart, idOf, isView, middleOf, shownIn, zev } from './parts.ts';
 import { beginFestivalOf, closeAll, modulesOf, openView, type ViewPlan } from './views.ts';

@@ -1,7 +1,7 @@
 import { registerSkins, Stage, stepFrame, UIComponent } from '../../src/engine/index.ts';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { GridItemView } from '#common/grid/GridItemView';
-import { ScaleButton } from '#common/button/ScaleButton';
+import { GridItemView } from '#common/cells/GridItemView';
+import { ScaleButton } from '#common/controls/ScaleButton';
 import { Component } from '#core/views/Component';
 import { setConfig } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import type { DisplayObject, PartsOf, SkinName } from '#engine';
 import { BaseRender } from '#core/views/BaseRender';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { stateLabels } from './ActivityBasePanel.ts';
 import { ActivityStateType } from './ActivityType.ts';
 import type { ActivityNode } from './records/ActivityNode.ts';

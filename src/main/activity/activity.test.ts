@@ -11,7 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { ActivityBasePanel } from './ActivityBasePanel.ts';
 import { ActivityChecker } from './ActivityChecker.ts';
 import { activityModel } from './ActivityModel.ts';

@@ -1,7 +1,7 @@
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import type { ActivityKey } from './ActivityType.ts';
 import type { ActivityNode } from './records/ActivityNode.ts';
 import type { DataActivity } from './records/DataActivity.ts';

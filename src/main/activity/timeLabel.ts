@@ -1,6 +1,6 @@
 import { Ev, type Label } from '#engine';
 import { CDUtil, DateUtil, fill, lanTxt, StringUtil } from '#pub';
-import { keepText } from '#common/text/keepText';
+import { keepText } from '#common/controls/texts/keepText';
 
 const GREEN = '#6eb84a';
 

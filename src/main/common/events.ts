@@ -6,7 +6,6 @@ export const SKILL_CHANGED = 127;
 export const SKILL_SELECTED = 156;
 /** Some open stepper has another value. It doesn't say which: whoever listens asks his own. */
 export const COUNT_CHOSEN = 395;
-export const BOUNTY_HELP_CHANGED = 552;
 /** Thunder equipment lies in a store of its own, which doesn't tell which pieces have changed. */
 export const THUNDER_CHANGED = 735;
 export const CLONE_MARKS_CHANGED = 862;

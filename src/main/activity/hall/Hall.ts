@@ -13,8 +13,8 @@ import {
   HALL_TABS_CHANGED,
 } from '../events.ts';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
-import { BottomBar } from '#common/tab/BottomBar';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
+import { BottomBar } from '#common/controls/tabs/BottomBar';
 import type { ActivityPanel } from '../ActivityBasePanel.ts';
 import { activityModel } from '../ActivityModel.ts';
 import { type ActivityKey, ActivityType } from '../ActivityType.ts';

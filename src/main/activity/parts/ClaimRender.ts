@@ -4,7 +4,7 @@ import { ui } from '#core/views/UIMgr';
 import { ActivityBaseRender, showRowState } from '../ActivityBaseRender.ts';
 import { ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 
 /**
  * A row with a goal, its rewards and a button to claim them, in any layout that has these parts:

@@ -1,7 +1,7 @@
 import type { Group, Label } from '#engine';
 import { fill, lanTxt, loopMgr, MovieClip } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import type { GridKey } from '#core/items/gridSource';
 import { Component } from '#core/views/Component';
 

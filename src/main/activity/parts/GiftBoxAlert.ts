@@ -1,7 +1,7 @@
 import { type DisplayObject, type Group, type Img, Tween } from '#engine';
 import { MovieClip } from '#pub';
 import { Component } from '#core/views/Component';
-import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 
 /** Where the cover is in its flight, with its turn. */
 const _flyPoint = [

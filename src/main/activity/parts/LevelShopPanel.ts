@@ -9,7 +9,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { ActivityBasePanel } from '../ActivityBasePanel.ts';
 import { ActivityStateType } from '../ActivityType.ts';
-import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import type { DataThemeTreasureShop } from './levelShop.ts';
 
 /**

@@ -4,7 +4,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Pair } from '#core/tables/config';
 import { ActivityBaseRender } from '../ActivityBaseRender.ts';
 import { ActivityStateType } from '../ActivityType.ts';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 
 const { Can, Complete } = ActivityStateType;
 /** The width for a task's line. */

@@ -21,7 +21,7 @@ import type { Hall } from '../hall/Hall.ts';
 import { DataActivity } from '../records/DataActivity.ts';
 import { setRmbGift } from '../server/contentReaders.ts';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { figures } from '#common/tips/figures';
+import { figures } from '#common/appearance/figures';
 import { ActivityContentListView } from './ActivityContentListView.ts';
 import {
   type ActivityFunctionCfg,

@@ -12,8 +12,8 @@ import { ActivityBaseRender, wearing } from '../ActivityBaseRender.ts';
 import { ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
 import type { NodeCfg } from '../records/rows.ts';
-import type { GridItemView } from '#common/grid/GridItemView';
-import { fitText } from '#common/text/fitText';
+import type { GridItemView } from '#common/cells/GridItemView';
+import { fitText } from '#common/controls/texts/fitText';
 
 // What the shops and exchanges of activities sell: each row is bought piece by piece, up to its limit.
 

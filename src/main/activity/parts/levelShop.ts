@@ -11,9 +11,9 @@ import { ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
 import { DataActivity } from '../records/DataActivity.ts';
 import type { ActivityContent, NodeCfg } from '../records/rows.ts';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
-import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import { ChestKind, chestKinds } from '#common/rewards/DailyTaskBoxTipView';
+import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { showItemName, showPrice } from './goods.ts';
 
 // A shop whose goods stand on levels. Coins spent open the next level, and who buys a level out gets a further reward.

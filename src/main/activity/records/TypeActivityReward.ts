@@ -3,7 +3,7 @@ import { costs, type CostSource, firstCost } from '#core/items/costs';
 import { type GridCfg, gridModel, GridType, type GridVo } from '#core/items/GridModel';
 import { tableOf } from '#core/tables/config';
 import type { GoddessRow } from '#module/goddess/tables';
-import { petOf, type PetRow, type StarRow } from '#common/tips/appearance/tables';
+import { petOf, type PetRow, type StarRow } from '#common/appearance/tables';
 
 /** Tells previews what kind of thing a reward is, and finds the row that it activates. */
 export class TypeActivityReward {

@@ -1,6 +1,6 @@
 import { type CostSource, costs } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
-import { readRank } from '#common/badge/RankItemView';
+import { readRank } from '#common/players/RankItemView';
 import { ActivityNode } from './ActivityNode.ts';
 import type { DataActivity } from './DataActivity.ts';
 import type { NodeCfg } from './rows.ts';

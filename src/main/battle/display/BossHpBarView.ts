@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
 import { DateUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import { USUAL_LAYERS } from '#common/bar/MoreHpBarView';
+import { USUAL_LAYERS } from '#common/battle/MoreHpBarView';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import { Group } from '#engine';
 import { DateUtil, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { BossBar } from '#common/bar/BossBar';
+import { BossBar } from '#common/battle/BossBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';

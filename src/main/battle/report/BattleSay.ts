@@ -1,7 +1,7 @@
 import { resources } from '#engine';
 import { FunctionVO, loopMgr, observer } from '#pub';
 import type { BattleReport } from '#protocol/battle';
-import { SceneSayView } from '#common/notice/SceneSayView';
+import { SceneSayView } from '#common/battle/SceneSayView';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { userModel } from '#core/player/UserModel';

@@ -2,7 +2,7 @@ import { getTimer } from '#engine';
 import { fightLoopMgr, observer } from '#pub';
 import type { BattleReport, ReportRound } from '#protocol/battle';
 import type { SceneUnit } from '#protocol/scene';
-import { SceneSayView } from '#common/notice/SceneSayView';
+import { SceneSayView } from '#common/battle/SceneSayView';
 import { atkIsGodnes } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
 import type { BattleReport, ReportRound } from '#protocol/battle';
 import type { FightAction } from '#protocol/scene';
-import { SceneSayView } from '#common/notice/SceneSayView';
+import { SceneSayView } from '#common/battle/SceneSayView';
 import { PLAY_CHANGED } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';

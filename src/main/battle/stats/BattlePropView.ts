@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import type { BattleReport } from '#protocol/battle';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { battlePoropModel } from './BattlePoropModel.ts';

@@ -1,6 +1,6 @@
 import { Row } from '#core/views/Row';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { fitText } from '../text/fitText.ts';
+import { fitText } from '../controls/texts/fitText.ts';
 
 /** What a fighter is to the hero; lists show the highest first. */
 export const Threat = { none: 0, attacker: 1, owner: 2 } as const;

@@ -1,7 +1,7 @@
 import type { DisplayObject, List } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
 import { Row } from '#core/views/Row';
-import { fitText } from '../text/fitText.ts';
+import { fitText } from '../controls/texts/fitText.ts';
 
 /** What somebody has taken off a boss. */
 export interface Damage {

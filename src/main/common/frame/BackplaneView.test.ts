@@ -7,7 +7,7 @@ import type { ShowOpt } from '#core/views/ShowOpt';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { BackplaneView } from './BackplaneView.ts';
 import { PopupBackPlaneView } from './PopupBackPlaneView.ts';
-import '../button/ScaleButton.ts';
+import '../controls/ScaleButton.ts';
 
 class FirstView extends Component {
   override onOpen(name?: string): void {

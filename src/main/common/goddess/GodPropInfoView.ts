@@ -6,7 +6,7 @@ import { tableOf } from '#core/tables/config';
 import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { figures } from '../tips/figures.ts';
+import { figures } from '../appearance/figures.ts';
 import { goddessFacts } from './goddessFacts.ts';
 import { GodPropDetailView } from './GodPropDetailView.ts';
 import { godPropSum } from './godPropSources.ts';

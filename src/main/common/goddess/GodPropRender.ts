@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { StringUtil } from '#pub';
-import type { DataPropChange } from '../prop/ChangePropRender.ts';
-import { isPercent } from '../prop/rowTexts.ts';
+import type { DataPropChange } from '../attributes/ChangePropRender.ts';
+import { isPercent } from '../attributes/rowTexts.ts';
 import { Row } from '#core/views/Row';
 
 export interface GodPropData extends DataPropChange {

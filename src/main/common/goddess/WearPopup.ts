@@ -1,7 +1,7 @@
 import type { DisplayObject, EventType, List } from '#engine';
 import { observer } from '#pub';
 import { Component } from '#core/views/Component';
-import { TAB_CHANGED, type TabBar } from '../tab/TabBar.ts';
+import { TAB_CHANGED, type TabBar } from '../controls/tabs/TabBar.ts';
 
 const Tab = { worn: 0, spare: 1 } as const;
 

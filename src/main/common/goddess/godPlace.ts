@@ -4,7 +4,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { tableOf } from '#core/tables/config';
-import { figures } from '../tips/figures.ts';
+import { figures } from '../appearance/figures.ts';
 import { goddessFacts, type GoddessRow } from './goddessFacts.ts';
 
 // What the cards of a place beside the hero have in common.

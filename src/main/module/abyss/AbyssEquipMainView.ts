@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ABYSS_RED, abyssEquip } from './AbyssEquipModel.ts';
 import { AbyssModule } from './tables.ts';
 

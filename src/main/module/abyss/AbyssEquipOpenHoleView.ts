@@ -5,7 +5,7 @@ import { itemModel } from '#core/items/ItemModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
-import { showWaysTo } from '#common/cost/CostItemView';
+import { showWaysTo } from '#common/costs/CostItemView';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { ABYSS_HOLE_OPENED, ABYSS_LOADED } from './events.ts';
 import type { AbyssHoleRow } from './records.ts';

@@ -7,7 +7,7 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { nameText } from '#common/prop/rowTexts';
+import { nameText } from '#common/attributes/rowTexts';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { filled, isAtMax } from './entries.ts';
 import { entryText } from './entryTexts.ts';

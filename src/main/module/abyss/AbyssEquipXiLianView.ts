@@ -4,7 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { PAGE_TAB_PITCH } from './AbyssMingwenPageView.ts';
 import { AbyssXiLianPreviewView } from './AbyssXiLianPreviewView.ts';

@@ -3,7 +3,7 @@ import { gridModel, type GridVo } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { nameText } from '#common/prop/rowTexts';
+import { nameText } from '#common/attributes/rowTexts';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { combatOf, entryRow, filled } from './entries.ts';

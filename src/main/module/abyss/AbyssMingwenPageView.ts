@@ -4,7 +4,7 @@ import { gridModel } from '#core/items/GridModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { AbyssMingWenTipsView } from './AbyssMingWenTipsView.ts';
 import {

@@ -3,7 +3,7 @@ import { fill, lanTxt, markup, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ABYSS_RED, abyssEquip, FOR_INSCRIPTIONS } from './AbyssEquipModel.ts';
 import { AbyssMingwenPageView } from './AbyssMingwenPageView.ts';
 import { filled } from './entries.ts';

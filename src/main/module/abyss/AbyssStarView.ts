@@ -3,7 +3,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { nameText } from '#common/prop/rowTexts';
+import { nameText } from '#common/attributes/rowTexts';
 import { ABYSS_RED, abyssEquip } from './AbyssEquipModel.ts';
 import { AbyssEquipStarOperateView } from './AbyssEquipStarOperateView.ts';
 import { bonusText, type StarredProp, starredProps } from './AbyssEquipTipsView.ts';

@@ -2,7 +2,7 @@ import { markup } from '#pub';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { nameText } from '#common/prop/rowTexts';
+import { nameText } from '#common/attributes/rowTexts';
 import { entryText, propVoOf, showSkillTip } from './entryTexts.ts';
 import type { EntryShowRow } from './tables.ts';
 

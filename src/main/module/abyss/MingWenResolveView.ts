@@ -1,7 +1,7 @@
 import { lanTxt, request } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { type ResolveKind, ResolveView } from '#common/resolve/ResolveView';
+import { type ResolveKind, ResolveView } from '#common/frame/ResolveView';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { INSCRIPTIONS_RESOLVED } from './events.ts';
 import type { MingWenDetail } from './records.ts';

@@ -3,7 +3,7 @@ import { lanTxt, MovieClip } from '#pub';
 import { EquipPosList } from '#core/items/EquipModel';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
-import type { CombatModuleView } from '#common/combat/CombatModuleView';
+import type { CombatModuleView } from '#common/attributes/CombatModuleView';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { type AbyssGridView, cellOf, type PartCells } from './AbyssGridView.ts';
 import type { WornPiece } from './records.ts';

@@ -2,7 +2,7 @@ import type { Img } from '#engine';
 import { ColorUtil, lanTxt, request } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { ui } from '#core/views/UIMgr';
-import type { GridItemView } from '#common/grid/GridItemView';
+import type { GridItemView } from '#common/cells/GridItemView';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { AbyssEquipOpenHoleView } from './AbyssEquipOpenHoleView.ts';
 import { AbyssMingwenWearView } from './AbyssMingwenWearView.ts';

@@ -1,5 +1,5 @@
 import { StringUtil } from '#pub';
-import { type RankLine, RankPopup } from '#common/rank/RankPopup';
+import { type RankLine, RankPopup } from '#common/players/RankPopup';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';

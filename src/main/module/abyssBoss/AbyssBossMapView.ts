@@ -1,7 +1,7 @@
 import { Ev, type Rect, Tween } from '#engine';
 import { CDUtil, fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { countDownTo } from '#common/text/countDownTo';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { CURRENCY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,5 +1,5 @@
 import { markup, StringUtil } from '#pub';
-import { SwipedPages } from '#common/list/SwipedPages';
+import { SwipedPages } from '#common/controls/lists/SwipedPages';
 import { common, config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
 import { fill, lanTxt, markup, MovieClip, netSender, observer, request, StringUtil } from '#pub';
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
-import { jumpForItem } from '#common/getWay/jumpForItem';
-import { fitText } from '#common/text/fitText';
-import { countDownTo } from '#common/text/countDownTo';
+import { jumpForItem } from '#common/tips/getWay/jumpForItem';
+import { fitText } from '#common/controls/texts/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

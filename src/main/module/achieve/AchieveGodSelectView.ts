@@ -1,5 +1,5 @@
 import { lanTxt, request } from '#pub';
-import { introduce, offeredGoddesses } from '#common/goddess/offered';
+import { introduce, offeredGoddesses } from '#common/goddess/offeredGoddesses';
 import { Portrait } from '#common/goddess/portraits';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -10,7 +10,7 @@ import type { ActivityNode } from '#activity/records/ActivityNode';
 import { TypeActivityReward } from '#activity/records/TypeActivityReward';
 import { showTimeLine } from '#activity/timeLabel';
 import { DrawResultView } from '#activity/parts/DrawResultView';
-import { AverageProgressBar, MARK_TAPPED, type Milestone } from '#common/bar/AverageProgressBar';
+import { AverageProgressBar, MARK_TAPPED, type Milestone } from '#common/controls/bars/AverageProgressBar';
 import { GodFigure } from '#common/goddess/GodFigure';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';

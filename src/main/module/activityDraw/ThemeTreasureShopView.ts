@@ -6,7 +6,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import { showTimeLine } from '#activity/timeLabel';
 import type { DataThemeTreasureShop } from '#activity/parts/levelShop';
 import { LevelShopPanel } from '#activity/parts/LevelShopPanel';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { View } from '#core/views/View';
 
 const PLACES = [0, 1, 2, 3, 4] as const;

@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
 import { activityModel } from '#activity/ActivityModel';
 import { showActivityRewards } from '#activity/rewardPopups';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { costs, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';

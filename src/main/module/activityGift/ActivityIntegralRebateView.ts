@@ -5,7 +5,7 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { showTimeLine } from '#activity/timeLabel';
 import { buyRow } from '#activity/parts/goods';
 import { payForRow } from '#activity/parts/PaidRender';
-import { AverageProgressBar, type Milestone } from '#common/bar/AverageProgressBar';
+import { AverageProgressBar, type Milestone } from '#common/controls/bars/AverageProgressBar';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -8,7 +8,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { payForRow } from '#activity/parts/PaidRender';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { firstCost } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';
 import { svrTmModel } from '#core/time/SvrTmModel';

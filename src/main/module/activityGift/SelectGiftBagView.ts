@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { CDUtil, DateUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { gridModel } from '#core/items/GridModel';
 import { buyOffer, NO_END, priceText } from '#core/pay/offers';
 import { commonNum, config } from '#core/tables/config';

@@ -7,7 +7,7 @@ import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import type { NodeCfg } from '#activity/records/rows';
 import { showTimeLine } from '#activity/timeLabel';
-import { AverageProgressBar, type Milestone } from '#common/bar/AverageProgressBar';
+import { AverageProgressBar, type Milestone } from '#common/controls/bars/AverageProgressBar';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -1,4 +1,4 @@
-import type { RewardFigure } from '#common/reward/RewardFigure';
+import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { coloured, ColorUtil, DateUtil, fill, lanTxt, markup } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { showRowState } from '#activity/ActivityBaseRender';

@@ -2,7 +2,7 @@ import { fill, lanTxt, MovieClip, observer, RechargeType } from '#pub';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { ActivityNode } from '#activity/records/ActivityNode';
-import { MARK_TAPPED } from '#common/bar/AverageProgressBar';
+import { MARK_TAPPED } from '#common/controls/bars/AverageProgressBar';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';

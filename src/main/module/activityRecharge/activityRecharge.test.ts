@@ -10,7 +10,7 @@ import type { ActivityKey } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { DataActivity } from '#activity/records/DataActivity';
-import { MARK_TAPPED } from '#common/bar/AverageProgressBar';
+import { MARK_TAPPED } from '#common/controls/bars/AverageProgressBar';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

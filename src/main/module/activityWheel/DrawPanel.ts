@@ -1,5 +1,5 @@
 import type { Group, Img, Label } from '#engine';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
 import { itemModel } from '#core/items/ItemModel';

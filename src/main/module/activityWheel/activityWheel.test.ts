@@ -10,7 +10,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { itemModel } from '#core/items/ItemModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';

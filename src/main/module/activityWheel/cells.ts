@@ -1,8 +1,8 @@
-import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import type { Img } from '#engine';
 import type { Markup } from '#pub';
 import { wearing } from '#activity/ActivityBaseRender';
-import { type Chance, RewardRateRender } from '#common/msg/GodCallRatePreView';
+import { type Chance, RewardRateRender } from '#common/rewards/GodCallRatePreView';
 import type { GridKey } from '#core/items/gridSource';
 import { BaseRender } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';

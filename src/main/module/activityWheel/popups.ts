@@ -1,6 +1,6 @@
 import { DrawResultView } from '#activity/parts/DrawResultView';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import type { Chance } from '#common/msg/GodCallRatePreView';
+import type { Chance } from '#common/rewards/GodCallRatePreView';
 import { type CostSource, firstCost } from '#core/items/costs';
 import type { GridKey } from '#core/items/gridSource';
 import { itemModel } from '#core/items/ItemModel';

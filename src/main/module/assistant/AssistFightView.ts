@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import type { AssistGodInfo } from '#protocol/assistant';
 import { ASSIST_CHANGED } from '#common/events';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import { lanTxt, observer } from '#pub';
 import type { AssistGodInfo } from '#protocol/assistant';
 import type { Msg } from '#protocol/wire';
-import { answerAssist, ASSIST, ASSIST_RED } from '#common/assist/AssistBtnView';
+import { answerAssist, ASSIST, ASSIST_RED } from '#common/goddess/AssistBtnView';
 import { ASSIST_CHANGED } from '#common/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,9 +1,9 @@
 import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { AssistGodInfo } from '#protocol/assistant';
-import { ASSIST } from '#common/assist/AssistBtnView';
+import { ASSIST } from '#common/goddess/AssistBtnView';
 import { ASSIST_CHANGED } from '#common/events';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,7 +1,7 @@
 import { CDUtil, fill, lanTxt, netSender, observer, purchase, request, StringUtil } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
-import { lockText } from '#common/text/lockText';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { lockText } from '#common/controls/texts/lockText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, commonNum, config } from '#core/tables/config';

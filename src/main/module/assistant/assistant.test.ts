@@ -1,6 +1,6 @@
 import { netSender, observer } from '#pub';
 import { describe, expect, test, vi } from 'vitest';
-import { AssistBtnView } from '#common/assist/AssistBtnView';
+import { AssistBtnView } from '#common/goddess/AssistBtnView';
 import { PLAY_CHANGED, STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';

@@ -1,6 +1,6 @@
 import { type GameEvent, Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
-import { CHOSEN_STEP, type GridCountItemView } from '#common/grid/GridCountItemView';
+import { CHOSEN_STEP, type GridCountItemView } from '#common/cells/GridCountItemView';
 import { type PropOptions, PropUtil, type PropVo } from '#core/player/PropUtil';
 import { powerText } from '#core/player/powerText';
 import { ui } from '#core/views/UIMgr';

@@ -5,7 +5,7 @@ import { endWaits } from '#pub';
 import { countOf, give } from '#host/server/bag';
 import { testSetters } from '#host/server/player';
 import { countTask } from '#host/world/tasks';
-import type { GridCountItemView } from '#common/grid/GridCountItemView';
+import type { GridCountItemView } from '#common/cells/GridCountItemView';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';

@@ -1,6 +1,6 @@
 import type { PartsOf } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
-import { GridBase } from '#common/grid/GridBase';
+import { GridBase } from '#common/cells/GridBase';
 import { config } from '#core/tables/config';
 import { GridType, type GridVo } from '#core/items/GridModel';
 import { bagModel, PIECES } from './BagModel.ts';

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { QuickItemView } from '#common/offer/QuickItemView';
+import { QuickItemView } from '#common/notices/QuickItemView';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { quickOffers } from '#core/items/QuickOffers';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { Table } from '#core/tables/Table';

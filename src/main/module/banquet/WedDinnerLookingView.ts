@@ -1,4 +1,4 @@
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { gridModel } from '#core/items/GridModel';
 import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';

@@ -1,5 +1,5 @@
 import { fill, lanTxt } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';

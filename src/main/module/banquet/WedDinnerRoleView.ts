@@ -1,4 +1,4 @@
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { wedDinnerModel } from './WedDinnerModel.ts';

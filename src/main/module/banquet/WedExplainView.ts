@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { fill, lanTxt, objPool } from '#pub';
-import { type TurnedPages, turnByFinger } from '#common/list/SwipedPages';
-import { VipDianView } from '#common/list/VipDianView';
+import { type TurnedPages, turnByFinger } from '#common/controls/lists/SwipedPages';
+import { VipDianView } from '#common/controls/lists/VipDianView';
 import { common } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

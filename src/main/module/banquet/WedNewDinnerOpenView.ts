@@ -1,6 +1,6 @@
 import { greyFilter } from '#engine';
 import { fill, lanTxt, loopMgr, observer } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';

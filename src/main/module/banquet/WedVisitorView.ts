@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
-import { showInLine, showVip, vipRules } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { showInLine, showVip, vipRules } from '#common/players/playerMarks';
+import { fitText } from '#common/controls/texts/fitText';
 import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

@@ -5,7 +5,7 @@ import { roleOf } from '#host/server/login';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import type { VipDianView } from '#common/list/VipDianView';
+import type { VipDianView } from '#common/controls/lists/VipDianView';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

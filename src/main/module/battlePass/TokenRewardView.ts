@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { lanTxt, observer, request } from '#pub';
-import { keepText } from '#common/text/keepText';
+import { keepText } from '#common/controls/texts/keepText';
 import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

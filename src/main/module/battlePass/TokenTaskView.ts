@@ -1,8 +1,8 @@
 import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
-import { showTaskButton } from '#common/task/taskButton';
-import { keepText } from '#common/text/keepText';
+import { showTaskButton } from '#common/rewards/taskButton';
+import { keepText } from '#common/controls/texts/keepText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';

@@ -1,6 +1,6 @@
 import { fill, lanTxt, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { buttonTraits } from '#core/mainScreen/buttons';
 import { View } from '#core/views/View';

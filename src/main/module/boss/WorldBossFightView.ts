@@ -9,7 +9,7 @@ import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { attack, heroIsIdle, type TargetRow, targetRows } from '#battle/display/targets';
 import { HERO_HITS } from '#battle/events';
 import { ownDamage, showDamages, topDamage } from '#common/battle/damages';
-import { RewardPreviewView } from '#common/reward/RewardPreviewView';
+import { RewardPreviewView } from '#common/rewards/RewardPreviewView';
 import { costs, firstCost } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

@@ -3,7 +3,7 @@ import type { Answers } from '#protocol/wire';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
-import { SceneEnterEffectView } from '#common/notice/SceneEnterEffectView';
+import { SceneEnterEffectView } from '#common/battle/SceneEnterEffectView';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
 import { BOSS_FIGHT_BEGUN } from './BossModel.ts';

@@ -1,6 +1,6 @@
 import { DateUtil, netSender, StringUtil } from '#pub';
 import type { BossDamage } from '#protocol/boss';
-import { type RankLine, RankPopup } from '#common/rank/RankPopup';
+import { type RankLine, RankPopup } from '#common/players/RankPopup';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { bossLogModel } from './BossLogModel.ts';

@@ -14,9 +14,9 @@ import {
   StringUtil,
 } from '#pub';
 import type { BountyCard } from '#protocol/bounty';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { CURRENCY_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

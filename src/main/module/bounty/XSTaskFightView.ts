@@ -3,7 +3,7 @@ import type { Answers } from '#protocol/wire';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { attack, heroIsIdle } from '#battle/display/targets';
 import { ownDamage, showDamages } from '#common/battle/damages';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { common, commonNum } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

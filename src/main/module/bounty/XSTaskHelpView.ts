@@ -1,10 +1,9 @@
 import { ClientLog, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
 import type { BountyHelp } from '#protocol/bounty';
-import { BOUNTY_HELP_CHANGED } from '#common/events';
+import { BOUNTY_HELP_CHANGED, BOUNTY_CHANGED } from './events.ts';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { BOUNTY_CHANGED } from './events.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
 
 /** Who calls for help against his bounty. */

@@ -1,7 +1,13 @@
 import { observer } from '#pub';
 import type { BountyHelp } from '#protocol/bounty';
 import type { Answers, Msg } from '#protocol/wire';
-import { BOUNTY_HELP_CHANGED } from '#common/events';
+import {
+  BOUNTY_HELP_CHANGED,
+  BOUNTY_CHANGED,
+  BOUNTY_EARNED,
+  BOUNTY_FIGHT_BEGUN,
+  BOUNTY_HURT_CHANGED,
+} from './events.ts';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, CURRENCY_CHANGED, MODULE_CLAIMED } from '#core/events';
@@ -10,7 +16,6 @@ import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { BOUNTY_CHANGED, BOUNTY_EARNED, BOUNTY_FIGHT_BEGUN, BOUNTY_HURT_CHANGED } from './events.ts';
 import { BountyItem, BountyModule, difficultyOf } from './ids.ts';
 import type { BountyBossRow, BountyDiffRow, BountyLevelRow } from './tables.ts';
 

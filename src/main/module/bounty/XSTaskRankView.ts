@@ -1,6 +1,6 @@
 import { lanTxt, observer } from '#pub';
 import type { RankEntry } from '#protocol/rank';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

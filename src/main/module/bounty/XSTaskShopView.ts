@@ -1,5 +1,5 @@
 import { observer, purchase } from '#pub';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { firstCost } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';

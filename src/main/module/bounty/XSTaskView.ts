@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS } from '#core/events';

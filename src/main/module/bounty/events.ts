@@ -1,5 +1,6 @@
 /** The board has changed. */
 export const BOUNTY_CHANGED = 551;
+export const BOUNTY_HELP_CHANGED = 552;
 /** The bounty that the player holds, or his level. */
 export const BOUNTY_EARNED = 553;
 /** Help is wanted against a boss: with its id. */

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, netSender } from '#pub';
-import { BOUNTY_HELP_CHANGED } from '#common/events';
-import { helpNotices } from '#common/notice/FamilyBossMsgView';
+import { BOUNTY_HELP_CHANGED } from './events.ts';
+import { helpNotices } from '#common/notices/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import { BountyModule } from './ids.ts';

@@ -2,7 +2,7 @@ import { RewardState } from '#core/items/rewardState';
 import { netSender, observer, request } from '#pub';
 import type { ChannelRewardInfo } from '#protocol/channel';
 import type { Msg } from '#protocol/wire';
-import type { ActionRewards } from '#common/reward/ActionRewardView';
+import type { ActionRewards } from '#common/rewards/ActionRewardView';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { sendSurely } from '#core/util/sendSurely';

@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr } from '#pub';
-import { ActionRewardView, type RewardedAction } from '#common/reward/ActionRewardView';
+import { ActionRewardView, type RewardedAction } from '#common/rewards/ActionRewardView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import type { ViewClass } from '#core/views/ShowOpt';

@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import type { Img, List } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

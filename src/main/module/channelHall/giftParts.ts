@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import type { Img } from '#engine';
 import { fill, lanTxt, type Markup } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { getLvstring } from '#core/player/levelText';
 
 interface GiftParts {

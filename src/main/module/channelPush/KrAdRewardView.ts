@@ -1,6 +1,6 @@
 import type { DisplayObject, TouchEvent } from '#engine';
 import { callPlt, fill, hasPlt, lanTxt, netSender, observer, onPlt } from '#pub';
-import { GridItemView } from '#common/grid/GridItemView';
+import { GridItemView } from '#common/cells/GridItemView';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { Row } from '#core/views/Row';

@@ -1,6 +1,6 @@
 import { netSender, observer } from '#pub';
 import type { BlockedPlayer } from '#protocol/chat';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { chatModel } from './ChatModel.ts';

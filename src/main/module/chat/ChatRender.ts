@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
 import { lanTxt, loopMgr, observer, StringUtil, TXT_EVENT_CHANGE } from '#pub';
 import type { ChatInfo, ChatMsg, ChatNotice } from '#protocol/chat';
-import { showCard, showVip } from '#common/badge/playerMarks';
-import { layOutBubble } from '#common/chat/bubble';
-import { Menu } from '#common/menu/Menu';
+import { showCard, showVip } from '#common/players/playerMarks';
+import { layOutBubble } from '#common/players/chat/bubble';
+import { Menu } from '#common/controls/Menu';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, FRIENDS_CHANGED } from '#core/events';

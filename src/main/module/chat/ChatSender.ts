@@ -1,5 +1,5 @@
 import { netSender, observer } from '#pub';
-import { LastWord, mayBeSaid, SendPause } from '#common/chat/sending';
+import { LastWord, mayBeSaid, SendPause } from '#common/players/chat/sending';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from './chatAsks.ts';
 

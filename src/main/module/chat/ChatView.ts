@@ -1,10 +1,10 @@
 import { Ev, type TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
-import { ChatEmojiView } from '#common/chat/ChatEmojiView';
-import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/chat/emojis';
-import { Menu } from '#common/menu/Menu';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { ChatEmojiView } from '#common/players/chat/ChatEmojiView';
+import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/players/chat/emojis';
+import { Menu } from '#common/controls/Menu';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { confMgr, config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED, PLAY_CHANGED, VIP_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,6 +1,6 @@
 import { callPlt, FunctionVO, lanTxt, netSender } from '#pub';
 import type { ChatInfo } from '#protocol/chat';
-import type { MenuRow } from '#common/menu/Menu';
+import type { MenuRow } from '#common/controls/Menu';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';

@@ -1,7 +1,7 @@
 import { netSender, observer, StringUtil } from '#pub';
 import type { ChronicleRank } from '#protocol/chronicle';
 import type { Msg } from '#protocol/wire';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

@@ -4,7 +4,7 @@ import type { BonusData } from '#protocol/item';
 import type { Answers } from '#protocol/wire';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { attack, chooseTarget, heroIsIdle } from '#battle/display/targets';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';

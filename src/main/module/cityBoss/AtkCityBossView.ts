@@ -1,8 +1,8 @@
 import { type ComponentProps, type KindOf } from '#engine';
 import { CDUtil, DateUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import type { CityDrop } from '#protocol/cityBoss';
-import { fitText } from '#common/text/fitText';
-import { countDownTo } from '#common/text/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

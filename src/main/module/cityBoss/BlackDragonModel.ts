@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { Msg } from '#protocol/wire';
-import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
+import { HateEffectMgr } from '#common/battle/HateEffectMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { LAYER, ui } from '#core/views/UIMgr';

@@ -1,5 +1,5 @@
 import { fill, lanTxt, purchase } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { firstCost } from '#core/items/costs';
 import { common } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -2,7 +2,7 @@ import { fill, lanTxt, loopMgr, observer } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { attack, heroIsIdle } from '#battle/display/targets';
 import { showDamages } from '#common/battle/damages';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -6,7 +6,7 @@ import { shiftPlay } from '#host/server/limitPlay';
 import { sceneOf } from '#host/scene/livePlays';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
-import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
+import { HateEffectMgr } from '#common/battle/HateEffectMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CITY_FIGHT_CHANGED } from '#core/events';
 import { cityFights } from '#core/mainScreen/cityFights';

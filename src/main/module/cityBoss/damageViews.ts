@@ -1,8 +1,8 @@
 import type { DisplayObject, Label, List } from '#engine';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { BossDamage } from '#protocol/boss';
-import type { RankItemView } from '#common/badge/RankItemView';
-import { fitText } from '#common/text/fitText';
+import type { RankItemView } from '#common/players/RankItemView';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

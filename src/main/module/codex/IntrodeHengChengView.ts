@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer, purchase } from '#pub';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';

@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { ColorUtil, observer } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

@@ -1,7 +1,7 @@
 import type { Img, Label } from '#engine';
-import type { CombatNum } from '#common/bar/CombatNum';
-import type { IntrodeStarView } from '#common/tips/appearance/IntrodeStarView';
-import { cardColour } from '#common/tips/appearance/tables';
+import type { CombatNum } from '#common/controls/bars/CombatNum';
+import type { IntrodeStarView } from '#common/appearance/IntrodeStarView';
+import { cardColour } from '#common/appearance/tables';
 import { PropUtil } from '#core/player/PropUtil';
 import { cardModel } from './CardModel.ts';
 import type { CardRow } from './tables.ts';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { cardItem } from '#host/content/codex';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';

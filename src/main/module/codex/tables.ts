@@ -1,4 +1,4 @@
-import type { CardRow as ShownCard } from '#common/tips/appearance/tables';
+import type { CardRow as ShownCard } from '#common/appearance/tables';
 import type { KVData } from '#core/items/costs';
 import type { GridCfg } from '#core/items/GridModel';
 import type { Row } from '#core/tables/Table';

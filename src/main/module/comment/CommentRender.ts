@@ -1,6 +1,6 @@
 import { fill, HtmlUtil, lanTxt } from '#pub';
-import { showInLine } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { showInLine } from '#common/players/playerMarks';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { CommentInputView, Subject } from './CommentInputView.ts';

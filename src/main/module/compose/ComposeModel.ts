@@ -1,6 +1,6 @@
 import { isWaiting, lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { composing } from '#common/getWay/jumpForItem';
+import { composing } from '#common/tips/getWay/jumpForItem';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS } from '#core/events';

@@ -1,6 +1,6 @@
 import { type DisplayObject, type PartsOf, Tween } from '#engine';
 import { MovieClip } from '#pub';
-import type { GridItemView } from '#common/grid/GridItemView';
+import type { GridItemView } from '#common/cells/GridItemView';
 import type { FusionEntry, FusionSlot } from './fusionCells.ts';
 
 /** By the number of pieces, the slots that hold them, in the order in which they are laid. */

@@ -1,7 +1,7 @@
 import { Ev, type ItemTap, type PartsOf } from '#engine';
 import { ColorUtil, fill, isWaiting, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import type { Requests } from '#protocol/wire';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import type { CostSource } from '#core/items/costs';
 import type { GridKey } from '#core/items/gridSource';

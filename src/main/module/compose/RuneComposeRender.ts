@@ -1,6 +1,6 @@
 import type { Group, Img, Label } from '#engine';
 import { ColorUtil, lanTxt, MovieClip, purchase, StringUtil } from '#pub';
-import { lookOf } from '#common/grid/cellLook';
+import { lookOf } from '#common/cells/cellLook';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,8 +1,8 @@
 import { Ev } from '#engine';
 import { lanTxt, MovieClip, observer } from '#pub';
-import { Pointing } from '#common/list/HintArrowView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { unlockTaskText } from '#common/unlock/UnlockTaskRender';
+import { Pointing } from '#common/controls/lists/HintArrowView';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { unlockTaskText } from '#common/rewards/UnlockTaskRender';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS, UNLOCK_TASKS_CHANGED } from '#core/events';
 import { View } from '#core/views/View';

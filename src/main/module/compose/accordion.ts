@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf, PartsOf } from '#engine';
-import { TabBtn } from '#common/tab/TabBtn';
+import { TabBtn } from '#common/controls/tabs/TabBtn';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { composeModel } from './ComposeModel.ts';

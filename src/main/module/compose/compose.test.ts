@@ -5,7 +5,7 @@ import { openPage } from '#test/composePage';
 import { runeId } from '#host/content/rune';
 import { countOf, give, grant } from '#host/server/bag';
 import { countTask } from '#host/world/tasks';
-import { jumpForItem } from '#common/getWay/jumpForItem';
+import { jumpForItem } from '#common/tips/getWay/jumpForItem';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';

@@ -1,7 +1,7 @@
 import type { ComponentProps, Img, KindOf, Label } from '#engine';
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
-import { lookOf } from '#common/grid/cellLook';
-import { fitText } from '#common/text/fitText';
+import { lookOf } from '#common/cells/cellLook';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,5 +1,5 @@
 import { ColorUtil } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';

@@ -1,5 +1,5 @@
 import { fill, HtmlUtil, lanTxt, netSender, observer, purchase, request, StringUtil } from '#pub';
-import { showInLine } from '#common/badge/playerMarks';
+import { showInLine } from '#common/players/playerMarks';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';

@@ -1,7 +1,7 @@
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import { showInLine } from '#common/badge/playerMarks';
+import { showInLine } from '#common/players/playerMarks';
 import { ITEMS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

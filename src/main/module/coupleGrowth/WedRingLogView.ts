@@ -1,6 +1,6 @@
 import type { HouseVisit } from '#protocol/house';
 import { DateUtil, fill, lanTxt, type Markup } from '#pub';
-import { TimeTextRow } from '#common/list/TimeTextRow';
+import { TimeTextRow } from '#common/controls/lists/TimeTextRow';
 import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';
 

@@ -1,5 +1,5 @@
 import { lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

@@ -8,7 +8,7 @@ import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { attack, chooseTarget, type TargetRow, targetRowOf } from '#battle/display/targets';
 import { SkillVO } from '#battle/skill/SkillVO';
 import { ownDamage, showDamages, WorldBossHurtInfoRender } from '#common/battle/damages';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { MAP_READY, STAMINA_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';

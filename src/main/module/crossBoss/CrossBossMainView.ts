@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer, request } from '#pub';
 import type { CrossTaskInfo } from '#protocol/crossBoss';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { CURRENCY_CHANGED, STAMINA_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';

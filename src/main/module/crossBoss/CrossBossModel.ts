@@ -3,7 +3,7 @@ import { lanTxt, netSender, observer } from '#pub';
 import type { CrossSeasonRank, CrossTaskInfo } from '#protocol/crossBoss';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';

@@ -1,5 +1,5 @@
 import { markup } from '#pub';
-import { SwipedPages } from '#common/list/SwipedPages';
+import { SwipedPages } from '#common/controls/lists/SwipedPages';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -4,7 +4,7 @@ import type { CrossBossDamage, CrossBossInfo, CrossBuffInfo, CrossCampInfo } fro
 import type { Msg } from '#protocol/wire';
 import type { BuffShop } from '#battle/buffs/BuffShop';
 import { getBuffCFG } from '#battle/skill/rows';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { STAMINA_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';

@@ -1,5 +1,5 @@
 import { CDUtil, ColorUtil, coloured, fill, lanTxt, netSender, observer, purchase } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { STAMINA_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

@@ -1,7 +1,7 @@
 import { CDUtil, ColorUtil, fill, lanTxt, markup, observer, StringUtil } from '#pub';
 import type { CrossBossInfo } from '#protocol/crossBoss';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';

@@ -1,7 +1,7 @@
 import { observer, request } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { CrossBuyBuffView } from '#battle/buffs/CrossBuyBuffView';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

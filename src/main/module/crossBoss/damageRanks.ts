@@ -1,6 +1,6 @@
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { CrossBossDamage } from '#protocol/crossBoss';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';

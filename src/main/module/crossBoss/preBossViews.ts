@@ -1,7 +1,7 @@
 import { CDUtil, ColorUtil, coloured, fill, lanTxt, netSender, observer, request } from '#pub';
-import { GridTipsItemView } from '#common/grid/GridTipsItemView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { GridTipsItemView } from '#common/cells/GridTipsItemView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

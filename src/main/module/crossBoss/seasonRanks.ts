@@ -1,7 +1,7 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
 import type { CrossSeasonRank } from '#protocol/crossBoss';
-import { readRank } from '#common/badge/RankItemView';
-import { fitText } from '#common/text/fitText';
+import { readRank } from '#common/players/RankItemView';
+import { fitText } from '#common/controls/texts/fitText';
 import { costs } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';

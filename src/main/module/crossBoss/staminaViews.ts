@@ -1,6 +1,6 @@
 import { getTimer } from '#engine';
 import { CDUtil, fill, lanTxt, netSender, observer, purchase } from '#pub';
-import { SteppedPurchaseView } from '#common/shop/SteppedPurchaseView';
+import { SteppedPurchaseView } from '#common/costs/SteppedPurchaseView';
 import { PLAY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,6 +1,6 @@
 import { netSender, observer } from '#pub';
 import type { CrossLadderKing } from '#protocol/crossLadder';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

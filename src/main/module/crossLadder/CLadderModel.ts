@@ -4,7 +4,7 @@ import type { CrossLadderInfo, CrossLadderKing, CrossLadderMatch } from '#protoc
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';

@@ -1,5 +1,5 @@
 import { ColorUtil, fill, HtmlUtil, lanTxt, observer, purchase } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { common, config } from '#core/tables/config';

@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import type { CrossLadderInfo, CrossLadderMatch } from '#protocol/crossLadder';
 import { fightModel } from '#battle/FightModel';
 import { playVersus, stopVersus } from '#common/battle/versusIntro';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';

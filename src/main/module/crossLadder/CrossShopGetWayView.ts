@@ -1,7 +1,7 @@
 import { lanTxt, observer, purchase } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
 import { COUNT_CHOSEN } from '#common/events';
-import { PurchaseView } from '#common/shop/PurchaseView';
+import { PurchaseView } from '#common/costs/PurchaseView';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,7 +1,7 @@
 import { netSender, observer } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
 import type { Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CLIENT_READY, CURRENCY_CHANGED, LEVEL_CHANGED, NEXT_DAY, STATE_AGAIN } from '#core/events';

@@ -1,9 +1,9 @@
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
 import { discountText } from '#activity/parts/goods';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { type Goods, GoodsRow } from '#common/shop/GoodsRow';
-import { countDownTo } from '#common/text/countDownTo';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
+import { type Goods, GoodsRow } from '#common/costs/GoodsRow';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { CURRENCY_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

@@ -6,7 +6,7 @@ import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { CrossLadderInfo } from '#protocol/crossLadder';
 import { netSender, observer } from '#pub';
-import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { CLIENT_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

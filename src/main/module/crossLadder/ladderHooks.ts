@@ -3,7 +3,7 @@ import { ColorUtil, fill, lanTxt, netSender, request } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { reports } from '#battle/report/reports';
-import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, chestKinds } from '#common/rewards/DailyTaskBoxTipView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import type { ViewClass } from '#core/views/ShowOpt';

@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
-import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { cLadderModel, type LadderPlace } from './CLadderModel.ts';

@@ -1,9 +1,9 @@
-import { groundOfPlace } from '#common/badge/RankItemView';
+import { groundOfPlace } from '#common/players/RankItemView';
 import { Ev } from '#engine';
 import { CDUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import type { GuildLiveness } from '#protocol/crossWar';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';

@@ -1,6 +1,6 @@
 import { fill, lanTxt, observer, request } from '#pub';
 import type { CrossWarFinalist } from '#protocol/crossWar';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import { loopMgr, netSender, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';

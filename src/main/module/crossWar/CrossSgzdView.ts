@@ -1,8 +1,8 @@
 import { Ev, Tween } from '#engine';
 import { CDUtil, lanTxt, markup, netSender, observer, request } from '#pub';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';

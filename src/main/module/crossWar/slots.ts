@@ -1,7 +1,7 @@
 import type { ComponentProps, KindOf, Label } from '#engine';
 import { lanTxt } from '#pub';
 import type { CrossWarGuild } from '#protocol/crossWar';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ComUtil } from '#core/util/ComUtil';
 import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';

@@ -1,5 +1,5 @@
 import { ColorUtil, fill, lanTxt, markup, request, StringUtil } from '#pub';
-import { lockText } from '#common/text/lockText';
+import { lockText } from '#common/controls/texts/lockText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

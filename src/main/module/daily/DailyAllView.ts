@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
-import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { ChestKind, DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { CLOCK_TICK, CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

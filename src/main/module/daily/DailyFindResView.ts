@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { fill, lanTxt, loopMgr, observer, purchase, StringUtil } from '#pub';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
-import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

@@ -1,6 +1,6 @@
 import { lanTxt, observer, purchase } from '#pub';
-import { showTimeLeft, stopTimeLeft } from '#common/wardrobe/timeLeft';
-import { WardrobePage } from '#common/wardrobe/WardrobePage';
+import { showTimeLeft, stopTimeLeft } from '#common/appearance/timeLeft';
+import { WardrobePage } from '#common/appearance/WardrobePage';
 import { ITEMS_CHANGED, LOOK_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

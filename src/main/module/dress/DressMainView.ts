@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { DressModule } from './DressModel.ts';

@@ -1,8 +1,8 @@
 import { netSender, observer } from '#pub';
 import type { FashionInfo } from '#protocol/dress';
 import type { Msg } from '#protocol/wire';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
-import { ShowKind } from '#common/show/showcases';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
+import { ShowKind } from '#common/appearance/showcases';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';

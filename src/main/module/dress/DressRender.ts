@@ -1,4 +1,4 @@
-import { WardrobeCell } from '#common/wardrobe/WardrobeCell';
+import { WardrobeCell } from '#common/appearance/WardrobeCell';
 import { DressRed } from './DressModel.ts';
 import type { TypeFashion } from './TypeFashion.ts';
 

@@ -1,5 +1,5 @@
 import type { FashionInfo } from '#protocol/dress';
-import { Wearable } from '#common/wardrobe/Wearable';
+import { Wearable } from '#common/appearance/Wearable';
 import type { KVData } from '#core/items/costs';
 import { LookKind, LookPart, shownLookModel } from '#core/player/ShownLookModel';
 import { config, type Pair } from '#core/tables/config';

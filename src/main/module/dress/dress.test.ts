@@ -3,7 +3,7 @@ import { observer } from '#pub';
 import { useGame } from '#test/game';
 import { grant } from '#host/server/bag';
 import { DAY, HOUR } from '#host/world/clock';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,6 +1,6 @@
 import { Ev, type PartsOf } from '#engine';
 import { fill, lanTxt, netSender, observer, purchase } from '#pub';
-import { showTimeLeft, stopTimeLeft } from '#common/wardrobe/timeLeft';
+import { showTimeLeft, stopTimeLeft } from '#common/appearance/timeLeft';
 import { ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,8 +1,8 @@
 import { Ev, type Group, Tween } from '#engine';
 import { CDUtil, fill, lanTxt, observer, request } from '#pub';
 import { ROBBERY_SKIPPED } from '#battle/events';
-import { Pointing } from '#common/list/HintArrowView';
-import { countDownTo } from '#common/text/countDownTo';
+import { Pointing } from '#common/controls/lists/HintArrowView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, config } from '#core/tables/config';

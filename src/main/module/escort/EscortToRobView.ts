@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer, request } from '#pub';
 import type { Dart } from '#protocol/escort';
 import { ROBBERY_SKIPPED } from '#battle/events';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

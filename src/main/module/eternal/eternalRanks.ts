@@ -1,8 +1,8 @@
-import { groundOfPlace } from '#common/badge/RankItemView';
+import { groundOfPlace } from '#common/players/RankItemView';
 import { fill, lanTxt } from '#pub';
 import type { EternalRank } from '#protocol/eternal';
-import { RankPopup } from '#common/rank/RankPopup';
-import { fitText } from '#common/text/fitText';
+import { RankPopup } from '#common/players/RankPopup';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

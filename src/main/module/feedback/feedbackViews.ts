@@ -6,7 +6,7 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
 import { FEEDBACK_CHANGED } from '#activity/events';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';

@@ -12,7 +12,7 @@ import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { GoodsCfg } from '#activity/parts/goods';
 import type { ActivityDressShowView } from '#activity/parts/previews/ActivityDressShowView';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { RewardFigure } from '#common/reward/RewardFigure';
+import { RewardFigure } from '#common/rewards/RewardFigure';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import type {

@@ -3,10 +3,10 @@ import { CDUtil, coloured, ColorUtil, fill, lanTxt, netSender, observer, StringU
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import type { Msg } from '#protocol/wire';
 import { countDown } from '#activity/timeLabel';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

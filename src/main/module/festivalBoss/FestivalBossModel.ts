@@ -10,7 +10,7 @@ import { DataBase } from '#activity/records/DataBase';
 import type { ActivityContent } from '#activity/records/rows';
 import { showActivityRewards } from '#activity/rewardPopups';
 import { ACTIVITY_CHANGED, FESTIVAL_DAMAGE_ARRIVED } from '#activity/events';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ITEMS_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';

@@ -3,8 +3,8 @@ import { coloured, fill, lanTxt, markup, type Markup, netSender, observer, Strin
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseRender } from '#activity/ActivityBaseRender';
 import { countDown } from '#activity/timeLabel';
-import type { DressfaceView } from '#common/badge/DressfaceView';
-import { fitText } from '#common/text/fitText';
+import type { DressfaceView } from '#common/players/DressfaceView';
+import { fitText } from '#common/controls/texts/fitText';
 import { costs } from '#core/items/costs';
 import { looks } from '#core/player/looks';
 import { ui } from '#core/views/UIMgr';

@@ -3,7 +3,7 @@ import { lanTxt, markup, observer } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
 import type { DataActivity } from '#activity/records/DataActivity';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { priceText } from '#core/pay/offers';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { config } from '#core/tables/config';

@@ -14,7 +14,7 @@ import { activityModel } from '#activity/ActivityModel';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';

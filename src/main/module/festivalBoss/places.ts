@@ -1,6 +1,6 @@
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import { findPlayer } from '#activity/records/ranks';
-import { readRank } from '#common/badge/RankItemView';
+import { readRank } from '#common/players/RankItemView';
 import { userModel } from '#core/player/UserModel';
 import type { BossRankCfg } from './tables.ts';
 

@@ -1,8 +1,8 @@
-import { groundOfPlace } from '#common/badge/RankItemView';
+import { groundOfPlace } from '#common/players/RankItemView';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import type { Msg } from '#protocol/wire';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { FESTIVAL_RANKS_ARRIVED } from './events.ts';

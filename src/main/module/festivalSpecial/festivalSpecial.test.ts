@@ -10,7 +10,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { crossActModel } from '#activity/CrossActModel';
 import { CrossActCostRankListView } from '#activity/parts/ranks/crossPlaces';
-import { DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';

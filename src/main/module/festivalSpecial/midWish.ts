@@ -6,7 +6,7 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { countDown } from '#activity/timeLabel';
 import { checkPlayed } from '#activity/parts/PaidRender';
-import { showSign } from '#common/shop/tiers';
+import { showSign } from '#common/rewards/rechargeTiers';
 import { ACTIVITY_LISTS_CHANGED } from '#activity/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

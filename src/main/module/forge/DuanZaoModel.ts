@@ -1,7 +1,7 @@
 import { lanTxt, observer } from '#pub';
 import type { ForgeInfo, SoulNodeInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
-import { answerEquipCell } from '#common/grid/equipCellAsks';
+import { answerEquipCell } from '#common/cells/equipCellAsks';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionValues } from '#core/conditions/conditionValues';

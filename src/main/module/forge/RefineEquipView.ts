@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { fill, lanTxt, loopMgr, MovieClip, observer, request, StringUtil } from '#pub';
-import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import type { KVData } from '#core/items/costs';

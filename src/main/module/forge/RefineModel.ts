@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import type { RefineInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
-import { answerEquipCell } from '#common/grid/equipCellAsks';
+import { answerEquipCell } from '#common/cells/equipCellAsks';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';

@@ -1,4 +1,4 @@
-import { PropTotalView } from '#common/wardrobe/PropTotalView';
+import { PropTotalView } from '#common/attributes/PropTotalView';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { faZhenModel } from './FaZhenModel.ts';

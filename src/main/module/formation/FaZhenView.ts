@@ -1,6 +1,6 @@
 import { Ev, Tween, type VerticalLayout } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { ITEMS_CHANGED, MODULE_CLAIMED } from '#core/events';
 import { PropUtil } from '#core/player/PropUtil';

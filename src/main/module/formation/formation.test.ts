@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { FORMATION_STONE } from '#host/content/formation';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import type { Prop2Render } from '#common/prop/Prop2Render';
+import type { Prop2Render } from '#common/attributes/Prop2Render';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import { lanTxt, netSender, observer } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
-import { vipRules } from '#common/badge/playerMarks';
+import { vipRules } from '#common/players/playerMarks';
 import { FRIENDS_CHANGED } from '#core/events';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

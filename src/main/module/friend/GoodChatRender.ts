@@ -1,8 +1,8 @@
 import { HtmlUtil } from '#pub';
 import type { PrivateLine } from '#protocol/friend';
-import { showCard, showVip, vipRules } from '#common/badge/playerMarks';
-import { layOutBubble } from '#common/chat/bubble';
-import { fitText } from '#common/text/fitText';
+import { showCard, showVip, vipRules } from '#common/players/playerMarks';
+import { layOutBubble } from '#common/players/chat/bubble';
+import { fitText } from '#common/controls/texts/fitText';
 import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';
 import { chatAsks } from '#module/chat/chatAsks';

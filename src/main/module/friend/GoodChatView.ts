@@ -1,8 +1,8 @@
 import { Ev, type TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
-import { ChatEmojiView } from '#common/chat/ChatEmojiView';
-import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/chat/emojis';
-import { mayBeSaid, SendPause } from '#common/chat/sending';
+import { ChatEmojiView } from '#common/players/chat/ChatEmojiView';
+import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/players/chat/emojis';
+import { mayBeSaid, SendPause } from '#common/players/chat/sending';
 import { FRIENDS_CHANGED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -1,8 +1,8 @@
 import type { Label } from '#engine';
 import { ColorUtil, lanTxt, netSender } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
-import { showInLine } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { showInLine } from '#common/players/playerMarks';
+import { fitText } from '#common/controls/texts/fitText';
 import { getLvstring } from '#core/player/levelText';
 import { serverIdOf } from '#core/player/serverNames';
 import { ui } from '#core/views/UIMgr';

@@ -1,8 +1,8 @@
 import { Ev } from '#engine';
 import { ColorUtil, fill, FunctionVO, lanTxt, netSender, observer } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
-import { showInLine, vipRules } from '#common/badge/playerMarks';
-import { Menu } from '#common/menu/Menu';
+import { showInLine, vipRules } from '#common/players/playerMarks';
+import { Menu } from '#common/controls/Menu';
 import { FRIENDS_CHANGED } from '#core/events';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

@@ -2,7 +2,7 @@ import { findClass } from '#engine';
 import { lanTxt, netSender, observer, request } from '#pub';
 import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import type { Msg } from '#protocol/wire';
-import { LastWord } from '#common/chat/sending';
+import { LastWord } from '#common/players/chat/sending';
 import { BaseModel } from '#core/BaseModel';
 import { FRIENDS_CHANGED, STATE_AGAIN } from '#core/events';
 import { userModel } from '#core/player/UserModel';

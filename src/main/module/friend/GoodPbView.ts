@@ -1,6 +1,6 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
 import type { BlockedPlayer } from '#protocol/chat';
-import { vipRules } from '#common/badge/playerMarks';
+import { vipRules } from '#common/players/playerMarks';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { chatModel } from '#module/chat/ChatModel';

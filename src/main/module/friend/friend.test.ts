@@ -4,7 +4,7 @@ import { lanTxt, observer } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { PrivateLine } from '#protocol/friend';
-import { Menu } from '#common/menu/Menu';
+import { Menu } from '#common/controls/Menu';
 import { STATE_AGAIN } from '#core/events';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { userModel } from '#core/player/UserModel';

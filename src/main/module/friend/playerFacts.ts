@@ -1,7 +1,7 @@
 import type { PartsOf } from '#engine';
 import type { FriendInfo } from '#protocol/friend';
-import { showCard, showVip, type VipRule } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { showCard, showVip, type VipRule } from '#common/players/playerMarks';
+import { fitText } from '#common/controls/texts/fitText';
 import { getLvstring } from '#core/player/levelText';
 
 type Parts = Pick<

@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
-import { Pointing } from '#common/list/HintArrowView';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { Pointing } from '#common/controls/lists/HintArrowView';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { ROW_SELECTED } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

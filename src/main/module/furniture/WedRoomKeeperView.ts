@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

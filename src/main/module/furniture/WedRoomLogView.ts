@@ -1,7 +1,7 @@
 import { DateUtil, fill, lanTxt, type Markup, netSender, observer } from '#pub';
 import type { FurnitureLog, HouseVisit } from '#protocol/house';
-import { TimeTextRow } from '#common/list/TimeTextRow';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TimeTextRow } from '#common/controls/lists/TimeTextRow';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { serverIdOf } from '#core/player/serverNames';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

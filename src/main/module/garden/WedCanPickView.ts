@@ -1,5 +1,5 @@
 import { lanTxt, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GARDEN_CHANGED } from './events.ts';

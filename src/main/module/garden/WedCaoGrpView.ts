@@ -1,5 +1,5 @@
 import { CDUtil, lanTxt, loopMgr, MovieClip, netSender } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';

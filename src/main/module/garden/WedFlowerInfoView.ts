@@ -1,7 +1,7 @@
 import type { Group } from '#engine';
 import { CDUtil, ColorUtil, fill, lanTxt, loopMgr, type Markup, observer, request } from '#pub';
 import { drawGodHead } from '#common/goddess/godGridCell';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { linkModel } from '#core/jumps/LinkModel';
 import { serverIdOf } from '#core/player/serverNames';
 import { userModel } from '#core/player/UserModel';

@@ -1,6 +1,6 @@
 import type { GardenLog } from '#protocol/garden';
 import { DateUtil, fill, lanTxt, type Markup } from '#pub';
-import { TimeTextRow } from '#common/list/TimeTextRow';
+import { TimeTextRow } from '#common/controls/lists/TimeTextRow';
 import { serverIdOf } from '#core/player/serverNames';
 import { config } from '#core/tables/config';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';

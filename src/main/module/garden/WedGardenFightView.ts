@@ -3,7 +3,7 @@ import type { BattleReport, ReportSide } from '#protocol/battle';
 import type { SceneUnit } from '#protocol/scene';
 import { fill, lanTxt } from '#pub';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { serverIdOf } from '#core/player/serverNames';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';

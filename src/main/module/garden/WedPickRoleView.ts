@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer } from '#pub';
 import { convertLvlStr } from '#activity/amounts';
 import { drawGodHead } from '#common/goddess/godGridCell';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { serverIdOf } from '#core/player/serverNames';
 import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';

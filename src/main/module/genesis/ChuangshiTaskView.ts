@@ -1,8 +1,8 @@
 import { RewardState } from '#core/items/rewardState';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
-import { showTaskButton } from '#common/task/taskButton';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { countDownTo } from '#common/text/countDownTo';
+import { showTaskButton } from '#common/rewards/taskButton';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,6 +1,6 @@
 import { type ComponentProps, Ev, type KindOf } from '#engine';
 import { observer } from '#pub';
-import { CHOICE_CHANGED } from '#common/input/ComboBox1View';
+import { CHOICE_CHANGED } from '#common/controls/ComboBox1View';
 import { Row } from '#core/views/Row';
 import { settingModel } from '#module/setting/SettingModel';
 import { BATTLEFIELD_CHANGED } from './events.ts';

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { ColorUtil, observer } from '#pub';
 import type { GodMazeEvent } from '#protocol/godMaze';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { Component } from '#core/views/Component';
 import { GOD_MAZE_CHANGED } from './events.ts';
 import { godMazeModel } from './GodMazeModel.ts';

@@ -1,7 +1,7 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, request } from '#pub';
 import type { GodMazeEvent } from '#protocol/godMaze';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,6 +1,6 @@
 import { Shape, Tween } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { config } from '#core/tables/config';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

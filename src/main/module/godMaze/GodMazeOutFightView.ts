@@ -1,8 +1,8 @@
 import { type ComponentProps, Ev, type KindOf } from '#engine';
 import { ColorUtil, lanTxt, observer } from '#pub';
-import { figures } from '#common/tips/figures';
+import { figures } from '#common/appearance/figures';
 import { GodOutFightGodItemView } from '#common/goddess/GodOutFightTopRender';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import { ColorUtil } from '#pub';
 import type { GodMazeGoddess } from '#protocol/godMaze';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import type { GoddessRow } from '#module/goddess/GoddessModel';

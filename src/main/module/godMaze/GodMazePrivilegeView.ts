@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer, RechargeType } from '#pub';
-import { figures } from '#common/tips/figures';
+import { figures } from '#common/appearance/figures';
 import { BuffTipsView } from '#common/tips/skill/BuffTipsView';
 import { buyOffer, priceText } from '#core/pay/offers';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,8 +1,8 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
 import type { GodMazeRankInfo } from '#protocol/godMaze';
 import type { PlayerDetails } from '#protocol/rank';
-import { figures } from '#common/tips/figures';
-import { fitText } from '#common/text/fitText';
+import { figures } from '#common/appearance/figures';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
-import { fitText } from '#common/text/fitText';
-import { limitLine } from '#common/shop/GoodsRow';
+import { fitText } from '#common/controls/texts/fitText';
+import { limitLine } from '#common/costs/GoodsRow';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { GodMazeTalent } from '#protocol/godMaze';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

@@ -2,7 +2,7 @@ import type { ComponentProps, KindOf } from '#engine';
 import { ClientLog, ColorUtil, lanTxt, loopMgr, markup, observer, request } from '#pub';
 import type { GodMazeEvent } from '#protocol/godMaze';
 import { powerOf } from '#common/tips/skill/powers';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';

@@ -9,7 +9,7 @@ import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { Ev } from '#engine';
 import { observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { Play } from '#core/play/playTypes';
 import { MAIN_VIEW_READY } from '#core/events';

@@ -1,6 +1,6 @@
 import type { Img, Label } from '#engine';
 import { ColorUtil, fill, lanTxt, markup, MovieClip, observer } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum, config } from '#core/tables/config';

@@ -1,6 +1,6 @@
 import { Ev, findClass } from '#engine';
 import { MovieClip, netSender, observer, purchase, request } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';

@@ -1,6 +1,6 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, StringUtil } from '#pub';
-import { gainText, nameText } from '#common/prop/rowTexts';
+import { gainText, nameText } from '#common/attributes/rowTexts';
 import { ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';

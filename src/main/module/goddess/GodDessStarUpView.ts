@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
-import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
+import { STEP_WANTED } from '#common/cells/BaseTouchAddRemoveItem';
 import { ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';

@@ -1,7 +1,7 @@
 import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { GodFigure } from '#common/goddess/GodFigure';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { config } from '#core/tables/config';
 import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,6 +1,6 @@
 import type { Img, Label, PartsOf } from '#engine';
 import { ColorUtil, lanTxt, observer } from '#pub';
-import { PickCell } from '#common/list/PickCell';
+import { PickCell } from '#common/cells/PickCell';
 import { ITEMS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';

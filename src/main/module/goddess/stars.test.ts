@@ -4,7 +4,7 @@ import { countOf, give } from '#host/server/bag';
 import { goddessesOf } from '#host/server/goddess';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
+import { STEP_WANTED } from '#common/cells/BaseTouchAddRemoveItem';
 import { config } from '#core/tables/config';
 import { STATE_AGAIN } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';

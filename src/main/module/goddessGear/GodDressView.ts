@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { GodFigure } from '#common/goddess/GodFigure';
-import { CardTurnsControl } from '#common/list/CardTurnsControl';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
-import { ShowKind } from '#common/show/showcases';
+import { CardTurnsControl } from '#common/controls/lists/CardTurnsControl';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
+import { ShowKind } from '#common/appearance/showcases';
 import { ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

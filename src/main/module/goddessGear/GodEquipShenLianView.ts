@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
-import type { GridItemView } from '#common/grid/GridItemView';
+import type { GridItemView } from '#common/cells/GridItemView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

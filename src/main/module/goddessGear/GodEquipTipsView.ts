@@ -1,5 +1,5 @@
 import { fill, lanTxt, markup, observer, request } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { BLUEPRINT, DUST, equipId, ORE } from '#host/content/goddessGear';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';

@@ -1,7 +1,7 @@
 import { fill, lanTxt, StringUtil } from '#pub';
 import type { GuardHurt } from '#protocol/goddessGuard';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { map } from '#scene/world';

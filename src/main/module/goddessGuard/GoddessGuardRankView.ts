@@ -1,9 +1,9 @@
-import { groundOfPlace } from '#common/badge/RankItemView';
+import { groundOfPlace } from '#common/players/RankItemView';
 import type { ComponentProps, KindOf } from '#engine';
 import { CDUtil, lanTxt, netSender } from '#pub';
 import type { GuardRank } from '#protocol/goddessGuard';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { fitText } from '#common/text/fitText';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

@@ -1,7 +1,7 @@
 import { observer } from '#pub';
 import type { GraceInfo } from '#protocol/grace';
 import type { Msg } from '#protocol/wire';
-import type { GraceRow } from '#common/tips/appearance/tables';
+import type { GraceRow } from '#common/appearance/tables';
 import { ItemActView } from '#common/tips/item/ItemActView';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { lanTxt, markup, MovieClip, observer, purchase, request } from '#pub';
-import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
-import { showRisen } from '#common/prop/showRisen';
+import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
+import { showRisen } from '#common/attributes/showRisen';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
 import { TweenUtil } from '#core/effect/TweenUtil';
 import { EquipPosList } from '#core/items/EquipModel';

@@ -3,7 +3,7 @@ import type { BossDamage } from '#protocol/boss';
 import type { BossCall, CalledBoss } from '#protocol/guildPlays';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';

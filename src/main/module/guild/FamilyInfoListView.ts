@@ -1,4 +1,4 @@
-import { groundOfPlace } from '#common/badge/RankItemView';
+import { groundOfPlace } from '#common/players/RankItemView';
 import { netSender, observer } from '#pub';
 import type { FamilySummary } from '#protocol/guild';
 import { Row } from '#core/views/Row';

@@ -1,6 +1,6 @@
 import { DateUtil, fill, lanTxt, netSender, purchase } from '#pub';
 import type { FamilyMember } from '#protocol/guild';
-import { secondsAway, showMember } from '#common/badge/showMember';
+import { secondsAway, showMember } from '#common/players/showMember';
 import { costs } from '#core/items/costs';
 import { userModel } from '#core/player/UserModel';
 import { common, commonNum } from '#core/tables/config';

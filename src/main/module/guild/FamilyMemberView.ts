@@ -1,6 +1,6 @@
 import type { Label, List } from '#engine';
 import { netSender, observer } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { isWaiting, lanTxt, netSender, observer, request } from '#pub';
 import type { FamilyBox, FamilyMember } from '#protocol/guild';
-import { showMember } from '#common/badge/showMember';
+import { showMember } from '#common/players/showMember';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';

@@ -1,6 +1,6 @@
 import { ColorUtil, DateUtil, fill, lanTxt, type Markup, observer } from '#pub';
 import type { FamilyBoxLog } from '#protocol/guild';
-import { TimeTextRow } from '#common/list/TimeTextRow';
+import { TimeTextRow } from '#common/controls/lists/TimeTextRow';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { GUILD_HOUSE_CHANGED } from '#module/guild/events';

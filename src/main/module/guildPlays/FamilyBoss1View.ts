@@ -11,8 +11,8 @@ import {
   purchase,
   request,
 } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

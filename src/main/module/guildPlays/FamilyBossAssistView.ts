@@ -1,5 +1,5 @@
 import { ColorUtil, fill, lanTxt, markup, netSender, observer, purchase } from '#pub';
-import { CheckSwitchView } from '#common/input/CheckSwitchView';
+import { CheckSwitchView } from '#common/controls/CheckSwitchView';
 import { ITEMS_CHANGED, VIP_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

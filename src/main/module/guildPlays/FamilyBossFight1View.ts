@@ -1,6 +1,6 @@
 import { fill, lanTxt, observer } from '#pub';
 import { ownDamage, showDamages } from '#common/battle/damages';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

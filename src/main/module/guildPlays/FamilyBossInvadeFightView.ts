@@ -1,6 +1,6 @@
 import type { Img, Label } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,8 +1,8 @@
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { costs } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, commonNum, config } from '#core/tables/config';

@@ -1,7 +1,7 @@
 import { coloured, ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { RewardPreviewView } from '#common/reward/RewardPreviewView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { RewardPreviewView } from '#common/rewards/RewardPreviewView';
 import { NEXT_HOUR } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { ColorUtil, fill, lanTxt, observer, request, StringUtil } from '#pub';
-import { GodCallRatePreView } from '#common/msg/GodCallRatePreView';
+import { GodCallRatePreView } from '#common/rewards/GodCallRatePreView';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

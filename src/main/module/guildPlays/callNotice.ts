@@ -1,6 +1,6 @@
 import { fill, HtmlUtil, lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
-import { helpNotices, showHelpNotice } from '#common/notice/FamilyBossMsgView';
+import { helpNotices, showHelpNotice } from '#common/notices/FamilyBossMsgView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';

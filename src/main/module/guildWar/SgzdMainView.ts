@@ -1,6 +1,6 @@
 import { AppConfig, DateUtil, lanTxt, loopMgr, netSender, observer, request } from '#pub';
-import { fitText } from '#common/text/fitText';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { fitText } from '#common/controls/texts/fitText';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';

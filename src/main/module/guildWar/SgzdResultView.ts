@@ -1,6 +1,6 @@
 import { lanTxt, netSender } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { View } from '#core/views/View';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
 

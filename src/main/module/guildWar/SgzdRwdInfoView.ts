@@ -1,4 +1,4 @@
-import type { TabBar } from '#common/tab/TabBar';
+import type { TabBar } from '#common/controls/tabs/TabBar';
 import type { PopupBackPlaneView } from '#common/frame/PopupBackPlaneView';
 import { config } from '#core/tables/config';
 import { Component } from '#core/views/Component';

@@ -1,7 +1,7 @@
 import { getTimer, type Img, type Label, type List } from '#engine';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { Component } from '#core/views/Component';

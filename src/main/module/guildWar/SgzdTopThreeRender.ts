@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
 import type { WarGuildScore } from '#protocol/guildWar';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 
 const NAME = { room: 104, sizes: [15, 13] };

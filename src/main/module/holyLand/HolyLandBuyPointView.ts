@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer, purchase } from '#pub';
-import { StepPurchase } from '#common/offer/StepPurchase';
+import { StepPurchase } from '#common/costs/StepPurchase';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HOLY_LAND_CHANGED } from './events.ts';

@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import type { Answers, Msg } from '#protocol/wire';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { BaseModel } from '#core/BaseModel';
 import { NEXT_HOUR, ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';

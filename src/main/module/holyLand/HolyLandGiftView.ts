@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';

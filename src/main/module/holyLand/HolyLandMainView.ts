@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { CDUtil, DbCreateItem, fill, lanTxt, observer, request } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';

@@ -7,7 +7,7 @@ import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
-import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
+import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';

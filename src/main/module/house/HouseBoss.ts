@@ -1,6 +1,6 @@
 import type { PartsOf } from '#engine';
 import { lanTxt, loopMgr, netSender } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

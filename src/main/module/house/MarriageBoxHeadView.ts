@@ -1,5 +1,5 @@
 import type { FriendInfo } from '#protocol/friend';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { View } from '#core/views/View';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { gfModel } from '#module/friend/GoodFriendModel';

@@ -1,7 +1,7 @@
 import type { Label, PartsOf } from '#engine';
 import { fill, lanTxt } from '#pub';
-import { Card, showCard } from '#common/badge/playerMarks';
-import { fitText } from '#common/text/fitText';
+import { Card, showCard } from '#common/players/playerMarks';
+import { fitText } from '#common/controls/texts/fitText';
 import { serverIdOf } from '#core/player/serverNames';
 import { config } from '#core/tables/config';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';

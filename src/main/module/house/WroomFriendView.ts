@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import type { FriendInfo } from '#protocol/friend';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
-import { showFriend } from '#common/badge/friendRow';
+import { showFriend } from '#common/players/friendRow';
 import { FRIENDS_CHANGED } from '#core/events';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

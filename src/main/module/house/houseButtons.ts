@@ -1,7 +1,7 @@
 import type { PartsOf } from '#engine';
 import { netSender } from '#pub';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -2,7 +2,7 @@ import { type Container, type DisplayObject, Tween } from '#engine';
 import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, observer } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -1,7 +1,7 @@
 import type { FriendInfo } from '#protocol/friend';
 import { lanTxt } from '#pub';
-import { showFriend } from '#common/badge/friendRow';
-import { showInLine } from '#common/badge/playerMarks';
+import { showFriend } from '#common/players/friendRow';
+import { showInLine } from '#common/players/playerMarks';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import type { FriendInfo } from '#protocol/friend';
 import { callPlt, fill, lanTxt, loopMgr, netSender, observer } from '#pub';
-import { showFriend } from '#common/badge/friendRow';
-import { showCard, showInLine } from '#common/badge/playerMarks';
+import { showFriend } from '#common/players/friendRow';
+import { showCard, showInLine } from '#common/players/playerMarks';
 import { common } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';

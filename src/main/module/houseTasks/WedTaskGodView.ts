@@ -1,7 +1,7 @@
 import { lanTxt, observer, request } from '#pub';
 import type { HouseTask } from '#protocol/houseTasks';
 import { drawGodGridCell } from '#common/goddess/godGridCell';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

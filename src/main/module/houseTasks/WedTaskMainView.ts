@@ -1,7 +1,7 @@
 import { type DisplayObject, Tween } from '#engine';
 import { CDUtil, fill, lanTxt, loopMgr, observer, purchase, request } from '#pub';
 import type { HouseTask } from '#protocol/houseTasks';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

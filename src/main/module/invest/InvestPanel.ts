@@ -5,7 +5,7 @@ import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine, leftTimeStr } from '#activity/timeLabel';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { firstCost } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';
 import { svrTmModel } from '#core/time/SvrTmModel';

@@ -1,8 +1,8 @@
 import { lanTxt, observer, purchase } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
 import { activityModel } from '#activity/ActivityModel';
-import { showFriend } from '#common/badge/friendRow';
-import { showCard } from '#common/badge/playerMarks';
+import { showFriend } from '#common/players/friendRow';
+import { showCard } from '#common/players/playerMarks';
 import { FRIENDS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { Row } from '#core/views/Row';

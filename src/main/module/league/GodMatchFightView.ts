@@ -4,7 +4,7 @@ import { FightDisplay } from '#battle/display/FightDisplay';
 import { NEXT_TEAM_ENTERED } from '#battle/events';
 import type { ResultVo } from '#battle/result/ResultVo';
 import { WinSubView } from '#battle/result/WinSubView';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { showFace } from './fighters.ts';

@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer, request } from '#pub';
 import { powerText } from '#core/player/powerText';
 import type { LeagueFight } from '#protocol/league';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

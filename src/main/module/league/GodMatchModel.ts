@@ -3,7 +3,7 @@ import { netSender, observer, request } from '#pub';
 import type { LeagueBet, LeagueFight, LeaguePlayer, LeaguePurchase } from '#protocol/league';
 import type { Msg } from '#protocol/wire';
 import { LEAGUE_COINS } from '#common/events';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CLOCK_TICK, CONDITIONS_CHANGED, MAP_READY, NEXT_DAY, PLAY_CHANGED, STATE_AGAIN } from '#core/events';
 import { Play } from '#core/play/playTypes';

@@ -1,6 +1,6 @@
 import { coloured, fill, lanTxt, loopMgr, markup, netSender, observer, request } from '#pub';
 import type { LeaguePlayer } from '#protocol/league';
-import { figures } from '#common/tips/figures';
+import { figures } from '#common/appearance/figures';
 import { NEXT_DAY } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

@@ -1,10 +1,10 @@
 import { ColorUtil, DateUtil, fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { COUNT_CHOSEN, LEAGUE_COINS } from '#common/events';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
-import { limitLine } from '#common/shop/GoodsRow';
-import { PurchaseView } from '#common/shop/PurchaseView';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
+import { limitLine } from '#common/costs/GoodsRow';
+import { PurchaseView } from '#common/costs/PurchaseView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { NEXT_DAY, STATE_AGAIN } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

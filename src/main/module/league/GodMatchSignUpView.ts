@@ -1,6 +1,6 @@
 import { fill, lanTxt, observer, request } from '#pub';
-import { figures } from '#common/tips/figures';
-import { fitText } from '#common/text/fitText';
+import { figures } from '#common/appearance/figures';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { TimeUtil } from '#core/time/TimeUtil';
 import { ui } from '#core/views/UIMgr';

@@ -1,5 +1,5 @@
 import type { LeagueGoddess, LeagueTeam } from '#protocol/league';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { drawGodFighter } from '#common/goddess/godGridCell';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -2,7 +2,7 @@ import { type ComponentProps, type KindOf } from '#engine';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { drawGodFighter } from '#common/goddess/godGridCell';
 import { showGodAvatar } from '#common/goddess/godPlace';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -2,9 +2,9 @@ import type { BitmapLabel, ComponentProps, Container, KindOf, Label } from '#eng
 import { HtmlUtil, lanTxt } from '#pub';
 import { powerText } from '#core/player/powerText';
 import type { LeaguePlayer } from '#protocol/league';
-import type { DressfaceView } from '#common/badge/DressfaceView';
-import { fitText } from '#common/text/fitText';
-import { figures } from '#common/tips/figures';
+import type { DressfaceView } from '#common/players/DressfaceView';
+import { fitText } from '#common/controls/texts/fitText';
+import { figures } from '#common/appearance/figures';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';

@@ -1,8 +1,8 @@
 import type { Label } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
-import { showWaysTo } from '#common/cost/CostItemView';
-import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { showWaysTo } from '#common/costs/CostItemView';
+import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { LOOK_CHANGED } from '#core/events';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';

@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { answerEquipCell } from '#common/grid/equipCellAsks';
+import { answerEquipCell } from '#common/cells/equipCellAsks';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, EQUIP_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';

@@ -1,6 +1,6 @@
 import { type DisplayObject, Ev, Tween } from '#engine';
 import { fill, lanTxt, loopMgr, observer, request } from '#pub';
-import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
+import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
 import { TweenUtil } from '#core/effect/TweenUtil';
 import { LOOK_CHANGED } from '#core/events';
 import { EquipPosList } from '#core/items/EquipModel';

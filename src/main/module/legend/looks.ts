@@ -1,5 +1,5 @@
 import { lanTxt } from '#pub';
-import type { WayButton } from '#common/getWay/BtnGetWayRender';
+import type { WayButton } from '#common/tips/getWay/BtnGetWayRender';
 import type { ShowStand } from '#core/player/looks';
 import { LookKind, LookPart } from '#core/player/ShownLookModel';
 

@@ -2,7 +2,7 @@ import type { HorizontalLayout } from '#engine';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { SuccessEntrance } from '#common/show/SuccessEntrance';
+import { SuccessEntrance } from '#common/frame/SuccessEntrance';
 import { skillModel } from '#module/skill/SkillModel';
 import { lifeTreeModel, stageRow } from './LifeTreeModel.ts';
 import { BOTH_JOBS, jobShare, stageCombat } from './stageFacts.ts';

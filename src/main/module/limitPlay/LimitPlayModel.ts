@@ -1,7 +1,7 @@
 import { ClientLog, loopMgr, observer } from '#pub';
 import type { LimitPlayInfo } from '#protocol/limitPlay';
 import type { Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED, PLAY_CHANGED, QUEST_CHANGED } from '#core/events';

@@ -1,8 +1,8 @@
 import { Ev } from '#engine';
 import { observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
-import { BottomBar } from '#common/tab/BottomBar';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
+import { BottomBar } from '#common/controls/tabs/BottomBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';

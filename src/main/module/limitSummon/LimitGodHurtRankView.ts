@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer, request, StringUtil } from '#pub';
-import { showTaskButton } from '#common/task/taskButton';
+import { showTaskButton } from '#common/rewards/taskButton';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { drawGodSkillFace, type GodSkillInfo } from '#common/goddess/godSkillCell';
-import { keepText } from '#common/text/keepText';
+import { keepText } from '#common/controls/texts/keepText';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,7 +1,7 @@
 import { Ev, type Label } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
-import type { ReplaceCostView } from '#common/cost/ReplaceCostView';
-import { keepText } from '#common/text/keepText';
+import type { ReplaceCostView } from '#common/costs/ReplaceCostView';
+import { keepText } from '#common/controls/texts/keepText';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';

@@ -1,6 +1,6 @@
 import type { Label, TileLayout } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
-import { keepText } from '#common/text/keepText';
+import { keepText } from '#common/controls/texts/keepText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';

@@ -1,6 +1,6 @@
 import { DateUtil } from '#pub';
 import type { MailInfo } from '#protocol/mail';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { MailContainView } from './MailContainView.ts';

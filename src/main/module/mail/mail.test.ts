@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';

@@ -1,5 +1,5 @@
 import { FunctionVO, loopMgr, observer, request } from '#pub';
-import { HateEffectMgr } from '#common/goddess/HateEffectMgr';
+import { HateEffectMgr } from '#common/battle/HateEffectMgr';
 import { MAP_READY } from '#core/events';
 import { ABYSS_ENTERED } from '#module/abyssBoss/events';
 import { userModel } from '#core/player/UserModel';

@@ -1,6 +1,6 @@
 import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import {
   BASE_INFO_CHANGED,

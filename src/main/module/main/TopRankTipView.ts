@@ -1,8 +1,8 @@
 import { type DisplayObject, greyFilter, Tween } from '#engine';
 import { AppConfig, MovieClip } from '#pub';
 import type { TopRankInfo } from '#protocol/main';
-import { fitText } from '#common/text/fitText';
-import { titleOf } from '#common/tips/appearance/tables';
+import { fitText } from '#common/controls/texts/fitText';
+import { titleOf } from '#common/appearance/tables';
 import { firstCost } from '#core/items/costs';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

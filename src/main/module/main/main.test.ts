@@ -9,7 +9,7 @@ import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { setMyPlayer } from '#scene/world';
-import { MsgBoxView } from '#common/msg/MsgBoxView';
+import { MsgBoxView } from '#common/frame/MsgBoxView';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { playRecords } from '#battle/play/playRecords';
 import { CITY_FIGHT_CHANGED } from '#core/events';

@@ -1,7 +1,7 @@
 import { type Container, type DisplayObject, type Img, stepFrame } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
-import { GridItemView } from '#common/grid/GridItemView';
+import { GridItemView } from '#common/cells/GridItemView';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';

@@ -1,7 +1,7 @@
 import { DateUtil, fill, lanTxt, loopMgr, observer, purchase, request } from '#pub';
 import type { ManorBuilding, ManorPost } from '#protocol/manor';
 import type { Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

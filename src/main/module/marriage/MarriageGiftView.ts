@@ -10,8 +10,8 @@ import {
   StringUtil,
 } from '#pub';
 import { convertRecharge, getRechargeStr } from '#activity/amounts';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { TabBtn } from '#common/tab/TabBtn';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { TabBtn } from '#common/controls/tabs/TabBtn';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

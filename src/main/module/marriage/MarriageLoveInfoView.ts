@@ -1,6 +1,6 @@
 import { DateUtil, fill, lanTxt, netSender, observer } from '#pub';
 import type { LoveRecord } from '#protocol/marriage';
-import { showCards, type VipRule, showVip } from '#common/badge/playerMarks';
+import { showCards, type VipRule, showVip } from '#common/players/playerMarks';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,6 +1,6 @@
 import { DateUtil, fill, lanTxt, type Markup } from '#pub';
 import type { RoseRecord } from '#protocol/marriage';
-import { TimeTextRow } from '#common/list/TimeTextRow';
+import { TimeTextRow } from '#common/controls/lists/TimeTextRow';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';

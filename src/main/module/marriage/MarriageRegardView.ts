@@ -1,5 +1,5 @@
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
-import { limitLine } from '#common/shop/GoodsRow';
+import { limitLine } from '#common/costs/GoodsRow';
 import { ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

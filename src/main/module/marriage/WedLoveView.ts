@@ -1,5 +1,5 @@
 import { DateUtil, lanTxt, observer } from '#pub';
-import { showInLine } from '#common/badge/playerMarks';
+import { showInLine } from '#common/players/playerMarks';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';

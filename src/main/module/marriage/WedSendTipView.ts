@@ -1,6 +1,6 @@
 import { type Point, Tween } from '#engine';
 import { app, observer } from '#pub';
-import { FallingTip } from '#common/notice/FallingTip';
+import { FallingTip } from '#common/notices/FallingTip';
 import { PLAY_CHANGED } from '#core/events';
 import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

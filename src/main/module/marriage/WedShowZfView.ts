@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import type { WedBlessing } from '#protocol/marriage';
-import { showCards, showVip, vipRules } from '#common/badge/playerMarks';
+import { showCards, showVip, vipRules } from '#common/players/playerMarks';
 import { common, config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
-import { showCards, showVip, vipRules } from '#common/badge/playerMarks';
+import { showCards, showVip, vipRules } from '#common/players/playerMarks';
 import { linkModel } from '#core/jumps/LinkModel';
 import { getLvstring } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';

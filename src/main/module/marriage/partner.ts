@@ -1,5 +1,5 @@
 import type { Img, Label } from '#engine';
-import type { RewardFigure } from '#common/reward/RewardFigure';
+import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { getLvstring } from '#core/player/levelText';
 import { looks, type PlayerLook } from '#core/player/looks';
 import { userModel } from '#core/player/UserModel';

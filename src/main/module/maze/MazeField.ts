@@ -2,7 +2,7 @@ import { Container, Img } from '#engine';
 import { FunctionVO, lanTxt, netSender, observer, request } from '#pub';
 import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
 import { runningPlay } from '#battle/play/runningPlay';
-import { GatherView, IDLE, UNIT_STATE } from '#common/show/GatherView';
+import { GatherView, IDLE, UNIT_STATE } from '#common/battle/GatherView';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';

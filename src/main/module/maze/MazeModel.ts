@@ -2,7 +2,7 @@ import { loopMgr, observer, request } from '#pub';
 import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
 import type { Msg } from '#protocol/wire';
 import { runningPlay } from '#battle/play/runningPlay';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

@@ -1,5 +1,5 @@
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { MAZE_SPEED_CHANGED } from './events.ts';

@@ -1,5 +1,5 @@
 import { DateUtil, fill, lanTxt, markup, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { config } from '#core/tables/config';

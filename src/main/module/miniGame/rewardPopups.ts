@@ -1,5 +1,5 @@
 import { callPlt, lanTxt } from '#pub';
-import { ActionRewardView } from '#common/reward/ActionRewardView';
+import { ActionRewardView } from '#common/rewards/ActionRewardView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

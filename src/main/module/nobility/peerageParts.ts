@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import type { Promotion } from '#common/prop/Prop2Render';
+import type { Promotion } from '#common/attributes/Prop2Render';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import type { ChopRow } from './tables.ts';

@@ -1,5 +1,5 @@
 import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,5 +1,5 @@
 import { CDUtil, coloured, ColorUtil, DateUtil, fill, lanTxt, observer, purchase, request } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

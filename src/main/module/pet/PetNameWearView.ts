@@ -1,5 +1,5 @@
 import { ColorUtil, lanTxt, netSender, observer } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

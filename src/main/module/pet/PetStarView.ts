@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip, observer, purchase } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
-import { ShowKind } from '#common/show/showcases';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
+import { ShowKind } from '#common/appearance/showcases';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -3,7 +3,7 @@ import { Ev } from '#engine';
 import type { BattleReport } from '#protocol/battle';
 import { BattlePropRender } from '#battle/stats/BattlePropRender';
 import { BattlePropView } from '#battle/stats/BattlePropView';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';

@@ -1,6 +1,6 @@
 import { ColorUtil } from '#pub';
 import type { Label } from '#engine';
-import type { RewardFigure } from '#common/reward/RewardFigure';
+import type { RewardFigure } from '#common/rewards/RewardFigure';
 import type { PetRow } from './tables.ts';
 import { petModel } from './PetModel.ts';
 

@@ -5,7 +5,7 @@ import { FightDisplay } from '#battle/display/FightDisplay';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { type TargetRow, targetRowOf } from '#battle/display/targets';
 import { ownDamage, WorldBossHurtInfoRender } from '#common/battle/damages';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { MAP_READY, PET_STAMINA_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';

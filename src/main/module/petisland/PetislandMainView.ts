@@ -1,6 +1,6 @@
 import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { PET_STAMINA_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';

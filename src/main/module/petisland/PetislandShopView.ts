@@ -2,7 +2,7 @@ import type { TouchEvent } from '#engine';
 import type { PetIslandGoodsVo } from '#protocol/petisland';
 import { ColorUtil, DateUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

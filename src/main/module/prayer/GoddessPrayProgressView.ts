@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import { fill, lanTxt, MovieClip, request } from '#pub';
-import { AverageProgressBar } from '#common/bar/AverageProgressBar';
+import { AverageProgressBar } from '#common/controls/bars/AverageProgressBar';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

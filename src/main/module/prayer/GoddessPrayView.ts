@@ -10,7 +10,7 @@ import {
   StringUtil,
   ColorUtil,
 } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED, VIP_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,7 +1,7 @@
 import { lanTxt, observer, request, StringUtil } from '#pub';
 import type { RevengeData } from '#protocol/pvp';
 import type { Msg } from '#protocol/wire';
-import { RevengeTipsView, type RobNotice } from '#common/show/RevengeTipsView';
+import { RevengeTipsView, type RobNotice } from '#common/notices/RevengeTipsView';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CLOCK_TICK } from '#core/events';

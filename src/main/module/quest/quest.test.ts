@@ -1,7 +1,7 @@
 import { loopMgr, netSender, observer, StringUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { fightMgr } from '#battle/FightModule';
-import { GuideUtil } from '#common/guide/GuideUtil';
+import { GuideUtil } from '#common/notices/GuideUtil';
 import { QUEST_CHANGED, STATE_AGAIN } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';

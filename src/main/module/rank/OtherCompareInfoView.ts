@@ -1,6 +1,6 @@
 import { MovieClip, netSender, observer } from '#pub';
 import type { PowerParts } from '#protocol/rank';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

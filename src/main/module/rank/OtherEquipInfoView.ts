@@ -1,5 +1,5 @@
 import { fill, lanTxt, loopMgr, observer } from '#pub';
-import { showCards, showVip } from '#common/badge/playerMarks';
+import { showCards, showVip } from '#common/players/playerMarks';
 import { getLvstring } from '#core/player/levelText';
 import { looks } from '#core/player/looks';
 import { PropUtil } from '#core/player/PropUtil';

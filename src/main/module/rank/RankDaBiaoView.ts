@@ -1,5 +1,5 @@
 import { fill, lanTxt, observer, request } from '#pub';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { STANDARDS_CHANGED } from './events.ts';

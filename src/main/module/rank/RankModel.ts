@@ -1,7 +1,7 @@
 import { fill, lanTxt, loopMgr, netSender, observer, sendEach, StringUtil } from '#pub';
 import type { RankEntry, StandardHolder } from '#protocol/rank';
 import type { Answers, Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { levelName } from '#core/conditions/ConditionModel';
 import { STATE_AGAIN } from '#core/events';

@@ -1,7 +1,7 @@
 import type { PartsOf } from '#engine';
 import { HtmlUtil } from '#pub';
 import type { RankEntry } from '#protocol/rank';
-import { showCards, showInLine, showVip } from '#common/badge/playerMarks';
+import { showCards, showInLine, showVip } from '#common/players/playerMarks';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { BaseRender } from '#core/views/BaseRender';

@@ -1,5 +1,5 @@
 import { ColorUtil, fill, lanTxt, netSender, observer, request, TypeUtil } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { Surprise } from '#core/util/Surprise';

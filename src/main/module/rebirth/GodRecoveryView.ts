@@ -1,8 +1,8 @@
 import type { PartsOf } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
-import { PickCell } from '#common/list/PickCell';
+import { STEP_WANTED } from '#common/cells/BaseTouchAddRemoveItem';
+import { PickCell } from '#common/cells/PickCell';
 import { ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { openNamed } from '#core/views/openNamed';

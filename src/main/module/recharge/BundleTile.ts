@@ -1,7 +1,7 @@
 import type { TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
-import { GridItemView } from '#common/grid/GridItemView';
-import { showPack, showTimesHad } from '#common/shop/packTile';
+import { GridItemView } from '#common/cells/GridItemView';
+import { showPack, showTimesHad } from '#common/costs/packTile';
 import { PACK_COUNTS_CHANGED } from '#core/events';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { Row } from '#core/views/Row';

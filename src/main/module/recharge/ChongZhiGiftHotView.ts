@@ -1,5 +1,5 @@
 import { lanTxt } from '#pub';
-import { TabBtn } from '#common/tab/TabBtn';
+import { TabBtn } from '#common/controls/tabs/TabBtn';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { dayWeekGiftModel, FREE_PACK_RED } from './DayWeekGiftModel.ts';

@@ -1,6 +1,6 @@
 import { activityModel } from '#activity/ActivityModel';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redKeyOf } from '#core/jumps/moduleLinks';

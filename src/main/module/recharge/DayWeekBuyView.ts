@@ -1,5 +1,5 @@
 import { fill, lanTxt, request } from '#pub';
-import { PackBuyView } from '#common/shop/PackBuyView';
+import { PackBuyView } from '#common/costs/PackBuyView';
 import { buyOffer, NO_END } from '#core/pay/offers';
 import { ui } from '#core/views/UIMgr';
 import { dayWeekGiftModel } from './DayWeekGiftModel.ts';

@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { lanTxt, observer, request } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { PACK_COUNTS_CHANGED, PACKS_CHANGED } from '#core/events';
 import { asksForModeration } from '#core/pay/offers';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,8 +1,8 @@
 import type { Label } from '#engine';
 import { fill, lanTxt, observer, RechargeType, request } from '#pub';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { goddessOf } from '#common/tips/appearance/tables';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { goddessOf } from '#common/appearance/tables';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { ShowOpt } from '#core/views/ShowOpt';

@@ -1,6 +1,6 @@
 import { Ev } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

@@ -1,5 +1,5 @@
 import { callPlt, lanTxt, observer } from '#pub';
-import { showVipProgress } from '#common/shop/vipProgress';
+import { showVipProgress } from '#common/costs/vipProgress';
 import { RECHARGE_CHANGED, VIP_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel, type RechargeRow } from '#core/pay/RechargeModel';

@@ -1,9 +1,9 @@
 import { lanTxt, netSender, observer } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { convertRecharge } from '#activity/amounts';
-import type { TabBtn } from '#common/tab/TabBtn';
-import { countDownTo } from '#common/text/countDownTo';
-import { showSign } from '#common/shop/tiers';
+import type { TabBtn } from '#common/controls/tabs/TabBtn';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { showSign } from '#common/rewards/rechargeTiers';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';

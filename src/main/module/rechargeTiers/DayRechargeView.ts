@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { showTierButton } from '#common/shop/tiers';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { showTierButton } from '#common/rewards/rechargeTiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';

@@ -1,7 +1,7 @@
 import { CDUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
 import { convertRecharge } from '#activity/amounts';
-import { countDownTo } from '#common/text/countDownTo';
-import { showSign } from '#common/shop/tiers';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { showSign } from '#common/rewards/rechargeTiers';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';

@@ -1,6 +1,6 @@
 import { lanTxt, MovieClip, observer } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
-import { showSign } from '#common/shop/tiers';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { showSign } from '#common/rewards/rechargeTiers';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CIRCULAR_RECHARGE_CHANGED } from './events.ts';

@@ -15,8 +15,8 @@ import {
   SoundMgr,
 } from '#pub';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
-import { countDownTo } from '#common/text/countDownTo';
-import { goddessOf } from '#common/tips/appearance/tables';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { goddessOf } from '#common/appearance/tables';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config, type Pair } from '#core/tables/config';

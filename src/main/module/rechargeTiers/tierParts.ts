@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { lanTxt, request } from '#pub';
-import { takeTier } from '#common/shop/tiers';
-import { countDownTo } from '#common/text/countDownTo';
+import { takeTier } from '#common/rewards/rechargeTiers';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import type { TierRow } from '#core/pay/tiers';
 import { svrTmModel } from '#core/time/SvrTmModel';

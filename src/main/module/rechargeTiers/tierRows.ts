@@ -1,7 +1,7 @@
 import type { PartsOf, SkinName } from '#engine';
 import { observer, request } from '#pub';
 import { convertRecharge } from '#activity/amounts';
-import { showSign, showTierButton, takeTier } from '#common/shop/tiers';
+import { showSign, showTierButton, takeTier } from '#common/rewards/rechargeTiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { rechargeModel } from '#core/pay/RechargeModel';

@@ -1,6 +1,6 @@
 import type { Point } from '#engine';
 import { app, MovieClip } from '#pub';
-import { FallingTip } from '#common/notice/FallingTip';
+import { FallingTip } from '#common/notices/FallingTip';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 

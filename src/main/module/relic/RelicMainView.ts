@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';

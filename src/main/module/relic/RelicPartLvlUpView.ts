@@ -1,6 +1,6 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
-import { showRisen } from '#common/prop/showRisen';
+import { showRisen } from '#common/attributes/showRisen';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';

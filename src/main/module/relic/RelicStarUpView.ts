@@ -1,5 +1,5 @@
 import { ColorUtil, coloured, fill, lanTxt, observer, purchase } from '#pub';
-import { showRisen } from '#common/prop/showRisen';
+import { showRisen } from '#common/attributes/showRisen';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';

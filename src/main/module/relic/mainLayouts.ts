@@ -1,6 +1,6 @@
 import { ColorUtil, coloured, fill, lanTxt, type Markup, markup } from '#pub';
 import type { RelicInfo } from '#protocol/relic';
-import { showRisen } from '#common/prop/showRisen';
+import { showRisen } from '#common/attributes/showRisen';
 import { costs } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';

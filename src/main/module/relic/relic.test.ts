@@ -5,7 +5,7 @@ import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { RelicInfo } from '#protocol/relic';
-import { ItemRoadTipsView } from '#common/getWay/ItemRoadTipsView';
+import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { ItemActView } from '#common/tips/item/ItemActView';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { gridModel } from '#core/items/GridModel';

@@ -1,6 +1,6 @@
 import { type DisplayObject, Tween } from '#engine';
 import { lanTxt, loopMgr, markup, MovieClip, netSender, observer, request } from '#pub';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';

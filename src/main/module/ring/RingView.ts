@@ -1,7 +1,7 @@
 import type { PartsOf } from '#engine';
 import { ColorUtil, MovieClip, observer } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import type { TabBtn } from '#common/tab/TabBtn';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import type { TabBtn } from '#common/controls/tabs/TabBtn';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';

@@ -1,5 +1,5 @@
 import { StringUtil } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { heroModel } from '#core/player/HeroModel';

@@ -1,5 +1,5 @@
 import { MovieClip, observer } from '#pub';
-import type { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
+import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
 import { TweenUtil } from '#core/effect/TweenUtil';
 import { BLESSING_CHANGED, CONDITIONS_CHANGED, EQUIP_CHANGED } from '#core/events';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';

@@ -1,8 +1,8 @@
 import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { CLONE_MARKS_CHANGED } from '#common/events';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { BLESSING_CHANGED, COMBAT_CHANGED, EQUIP_CHANGED, LOOK_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -3,7 +3,7 @@ import { PROPS_CHANGED } from '#core/events';
 import { type HeroModel, heroModel } from '#core/player/HeroModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { attributesOf } from './RoleAttributeRender.ts';
 
 const RULES = 1;

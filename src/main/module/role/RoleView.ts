@@ -1,5 +1,5 @@
 import { lanTxt, loopMgr } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { openNamed } from '#core/views/openNamed';

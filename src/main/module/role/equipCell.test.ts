@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
-import { equipCellAsks } from '#common/grid/equipCellAsks';
-import { RoleEquipItemView } from '#common/grid/RoleEquipItemView';
+import { equipCellAsks } from '#common/cells/equipCellAsks';
+import { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
 import { equipModel } from '#core/items/EquipModel';
 
 useGame(import.meta.dirname);

@@ -1,6 +1,6 @@
 import { lanTxt, purchase } from '#pub';
 import type { RuneBagInfo } from '#protocol/rune';
-import { type ResolveKind, ResolveView } from '#common/resolve/ResolveView';
+import { type ResolveKind, ResolveView } from '#common/frame/ResolveView';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

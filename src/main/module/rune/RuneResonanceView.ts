@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { ColorUtil, fill, lanTxt, markup, observer } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { WORN_RUNES_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { parseGradients } from '#common/tab/labelStyle';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { parseGradients } from '#common/controls/tabs/labelStyle';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED, WORN_RUNES_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';

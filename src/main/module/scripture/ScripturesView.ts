@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { LearnedScripture } from '#protocol/scripture';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,6 +1,6 @@
 import { Ev, type List, type Scroller, type DisplayObject } from '#engine';
 import { AppConfig, callPlt, hasPlt, lanTxt } from '#pub';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { confMgr } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,6 +1,6 @@
 import { Ev, Label } from '#engine';
 import { httpGet, lanTxt, loopMgr, objPool, paragraphsOf } from '#pub';
-import type { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import type { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { bindTabArrows, isPrivacyOnly, tabGround } from './GameNoticeView.ts';

@@ -1,6 +1,6 @@
 import { type CheckBox, Ev, type Label, type TextInput } from '#engine';
 import { fill, lanTxt, netSender } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { sendSurely } from '#core/util/sendSurely';
 import { Component } from '#core/views/Component';
 

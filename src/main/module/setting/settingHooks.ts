@@ -1,5 +1,5 @@
-import { CombatChangeView } from '#common/combat/CombatChangeView';
-import { msgModel } from '#common/notice/MsgModel';
+import { CombatChangeView } from '#common/attributes/CombatChangeView';
+import { msgModel } from '#common/notices/MsgModel';
 import { answerScene } from '#scene/asks';
 import { answerGuide } from '#module/guide/guideAsks';
 import { settingModel, Switch } from './SettingModel.ts';

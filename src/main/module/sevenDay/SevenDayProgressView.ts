@@ -1,6 +1,6 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, request } from '#pub';
-import { AverageProgressBar } from '#common/bar/AverageProgressBar';
+import { AverageProgressBar } from '#common/controls/bars/AverageProgressBar';
 import { gridModel } from '#core/items/GridModel';
 import { sumRewards } from '#core/items/sumRewards';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { callPlt, coloured, ColorUtil, fill, lanTxt, markup, StringUtil } from '#pub';
-import { showTaskButton } from '#common/task/taskButton';
+import { showTaskButton } from '#common/rewards/taskButton';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

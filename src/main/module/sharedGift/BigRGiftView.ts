@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer, request, TypeUtil } from '#pub';
 import type { SharedGiftClaim } from '#protocol/sharedGift';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';

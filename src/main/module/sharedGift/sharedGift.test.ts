@@ -3,7 +3,7 @@ import type { SharedGift } from '#protocol/sharedGift';
 import { netSender } from '#pub';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
-import { type SystemTips, SystemTipsView } from '#common/notice/SystemTipsView';
+import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { followTextLink } from '#core/jumps/textLinks';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';

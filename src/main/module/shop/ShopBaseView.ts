@@ -1,5 +1,5 @@
 import { AppConfig, CDUtil, lanTxt, observer, purchase } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';

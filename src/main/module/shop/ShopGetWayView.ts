@@ -1,7 +1,7 @@
 import { type CheckBox, Ev } from '#engine';
 import { AppConfig, ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
-import { PurchaseView } from '#common/shop/PurchaseView';
+import { PurchaseView } from '#common/costs/PurchaseView';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';

@@ -2,7 +2,7 @@ import { getTimer } from '#engine';
 import { isWaiting, lanTxt, observer, request } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,5 +1,5 @@
 import { callPlt, fill, lanTxt, type Markup, request } from '#pub';
-import { type Goods, GoodsRow, limitLine } from '#common/shop/GoodsRow';
+import { type Goods, GoodsRow, limitLine } from '#common/costs/GoodsRow';
 import { common, config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { marriageXYModel } from '#module/marriage/MarriageXYModel';

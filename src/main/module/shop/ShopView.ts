@@ -1,8 +1,8 @@
 import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { ActivityFunctionLabelView, ActivityFunctionType } from '#activity/parts/ActivityFunctionLabelView';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { countDownTo } from '#common/text/countDownTo';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { tipFacts } from '#common/tips/tipFacts';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';

@@ -6,7 +6,7 @@ import type { Msg } from '#protocol/wire';
 import { endActivity } from '#host/server/activity';
 import { give } from '#host/server/bag';
 import { activityModel } from '#activity/ActivityModel';
-import { type SystemTips, SystemTipsView } from '#common/notice/SystemTipsView';
+import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,5 +1,5 @@
 import { View } from '#core/views/View';
-import { SuccessEntrance } from '#common/show/SuccessEntrance';
+import { SuccessEntrance } from '#common/frame/SuccessEntrance';
 import { jobPictures } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 

@@ -5,7 +5,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { SKILL_SELECTED } from '#common/events';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { SKILLS_POINTED } from './events.ts';
 import { skillModel, SkillRed } from './SkillModel.ts';
 import type { HeroSkill } from './tables.ts';

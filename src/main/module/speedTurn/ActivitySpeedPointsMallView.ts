@@ -4,7 +4,7 @@ import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { showActivityRewards } from '#activity/rewardPopups';
 import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#activity/events';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import type { Pair } from '#core/tables/config';

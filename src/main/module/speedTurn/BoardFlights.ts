@@ -1,6 +1,6 @@
 import { type DisplayObject, type Group, Img, Label, type Point, Tween } from '#engine';
 import { MovieClip } from '#pub';
-import { ShakeEffect } from '#common/show/ShakeEffect';
+import { ShakeEffect } from './ShakeEffect.ts';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -10,7 +10,7 @@ import type { ActivityKey } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { mailModel } from '#module/mail/MailModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { PortRankInfo } from '#protocol/stage';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

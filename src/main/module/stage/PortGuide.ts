@@ -1,7 +1,7 @@
 import { type DisplayObject, Ev } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
-import { ArrowSide, ArrowView } from '#common/guide/ArrowView';
-import { GuideUtil } from '#common/guide/GuideUtil';
+import { ArrowSide, ArrowView } from '#common/notices/ArrowView';
+import { GuideUtil } from '#common/notices/GuideUtil';
 import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
 import '#module/chronicle/JigsawModel';
 import '#module/vip/VipModel';
-import { ArrowView } from '#common/guide/ArrowView';
+import { ArrowView } from '#common/notices/ArrowView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { LotteryRecord } from '#protocol/summon';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import { DbCreateItem, loopMgr, observer, resMgr, SKELETON_STARTED } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { titleOf } from '#common/frame/moduleDress';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { View } from '#core/views/View';

@@ -1,6 +1,6 @@
 import type { Group, PartsOf } from '#engine';
 import { CDUtil, ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
-import type { CostItem2View } from '#common/cost/CostItem2View';
+import type { CostItem2View } from '#common/costs/CostItem2View';
 import { GodFigure } from '#common/goddess/GodFigure';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';

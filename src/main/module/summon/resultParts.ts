@@ -1,6 +1,6 @@
 import { Ev, findClass, type PartsOf } from '#engine';
 import { ColorUtil, fill, FunctionVO, lanTxt, markup } from '#pub';
-import type { ReplaceCostView } from '#common/cost/ReplaceCostView';
+import type { ReplaceCostView } from '#common/costs/ReplaceCostView';
 import { costs, type CostSource } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

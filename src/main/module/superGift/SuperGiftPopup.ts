@@ -1,8 +1,8 @@
 import type { Group, Img, Label, List } from '#engine';
 import { fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
 import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import type { RewardFigure } from '#common/reward/RewardFigure';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { costs } from '#core/items/costs';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { priceText } from '#core/pay/offers';

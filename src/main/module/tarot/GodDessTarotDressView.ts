@@ -1,7 +1,7 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { lanTxt, markup, observer, request } from '#pub';
 import { WearPopup } from '#common/goddess/WearPopup';
-import { CHOICE_CHANGED } from '#common/input/ComboBox1View';
+import { CHOICE_CHANGED } from '#common/controls/ComboBox1View';
 import { PropUtil } from '#core/player/PropUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

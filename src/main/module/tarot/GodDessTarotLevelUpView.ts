@@ -1,7 +1,7 @@
 import { type PartsOf, Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
-import { STEP_WANTED } from '#common/list/BaseTouchAddRemoveItem';
-import { PickCell } from '#common/list/PickCell';
+import { STEP_WANTED } from '#common/cells/BaseTouchAddRemoveItem';
+import { PickCell } from '#common/cells/PickCell';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { powerText } from '#core/player/powerText';

@@ -1,6 +1,6 @@
 import { Ev, type Img, type Label } from '#engine';
 import { ColorUtil, markup } from '#pub';
-import { ScrollerListArrow } from '#common/list/ScrollerListArrow';
+import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

@@ -4,7 +4,7 @@ import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { godPropSum } from '#common/goddess/godPropSources';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, NEXT_DAY, STATE_AGAIN } from '#core/events';

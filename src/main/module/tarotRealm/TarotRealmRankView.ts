@@ -1,8 +1,8 @@
 import { type ComponentProps, type KindOf, type Label } from '#engine';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import type { TarotRankEntry } from '#protocol/tarotRealm';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { fitText } from '#common/text/fitText';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { commonNum } from '#core/tables/config';

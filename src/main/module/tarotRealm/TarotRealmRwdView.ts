@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -1,7 +1,7 @@
 import { CDUtil, ColorUtil, lanTxt, netSender, observer, request } from '#pub';
 import type { TeacherWallEntry } from '#protocol/teacher';
-import { showInLine, showVip } from '#common/badge/playerMarks';
-import { countDownTo } from '#common/text/countDownTo';
+import { showInLine, showVip } from '#common/players/playerMarks';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

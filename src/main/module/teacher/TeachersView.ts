@@ -1,9 +1,9 @@
 import { Ev } from '#engine';
 import { DateUtil, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { TeacherRelation } from '#protocol/teacher';
-import { AverageProgressBar, reachedOf } from '#common/bar/AverageProgressBar';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { AverageProgressBar, reachedOf } from '#common/controls/bars/AverageProgressBar';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { commonNum, config } from '#core/tables/config';

@@ -1,6 +1,6 @@
 import { lanTxt, netSender, observer } from '#pub';
 import type { TeacherApplication } from '#protocol/teacher';
-import { showVip, vipRules } from '#common/badge/playerMarks';
+import { showVip, vipRules } from '#common/players/playerMarks';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

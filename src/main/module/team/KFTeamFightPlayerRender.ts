@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { loopMgr, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { Row } from '#core/views/Row';
 import { Channel } from '#module/chat/ChatModel';
 import { LINE_ARRIVED } from '#module/chat/events';

@@ -1,9 +1,9 @@
 import { getTimer, type List } from '#engine';
 import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { TeamCandidate } from '#protocol/team';
-import { showCard, showVip, vipRules } from '#common/badge/playerMarks';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { fitText } from '#common/text/fitText';
+import { showCard, showVip, vipRules } from '#common/players/playerMarks';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { fitText } from '#common/controls/texts/fitText';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';

@@ -1,8 +1,8 @@
 import { fill, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

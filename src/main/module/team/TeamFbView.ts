@@ -1,5 +1,5 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { gridModel } from '#core/items/GridModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { config } from '#core/tables/config';

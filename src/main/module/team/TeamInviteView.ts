@@ -1,9 +1,9 @@
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
 import type { FamilyMember } from '#protocol/guild';
-import { showCard, showVip, vipRules } from '#common/badge/playerMarks';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { fitText } from '#common/text/fitText';
+import { showCard, showVip, vipRules } from '#common/players/playerMarks';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { fitText } from '#common/controls/texts/fitText';
 import { FRIENDS_CHANGED } from '#core/events';
 import { getLvstring } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';

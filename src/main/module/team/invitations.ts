@@ -1,5 +1,5 @@
 import { ColorUtil, lanTxt, loopMgr, StringUtil } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';

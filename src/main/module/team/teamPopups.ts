@@ -1,8 +1,8 @@
 import { fill, lanTxt, netSender, StringUtil } from '#pub';
 import type { TeamRecord } from '#protocol/team';
 import type { Msg } from '#protocol/wire';
-import { RankPopup } from '#common/rank/RankPopup';
-import { fitText } from '#common/text/fitText';
+import { RankPopup } from '#common/players/RankPopup';
+import { fitText } from '#common/controls/texts/fitText';
 import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

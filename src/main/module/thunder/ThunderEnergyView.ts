@@ -1,5 +1,5 @@
 import { fill, lanTxt, markup, observer, purchase, StringUtil } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';

@@ -1,5 +1,5 @@
 import { lanTxt, request } from '#pub';
-import { type ResolveKind, ResolveView } from '#common/resolve/ResolveView';
+import { type ResolveKind, ResolveView } from '#common/frame/ResolveView';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';

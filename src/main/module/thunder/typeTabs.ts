@@ -1,4 +1,4 @@
-import { type TabBar, TAB_CHANGED } from '#common/tab/TabBar';
+import { type TabBar, TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import type { Component } from '#core/views/Component';
 import { EFFECT_TYPES } from './tables.ts';
 import { thunderModel } from './ThunderModel.ts';

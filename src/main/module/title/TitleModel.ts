@@ -1,8 +1,8 @@
 import type { TitleInfo } from '#protocol/title';
 import type { Msg } from '#protocol/wire';
 import { observer } from '#pub';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
-import { ShowKind } from '#common/show/showcases';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
+import { ShowKind } from '#common/appearance/showcases';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';

@@ -1,4 +1,4 @@
-import { PropTotalView } from '#common/wardrobe/PropTotalView';
+import { PropTotalView } from '#common/attributes/PropTotalView';
 import type { PropSource } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 import { TITLES } from './tables.ts';

@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, markup, netSender, observer, purchase } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { showTimeLeft, stopTimeLeft } from '#common/wardrobe/timeLeft';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { showTimeLeft, stopTimeLeft } from '#common/appearance/timeLeft';
 import { ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';

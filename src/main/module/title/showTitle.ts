@@ -1,6 +1,6 @@
 import type { Container, Img } from '#engine';
 import { MovieClip } from '#pub';
-import type { RewardFigure } from '#common/reward/RewardFigure';
+import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { TitleRow } from './tables.ts';
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { AlertBigImgView } from '#common/show/AlertBigImgView';
+import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';

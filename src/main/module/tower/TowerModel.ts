@@ -3,7 +3,7 @@ import { RewardState } from '#core/items/rewardState';
 import type { BonusData } from '#protocol/item';
 import type { TurnSlot } from '#protocol/tower';
 import type { Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

@@ -1,7 +1,7 @@
 import { getTimer } from '#engine';
 import { observer, request } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';

@@ -1,7 +1,7 @@
 import { type Group, type Img, type Label, Tween } from '#engine';
 import { app, ColorUtil, fill, lanTxt, markup, observer, request, type RichTextField } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openModule } from '#core/mainScreen/openModule';

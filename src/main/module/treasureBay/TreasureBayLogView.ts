@@ -1,7 +1,7 @@
 import { netSender, observer } from '#pub';
 import type { BayEvent } from '#protocol/treasureBay';
 import type { Msg } from '#protocol/wire';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { BAY_LOGS_ARRIVED } from './events.ts';

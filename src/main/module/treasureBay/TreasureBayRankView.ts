@@ -1,8 +1,8 @@
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { BayGuildRank, BayMemberRank, BayPlayerRank } from '#protocol/treasureBay';
 import type { Msg } from '#protocol/wire';
-import { TAB_CHANGED } from '#common/tab/TabBar';
-import { fitText } from '#common/text/fitText';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
+import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';

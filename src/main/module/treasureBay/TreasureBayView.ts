@@ -1,8 +1,8 @@
 import { Img, type TouchEvent, Tween } from '#engine';
 import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, objPool, observer, purchase } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';

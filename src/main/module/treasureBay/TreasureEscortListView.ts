@@ -1,6 +1,6 @@
 import { fill, lanTxt, StringUtil } from '#pub';
 import type { BayGuard, BayShip } from '#protocol/treasureBay';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';

@@ -2,7 +2,7 @@ import { fill, lanTxt, type Markup, markup, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';

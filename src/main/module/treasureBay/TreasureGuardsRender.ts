@@ -1,6 +1,6 @@
 import { MovieClip } from '#pub';
 import type { BayGuard } from '#protocol/treasureBay';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';

@@ -1,7 +1,7 @@
 import { RewardState } from '#core/items/rewardState';
 import { ColorUtil, MovieClip } from '#pub';
 import type { BayGrade } from '#protocol/treasureBay';
-import { ChestKind, DailyTaskBoxTipView } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';

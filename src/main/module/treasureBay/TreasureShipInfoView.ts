@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer, purchase } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
-import { countDownTo } from '#common/text/countDownTo';
-import { fitText } from '#common/text/fitText';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { fitText } from '#common/controls/texts/fitText';
 import { itemModel } from '#core/items/ItemModel';
 import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

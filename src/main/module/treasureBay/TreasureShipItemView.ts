@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, StringUtil } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

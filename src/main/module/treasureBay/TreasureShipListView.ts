@@ -1,6 +1,6 @@
 import { CDUtil, fill, lanTxt, observer } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';

@@ -4,7 +4,7 @@ import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { reports } from '#battle/report/reports';
 import { FailDefaultView } from '#battle/result/FailDefaultView';
-import { ChestKind, chestKinds } from '#common/chest/DailyTaskBoxTipView';
+import { ChestKind, chestKinds } from '#common/rewards/DailyTaskBoxTipView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import type { ViewClass } from '#core/views/ShowOpt';

@@ -1,7 +1,7 @@
 import type { BayEvent, BayInfo, BayPersonal, BayShip, BoatTask } from '#protocol/treasureBay';
 import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';

@@ -2,7 +2,7 @@ import { fill, lanTxt, netSender, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { titleOf } from '#common/frame/moduleDress';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { VIEW_OPENED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

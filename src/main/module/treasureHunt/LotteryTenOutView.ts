@@ -1,6 +1,6 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil } from '#pub';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { View } from '#core/views/View';
 
 declare module '#engine' {

@@ -1,6 +1,6 @@
 import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
 import type { Label } from '#engine';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';

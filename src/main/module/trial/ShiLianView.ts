@@ -1,7 +1,7 @@
 import { findClass } from '#engine';
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { ViewClass } from '#core/views/ShowOpt';

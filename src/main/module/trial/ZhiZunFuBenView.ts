@@ -1,5 +1,5 @@
 import { ColorUtil, coloured, lanTxt, observer, request } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';

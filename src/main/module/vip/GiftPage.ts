@@ -1,6 +1,6 @@
 import type { DisplayObject, Label } from '#engine';
 import { lanTxt } from '#pub';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Component } from '#core/views/Component';
 import { monthCardGiftModel } from './MonthCardGiftModel.ts';

@@ -1,7 +1,7 @@
 import { lanTxt, MovieClip, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import { countDownTo } from '#common/text/countDownTo';
-import { type DressUpRow, rowById, type TitleRow } from '#common/tips/appearance/tables';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { type DressUpRow, rowById, type TitleRow } from '#common/appearance/tables';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { tableOf } from '#core/tables/config';

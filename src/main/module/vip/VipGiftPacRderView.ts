@@ -1,6 +1,6 @@
 import { Tween } from '#engine';
 import { fill, lanTxt, purchase } from '#pub';
-import { appearances } from '#common/tips/appearance/appearances';
+import { appearances } from '#common/appearance/appearances';
 import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';

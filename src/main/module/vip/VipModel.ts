@@ -1,6 +1,6 @@
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import type { VipProgress } from '#common/shop/vipProgress';
+import type { VipProgress } from '#common/costs/vipProgress';
 import { BaseModel } from '#core/BaseModel';
 import { VIP_CHANGED } from '#core/events';
 import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';

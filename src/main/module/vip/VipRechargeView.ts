@@ -10,7 +10,7 @@ import {
   RechargeType,
   request,
 } from '#pub';
-import { showVipProgress } from '#common/shop/vipProgress';
+import { showVipProgress } from '#common/costs/vipProgress';
 import { VIP_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { RechargeUtil } from '#core/pay/RechargeUtil';

@@ -1,6 +1,6 @@
 import { Ev, type TouchEvent } from '#engine';
 import { objPool, observer } from '#pub';
-import { VipDianView } from '#common/list/VipDianView';
+import { VipDianView } from '#common/controls/lists/VipDianView';
 import { CURRENCY_CHANGED, VIP_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';

@@ -1,5 +1,5 @@
 import { fill, lanTxt, MovieClip } from '#pub';
-import { goddessOf } from '#common/tips/appearance/tables';
+import { goddessOf } from '#common/appearance/tables';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
 import { flyInto } from '#core/effect/flyInto';
 import { looks } from '#core/player/looks';

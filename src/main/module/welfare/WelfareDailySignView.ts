@@ -1,6 +1,6 @@
 import type { DisplayObject, Group, Img, Label } from '#engine';
 import { callPlt, lanTxt, MovieClip, observer, request } from '#pub';
-import type { GridItemView } from '#common/grid/GridItemView';
+import type { GridItemView } from '#common/cells/GridItemView';
 import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,8 +1,8 @@
 import { RewardState } from '#core/items/rewardState';
 import type { Label, List } from '#engine';
 import { callPlt, lanTxt, observer } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import type { GridItemView } from '#common/grid/GridItemView';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import type { GridItemView } from '#common/cells/GridItemView';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { costs } from '#core/items/costs';
 import { config } from '#core/tables/config';

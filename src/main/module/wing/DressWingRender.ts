@@ -1,5 +1,5 @@
 import { lanTxt, observer } from '#pub';
-import { WardrobeCell } from '#common/wardrobe/WardrobeCell';
+import { WardrobeCell } from '#common/appearance/WardrobeCell';
 import { WING_CHANGED } from './events.ts';
 import { WingRed } from './tables.ts';
 import type { TypeWing } from './TypeWing.ts';

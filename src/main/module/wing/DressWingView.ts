@@ -1,7 +1,7 @@
 import { CDUtil, lanTxt, observer, purchase } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
-import { countDownTo } from '#common/text/countDownTo';
-import { WardrobePage } from '#common/wardrobe/WardrobePage';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
+import { WardrobePage } from '#common/appearance/WardrobePage';
 import { ITEMS_CHANGED, RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';

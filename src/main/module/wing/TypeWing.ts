@@ -1,5 +1,5 @@
 import type { WingSkinInfo } from '#protocol/wing';
-import { Wearable } from '#common/wardrobe/Wearable';
+import { Wearable } from '#common/appearance/Wearable';
 import type { KVData } from '#core/items/costs';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

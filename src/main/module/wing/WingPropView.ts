@@ -1,4 +1,4 @@
-import { PropTotalView } from '#common/wardrobe/PropTotalView';
+import { PropTotalView } from '#common/attributes/PropTotalView';
 import { View } from '#core/views/View';
 import { wingModel } from './WingModel.ts';
 

@@ -1,6 +1,6 @@
 import { type DisplayObject, findClass } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
-import { COMBAT_DETAIL } from '#common/combat/CombatModuleView';
+import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -1,4 +1,4 @@
-import type { WearableRow } from '#common/wardrobe/Wearable';
+import type { WearableRow } from '#common/appearance/Wearable';
 import type { KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';

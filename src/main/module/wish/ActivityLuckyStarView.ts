@@ -7,7 +7,7 @@ import { activityModel } from '#activity/ActivityModel';
 import { ActivityStateType } from '#activity/ActivityType';
 import { byRankIndex, type ActivityNode } from '#activity/records/ActivityNode';
 import { ClaimRender } from '#activity/parts/ClaimRender';
-import { showWaysTo } from '#common/cost/CostItemView';
+import { showWaysTo } from '#common/costs/CostItemView';
 import { ACTIVITY_LISTS_CHANGED } from '#activity/events';
 import { gridModel } from '#core/items/GridModel';
 import { ComUtil } from '#core/util/ComUtil';

@@ -8,7 +8,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { type DataHolidayWish, type DataHolidayWishNode, lookOfWish, type Wish } from './HolidayWishModel.ts';
 
 const NAME_SIZES = [24, 22, 20, 18];

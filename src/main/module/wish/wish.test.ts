@@ -8,7 +8,7 @@ import type { ActivityKey } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { SystemTipsView } from '#common/notice/SystemTipsView';
+import { SystemTipsView } from '#common/notices/SystemTipsView';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';

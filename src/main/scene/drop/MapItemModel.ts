@@ -1,7 +1,7 @@
 import { type DisplayObject, Tween } from '#engine';
 import { loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { PLAY_CHANGED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';

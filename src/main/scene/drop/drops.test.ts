@@ -4,7 +4,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { texts } from '#host/content/texts/main';
 import { OPEN, useScene } from '#test/scene';
 import type { BonusData } from '#protocol/item';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { config, setConfig } from '#core/tables/config';
 import { PLAY_CHANGED } from '#core/events';
 import { asks } from '../asks.ts';

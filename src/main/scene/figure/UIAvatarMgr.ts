@@ -1,6 +1,6 @@
 import type { Container } from '#engine';
 import { objPool } from '#pub';
-import { figures } from '#common/tips/figures';
+import { figures } from '#common/appearance/figures';
 import { type FigureInfo, SimpleAvatar } from './SimpleAvatar.ts';
 
 /** Shows figures in screens, one in each container. */

@@ -1,4 +1,4 @@
-import { MonsterFaceView } from '#common/badge/MonsterFaceView';
+import { MonsterFaceView } from '#common/battle/MonsterFaceView';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';

@@ -1,6 +1,6 @@
 import { Ev, Label } from '#engine';
 import { HtmlUtil } from '#pub';
-import { BlueInfoItemView } from '#common/badge/BlueInfoItemView';
+import { BlueInfoItemView } from '#common/players/BlueInfoItemView';
 import { crossPlayTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';

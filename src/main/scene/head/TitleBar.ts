@@ -1,6 +1,6 @@
 import { Ev, Img } from '#engine';
 import { AppConfig, MovieClip } from '#pub';
-import { rowById, type TitleRow } from '#common/tips/appearance/tables';
+import { rowById, type TitleRow } from '#common/appearance/tables';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';

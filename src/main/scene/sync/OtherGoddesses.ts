@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
 import type { FightAction, FightHit, SceneGoddess, SceneUnit } from '#protocol/scene';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { tableOf } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';

@@ -1,6 +1,6 @@
 import { Ev, inRect } from '#engine';
 import { FunctionVO, lanTxt, loopMgr, netSender, observer } from '#pub';
-import { Menu, type MenuRow } from '#common/menu/Menu';
+import { Menu, type MenuRow } from '#common/controls/Menu';
 import { config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, FRIENDS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';

@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { texts as common } from '#host/content/texts/main';
 import { texts } from '#host/content/scene';
 import { useScene } from '#test/scene';
-import { Menu } from '#common/menu/Menu';
+import { Menu } from '#common/controls/Menu';
 import { FRIENDS_CHANGED } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';

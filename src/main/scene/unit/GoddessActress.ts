@@ -1,6 +1,6 @@
 import { objPool } from '#pub';
 import type { Container } from '#engine';
-import { type Actress, figures } from '#common/tips/figures';
+import { type Actress, figures } from '#common/appearance/figures';
 import type { FightSkillRow } from '#battle/skill/rows';
 import { EffectPlay } from '../effect/EffectPlay.ts';
 import { PlayType } from '../effect/placing.ts';

@@ -6,8 +6,8 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { TypeActivityReward } from '../../records/TypeActivityReward.ts';
-import { rowById, type ShownRow, type StarRow } from '#common/tips/appearance/tables';
-import { figures } from '#common/tips/figures';
+import { rowById, type ShownRow, type StarRow } from '#common/appearance/tables';
+import { figures } from '#common/appearance/figures';
 
 const BODY = 1;
 

@@ -5,7 +5,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { GoddessRow } from '#module/goddess/tables';
 import { ActivityUtils } from '../../ActivityUtils.ts';
-import { type Actress, figures } from '#common/tips/figures';
+import { type Actress, figures } from '#common/appearance/figures';
 import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
 
 const iconOf = ({ icon }: SkillRow): string | null => (icon ? `${icon}_png` : null);

@@ -5,7 +5,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import type { GoddessRow } from '#module/goddess/tables';
 import { goddessFacts } from '#common/goddess/goddessFacts';
-import { figures } from '#common/tips/figures';
+import { figures } from '#common/appearance/figures';
 
 const ATTACK = 1;
 

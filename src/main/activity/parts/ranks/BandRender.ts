@@ -2,10 +2,10 @@ import type { BitmapLabel, Group, Label, List, UIComponent } from '#engine';
 import { HtmlUtil, markup, StringUtil } from '#pub';
 import { ActivityBaseRender } from '../../ActivityBaseRender.ts';
 import type { DataRank, RankActivity, RankActivityNode } from '../../records/ranks.ts';
-import type { DressfaceView } from '#common/badge/DressfaceView';
-import { readRank } from '#common/badge/RankItemView';
-import type { CombatNum } from '#common/bar/CombatNum';
-import { fitText } from '#common/text/fitText';
+import type { DressfaceView } from '#common/players/DressfaceView';
+import { readRank } from '#common/players/RankItemView';
+import type { CombatNum } from '#common/controls/bars/CombatNum';
+import { fitText } from '#common/controls/texts/fitText';
 
 /** Places from here on share a row. */
 const SHARED_FROM = 4;

@@ -6,8 +6,8 @@ import { ui } from '#core/views/UIMgr';
 import { ActivityBasePanel } from '../../ActivityBasePanel.ts';
 import { CROSS_RANK_CHANGED, crossActModel, CrossRankKind, type CrossRankRow } from '../../CrossActModel.ts';
 import type { DataActivity } from '../../records/DataActivity.ts';
-import type { GridTipsItemView } from '#common/grid/GridTipsItemView';
-import { fitText } from '#common/text/fitText';
+import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
+import { fitText } from '#common/controls/texts/fitText';
 import { CrossActCostRankListView, withServer } from './crossPlaces.ts';
 
 // A ranking between servers, in any layout that has these parts.

@@ -1,11 +1,11 @@
-import { groundOfPlace } from '#common/badge/RankItemView';
+import { groundOfPlace } from '#common/players/RankItemView';
 import { ColorUtil, fill, lanTxt, markup, StringUtil } from '#pub';
 import type { CrossRankInfo } from '#protocol/activityRank';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { crossActModel, CrossRankKind, type CrossRankRow } from '../../CrossActModel.ts';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 
 // Every place of a ranking between servers.
 

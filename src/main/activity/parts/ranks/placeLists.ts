@@ -6,8 +6,8 @@ import { View } from '#core/views/View';
 import { ActivityBaseRender, wearing } from '../../ActivityBaseRender.ts';
 import { getOpenRankValueStr } from '../../amounts.ts';
 import type { DataRank, RankActivity } from '../../records/ranks.ts';
-import { groundOfPlace, readRank } from '#common/badge/RankItemView';
-import { fitText } from '#common/text/fitText';
+import { groundOfPlace, readRank } from '#common/players/RankItemView';
+import { fitText } from '#common/controls/texts/fitText';
 
 // The popups with every place of a ranking.
 

@@ -4,7 +4,7 @@ import { Component } from '#core/views/Component';
 import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { PopupBackPlaneView } from '#common/frame/PopupBackPlaneView';
 import { Choice, type ChoiceRow, countLine } from './Choice.ts';
 import { ONE_MORE } from './steps.ts';

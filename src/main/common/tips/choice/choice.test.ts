@@ -12,9 +12,9 @@ import type { UseFurnitureRender } from './UseFurnitureRender.ts';
 import { UseFurnitureView } from './UseFurnitureView.ts';
 import type { UserItemSelectRender } from './UserItemSelectRender.ts';
 import { UserItemSelectView } from './UserItemSelectView.ts';
-import '#common/button/ScaleButton';
+import '#common/controls/ScaleButton';
 import '#common/frame/PopupBackPlaneView';
-import '#common/grid/GridTipsItemView';
+import '#common/cells/GridTipsItemView';
 import './UseFurnitureRender.ts';
 import './UserItemSelectRender.ts';
 

@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 
 /** Posted by a row, up through its list: true for one more of it, false for one less. */
 export const ONE_MORE = 716;

@@ -2,7 +2,7 @@ import { HtmlUtil, lanTxt, MovieClip } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
-import type { GraceRow } from '../appearance/tables.ts';
+import type { GraceRow } from '../../appearance/tables.ts';
 
 const GRACE = 1;
 const RELIC = 2;

@@ -6,7 +6,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { itemNameOf } from '#common/grid/cellLook';
+import { itemNameOf } from '#common/cells/cellLook';
 import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';

@@ -4,7 +4,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { ItemRow } from '#core/tables/rows';
 import { View } from '#core/views/View';
-import { dressUpOf, titleOf } from '../appearance/tables.ts';
+import { dressUpOf, titleOf } from '../../appearance/tables.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';

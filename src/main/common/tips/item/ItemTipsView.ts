@@ -1,6 +1,6 @@
 import type { GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
-import { itemNameOf } from '#common/grid/cellLook';
+import { itemNameOf } from '#common/cells/cellLook';
 import { showContents } from './contents.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';

@@ -4,7 +4,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
-import { figures } from '../figures.ts';
+import { figures } from '../../appearance/figures.ts';
 import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';

@@ -1,8 +1,8 @@
 import type { Img, Label } from '#engine';
 import { ColorUtil } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
-import type { GridItemView } from '#common/grid/GridItemView';
-import { fitText } from '#common/text/fitText';
+import type { GridItemView } from '#common/cells/GridItemView';
+import { fitText } from '#common/controls/texts/fitText';
 import { describe, levelOf, levelText, rowOf, type TipRow } from './itemTexts.ts';
 
 /** Names stand alone in their line; very long ones are written smaller. */

@@ -1,8 +1,8 @@
 import { Stage } from '#engine';
 import { fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import '#common/input/NumChooseView';
-import '#common/input/NumChooseView';
+import '#common/controls/NumChooseView';
+import '#common/controls/NumChooseView';
 import { texts } from '#host/content/texts/main';
 import { texts as own } from '#host/content/tips';
 import type { Component } from '#core/views/Component';
@@ -19,9 +19,9 @@ import { ItemCityTipsView } from './ItemCityTipsView.ts';
 import { ItemCollectTipView } from './ItemCollectTipView.ts';
 import { ItemSellTipView } from './ItemSellTipView.ts';
 import { ItemTipsView } from './ItemTipsView.ts';
-import '#common/button/ScaleButton';
+import '#common/controls/ScaleButton';
 import '#common/frame/PopupBackPlaneView';
-import '#common/grid/GridTipsItemView';
+import '#common/cells/GridTipsItemView';
 
 const before = { ...lanTxt };
 const facts = { ...tipFacts };

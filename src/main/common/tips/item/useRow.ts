@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import type { NumChooseView } from '#common/input/NumChooseView';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import type { NumChooseView } from '#common/controls/NumChooseView';
 import { tipFacts } from '../tipFacts.ts';
 import { type TipRow, usableAtOnce } from './itemTexts.ts';
 

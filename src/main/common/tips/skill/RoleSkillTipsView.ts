@@ -1,7 +1,7 @@
 import { type Label, Tween } from '#engine';
 import { HtmlUtil, observer } from '#pub';
 import { View } from '#core/views/View';
-import { fitText } from '#common/text/fitText';
+import { fitText } from '#common/controls/texts/fitText';
 import { SKILL_CHANGED } from '#common/events';
 import { Sections } from '../Sections.ts';
 import './otherSkills.ts';

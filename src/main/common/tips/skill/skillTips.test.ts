@@ -8,7 +8,7 @@ import { setConfig } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RoleSkillTipsView } from './RoleSkillTipsView.ts';
 import { skillFacts, type SkillRecord } from './skillFacts.ts';
-import '#common/button/ScaleButton';
+import '#common/controls/ScaleButton';
 import './ItemCostRender.ts';
 import './SkillCostView.ts';
 

@@ -7,10 +7,10 @@ import { texts as own } from '#host/content/tips';
 import { setConfig } from '#core/tables/config';
 import { gridModel } from '#core/items/GridModel';
 import { RuneTipsView } from './RuneTipsView.ts';
-import '#common/bar/CombatNum';
-import '#common/grid/GridItemView';
-import '#common/prop/PropRender';
-import '../CombatTipsView.ts';
+import '#common/controls/bars/CombatNum';
+import '#common/cells/GridItemView';
+import '#common/attributes/PropRender';
+import '../../attributes/CombatTipsView.ts';
 
 const before = { ...lanTxt };
 beforeAll(() => {

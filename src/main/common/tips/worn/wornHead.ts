@@ -2,9 +2,9 @@ import type { Group, Img, Label, List } from '#engine';
 import { ColorUtil } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
-import type { GridItemView } from '#common/grid/GridItemView';
-import { fitText } from '#common/text/fitText';
-import type { CombatTipsView } from '../CombatTipsView.ts';
+import type { GridItemView } from '#common/cells/GridItemView';
+import { fitText } from '#common/controls/texts/fitText';
+import type { CombatTipsView } from '../../attributes/CombatTipsView.ts';
 import { NAME } from '../item/itemHead.ts';
 
 interface Parts {

@@ -1,4 +1,4 @@
-import type { DressfaceView } from '#common/badge/DressfaceView';
+import type { DressfaceView } from '#common/players/DressfaceView';
 import { userModel } from '#core/player/UserModel';
 import { chatAsks } from '#module/chat/chatAsks';
 

@@ -4,7 +4,7 @@ import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { NodeCfg } from '#activity/records/rows';
 import { buyRow, showPrice } from '#activity/parts/goods';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { type CostSource, firstCost } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';
 

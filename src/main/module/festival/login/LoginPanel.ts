@@ -5,7 +5,7 @@ import { showRowState } from '#activity/ActivityBaseRender';
 import { ActivityStateType } from '#activity/ActivityType';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { countDown } from '#activity/timeLabel';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { ui } from '#core/views/UIMgr';
 import { LoginDayRender } from './LoginDayRender.ts';
 

@@ -3,8 +3,8 @@ import { wearing } from '#activity/ActivityBaseRender';
 import { convertRecharge } from '#activity/amounts';
 import { ActivityStateType } from '#activity/ActivityType';
 import type { ActivityNode } from '#activity/records/ActivityNode';
-import type { ScaleButton } from '#common/button/ScaleButton';
-import { type Amount, showSign, showTierButton, takeTier } from '#common/shop/tiers';
+import type { ScaleButton } from '#common/controls/ScaleButton';
+import { type Amount, showSign, showTierButton, takeTier } from '#common/rewards/rechargeTiers';
 import { BaseRender } from '#core/views/BaseRender';
 
 /** So much recharged, and its rewards. */

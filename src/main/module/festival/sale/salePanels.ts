@@ -1,7 +1,7 @@
 import type { DataActivity } from '#activity/records/DataActivity';
 import { TypeActivityReward } from '#activity/records/TypeActivityReward';
 import { putOn } from '#activity/parts/previews/ActivityDressShowView';
-import type { RewardFigure } from '#common/reward/RewardFigure';
+import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { View } from '#core/views/View';
 import { FestivalSalePanel } from '../ListPanel.ts';

@@ -5,7 +5,7 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { PaySource } from '#activity/ActivityUtils';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { payForRow } from '#activity/parts/PaidRender';
-import type { ScaleButton } from '#common/button/ScaleButton';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { priceText } from '#core/pay/offers';
 import { BaseRender } from '#core/views/BaseRender';
 

@@ -1,5 +1,5 @@
 import { ColorUtil, fill, lanTxt, type Markup, markup } from '#pub';
-import { lockText } from '#common/text/lockText';
+import { lockText } from '#common/controls/texts/lockText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

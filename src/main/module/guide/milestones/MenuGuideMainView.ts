@@ -2,7 +2,7 @@ import type { List } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

@@ -1,6 +1,6 @@
 import { fill, lanTxt, observer, request } from '#pub';
-import { AlertRwdGetView } from '#common/msg/AlertRwdGetView';
-import { countDownTo } from '#common/text/countDownTo';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';

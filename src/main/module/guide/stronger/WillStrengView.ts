@@ -1,5 +1,5 @@
 import { lanTxt, markup } from '#pub';
-import type { WayButton } from '#common/getWay/BtnGetWayRender';
+import type { WayButton } from '#common/tips/getWay/BtnGetWayRender';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';

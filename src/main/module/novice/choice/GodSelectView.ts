@@ -1,5 +1,5 @@
 import { callPlt, lanTxt, netSender, observer, soundMgr } from '#pub';
-import { introduce, offeredGoddesses } from '#common/goddess/offered';
+import { introduce, offeredGoddesses } from '#common/goddess/offeredGoddesses';
 import { Portrait } from '#common/goddess/portraits';
 import { sendSurely } from '#core/util/sendSurely';
 import { ui } from '#core/views/UIMgr';

@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { lanTxt, netSender, observer, request } from '#pub';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

@@ -1,7 +1,7 @@
 import { Ev } from '#engine';
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
-import { ExplainPlayView } from '#common/msg/ExplainPlayView';
-import { countDownTo } from '#common/text/countDownTo';
+import { ExplainPlayView } from '#common/frame/ExplainPlayView';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { levelName } from '#core/conditions/ConditionModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';

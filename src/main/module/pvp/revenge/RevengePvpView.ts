@@ -1,7 +1,7 @@
 import { DateUtil, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { RevengeData, RevengeLog } from '#protocol/pvp';
-import { QuickBuyTipsView } from '#common/offer/QuickBuyTipsView';
-import { TAB_CHANGED } from '#common/tab/TabBar';
+import { QuickBuyTipsView } from '#common/costs/QuickBuyTipsView';
+import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';

@@ -2,7 +2,7 @@ import { Ev, Tween, type TouchEvent } from '#engine';
 import { app, type EndFun, FunctionVO, loopMgr, observer, runEnd, soundMgr } from '#pub';
 import { fightMgr } from '#battle/FightModule';
 import { skillRow } from '#battle/skill/rows';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { MAP_CHANGED, SCENE_COVERED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';

@@ -5,7 +5,7 @@ import { UNIT_DIED } from '#battle/events';
 import { NoviceBattle } from '#battle/field/NoviceBattle';
 import { fightModel } from '#battle/FightModel';
 import { fightMgr } from '#battle/FightModule';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { PLAY_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';

@@ -1,5 +1,5 @@
 import { loopMgr, observer } from '#pub';
-import { GuideUtil } from '#common/guide/GuideUtil';
+import { GuideUtil } from '#common/notices/GuideUtil';
 import { LAYOUT_SWITCHED, VIEW_OPENED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { GODDESS_ADDED } from '#module/goddess/events';

@@ -1,7 +1,7 @@
 import { fill, loopMgr, observer, request } from '#pub';
 import { NormalBattle } from '#battle/field/NormalBattle';
 import { fightMgr } from '#battle/FightModule';
-import { GuideUtil } from '#common/guide/GuideUtil';
+import { GuideUtil } from '#common/notices/GuideUtil';
 import { MAP_CHANGED, MAP_READY, QUEST_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';

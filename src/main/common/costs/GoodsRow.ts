@@ -1,0 +1,85 @@
+import type { TouchEvent } from '#engine';
+import { ColorUtil, fill, lanTxt, type Markup } from '#pub';
+import type { GridKey } from '#core/items/gridSource';
+import { ResNameUtil } from '#core/items/ResNameUtil';
+import type { Pair } from '#core/tables/config';
+import { Row } from '#core/views/Row';
+import { fitText } from '../controls/texts/fitText.ts';
+
+/** What a shop's row shows. */
+export interface Goods {
+  readonly item: GridKey;
+  /** Nothing hides the price. */
+  readonly price?: Pair | undefined;
+  /** The price before a discount, and the badge that tells of it. */
+  readonly listed?: number | undefined;
+  readonly badge?: { readonly picture: string; readonly text: string } | undefined;
+  /** What is left to buy, or why it can't be bought. */
+  readonly note?: Markup | undefined;
+  readonly sold?: boolean;
+  /** The player holds a voucher for it. */
+  readonly hasVoucher?: boolean;
+  /** A gift: a mark and a red dot stand in place of the price. */
+  readonly marked?: boolean;
+}
+
+/** The text of each kind of limit, by the tables' `dealType`. */
+const LIMITS = ['', 'k_117', 'k_175', 'k_116', 'k_148', 'k_186', 'k_2513'] as const;
+const NAME = { room: 176, sizes: [22, 20, 18, 16] };
+
+/** "每日限购:2/5", green while some are left. Nothing for goods without a limit. */
+export function limitLine(dealType: number, left: number, limit: number): Markup | undefined {
+  const key = LIMITS[dealType];
+  return key ? fill(lanTxt[key], left, limit, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S) : undefined;
+}
+
+/** The row of any shop, two to a line. A feature says what its data shows, and how it is bought. */
+export abstract class GoodsRow<T> extends Row('ShopRenderSkin')<T> {
+  protected abstract describe(data: T): Goods;
+  protected abstract buy(data: T): void;
+
+  override onToStage(): void {
+    this.clk(this.tapped, this);
+  }
+  /** The cell describes its item instead. */
+  private tapped({ target }: TouchEvent): void {
+    if (target !== this.itemView) this.buy(this.data);
+  }
+
+  protected override dataChanged(): void {
+    const {
+      item,
+      price,
+      listed,
+      badge,
+      note,
+      sold = false,
+      hasVoucher = false,
+      marked = false,
+    } = this.describe(this.data);
+    this.showItem(item);
+    this.lblLimit.textFlow = note ?? '';
+    this.btnBuy.visible = true;
+    this.grpPrice.visible = !!price && !marked;
+    this.imgPrice.source = price ? ResNameUtil.getItemIconById(price.key) : null;
+    this.lblPrice.text = price?.value ?? '';
+    this.grpListed.visible = listed !== undefined && !marked;
+    this.lblListed.text = listed ?? '';
+    this.grpDiscount.visible = !!badge;
+    this.imgDiscount.source = badge?.picture ?? null;
+    this.lblDiscount.text = badge?.text ?? '';
+    this.imgVolume.visible = hasVoucher;
+    this.imgMark.visible = marked;
+    this.imgRed.visible = marked && !sold;
+    this.imgMask.visible = this.imgSold.visible = sold;
+  }
+
+  private showItem(item: GridKey): void {
+    const { itemView, lblName } = this;
+    itemView.setData(item);
+    itemView.lblName.visible = false;
+    const { name = '', quality = 0 } = itemView.info?.cfg ?? {};
+    lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+    fitText(lblName, name, NAME.room, NAME.sizes);
+  }
+}

@@ -1,0 +1,67 @@
+import type { EventType } from '#engine';
+import { type Markup, observer } from '#pub';
+import { PLAY_CHANGED } from '#core/events';
+import { Registry } from '#core/Registry';
+import { ui } from '#core/views/UIMgr';
+import { View } from '#core/views/View';
+import { figures } from '../appearance/figures.ts';
+
+/** A call for help against a boss; its fields are those of the notice. */
+export interface HelpNotice {
+  /** Whoever can't open this module yet is not called. */
+  readonly moduleId: number;
+  text(fields: readonly string[]): Markup;
+  /** The body of the boss. */
+  body(fields: readonly string[]): number | undefined;
+  go(fields: readonly string[]): void;
+  /** Whoever enters this play needs no notice any more. */
+  readonly play: number;
+  /** Whether the call still holds, looked at on this event. */
+  readonly changed: EventType;
+  holds(fields: readonly string[]): boolean;
+}
+
+/** For features, by the type of the notice's row: `helpNotices.add(7, { ... })`. */
+export const helpNotices = new Registry<number, HelpNotice>('Help notice');
+
+const USUAL = { size: 18, lineSpacing: 8 };
+const DENSE = { size: 15, lineSpacing: 4 };
+const [TOP, PITCH] = [250, 124];
+
+/** Somebody calls for help against a boss. Each call has a notice of its own. */
+export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
+  override isSingle = false;
+  override anima = 2;
+
+  override onOpen(fields: readonly string[] = [], type = 0): void {
+    const notice = helpNotices.get(type);
+    const bodyResId = notice?.body(fields);
+    this.write(notice?.text(fields) ?? '');
+    if (bodyResId) figures.painter?.show({ bodyResId }, this.avatarGrp);
+    this.btnGo.showEffect = true;
+    this.btnGo.clk(() => {
+      this.close();
+      notice?.go(fields);
+    }, this);
+    observer.on(PLAY_CHANGED, (_old: number, play: number) => play === notice?.play && this.close(), this);
+    if (notice) observer.on(notice.changed, () => notice.holds(fields) || this.close(), this);
+  }
+  /** Three lines stand closer, above the button. */
+  private write(text: Markup | string): void {
+    const { txtInfo } = this;
+    Object.assign(txtInfo, USUAL);
+    txtInfo.textFlow = text;
+    if (txtInfo.numLines > 2) Object.assign(txtInfo, DENSE);
+  }
+  override destroy(): void {
+    this.txtInfo.text = '';
+    figures.painter?.rmv(this.avatarGrp);
+  }
+}
+
+/** Shows a call below those that are open already. A tap beside it closes it. */
+export function showHelpNotice(fields: readonly string[], type: number): void {
+  const open = ui.popups.filter((view) => view instanceof FamilyBossMsgView).length;
+  const layoutOffset = { horizontalCenter: 0, top: TOP + open * PITCH };
+  ui.popup(FamilyBossMsgView, { params: [fields, type], layoutOffset, bgAlpha: 0, hideCloseImg: true });
+}

@@ -1,0 +1,113 @@
+import { endWaits, fill, observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
+import { config } from '#core/tables/config';
+import { PLAY_CHANGED, REFUSED } from '#core/events';
+import type { GridKey } from '#core/items/gridSource';
+import { heroModel, PROPS_GAINED } from '#core/player/HeroModel';
+import type { PropVo } from '#core/player/PropUtil';
+import { LAYER, ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { NoticeTipMsg } from './NoticeTipMsg.ts';
+import { gainColumn } from './GainColumn.ts';
+import { GetItemTipView } from './GetItemTipView.ts';
+import { MarqueeQueue } from './MarqueeQueue.ts';
+import { type NoticeInfo, type NoticeMsg, NoticeType } from './noticeRecords.ts';
+import { PropsTipsView } from './PropsTipsView.ts';
+import { RewardTipsView } from './RewardTipsView.ts';
+import { SystemMarqueeTipsView } from './SystemMarqueeTipsView.ts';
+import { SystemTipsView, TipLook } from './SystemTipsView.ts';
+import { UseGains } from './UseGains.ts';
+
+/** Where notices stand, from the top of the stage. */
+const TOP = { marquee: 122, centre: 300, lines: 620 };
+
+const ofTable = (id: number, values: readonly unknown[]): string =>
+  fill(config.sysMSG?.get(id)?.des, ...values).markup;
+
+/** The way to the screen for everything short that a player is told outside the chat. */
+export class MsgModel extends BaseModel {
+  readonly marquee = new MarqueeQueue();
+  readonly useGains = new UseGains((gains) => this.showModuleRwdTipsView(gains));
+  /** The text of a notice. The chat, which can name players and items in it, puts its own in here. */
+  noticeText: (notice: NoticeInfo) => string = ({ noticeId, replaces }) => ofTable(noticeId, replaces ?? []);
+
+  /** What the player doesn't want to see; his settings tell. */
+  hides = { marquee: (): boolean => false, drops: (): boolean => false };
+
+  constructor() {
+    super();
+    observer.on(PLAY_CHANGED, this.playChanged, this);
+    observer.on(REFUSED, this.showRefusal, this);
+    heroModel.on(PROPS_GAINED, this.showPropsTipsView, this);
+  }
+
+  // ---- texts ----
+
+  /** A notice of the server: runs through the strip at the top or pops up in the middle, by its row. */
+  showSystemTips({ notice }: NoticeMsg): void {
+    const row = notice && config.sysMSG?.get(notice.noticeId);
+    if (!row) return;
+    const text = this.noticeText(notice);
+    if (row.type === NoticeType.marquee || row.type === NoticeType.play) {
+      if (this.hides.marquee()) return;
+      this.marquee.add(text, row.type === NoticeType.play ? row.sence : 0);
+      this.openMarquee();
+      return;
+    }
+    // That is how the server refuses a request.
+    if (row.type === NoticeType.centre) endWaits();
+    // Whatever else is announced wants something of the player.
+    const look = row.type === NoticeType.centre ? TipLook.usual : TipLook.call;
+    const layoutOffset = { horizontalCenter: 0, top: TOP.centre };
+    ui.addTo(SystemTipsView, { params: [text, look], layoutOffset }, LAYER.tip);
+  }
+
+  private openMarquee(): void {
+    if (!this.marquee.has(userModel.playsType)) return;
+    const layoutOffset = { horizontalCenter: 0, top: TOP.marquee };
+    ui.addTo(SystemMarqueeTipsView, { params: [this.marquee], layoutOffset }, LAYER.tip);
+  }
+  private playChanged(_old: number, play: number): void {
+    this.marquee.enter(play);
+    this.openMarquee();
+  }
+
+  /** A row of `sysMSG` or a text, and what stands in its placeholders. */
+  showNoticeTips(notice: number | string, ...values: unknown[]): void {
+    const text = typeof notice === 'number' ? ofTable(notice, values) : fill(notice, ...values).markup;
+    if (!text) return;
+    const layoutOffset = { horizontalCenter: 0, top: TOP.lines };
+    ui.addTo(NoticeTipMsg, { params: [text], layoutOffset }, LAYER.tip);
+  }
+
+  private showRefusal(text: string): void {
+    endWaits();
+    ui.showMsg(text);
+  }
+
+  /** Why something can't be done. */
+  showCenterTips(text: string): void {
+    ui.showMsg(text);
+  }
+
+  // ---- gains ----
+
+  /** What a purchase, a quest or a play has brought. */
+  showModuleRwdTipsView(rewards: readonly GridKey[] | null | undefined): void {
+    if (!rewards?.length) return;
+    ui.addTo(RewardTipsView, { params: [rewards] }, LAYER.tip);
+  }
+
+  /** What was picked up on the field. */
+  showBattleRwdTipsView(drops: readonly GridKey[] | null | undefined): void {
+    if (this.hides.drops()) return;
+    for (const drop of drops ?? []) gainColumn.add(GetItemTipView.createItemTips(drop));
+  }
+
+  /** How much the character's attributes have risen. */
+  showPropsTipsView(props: readonly PropVo[]): void {
+    if (props.length) ui.addTo(PropsTipsView, { params: [props] }, LAYER.tip);
+  }
+}
+
+export const msgModel = new MsgModel();

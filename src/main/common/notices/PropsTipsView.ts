@@ -1,0 +1,120 @@
+import { type PartsOf, Tween, UIComponent } from '#engine';
+import { loopMgr, objPool } from '#pub';
+import { Component } from '#core/views/Component';
+import type { PropVo } from '#core/player/PropUtil';
+import { placeOver } from '../attributes/CombatChangeView.ts';
+
+const ROW = { width: 230, height: 32 };
+/** More rows than this stand in two columns. */
+const ONE_COLUMN = 6;
+const MOST = 12;
+/** Room for the combat power that rolls below. */
+const COMBAT = 92;
+const BEAT = 50;
+const COME = 200;
+const STAY = 1500;
+const GO = 260;
+const RISE = 40;
+
+export interface PropTip extends PartsOf<'PropTipSkin'> {}
+export class PropTip extends UIComponent {
+  constructor() {
+    super();
+    this.skinName = 'PropTipSkin';
+    this.setAnchor(ROW.width / 2, ROW.height / 2);
+  }
+  show({ name, valueStr }: PropVo): void {
+    this.lblName.text = name;
+    this.lblValue.text = `+${valueStr}`;
+  }
+}
+
+/**
+ * Attributes that have risen, above the place where the combat power rolls. While the player goes on upgrading, the rows
+ * that stand take the new values.
+ */
+export class PropsTipsView extends Component {
+  override anima = 0;
+  private readonly rows = new Map<number, PropTip>();
+  private leaving = false;
+
+  constructor() {
+    super();
+    this.touchEnabled = this.touchChildren = false;
+  }
+
+  override onOpen(props: readonly PropVo[] = []): void {
+    // Rows that are on their way out make room at once.
+    if (this.leaving) this.clear();
+    let beat = 0;
+    for (const prop of props.slice(0, MOST)) {
+      const known = this.rows.get(prop.id);
+      const row = known ?? objPool.pop(PropTip);
+      row.show(prop);
+      if (known) pulse(row);
+      else if (this.rows.size < MOST) this.add(prop.id, row, BEAT * beat++);
+    }
+    this.arrange();
+    loopMgr.once(this.leave, this, STAY + BEAT * beat);
+  }
+
+  private add(id: number, row: PropTip, delay: number): void {
+    this.rows.set(id, this.addChild(row));
+    row.alpha = 0;
+    row.scale = 0.6;
+    Tween.get(row)
+      .wait(delay)
+      .to({ alpha: 1 }, COME / 2);
+    Tween.get(row).wait(delay).to({ scale: 1 }, COME, 'backOut');
+  }
+
+  private arrange(): void {
+    const columns = this.rows.size > ONE_COLUMN ? 2 : 1;
+    const lines = Math.ceil(this.rows.size / columns);
+    this.horizontalCenter = 0;
+    this.bottom = placeOver() + COMBAT;
+    this.width = columns * ROW.width;
+    this.height = lines * ROW.height;
+    let i = 0;
+    for (const row of this.rows.values()) {
+      row.x = (Math.floor(i / lines) + 0.5) * ROW.width;
+      row.y = ((i++ % lines) + 0.5) * ROW.height;
+    }
+  }
+
+  private leave(): void {
+    this.leaving = true;
+    let delay = 0;
+    for (const row of this.rows.values()) {
+      Tween.removeTweens(row);
+      row.scale = 1;
+      Tween.get<PropTip>(row)
+        .wait(delay)
+        .to({ alpha: 0, y: row.y - RISE }, GO, 'quadIn');
+      delay += BEAT / 2;
+    }
+    Tween.get(this as object)
+      .wait(delay + GO)
+      .call(() => this.close());
+  }
+
+  private clear(): void {
+    this.leaving = false;
+    for (const row of this.rows.values()) {
+      Tween.removeTweens(row);
+      row.removeSelf();
+      objPool.push(row);
+    }
+    this.rows.clear();
+  }
+  override destroy(): void {
+    this.clear();
+  }
+}
+
+function pulse(row: PropTip): void {
+  Tween.removeTweens(row);
+  row.alpha = 1;
+  row.scale = 1.25;
+  Tween.get<PropTip>(row).to({ scale: 1 }, COME, 'quadOut');
+}

@@ -1,0 +1,53 @@
+import { Tween } from '#engine';
+import { ColorUtil, loopMgr, observer } from '#pub';
+import type { ItemDataInfo } from '#protocol/item';
+import { config } from '#core/tables/config';
+import { gridModel, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
+import { View } from '#core/views/View';
+import { QUICK_POPUP_GONE } from '#core/events';
+import { fitText } from '../controls/texts/fitText.ts';
+
+const SLIDE = 500;
+const STAYS = 5000;
+const NAME = { room: 112 };
+
+/** Offers to use what the player has just gained. It slides to the edge and leaves by itself. */
+export class QuickItemView extends View('QuickItemSkin') {
+  override isSingle = false;
+  private vo: GridVo | undefined;
+  private _count = 0;
+
+  override onOpen(item?: Pick<ItemDataInfo, 'itemId' | 'lastUseTime'>, count = 1): void {
+    this._count = count;
+    this.vo = item && gridModel.getGridVo({ key: item.itemId, value: count });
+    if (this.vo) this.vo.lastUseTime = item!.lastUseTime;
+    this.showItem();
+    this.btnSure.showEffect = true;
+    this.btnSure.clk(this.useItem, this);
+    this.btnClose.clk(() => this.close(), this);
+    Tween.get<QuickItemView>(this).to({ right: 0 }, SLIDE, 'quadOut');
+    loopMgr.once(this.close, this, STAYS);
+  }
+
+  private showItem(): void {
+    const { gridItem, lblName, vo } = this;
+    gridItem.setData(vo);
+    gridItem.lblName.visible = gridItem.boxCount.visible = false;
+    lblName.textColor = ColorUtil.COLOR_NUM[vo?.cfg.quality ?? 1]!;
+    fitText(lblName, vo?.cfg.name ?? '', NAME.room);
+  }
+
+  private useItem(): void {
+    const { vo, _count } = this;
+    this.close();
+    // Where the player may choose what he gets, he is asked first.
+    if (vo && config.useItem?.get(config.item?.get(vo.id)?.useType))
+      itemModel.checkUserCommonItem(vo, _count);
+  }
+
+  override destroy(): void {
+    this.btnSure.showEffect = false;
+    observer.post(QUICK_POPUP_GONE);
+  }
+}

@@ -1,0 +1,184 @@
+import { Group, Stage, stepFrame } from '#engine';
+import { app, fillTexts, lanTxt, loopMgr, observer } from '#pub';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { texts } from '#host/content/texts/main';
+import { watchLeaks } from '#test/leaks';
+import { setConfig } from '#core/tables/config';
+import { PropUtil } from '#core/player/PropUtil';
+import { ui } from '#core/views/UIMgr';
+import { userModel } from '#core/player/UserModel';
+import { GetItemTipView } from './GetItemTipView.ts';
+import { msgModel } from './MsgModel.ts';
+import type { PropTip, PropsTipsView } from './PropsTipsView.ts';
+import { SceneEnterEffectView } from '../battle/SceneEnterEffectView.ts';
+import { SceneSayView } from '../battle/SceneSayView.ts';
+import type { SystemMarqueeTips, SystemMarqueeTipsView } from './SystemMarqueeTipsView.ts';
+import type { SystemTips, SystemTipsView } from './SystemTipsView.ts';
+
+const before = { ...lanTxt };
+const stage = new Stage();
+let left: () => Record<string, number>;
+
+beforeAll(() => {
+  fillTexts(lanTxt, texts);
+  const notices = [
+    { id: 1, type: 2, des: '恭喜{0}' },
+    { id: 2, type: 9, des: '首领残血', sence: 6 },
+    { id: 3, type: 6, des: '首领降临' },
+    { id: 4, type: 1, des: '即将开始' },
+  ];
+  const propertytype = [1, 2, 3].map((id) => ({ id, key: `P${id}`, name: `属性${id}`, type: 0 }));
+  const item = [{ id: 7, name: '灵石', quality: 2, itemType: 2, icon: '' }];
+  setConfig({ tables: { sysMSG: notices, propertytype, item } as never });
+  app.start(stage);
+  ui.start(stage);
+});
+beforeEach(() => {
+  left = watchLeaks(stage, { timers: () => loopMgr.count, bus: () => observer.listenerCount });
+});
+afterEach(() => {
+  run(20_000);
+  expect(ui.tipLayer.numChildren).toBe(0);
+  expect(left()).toEqual({});
+});
+afterAll(() => {
+  fillTexts(lanTxt, before);
+  userModel.playsType = 0;
+});
+
+function run(ms: number): void {
+  for (; ms > 0; ms -= 50) stepFrame(Math.min(ms, 50));
+}
+const tell = (noticeId: number, ...replaces: string[]): void =>
+  msgModel.showSystemTips({ chatId: 0, channel: 11, notice: { noticeId, replaces } });
+
+// ---- the strip at the top ----
+
+const passing = (): string | undefined => {
+  const view = ui.getViewByName('SystemMarqueeTipsView') as SystemMarqueeTipsView | undefined;
+  const [, box] = view?.stage ? (view.children as [unknown, Group]) : [];
+  return (box?.children[0] as SystemMarqueeTips | undefined)?.lblMsg.text;
+};
+
+test('notices run one after the other, each as long as its way is', () => {
+  // 22 pixels before it and 13 letters of 22 pixels.
+  tell(1, '一二三四五六七八九十一');
+  tell(1, '风铃');
+  run((640 + 22 + 13 * 22) / 0.1 - 50);
+  expect(passing()).toBe('恭喜一二三四五六七八九十一');
+  run(50);
+  expect(passing()).toBe('恭喜风铃');
+});
+
+test('what concerns a play waits for it, also while the strip is away, and comes first there', () => {
+  userModel.playsType = 3;
+  tell(2);
+  expect(passing()).toBeUndefined();
+  tell(1, '甲');
+  tell(1, '乙');
+  userModel.playsType = 6;
+  expect(passing()).toBe('恭喜甲');
+  run(8000);
+  expect(passing()).toBe('首领残血');
+  tell(2);
+  userModel.playsType = 3;
+  run(8000);
+  expect(passing()).toBe('恭喜乙');
+  run(8000);
+  // The second notice for the other play is gone with that play.
+  userModel.playsType = 6;
+  expect(passing()).toBeUndefined();
+});
+
+// ---- in the middle ----
+
+test('notices pop up in turn, all in the look of the last one', () => {
+  const shown = (): [string, number] | undefined => {
+    const view = ui.getViewByName('SystemTipsView') as SystemTipsView;
+    const label = (view.children[0] as SystemTips | undefined)?.lblMsg;
+    return label && [label.text, label.textColor];
+  };
+  for (const id of [4, 3, 4]) tell(id);
+  expect(shown()).toEqual(['即将开始', 0xffb739]);
+  run(3950);
+  expect(shown()![0]).toBe('即将开始');
+  run(100);
+  expect(shown()).toEqual(['首领降临', 0xffb739]);
+  run(8000);
+  expect(shown()).toBeUndefined();
+});
+
+test('a rise that goes on puts its new values into the rows that stand', () => {
+  const rows = () => (ui.getViewByName('PropsTipsView') as PropsTipsView).children as PropTip[];
+  const rise = (...gains: [id: number, value: number][]) =>
+    msgModel.showPropsTipsView(gains.map(([id, value]) => PropUtil.getPropInfoVo(id, value)));
+  rise([1, 10], [2, 20]);
+  run(1000);
+  rise([2, 30], [3, 40]);
+  run(1000);
+  expect(rows().map(({ lblValue }) => lblValue.text)).toEqual(['+10', '+30', '+40']);
+  run(700);
+  rise([3, 50]);
+  expect(rows().map(({ lblValue }) => lblValue.text)).toEqual(['+50']);
+});
+
+test('a line about a gain goes by itself, and its container with the last one', () => {
+  const box = stage.addChild(new Group());
+  const [one, two] = [7, '7:12'].map((key) => GetItemTipView.createItemTips(key)) as [
+    GetItemTipView,
+    GetItemTipView,
+  ];
+  expect([one.text, two.text]).toEqual(['获得[灵石] +1', '获得[灵石] +12']);
+  box.addChild(one);
+  run(100);
+  box.addChild(two);
+  two.startAlphaTween();
+  run(2050);
+  expect([one.parent, two.parent, box.stage]).toEqual([box, null, stage]);
+  run(100);
+  expect(box.stage).toBeNull();
+});
+
+// ---- before and during fights ----
+
+test('the curtain ignores taps and then lets come what is behind it, once', () => {
+  const end = vi.fn();
+  ui.popup(SceneEnterEffectView, { params: [end] });
+  run(500);
+  stage.touch.tap(320, 500);
+  stage.touch.tap(20, 20);
+  run(1200);
+  expect(end).not.toHaveBeenCalled();
+  run(100);
+  expect(end).toHaveBeenCalledOnce();
+  expect(ui.popups).toEqual([]);
+});
+
+test.each([
+  ['closed early: it still comes', 6, 1],
+  ['the player is elsewhere by now', 7, 0],
+])('the curtain is %s', (_, play, calls) => {
+  userModel.playsType = 6;
+  const end = vi.fn();
+  const curtain = ui.popup(SceneEnterEffectView, { params: [end] });
+  run(300);
+  userModel.playsType = play;
+  curtain.close();
+  expect(end).toHaveBeenCalledTimes(calls);
+});
+
+test.each([
+  ['stays three seconds', null, 3200],
+  ['goes with a tap anywhere', 1000, 1100],
+])('who speaks in a fight %s, and the fight goes on once', (_, tapAt, ms) => {
+  const end = vi.fn();
+  SceneSayView.show('jqzz_bg_png', '受死吧', end);
+  run(tapAt ?? 0);
+  if (tapAt) stage.touch.tap(10, 1000);
+  run(ms - (tapAt ?? 0) - 50);
+  expect(end).not.toHaveBeenCalled();
+  run(100);
+  expect(end).toHaveBeenCalledOnce();
+  run(500);
+  expect(end).toHaveBeenCalledOnce();
+});

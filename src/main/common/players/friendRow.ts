@@ -1,0 +1,27 @@
+import type { BitmapLabel, DisplayObject, Label } from '#engine';
+import type { FriendInfo } from '#protocol/friend';
+import { getLvstring } from '#core/player/levelText';
+import { fitText } from '../controls/texts/fitText.ts';
+import type { DressfaceView } from './DressfaceView.ts';
+import { showInLine, showVip, vipRules } from './playerMarks.ts';
+
+interface Parts {
+  readonly boxFace: DressfaceView;
+  readonly lblName: Label;
+  readonly lblLvl: Label;
+  readonly lblFight: Label;
+  readonly vip_bg: DisplayObject;
+  readonly fntVip: BitmapLabel;
+  readonly imgWed: DisplayObject;
+}
+const NAME = { room: 150, sizes: [22, 20, 18] };
+
+/** Who a friend is, in a row about his house: it has the parts of `friendRow`, or a layout of its own. */
+export function showFriend(row: Parts, { head, headFrame, name, level, power, vip, mate }: FriendInfo): void {
+  row.boxFace.setHeadInfo(head, headFrame);
+  fitText(row.lblName, name, NAME.room, NAME.sizes);
+  row.lblLvl.text = getLvstring(level);
+  row.lblFight.text = power;
+  showVip(row.vip_bg, row.fntVip, vip, vipRules.known);
+  showInLine(row.imgWed, mate === 1);
+}
