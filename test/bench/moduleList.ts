@@ -7,8 +7,8 @@ import { setConfig } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { app } from '../../src/pub/res/AppStage.ts';
 import { SoundMgr } from '../../src/pub/sound/SoundMgr.ts';
-import { BackplaneSkin } from '#skin/common/frames/BackplaneSkin';
-import * as gridSkins from '#skin/common/grid/GridItemSkin';
+import { BackplaneSkin } from '#skin/common/frame/BackplaneSkin';
+import * as gridSkins from '#skin/common/cells/GridItemSkin';
 import { compare, type Comparison } from './compare.ts';
 
 const FRAMES = 12;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { onPicture, value } from '../common/pieces.ts';
+import { onPicture, value } from '#skin/common/pieces';
 
 /** The look of a button that is a picture, with a text on it or none. */
 export const pictureFace = (src: string) =>

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../common/colors.ts';
-import { caption, onPicture, rowGround, unlitDot, value } from '../common/pieces.ts';
-import { amount, coin, inLine, strike } from '../common/shop/parts.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, rowGround, unlitDot, value } from '#skin/common/pieces';
+import { amount, coin, inLine, strike } from '#skin/common/costs/parts';
 
 const item = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;
 const face = { is: 'image', src: 'qrhd_bg_an01_new_png', grid: [11, 10, 107, 29] } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../common/colors.ts';
-import { hubGround, hubSize, pictureTabs } from '../common/hub.ts';
-import { caption, onPicture, unlitDot, value } from '../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { hubGround, hubSize, pictureTabs } from '#skin/common/hub';
+import { caption, onPicture, unlitDot, value } from '#skin/common/pieces';
 
 /** The upper 90 of a panel lie under the frame's title and currencies. */
 const content = (bottom: number) => ({ is: 'group', id: 'gContent', left: 0, right: 0, top: 40, bottom, through: true }) as const;

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../common/colors.ts';
-import { onPicture, well, whole } from '../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { onPicture, well, whole } from '#skin/common/pieces';
 
 const line = { ...onPicture, size: 18, stroke: 1.5 } as const;
 const ground = { ...well, ...whole } as const;

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { caption, value } from '../common/pieces.ts';
-import { inLine } from '../common/shop/parts.ts';
+import { caption, value } from '#skin/common/pieces';
+import { inLine } from '#skin/common/costs/parts';
 
 export const ThemeTreasureShopRenderSkin = {
   w: 156,

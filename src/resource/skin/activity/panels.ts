@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { onPicture, value, well, whole } from '../common/pieces.ts';
+import { onPicture, value, well, whole } from '#skin/common/pieces';
 
 /** The rows of a panel, from `top` down. */
 export const panelRows = <const L extends object>(top: number, list: L) =>

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../common/colors.ts';
-import { caption, onPicture, value, well } from '../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, value, well } from '#skin/common/pieces';
 
 const ornament = { is: 'image', src: 'jhcg_icn_hw_png' } as const;
 /** Its place is that of the figure's feet. */

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../common/colors.ts';
-import { caption, onPicture, rowGround, unlitDot, value } from '../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, rowGround, unlitDot, value } from '#skin/common/pieces';
 
 // The pieces of a row that is claimed; other features' rows may use them, too.
 

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { caption, rowGround, value, well, whole } from '../common/pieces.ts';
+import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const task = <const G extends string, const T extends string>(group: G, title: T) =>
   ({

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { onPicture, value } from '../common/pieces.ts';
+import { onPicture, value } from '#skin/common/pieces';
 
 export const ActivityCurrencyTypeSkin = {
   layout: 'row',

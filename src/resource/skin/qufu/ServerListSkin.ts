@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { goldLetters } from '../common/frames/popups.ts';
+import { goldLetters } from '#skin/common/frame/popups';
 import { dimming } from './controls.ts';
 
 /** A tab at the side: the last servers, or a page of them. */

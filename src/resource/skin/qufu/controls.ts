@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { goldLetters } from '../common/frames/popups.ts';
+import { goldLetters } from '#skin/common/frame/popups';
 
 /** Lies behind a popup, and takes the taps beside it. */
 export const dimming = { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, bottom: 0, color: 0x080416, alpha: 0.72 } as const;

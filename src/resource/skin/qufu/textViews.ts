@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { goldLetters } from '../common/frames/popups.ts';
+import { goldLetters } from '#skin/common/frame/popups';
 import { dimming } from './controls.ts';
 
 const title = { ...goldLetters, id: 'txtTitle', cx: 0, y: 18 } as const;

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { besideGoddess, hub } from '../../common/hub.ts';
-import { caption, onPicture, value, well, whole } from '../../common/pieces.ts';
+import { besideGoddess, hub } from '#skin/common/hub';
+import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { button, ground, link, note, pageSize, plainButton, title } from './parts.ts';
 
 export const AbyssEquipMainSkin = hub(

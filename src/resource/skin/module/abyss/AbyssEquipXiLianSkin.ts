@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, rowGround, value, well } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, rowGround, value, well } from '#skin/common/pieces';
 import { button, ground, maxTip, note, pageSize, pageTabs, plainButton, title } from './parts.ts';
 
 export const AbyssEquipXiLianSkin = {

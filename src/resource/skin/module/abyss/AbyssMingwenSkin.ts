@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, rowGround, value, well, whole } from '../../common/pieces.ts';
-import { resolvePopup } from '../../common/resolve/ResolveSkin.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
+import { resolvePopup } from '#skin/common/frame/ResolveSkin';
 import { button, ground, link, maxTip, note, pageSize, pageTabs, wornRing, plainButton, title } from './parts.ts';
 
 export const AbyssMingwenSkin = {

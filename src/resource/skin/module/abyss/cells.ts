@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { onPicture } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { onPicture } from '#skin/common/pieces';
 
 /** The cell of a part, `side` wide, with the name of its piece below. */
 const partCell = (side: number, h: number) =>

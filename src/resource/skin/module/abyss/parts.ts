@@ -1,5 +1,5 @@
-import { COLOR } from '../../common/colors.ts';
-import { caption, whole } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, whole } from '#skin/common/pieces';
 
 export const pageSize = { w: 640, h: 945 } as const;
 export const ground = { is: 'image', src: 'sysz_bg_place_jpg', ...whole, touch: false } as const;

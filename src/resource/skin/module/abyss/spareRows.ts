@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, rowGround, value } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, rowGround, value } from '#skin/common/pieces';
 import { button } from './parts.ts';
 
 // Cells and rows of the abyss equipment that no screen lists at present.

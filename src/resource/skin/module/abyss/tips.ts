@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { band, BELOW, bodyText, caption, column, frame, heading, inner, itemName, tipWidth, value } from '../../common/tips/parts.ts';
+import { COLOR } from '#skin/common/colors';
+import { band, BELOW, bodyText, caption, column, frame, heading, inner, itemName, tipWidth, value } from '#skin/common/tips/parts';
 import { button } from './parts.ts';
 
 const combat = { is: 'CombatTipsView', id: 'combatTipsView' } as const;

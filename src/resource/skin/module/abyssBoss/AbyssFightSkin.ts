@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { rankPopup, rankRow } from '#skin/common/popups/ranks';
+import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 
 const assist = {
   kids: [

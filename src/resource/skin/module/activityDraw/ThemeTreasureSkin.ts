@@ -3,7 +3,7 @@ import { pictureFace } from '#skin/activity/draws';
 import { panelRows } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
-import { inLine } from '#skin/common/shop/parts';
+import { inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const ground = (src: string) => ({ is: 'image', src, w: 640, cx: 0, top: 0, bottom: 0 }) as const;

@@ -4,7 +4,7 @@ import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { hubGround, hubSize } from '#skin/common/hub';
 import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
-import { cells, inLine } from '#skin/common/shop/parts';
+import { cells, inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const number = { is: 'bitmapLabel', font: 'js_numb_fnt', letterSpacing: -4, text: '0' } as const;

@@ -3,8 +3,8 @@ import { fixedArea, panelRows } from '#skin/activity/panels';
 import { claimButton, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
-import { amount, cells, coin, face, inLine, priceFont, priceLabel, strike } from '#skin/common/shop/parts';
-import { DayWeekBuySkin } from '#skin/common/shop/DayWeekBuySkin';
+import { amount, cells, coin, face, inLine, priceFont, priceLabel, strike } from '#skin/common/costs/parts';
+import { DayWeekBuySkin } from '#skin/common/costs/DayWeekBuySkin';
 
 const line = { ...onPicture, size: 18 } as const;
 const grab = { is: 'image', src: 'mrlb_txt_qg_png', touch: false } as const;

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { claimedStamp } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, redDot, value, well, whole } from '#skin/common/pieces';
-import { inLine } from '#skin/common/shop/parts';
+import { inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const cell = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;

@@ -3,7 +3,7 @@ import { fixedArea } from '#skin/activity/panels';
 import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, rowGround, value, whole } from '#skin/common/pieces';
-import { priceFont } from '#skin/common/shop/parts';
+import { priceFont } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const TOP = 256;

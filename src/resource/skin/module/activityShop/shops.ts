@@ -3,7 +3,7 @@ import { discountTag, formerPrice, priceButton, priceLine } from '#skin/activity
 import { fixedArea, panelRows, wideArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/shop/parts';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const cell = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { nameLine, vipMark, vipNumber } from '#skin/common/badges/marks';
+import { nameLine, vipMark, vipNumber } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { button, column, list, nothing, strip, ticks } from './parts.ts';

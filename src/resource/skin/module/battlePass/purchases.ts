@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { openFrame } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frame/popups';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/shop/parts';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const text = { ...value, size: 18, lineSpacing: 8, wrap: true, multiline: true } as const;
 

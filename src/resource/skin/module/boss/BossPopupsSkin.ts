@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
-import { rankPopup, rankRow } from '#skin/common/popups/ranks';
+import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 
 const head = { ...caption, y: 92, align: 'center' } as const;
 

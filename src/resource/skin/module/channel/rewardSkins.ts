@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { openFrame } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frame/popups';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const [W, H] = [560, 620];

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, whole } from '#skin/common/pieces';
-import { cells } from '#skin/common/shop/parts';
+import { cells } from '#skin/common/costs/parts';
 
 /** Where the pages' content begins, under the frame's title. */
 const TOP = 134;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
-import { cells } from '#skin/common/shop/parts';
+import { cells } from '#skin/common/costs/parts';
 import { page, TOP } from '#skin/module/recharge/parts';
 
 /** Pages of the hot gifts. */

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { playerMarks } from '#skin/common/badges/marks';
+import { playerMarks } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 
 const text = { is: 'RichTextField', size: 20, lineSpacing: 6 } as const;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { emojiButton } from '#skin/common/chat/emojiPicker';
+import { emojiButton } from '#skin/common/players/emojiPicker';
 import { COLOR } from '#skin/common/colors';
 
 const channelTab = {

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { playEntry } from '#skin/common/frames/playEntry';
+import { playEntry } from '#skin/common/frame/playEntry';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 
 export const DragonEnterSkin = playEntry('hllx_bg_png', 'hllx_title_hllx_png', 'hllx_title_hyjl_png');

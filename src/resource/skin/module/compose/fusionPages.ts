@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { pickCell } from '#skin/common/grid/pickCell';
+import { pickCell } from '#skin/common/cells/pickCell';
 import { onPicture, well } from '#skin/common/pieces';
 import { choice, composeButton, note, page } from './parts.ts';
 

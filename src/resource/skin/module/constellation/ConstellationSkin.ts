@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, onPicture, rowGround, value, well, whole } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const tab = { is: 'TabBtn', skin: 'TabBtn1Skin', w: 146 } as const;
 

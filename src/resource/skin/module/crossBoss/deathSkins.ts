@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { steppedPurchase } from '#skin/common/offers/steppedPurchase';
+import { steppedPurchase } from '#skin/common/costs/steppedPurchase';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { caption, onPicture, rowGround, value } from '../../common/pieces.ts';
+import { caption, onPicture, rowGround, value } from '#skin/common/pieces';
 
 /** A book of this size, floating before its light. */
 const bookShow = (x: number, y: number, side: number) =>

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { onPicture } from '#skin/common/pieces';
-import { FIGURE_FOOT, propTotal, timeRow, wardrobe, WardrobeCellSkin } from '#skin/common/wardrobe';
+import { FIGURE_FOOT, propTotal, timeRow, wardrobe, WardrobeCellSkin } from '#skin/common/appearance/wardrobe';
 
 export const DressMainSkin = hub(
   [

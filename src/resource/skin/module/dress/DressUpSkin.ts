@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
-import { timeRow } from '#skin/common/wardrobe';
+import { segments } from '#skin/common/controls/tabs/segments';
+import { timeRow } from '#skin/common/appearance/wardrobe';
 
 const PAGE = { w: 556, h: 610 } as const;
 

@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { closeButton, goldTitle } from '#skin/common/frames/popups';
-import { playEntry } from '#skin/common/frames/playEntry';
+import { closeButton, goldTitle } from '#skin/common/frame/popups';
+import { playEntry } from '#skin/common/frame/playEntry';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
-import { rankPopup } from '#skin/common/popups/ranks';
+import { rankPopup } from '#skin/common/players/rankPopup';
 
 export const EternalBattleEnterSkin = playEntry('yhzc_bg_db01_png', 'yhzc_txt_yhzc_png', 'yhzc_txt_zqwz_png');
 

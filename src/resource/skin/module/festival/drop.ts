@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { onPicture, whole } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { onPicture, whole } from '#skin/common/pieces';
 import { framed, FREE, grounds, type Grounds, strip, UNDER_TABS, wordsLine } from './pieces.ts';
 
 const PANEL = { w: 640, h: 980 } as const;

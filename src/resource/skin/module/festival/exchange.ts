@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { exchangeCard } from '../../activity/goods.ts';
-import { onPicture } from '../../common/pieces.ts';
-import { amount, coin, inLine } from '../../common/shop/parts.ts';
+import { exchangeCard } from '#skin/activity/goods';
+import { onPicture } from '#skin/common/pieces';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 import { FREE, type Grounds, listPanel, strip } from './pieces.ts';
 
 // ---- panels: what is paid with stands at the right of the time, above two columns of goods ----

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, onPicture, rowGround, value, whole } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, rowGround, value, whole } from '#skin/common/pieces';
 import { described, listPanel } from './pieces.ts';
 
 // ---- panels: a strip with description and time, and a list above the tabs ----

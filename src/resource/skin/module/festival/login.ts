@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { caption, onPicture } from '../../common/pieces.ts';
+import { caption, onPicture } from '#skin/common/pieces';
 import { framed, grounds, type Grounds, strip, stripTime } from './pieces.ts';
 
 /** The rewards of the chosen day, above the tabs. */

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { onPicture, value, well, whole } from '../../common/pieces.ts';
+import { onPicture, value, well, whole } from '#skin/common/pieces';
 
 const SIZE = 180;
 const PADLOCK = 'dlhl_icn_zz_png';

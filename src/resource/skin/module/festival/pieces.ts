@@ -1,4 +1,4 @@
-import { caption, onPicture } from '../../common/pieces.ts';
+import { caption, onPicture } from '#skin/common/pieces';
 
 // What the panels of all festivals are made of. Their upper 90 lie under the frame's head, their lower 120 under the tabs.
 

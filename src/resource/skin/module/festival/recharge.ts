@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { caption, onPicture, rowGround, whole } from '../../common/pieces.ts';
-import { cells, coin, inLine } from '../../common/shop/parts.ts';
-import { digits, goal, money } from '../../common/shop/tiers.ts';
+import { caption, onPicture, rowGround, whole } from '#skin/common/pieces';
+import { cells, coin, inLine } from '#skin/common/costs/parts';
+import { digits, goal, money } from '#skin/common/rewards/rechargeTiers';
 import { type Grounds, listPanel, strip } from './pieces.ts';
 
 // ---- panels: the total and the time on a strip, above the tiers ----

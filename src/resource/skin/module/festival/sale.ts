@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { caption, rowGround } from '../../common/pieces.ts';
+import { caption, rowGround } from '#skin/common/pieces';
 import { described, grounds, type Grounds, UNDER_TABS } from './pieces.ts';
 
 // ---- panels: the player in what is sold, above the packs ----

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { onPicture, rowGround, value, whole } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { onPicture, rowGround, value, whole } from '#skin/common/pieces';
 import { FREE, type Grounds, listPanel, strip, stripTime, stripWords } from './pieces.ts';
 
 // ---- panels ----

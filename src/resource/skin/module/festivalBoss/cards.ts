@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { openFrame } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frame/popups';
 import { caption, onPicture, well } from '#skin/common/pieces';
 
 const SIZE = { w: 600, h: 683 } as const;

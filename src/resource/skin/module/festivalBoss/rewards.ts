@@ -1,8 +1,8 @@
 import type { ClassName, SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
-import { inLine, strike } from '#skin/common/shop/parts';
+import { segments } from '#skin/common/controls/tabs/segments';
+import { inLine, strike } from '#skin/common/costs/parts';
 
 const cells = { is: 'list', layout: 'row', gap: 12, rowClass: 'GridTipsItemView' } as const;
 const look = { is: 'textLink', text: '查看排行', color: COLOR.good } as const;

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, onPicture, redDot, rowGround, whole } from '../../common/pieces.ts';
-import { amount, cells, coin, inLine } from '../../common/shop/parts.ts';
-import { digits, money } from '../../common/shop/tiers.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, redDot, rowGround, whole } from '#skin/common/pieces';
+import { amount, cells, coin, inLine } from '#skin/common/costs/parts';
+import { digits, money } from '#skin/common/rewards/rechargeTiers';
 import { grounds, rowsBelow, strip } from '../festival/pieces.ts';
 
 export const ActivityMidWishSkin = {

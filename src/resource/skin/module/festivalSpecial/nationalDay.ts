@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, onPicture, rowGround, value, well, whole } from '../../common/pieces.ts';
-import { amount, coin, inLine } from '../../common/shop/parts.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 import { described, grounds, rowsBelow, strip, stripTime } from '../festival/pieces.ts';
 
 // ---- packs, and what they have to wear ----

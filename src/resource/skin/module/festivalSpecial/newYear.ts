@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { crossBand, crossExtra, crossOwn } from '../../activity/ranks.ts';
+import { crossBand, crossExtra, crossOwn } from '#skin/activity/ranks';
 import { described, grounds, rowsBelow, UNDER_TABS } from '../festival/pieces.ts';
 
 /** Who of all servers has spent the most. */

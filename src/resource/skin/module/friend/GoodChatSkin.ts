@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { nameLine, playerMarks } from '#skin/common/badges/marks';
-import { emojiButton } from '#skin/common/chat/emojiPicker';
+import { nameLine, playerMarks } from '#skin/common/players/marks';
+import { emojiButton } from '#skin/common/players/emojiPicker';
 import { COLOR } from '#skin/common/colors';
 import { value, well } from '#skin/common/pieces';
 

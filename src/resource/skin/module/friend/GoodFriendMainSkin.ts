@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { FamilyBtnRenderSkin, pagedPopup } from '#skin/common/frames/pagedPopup';
+import { FamilyBtnRenderSkin, pagedPopup } from '#skin/common/frame/pagedPopup';
 
 /** The friends' popup: one page at a time above the buttons. */
 export const GoodFriendMainSkin = {

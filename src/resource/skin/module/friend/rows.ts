@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { cardMark, nameLine, playerMarks } from '#skin/common/badges/marks';
+import { cardMark, nameLine, playerMarks } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value } from '#skin/common/pieces';
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value } from '#skin/common/pieces';
-import { timeText } from '#skin/common/timeText';
+import { timeText } from '#skin/common/controls/timeText';
 import { button, framed, inRow, price } from './parts.ts';
 
 export const WedRoomAskForSkin = {

@@ -1,4 +1,4 @@
-import { closeButton } from '#skin/common/frames/popups';
+import { closeButton } from '#skin/common/frame/popups';
 import { caption, value } from '#skin/common/pieces';
 
 export const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;

@@ -1,3 +1,3 @@
-import { timeText } from '#skin/common/timeText';
+import { timeText } from '#skin/common/controls/timeText';
 
 export const WedFowerLogRenderSkin = timeText(524, 99);

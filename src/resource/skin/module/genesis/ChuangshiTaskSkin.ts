@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { closeButton } from '#skin/common/frames/popups';
+import { closeButton } from '#skin/common/frame/popups';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const tab = { is: 'TabBtn', skin: 'TabBtn30Skin', w: 180, h: 48 } as const;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { ComboBox1Skin, ComboxBox1RenderSkin } from '#skin/common/inputs/comboBox';
+import { ComboBox1Skin, ComboxBox1RenderSkin } from '#skin/common/controls/comboBox';
 import { COLOR } from '#skin/common/colors';
 import { caption, value, well, whole } from '#skin/common/pieces';
 

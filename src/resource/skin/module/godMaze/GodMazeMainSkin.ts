@@ -4,7 +4,7 @@ import { COLOR } from '#skin/common/colors';
 import { GodOutFightGodItemSkin } from '#skin/common/goddess/godPlaces';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 import { nothing } from './parts.ts';
 
 export const GodMazeMainSkin = hub(

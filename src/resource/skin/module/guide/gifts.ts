@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
-import { chestParts } from '#skin/common/popups/chests';
+import { chestParts } from '#skin/common/rewards/chests';
 
 export const MainModuleGiftBtnSkin = {
   w: 112,

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { buttonStates } from '#skin/common/buttons/parts';
+import { buttonStates } from '#skin/common/controls/buttons/parts';
 import { rowGround, value, well, whole } from '#skin/common/pieces';
 
 const closeButton = (src: string) => ({ is: 'ScaleButton', skin: { kids: [{ is: 'image', src }], states: buttonStates } }) as const;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { buttonStates, caption as buttonCaption } from '#skin/common/buttons/parts';
+import { buttonStates, caption as buttonCaption } from '#skin/common/controls/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { goalList, goalParts } from './parts.ts';

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { pagedPopup } from '#skin/common/frames/pagedPopup';
+import { pagedPopup } from '#skin/common/frame/pagedPopup';
 import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
-import { timeText } from '#skin/common/timeText';
+import { timeText } from '#skin/common/controls/timeText';
 import { action, column, field, smallAction } from '../guild/pieces.ts';
 
 export const FamilyHouseSkin = {

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { damageList, displaySize, fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { rankPopup } from '#skin/common/popups/ranks';
+import { rankPopup } from '#skin/common/players/rankPopup';
 import { action, column } from '../guild/pieces.ts';
 import { ownPlace, rewards, small } from './pieces.ts';
 

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { rankPopup, rankRow } from '#skin/common/popups/ranks';
+import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 import { ownPlace } from './pieces.ts';
 
 const reward = <const N extends 1 | 2 | 3>(n: N) =>

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
-import { rankPopup, rankRow } from '#skin/common/popups/ranks';
+import { segments } from '#skin/common/controls/tabs/segments';
+import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 import { rewards } from './pieces.ts';
 
 export const GuildBossRwdSkin = {

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { displaySize, fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { banner, caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { rankPopup, rankRow } from '#skin/common/popups/ranks';
+import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 import { action } from '../guild/pieces.ts';
 import { ownPlace, small } from './pieces.ts';
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 
 const cells = { is: 'list', id: 'rewardList', layout: 'row', gap: 20, rowClass: 'GridTipsItemView' } as const;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { stepPurchase } from '#skin/common/offers/stepPurchase';
+import { stepPurchase } from '#skin/common/costs/stepPurchase';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 160, h: 60 } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
-import { purchasedGoods } from '#skin/common/shop/parts';
+import { purchasedGoods } from '#skin/common/costs/parts';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin' } as const;
 const column = { ...onPicture, size: 22, bold: true, color: COLOR.caption, y: 10 } as const;

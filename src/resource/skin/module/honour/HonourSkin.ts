@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { pictureFace } from '#skin/activity/draws';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
-import { cells, inLine } from '#skin/common/shop/parts';
+import { cells, inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const still = { is: 'image', touch: false } as const;

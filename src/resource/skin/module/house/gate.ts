@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { nameLine, vipMark, vipNumber } from '#skin/common/badges/marks';
+import { nameLine, vipMark, vipNumber } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { hubPages, hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { cardMark, nameLine } from '#skin/common/badges/marks';
+import { cardMark, nameLine } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 

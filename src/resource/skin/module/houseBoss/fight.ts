@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { buttonStates } from '#skin/common/buttons/parts';
+import { buttonStates } from '#skin/common/controls/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 

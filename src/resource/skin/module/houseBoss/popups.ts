@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { friendRow } from '#skin/common/badges/friendRow';
+import { friendRow } from '#skin/common/players/friendRow';
 import { COLOR } from '#skin/common/colors';
 import { caption, value, well, whole } from '#skin/common/pieces';
 

@@ -3,7 +3,7 @@ import { fixedArea, panelRows } from '#skin/activity/panels';
 import { claimButton, claimedStamp, rewardCells } from '#skin/activity/rows';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { purchasedGoods } from '#skin/common/shop/parts';
+import { purchasedGoods } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
 const figure = { is: 'bitmapLabel', font: 'mrlb_numb_fnt' } as const;

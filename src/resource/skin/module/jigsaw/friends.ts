@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
-import { nameLine, playerMarks } from '#skin/common/badges/marks';
+import { nameLine, playerMarks } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, whole } from '#skin/common/pieces';
-import { timeText } from '#skin/common/timeText';
+import { timeText } from '#skin/common/controls/timeText';
 
 export const ActivityJigsawLogRenderSkin = timeText(370, 76);
 

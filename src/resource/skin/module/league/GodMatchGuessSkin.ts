@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { caption as words } from '#skin/common/buttons/parts';
+import { caption as words } from '#skin/common/controls/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { fighterInfo, figure, pictureButton, stamp } from './parts.ts';

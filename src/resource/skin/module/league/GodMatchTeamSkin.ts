@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { godGridCell, godPowerBadge } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 
 const slot = { is: 'GodMatchGodInfoItemView', y: 200 } as const;
 

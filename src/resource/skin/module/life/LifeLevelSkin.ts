@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { QuickBuyTipsSkin } from '#skin/common/offers/QuickBuyTipsSkin';
+import { QuickBuyTipsSkin } from '#skin/common/costs/QuickBuyTipsSkin';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value } from '#skin/common/pieces';
 

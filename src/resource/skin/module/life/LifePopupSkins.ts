@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
-import { successClose, successGround, successInfo, successSize, successStage } from '#skin/common/show/success';
+import { successClose, successGround, successInfo, successSize, successStage } from '#skin/common/frame/success';
 
 const line = { is: 'group', layout: 'row', gap: 8, valign: 'middle' } as const;
 const number = { ...caption, size: 32, bold: true, color: COLOR.highlight } as const;

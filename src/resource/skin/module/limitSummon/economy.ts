@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { openFrame } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frame/popups';
 import { banner, caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { amount, cells } from '#skin/common/shop/parts';
+import { amount, cells } from '#skin/common/costs/parts';
 import { HEAD, pageSize, timePlate } from './pieces.ts';
 
 const ground = { is: 'image', src: 'xxszh_bg_sd_jpg', ...whole } as const;

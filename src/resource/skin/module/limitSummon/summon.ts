@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { openFrame } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frame/popups';
 import { hubGround, hubSize, pictureTabs } from '#skin/common/hub';
 import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
-import { amount } from '#skin/common/shop/parts';
+import { amount } from '#skin/common/costs/parts';
 import { round, side } from '#skin/module/goddess/parts';
 import { pageSize, time, wishGoddess } from './pieces.ts';
 

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { displaySize } from '#skin/common/battle/displays';
 import { godGridCell, godGridSize } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
-import { cells } from '#skin/common/shop/parts';
+import { cells } from '#skin/common/costs/parts';
 import { round, side } from '#skin/module/goddess/parts';
 import { pageSize, time, wishGoddess } from './pieces.ts';
 

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
-import { goldTitle } from '#skin/common/frames/popups';
+import { goldTitle } from '#skin/common/frame/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { timeText } from '#skin/common/timeText';
+import { timeText } from '#skin/common/controls/timeText';
 import { button, close, column, named, partnerName, picture, rows, sheet } from './parts.ts';
 
 const figure = { is: 'RewardFigure', cx: 0, y: 70, w: 290, h: 330 } as const;

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { nameLine, vipMark, vipNumber } from '#skin/common/badges/marks';
-import { buttonStates } from '#skin/common/buttons/parts';
+import { nameLine, vipMark, vipNumber } from '#skin/common/players/marks';
+import { buttonStates } from '#skin/common/controls/buttons/parts';
 import { caption, onPicture, value, whole } from '#skin/common/pieces';
 
 /** A button that is a picture. */

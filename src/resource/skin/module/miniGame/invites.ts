@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { openFrame } from '#skin/common/frames/popups';
+import { openFrame } from '#skin/common/frame/popups';
 import { caption, rowGround, value } from '#skin/common/pieces';
-import { cells } from '#skin/common/shop/parts';
+import { cells } from '#skin/common/costs/parts';
 
 const [W, H] = [600, 860];
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { onPicture, value } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { onPicture, value } from '#skin/common/pieces';
 
 const playButton = {
   w: 64,

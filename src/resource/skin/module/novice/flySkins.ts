@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { onPicture, value, whole } from '../../common/pieces.ts';
+import { onPicture, value, whole } from '#skin/common/pieces';
 
 const dim = { is: 'rect', id: 'dim', ...whole, color: 0, alpha: 0.8, touch: true } as const;
 const content = { is: 'group', id: 'group_content', cx: 0, cy: 0, touch: false, touchKids: false } as const;

@@ -1,4 +1,4 @@
-import { well } from '../../common/pieces.ts';
+import { well } from '#skin/common/pieces';
 
 /** The name of a goddess over two lines about her; 148 high. */
 export const aboutGoddess = (y: number) =>

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { onPicture, value, well, whole } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { onPicture, value, well, whole } from '#skin/common/pieces';
 import { aboutGoddess } from './parts.ts';
 
 const ring = [

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { playEntry } from '#skin/common/frames/playEntry';
+import { playEntry } from '#skin/common/frame/playEntry';
 import { hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 import { doubleBox, items, pictureButton } from './parts.ts';
 
 const star = { is: 'image', src: 'zb_icn_star_01_png', w: 30, h: 30 } as const;

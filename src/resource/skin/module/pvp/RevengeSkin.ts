@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 import { items, pictureButton } from './parts.ts';
 
 const button = { is: 'ScaleButton', skin: 'Button1Skin', bottom: 32, w: 170, h: 60 } as const;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { buttonStates } from '#skin/common/buttons/parts';
+import { buttonStates } from '#skin/common/controls/buttons/parts';
 
 export const pictureButton = <const Id extends string>(id: Id, src: string, w: number, h: number) =>
   ({ is: 'ScaleButton', id, w, h, skin: { kids: [{ is: 'image', src, w, h }], states: buttonStates } satisfies SkinData }) as const;

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '../../common/colors.ts';
-import { caption, onPicture, value } from '../../common/pieces.ts';
+import { COLOR } from '#skin/common/colors';
+import { caption, onPicture, value } from '#skin/common/pieces';
 
 const speaker = { ...caption, id: 'lbl_name', size: 24, bold: true } as const;
 const speech = { ...value, id: 'lbl_msg', size: 22, lineSpacing: 8, wrap: true } as const;

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
-import { buttonStates } from '#skin/common/buttons/parts';
+import { buttonStates } from '#skin/common/controls/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 
 // The quizzes are switched off: no view wears these layouts.
 

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { cardMark, nameLine, playerMarks } from '#skin/common/badges/marks';
+import { cardMark, nameLine, playerMarks } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, well, whole } from '#skin/common/pieces';

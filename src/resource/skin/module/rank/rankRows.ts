@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { cardMark, nameLine, vipMark, vipNumber } from '#skin/common/badges/marks';
+import { cardMark, nameLine, vipMark, vipNumber } from '#skin/common/players/marks';
 import { caption, value } from '#skin/common/pieces';
 
 const NAME = 0xc6c6ff;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, rowGround, value } from '#skin/common/pieces';
-import { amount, cells, coin, inLine } from '#skin/common/shop/parts';
+import { amount, cells, coin, inLine } from '#skin/common/costs/parts';
 
 const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn7Skin', tag, label, x: tag * 156, w: 150, h: 46 }) as const;
 

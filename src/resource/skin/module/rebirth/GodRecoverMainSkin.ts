@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { pickCell } from '#skin/common/grid/pickCell';
+import { pickCell } from '#skin/common/cells/pickCell';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const tab = { is: 'TabBtn', skin: 'TabGetWaySkin', w: 84, h: 94, y: 0 } as const;

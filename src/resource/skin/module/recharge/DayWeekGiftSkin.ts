@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, rowGround } from '#skin/common/pieces';
-import { amount, cells, inLine } from '#skin/common/shop/parts';
+import { amount, cells, inLine } from '#skin/common/costs/parts';
 import { face, page, priceFont, priceLabel, TOP } from './parts.ts';
 
 const head = { is: 'image', x: 12, y: TOP, w: 616, h: 150, touch: false } as const;

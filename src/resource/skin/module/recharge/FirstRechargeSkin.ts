@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
-import { cells, inLine } from '#skin/common/shop/parts';
+import { cells, inLine } from '#skin/common/costs/parts';
 import { priceFont, priceLabel } from './parts.ts';
 
 const tab = (tag: number) => ({ is: 'TabBtn', skin: 'TabBtn7Skin', tag, x: tag * 140, w: 134, h: 46 }) as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well } from '#skin/common/pieces';
-import { amount, coin, inLine, vipHead } from '#skin/common/shop/parts';
+import { amount, coin, inLine, vipHead } from '#skin/common/costs/parts';
 import { BOTTOM, face, page, priceFont, priceLabel, TOP } from './parts.ts';
 
 /** The store: the way to the next VIP level, and diamonds in all sizes. */

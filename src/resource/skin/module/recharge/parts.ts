@@ -4,4 +4,4 @@ export const page = { w: 640, h: 1025 } as const;
 export const TOP = 97;
 export const BOTTOM = 124;
 
-export { face, priceFont, priceLabel } from '#skin/common/shop/parts';
+export { face, priceFont, priceLabel } from '#skin/common/costs/parts';

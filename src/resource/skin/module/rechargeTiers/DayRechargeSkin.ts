@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, value, well } from '#skin/common/pieces';
-import { cells, inLine } from '#skin/common/shop/parts';
-import { goal } from '#skin/common/shop/tiers';
+import { cells, inLine } from '#skin/common/costs/parts';
+import { goal } from '#skin/common/rewards/rechargeTiers';
 import { claimButton, closeButton, rewards, stamp, tierRow, timeLeft, total } from './parts.ts';
 
 const tierTab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn7Skin', tag, label, x: tag * 236, w: 230, h: 46 }) as const;

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well } from '#skin/common/pieces';
-import { cells, coin, inLine } from '#skin/common/shop/parts';
-import { digits } from '#skin/common/shop/tiers';
+import { cells, coin, inLine } from '#skin/common/costs/parts';
+import { digits } from '#skin/common/rewards/rechargeTiers';
 import { closeButton, timeLeft } from './parts.ts';
 
 const size = { w: 577, h: 862 } as const;

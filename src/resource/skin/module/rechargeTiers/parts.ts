@@ -1,7 +1,7 @@
 import { COLOR } from '#skin/common/colors';
 import { onPicture } from '#skin/common/pieces';
-import { cells, inLine } from '#skin/common/shop/parts';
-import { goal, money } from '#skin/common/shop/tiers';
+import { cells, inLine } from '#skin/common/costs/parts';
+import { goal, money } from '#skin/common/rewards/rechargeTiers';
 
 export const closeButton = { is: 'ScaleButton', id: 'btnClose', skin: 'ButtonPopCloseSkin', right: 10, y: 2, w: 62, h: 62 } as const;
 export const timeLeft = { ...onPicture, id: 'txtTime', color: COLOR.time } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/shop/parts';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const figure = { is: 'bitmapLabel', font: 'tarot_num_big_fnt' } as const;
 const packet = { is: 'image', cx: 0, y: 0, w: 300, h: 300, touch: false } as const;

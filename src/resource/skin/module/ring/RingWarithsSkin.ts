@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
-import { arrow, gain } from '#skin/common/props/parts';
+import { arrow, gain } from '#skin/common/attributes/parts';
 
 const box = { is: 'group', w: 468 } as const;
 const title = <const N extends string>(n: N, text: string) =>

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { resolvePopup } from '#skin/common/resolve/ResolveSkin';
+import { resolvePopup } from '#skin/common/frame/ResolveSkin';
 
 export const RuneResolveSkin = resolvePopup('符文分解', 'lstRune', 'RuneRender', '背包中没有可分解的符文') satisfies SkinData;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, rowGround } from '#skin/common/pieces';
-import { amount, coin, inLine, strike } from '#skin/common/shop/parts';
+import { amount, coin, inLine, strike } from '#skin/common/costs/parts';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', x: 0, w: 132, h: 52, fontSize: 22 } as const;
 const stamp = { is: 'image', id: 'imgGet', src: 'bq_ylq_png', x: 480, touch: false } as const;

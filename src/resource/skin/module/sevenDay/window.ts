@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { closeButton } from '#skin/common/frames/popups';
+import { closeButton } from '#skin/common/frame/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, well, whole } from '#skin/common/pieces';
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, value, well } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/shop/parts';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const ten = { is: 'ScaleButton', skin: 'Button4Skin', w: 64, h: 44, y: 0, fontSize: 20 } as const;
 const one = { is: 'ScaleButton', w: 44, h: 44, y: 2 } as const;

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/shop/parts';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const picture = { is: 'image', id: 'imgBg', x: 12, y: 134, w: 616, h: 120, touch: false } as const;
 const title = { ...onPicture, id: 'lblTitle', x: 32, y: 146, size: 32, bold: true, color: COLOR.caption, stroke: 3 } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { value, well } from '#skin/common/pieces';
-import { successClose, successGround, successInfo, successSize, successStage } from '#skin/common/show/success';
+import { successClose, successGround, successInfo, successSize, successStage } from '#skin/common/frame/success';
 import { heading, ornamented, text, trait } from './parts.ts';
 
 const size = { w: 544, h: 560 } as const;

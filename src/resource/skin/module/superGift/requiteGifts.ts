@@ -3,7 +3,7 @@ import { priceLine } from '#skin/activity/goods';
 import { fixedArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { inLine } from '#skin/common/shop/parts';
+import { inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 20 } as const;
 const number = { is: 'bitmapLabel', font: 'js_numb_fnt', letterSpacing: -4, text: '0' } as const;

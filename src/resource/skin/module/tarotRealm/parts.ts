@@ -1,4 +1,4 @@
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 
 /** The two modes. */
 export const modeTabs = { is: 'TabBar', id: 'tabBtn', kids: segments('单体模式', '群体模式') } as const;

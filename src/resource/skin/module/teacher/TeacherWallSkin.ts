@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
-import { cardMark, nameLine, vipMark, vipNumber } from '#skin/common/badges/marks';
-import { buttonStates } from '#skin/common/buttons/parts';
+import { cardMark, nameLine, vipMark, vipNumber } from '#skin/common/players/marks';
+import { buttonStates } from '#skin/common/controls/buttons/parts';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { playEntry } from '#skin/common/frames/playEntry';
+import { playEntry } from '#skin/common/frame/playEntry';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { fieldButton } from '#skin/common/battle/displays';
 

@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
-import { cardMark, nameLine, playerMarks, vipMark, vipNumber } from '#skin/common/badges/marks';
+import { cardMark, nameLine, playerMarks, vipMark, vipNumber } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
-import { closeButton, goldTitle, openFrame } from '#skin/common/frames/popups';
+import { closeButton, goldTitle, openFrame } from '#skin/common/frame/popups';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { rankPopup } from '#skin/common/popups/ranks';
+import { rankPopup } from '#skin/common/players/rankPopup';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 132, h: 52 } as const;
 /** Leaves room for the marks beside a name. */

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { resolvePopup } from '#skin/common/resolve/ResolveSkin';
+import { resolvePopup } from '#skin/common/frame/ResolveSkin';
 import * as tip from '#skin/common/tips/parts';
 
 export const ThunderResolveSkin = resolvePopup('雷霆分解', 'lstThunder', 'ThunderResolveRender', '背包中没有可分解的雷霆装备') satisfies SkinData;

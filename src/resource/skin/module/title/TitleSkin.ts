@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { hubSize } from '#skin/common/hub';
 import { onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { timeRow } from '#skin/common/wardrobe';
+import { timeRow } from '#skin/common/appearance/wardrobe';
 
 const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn1Skin', tag, label, x: tag * 156 }) as const;
 const point = { is: 'group', touch: false, touchKids: false } as const;

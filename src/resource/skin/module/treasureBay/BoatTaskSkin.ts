@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { goldTitle } from '#skin/common/frames/popups';
+import { goldTitle } from '#skin/common/frame/popups';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { redDot } from './parts.ts';

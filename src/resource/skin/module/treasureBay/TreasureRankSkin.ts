@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
-import { segments } from '#skin/common/tabs/segments';
+import { segments } from '#skin/common/controls/tabs/segments';
 import { cellText, column } from './parts.ts';
 
 const tabs = (first: string, second: string) => ({ is: 'TabBar', id: 'tabBtn', cx: 0, y: 78, kids: segments(first, second) }) as const;

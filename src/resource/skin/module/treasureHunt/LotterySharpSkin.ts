@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { well } from '#skin/common/pieces';
-import { question } from '#skin/common/popups/MsgBoxSkin';
+import { question } from '#skin/common/frame/MsgBoxSkin';
 
 const button = { is: 'ScaleButton', y: 269, w: 154, h: 60, fontSize: 24 } as const;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { amount } from '#skin/common/shop/parts';
+import { amount } from '#skin/common/costs/parts';
 import { GodCallChaoZhiSkin } from '#skin/module/summon/GodCallChaoZhiSkin';
 
 /** The hunt, and beside it the offer for those who have become strong. */

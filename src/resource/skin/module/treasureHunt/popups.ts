@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/shop/parts';
+import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const cells = { is: 'list', layout: 'tile', columns: 5, gap: [8, 6], rowClass: 'GridTipsItemView' } as const;
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 22 } as const;

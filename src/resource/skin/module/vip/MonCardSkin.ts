@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { banner, caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
-import { amount, cells } from '#skin/common/shop/parts';
+import { amount, cells } from '#skin/common/costs/parts';
 
 const link = { ...value, color: COLOR.good, y: 760, h: 44, valign: 'middle' } as const;
 

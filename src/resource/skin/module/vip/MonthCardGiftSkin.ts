@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
-import { amount, cells, coin, inLine } from '#skin/common/shop/parts';
+import { amount, cells, coin, inLine } from '#skin/common/costs/parts';
 
 export const MonthCardGiftMainSkin = {
   ...hubSize,

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
-import { cells, inLine, vipHead } from '#skin/common/shop/parts';
+import { cells, inLine, vipHead } from '#skin/common/costs/parts';
 
 const arrow = { is: 'ScaleButton', cy: 20, w: 60, h: 54 } as const;
 const action = { is: 'ScaleButton', right: 16, w: 132, h: 50 } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, redDot, rowGround, value, well } from '#skin/common/pieces';
-import { amount, cells, coin, inLine, strike } from '#skin/common/shop/parts';
+import { amount, cells, coin, inLine, strike } from '#skin/common/costs/parts';
 
 /** The packs of the levels as a carousel. */
 export const VipTeGiftSkin = {

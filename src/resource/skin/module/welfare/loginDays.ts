@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { amount, cells } from '#skin/common/shop/parts';
+import { amount, cells } from '#skin/common/costs/parts';
 
 const [W, H, GAP] = [153, 195, 5];
 const day = <N extends number>(i: N) =>

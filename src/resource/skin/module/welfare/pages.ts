@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { cells } from '#skin/common/shop/parts';
+import { cells } from '#skin/common/costs/parts';
 
 const ground = <const S extends string>(src: S) => ({ is: 'image', src, ...whole }) as const;
 const slogan = { ...onPicture, cx: 0, bold: true, stroke: 3, color: COLOR.caption } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
-import { amount, cells } from '#skin/common/shop/parts';
+import { amount, cells } from '#skin/common/costs/parts';
 
 const STEP = 106;
 const BAR = { x: 54, y: 146, w: 533, h: 16 } as const;

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, well, whole } from '#skin/common/pieces';
-import { propTotal, wardrobe, WardrobeCellSkin } from '#skin/common/wardrobe';
+import { propTotal, wardrobe, WardrobeCellSkin } from '#skin/common/appearance/wardrobe';
 
 const arrow = { is: 'ScaleButton', skin: 'Button64Skin', icon: 'mj_11_png', w: 60, h: 54, cy: 20 } as const;
 
