@@ -1,4 +1,5 @@
 // The ways into the plays, through their screens as players take them: for tests, and for the walk.
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev } from '#engine';
 import { observer } from '#pub';
 import { LimitType } from '#core/mainScreen/limitTypes';
@@ -18,16 +19,13 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import { abyssModel } from '#module/abyssBoss/AbyssBossModel';
 import { teamBossModel } from '#module/boss/TeamBossModel';
 import { zjfbModel } from '#module/chronicle/ZjFbModel';
-import { CrossModule } from '#module/crossBoss/ids';
 import { escortModel } from '#module/escort/EscortModel';
 import { robDragon } from '#module/escort/robDragon';
-import { BossHall } from '#module/festivalBoss/tables';
 import { godMazeModel } from '#module/godMaze/GodMazeModel';
 import { MazeStatus, MazeType } from '#module/godMaze/tables';
-import { familyModel, GuildActivity, GuildModule } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity } from '#module/guild/FamilyModel';
 import { holyLandModel } from '#module/holyLand/HolyLandModel';
 import { wedRoom } from '#module/house/WedRoomModel';
-import { LimitModule } from '#module/limitSummon/tables';
 import { tarotRealm } from '#module/tarotRealm/TarotRealmModel';
 import { treasureBayModel } from '#module/treasureBay/TreasureBayModel';
 
@@ -129,7 +127,7 @@ async function holyLand() {
 }
 async function limitedTrial(visitor: Visitor) {
   const { find, tap } = visitor;
-  await tap((await page(visitor, LimitModule.trial, 'LimitGodShiLianView')).btnFight);
+  await tap((await page(visitor, Module.limitedTrial, 'LimitGodShiLianView')).btnFight);
   return (await find('LimitOutFightView')).btnFight;
 }
 async function tarot({ agree, find, tap }: Visitor) {
@@ -155,7 +153,7 @@ async function godMaze({ find, player, tap }: Visitor) {
   return (await find('GodMazeFightReadyView')).btnFight;
 }
 async function festivalBoss({ find }: Visitor) {
-  ActivityUtils.linkActivity(BossHall.own, 'FestivalBoss', undefined, 0);
+  ActivityUtils.linkActivity(Module.festivalBoss, 'FestivalBoss', undefined, 0);
   return (await find('ActivityFestivalBossShowView')).btnGo;
 }
 async function plunder({ pass }: Visitor) {
@@ -194,7 +192,7 @@ async function calledBoss(visitor: Visitor) {
   return open('FamilyBoss1View').btnCall;
 }
 async function invasion({ find }: Visitor) {
-  linkModel.doLinkTo(GuildModule.activities);
+  linkModel.doLinkTo(Module.guildActivities);
   return (await find('FamilyActRender', ({ data }) => data.id === GuildActivity.invasion)).btnFight;
 }
 async function teamDungeon({ find, tap }: Visitor): Promise<void> {
@@ -241,9 +239,9 @@ export const ways = {
   abyss: (visitor) => abyss(visitor, 1, 2811),
   crossAbyss: (visitor) => abyss(visitor, 2, 2821),
   crossSingleBoss: async (visitor) =>
-    (await page(visitor, CrossModule.singleBoss, 'CrossSingleBossView')).btnChallenge,
+    (await page(visitor, Module.crossSingleBoss, 'CrossSingleBossView')).btnChallenge,
   crossBattlefield: async (visitor) =>
-    (await page(visitor, CrossModule.hub, 'CrossBattlefieldView')).btnEnter,
+    (await page(visitor, Module.crossBoss, 'CrossBattlefieldView')).btnEnter,
   goddessGuard: async (visitor) =>
     (await door(visitor, LimitType.goddessGuard, 'GoddessGuardEnterView')).btnEnter,
   eternalBattle: async (visitor) =>

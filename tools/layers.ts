@@ -20,6 +20,9 @@ const statement = /^(?:import|export)\s+(type\s)?(?:[^'"]*?\sfrom\s+)?'([^']+)'|
 const layerOf = (file: string): string => /^src\/(main\/\w+(?=\/)|\w+)/.exec(file)?.[1] ?? '';
 const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(file)?.[1] ?? '';
 
+/** Layouts say by name which module a tab leads to. */
+const MODULE_NAMES = 'src/main/core/jumps/modules.ts';
+
 /** The rule that an import of code breaks, or nothing. Types may come from anywhere in src. */
 export function brokenRule(file: string, target: string): string | undefined {
   const [own, other] = [layerOf(file), layerOf(target)];
@@ -30,7 +33,7 @@ export function brokenRule(file: string, target: string): string | undefined {
   }
   if (own === 'gameapi') return 'the start-up loader stands alone';
   if (other === 'resource') return 'layouts are a package of their own: take their types only';
-  if (own === 'resource') return 'layouts are pure data';
+  if (own === 'resource') return target === MODULE_NAMES ? undefined : 'layouts are pure data';
   // The login package and the channel adapters stand beside main, on the same ground.
   const height = order.includes(own) ? order.indexOf(own) : order.indexOf('main/core');
   const below = order.includes(other) && order.indexOf(other) < height;

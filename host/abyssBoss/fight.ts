@@ -1,5 +1,5 @@
+import { Module } from '#core/jumps/modules';
 import type { FightBuff } from '#protocol/scene';
-import { AbyssModule } from '#module/abyssBoss/ids';
 import { BossCommon } from '#module/boss/ids';
 import { damagesOf, ownerOf, rewardOf } from '../boss/fight.ts';
 import { type Lair, sceneName } from '../boss/lairs.ts';
@@ -154,7 +154,7 @@ function pay(player: Player, { row }: Lair, { win, isOwner, ower }: End): void {
   if (win) {
     if (count > 1) doubles.left--;
     visitorOf(player).beaten.add(row.id);
-    countTask(player, AbyssModule.page);
+    countTask(player, Module.abyssBoss);
   }
   const rewards = win ? grant(player, rewardOf(row, isOwner), count) : null;
   player.send(8017, { win: Number(win), type: Number(!isOwner), count, ower, rewards });

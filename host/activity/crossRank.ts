@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { CrossRankInfo } from '#protocol/activityRank';
@@ -83,7 +84,7 @@ crossSources.push(() => {
   return [
     {
       id: 90_001,
-      moduleId: 400,
+      moduleId: Module.spendingRanks,
       activityType: CROSS_SPENDING,
       activityGroup: CROSS_GROUP,
       activityName: '跨服消费',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ActivityKey } from '#activity/ActivityType';
 import type { RankCfg } from '#activity/records/ranks';
 import { costs } from '#core/items/costs';
@@ -193,11 +194,16 @@ const spendingRows = (
     ...more,
   })),
 ];
-addPromotion(plan(2521, 'ConsumeRank', 400, '消费排行', 'xfph', '活动期间消费钻石，登上榜单赢取大奖'), {
-  consumeRank: spendingRows(252_100, 'rankRewardKvs', { itemId: 1, itemName: '钻石' }),
-});
 addPromotion(
-  plan(2522, 'mergerConsumeRank', 500, '合服消费', 'hfxf', '合服庆典消费榜，登榜赢取大奖', { startDay: 12 }),
+  plan(2521, 'ConsumeRank', Module.spendingRanks, '消费排行', 'xfph', '活动期间消费钻石，登上榜单赢取大奖'),
+  {
+    consumeRank: spendingRows(252_100, 'rankRewardKvs', { itemId: 1, itemName: '钻石' }),
+  },
+);
+addPromotion(
+  plan(2522, 'mergerConsumeRank', Module.mergedServers, '合服消费', 'hfxf', '合服庆典消费榜，登榜赢取大奖', {
+    startDay: 12,
+  }),
   {
     mergeConsumeRank: [
       ...spendingRows(252_200, 'rankReward', {}),
@@ -230,9 +236,12 @@ const openRows = (
     reward: reachPrizes[i]!,
   })),
 ];
-addPromotion(plan(2523, 'openRank', 137, '战力冲榜', 'zlcb', '战力排行，强者为尊'), {
+addPromotion(plan(2523, 'openRank', Module.openingRanks, '战力冲榜', 'zlcb', '战力排行，强者为尊'), {
   openRank: openRows(252_300, POWER, 'POWER', [100_000, 1_000_000, 10_000_000], '登录天数不少于3天'),
 });
-addPromotion(plan(2524, 'openRank', 137, '等级冲榜', 'djcb', '等级排行，勇往直前', { sortId: 11 }), {
-  openLevelRank: openRows(252_400, 3, 'LEVEL', [80, 1010, 3010], ''),
-});
+addPromotion(
+  plan(2524, 'openRank', Module.openingRanks, '等级冲榜', 'djcb', '等级排行，勇往直前', { sortId: 11 }),
+  {
+    openLevelRank: openRows(252_400, 3, 'LEVEL', [80, 1010, 3010], ''),
+  },
+);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ActivityKey } from '#activity/ActivityType';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
@@ -11,7 +12,6 @@ import {
 import { addPromotion, type Promotion } from './plans.ts';
 import { CARDS, SpeedItem } from '../content/speedTurn.ts';
 
-const HALL = 501;
 /** The activities of the speed turntable's hall. */
 export const PlanId = { board: 50_101, mall: 50_102, cards: 50_103, rank: 50_104, packs: 50_105 } as const;
 
@@ -24,7 +24,7 @@ const plan = (
 ): Promotion => ({
   id,
   activityType,
-  moduleId: HALL,
+  moduleId: Module.speedTurn,
   activityName,
   icon: `activity_btn_${icon}`,
   desc: '',

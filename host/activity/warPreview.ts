@@ -1,8 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityKingFightTaskType } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import { RewardState } from '#core/items/rewardState';
 import { LimitType } from '#core/mainScreen/limitTypes';
-import { WarModule } from '#module/guildWar/tables';
 import { addPromotion, planner } from './plans.ts';
 import { claims } from './rules.ts';
 import { addRules, type Run } from './Run.ts';
@@ -58,7 +58,7 @@ addRules<KingRow>('show', {
     return { states, counts: Object.fromEntries(run.rows.map((row) => [row.id, taken(run, row)])) };
   },
   task(run, deed) {
-    if (deed === WarModule.war) joined(run).war = true;
+    if (deed === Module.guildWar) joined(run).war = true;
   },
 });
 
@@ -127,7 +127,7 @@ const kingRows = (firstId: number): KingRow[] => [
   },
 ];
 addPromotion(
-  plan(2525, 'show', 122, '公会战预告', 'sgzd', '公会战即将开启，与公会伙伴一同备战', {
+  plan(2525, 'show', Module.activities, '公会战预告', 'sgzd', '公会战即将开启，与公会伙伴一同备战', {
     startDay: 3,
     duration: FIRST_WAR - 2,
     rewardDuration: 8,
@@ -135,6 +135,9 @@ addPromotion(
   }),
   { kingFight: kingRows(252_500) },
 );
-addPromotion(plan(2526, 'show', 500, '合服公会战', 'hfsg', '合服之后，公会再战神域', { startDay: 12 }), {
-  mergeKingFight: kingRows(252_600),
-});
+addPromotion(
+  plan(2526, 'show', Module.mergedServers, '合服公会战', 'hfsg', '合服之后，公会再战神域', { startDay: 12 }),
+  {
+    mergeKingFight: kingRows(252_600),
+  },
+);

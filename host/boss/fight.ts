@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import type { BossDamage, BossOwner } from '#protocol/boss';
-import { BossCommon, BossModule } from '#module/boss/ids';
+import { BossCommon } from '#module/boss/ids';
 import type { PortBossRewardRow } from '#module/boss/tables';
 import type { Player } from '../Player.ts';
 import type { SceneDescription } from '../scene/description.ts';
@@ -123,7 +124,7 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
         const win = isSlain && boss.hurtBy(hero.id) > 0;
         const count = hunterOf(player).stakes.get(row.id) ?? 1;
         const rewards = win ? grant(player, rewardOf(row, boss.owner === hero), count) : null;
-        if (win) countTask(player, BossModule.world, count);
+        if (win) countTask(player, Module.worldBoss, count);
         const thief = isSlain && owners.has(hero) && boss.owner !== hero && boss.owner?.combatant.person;
         if (thief) clock.after(SNATCHED.after, () => rob(player, SNATCHED.kind, thief));
         player.send(2422, { win: Number(win), ower: isSlain ? ownerOf(boss) : null, count, rewards });
@@ -154,7 +155,7 @@ export function storyFight(row: PortBossRewardRow, player: Player): SceneDescrip
       const story = storyOf(player);
       sendResult(player, row.type, true, story.isBeaten ? [] : grant(player, rewardOf(row, true)));
       story.isBeaten = true;
-      countTask(player, BossModule.world);
+      countTask(player, Module.worldBoss);
     },
   };
 }

@@ -1,4 +1,5 @@
-import { bountyFor, BountyItem, BountyModule, Revival } from '#module/bounty/ids';
+import { Module } from '#core/jumps/modules';
+import { bountyFor, BountyItem, Revival } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import { damagesOf } from '../boss/fight.ts';
 import { BOUNTY_GROUND } from '../content/bounty.ts';
@@ -123,7 +124,7 @@ function payOwner(player: Player, bossId: number, isThere = true) {
   const rewards = `${row.reward},${BountyItem.bounty}:${bounty}`;
   const given = isThere ? payHunter(player, rewards) : mailHunter(player, row.name, rewards);
   hunterOf(player).bboss++;
-  countTask(player, BountyModule.board);
+  countTask(player, Module.bounty);
   sendEarnings(player);
   return given;
 }

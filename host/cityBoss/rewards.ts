@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import type { CityDrop } from '#protocol/cityBoss';
 import { costs } from '#core/items/costs';
-import { CityModule, Enemy } from '#module/cityBoss/ids';
+import { Enemy } from '#module/cityBoss/ids';
 import type { Fighter } from '../scene/Fighter.ts';
 import { postMail } from '../server/mail.ts';
 import { clock, MINUTE } from '../world/clock.ts';
@@ -35,7 +36,7 @@ export function payHunters(world: World, enemy: number, dead: Fighter, killer: F
       message,
       rewards: rewardOf(enemy, i + 1, killer?.id === id),
     });
-    countTask(player, enemy === Enemy.dragon ? CityModule.dragon : CityModule.attack);
+    countTask(player, enemy === Enemy.dragon ? Module.blackDragon : Module.cityAttack);
   }
 }
 

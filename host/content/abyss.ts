@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type {
   EntryShowRow,
@@ -169,10 +170,10 @@ export const tables = {
     expression: `${recoveredBy(quality)} + floor(INS_COST / 2)`,
   })),
   item: [
-    item(STAR_SAND, '深渊星砂', 'star', 3, '深渊装备升星的材料，提供60点经验', priced(5, 81)),
-    item(STAR_CORE, '深渊星核', 'orb', 5, '深渊装备升星的材料，提供300点经验', priced(24, 81)),
-    item(DRILL, '打孔锥', 'hammer', 4, '为深渊装备开启铭文孔位', priced(30, 430)),
-    item(WASH_STONE, '洗练石', 'crystal', 4, '洗练铭文属性的材料', priced(4, 82)),
+    item(STAR_SAND, '深渊星砂', 'star', 3, '深渊装备升星的材料，提供60点经验', priced(5, Module.abyssStars)),
+    item(STAR_CORE, '深渊星核', 'orb', 5, '深渊装备升星的材料，提供300点经验', priced(24, Module.abyssStars)),
+    item(DRILL, '打孔锥', 'hammer', 4, '为深渊装备开启铭文孔位', priced(30, Module.inscriptions)),
+    item(WASH_STONE, '洗练石', 'crystal', 4, '洗练铭文属性的材料', priced(4, Module.inscriptionWashing)),
   ],
   useItem: [
     { id: STAR_SAND, useType: 0, getParam2: '60' },
@@ -195,12 +196,12 @@ export const tables = {
   taskFunction: [
     {
       id: 80_001,
-      module: 80,
+      module: Module.abyssEquipment,
       taskType: SLAY_BOSSES,
       param: 1,
       taskTitle: '直面深渊',
       taskTxt: '击败1只暗域Boss',
-      moduleID: 115,
+      moduleID: Module.abyssBoss,
       reward: [
         { key: pieceId(1, 5, 1), value: 1 },
         { key: inscriptionId(3, 1, 1), value: 1 },

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ActiveLevelRow, ActiveRewardRow, ActiveRow } from '#module/achieve/tables';
 import type { Content } from '../Content.ts';
 
@@ -11,18 +12,18 @@ const tasks: readonly (readonly [
   module: number,
   kind?: 1 | 5,
 ])[] = [
-  ['角色等级达到50级', 50, 20, 10, 5],
-  ['角色等级达到1阶10级', 1010, 60, 10, 5],
-  ["累计通关<font color='#ffb739'>主线关卡</font>30关", 30, 30, 10],
-  ['强化任意装备50次', 50, 20, 3],
-  ["拥有8位<font color='#af86e8'>紫色</font>或更高品质的女神", 8, 40, 20],
-  ['参与竞技场挑战3次', 3, 10, 105, 1],
-  ['通关符文之塔第40层', 40, 30, 108],
-  ['击败世界首领10次', 10, 30, 112],
-  ['完成公会任务5个', 5, 10, 127, 1],
-  ['将任意一件传说装备提升到10星，并为全身装备镶嵌5级以上的宝石', 6, 80, 405],
-  ['升级羽翼至5阶', 5, 40, 18],
-  ['与3位好友结伴完成每日副本', 3, 10, 35, 1],
+  ['角色等级达到50级', 50, 20, Module.stage, 5],
+  ['角色等级达到1阶10级', 1010, 60, Module.stage, 5],
+  ["累计通关<font color='#ffb739'>主线关卡</font>30关", 30, 30, Module.stage],
+  ['强化任意装备50次', 50, 20, Module.forge],
+  ["拥有8位<font color='#af86e8'>紫色</font>或更高品质的女神", 8, 40, Module.goddesses],
+  ['参与竞技场挑战3次', 3, 10, Module.arena, 1],
+  ['通关符文之塔第40层', 40, 30, Module.runeTower],
+  ['击败世界首领10次', 10, 30, Module.worldBoss],
+  ['完成公会任务5个', 5, 10, Module.guildTasks, 1],
+  ['将任意一件传说装备提升到10星，并为全身装备镶嵌5级以上的宝石', 6, 80, Module.legend],
+  ['升级羽翼至5阶', 5, 40, Module.wing],
+  ['与3位好友结伴完成每日副本', 3, 10, Module.shop, 1],
 ];
 const active = tasks.map(([desc, need, points, moduleID, kind], i): ActiveRow => ({
   id: i + 1,
@@ -79,8 +80,13 @@ export const tables: Content['tables'] = {
     },
   ],
   menu: [
-    { id: 33, name: '成就', openParam: [{ key: 'LEVEL', value: 12 }] },
-    { id: 30, name: '收藏', openParam: [{ key: 'LEVEL', value: 25 }], resIcon: 'main_btn_tj_png' },
+    { id: Module.achievement, name: '成就', openParam: [{ key: 'LEVEL', value: 12 }] },
+    {
+      id: Module.collection,
+      name: '收藏',
+      openParam: [{ key: 'LEVEL', value: 25 }],
+      resIcon: 'main_btn_tj_png',
+    },
   ],
 };
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Content } from '../Content.ts';
@@ -43,12 +44,14 @@ export const tables: Content['tables'] = {
   item: [
     item(DrawItem.key, '符文之钥', 'key', 5, '转动符文宝藏的钥匙，达成寻宝目标可获得', {
       price: [{ key: 1, value: 80 }],
-      useMenu: 220,
+      useMenu: Module.themeTreasure,
     }),
-    item(DrawItem.coin, '秘宝币', 'coins', 4, '主题寻宝时获得，可在秘宝商店中购买道具', { useMenu: 220 }),
+    item(DrawItem.coin, '秘宝币', 'coins', 4, '主题寻宝时获得，可在秘宝商店中购买道具', {
+      useMenu: Module.themeTreasure,
+    }),
     item(DrawItem.stone, '限定召唤石', 'crystal', 6, '在限定召唤中呼唤女神', {
       price: [{ key: 1, value: 100 }],
-      useMenu: 380,
+      useMenu: Module.summonHall,
     }),
   ],
   common: [

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ActivityRow, NodeCfg } from '#activity/records/rows';
 import type { Content } from '../Content.ts';
 import { tables as goddessTables } from './goddess.ts';
@@ -17,7 +18,7 @@ const activity: ActivityRow[] = [
   {
     id: 1,
     activityType: 'dayleichong',
-    moduleId: 122,
+    moduleId: Module.activities,
     cfgName: 'activityRechargeTier',
     activityName: '每日累充',
     desc: '每日充值达到指定金额即可领奖，次日0点重置',
@@ -30,7 +31,7 @@ const activity: ActivityRow[] = [
   {
     id: 2,
     activityType: 'openRankRecharge',
-    moduleId: 137,
+    moduleId: Module.openingRanks,
     cfgName: 'activityRechargeTier',
     activityName: '冲榜累充',
     desc: '冲榜期间累计充值，助你夺冠',
@@ -43,7 +44,7 @@ const activity: ActivityRow[] = [
   {
     id: 3,
     activityType: 'mergeTotalCharge',
-    moduleId: 500,
+    moduleId: Module.mergedServers,
     cfgName: 'activityRechargeTier',
     activityName: '合服累充',
     desc: '合服庆典期间累计充值达到指定金额，即可领取奖励',
@@ -55,7 +56,7 @@ const activity: ActivityRow[] = [
   {
     id: 4,
     activityType: 'mergerTreasure',
-    moduleId: 500,
+    moduleId: Module.mergedServers,
     activityName: '合服寻宝',
     desc: '寻宝有机会获得传世神装',
     icon: 'activity_btn_hfxb',
@@ -66,12 +67,12 @@ const activity: ActivityRow[] = [
   {
     id: 5,
     activityType: 'OfferLadderDouble',
-    moduleId: 402,
+    moduleId: Module.openingContests,
     activityName: '竞技大师',
     desc: '活动期间挑战跨服天梯，与各服强者一决高下',
     icon: 'activity_btn_jjds',
     mainTitle: 'hddt_txt_kfjj',
-    menuID: 300,
+    menuID: Module.crossLadder,
     sortId: 40,
     startDay: 12,
     duration: 5,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { ActivityRow } from '#activity/records/rows';
 import type { ReturnCfg } from '#module/activityRecharge/ReturnDiamonds';
@@ -19,18 +20,17 @@ const lightSkill: PassiveRow = {
 };
 
 const RETURNS = 61;
-const OFFERS = 2540;
 
 const activity: ActivityRow[] = [
   {
     id: RETURNS,
     activityType: 'GoddessBuyGift',
-    moduleId: 131,
+    moduleId: Module.bargains,
     cfgName: 'returnDiamonds',
     activityName: '钻石返还',
     desc: '购买礼包立即获得超值奖励，之后每日返还钻石',
     icon: 'activity_btn_zsfh',
-    menuID: OFFERS,
+    menuID: Module.diamondReturn,
     sortId: 60,
     startDay: 1,
     duration: 60,
@@ -66,7 +66,7 @@ export const tables: Content['tables'] = {
   activity,
   returnDiamonds,
   passiveskill: [lightSkill],
-  menu: [{ id: OFFERS, name: '钻石返还' }],
+  menu: [{ id: Module.diamondReturn, name: '钻石返还' }],
 };
 
 export const texts = {

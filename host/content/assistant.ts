@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type AfkHelperRow, Constant, PLAYED } from '#module/assistant/tables';
 import type { Content } from '../Content.ts';
 
@@ -14,17 +15,17 @@ export const Refusal = { full: 70_031, resting: 70_032 } as const;
 
 /** In the order of the rotation: the module, the seconds between two entries, and the options. */
 const entries: readonly (readonly [menuId: number, interval: number, ...options: string[]])[] = [
-  [60, 20, '扫荡已经挑战过的试炼', '同时挑战至尊副本', '同时挑战个人首领'],
-  [105, 30],
-  [106, 60],
-  [300, 60],
-  [129, 60],
-  [204, 60, '背包已满时也前往', '活动期间不进行其他玩法'],
-  [202, 60, '活动期间不进行其他玩法'],
-  [115, 60, '只挑战第2层及以上', '只挑战第3层及以上', '只挑战第4层及以上'],
-  [88, 60, '获得最高评价后不再挑战', '胜利后继续挑战'],
-  [109, 120, '花费钻石召唤橙色飞龙'],
-  [1019, 120, '按公会最高波数扫荡'],
+  [Module.trial, 20, '扫荡已经挑战过的试炼', '同时挑战至尊副本', '同时挑战个人首领'],
+  [Module.arena, 30],
+  [Module.encounter, 60],
+  [Module.crossLadder, 60],
+  [Module.guildTrial, 60],
+  [Module.cityAttack, 60, '背包已满时也前往', '活动期间不进行其他玩法'],
+  [Module.blackDragon, 60, '活动期间不进行其他玩法'],
+  [Module.abyssBoss, 60, '只挑战第2层及以上', '只挑战第3层及以上', '只挑战第4层及以上'],
+  [Module.coupleDungeon, 60, '获得最高评价后不再挑战', '胜利后继续挑战'],
+  [Module.escort, 120, '花费钻石召唤橙色飞龙'],
+  [Module.guildInvasion, 120, '按公会最高波数扫荡'],
 ];
 
 export const tables: Content['tables'] = {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { PASS_EXP, type TokenRow, type TokenTaskRow, TokenTaskType as Kind } from '#module/battlePass/tables';
 import type { Content } from '../Content.ts';
@@ -34,31 +35,30 @@ type Task = readonly [type: number, des: string, number: number, exp: number, mo
 /** {0} is the progress. Idle kills have no module of their own. */
 const tasks: readonly Task[] = [
   [Kind.Day, '挂机击败怪物　{0}', 50, 20, 0],
-  [Kind.Day, '挑战个人Boss　{0}', 2, 30, 2002],
-  [Kind.Day, '挑战竞技场　{0}', 3, 30, 105],
-  [Kind.Day, '培养女神　{0}', 3, 20, 20],
-  [Kind.Day, '挑战世界Boss　{0}', 1, 40, 112, 1],
-  [Kind.Day, '通关试炼　{0}', 2, 40, 60, 1],
-  [Kind.Week, '挑战竞技场　{0}', 15, 120, 105],
-  [Kind.Week, '完成遭遇战　{0}', 10, 120, 106],
-  [Kind.Week, '镶嵌宝石　{0}', 5, 100, 28],
-  [Kind.Week, '提升圣物　{0}', 10, 150, 12, 1],
-  [Kind.Week, '提升符文　{0}', 10, 150, 6, 1],
-  [Kind.Season, '挑战个人Boss　{0}', 30, 300, 2002],
-  [Kind.Season, '挑战世界Boss　{0}', 20, 300, 112],
-  [Kind.Season, '提升翅膀　{0}', 30, 300, 18],
-  [Kind.Season, '装备精炼　{0}', 30, 300, 29],
-  [Kind.Season, '召唤女神　{0}', 50, 500, 161, 1],
-  [Kind.Season, '参加公会战　{0}', 3, 500, 200, 1],
+  [Kind.Day, '挑战个人Boss　{0}', 2, 30, Module.personalBoss],
+  [Kind.Day, '挑战竞技场　{0}', 3, 30, Module.arena],
+  [Kind.Day, '培养女神　{0}', 3, 20, Module.goddesses],
+  [Kind.Day, '挑战世界Boss　{0}', 1, 40, Module.worldBoss, 1],
+  [Kind.Day, '通关试炼　{0}', 2, 40, Module.trial, 1],
+  [Kind.Week, '挑战竞技场　{0}', 15, 120, Module.arena],
+  [Kind.Week, '完成遭遇战　{0}', 10, 120, Module.encounter],
+  [Kind.Week, '镶嵌宝石　{0}', 5, 100, Module.gem],
+  [Kind.Week, '提升圣物　{0}', 10, 150, Module.relic, 1],
+  [Kind.Week, '提升符文　{0}', 10, 150, Module.rune, 1],
+  [Kind.Season, '挑战个人Boss　{0}', 30, 300, Module.personalBoss],
+  [Kind.Season, '挑战世界Boss　{0}', 20, 300, Module.worldBoss],
+  [Kind.Season, '提升翅膀　{0}', 30, 300, Module.wing],
+  [Kind.Season, '装备精炼　{0}', 30, 300, Module.soul],
+  [Kind.Season, '召唤女神　{0}', 50, 500, Module.summon, 1],
+  [Kind.Season, '参加公会战　{0}', 3, 500, Module.guildWar, 1],
 ];
-const IDLE = 46;
 const rowOf = ([type, des, number, exp, moduleID, royal]: Task, i: number): TokenTaskRow => ({
   id: 101 + i,
   type,
   number,
   sort: i + 1,
   taskTag: royal ? 2 : 1,
-  moduleID: moduleID || IDLE,
+  moduleID: moduleID || Module.idleStage,
   ...(!moduleID && { taskType: 1 }),
   des,
   reward: costs(`${PASS_EXP}:${exp},2:${exp * 200}`),

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { BodyRow, MonsterRow, NpcRow } from '#scene/unit/rows';
 import { bodyHeight } from '#art/world/index';
 import type { Content } from '../Content.ts';
@@ -36,6 +37,8 @@ const monster: MonsterRow[] = [
   { id: 6, name: '赤角魔将', res: 901, type: 2, skill: '2013,2012,2011', prop: strong },
 ];
 
-const npc: NpcRow[] = [{ id: 1, name: '引路贤者', res: 1002, tag: 'npc_icn_01', moduleId: 33 }];
+const npc: NpcRow[] = [
+  { id: 1, name: '引路贤者', res: 1002, tag: 'npc_icn_01', moduleId: Module.achievement },
+];
 
 export const tables: Content['tables'] = { resBody, monster, npc };

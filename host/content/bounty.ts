@@ -1,4 +1,5 @@
-import { BountyItem, BountyModule, CHALLENGE_PRICES } from '#module/bounty/ids';
+import { Module } from '#core/jumps/modules';
+import { BountyItem, CHALLENGE_PRICES } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
@@ -90,23 +91,23 @@ export const tables: Content['tables'] = {
   taskFunction: [
     {
       id: 139_001,
-      module: BountyModule.board,
+      module: Module.bounty,
       taskType: 1,
       target: 2,
       param: 50_000,
       taskTitle: '筹备资金',
       taskTxt: '提交悬赏保证金',
-      moduleID: 10,
+      moduleID: Module.stage,
       reward: [cost(1, 100)],
     },
     {
       id: 139_002,
-      module: BountyModule.board,
+      module: Module.bounty,
       taskType: 2,
       param: 2,
       taskTitle: '证明实力',
       taskTxt: '击败世界BOSS',
-      moduleID: 112,
+      moduleID: Module.worldBoss,
     },
   ],
   monster: hunted.map(([name, res], i) => ({
@@ -128,7 +129,7 @@ export const tables: Content['tables'] = {
   ],
   explain: [
     {
-      id: BountyModule.board,
+      id: Module.bounty,
       desc: `1、每次接取悬赏消耗一次挑战次数，需在限定时间内击败首领；挑战次数不足3次时，每日补足至3次。
 2、首领品质越高，奖励越丰厚；<font color='#fce09d'>最高秒伤</font>决定悬赏难度，难度越高赏金越多。
 3、战斗中可邀请最多2位勇者协助，协助者获得协助奖励。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import {
@@ -5,7 +6,6 @@ import {
   type BiographyAssistRow,
   type BiographyRow,
   type BossMethod,
-  CHRONICLE,
   type JigsawRow,
 } from '#module/chronicle/tables';
 import type { DialogRow } from '#module/quest/tables';
@@ -187,7 +187,7 @@ export const tables: Content['tables'] = {
   }),
   comment: ids.map((param) => ({
     id: 5900 + param,
-    menuId: CHRONICLE,
+    menuId: Module.chronicle,
     param,
     theme: 9,
     name: `${landOf(param)[0]}传说`,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { CombineRow, ComposeRow, TarotComposeRow } from '#module/compose/tables';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
@@ -90,12 +91,12 @@ export const tables = {
   taskFunction: [
     {
       id: 150_001,
-      module: 150,
+      module: Module.runeCompose,
       taskType: 2,
       param: 3,
       taskTitle: '钻研符文',
       taskTxt: '升级符文',
-      moduleID: 6,
+      moduleID: Module.rune,
       reward: pairs('1017:50'),
     },
   ],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { StarMapRow, StarPalaceRow, StarSkillRow } from '#module/constellation/tables';
 import type { Content } from '../Content.ts';
@@ -102,8 +103,8 @@ export const tables = {
   starSkill,
   passiveskill,
   item: [
-    item(STAR_DUST, '星辰之尘', 'star', 4, '点亮星座中的星辰', sold(5, 151)),
-    item(CLOTH_CRYSTAL, '圣衣结晶', 'crystal', 5, '激活与提升圣衣的材料', sold(10, 152)),
+    item(STAR_DUST, '星辰之尘', 'star', 4, '点亮星座中的星辰', sold(5, Module.constellation)),
+    item(CLOTH_CRYSTAL, '圣衣结晶', 'crystal', 5, '激活与提升圣衣的材料', sold(10, Module.saintCloth)),
   ],
 } satisfies Content['tables'];
 

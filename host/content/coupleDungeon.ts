@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import { COUPLE_MODULE, CoupleConst, CoupleReward, type CoupleRewardRow } from '#module/coupleDungeon/tables';
+import { CoupleConst, CoupleReward, type CoupleRewardRow } from '#module/coupleDungeon/tables';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -35,8 +36,8 @@ export const tables: Content['tables'] = {
   ],
   rule: [
     {
-      id: COUPLE_MODULE,
-      moduleId: COUPLE_MODULE,
+      id: Module.coupleDungeon,
+      moduleId: Module.coupleDungeon,
       title: '情缘副本',
       desc: `1、举行婚礼后，可以与伴侣一同挑战情缘副本。
 2、每天获得<font color='#ffb739'>2张</font>门票，也可以花费钻石购买。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { type CalendarRow, type DailyTaskRow, type RetrieveRow, TaskGroup } from '#module/daily/tables';
 import type { Content } from '../Content.ts';
@@ -17,23 +18,23 @@ type Task = readonly [
 
 // oxfmt-ignore
 const tasks: readonly Task[] = [
-  [plays, 10, '通过关卡', 2, 10, '击败关卡首领，前往下一关。关卡越高，挂机收益越多。', { recommend: 1 }],
-  [growth, 3, '锻造装备', 3, 5, '强化任意部位的装备。', { recommend: 2 }],
-  [growth, 11, '升级技能', 2, 5, '提升任意技能的等级。'],
-  [growth, 20, '培养女神', 2, 5, '提升任意女神的等级。'],
-  [growth, 161, '召唤女神', 1, 10, '进行任意一次女神召唤。', { icon: 'main_btn_nszh' }],
-  [growth, 35, '商城购物', 1, 5, '在商城购买任意道具。', { icon: 'main_btn_sd' }],
-  [growth, 40, '每日充值', 1, 20, '今日充值任意金额。'],
-  [plays, 60, '每日试炼', 3, 5, '挑战任意试炼，获得养成材料。', { recommend: 1 }],
-  [plays, 2002, '个人首领', 1, 10, '击败个人首领，必定掉落装备。'],
-  [plays, 112, '世界首领', 3, 5, '与其他勇者一同挑战世界首领。', { recommend: 2 }],
-  [plays, 105, '竞技切磋', 3, 5, '在竞技场挑战其他玩家。'],
-  [plays, 100, '至尊副本', 1, 10, '持有至尊卡时可以挑战。'],
-  [plays, 202, '黑龙来袭', 1, 10, '与全服勇者合力讨伐黑龙。', { time: ',1200:1230' }],
-  [plays, 304, '跨服首领', 1, 10, '与其他区服的勇者争夺首领。', { time: '2:5' }],
-  [plays, 108, '符文之塔', 0, 0, '不限次数，层数越高奖励越好。'],
-  [guild, 135, '公会捐献', 1, 10, '为公会捐献，获得公会贡献。'],
-  [guild, 127, '公会任务', 2, 5, '完成公会发布的任务。'],
+  [plays, Module.stage, '通过关卡', 2, 10, '击败关卡首领，前往下一关。关卡越高，挂机收益越多。', { recommend: 1 }],
+  [growth, Module.forge, '锻造装备', 3, 5, '强化任意部位的装备。', { recommend: 2 }],
+  [growth, Module.skill, '升级技能', 2, 5, '提升任意技能的等级。'],
+  [growth, Module.goddesses, '培养女神', 2, 5, '提升任意女神的等级。'],
+  [growth, Module.summon, '召唤女神', 1, 10, '进行任意一次女神召唤。', { icon: 'main_btn_nszh' }],
+  [growth, Module.shop, '商城购物', 1, 5, '在商城购买任意道具。', { icon: 'main_btn_sd' }],
+  [growth, Module.recharge, '每日充值', 1, 20, '今日充值任意金额。'],
+  [plays, Module.trial, '每日试炼', 3, 5, '挑战任意试炼，获得养成材料。', { recommend: 1 }],
+  [plays, Module.personalBoss, '个人首领', 1, 10, '击败个人首领，必定掉落装备。'],
+  [plays, Module.worldBoss, '世界首领', 3, 5, '与其他勇者一同挑战世界首领。', { recommend: 2 }],
+  [plays, Module.arena, '竞技切磋', 3, 5, '在竞技场挑战其他玩家。'],
+  [plays, Module.supremeDungeon, '至尊副本', 1, 10, '持有至尊卡时可以挑战。'],
+  [plays, Module.blackDragon, '黑龙来袭', 1, 10, '与全服勇者合力讨伐黑龙。', { time: ',1200:1230' }],
+  [plays, Module.crossBoss, '跨服首领', 1, 10, '与其他区服的勇者争夺首领。', { time: '2:5' }],
+  [plays, Module.runeTower, '符文之塔', 0, 0, '不限次数，层数越高奖励越好。'],
+  [guild, Module.guildActivities, '公会捐献', 1, 10, '为公会捐献，获得公会贡献。'],
+  [guild, Module.guildTasks, '公会任务', 2, 5, '完成公会发布的任务。'],
 ];
 
 const dailyTask = tasks.map(([type, moduleID, name, number, activeValue, desc, more], i): DailyTaskRow => ({

@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import { type DragonGameRow, ESCORT, EscortCommon, EscortState, RobType } from '#module/escort/tables';
+import { type DragonGameRow, EscortCommon, EscortState, RobType } from '#module/escort/tables';
 import type { Dart, RobLog } from '#protocol/escort';
 import type { Content } from '../Content.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
@@ -49,8 +50,8 @@ export const tables: Content['tables'] = {
   ],
   rule: [
     {
-      id: ESCORT,
-      moduleId: ESCORT,
+      id: Module.escort,
+      moduleId: Module.escort,
       desc: [
         `1、每日可派出飞龙参赛${cream('3次')}，每次飞行${cream('20分钟')}，品质越高奖励越丰厚。`,
         `2、参赛前可以更换飞龙，每日前${cream('3次')}免费，也可以直接召唤${cream('橙色飞龙')}。`,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { BossHall } from '#module/festivalBoss/tables';
 import type { Content } from '../Content.ts';
@@ -14,16 +15,16 @@ export const TICKET_PLACES = [105, 108, 110, 658, 60, 161];
 
 /** The bosses of each hall take turns. */
 const bosses = {
-  [BossHall.own]: [
+  [Module.festivalBoss]: [
     ['庆典魔将', 901],
     ['狂欢兽王', 903],
     ['捣蛋鬼王', 902],
   ],
-  [BossHall.christmas]: [
+  [Module.christmasBoss]: [
     ['暴雪魔将', 918],
     ['冰霜幽魂', 921],
   ],
-  [BossHall.spring]: [
+  [Module.springFestivalBoss]: [
     ['赤焰年兽', 932],
     ['岁末凶兽', 924],
   ],
@@ -48,7 +49,7 @@ export const tables: Content['tables'] = {
       access: TICKET_PLACES.slice(0, 4).join(','),
     }),
     item(BOSS_COIN, '庆典战币', 'coins', 5, '挑战节日首领获得，可在首领商店兑换珍稀道具', {
-      access: String(BossHall.own),
+      access: String(Module.festivalBoss),
     }),
   ],
   monster: halls.flatMap((hall) =>

@@ -1,13 +1,29 @@
+import { Module } from '#core/jumps/modules';
 import type { MotifName } from '#art/choices';
 import type { Content } from '../Content.ts';
 
 /** The motif of each festival, by its module. */
-// oxfmt-ignore
 export const FESTIVAL_MOTIFS: Readonly<Record<number, MotifName>> = {
-  230: 'rank', 231: 'firstSnow', 232: 'springSun', 233: 'summer',
-  700: 'festival', 701: 'boss', 702: 'christmas', 703: 'newYear', 704: 'springFestival', 705: 'lantern', 706: 'love',
-  707: 'qingming', 708: 'blossom', 709: 'labour', 710: 'midAutumn', 711: 'dragonBoat', 712: 'gala', 713: 'equinox',
-  798: 'springFestival', 799: 'christmas',
+  [Module.monthHonour]: 'rank',
+  [Module.firstSnow]: 'firstSnow',
+  [Module.springSun]: 'springSun',
+  [Module.summerDays]: 'summer',
+  [Module.festival]: 'festival',
+  [Module.festivalBoss]: 'boss',
+  [Module.christmas]: 'christmas',
+  [Module.newYear]: 'newYear',
+  [Module.springFestival]: 'springFestival',
+  [Module.lanternFestival]: 'lantern',
+  [Module.whiteDay]: 'love',
+  [Module.springOuting]: 'qingming',
+  [Module.cherryBlossom]: 'blossom',
+  [Module.labourDay]: 'labour',
+  [Module.godsDay]: 'midAutumn',
+  [Module.dragonBoat]: 'dragonBoat',
+  [Module.carnival]: 'gala',
+  [Module.summerFestival]: 'equinox',
+  [Module.springFestivalBoss]: 'springFestival',
+  [Module.christmasBoss]: 'christmas',
 };
 
 /** Its button, banner and ground. As patterns they are drawn only while the festival runs. */

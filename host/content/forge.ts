@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { FormulaRow } from '#core/tables/rows';
 import type { EquipForgeRow, GemStoneRow, SoulNodeRow, StrengthenMasterRow } from '#module/forge/tables';
 import type { Content } from '../Content.ts';
@@ -107,7 +108,7 @@ export const tables: Content['tables'] = {
     item(SOUL_STONE, '灵魂石', 'orb', 4, '为装备注入灵魂，精炼装备的材料', {
       access: '10',
       price: [{ key: 1, value: 10 }],
-      useMenu: 29,
+      useMenu: Module.soul,
     }),
   ],
 };

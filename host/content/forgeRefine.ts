@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { RefineRow } from '#module/forge/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -26,7 +27,7 @@ export const tables = {
     item(MAGIC_DUST, '附魔石', 'crystal', 4, '为装备部位附魔的材料', {
       access: '10',
       price: [{ key: 1, value: 8 }],
-      useMenu: 94,
+      useMenu: Module.refine,
     }),
   ],
   explain: [

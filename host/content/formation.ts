@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import type { ChainCapRow, FormationRow, FormationSkillRow } from '#module/formation/tables';
 import type { Content } from '../Content.ts';
@@ -113,10 +114,10 @@ const taskFunction: TaskFunctionRow[] = [
     id: 90_001,
     param: 2,
     taskTxt: '击败关卡首领',
-    moduleID: 10,
+    moduleID: Module.stage,
     reward: [{ key: FORMATION_STONE, value: 20 }],
   },
-  { ...task, id: 90_002, param: 2, taskTxt: '升级符文', moduleID: 6 },
+  { ...task, id: 90_002, param: 2, taskTxt: '升级符文', moduleID: Module.rune },
 ];
 
 export const tables = {
@@ -132,11 +133,11 @@ export const tables = {
   item: [
     item(CHAIN_STONE, '连锁晶石', 'crystal', 4, '提升法阵的连锁等级', {
       price: [{ key: 1, value: 10 }],
-      useMenu: 90,
+      useMenu: Module.formation,
     }),
     item(FORMATION_STONE, '法阵符石', 'rune', 4, '激活法阵，或为法阵进阶', {
       price: [{ key: 1, value: 10 }],
-      useMenu: 90,
+      useMenu: Module.formation,
     }),
   ],
 } satisfies Content['tables'];

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { GenesisTaskRow } from '#module/genesis/tables';
 import type { Content } from '../Content.ts';
@@ -5,17 +6,17 @@ import type { Content } from '../Content.ts';
 /** What is done in which module, and how often; the steps of a chain follow each other. */
 const chains: readonly (readonly [tab: number, moduleID: number, desc: string, steps: readonly number[]])[] =
   [
-    [0, 161, '进行召唤{0}次', [5, 20, 50]],
-    [0, 20, '培养女神{0}次', [10, 40, 100]],
-    [0, 12, '提升圣物{0}次', [10, 30, 80]],
-    [0, 110, '进行寻宝{0}次', [10, 50]],
-    [1, 105, '挑战竞技场{0}次', [5, 20, 50]],
-    [1, 60, '完成每日试炼{0}次', [3, 10, 30]],
-    [1, 108, '挑战符文之塔{0}次', [5, 20]],
-    [1, 658, '完成组队副本{0}次', [3, 10]],
-    [2, 161, '累计召唤<font color="#ffb739">{0}</font>次', [100, 200]],
-    [2, 105, '累计挑战竞技场<font color="#ffb739">{0}</font>次', [100, 200]],
-    [2, 110, '累计寻宝<font color="#ffb739">{0}</font>次', [100, 300]],
+    [0, Module.summon, '进行召唤{0}次', [5, 20, 50]],
+    [0, Module.goddesses, '培养女神{0}次', [10, 40, 100]],
+    [0, Module.relic, '提升圣物{0}次', [10, 30, 80]],
+    [0, Module.treasureHunt, '进行寻宝{0}次', [10, 50]],
+    [1, Module.arena, '挑战竞技场{0}次', [5, 20, 50]],
+    [1, Module.trial, '完成每日试炼{0}次', [3, 10, 30]],
+    [1, Module.runeTower, '挑战符文之塔{0}次', [5, 20]],
+    [1, Module.teamDungeon, '完成组队副本{0}次', [3, 10]],
+    [2, Module.summon, '累计召唤<font color="#ffb739">{0}</font>次', [100, 200]],
+    [2, Module.arena, '累计挑战竞技场<font color="#ffb739">{0}</font>次', [100, 200]],
+    [2, Module.treasureHunt, '累计寻宝<font color="#ffb739">{0}</font>次', [100, 300]],
   ];
 const REWARDS = ['1003:10,2:20000', '1006:10,2:50000', '1102:1,1:100'];
 const POINTS = [10, 20, 40];

@@ -1,4 +1,5 @@
-import { GOD_MAZE, type MazeTalentRow, MazeType } from '#module/godMaze/tables';
+import { Module } from '#core/jumps/modules';
+import { type MazeTalentRow, MazeType } from '#module/godMaze/tables';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { Content } from '../Content.ts';
@@ -246,7 +247,7 @@ export const tables: Content['tables'] = {
     ['3310:1', '88:900', { limit: 1, dealType: 5 }],
     ['1001:10', '88:15'],
   ]),
-  shopType: [{ id: SHOP, moduleId: GOD_MAZE, menu: GOD_MAZE, money: 88 }],
+  shopType: [{ id: SHOP, moduleId: Module.godMaze, menu: Module.godMaze, money: 88 }],
   sysMSG: [
     { id: TALENT_FIRST, type: 6, des: '请先选择战斗获得的天赋' },
     { id: MAZE_CLOSED, type: 6, des: '活动已结束' },
@@ -264,7 +265,7 @@ export const tables: Content['tables'] = {
   ],
   explain: [
     {
-      id: GOD_MAZE,
+      id: Module.godMaze,
       desc: `1、派出两队女神逐层探索迷宫，完成当前事件后可以前往相连的下一格。
 2、女神在战斗中受到的伤害会保留，泉水可以恢复生命，祭坛可以复活阵亡的女神，每天零点所有女神恢复生命。
 3、战斗胜利后可以选择一个天赋，天赋与女神武装只在本次迷宫中有效，法阵在整个活动中有效。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GoddessAttireRow } from '#module/goddess/tables';
 import type { GodEquipRow, JewelryRow } from '#module/goddessGear/tables';
 import type { Content } from '../Content.ts';
@@ -48,7 +49,7 @@ const goddessJewelry = JEWELRY_SETS.flatMap((setName, i) =>
         goddessProp: `ATT:${base}`,
         ...(quality > 4 && { goddessLevelUp: `${pos % 2 ? 'ATT' : 'HP'}:${100 * quality}` }),
         split: [pair(ESSENCE, 5 * quality)],
-        useMenu: 15,
+        useMenu: Module.jewelry,
       };
     }),
   ),

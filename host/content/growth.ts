@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { GoalType, type GrowUpRewardRow, type GrowUpRow, type GrowUpTaskRow } from '#module/guide/tables';
 import type { Content } from '../Content.ts';
@@ -70,10 +71,16 @@ function goalsOf(level: number): Goal[] {
   const need = ROLE_LEVELS[level - 1]!;
   const gold = `2:${5000 * level}`;
   const goals: Goal[] = [
-    [GoalType.level, need, need > 999 ? '完成职业进阶' : '提升角色等级', need > 999 ? 7 : 10, `1:20,${gold}`],
-    [GoalType.stage, 1 + (level - 1) * 5, '通过关卡', 10, `1001:${level},${gold}`],
-    [GoalType.deed, 2 * level, '升级任意技能', 11, `1003:${5 * level},${gold}`],
-    [GoalType.deed, 5 * (level - 1), '锻造装备', 3, `1006:${level},${gold}`],
+    [
+      GoalType.level,
+      need,
+      need > 999 ? '完成职业进阶' : '提升角色等级',
+      need > 999 ? Module.lifeTree : Module.stage,
+      `1:20,${gold}`,
+    ],
+    [GoalType.stage, 1 + (level - 1) * 5, '通过关卡', Module.stage, `1001:${level},${gold}`],
+    [GoalType.deed, 2 * level, '升级任意技能', Module.skill, `1003:${5 * level},${gold}`],
+    [GoalType.deed, 5 * (level - 1), '锻造装备', Module.forge, `1006:${level},${gold}`],
   ];
   return goals.filter(([, count]) => count > 0);
 }

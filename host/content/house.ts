@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { costs } from '#core/items/costs';
 import type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from '#module/house/WedRoomModel';
@@ -218,7 +219,7 @@ const taskFunction: TaskFunctionRow[] = [
     param: 50_000,
     taskTitle: '筹备资金',
     taskTxt: "为小屋准备<font color='#ffb739'>50000</font>女神币",
-    moduleID: 10,
+    moduleID: Module.stage,
     reward: costs(`${MONEY}:1000`),
   },
   {
@@ -228,7 +229,7 @@ const taskFunction: TaskFunctionRow[] = [
     param: 3,
     taskTitle: '呼朋唤友',
     taskTxt: "拥有<font color='#ffb739'>3</font>位女神",
-    moduleID: 161,
+    moduleID: Module.summon,
   },
 ];
 

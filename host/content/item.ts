@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ItemRow, RaterRewardRow, UseItemRow } from '#core/tables/rows';
 import { ITEMS } from '#art/interface/itemGlyphs';
 import type { Content } from '../Content.ts';
@@ -118,46 +119,63 @@ const rows: ItemRow[] = [
     access: '10',
     price: diamonds(20),
   }),
-  item(1003, '强化石', 'ingot', 2, '强化装备的基础材料', { access: '10,27', price: diamonds(5), useMenu: 3 }),
-  item(1004, '传说精华', 'flame', 5, '分解橙色装备获得，可打造传说装备', { access: '115', useMenu: 405 }),
-  item(1005, '神话精华', 'flame', 6, '分解红色装备获得，可打造神话装备', { access: '115', useMenu: 405 }),
+  item(1003, '强化石', 'ingot', 2, '强化装备的基础材料', {
+    access: '10,27',
+    price: diamonds(5),
+    useMenu: Module.forge,
+  }),
+  item(1004, '传说精华', 'flame', 5, '分解橙色装备获得，可打造传说装备', {
+    access: '115',
+    useMenu: Module.legend,
+  }),
+  item(1005, '神话精华', 'flame', 6, '分解红色装备获得，可打造神话装备', {
+    access: '115',
+    useMenu: Module.legend,
+  }),
   item(1006, '进阶水晶', 'crystal', 3, '突破等阶时消耗的水晶', { access: '32', price: diamonds(10) }),
   item(1007, '羽翼之羽', 'feather', 4, '提升羽翼等级的材料', {
     access: '105',
-    useMenu: 18,
+    useMenu: Module.wing,
     price: diamonds(15),
   }),
-  item(1008, '女神精华', 'orb', 4, '培养女神的材料', { access: '123', useMenu: 20 }),
-  item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', { access: '112', useMenu: 5, price: diamonds(30) }),
+  item(1008, '女神精华', 'orb', 4, '培养女神的材料', { access: '123', useMenu: Module.goddesses }),
+  item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', {
+    access: '112',
+    useMenu: Module.blessing,
+    price: diamonds(30),
+  }),
   item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', {
     itemType: Type.piece,
     subscriptIcon: 'bq_sp',
     access: '60',
-    useMenu: 12,
+    useMenu: Module.relic,
   }),
-  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: 55 }),
+  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: Module.ring }),
   item(1012, '战宠粮食', 'leaf', 2, '战宠喜爱的食物，提升战宠等级', {
     access: '10',
-    useMenu: 170,
+    useMenu: Module.pet,
     price: diamonds(3),
   }),
   item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170' }),
   item(1014, '女神之花', 'flower', 3, '送给女神，提升好感', {
     access: '42',
-    useMenu: 20,
+    useMenu: Module.goddesses,
     price: diamonds(8),
   }),
-  item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: 64 }),
+  item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: Module.godBook }),
   item(1016, '守护之盾', 'shield', 3, '突破失败时保护等阶不降', { price: diamonds(50) }),
-  item(1017, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: 6 }),
+  item(1017, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: Module.rune }),
   item(1018, '定向寻宝券', 'ticket', 5, '在寻宝中指定一件奖励', {
     itemType: Type.ticket,
     price: diamonds(100),
   }),
   item(1025, '复仇药水', 'potion', 5, '复仇时提升属性，一场战斗最多使用10瓶', { price: diamonds(10) }),
   item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶', { access: '123' }),
-  item(1029, '技能秘典', 'book', 3, '学习公会技能所需', { access: '127', useMenu: 21 }),
-  item(1038, '限时召唤券', 'ticket', 6, '在限时召唤中呼唤一位女神', { itemType: Type.ticket, useMenu: 360 }),
+  item(1029, '技能秘典', 'book', 3, '学习公会技能所需', { access: '127', useMenu: Module.guild }),
+  item(1038, '限时召唤券', 'ticket', 6, '在限时召唤中呼唤一位女神', {
+    itemType: Type.ticket,
+    useMenu: Module.limitedSummon,
+  }),
   item(1039, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),
   item(1101, '新手礼包', 'gift', 3, '内含冒险初期的各种补给', { itemType: Type.box, useType: 11, stack: 99 }),
   item(1102, '强化宝箱', 'chest', 4, '打开后随机获得强化材料', {
@@ -183,7 +201,7 @@ const rows: ItemRow[] = [
   item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
   item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209', access: '188,189' }),
   item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
-  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: 28 }),
+  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: Module.gem }),
   item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),
 ];
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { MOST_FILLS } from '#module/jigsaw/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -13,7 +14,7 @@ export const tables: Content['tables'] = {
     item(JigsawItem.wild, '万能拼图', 'gem', 5, '可点亮拼图中任意一块未激活的碎片', {
       price: [{ key: 1, value: 100 }],
       access: JIGSAW_WAYS.join(','),
-      useMenu: 122,
+      useMenu: Module.activities,
     }),
   ],
   common: [{ id: MOST_FILLS, value: '9' }],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { AdvancedRow } from '#module/life/tables';
 import type { Content } from '../Content.ts';
@@ -19,8 +20,6 @@ const MENTOR = 71;
 /** The first line of what he says. */
 const ADVICE = 7100;
 const CITY_MAP = 7;
-const SKILLS_MODULE = 11;
-const JOB_SKILLS_MODULE = 353;
 
 const stages = Array.from({ length: LAST_STAGE + 1 }, (_, stage) => stage);
 const pointsAt = (stage: number): number => 500 + 500 * stage;
@@ -30,7 +29,7 @@ function conditionAt(stage: number): Partial<AdvancedRow> {
   if (stage === 2 || stage === 4) {
     const dec = `任意基础技能达到${green(`${stage + 1}级`)}`;
     const param = [1000, 1001, 1002, 1003, 1004].map((id) => `${id}:${stage + 1}`).join('$');
-    return { condition: 1, param, dec, menuId: SKILLS_MODULE };
+    return { condition: 1, param, dec, menuId: Module.skill };
   }
   if (stage === 5) {
     const task = { id: 501, target: MENTOR, dialog: ADVICE, ...mapPoints(CITY_MAP).door };
@@ -39,7 +38,7 @@ function conditionAt(stage: number): Partial<AdvancedRow> {
   if (stage < 6 || stage > 10) return {};
   const level = stage - 5;
   const param = [1, 2].map((job) => `${jobSkillsAt(job, 1)[0]}:${level}`).join('$');
-  return { condition: 1, param, dec: `{0}达到${green(`${level}级`)}`, menuId: JOB_SKILLS_MODULE };
+  return { condition: 1, param, dec: `{0}达到${green(`${level}级`)}`, menuId: Module.jobSkills };
 }
 
 /** What the advance from a stage brings: the jobs, skills of the jobs, or just a stronger special skill. */
@@ -79,7 +78,7 @@ const passiveskill = stages.slice(1).map((level): PassiveRow => ({
 const pointItem = (id: number, name: string, quality: number, points: number, price: number) =>
   item(id, name, 'potion', quality, `使用后获得${points}点职业点，用于职业进阶`, {
     price: [{ key: 1, value: price }],
-    useMenu: 7,
+    useMenu: Module.lifeTree,
     ...(id === LOW.itemId && { access: '32' }),
   });
 

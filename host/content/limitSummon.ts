@@ -1,15 +1,15 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { ConfigRows } from '#core/tables/config';
 import type { PassiveRow } from '#battle/skill/rows';
-import { BONUSES, LimitCommon, LimitModule, PoolType } from '#module/limitSummon/tables';
+import { BONUSES, LimitCommon, PoolType } from '#module/limitSummon/tables';
 import type { Content } from '../Content.ts';
 import { tables as goddesses } from './goddess.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { shelf } from './shop.ts';
 
-const { hub, trial, packs, shop, drops } = LimitModule;
 const SHOP = 18;
 const TICKET = 1038;
 const POINTS = 3365;
@@ -86,14 +86,14 @@ const places = [
   [2002, '个人Boss', 'swords'],
   [60, '试炼', 'shield'],
   [105, '竞技场', 'trophy'],
-  [trial, '女神试炼', 'heart'],
+  [Module.limitedTrial, '女神试炼', 'heart'],
 ] as const;
 const names: readonly (readonly [id: number, name: string, icon: string, more?: object])[] = [
-  [hub, '限时召唤', 'xxszh_btn_xszh', { areaType: 1, areaList: 220 }],
-  [trial, '女神试炼', 'xszh_btn_nssl'],
-  [packs, '助力礼包', 'xszh_btn_zllb'],
-  [shop, '限时商店', 'xszh_btn_xssd'],
-  [drops, '限时掉落', 'xszh_btn_xsdl'],
+  [Module.limitedSummon, '限时召唤', 'xxszh_btn_xszh', { areaType: 1, areaList: 220 }],
+  [Module.limitedTrial, '女神试炼', 'xszh_btn_nssl'],
+  [Module.limitedSummonPacks, '助力礼包', 'xszh_btn_zllb'],
+  [Module.limitedSummonShop, '限时商店', 'xszh_btn_xssd'],
+  [Module.limitedSummonDrops, '限时掉落', 'xszh_btn_xsdl'],
 ];
 
 export const tables: Content['tables'] = {
@@ -135,8 +135,13 @@ export const tables: Content['tables'] = {
     { id: LimitCommon.points, value: `${POINTS}:1` },
     ...BONUSES.map(({ id }, i) => ({ id, value: String(FIRST_BONUS + i) })),
   ],
-  item: [item(POINTS, '召唤积分', 'star', 5, '在限时商店中兑换珍宝', { access: '360,217', useMenu: shop })],
-  shopType: [{ id: SHOP, moduleId: shop, menu: hub, money: POINTS }],
+  item: [
+    item(POINTS, '召唤积分', 'star', 5, '在限时商店中兑换珍宝', {
+      access: '360,217',
+      useMenu: Module.limitedSummonShop,
+    }),
+  ],
+  shopType: [{ id: SHOP, moduleId: Module.limitedSummonShop, menu: Module.limitedSummon, money: POINTS }],
   shop: shelf(SHOP, [
     [`${CARD + wished[0]!}:1`, `${POINTS}:3000`, { limit: 1, dealType: 6 }],
     [`${SHARD + wished[0]!}:5`, `${POINTS}:200`, { limit: 10, dealType: 6 }],
@@ -163,7 +168,7 @@ export const tables: Content['tables'] = {
   ],
   explain: [
     {
-      id: hub,
+      id: Module.limitedSummon,
       desc: [
         '1. 活动期间可消耗限时召唤券召唤，每日有限次可使用钻石',
         '2. 召唤一定次数后，必得当前心愿女神',
@@ -172,7 +177,7 @@ export const tables: Content['tables'] = {
       ].join('\n'),
     },
     {
-      id: trial,
+      id: Module.limitedTrial,
       desc: [
         '1. 派出三位女神，挑战本期推荐女神',
         '2. 每日首次挑战免费，之后需消耗钻石',

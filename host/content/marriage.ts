@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { CoupleAchievementRow, CoupleGiftRow } from '#module/marriage/tables';
 import type { Content, Messages } from '../Content.ts';
@@ -51,7 +52,7 @@ const marriageActive = [
       [520, '1225:30'],
       [999, '1225:60'],
     ],
-    35,
+    Module.shop,
   ),
   ...chain(CoupleDeed.blessings, '众人祝福', (need) => `收到${need}条祝福`, [
     [3, '2:50000'],

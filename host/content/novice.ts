@@ -1,4 +1,5 @@
-import { CardType, type ModuleOpenRow, NoviceModule } from '#module/novice/tables';
+import { Module } from '#core/jumps/modules';
+import { CardType, type ModuleOpenRow } from '#module/novice/tables';
 import type { Content } from '../Content.ts';
 import { blessings } from './goddess.ts';
 
@@ -9,13 +10,13 @@ export const OFFERED_EQUIPS = [200_131, 200_132];
 export const GIFT = { seconds: 3 * 86_400, level: 20, diamonds: '1:100', pact: 3311, goddessId: 11 } as const;
 
 const cards: readonly (readonly [menuId: number, mainUI: number, desc: string, icon?: string])[] = [
-  [20, 20, '培养女神，让她们与你并肩作战'],
-  [161, 161, '召唤更多女神加入你的队伍', 'main_btn_nszh_png'],
-  [3, 3, '强化装备，大幅提升战斗力'],
-  [18, 1, '羽翼已经觉醒，可以在角色界面培养'],
-  [69, 69, '完成成长目标，领取丰厚奖励'],
-  [299, 299, '前往主城，结识其他冒险者'],
-  [30, 30, '收集图鉴与圣物，获得永久属性', 'main_btn_tj_png'],
+  [Module.goddesses, 20, '培养女神，让她们与你并肩作战'],
+  [Module.summon, 161, '召唤更多女神加入你的队伍', 'main_btn_nszh_png'],
+  [Module.forge, 3, '强化装备，大幅提升战斗力'],
+  [Module.wing, 1, '羽翼已经觉醒，可以在角色界面培养'],
+  [Module.growthGoals, 69, '完成成长目标，领取丰厚奖励'],
+  [Module.city, 299, '前往主城，结识其他冒险者'],
+  [Module.collection, 30, '收集图鉴与圣物，获得永久属性', 'main_btn_tj_png'],
 ];
 const moduleOpen = cards.map(([menuId, mainUI, desc, icon], i): ModuleOpenRow => ({
   id: i + 1,
@@ -26,14 +27,13 @@ const moduleOpen = cards.map(([menuId, mainUI, desc, icon], i): ModuleOpenRow =>
   mainUI,
 }));
 
-const { goddess, contract, equip, wing, healing, favour } = NoviceModule;
 const names = {
-  [goddess]: '选择女神',
-  [contract]: '女神契约',
-  [equip]: '选择装备',
-  [wing]: '圣辉之翼',
-  [healing]: '女神治疗',
-  [favour]: '女神好感',
+  [Module.chooseGoddess]: '选择女神',
+  [Module.firstContract]: '女神契约',
+  [Module.chooseEquipment]: '选择装备',
+  [Module.firstWing]: '圣辉之翼',
+  [Module.goddessHealing]: '女神治疗',
+  [Module.goddessFavour]: '女神好感',
 };
 
 export const tables: Content['tables'] = {

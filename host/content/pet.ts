@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import { costs, type KVData } from '#core/items/costs';
 import type { GridVo } from '#core/items/GridModel';
@@ -10,7 +11,6 @@ import { green } from '../world/colours.ts';
 
 const props = (text: string) => costs<KVData<string, number>>(text);
 
-export const PETS = 170;
 export const FIRST = { egg: 17_000, pet: 1, boss: 3601, taskType: 170 };
 const [FOOD, DIAMONDS] = [1012, 1];
 const PET_ITEM = 16;
@@ -181,23 +181,23 @@ export const tables = {
     }),
     item(Egg.plain, EGG_NAMES[Egg.plain], 'egg', 3, '很快就能孵出一只战宠', {
       access: '800',
-      useMenu: PETS,
+      useMenu: Module.pet,
       icon: 'thing_egg_412',
     }),
     item(Egg.rare, EGG_NAMES[Egg.rare], 'egg', 5, '孵化后获得一只传说或神话战宠', {
       access: '800',
-      useMenu: PETS,
+      useMenu: Module.pet,
       icon: 'thing_egg_421',
     }),
   ],
   taskFunction: [
     {
-      id: PETS * 1000 + 1,
-      module: PETS,
+      id: Module.pet * 1000 + 1,
+      module: Module.pet,
       taskType: FIRST.taskType,
       param: 1,
       taskTxt: '击败守蛋的魔物',
-      moduleID: PETS,
+      moduleID: Module.pet,
       reward: costs(`${FIRST.egg}:1`),
     },
   ],
@@ -206,7 +206,7 @@ export const tables = {
   portGroup: [groupRow(3601, Play.petChallenge, 3601)],
   explain: [
     {
-      id: PETS,
+      id: Module.pet,
       desc: `1、激活的战宠都会为角色增加属性；<font color='#fce09d'>跟随</font>的战宠还会一同战斗。
 2、喂食可以提升战宠的<font color='#fce09d'>等级</font>，等级上限由阶数决定。
 3、消耗相同的战宠可以<font color='#fce09d'>升星</font>，提升阶数，解锁新的形象和技能等级。
@@ -300,7 +300,7 @@ const cell: GridVo = {
   eff: true,
 };
 const firstTask = (state: number) => ({
-  n_4011: { tasks: [{ id: PETS * 1000 + 1, progress: state, state }], opened: [] },
+  n_4011: { tasks: [{ id: Module.pet * 1000 + 1, progress: state, state }], opened: [] },
 });
 const noPets = { n_10351: { pets: null } };
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { LimitPuzzleRow } from '#module/puzzleTask/LimitPuzzleModel';
 import type { Content } from '../Content.ts';
 
@@ -27,22 +28,22 @@ const tasksOf = (activityId: number, tasks: readonly Task[]): LimitPuzzleRow[] =
 export const tables: Content['tables'] = {
   limitPuzzleTask: [
     ...tasksOf(-3, [
-      [1, PuzzleType.level, 110, '角色达到{0}', 10, '1003:30'],
-      [2, 1, 300, '击败{0}个怪物', 10, '2:50000'],
-      [3, 2, 3, '商城购买{0}次', 35, '1006:10'],
-      [3, PuzzleType.recharge, 6, '累计充值{0}', 40, '1006:10'],
-      [4, 3, 20, '升级技能{0}次', 11, '1007:10'],
-      [5, 4, 5, '培养女神{0}次', 20, '1008:5'],
-      [6, 5, 10, '召唤女神{0}次', 161, '1102:1'],
-      [6, PuzzleType.recharge, 98, '累计充值{0}', 40, '1102:1'],
-      [7, 6, 5, '挑战竞技场{0}次', 105, '1009:5'],
-      [8, 8, 10, '寻宝{0}次', 110, '1103:1'],
-      [9, 9, 5, '提升翅膀{0}级', 18, '1038:1'],
+      [1, PuzzleType.level, 110, '角色达到{0}', Module.stage, '1003:30'],
+      [2, 1, 300, '击败{0}个怪物', Module.stage, '2:50000'],
+      [3, 2, 3, '商城购买{0}次', Module.shop, '1006:10'],
+      [3, PuzzleType.recharge, 6, '累计充值{0}', Module.recharge, '1006:10'],
+      [4, 3, 20, '升级技能{0}次', Module.skill, '1007:10'],
+      [5, 4, 5, '培养女神{0}次', Module.goddesses, '1008:5'],
+      [6, 5, 10, '召唤女神{0}次', Module.summon, '1102:1'],
+      [6, PuzzleType.recharge, 98, '累计充值{0}', Module.recharge, '1102:1'],
+      [7, 6, 5, '挑战竞技场{0}次', Module.arena, '1009:5'],
+      [8, 8, 10, '寻宝{0}次', Module.treasureHunt, '1103:1'],
+      [9, 9, 5, '提升翅膀{0}级', Module.wing, '1038:1'],
     ]),
     ...tasksOf(-4, [
-      [1, 6, 10, '挑战竞技场{0}次', 105, '1009:10'],
-      [2, 7, 10, '提升圣物{0}次', 12, '1010:5'],
-      [3, 8, 30, '寻宝{0}次', 110, '1103:2'],
+      [1, 6, 10, '挑战竞技场{0}次', Module.arena, '1009:10'],
+      [2, 7, 10, '提升圣物{0}次', Module.relic, '1010:5'],
+      [3, 8, 30, '寻宝{0}次', Module.treasureHunt, '1103:2'],
     ]),
   ],
 };

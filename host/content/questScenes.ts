@@ -1,4 +1,4 @@
-import { NoviceModule } from '#module/novice/tables';
+import { Module } from '#core/jumps/modules';
 import {
   CameraOper,
   EndType,
@@ -51,7 +51,7 @@ const vision = [
     sharkType: 3,
     unitInfo: [rift, { ...general, delay: 600 }],
   }),
-  step(EndType.module, NoviceModule.bossAlert, { unitInfo: [rift, general] }),
+  step(EndType.module, Module.questBoss, { unitInfo: [rift, general] }),
   step(EndType.time, 1000, { unitInfo: [general, goddess, hero] }),
   step(EndType.cast, `${Unit.goddess}|${Unit.general}`, {
     unitInfo: [general, { ...goddess, act: 'act' }, hero],

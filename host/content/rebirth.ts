@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Content } from '../Content.ts';
 import { REBIRTH_STONE, tables as goddesses } from './goddess.ts';
 import { attireItem } from './goddessGear.ts';
@@ -7,7 +8,6 @@ import { shelf } from './shop.ts';
 export const SOULS = 3362;
 const [RECOVERY_SHOP, ATTIRE_SHOP] = [12, 14];
 const ATTIRE_COINS = 62;
-const MODULE = 167;
 const CURRENCY = 1;
 const WHOLE = 2;
 const FOR_EVER = 5;
@@ -24,8 +24,8 @@ export const tables: Content['tables'] = {
   goddessRecover,
   rule: [
     {
-      id: MODULE,
-      moduleId: MODULE,
+      id: Module.rebirth,
+      moduleId: Module.rebirth,
       title: '重生',
       desc: "1. 重生后女神回到<font color='#ffb739'>1级0星</font>，返还升级与升星消耗的材料\n2. 她佩戴的<font color='#ffb739'>首饰与塔罗</font>会放回背包",
     },
@@ -33,16 +33,16 @@ export const tables: Content['tables'] = {
   item: [
     item(SOULS, '神魂', 'flame', 4, '回收女神物品所得，可在回收商店使用', {
       itemType: CURRENCY,
-      access: `${MODULE}`,
+      access: `${Module.rebirth}`,
     }),
     item(REBIRTH_STONE, '轮回石', 'hourglass', 4, '女神重生或传承时，可代替钻石', {
-      access: `${MODULE}`,
-      useMenu: MODULE,
+      access: `${Module.rebirth}`,
+      useMenu: Module.rebirth,
     }),
   ],
   shopType: [
-    { id: RECOVERY_SHOP, moduleId: MODULE, menu: MODULE, money: SOULS, refreshGold: 20 },
-    { id: ATTIRE_SHOP, moduleId: MODULE, menu: MODULE, money: ATTIRE_COINS },
+    { id: RECOVERY_SHOP, moduleId: Module.rebirth, menu: Module.rebirth, money: SOULS, refreshGold: 20 },
+    { id: ATTIRE_SHOP, moduleId: Module.rebirth, menu: Module.rebirth, money: ATTIRE_COINS },
   ],
   shop: [
     ...shelf(RECOVERY_SHOP, [

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { ResonanceRow, RuneCfg, RuneUpRow } from '#module/rune/tables';
 import type { Content } from '../Content.ts';
@@ -101,7 +102,7 @@ export const tables = {
   item: [
     item(ESSENCE, '符文精粹', 'crystal', 5, '分解紫色及以上的符文获得，可提升符文之心', {
       access: '108',
-      useMenu: 156,
+      useMenu: Module.runeCore,
     }),
   ],
   explain: [

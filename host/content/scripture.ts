@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { ScriptureRow } from '#module/scripture/tables';
 import type { Content } from '../Content.ts';
@@ -58,7 +59,7 @@ export const tables = {
   passiveskill,
   item: books.map(({ itemID, name, quality, effect }) =>
     item(itemID, name, 'book', quality, `学习后${effect}，也可用于升级或合成圣典`, {
-      useMenu: 13,
+      useMenu: Module.scripture,
       price: [{ key: 1, value: quality * 40 }],
     }),
   ),

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { ShopRow, ShopTypeRow, ShopVolumeRow } from '#module/shop/tables';
 import type { Content } from '../Content.ts';
@@ -99,23 +100,23 @@ const shop: ShopRow[] = [
 
 const TOKEN = 16_001;
 const shopType: ShopTypeRow[] = [
-  { id: 1, moduleId: 119, menu: 40, money: 1 },
+  { id: 1, moduleId: Module.itemShop, menu: Module.recharge, money: 1 },
   {
     id: 2,
-    moduleId: 117,
-    menu: 40,
+    moduleId: Module.mysteryShop,
+    menu: Module.recharge,
     money: 1,
     freeTimes: 3,
     freeCD: 600,
     refreshItem: TOKEN,
     refreshGold: 20,
   },
-  { id: 3, moduleId: 118, menu: 122, money: 16 },
-  { id: 4, moduleId: 121, menu: 12, money: 1010, refreshItem: TOKEN, refreshGold: 30 },
-  { id: 5, moduleId: 21, menu: 21, money: 17 },
-  { id: 6, moduleId: 139, menu: 139, money: 33, refreshGold: 20 },
-  { id: 10, moduleId: 105, menu: 105, money: 5 },
-  { id: 17, moduleId: 86, menu: 86, money: 1210 },
+  { id: 3, moduleId: Module.scoreShop, menu: Module.activities, money: 16 },
+  { id: 4, moduleId: Module.relicShop, menu: Module.relic, money: 1010, refreshItem: TOKEN, refreshGold: 30 },
+  { id: 5, moduleId: Module.guild, menu: Module.guild, money: 17 },
+  { id: 6, moduleId: Module.bounty, menu: Module.bounty, money: 33, refreshGold: 20 },
+  { id: 10, moduleId: Module.arena, menu: Module.arena, money: 5 },
+  { id: 17, moduleId: Module.marriage, menu: Module.marriage, money: 1210 },
 ];
 
 const shopVolume: ShopVolumeRow[] = [
@@ -128,9 +129,16 @@ export const tables: Content['tables'] = {
   shopType,
   shopVolume,
   item: [
-    item(TOKEN, '商店刷新令', 'hourglass', 3, '可代替钻石刷新一次商店', { access: '118', useMenu: 117 }),
-    item(16_002, '20钻抵用券', 'ticket', 3, '在神秘商店购买原价满50钻石的商品时抵用', { useMenu: 117 }),
-    item(16_003, '50钻抵用券', 'ticket', 5, '在神秘商店购买原价满200钻石的商品时抵用', { useMenu: 117 }),
+    item(TOKEN, '商店刷新令', 'hourglass', 3, '可代替钻石刷新一次商店', {
+      access: '118',
+      useMenu: Module.mysteryShop,
+    }),
+    item(16_002, '20钻抵用券', 'ticket', 3, '在神秘商店购买原价满50钻石的商品时抵用', {
+      useMenu: Module.mysteryShop,
+    }),
+    item(16_003, '50钻抵用券', 'ticket', 5, '在神秘商店购买原价满200钻石的商品时抵用', {
+      useMenu: Module.mysteryShop,
+    }),
   ],
 };
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GoddessTarotRow } from '#module/tarot/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -85,7 +86,7 @@ export const tables: Content['tables'] = {
     item(TAROT_DUST, '塔罗星尘', 'potion', 4, '提升塔罗时使用，每个提供30点经验', {
       itemType: GODDESS_ITEM,
       useType: EXP_USE,
-      useMenu: 78,
+      useMenu: Module.tarot,
       access: '260',
     }),
   ],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { TeacherRateRewardRow, TeacherTaskRow } from '#module/teacher/tables';
 import type { TeacherRelation } from '#protocol/teacher';
 import type { Content, Messages } from '../Content.ts';
@@ -26,11 +27,11 @@ export const milestones: readonly TeacherRateRewardRow[] = [3, 8, 15, 30].map((n
   ],
 }));
 export const pairTasks: readonly TeacherTaskRow[] = [
-  { id: 1, type: 1, need: 2, name: '参加竞技场', reward: '5:50,2:20000', moduleId: 105 },
-  { id: 2, type: 2, need: 3, name: '野外挑战', reward: '1025:1,2:20000', moduleId: 106 },
-  { id: 3, type: 3, need: 1, name: '完成复仇', reward: '1:20', moduleId: 51 },
-  { id: 4, type: 8, need: 2, name: '世界Boss', reward: '1003:20,1:10', moduleId: 112 },
-  { id: 5, type: 9, need: 1, name: '个人Boss', reward: '1006:5', moduleId: 110 },
+  { id: 1, type: 1, need: 2, name: '参加竞技场', reward: '5:50,2:20000', moduleId: Module.arena },
+  { id: 2, type: 2, need: 3, name: '野外挑战', reward: '1025:1,2:20000', moduleId: Module.encounter },
+  { id: 3, type: 3, need: 1, name: '完成复仇', reward: '1:20', moduleId: Module.revenge },
+  { id: 4, type: 8, need: 2, name: '世界Boss', reward: '1003:20,1:10', moduleId: Module.worldBoss },
+  { id: 5, type: 9, need: 1, name: '个人Boss', reward: '1006:5', moduleId: Module.treasureHunt },
 ];
 
 export const tables: Content['tables'] = {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { GridVo } from '#core/items/GridModel';
 import type {
@@ -145,9 +146,15 @@ export const tables = {
     ...[108, 109, 110].map((id) => ({ id, value: '5' })),
   ],
   item: [
-    item(CRYSTAL, '雷霆结晶', 'crystal', 4, '雷霆装备升星的材料', { access: '304', useMenu: 1016 }),
-    item(CHARGE, '充能石', 'gem', 3, '为雷霆装备补充能量', { access: '304', useMenu: 1017 }),
-    item(ESSENCE, '雷霆精华', 'orb', 5, '萃取雷霆装备的材料', { access: '304', useMenu: 1017 }),
+    item(CRYSTAL, '雷霆结晶', 'crystal', 4, '雷霆装备升星的材料', {
+      access: '304',
+      useMenu: Module.thunderSets,
+    }),
+    item(CHARGE, '充能石', 'gem', 3, '为雷霆装备补充能量', { access: '304', useMenu: Module.thunderEnergy }),
+    item(ESSENCE, '雷霆精华', 'orb', 5, '萃取雷霆装备的材料', {
+      access: '304',
+      useMenu: Module.thunderEnergy,
+    }),
   ],
   explain: [
     {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { BayEvent, BayGuard, BayShip, BoatTask } from '#protocol/treasureBay';
 import { BayConst, type BoatRewardRow, type BoatTaskRow, BoatReward } from '#module/treasureBay/tables';
 import { Play } from '#core/play/playTypes';
@@ -25,19 +26,19 @@ const targets: readonly (readonly (readonly [
   times: number,
 ])[])[] = [
   [
-    [1, '挑战世界BOSS', 112, 3],
-    [3, '强化装备', 27, 10],
-    [6, '升级技能', 11, 10],
+    [1, '挑战世界BOSS', Module.worldBoss, 3],
+    [3, '强化装备', Module.strengthen, 10],
+    [6, '升级技能', Module.skill, 10],
   ],
   [
-    [4, '挑战暗域BOSS', 115, 2],
-    [10, '培养女神', 20, 10],
-    [7, '点亮神典', 64, 5],
+    [4, '挑战暗域BOSS', Module.abyssBoss, 2],
+    [10, '培养女神', Module.goddesses, 10],
+    [7, '点亮神典', Module.godBook, 5],
   ],
   [
-    [2, '召唤女神', 161, 10],
-    [1, '挑战世界BOSS', 112, 5],
-    [4, '挑战暗域BOSS', 115, 5],
+    [2, '召唤女神', Module.summon, 10],
+    [1, '挑战世界BOSS', Module.worldBoss, 5],
+    [4, '挑战暗域BOSS', Module.abyssBoss, 5],
   ],
 ];
 const buffs = [

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { LotteryRow } from '#module/treasureHunt/tables';
 import type { Content } from '../Content.ts';
@@ -9,7 +10,6 @@ import { shelf } from './shop.ts';
 export const WAREHOUSE_FULL = 99_523;
 
 const HUNT = 2;
-const MODULE = 110;
 const TICKET = 1110;
 const SHOP = 8;
 const [BEST, OTHERS] = [1, 2];
@@ -55,7 +55,7 @@ export const tables: Content['tables'] = {
   ],
   rewardRate: prizes.map(({ itemId, weight }, i) => ({
     id: 110_001 + i,
-    rateId: MODULE,
+    rateId: Module.treasureHunt,
     reward: costs(itemId)[0]!,
     weight,
   })),
@@ -66,7 +66,7 @@ export const tables: Content['tables'] = {
   item: [
     item(TICKET, '寻宝钥匙', 'key', 4, '打开一次宝藏的钥匙', {
       access: '226',
-      useMenu: MODULE,
+      useMenu: Module.treasureHunt,
       price: [{ key: 1, value: 100 }],
     }),
   ],
@@ -82,10 +82,10 @@ export const tables: Content['tables'] = {
     ['1003:10', '27:200'],
     ['1012:10', '27:150'],
   ]),
-  shopType: [{ id: SHOP, moduleId: MODULE, menu: MODULE, money: 27 }],
+  shopType: [{ id: SHOP, moduleId: Module.treasureHunt, menu: Module.treasureHunt, money: 27 }],
   explain: [
     {
-      id: MODULE,
+      id: Module.treasureHunt,
       desc: [
         '1. 消耗寻宝钥匙即可寻宝，钥匙不足时可使用钻石',
         '2. 寻得的宝物存放在仓库中，请及时领取',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type Condition, costs, type KVData } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { Dungeon, type PortDungeonTypeRow } from '#module/trial/tables';
@@ -13,13 +14,13 @@ const dungeons: readonly (readonly [
   open: string,
   reward: string,
 ])[] = [
-  [5001, 611, '金币副本', 'LEVEL:18', '2:60000'],
-  [5002, 612, '强化副本', 'LEVEL:20', '1003:40,2:10000'],
-  [5003, 613, '羽翼副本', 'LEVEL:24', '1007:10,2:10000'],
-  [Dungeon.supreme, 100, '至尊副本', 'LEVEL:24', '1004:5,1009:10,1006:30,2:100000'],
-  [5005, 614, '圣物副本', 'LEVEL:38', '1010:4,2:20000'],
-  [5006, 615, '宝石副本', 'LEVEL:45', '1300:8,2:20000'],
-  [Dungeon.love, 88, '情缘副本', 'LEVEL:54', '1210:5,1014:5'],
+  [5001, Module.goldDungeon, '金币副本', 'LEVEL:18', '2:60000'],
+  [5002, Module.strengthenDungeon, '强化副本', 'LEVEL:20', '1003:40,2:10000'],
+  [5003, Module.wingDungeon, '羽翼副本', 'LEVEL:24', '1007:10,2:10000'],
+  [Dungeon.supreme, Module.supremeDungeon, '至尊副本', 'LEVEL:24', '1004:5,1009:10,1006:30,2:100000'],
+  [5005, Module.relicDungeon, '圣物副本', 'LEVEL:38', '1010:4,2:20000'],
+  [5006, Module.gemDungeon, '宝石副本', 'LEVEL:45', '1300:8,2:20000'],
+  [Dungeon.love, Module.coupleDungeon, '情缘副本', 'LEVEL:54', '1210:5,1014:5'],
 ];
 const [SUPREME_GROUP, ENTRIES, STARS] = [801, 2, 8];
 /** Two waves of monsters, and then their leader. */

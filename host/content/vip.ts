@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { PrivilegeRow } from '#module/vip/MonthCardModel';
 import type { VipGiftRow, VipRow } from '#module/vip/VipModel';
@@ -115,7 +116,7 @@ export const tables: Content['tables'] = {
     { id: 6053, value: '3306,1' },
     { id: 6054, value: '5,8,9' },
   ],
-  shopType: [{ id: MONTH_SHOP, moduleId: 219, menu: 70, money: 1 }],
+  shopType: [{ id: MONTH_SHOP, moduleId: Module.monthCardGift, menu: Module.monthCard, money: 1 }],
   shop: shelf(MONTH_SHOP, [
     ['3326:5', '1:300', { dealType: 1, limit: 2 }],
     ['1014:20', '1:80', { dealType: 1, limit: 5 }],

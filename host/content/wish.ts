@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WishConst } from '#module/wish/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -13,11 +14,11 @@ export const tables: Content['tables'] = {
   item: [
     item(WishItem.star, '幸运星', 'star', 5, '在幸运星活动中提升放入的道具', {
       price: price(40),
-      useMenu: 122,
+      useMenu: Module.activities,
     }),
     item(WishItem.ticket, '许愿券', 'ticket', 5, '在许愿池中抽取一次心仪的奖励', {
       price: price(60),
-      useMenu: 122,
+      useMenu: Module.activities,
     }),
   ],
   common: [

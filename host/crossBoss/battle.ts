@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import type { CrossBossInfo } from '#protocol/crossBoss';
-import { CrossCommon, CrossItem, CrossModule, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
+import { CrossCommon, CrossItem, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
 import { Play } from '#core/play/playTypes';
 import type { Fields, Player } from '../Player.ts';
 import type { MonsterEntry, SceneDescription } from '../scene/description.ts';
@@ -250,6 +251,6 @@ scenesOfPlays[Play.crossBattlefield] = sceneOfBattle;
 
 export function enterBattlefield(player: Player): void {
   countTask(player, 'crossEnter');
-  countTask(player, CrossModule.hub);
+  countTask(player, Module.crossBoss);
   enterScene(player, sceneOfBattle(player));
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { LevelGoodsCfg } from '#activity/parts/levelShop';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
@@ -260,18 +261,18 @@ const board = (id: number, one: string, ten: string): { limitTreasure: PrizeRow[
   })),
 });
 addPromotion(
-  plan(Treasure.theme, 'LimitTreasure', 220, '秘宝盘', 'ztxb', '每天首次寻宝免费', THEME),
+  plan(Treasure.theme, 'LimitTreasure', Module.themeTreasure, '秘宝盘', 'ztxb', '每天首次寻宝免费', THEME),
   board(Treasure.theme, '1:100', '1:900'),
 );
 addPromotion(
-  plan(Treasure.rune, 'LimitTreasure', 220, '符文宝藏', 'fwbz', '用符文之钥开启宝藏', {
+  plan(Treasure.rune, 'LimitTreasure', Module.themeTreasure, '符文宝藏', 'fwbz', '用符文之钥开启宝藏', {
     ...THEME,
     uiType: 'LimitTreasureRune',
   }),
   board(Treasure.rune, `${DrawItem.key}:1`, `${DrawItem.key}:10`),
 );
 addPromotion(
-  plan(2803, 'TreasureTargetTask', 220, '寻宝目标', 'xbmb', '累计寻宝，领取奖励', {
+  plan(2803, 'TreasureTargetTask', Module.themeTreasure, '寻宝目标', 'xbmb', '累计寻宝，领取奖励', {
     ...THEME,
     rewardDuration: 1,
   }),
@@ -286,7 +287,7 @@ addPromotion(
 
 const goods = ['1003:20', '1006:10', '1007:10', '1008:5', '1102:1', '1009:5', '1103:1', '1010:3'];
 addPromotion(
-  plan(2804, 'TreasureTargetTaskShop', 220, '秘宝商店', 'mbsd', '消耗秘宝币逐层开启', {
+  plan(2804, 'TreasureTargetTaskShop', Module.themeTreasure, '秘宝商店', 'mbsd', '消耗秘宝币逐层开启', {
     ...THEME,
     rewardDuration: 1,
   }),
@@ -307,7 +308,7 @@ addPromotion(
 );
 
 addPromotion(
-  plan(2805, 'LuckyBox', 122, '幸运宝盒', 'xyxh', '每天免费开启一个宝盒，奖励最高可翻10倍', {
+  plan(2805, 'LuckyBox', Module.activities, '幸运宝盒', 'xyxh', '每天免费开启一个宝盒，奖励最高可翻10倍', {
     dailyReset: 1,
   }),
   {
@@ -332,16 +333,22 @@ const pool: readonly (readonly [item: string, weight: number])[] = [
   ['2:20000', 125],
 ];
 const SUMMON = { mainTitle: 'hddt_txt_xdzh' };
-addPromotion(plan(2806, 'DUZSummon', 380, '限定召唤', 'xdzh', '限定女神降临', { ...SUMMON, dailyReset: 1 }), {
-  duzSummon: pool.map(([item, weight], i): PoolCfg => ({ id: 280_601 + i, item, weight })),
-  duzSummonCount: [10, 50, 100, 200].map((count, i) => ({
-    id: 280_621 + i,
-    count,
-    reward: goods[i + 2]!,
-  })),
-});
 addPromotion(
-  plan(2807, 'DirectBuyGift', 380, '召唤礼包', 'zhlb', '为召唤备好召唤石', {
+  plan(2806, 'DUZSummon', Module.summonHall, '限定召唤', 'xdzh', '限定女神降临', {
+    ...SUMMON,
+    dailyReset: 1,
+  }),
+  {
+    duzSummon: pool.map(([item, weight], i): PoolCfg => ({ id: 280_601 + i, item, weight })),
+    duzSummonCount: [10, 50, 100, 200].map((count, i) => ({
+      id: 280_621 + i,
+      count,
+      reward: goods[i + 2]!,
+    })),
+  },
+);
+addPromotion(
+  plan(2807, 'DirectBuyGift', Module.summonHall, '召唤礼包', 'zhlb', '为召唤备好召唤石', {
     ...SUMMON,
     rewardDuration: 1,
   }),

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import type { CostSource } from '#core/items/costs';
 import {
@@ -61,9 +62,7 @@ const direct: Rules = {
     second!.buyCount = 1;
   },
 };
-const DIRECT_GIFTS = 130;
-const LIMITED_GIFTS = 147;
-for (const moduleId of [DIRECT_GIFTS, LIMITED_GIFTS]) addRules('DirectBuyGift', direct, moduleId);
+for (const moduleId of [Module.directGifts, Module.limitedGifts]) addRules('DirectBuyGift', direct, moduleId);
 
 /** What was bought is counted under the negated id, what was claimed of that under the id. */
 addRules<LimitGiftCfg>('limitGift', {
@@ -195,27 +194,35 @@ const wares = [
   ['至尊礼包', 0, 68, 1, '1004:5,1005:2,1018:3', 800],
   ['传世礼包', 0, 198, 1, '3101:1,1005:5,1018:10', 1000],
 ] as const;
-addPromotion(plan(3301, 'GoldOrChargeGift', 131, '超值礼包', 'czli', '每日超值礼包', { dailyReset: 1 }), {
-  goldOrChargeGift: wares.map(([name, diamonds, yuan, limit, reward, gifValue], i): PackCfg => ({
-    id: 330_101 + i,
-    name,
-    limit,
-    reward,
-    gifValue,
-    ...(diamonds && { cost: `1:${diamonds}` }),
-    ...(yuan && { giftRecharge: order(yuan) }),
-  })),
-});
-addPromotion(plan(3302, 'openServiceGift', 402, '开服超值', 'kfcz', '开服超值礼包', { dailyReset: 1 }), {
-  openServiceGift: wares.map(([, diamonds, yuan, limit, reward, rebateShow], i): PackCfg => ({
-    id: 330_201 + i,
-    price: diamonds ? `1:${diamonds}` : '0',
-    rechargeId: yuan && order(yuan),
-    limit,
-    reward,
-    rebateShow,
-  })),
-});
+addPromotion(
+  plan(3301, 'GoldOrChargeGift', Module.bargains, '超值礼包', 'czli', '每日超值礼包', { dailyReset: 1 }),
+  {
+    goldOrChargeGift: wares.map(([name, diamonds, yuan, limit, reward, gifValue], i): PackCfg => ({
+      id: 330_101 + i,
+      name,
+      limit,
+      reward,
+      gifValue,
+      ...(diamonds && { cost: `1:${diamonds}` }),
+      ...(yuan && { giftRecharge: order(yuan) }),
+    })),
+  },
+);
+addPromotion(
+  plan(3302, 'openServiceGift', Module.openingContests, '开服超值', 'kfcz', '开服超值礼包', {
+    dailyReset: 1,
+  }),
+  {
+    openServiceGift: wares.map(([, diamonds, yuan, limit, reward, rebateShow], i): PackCfg => ({
+      id: 330_201 + i,
+      price: diamonds ? `1:${diamonds}` : '0',
+      rechargeId: yuan && order(yuan),
+      limit,
+      reward,
+      rebateShow,
+    })),
+  },
+);
 
 const limited = [
   ['初阶特惠礼包', 6, 18, 3, '1003:50,1006:10,1007:10'],
@@ -224,7 +231,7 @@ const limited = [
   ['豪华特惠礼包', 68, 198, 1, '1038:10,1004:5,1:680'],
   ['至尊特惠礼包', 128, 418, 1, '3101:1,1005:3,1018:5'],
 ] as const;
-addPromotion(plan(3303, 'limitGift', 402, '限购礼包', 'kfxl', '开服限购礼包'), {
+addPromotion(plan(3303, 'limitGift', Module.openingContests, '限购礼包', 'kfxl', '开服限购礼包'), {
   limitGift: limited.map(([name, yuan, former, count, reward], i): LimitGiftCfg => ({
     id: 330_301 + i,
     name,
@@ -243,7 +250,7 @@ const boxes = [
   ['至尊礼盒', 68, 54_400, '3201:1,1005:3,1018:5'],
 ] as const;
 addPromotion(
-  plan(3304, 'DirectBuyGift', DIRECT_GIFTS, '直购礼包', 'zglb', '每款礼盒限时直购，买到就是赚到'),
+  plan(3304, 'DirectBuyGift', Module.directGifts, '直购礼包', 'zglb', '每款礼盒限时直购，买到就是赚到'),
   {
     directBuyGift: boxes.map(([name, yuan, gifValue, reward], i): DirectGiftCfg => ({
       id: 330_401 + i,
@@ -262,7 +269,7 @@ const shows = [
   [68, 1, '1038:10,1009:30,1004:5'],
   [128, 1, '3101:1,1005:3,1018:5'],
 ] as const;
-addPromotion(plan(3305, 'DirectBuyGift', LIMITED_GIFTS, '限时礼包', 'xslb', '限时特卖'), {
+addPromotion(plan(3305, 'DirectBuyGift', Module.limitedGifts, '限时礼包', 'xslb', '限时特卖'), {
   limitTimeGift: shows.map(([yuan, limit, reward], i): TimeGiftCfg => ({
     id: 330_501 + i,
     reward,
@@ -277,7 +284,7 @@ const rookie = [
   [6, 500, '1006:20,1007:20', '1008:10,1009:10'],
   [30, 400, '1102:5,1103:2', '1038:5,1010:10'],
 ] as const;
-addPromotion(plan(3306, 'rookiesBuy', 122, '新手特惠', 'xsth', '新手专享特惠'), {
+addPromotion(plan(3306, 'rookiesBuy', Module.activities, '新手特惠', 'xsth', '新手专享特惠'), {
   rookiesBuy: Array.from({ length: 7 }, (_, i) => i + 1).flatMap((day) =>
     rookie.map(([yuan, rebate, odd, even], i): RookieCfg => ({
       id: 330_600 + day * 10 + i,
@@ -313,6 +320,9 @@ const rebates: Partial<RebateCfg>[] = [
     ] as const
   ).map(([point, giftReward]) => ({ ...free(0, giftReward), point })),
 ];
-addPromotion(plan(3307, 'PointReward', 131, '积分返利', 'jffl', '购买礼包获得积分，积分达标即可领取好礼'), {
-  integralRebate: rebates.map((row, i) => ({ ...row, id: 330_701 + i }) as RebateCfg),
-});
+addPromotion(
+  plan(3307, 'PointReward', Module.bargains, '积分返利', 'jffl', '购买礼包获得积分，积分达标即可领取好礼'),
+  {
+    integralRebate: rebates.map((row, i) => ({ ...row, id: 330_701 + i }) as RebateCfg),
+  },
+);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityDiamondType } from '#activity/ActivityType';
 import { addPromotion } from '../activity/plans.ts';
 import { rechargeTiers, spendingTiers } from '../activity/rules.ts';
@@ -17,7 +18,7 @@ addPromotion(
   {
     id: 2001,
     activityType: 'ManyCharge',
-    moduleId: 122,
+    moduleId: Module.activities,
     activityName: '累计充值',
     desc: "活动期间累计充值达到指定金额，即可领取<font color='#ffb739'>丰厚奖励</font>",
     icon: 'activity_btn_ljcz',
@@ -32,7 +33,7 @@ addPromotion(
   {
     id: 2002,
     activityType: 'ManyConsumeGold',
-    moduleId: 131,
+    moduleId: Module.bargains,
     activityName: '消费达人',
     desc: '活动期间累计消费钻石，达到指定数量即可领奖',
     icon: 'activity_btn_xfdr',

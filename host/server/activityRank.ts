@@ -1,6 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { RewardState } from '#core/items/rewardState';
-import { BossModule } from '#module/boss/ids';
 import { crossOf, payCrossRank, sendCrossRank } from '../activity/crossRank.ts';
 import { addPromotion, planner } from '../activity/plans.ts';
 import { payRanks, sendOpenRanks, sendRank } from '../activity/ranks.ts';
@@ -23,7 +23,7 @@ addRules('openBoss', {
     };
   },
   task({ progress, rows }, deed, times) {
-    if (deed !== BossModule.world) return;
+    if (deed !== Module.worldBoss) return;
     for (const { id } of rows) progress.counts[id] = (progress.counts[id] ?? 0) + times;
   },
   late({ progress, rows }) {
@@ -32,17 +32,20 @@ addRules('openBoss', {
   },
 });
 
-addPromotion(plan(2527, 'openBoss', 122, '首领试炼', 'sjsl', '击败世界首领，领取试炼奖励', { sortId: 15 }), {
-  openBoss: [1, 3, 5, 10, 15, 20, 30, 50].map(
-    (number, i) =>
-      ({
-        id: 252_701 + i,
-        bossId: 701 + i,
-        number,
-        reward: i % 2 ? `1102:${i},1:${50 * i}` : `1003:${20 + 10 * i},2:50000`,
-      }) as NodeCfg,
-  ),
-});
+addPromotion(
+  plan(2527, 'openBoss', Module.activities, '首领试炼', 'sjsl', '击败世界首领，领取试炼奖励', { sortId: 15 }),
+  {
+    openBoss: [1, 3, 5, 10, 15, 20, 30, 50].map(
+      (number, i) =>
+        ({
+          id: 252_701 + i,
+          bossId: 701 + i,
+          number,
+          reward: i % 2 ? `1102:${i},1:${50 * i}` : `1003:${20 + 10 * i},2:50000`,
+        }) as NodeCfg,
+    ),
+  },
+);
 
 const newDay = (player: Player): void => {
   sendWars(player);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -216,40 +217,84 @@ const dayRows = (firstId: number, value: number, goals: readonly number[], last 
     ...(i === goals.length - 1 ? last : {}),
   }));
 
-addPromotion(plan(2401, 'lianchongfanli', 131, '连续充值', 'lxcz', '连续充值达标，女神相伴左右'), {
-  rechargeStage: dayRows(240_101, 30, [1, 3, 5, 7]).map((row) => ({ ...row, showGodness: '1,7' })),
-});
-addPromotion(plan(2402, 'ContinueCharge', 402, '充值习技', 'lcjn', '每日充值领取奖励，连续充值习得神技'), {
-  continueCharge: [
-    { id: 240_201, value: 6, rechargeTimes: 5, dailyRewardKv: gifts[1], skillId: LIGHT_SKILL } as ContinueRow,
-  ],
-});
 addPromotion(
-  plan(2403, 'RmbContinueCharge', 137, '连充返利', 'lcfl', '每日充值达到指定金额，累计天数领取好礼'),
+  plan(2401, 'lianchongfanli', Module.bargains, '连续充值', 'lxcz', '连续充值达标，女神相伴左右'),
+  {
+    rechargeStage: dayRows(240_101, 30, [1, 3, 5, 7]).map((row) => ({ ...row, showGodness: '1,7' })),
+  },
+);
+addPromotion(
+  plan(
+    2402,
+    'ContinueCharge',
+    Module.openingContests,
+    '充值习技',
+    'lcjn',
+    '每日充值领取奖励，连续充值习得神技',
+  ),
+  {
+    continueCharge: [
+      {
+        id: 240_201,
+        value: 6,
+        rechargeTimes: 5,
+        dailyRewardKv: gifts[1],
+        skillId: LIGHT_SKILL,
+      } as ContinueRow,
+    ],
+  },
+);
+addPromotion(
+  plan(
+    2403,
+    'RmbContinueCharge',
+    Module.openingRanks,
+    '连充返利',
+    'lcfl',
+    '每日充值达到指定金额，累计天数领取好礼',
+  ),
   {
     rmbContinueCharge: dayRows(240_301, 30, [1, 2, 3, 5, 7], { showItem: '3101' }),
   },
 );
-addPromotion(plan(2404, 'leichongfanli', 122, '累充大奖', 'lcdj', '活动期间累计充值达标，即可领取大奖'), {
-  rechargeGoal: [{ id: 240_401, value: 328, reward: gifts[4], showItem: '3101,3201' } as NodeCfg],
-});
-addPromotion(plan(2405, 'dayfanli', 122, '天天返利', 'ttfl', '每天充值任意金额，累计天数领取返利'), {
-  rechargeDays: dayRows(240_501, 0, [1, 2, 3, 5, 7]).map((row, i) => ({ ...row, reward: dayGifts[i]! })),
-});
-addPromotion(plan(2406, 'Cornucopia', 400, '聚宝盆', 'jbp', '活动期间消费钻石，结束后按比例返还'), {
-  cornucopia: [500, 1000, 3000, 6000, 10_000].map((consume, i) => ({
-    id: 240_601 + i,
-    consume,
-    scale: 20,
-    reward: gifts[i]!,
-  })),
-});
-// There is nothing left to claim after its play.
 addPromotion(
-  plan(2407, 'FirstChargeReset', 500, '首充重置', 'sccz', '重置首充双倍奖励', { rewardDuration: 0 }),
+  plan(2404, 'leichongfanli', Module.activities, '累充大奖', 'lcdj', '活动期间累计充值达标，即可领取大奖'),
+  {
+    rechargeGoal: [{ id: 240_401, value: 328, reward: gifts[4], showItem: '3101,3201' } as NodeCfg],
+  },
 );
 addPromotion(
-  plan(2408, 'ContinueRebate', 131, '连充豪礼', 'lxfl', '每日充值达标累计天数，最后一天可补充此前缺少的天数'),
+  plan(2405, 'dayfanli', Module.activities, '天天返利', 'ttfl', '每天充值任意金额，累计天数领取返利'),
+  {
+    rechargeDays: dayRows(240_501, 0, [1, 2, 3, 5, 7]).map((row, i) => ({ ...row, reward: dayGifts[i]! })),
+  },
+);
+addPromotion(
+  plan(2406, 'Cornucopia', Module.spendingRanks, '聚宝盆', 'jbp', '活动期间消费钻石，结束后按比例返还'),
+  {
+    cornucopia: [500, 1000, 3000, 6000, 10_000].map((consume, i) => ({
+      id: 240_601 + i,
+      consume,
+      scale: 20,
+      reward: gifts[i]!,
+    })),
+  },
+);
+// There is nothing left to claim after its play.
+addPromotion(
+  plan(2407, 'FirstChargeReset', Module.mergedServers, '首充重置', 'sccz', '重置首充双倍奖励', {
+    rewardDuration: 0,
+  }),
+);
+addPromotion(
+  plan(
+    2408,
+    'ContinueRebate',
+    Module.bargains,
+    '连充豪礼',
+    'lxfl',
+    '每日充值达标累计天数，最后一天可补充此前缺少的天数',
+  ),
   {
     continueRebate: [600, 3000, 9800].flatMap((value, tab) =>
       dayRows(240_801 + tab * 10, value, [1, 2, 3, 4, 5]).map((row, i) => ({

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { LimitShopRwdType, PuzzleTaskType } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import type { GoodsCfg } from '#activity/parts/goods';
@@ -214,25 +215,38 @@ const dayGoods = (firstId: number, days: number): GoodsCfg[] =>
     })),
   );
 addPromotion(
-  plan(2501, 'LimitShop', 122, '每日特惠', 'mrth', '每天上架新的特惠商品，已开售的商品活动期间均可购买'),
+  plan(
+    2501,
+    'LimitShop',
+    Module.activities,
+    '每日特惠',
+    'mrth',
+    '每天上架新的特惠商品，已开售的商品活动期间均可购买',
+  ),
   {
     activityDayShop: dayGoods(250_100, 7),
   },
 );
 addPromotion(
-  plan(2502, 'mergeBuy', 500, '合服特卖', 'hftm', '合服庆典，全场特卖', { startDay: 12, duration: 5 }),
+  plan(2502, 'mergeBuy', Module.mergedServers, '合服特卖', 'hftm', '合服庆典，全场特卖', {
+    startDay: 12,
+    duration: 5,
+  }),
   {
     activityMergeShop: dayGoods(250_200, 5),
   },
 );
-addPromotion(plan(2503, 'discountShop', 131, '折扣商店', 'zksd', '海量商品限时折扣，VIP专享更多优惠'), {
-  activityDiscountShop: goods.map((row, i) => ({
-    ...row,
-    id: 250_301 + i,
-    count: i + 1,
-    limitVip: i > 4 ? i * 2 - 8 : 0,
-  })),
-});
+addPromotion(
+  plan(2503, 'discountShop', Module.bargains, '折扣商店', 'zksd', '海量商品限时折扣，VIP专享更多优惠'),
+  {
+    activityDiscountShop: goods.map((row, i) => ({
+      ...row,
+      id: 250_301 + i,
+      count: i + 1,
+      limitVip: i > 4 ? i * 2 - 8 : 0,
+    })),
+  },
+);
 
 /** Offers with the modules whose screens advertise them, and the bonus for all of them. */
 const group = (firstId: number, id: number, links: readonly number[], bonus: string): GoodsCfg[] => [
@@ -252,14 +266,24 @@ const limitShop = (firstId: number): GoodsCfg[] => [
   ...group(firstId, 3, [20, 55, 18], '3101:1,1038:5'),
 ];
 addPromotion(
-  plan(2504, 'cheapShop', 137, '特惠商店', 'thsd', '购买一组全部礼包，即可领取奖励并开启更高级的特惠'),
+  plan(
+    2504,
+    'cheapShop',
+    Module.openingRanks,
+    '特惠商店',
+    'thsd',
+    '购买一组全部礼包，即可领取奖励并开启更高级的特惠',
+  ),
   {
     activityCheapShop: limitShop(250_400),
   },
 );
-addPromotion(plan(2505, 'InitialShop', 402, '新服特惠', 'xfth', '新服专享，每件礼包限购一次'), {
-  activityInitialShop: limitShop(250_500),
-});
+addPromotion(
+  plan(2505, 'InitialShop', Module.openingContests, '新服特惠', 'xfth', '新服专享，每件礼包限购一次'),
+  {
+    activityInitialShop: limitShop(250_500),
+  },
+);
 
 const points = [
   ['1102:1', 30, 5],
@@ -273,7 +297,7 @@ const points = [
 ] as const;
 // The points of the wheel beside it can be spent for a day after its end.
 addPromotion(
-  plan(2506, 'ScoreTurntableShop', 131, '积分商店', 'jfsd', '使用转盘积分兑换奖励', {
+  plan(2506, 'ScoreTurntableShop', Module.bargains, '积分商店', 'jfsd', '使用转盘积分兑换奖励', {
     sortId: 2308,
     startDay: 11,
     duration: 9,
@@ -288,16 +312,26 @@ addPromotion(
     })),
   },
 );
-addPromotion(plan(2507, 'ActivityLimitChange', 122, '限时兑换', 'xsdh', '使用强化石兑换珍稀道具，数量有限'), {
-  activityLimitChange: points.map(([reward, price, limit], i) => ({
-    id: 250_701 + i,
-    reward,
-    cost: `1003:${price}`,
-    limit,
-  })),
-});
 addPromotion(
-  plan(2508, 'MysteryShopCount', 131, '神秘商店', 'smsd', '每天额外获得神秘商店免费刷新次数', {
+  plan(
+    2507,
+    'ActivityLimitChange',
+    Module.activities,
+    '限时兑换',
+    'xsdh',
+    '使用强化石兑换珍稀道具，数量有限',
+  ),
+  {
+    activityLimitChange: points.map(([reward, price, limit], i) => ({
+      id: 250_701 + i,
+      reward,
+      cost: `1003:${price}`,
+      limit,
+    })),
+  },
+);
+addPromotion(
+  plan(2508, 'MysteryShopCount', Module.bargains, '神秘商店', 'smsd', '每天额外获得神秘商店免费刷新次数', {
     dailyReset: 1,
   }),
   {
@@ -314,16 +348,16 @@ const task = (type: number, need: number, moduleId: number, desc: string, group 
 });
 const tasks = [
   task(1, 200, 0, '击败{0}个怪物'),
-  task(2, 5, 35, '商城购买{0}次', 1),
-  task(Task_TotalRecharge, 6, 40, '', 1),
-  task(3, 10, 11, '升级技能{0}次'),
-  task(4, 5, 20, '培养女神{0}次'),
-  task(5, 10, 161, '召唤女神{0}次', 2),
-  task(Task_TotalRecharge, 98, 40, '累计充值{0}', 2),
-  task(6, 5, 105, '挑战竞技场{0}次'),
-  task(7, 5, 12, '提升圣物{0}次'),
-  task(8, 10, 110, '寻宝{0}次'),
-  task(9, 5, 18, '提升翅膀{0}级'),
+  task(2, 5, Module.shop, '商城购买{0}次', 1),
+  task(Task_TotalRecharge, 6, Module.recharge, '', 1),
+  task(3, 10, Module.skill, '升级技能{0}次'),
+  task(4, 5, Module.goddesses, '培养女神{0}次'),
+  task(5, 10, Module.summon, '召唤女神{0}次', 2),
+  task(Task_TotalRecharge, 98, Module.recharge, '累计充值{0}', 2),
+  task(6, 5, Module.arena, '挑战竞技场{0}次'),
+  task(7, 5, Module.relic, '提升圣物{0}次'),
+  task(8, 10, Module.treasureHunt, '寻宝{0}次'),
+  task(9, 5, Module.wing, '提升翅膀{0}级'),
 ];
 const rewards = [
   '1003:30',
@@ -345,12 +379,15 @@ const puzzle = (firstId: number): TaskRow[] => [
   { id: firstId + 50, type: Task_All, need: 0, desc: '完成全部任务，领取女神', reward: GODDESS },
   { id: firstId + 51, type: Task_LimitTime, need: 5, desc: '限时完成全部任务的奖励', reward: '1:500' },
 ];
-addPromotion(plan(2509, 'PuzzleTask', 122, '女神拼图', 'nspt', '完成任务，点亮女神拼图'), {
+addPromotion(plan(2509, 'PuzzleTask', Module.activities, '女神拼图', 'nspt', '完成任务，点亮女神拼图'), {
   activityTimeTask: puzzle(250_901),
 });
-addPromotion(plan(2510, 'PuzzleTask', 146, '拼图任务', 'ptrw', '完成任务，点亮女神拼图', { startDay: 11 }), {
-  activityTimeTask: puzzle(251_001),
-});
+addPromotion(
+  plan(2510, 'PuzzleTask', Module.puzzleTask, '拼图任务', 'ptrw', '完成任务，点亮女神拼图', { startDay: 11 }),
+  {
+    activityTimeTask: puzzle(251_001),
+  },
+);
 
 const pack = (
   id: number,
@@ -369,10 +406,13 @@ const pack = (
 });
 const materials = '1003:50,1006:20,1007:20,1008:10,1009:10';
 const treasures = '1102:3,1103:3,1038:2,1010:10,3101:1';
-addPromotion(plan(2511, 'DiyGift', 122, '定制礼包', 'dzlb', '自由搭配礼包内容，购买后即可领取'), {
-  activityDiyGift: [
-    pack(251_101, '{0}定制礼包', 1033, 3, '2:100000', `${materials};${materials}`),
-    pack(251_102, '{0}珍品定制礼包', 1035, 2, '1:300', `${materials};${treasures}`),
-    pack(251_103, '{0}至尊定制礼包', 1037, 1, '1:680', `${materials};${treasures};${treasures}`),
-  ],
-});
+addPromotion(
+  plan(2511, 'DiyGift', Module.activities, '定制礼包', 'dzlb', '自由搭配礼包内容，购买后即可领取'),
+  {
+    activityDiyGift: [
+      pack(251_101, '{0}定制礼包', 1033, 3, '2:100000', `${materials};${materials}`),
+      pack(251_102, '{0}珍品定制礼包', 1035, 2, '1:300', `${materials};${treasures}`),
+      pack(251_103, '{0}至尊定制礼包', 1037, 1, '1:680', `${materials};${treasures};${treasures}`),
+    ],
+  },
+);

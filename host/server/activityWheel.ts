@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -282,16 +283,33 @@ const luckyRows = (
   ]);
 
 addPromotion(
-  plan(2301, 'LuckyTurntable', 122, '幸运转盘', 'xyzp', '充值获得转盘积分，转动转盘必得奖励，奖励不重复'),
+  plan(
+    2301,
+    'LuckyTurntable',
+    Module.activities,
+    '幸运转盘',
+    'xyzp',
+    '充值获得转盘积分，转动转盘必得奖励，奖励不重复',
+  ),
   { luckyTurntable: luckyRows(230_100, ['3101:1'], () => ({ cost: `${POINTS}:10` })) },
 );
 addPromotion(
-  plan(2302, 'LuckyTurntableGroup', 131, '幸运连转', 'fzzp', '抽中一轮的全部奖励，即可获得大奖并开启下一轮'),
+  plan(
+    2302,
+    'LuckyTurntableGroup',
+    Module.bargains,
+    '幸运连转',
+    'fzzp',
+    '抽中一轮的全部奖励，即可获得大奖并开启下一轮',
+  ),
   { luckyTurntableGroup: luckyRows(230_200, ['3101:1', '3201:1'], (nth) => ({ value: 6 + nth * 30 })) },
 );
-addPromotion(plan(2303, 'ChargeLuckyTurn', 402, '充值转盘', 'czxy', '累计充值获得抽奖次数，次次有奖'), {
-  chargeLuckyTurn: luckyRows(230_300, ['1106:3'], (nth) => ({ value: 30 + nth * 50 })),
-});
+addPromotion(
+  plan(2303, 'ChargeLuckyTurn', Module.openingContests, '充值转盘', 'czxy', '累计充值获得抽奖次数，次次有奖'),
+  {
+    chargeLuckyTurn: luckyRows(230_300, ['1106:3'], (nth) => ({ value: 30 + nth * 50 })),
+  },
+);
 
 const goldRow = (id: number, diamonds: number, costItem?: string): GoldRow => ({
   id,
@@ -300,20 +318,38 @@ const goldRow = (id: number, diamonds: number, costItem?: string): GoldRow => ({
   weight: '0.5:30,0.8:25,1:15,1.2:12,1.5:8,2:6,3:3,5:1',
   posIndex: '0.5:0,1.2:1,0.8:2,2:3,1:4,3:5,1.5:6,5:7',
 });
-addPromotion(plan(2304, 'GoldTurntable', 122, '钻石转盘', 'zszp', '投入钻石转动转盘，最高可获得5倍返还'), {
-  activityDiamondsTurntable: [100, 500, 1000].map((diamonds, i) =>
-    goldRow(230_401 + i, diamonds, `${WheelTicket.gold}:${i + 1}`),
-  ),
-});
 addPromotion(
-  plan(2305, 'ChargeGoldTurn', 400, '充值返钻', 'czzs', `每累计充值${SPIN_PRICE}元可转动1次，返还钻石`),
+  plan(2304, 'GoldTurntable', Module.activities, '钻石转盘', 'zszp', '投入钻石转动转盘，最高可获得5倍返还'),
+  {
+    activityDiamondsTurntable: [100, 500, 1000].map((diamonds, i) =>
+      goldRow(230_401 + i, diamonds, `${WheelTicket.gold}:${i + 1}`),
+    ),
+  },
+);
+addPromotion(
+  plan(
+    2305,
+    'ChargeGoldTurn',
+    Module.spendingRanks,
+    '充值返钻',
+    'czzs',
+    `每累计充值${SPIN_PRICE}元可转动1次，返还钻石`,
+  ),
   { activityDiamondsTurntable: [goldRow(230_501, 300)] },
 );
 
 addPromotion(
-  plan(2306, 'WholeLottery', 500, '全服转盘', 'qmzp', '全服共享奖池，每次抽奖都会增加奖池钻石', {
-    dailyReset: 1,
-  }),
+  plan(
+    2306,
+    'WholeLottery',
+    Module.mergedServers,
+    '全服转盘',
+    'qmzp',
+    '全服共享奖池，每次抽奖都会增加奖池钻石',
+    {
+      dailyReset: 1,
+    },
+  ),
   {
     wholeLottery: [...prizes.slice(0, 5), undefined, undefined, undefined].map(
       (reward, i): WholeRangeCfg => ({
@@ -333,7 +369,9 @@ addPromotion(
   },
 );
 addPromotion(
-  plan(2307, 'ScoreTurntable', 131, '积分转盘', 'jfzp', '每次抽奖可获得兑换积分', { dailyReset: 1 }),
+  plan(2307, 'ScoreTurntable', Module.bargains, '积分转盘', 'jfzp', '每次抽奖可获得兑换积分', {
+    dailyReset: 1,
+  }),
   {
     activityIntegralDraw: [
       {

@@ -1,5 +1,5 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { BossModule } from '#module/boss/ids';
 import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
@@ -46,7 +46,7 @@ export const answers: ServerModule['answers'] = {
       ended(win) {
         if (!win) return;
         beatenOf(player).push(id);
-        countTask(player, BossModule.personal);
+        countTask(player, Module.personalBoss);
       },
     });
   },

@@ -1,4 +1,5 @@
-import { BountyItem, BountyModule, CHALLENGE_PRICES, challengePrice } from '#module/bounty/ids';
+import { Module } from '#core/jumps/modules';
+import { BountyItem, CHALLENGE_PRICES, challengePrice } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import { call, callOf, endCall, sendCalls } from '../bounty/calls.ts';
 import { callCast, endBounty, huntOf, LASTS, openHunt } from '../bounty/fight.ts';
@@ -82,7 +83,7 @@ export const answers: ServerModule['answers'] = {
     const hunter = hunterOf(player);
     const isOpen = hunter.board.some((card) => card.bossId === bossId && !card.state);
     if (!isOpen) refuse(player, Refusal.done);
-    if (!isOpen || hunter.bossId || !hasClaimed(player, BountyModule.board)) return sendBoard(player);
+    if (!isOpen || hunter.bossId || !hasClaimed(player, Module.bounty)) return sendBoard(player);
     if (!spend(player, `${BountyItem.challenge}:1`)) return sendBoard(player);
     enterScene(player, take(player, bossId));
     sendBoard(player);

@@ -1,4 +1,5 @@
-import { ASSISTS, AssistType, type BiographyRow, CHRONICLE, type JigsawRow } from '#module/chronicle/tables';
+import { Module } from '#core/jumps/modules';
+import { ASSISTS, AssistType, type BiographyRow, type JigsawRow } from '#module/chronicle/tables';
 import { Play } from '#core/play/playTypes';
 import type { AssistState, SceneBuff } from '#protocol/chronicle';
 import { Assist, ChronicleNotice, foesOf, levelOf, SceneBuffId } from '../content/chronicle.ts';
@@ -77,7 +78,7 @@ function fight(player: Player, group: number): void {
     ended(win) {
       if (!win) return;
       dungeons.add(group);
-      countTask(player, CHRONICLE);
+      countTask(player, Module.chronicle);
       send(player);
     },
   });
@@ -118,7 +119,7 @@ function sceneFor(player: Player, row: BiographyRow): SharedScene {
       const win = how === 'cleared';
       const rewards = win ? grant(player, prize) : [];
       if (win) scenes.add(id);
-      if (win) countTask(player, CHRONICLE);
+      if (win) countTask(player, Module.chronicle);
       player.send(5212, { isClear: 0, win: Number(win), rewards });
       send(player);
     },
@@ -185,7 +186,7 @@ export const answers: ServerModule['answers'] = {
     if (next?.group !== group || stageOf(player) < Number(next.condition[0]?.value))
       return player.send(5201, own);
     own.chips.push(...chips.filter((row) => row.group === group).map(({ id }) => id));
-    countTask(player, CHRONICLE);
+    countTask(player, Module.chronicle);
     player.send(5201, own);
   },
   c_5204(player, isScene, id) {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Pair } from '#core/tables/config';
 import type { RuneBagInfo } from '#protocol/rune';
 import { TAROT_DUST } from '../content/tarot.ts';
@@ -14,7 +15,6 @@ import { hasClaimed } from './unlock.ts';
 const recipes = rowsById('compose');
 const runes = rowsById('rune');
 const tarots = rowsById('goddessTarot');
-const Module = { item: 75, tarot: 85, rune: 150, blueprint: 465, material: 466 };
 const RUNE_KIND = 3;
 /** What each failure adds to the chance of its tag, until the next success there. */
 const CONSOLATION = 10;
@@ -41,7 +41,7 @@ export const answers: ServerModule['answers'] = {
 
   c_7603(player, id, count) {
     const recipe = recipes.get(id);
-    if (!recipe || (recipe.type === RUNE_KIND && !hasClaimed(player, Module.rune))) return;
+    if (!recipe || (recipe.type === RUNE_KIND && !hasClaimed(player, Module.runeCompose))) return;
     const bonuses = bonusesOf(player);
     const bonus = bonuses.get(recipe.tag) ?? 0;
     const rate = recipe.probability + bonus;
@@ -64,7 +64,7 @@ export const answers: ServerModule['answers'] = {
     if (recipe.probability < 100) bonuses.set(recipe.tag, success ? 0 : bonus + CONSOLATION);
     player.send(7604, { success: Number(success) });
     sendBonuses(player);
-    countTask(player, Module.item, count);
+    countTask(player, Module.compose, count);
   },
 
   c_1520(player, itemId, count) {
@@ -72,12 +72,12 @@ export const answers: ServerModule['answers'] = {
     if (!row || !spend(player, row.combine, count)) return;
     grant(player, [{ key: itemId, value: count }]);
     player.send(7606, { itemId });
-    countTask(player, row.type === 1 ? Module.blueprint : Module.material, count);
+    countTask(player, row.type === 1 ? Module.blueprintCompose : Module.materialCompose, count);
   },
 
   c_2012(player, id, levels) {
     const recipe = recipes.get(id);
-    if (recipe?.type !== RUNE_KIND || !hasClaimed(player, Module.rune)) return;
+    if (recipe?.type !== RUNE_KIND || !hasClaimed(player, Module.runeCompose)) return;
     const used: RuneBagInfo[] = [];
     for (const [i, { key, value }] of recipe.compose.entries()) {
       // Two runes of one id are named by the same level, which only one of them may have.
@@ -87,7 +87,7 @@ export const answers: ServerModule['answers'] = {
       used.push(...spare.sort((a, b) => distance(a) - distance(b)).slice(0, value));
     }
     player.send(2013, { bonus: grant(player, [{ key: id, value: 1 }, ...meltRunes(player, used)]) });
-    countTask(player, Module.rune);
+    countTask(player, Module.runeCompose);
   },
 
   c_7806(player, ids, levels, exps) {
@@ -107,6 +107,6 @@ export const answers: ServerModule['answers'] = {
       bonus: grant(player, [{ key: TAROT_DUST, value: dust }]),
       success: Number(success),
     });
-    countTask(player, Module.tarot);
+    countTask(player, Module.tarotCompose);
   },
 };

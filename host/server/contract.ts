@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { numbersIn } from '#module/contract/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -12,7 +13,6 @@ const levels = rowsById('goddessContract');
 const bonds = rowsById('goddessBondage');
 const stories = rowsById('goddessStory');
 const entrances = rowsById('goddessEntrance');
-const MODULE = { story: 87, board: 171, contract: 173 };
 
 const stateOf = (player: Player) =>
   player.part('contract', (late) => ({
@@ -54,7 +54,7 @@ export const answers: ServerModule['answers'] = {
     if (power < (levels.get(state.level + 1)?.goddessPower ?? Infinity)) return;
     player.send(1458, { contractLv: ++state.level });
     sendAttributes(player);
-    countTask(player, MODULE.contract);
+    countTask(player, Module.contract);
   },
 
   c_1415(player, id) {
@@ -76,7 +76,7 @@ export const answers: ServerModule['answers'] = {
     chapters.set(configId, [...unlocked, index]);
     grant(player, row!.reward?.[index]);
     player.send(1433, { storyList: { configId, storys: chapters.get(configId)! } });
-    countTask(player, MODULE.story);
+    countTask(player, Module.goddessStory);
   },
 
   c_1473(player, id) {
@@ -89,7 +89,7 @@ export const answers: ServerModule['answers'] = {
     if (!isTold || !spend(player, row.cost)) return;
     state.entrances.push(id);
     player.send(1451, { entrances: state.entrances });
-    countTask(player, MODULE.board);
+    countTask(player, Module.goddessBoard);
   },
 
   c_1474(player, wearId) {

@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import { COUPLE_MODULE, CoupleConst, CoupleReward, TICKET, UNRATED } from '#module/coupleDungeon/tables';
+import { CoupleConst, CoupleReward, TICKET, UNRATED } from '#module/coupleDungeon/tables';
 import { COUPLE_MONSTERS } from '../content/coupleDungeon.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
@@ -76,7 +77,7 @@ function newFight(player: Player): SharedScene {
     state.challenged = true;
     todayOf(player).todayChallenged++;
     grant(player, [...result.kills, ...result.ratings]);
-    countTask(player, COUPLE_MODULE);
+    countTask(player, Module.coupleDungeon);
     send(player);
     return { ...result, highRating };
   };
@@ -121,7 +122,7 @@ function sweepOnce(player: Player): BonusData[] {
   const best = ratings.find(({ level }) => level === stateOf(player).highRating);
   if (!best || !isMarried(player) || !todayOf(player).todayChallenged || !spend(player, entry)) return [];
   todayOf(player).todayChallenged++;
-  countTask(player, COUPLE_MODULE);
+  countTask(player, Module.coupleDungeon);
   const { kills, ratings: gains } = resultOf(best.needs ?? 0);
   return grant(player, [...kills, ...gains]);
 }

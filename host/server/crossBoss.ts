@@ -1,4 +1,5 @@
-import { CrossCommon, CrossItem, CrossModule } from '#module/crossBoss/ids';
+import { Module } from '#core/jumps/modules';
+import { CrossCommon, CrossItem } from '#module/crossBoss/ids';
 import { Play } from '#core/play/playTypes';
 import { Refusal, RELIC } from '../content/crossBoss.ts';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
@@ -161,7 +162,7 @@ export const answers: ServerModule['answers'] = {
         if (!win) return;
         soldier.singleRebirth = clock.now + SINGLE.rebirth;
         countTask(player, 'crossSingle');
-        countTask(player, CrossModule.singleBoss);
+        countTask(player, Module.crossSingleBoss);
         sendState();
       },
     });

@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import type { CrossLadderInfo, CrossLadderKing } from '#protocol/crossLadder';
 import { costs } from '#core/items/costs';
-import { CrossItem, CrossModule, LadderConst, RewardType } from '#module/crossLadder/tables';
+import { CrossItem, LadderConst, RewardType } from '#module/crossLadder/tables';
 import { Play } from '#core/play/playTypes';
 import { LADDER_GROUP, LadderRefusal } from '../content/crossLadder.ts';
 import type { Player } from '../Player.ts';
@@ -112,7 +113,7 @@ function fight(player: Player): void {
       state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
       state.hasFought = true;
       todayOf(player).matches++;
-      countTask(player, CrossModule.ladder);
+      countTask(player, Module.crossLadder);
       const bonus = grant(player, win ? PRIZE.win : PRIZE.loss);
       player.send(5507, { win: Number(win), ...placeAt(state.stars), bonus, skip });
       send(player);

@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { GuildItem } from '#module/guild/tables';
-import { STAKE_REWARD, WarCommon, WarModule } from '#module/guildWar/tables';
+import { STAKE_REWARD, WarCommon } from '#module/guildWar/tables';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
 import { CrossRefusal, WarBuff } from '../content/crossWar.ts';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
@@ -277,7 +278,7 @@ export const answers: ServerModule['answers'] = {
     sendBuffs(player);
     warFor(player).enter(player, guild);
     // The tasks of the guild war ask for this one now.
-    countTask(player, WarModule.war);
+    countTask(player, Module.guildWar);
   },
   c_13012(player) {
     if (warOf(player)) enterPlay(player, home.playOf(player));

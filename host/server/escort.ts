@@ -1,13 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { firstCost } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import {
-  BEST_QUALITY,
-  type DragonGameRow,
-  ESCORT,
-  EscortCommon,
-  EscortState,
-  RobType,
-} from '#module/escort/tables';
+import { BEST_QUALITY, type DragonGameRow, EscortCommon, EscortState, RobType } from '#module/escort/tables';
 import type { Dart, RobLog } from '#protocol/escort';
 import { EscortNotice } from '../content/escort.ts';
 import type { Player } from '../Player.ts';
@@ -234,7 +228,7 @@ function sendOff(player: Player): void {
   own.state = EscortState.flies;
   own.robLogs = [];
   note(player, RobType.start, own.dartId);
-  countTask(player, ESCORT);
+  countTask(player, Module.escort);
   send(player);
   sendLogs(player);
   sendField(player);

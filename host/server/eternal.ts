@@ -1,6 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
-import { ETERNAL_MODULE } from '#module/eternal/tables';
 import { EternalRefusal } from '../content/eternal.ts';
 import { Battlefield, battlefieldOf } from '../eternal/Battlefield.ts';
 import type { Player } from '../Player.ts';
@@ -44,7 +44,7 @@ export const answers: ServerModule['answers'] = {
     if (wait > 0) return refuse(player, EternalRefusal.cooling, Math.ceil(wait / SECOND));
     if (battlefieldOf(player)) return;
     battleFor(player).enter(player);
-    countTask(player, ETERNAL_MODULE);
+    countTask(player, Module.eternalBattle);
   },
   c_6106: (player) => player.send(6107, { ranks: battlefieldOf(player)?.ranks() ?? null }),
   c_6110(player, rank) {

@@ -1,9 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { type CostSource, firstCost } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import {
   type BossCfg,
   type BossGoodsCfg,
-  BossHall,
   type BossRankCfg,
   type BossRewardCfg,
   type BossTables,
@@ -100,13 +100,19 @@ const festivals: readonly (readonly [
   title: string,
   drops: string,
 ])[] = [
-  [BossHall.own, 10, '节日首领', 'hddt_txt_xzxl', `${BOSS_COIN}:15,1003:5,2:20000,${festivalToken(700)}:2`],
-  [BossHall.christmas, 17, '雪怪来袭', 'hddt_txt_xrtz', `${festivalToken(702)}:5,1003:5,2:20000`],
-  [BossHall.spring, 24, '年兽来袭', 'hddt_txt_nslx', `${festivalToken(704)}:5,1003:5,2:20000`],
+  [
+    Module.festivalBoss,
+    10,
+    '节日首领',
+    'hddt_txt_xzxl',
+    `${BOSS_COIN}:15,1003:5,2:20000,${festivalToken(700)}:2`,
+  ],
+  [Module.christmasBoss, 17, '雪怪来袭', 'hddt_txt_xrtz', `${festivalToken(702)}:5,1003:5,2:20000`],
+  [Module.springFestivalBoss, 24, '年兽来袭', 'hddt_txt_nslx', `${festivalToken(704)}:5,1003:5,2:20000`],
 ];
 for (const [moduleId, startDay, activityName, mainTitle, drops] of festivals) {
   const id = moduleId * 100 + 1;
-  const hasShop = moduleId === BossHall.own;
+  const hasShop = moduleId === Module.festivalBoss;
   const rewards = rewardsOf(drops).map((row) =>
     // Only one of the halls takes the coins.
     hasShop
@@ -115,7 +121,7 @@ for (const [moduleId, startDay, activityName, mainTitle, drops] of festivals) {
           ...row,
           item: row.item.replace(
             `${BOSS_COIN}:`,
-            `${festivalToken(moduleId === BossHall.christmas ? 702 : 704)}:`,
+            `${festivalToken(moduleId === Module.christmasBoss ? 702 : 704)}:`,
           ),
         },
   );

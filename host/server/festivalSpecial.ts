@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { LevelGoodsCfg } from '#activity/parts/levelShop';
 import { costs } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
@@ -42,7 +43,7 @@ addFestivalTab<WishCfg>({
 addRules(
   'HolidayWish',
   wishRules(({ priceKVData }) => !priceKVData),
-  700,
+  Module.festival,
 );
 
 // ---- the national day ----
@@ -94,15 +95,14 @@ addFestivalTab<LevelGoodsCfg>({
 
 // ---- the new year's ranking between servers ----
 
-const NEW_YEAR = 703;
 crossSources.push((player) => {
-  const festival = runsOf(player).find(({ plan }) => plan.moduleId === NEW_YEAR)?.plan;
+  const festival = runsOf(player).find(({ plan }) => plan.moduleId === Module.newYear)?.plan;
   if (!festival) return [];
   const { start, end } = timesOf(festival);
   return [
     {
       id: 90_703,
-      moduleId: NEW_YEAR,
+      moduleId: Module.newYear,
       activityType: 1,
       activityGroup: CROSS_GROUP,
       activityName: '元旦消费榜',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ForgeInfo, GemSlotInfo } from '#protocol/forge';
 import type { PropInfo } from '#protocol/player';
 import { costs, type KVData } from '#core/items/costs';
@@ -14,7 +15,6 @@ const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const TEN_THOUSAND = 10_000;
 const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
 const [STONE, SOUL_STONE] = [1003, 1051];
-const Module = { hub: 3, strengthen: 27, gems: 28, souls: 29 } as const;
 
 interface State {
   forges: Map<number, ForgeInfo>;
@@ -146,7 +146,7 @@ export const answers: ServerModule['answers'] = {
     if (!risen.size) return;
     player.send(1152, { forges: [...risen] });
     sendAttributes(player);
-    const modules = type === STRENGTHEN ? [Module.hub, Module.strengthen] : [Module.souls];
+    const modules = type === STRENGTHEN ? [Module.forge, Module.strengthen] : [Module.soul];
     for (const moduleId of modules) countTask(player, moduleId, risen.size);
   },
 
@@ -172,6 +172,6 @@ export const answers: ServerModule['answers'] = {
     player.send(1156, { gems: changed.map((one) => ({ id: one, count: gems.get(one)! })) });
     player.send(1152, { forges: [forge] });
     sendAttributes(player);
-    if (id) countTask(player, Module.gems);
+    if (id) countTask(player, Module.gem);
   },
 };

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { FormationRow } from '#module/formation/tables';
 import { CHAIN_STONE, FORMATION_STONE, tables } from '../content/formation.ts';
 import type { Player } from '../Player.ts';
@@ -10,7 +11,6 @@ import { hasClaimed } from './unlock.ts';
 
 const { formationSkill, formationChain } = tables;
 const [chain, ...formations] = tables.formation as [FormationRow, ...FormationRow[]];
-const MODULE = 90;
 
 /** The late player has one formation at its top, two to raise and three to activate. */
 const stateOf = (player: Player) =>
@@ -56,7 +56,7 @@ export const answers: ServerModule['answers'] = {
     const limit = formationChain.findLast(({ totalStage }) => totalStage <= total)?.limit ?? 0;
     const next = state.chainLevel + 1;
     if (
-      !hasClaimed(player, MODULE) ||
+      !hasClaimed(player, Module.formation) ||
       next > limit ||
       !spend(player, worked(chain.cost, { CHAIN_LEVEL: next }))
     )
@@ -69,13 +69,18 @@ export const answers: ServerModule['answers'] = {
     const { stages } = stateOf(player);
     const row = formations.find((one) => one.id === id);
     const stage = (stages.get(id) ?? 0) + 1;
-    if (!row || !hasClaimed(player, MODULE) || !!operation !== stages.has(id) || stage > row.formationLevelUp)
+    if (
+      !row ||
+      !hasClaimed(player, Module.formation) ||
+      !!operation !== stages.has(id) ||
+      stage > row.formationLevelUp
+    )
       return;
     if (!spend(player, worked(row.cost, { FORMATION_LEVEL: stage }))) return;
     stages.set(id, stage);
     player.send(9305, { type: operation, matrix: { id, stage } });
     sendAttributes(player);
-    countTask(player, MODULE);
+    countTask(player, Module.formation);
   },
   c_9306(player, operation, id) {
     const state = stateOf(player);

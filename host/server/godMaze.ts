@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import type { GodMazeRankInfo } from '#protocol/godMaze';
 
-import { GOD_MAZE, GODDESS_MAZE, MazeCoin, MazeCommon, MazeStatus } from '#module/godMaze/tables';
+import { GODDESS_MAZE, MazeCoin, MazeCommon, MazeStatus } from '#module/godMaze/tables';
 import { addPromotion, timesOf } from '../activity/plans.ts';
 import { rechargeTiers } from '../activity/rules.ts';
 import { addRules, runsOf } from '../activity/Run.ts';
@@ -19,7 +20,7 @@ addPromotion(
   {
     id: 15_801,
     activityType: GODDESS_MAZE,
-    moduleId: GOD_MAZE,
+    moduleId: Module.godMaze,
     activityName: '女神迷宫',
     desc: '派出女神，逐层探索迷宫',
     icon: 'btn_fun_158',

@@ -1,9 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import type { GodMazeChoice, GodMazeEvent, GodMazeGoddess, GodMazeHp, GodMazePlace } from '#protocol/godMaze';
 import { costs } from '#core/items/costs';
 import {
   FREE_REVIVALS,
   FULL,
-  GOD_MAZE,
   GODDESS_MAZE,
   MazeCoin,
   MazeCommon,
@@ -210,7 +210,7 @@ export function moveTo(player: Player, event: GodMazeEvent, talents: number[] = 
   player.send(11023, { nowEvent: state.now });
   const explored = Math.round(((10 + 2 * floor) * (HEALTHY + percentOf(state, 'explored'))) / HEALTHY);
   grant(player, `${MazeCoin.explored}:${explored},${MazeCoin.points}:${6 + floor}`);
-  countTask(player, GOD_MAZE);
+  countTask(player, Module.godMaze);
 }
 
 export function addTalent(player: Player, talentId: number): void {

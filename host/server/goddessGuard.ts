@@ -1,6 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
-import { GUARD_MODULE } from '#module/goddessGuard/tables';
 import { GuardRefusal } from '../content/goddessGuard.ts';
 import { Guard } from '../goddessGuard/Guard.ts';
 import type { Player } from '../Player.ts';
@@ -44,7 +44,7 @@ export const answers: ServerModule['answers'] = {
     if (!isRunning(player.world, TYPE)) return refuse(player, GuardRefusal.closed);
     if (guardOf(player)) return;
     guardFor(player).enter(player);
-    countTask(player, GUARD_MODULE);
+    countTask(player, Module.goddessGuard);
   },
   c_4803(player, id) {
     const goal = goals.get(id);

@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { GuildConstant, GuildModule, Post } from '#module/guild/tables';
+import { GuildConstant, Post } from '#module/guild/tables';
 import { Refusal } from '../content/guildTables.ts';
 import { noteFounder, sendFounderGift } from '../guild/founderGift.ts';
 import {
@@ -60,7 +61,7 @@ const below = (player: Player, hall: Hall, id: number) =>
 
 function join(player: Player, hall: Hall, post?: number): void {
   admit(hall, roleOf(player).id, post);
-  countTask(player, GuildModule.hall);
+  countTask(player, Module.guild);
 }
 
 /** `test/player?account=ann&post=5` gives a member this post, and brings anybody else into the first guild. */

@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { GuildActivity, GuildModule } from '#module/guild/tables';
+import { GuildActivity } from '#module/guild/tables';
 import type { BossDamage } from '#protocol/boss';
 import type { BossCall } from '#protocol/guildPlays';
 import { BOSS_CALLED, SCROLL, TOKEN } from '../content/guildPlays.ts';
@@ -180,7 +181,7 @@ function fightFor(player: Player, hall: Hall): SharedScene {
           const place = ranks.findIndex(({ playerId }) => playerId === hero.id) + 1;
           const reward = isSlain && place ? rewardOf(place) : undefined;
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
-          countTask(hero.player, GuildModule.boss);
+          countTask(hero.player, Module.guildBoss);
         }
         clock.after(NEXT, () => callNext(hall));
       },

@@ -1,4 +1,5 @@
-import { GuildActivity, GuildConstant, GuildItem, GuildModule } from '#module/guild/tables';
+import { Module } from '#core/jumps/modules';
+import { GuildActivity, GuildConstant, GuildItem } from '#module/guild/tables';
 import { Refusal } from '../content/guildTables.ts';
 import { hallOf } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
@@ -29,8 +30,8 @@ const todayOf = (player: Player) =>
     rates: new Map<number, number>(
       late
         ? [
-            [GuildModule.skills, 2],
-            [GuildModule.boss, 1],
+            [Module.guildSkills, 2],
+            [Module.guildBoss, 1],
           ]
         : [],
     ),
@@ -125,7 +126,7 @@ export const answers: ServerModule['answers'] = {
     add(donated, id);
     grantInGuild(player, row.reward);
     sendDonations(player, 5704);
-    countTask(player, GuildModule.activities);
+    countTask(player, Module.guildActivities);
   },
 
   c_3277(player, id) {
@@ -137,7 +138,7 @@ export const answers: ServerModule['answers'] = {
     today.points += bonusOf(row.reward).find((item) => item.id === GuildItem.taskPoints)?.count ?? 0;
     grantInGuild(player, row.reward);
     sendTasks(player);
-    countTask(player, GuildModule.tasks);
+    countTask(player, Module.guildTasks);
   },
 
   c_3279(player, id) {

@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { GuildActivity, GuildModule } from '#module/guild/tables';
+import { GuildActivity } from '#module/guild/tables';
 import type { BonusData } from '#protocol/item';
 import { INVASION_BUFFS } from '../content/guildPlays.ts';
 import { hallOf } from '../guild/halls.ts';
@@ -104,7 +105,7 @@ function enter(player: Player, start: number): void {
   if (obstacle) return refuse(player, obstacle);
   useAttempt(player, GuildActivity.invasion);
   enterScene(player, invasionFor(player, Math.max(1, start)));
-  countTask(player, GuildModule.invasion);
+  countTask(player, Module.guildInvasion);
 }
 
 export const entered: ServerModule['entered'] = (player) => sendState(player);

@@ -1,4 +1,5 @@
-import { GuildConstant, GuildItem, GuildModule, SkillDonation } from '#module/guild/tables';
+import { Module } from '#core/jumps/modules';
+import { GuildConstant, GuildItem, SkillDonation } from '#module/guild/tables';
 import type { PropInfo } from '#protocol/player';
 import { Refusal } from '../content/guildTables.ts';
 import { hallOf, membersOf, playersIn } from '../guild/halls.ts';
@@ -79,7 +80,7 @@ export const answers: ServerModule['answers'] = {
       playersIn(hall).forEach(sendAttributes);
     }
     playersIn(hall).forEach(sendPoints);
-    countTask(player, GuildModule.skills);
+    countTask(player, Module.guildSkills);
   },
 
   c_3257(player, skillId) {
@@ -99,6 +100,6 @@ export const answers: ServerModule['answers'] = {
     levels.set(skillid, next.skillLevel);
     player.send(3260, { skills: { skillid, level: next.skillLevel } });
     sendAttributes(player);
-    countTask(player, GuildModule.personalSkills);
+    countTask(player, Module.personalGuildSkills);
   },
 };

@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
-import { GuildActivity, GuildConstant, GuildModule } from '#module/guild/tables';
+import { GuildActivity, GuildConstant } from '#module/guild/tables';
 import type { TrialHelper } from '#protocol/guildPlays';
 import { TRIAL_MONSTERS, TrialBuff } from '../content/guildPlays.ts';
 import { Refusal } from '../content/guildTables.ts';
@@ -192,7 +193,7 @@ class Trial {
     this.isPaid = true;
     todayOf(this.player).score += this.score;
     send(this.player);
-    countTask(this.player, GuildModule.trial);
+    countTask(this.player, Module.guildTrial);
     return grantInGuild(this.player, `17:${Math.floor(this.score / 5) + 20}`);
   }
 }

@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { LimitType } from '#core/mainScreen/limitTypes';
-import { WarCommon, WarModule, WORSHIP_REWARD } from '#module/guildWar/tables';
+import { WarCommon, WORSHIP_REWARD } from '#module/guildWar/tables';
 import { WarRefusal } from '../content/guildWar.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { domainOf, guildRanks, leaderOf, playerRanks, settle } from '../guildWar/domain.ts';
@@ -91,7 +92,7 @@ export const answers: ServerModule['answers'] = {
     if (waitOf(player).until > clock.now) return refuse(player, WarRefusal.cooling);
     if (warOf(player)) return;
     warFor(player).enter(player, guild);
-    countTask(player, WarModule.war);
+    countTask(player, Module.guildWar);
   },
   c_4722(player) {
     const today = todayOf(player);

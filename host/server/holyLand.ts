@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { HolyCommon, HolyItem, HolyModule, Operate, type ZodiacRow } from '#module/holyLand/tables';
+import { HolyCommon, HolyItem, Operate, type ZodiacRow } from '#module/holyLand/tables';
 import { HOLY_MAP, levelOfLand } from '../content/holyLand.ts';
 import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
@@ -128,7 +129,7 @@ function pass(player: Player, land: ZodiacRow, star: number): void {
 function counted(player: Player, land: ZodiacRow): void {
   const { fights } = todayOf(player);
   fights.set(land.id, (fights.get(land.id) ?? 0) + 1);
-  countTask(player, HolyModule.holyLand);
+  countTask(player, Module.holyLand);
   countForPass(player);
   sendLands(player, [land.id]);
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
@@ -161,9 +162,9 @@ addFestivalTab<HonourTaskCfg>({
   table: 'festivalPassTask',
   rows: (hall) => [
     { ...daily, type: Counts.login, des: '每日登录', condition1: 1, reward: reward(40, '1:20') },
-    { ...daily, des: '挑战竞技场3次', condition1: 3, moduleID: 105, reward: reward(20, '1003:10') },
-    { ...daily, des: '商城购买2次', condition1: 2, moduleID: 35, reward: reward(20, '1006:5') },
-    { ...daily, des: '升级技能3次', condition1: 3, moduleID: 11, reward: reward(20, '1007:5') },
+    { ...daily, des: '挑战竞技场3次', condition1: 3, moduleID: Module.arena, reward: reward(20, '1003:10') },
+    { ...daily, des: '商城购买2次', condition1: 2, moduleID: Module.shop, reward: reward(20, '1006:5') },
+    { ...daily, des: '升级技能3次', condition1: 3, moduleID: Module.skill, reward: reward(20, '1007:5') },
     {
       ...daily,
       type: Counts.spent,
@@ -171,9 +172,9 @@ addFestivalTab<HonourTaskCfg>({
       condition1: 100,
       reward: reward(30, '1102:1'),
     },
-    { ...main, des: '召唤女神20次', condition1: 20, moduleID: 161, reward: reward(60, '1008:10') },
-    { ...main, des: '寻宝20次', condition1: 20, moduleID: 110, reward: reward(60, '1009:5') },
-    { ...main, des: '提升圣物10次', condition1: 10, moduleID: 12, reward: reward(60, '1010:3') },
+    { ...main, des: '召唤女神20次', condition1: 20, moduleID: Module.summon, reward: reward(60, '1008:10') },
+    { ...main, des: '寻宝20次', condition1: 20, moduleID: Module.treasureHunt, reward: reward(60, '1009:5') },
+    { ...main, des: '提升圣物10次', condition1: 10, moduleID: Module.relic, reward: reward(60, '1010:3') },
     { ...main, type: Counts.spent, des: '累计消费2000钻石', condition1: 2000, reward: reward(100, '1103:2') },
     ...(hall === 230 ? [{ day: 7, des: '终日大奖', reward: '1:300,1103:3' }] : []),
   ],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type {
   FurnitureLog,
   FurnitureRequest,
@@ -36,7 +37,6 @@ declare module '../Server.ts' {
   }
 }
 
-const MODULE = 91;
 const OWN_GODDESSES = 3;
 const rows = rowsById('marriageHome');
 const levels = rowsOf('marriageHomeLevel');
@@ -151,7 +151,7 @@ export function furnish(player: Player, id: number): boolean {
 
 export const hasHouse = (player: Player, { id, reinStage }: Person): boolean => {
   const played = playerOf(player.world, id);
-  return played ? hasClaimed(played, MODULE) : reinStage >= FIRST_STAGE;
+  return played ? hasClaimed(played, Module.house) : reinStage >= FIRST_STAGE;
 };
 
 /** What one of the cast has at home: the better he is, the finer. */
@@ -325,13 +325,13 @@ function openHouse(player: Player): void {
 /** `test/player?account=ann&house=1` marries him if he is single, and opens his house; with 0 he can open it himself. */
 testSetters['house'] = (player, isOpen) => {
   if (!roleOf(player).partner) testSetters['marriage']!(player, 2);
-  if (isOpen) openModule(player, MODULE);
-  else closeModule(player, MODULE);
+  if (isOpen) openModule(player, Module.house);
+  else closeModule(player, Module.house);
 };
 
 export const entered: ServerModule['entered'] = (player) => {
   player.send(9182, { wrapLevel: houseOf(player).wrapLevel });
-  if (hasClaimed(player, MODULE)) sendHouse(player);
+  if (hasClaimed(player, Module.house)) sendHouse(player);
 };
 
 export const hears: ServerModule['hears'] = {
@@ -345,7 +345,7 @@ export const hears: ServerModule['hears'] = {
     player.send(9117, { giftAskRequest: house.requests });
   },
   moduleClaimed(player, moduleId) {
-    if (moduleId === MODULE) openHouse(player);
+    if (moduleId === Module.house) openHouse(player);
   },
 };
 
@@ -354,7 +354,7 @@ export const answers: ServerModule['answers'] = {
     const owner = findPerson(player, ownerId);
     if (!owner || !hasHouse(player, owner)) return;
     if (!stayOf(player).isInside) enterPlay(player, Play.house);
-    if (hasClaimed(player, MODULE)) sendHouse(player);
+    if (hasClaimed(player, Module.house)) sendHouse(player);
   },
   c_9103: (player) => player.send(9104, { visits: houseOf(player).visits }),
   c_9106(player) {

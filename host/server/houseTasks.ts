@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { HouseAchievement, HouseTask } from '#protocol/houseTasks';
 import { Goal, HouseTaskNotice, TASKS_A_DAY } from '../content/houseTasks.ts';
 import type { Player } from '../Player.ts';
@@ -12,7 +13,6 @@ import { goddessesOf } from './goddess.ts';
 import { decorationOf, houseOf } from './house.ts';
 import { hasClaimed } from './unlock.ts';
 
-const HOUSE = 91;
 const RENEWAL_COST = 6168;
 const [KEEPER, SHORTER_TASKS] = [2, 1];
 const Status = { open: 1, running: 2, finished: 3 } as const;
@@ -129,7 +129,7 @@ function sendAchievements(player: Player): void {
 }
 
 function sendAll(player: Player): void {
-  if (!hasClaimed(player, HOUSE)) return;
+  if (!hasClaimed(player, Module.house)) return;
   send(player);
   sendAchievements(player);
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs, firstCost, type KVData } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -82,19 +83,22 @@ const bonusRow = (id: number, diamonds: number): InvestCfg => ({
   reward: `1:${diamonds}`,
 });
 
-addPromotion(plan(2911, 'growFund', 402, '成长基金', 'czjj', '一次购买，等级达标领取海量钻石'), {
-  growFund: [
-    ...[30, 50, 80, 100, 150, 200, 250].map((level, i) => ({
-      id: 291_101 + i,
-      type: InvestRow.step,
-      condition: `LEVEL:${level}`,
-      reward: `1:${(i + 2) * 300}`,
-      ...(i ? {} : { rechargeId: 1038, showTimes: 14 }),
-    })),
-    bonusRow(291_190, 980),
-  ],
-});
-addPromotion(plan(2912, 'investPlan', 402, '投资计划', 'tzjh', '一次投资，每日领取回报'), {
+addPromotion(
+  plan(2911, 'growFund', Module.openingContests, '成长基金', 'czjj', '一次购买，等级达标领取海量钻石'),
+  {
+    growFund: [
+      ...[30, 50, 80, 100, 150, 200, 250].map((level, i) => ({
+        id: 291_101 + i,
+        type: InvestRow.step,
+        condition: `LEVEL:${level}`,
+        reward: `1:${(i + 2) * 300}`,
+        ...(i ? {} : { rechargeId: 1038, showTimes: 14 }),
+      })),
+      bonusRow(291_190, 980),
+    ],
+  },
+);
+addPromotion(plan(2912, 'investPlan', Module.openingContests, '投资计划', 'tzjh', '一次投资，每日领取回报'), {
   investPlan: [
     ...[12, 13, 14, 15, 16, 17, 18].map((day, i) => ({
       id: 291_201 + i,
@@ -115,23 +119,29 @@ addPromotion(plan(2912, 'investPlan', 402, '投资计划', 'tzjh', '一次投资
     bonusRow(291_290, 680),
   ],
 });
-addPromotion(plan(2913, 'levelInvest', 402, '等级投资', 'djtz', '等级达标免费领取，投资再得豪礼'), {
-  levelInvest: [
-    ...[20, 40, 60, 80, 100, 120, 150, 180, 220, 260].map((level, i) => ({
-      id: 291_301 + i,
-      type: InvestRow.step,
-      condition: `LEVEL:${level}`,
-      freeReward: `2:${(i + 1) * 50_000}`,
-      reward: `1:${(i + 1) * 100},${['1003:50', '1006:20', '1007:20'][i % 3]}`,
-      ...(i ? {} : { rechargeId: 1036, showTimes: 14 }),
+addPromotion(
+  plan(2913, 'levelInvest', Module.openingContests, '等级投资', 'djtz', '等级达标免费领取，投资再得豪礼'),
+  {
+    levelInvest: [
+      ...[20, 40, 60, 80, 100, 120, 150, 180, 220, 260].map((level, i) => ({
+        id: 291_301 + i,
+        type: InvestRow.step,
+        condition: `LEVEL:${level}`,
+        freeReward: `2:${(i + 1) * 50_000}`,
+        reward: `1:${(i + 1) * 100},${['1003:50', '1006:20', '1007:20'][i % 3]}`,
+        ...(i ? {} : { rechargeId: 1036, showTimes: 14 }),
+      })),
+      bonusRow(291_390, 300),
+    ],
+  },
+);
+addPromotion(
+  plan(2914, 'levelReward', Module.openingContests, '等级礼包', 'djjl', '角色等级达标，即可领取礼包'),
+  {
+    levelReward: [20, 50, 80, 100, 130, 160, 200, 250].map((need, i) => ({
+      id: 291_401 + i,
+      need,
+      reward: `2:${(i + 1) * 80_000},${['1003:30', '1006:10', '1007:10', '1008:10'][i % 4]}`,
     })),
-    bonusRow(291_390, 300),
-  ],
-});
-addPromotion(plan(2914, 'levelReward', 402, '等级礼包', 'djjl', '角色等级达标，即可领取礼包'), {
-  levelReward: [20, 50, 80, 100, 130, 160, 200, 250].map((need, i) => ({
-    id: 291_401 + i,
-    need,
-    reward: `2:${(i + 1) * 80_000},${['1003:30', '1006:10', '1007:10', '1008:10'][i % 4]}`,
-  })),
-});
+  },
+);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
 import { type JigsawCfg, JigsawDeed, JigsawOp, MOST_FILLS } from '#module/jigsaw/tables';
 import { addPromotion, planner } from '../activity/plans.ts';
@@ -118,7 +119,14 @@ export const answers: ServerModule['answers'] = {
 
 const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
 addPromotion(
-  plan(JIGSAW, 'LimitJigsaw', 122, '限时拼图', 'xrpt', '集齐九块拼图，点亮整幅画卷，领取丰厚奖励'),
+  plan(
+    JIGSAW,
+    'LimitJigsaw',
+    Module.activities,
+    '限时拼图',
+    'xrpt',
+    '集齐九块拼图，点亮整幅画卷，领取丰厚奖励',
+  ),
   {
     limitJigsaw: Array.from({ length: PIECES }, (_, i): JigsawCfg => ({
       id: JIGSAW * 100 + i + 1,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { bonusTypeOf, LimitCommon, type LimitPoolRow, PoolType, TEAM } from '#module/limitSummon/tables';
 import type { BattleReport } from '#protocol/battle';
@@ -21,7 +22,6 @@ import { totalLevelOf } from './login.ts';
 
 const playType = Play.limitedTrial;
 const GROUP = 3701;
-const MODULES = { summon: 360, trial: 370 } as const;
 /** An event runs for a week, and the next one begins a day after it. */
 const [RUNS, CYCLE] = [7, 8];
 /** In one of them on the servers' twelfth day. */
@@ -198,7 +198,7 @@ function challenge(player: Player, ids: readonly number[]): void {
       state.isBeaten ||= win;
       sendTrial(player);
       sendResult(player, playType, true, grant(player, isFirst ? killReward : `${POINTS}:20,2:20000`));
-      countTask(player, MODULES.trial);
+      countTask(player, Module.limitedTrial);
     },
   });
   if (!started) return;
@@ -250,7 +250,7 @@ export const answers: ServerModule['answers'] = {
     grant(player, `${POINTS}:${score}`);
     sendCounts(player);
     player.send(10_704, { count, wishId, bonus, score });
-    countTask(player, MODULES.summon, count);
+    countTask(player, Module.limitedSummon, count);
   },
   c_10708: (player) => sayInGuild(player, '我刚刚在限时召唤中遇见了女神，快来沾沾好运！'),
   c_10710: challenge,

@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { costs, type KVData } from '#core/items/costs';
-import { DIAMONDS, HALL, MANOR, ManorConstant } from '#module/manor/tables';
+import { DIAMONDS, HALL, ManorConstant } from '#module/manor/tables';
 import { bonusOf as bonusIn, priceOf, yieldOf } from '#module/manor/yields';
 import { Refusal } from '../content/guildTables.ts';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
@@ -56,7 +57,7 @@ function isPostOpen(player: Player, jzid: number, kwid: number): boolean {
 
 function send(player: Player): void {
   const manor = manorOf(player);
-  const isOpen = hasOpened(player, MANOR);
+  const isOpen = hasOpened(player, Module.manor);
   // Nothing accumulates before the manor opens.
   if (!isOpen) manor.startTime = clock.now;
   const { free, paid } = todayOf(player);
@@ -100,7 +101,7 @@ function harvest(player: Player, seconds: number): void {
     ...yieldOf([{ reward: income?.showreward ?? [], bonus: 0 }], seconds),
   ];
   player.send(11_651, { rewards: grant(player, all) });
-  countTask(player, MANOR);
+  countTask(player, Module.manor);
 }
 
 export const entered: ServerModule['entered'] = send;

@@ -1,4 +1,4 @@
-import { NoviceModule } from '#module/novice/tables';
+import { Module } from '#core/jumps/modules';
 import { TaskType } from '#module/quest/tables';
 import { GIFT, OFFERED_EQUIPS, OFFERED_GODDESSES } from '../content/novice.ts';
 import type { Player } from '../Player.ts';
@@ -74,9 +74,9 @@ export const answers: ServerModule['answers'] = {
   },
 
   c_1318(player, itemId) {
-    if (!OFFERED_EQUIPS.includes(itemId) || doneEver(player, NoviceModule.equip)) return;
+    if (!OFFERED_EQUIPS.includes(itemId) || doneEver(player, Module.chooseEquipment)) return;
     give(player, itemId, 1);
-    countTask(player, NoviceModule.equip);
+    countTask(player, Module.chooseEquipment);
   },
 
   c_1315(player) {

@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import type { PetDataInfo, PetEquipVo } from '#protocol/pet';
 import { Play } from '#core/play/playTypes';
 import type { PetRow, Props } from '#module/pet/tables';
-import { FIRST, petEquipId, PETS, recipes, rows } from '../content/pet.ts';
+import { FIRST, petEquipId, recipes, rows } from '../content/pet.ts';
 import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
@@ -162,7 +163,7 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   moduleClaimed(player, moduleId) {
-    if (moduleId === PETS) player.send(10373, { itemId: FIRST.egg });
+    if (moduleId === Module.pet) player.send(10373, { itemId: FIRST.egg });
   },
 };
 
@@ -185,7 +186,7 @@ export const answers: ServerModule['answers'] = {
   c_10370: (player) => endReport(player, Play.petChallenge),
   c_10374(player) {
     const { pets, eggTime } = stateOf(player);
-    if (pets.length || !hasClaimed(player, PETS) || clock.now < eggTime) return;
+    if (pets.length || !hasClaimed(player, Module.pet) || clock.now < eggTime) return;
     give(player, FIRST.egg, -1);
     addPet(player, FIRST.pet);
   },
@@ -199,7 +200,7 @@ export const answers: ServerModule['answers'] = {
     if (!next || pet.grade >= levelRow(pet, pet.level)!.maxGrade) return false;
     if (!spend(player, worked(next.cost, { PET_GRADE: next.id }))) return false;
     pet.grade++;
-    countTask(player, PETS);
+    countTask(player, Module.pet);
     return true;
   }),
   c_10363: ofPet((player, pet) => {

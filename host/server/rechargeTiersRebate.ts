@@ -1,5 +1,5 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityStateType } from '#activity/ActivityType';
-import { Module } from '#module/rechargeTiers/tables';
 import { addPromotion } from '../activity/plans.ts';
 import { claims } from '../activity/rules.ts';
 import { addRules, type Run } from '../activity/Run.ts';
@@ -9,7 +9,7 @@ addPromotion(
   {
     id: 65_601,
     activityType: 'dayfanli',
-    moduleId: Module.rebate,
+    moduleId: Module.dailyRebate,
     activityName: '天天返利',
     desc: '每天任意充值，累计天数即可领奖',
     icon: 'btn_fun_656',
@@ -51,5 +51,5 @@ addRules(
       centsToday(run).cents = 3000;
     },
   },
-  Module.rebate,
+  Module.dailyRebate,
 );

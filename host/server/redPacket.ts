@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { RedPacketContent } from '#module/redPacket/DataRedBag';
 import type { NodeCfg } from '#activity/records/rows';
 import { addPromotion } from '../activity/plans.ts';
@@ -35,7 +36,7 @@ addPromotion(
   {
     id: 2107,
     activityType: 'redBag',
-    moduleId: 122,
+    moduleId: Module.activities,
     activityName: '天降红包',
     desc: '每隔一段时间天降红包，先到先得',
     icon: 'activity_btn_hb',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type RequiteGiftRow, RequiteGiftType } from '#module/superGift/tables';
 import type { SuperGiftInfo } from '#protocol/superGift';
 import { addPromotion } from '../activity/plans.ts';
@@ -109,7 +110,7 @@ addPromotion(
   {
     id: 2106,
     activityType: 'requiteGift',
-    moduleId: 126,
+    moduleId: Module.requiteGift,
     activityName: '回馈礼包',
     desc: '战力提升，超值礼包随之开启',
     icon: 'activity_btn_hklb',

@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import { Play } from '#core/play/playTypes';
-import { TAROT_REALM, TarotCommon, type TarotDungeonRow, TarotType, TEAM } from '#module/tarotRealm/tables';
+import { TarotCommon, type TarotDungeonRow, TarotType, TEAM } from '#module/tarotRealm/tables';
 import { REALM, TarotNotice } from '../content/tarotRealm.ts';
 import type { Player } from '../Player.ts';
 import type { Combatant } from '../scene/combatants.ts';
@@ -89,7 +90,7 @@ function settle(player: Player, { type, chapter, portMonsterId }: TarotDungeonRo
   }
   const isFirst = reached > 0 && !paid.has(type);
   if (isFirst) paid.add(type);
-  countTask(player, TAROT_REALM);
+  countTask(player, Module.tarotRealm);
   player.send(11358, {
     win: Number(reached > 0),
     waves: reached,

@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import type { BattleReport } from '#protocol/battle';
 import type { TeamHurt, TeamRecord } from '#protocol/team';
 import { Play } from '#core/play/playTypes';
-import { TeamCommon, TeamModule } from '#module/team/tables';
+import { TeamCommon } from '#module/team/tables';
 import { TeamNotice, TeamRefusal } from '../content/team.ts';
 import type { Player } from '../Player.ts';
 import { combatantOf } from '../scene/combatants.ts';
@@ -83,7 +84,7 @@ function start(world: World, members: readonly Person[]): void {
     player.send(11201, { roomId: 0, members: null });
     enterPlay(player, playType);
     stateOf(player).run = run;
-    countTask(player, TeamModule.dungeon);
+    countTask(player, Module.teamDungeon);
     sendLayer(player, run);
   }
 }

@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import type { TeamCandidate } from '#protocol/team';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
-import { TeamCommon, TeamModule } from '#module/team/tables';
+import { TeamCommon } from '#module/team/tables';
 import { TeamNotice, TeamRefusal } from '../content/team.ts';
 import type { Player } from '../Player.ts';
 import type { Fighter } from '../scene/Fighter.ts';
@@ -150,7 +151,7 @@ function start(world: World, room: Room): void {
     tell(player, room, fight.index);
     state.fights.set(roleOf(player).id, fight);
     enterScene(player, scene);
-    countTask(player, TeamModule.cross);
+    countTask(player, Module.crossTeamBoss);
   }
   const [captain] = room.members;
   const boss = grades.get(room.gradeId)?.name ?? '';

@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { TowerCommon, TowerModule } from '#module/tower/tables';
+import { TowerCommon } from '#module/tower/tables';
 import type { TurnSlot } from '#protocol/tower';
 import { TOWER_MAP, TowerRefusal, TURNTABLE } from '../content/tower.ts';
 import type { Player } from '../Player.ts';
@@ -96,7 +97,7 @@ function towerFight(player: Player): SharedScene | undefined {
       state.floor = level;
       state.spins++;
       const rewards = grant(player, chapter.reward);
-      countTask(player, TowerModule.tower);
+      countTask(player, Module.runeTower);
       send(player);
       sendTurntable(player);
       if (!state.isFast) return player.send(2711, { win: Result.won, rewards });

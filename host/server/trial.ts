@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import type { DungeonInfo } from '#protocol/trial';
 import { Play } from '#core/play/playTypes';
-import { Dungeon, type PortDungeonTypeRow, TrialCommon, TrialModule } from '#module/trial/tables';
+import { Dungeon, type PortDungeonTypeRow, TrialCommon } from '#module/trial/tables';
 import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
@@ -87,7 +88,7 @@ function clear(player: Player, { id, reward }: PortDungeonTypeRow): BonusData[] 
   used.set(id, (used.get(id) ?? 0) + 1);
   raiseStars(id, record);
   records.set(id, record);
-  countTask(player, TrialModule.hub);
+  countTask(player, Module.trial);
   if (hasSupremeCard(player)) return bonusOf([...own, ...extra]);
   missRewards(player, extra);
   return own;

@@ -1,5 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { type BraveTrialRow, TrialModule } from '#module/trial/tables';
+import { type BraveTrialRow } from '#module/trial/tables';
 import type { Player } from '../Player.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
@@ -64,7 +65,7 @@ export const answers: ServerModule['answers'] = {
         if (!win) return;
         state.level = level;
         if (level === row.levels[1]) state.breakLevel = level;
-        countTask(player, TrialModule.goddess);
+        countTask(player, Module.goddessTrial);
         send(player);
       },
       result: (win, rewards) => player.send(2509, { win: Number(win), rewards }),

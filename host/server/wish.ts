@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -84,7 +85,7 @@ addPromotion(
   plan(
     WishActivity.holiday,
     'HolidayWish',
-    122,
+    Module.activities,
     '节日愿望',
     'jryw',
     '累计充值达到指定金额，即可从对应愿望中免费挑选一件，其余可优惠购买',
@@ -168,7 +169,7 @@ addPromotion(
   plan(
     WishActivity.star,
     'LuckyStar',
-    122,
+    Module.activities,
     '幸运星',
     'zbxyx',
     '放入道具，消耗幸运星逐级提升，提升至顶级后即可领取',
@@ -261,7 +262,14 @@ const pools: Readonly<Record<RwPoolLev, string>> = {
   [RwPoolLev.END]: '1005:2,1004:5,1103:10,1018:3,1010:20',
 };
 addPromotion(
-  plan(WishActivity.box, 'WishBox', 122, '许愿池', 'xyc', '选出心仪的奖励放入许愿池，每次抽取必得其一'),
+  plan(
+    WishActivity.box,
+    'WishBox',
+    Module.activities,
+    '许愿池',
+    'xyc',
+    '选出心仪的奖励放入许愿池，每次抽取必得其一',
+  ),
   {
     wishBoxPool: Object.entries(pools).flatMap(([type, items]) =>
       costs<Pair>(items).map((reward, i): WishPoolCfg => ({

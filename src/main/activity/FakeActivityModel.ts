@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -23,8 +24,6 @@ const TABS: readonly (readonly [type: keyof typeof FakeActIds, icon: string, sor
   ['limitPuzzle2', 'activity_btn_xszb_png', 2],
   ['aWeekLogin', 'xsdl_btn_xsdl_png', -1],
 ];
-/** The last of them to be unlocked. */
-const LIMIT_PUZZLE = 215;
 
 /**
  * Tabs of the activity hall for features that are no activities of the server. Such a feature gives its kind `visible`,
@@ -57,7 +56,8 @@ export class FakeActivityModel extends BaseModel {
 
   conditonChange(): void {
     this.mainOpen();
-    if (ModuleOpenUtil.checkModuleOpenById(LIMIT_PUZZLE))
+    // This module is the last of them to be unlocked.
+    if (ModuleOpenUtil.checkModuleOpenById(Module.limitedPuzzle))
       observer.off(CONDITIONS_CHANGED, this.conditonChange, this);
   }
 

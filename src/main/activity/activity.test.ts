@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { addPromotion, allPlans, recordsOf } from '#host/activity/plans';
@@ -26,7 +27,6 @@ import type { ActivityContent } from './records/rows.ts';
 
 // A hall, a festival boss and tabs that no feature has, so that the sample content may grow.
 const HALL = 9001;
-const BOSS_HALL = 799;
 const calls: unknown[][] = [];
 class Panel extends ActivityBasePanel {
   override setData(activity: DataActivity, ...extra: unknown[]): void {
@@ -40,7 +40,7 @@ class Panel extends ActivityBasePanel {
 class TestHall extends FestivalHall {}
 class BossHall extends FestivalHall {}
 registerHall(HALL, TestHall);
-registerHall(BOSS_HALL, BossHall);
+registerHall(Module.christmasBoss, BossHall);
 for (const key of ['first', 'second']) ActivityChecker.addPanel(key, Panel);
 ActivityChecker.addKind('LimitDrop', { careLoginHandle: true });
 ActivityChecker.addKind('aWeekLogin', { visible: () => true, panel: Panel });
@@ -71,7 +71,12 @@ promote(9002, 'ManyCharge', { uiType: 'second', mainTitle: 'own_title', rewardDu
 promote(9003, 'RechargeMailPush', { relationId: 9002 });
 promote(9004, 'LimitDrop', { startDay: 13 });
 promote(9010, 'FestivalBoss', { moduleId: 798, enterIcon: 'other', duration: 9 });
-promote(9011, 'FestivalBoss', { moduleId: BOSS_HALL, enterIcon: 'snowman', btnName: '雪人', duration: 1 });
+promote(9011, 'FestivalBoss', {
+  moduleId: Module.christmasBoss,
+  enterIcon: 'snowman',
+  btnName: '雪人',
+  duration: 1,
+});
 
 const game = useGame(import.meta.dirname);
 
@@ -175,7 +180,7 @@ test('there is no button in store review', () => {
 });
 
 test("a festival boss's button has the icon and time of its own module's boss, and leaves without a list", () => {
-  const events = buttonEvents(BOSS_HALL);
+  const events = buttonEvents(Module.christmasBoss);
   expect((events[1]![1] as TmInfo).tm).toBe(12 * 3600);
   expect(events[2]).toEqual([BUTTON_ICON, 'snowman_png', '雪人']);
   activity(9011).activeTime += 3_600_000;
@@ -196,7 +201,7 @@ test('the hall opens on the named type, else on the first red tab, else on the f
   expect(open('RechargeMailPush').shown?.id).toBe(9003);
 
   fakeActivityModel.mainOpen();
-  ActivityUtils.linkActivity(122, 'fakeActivity', -6);
+  ActivityUtils.linkActivity(Module.activities, 'fakeActivity', -6);
   expect(ui.getViewByName(ActivityLobbyView)!.shown?.activityType).toBe('aWeekLogin');
 });
 
@@ -263,7 +268,7 @@ test('a new day closes the hall and brings the activities that begin; one that a
 });
 
 test("a boss's tabs have a panel each, and a link may name one by its place", () => {
-  ActivityUtils.linkActivity(BOSS_HALL, 'FestivalBoss', undefined, 1);
+  ActivityUtils.linkActivity(Module.christmasBoss, 'FestivalBoss', undefined, 1);
   const hall = ui.getViewByName(BossHall)!;
   const { panel } = hall;
   tell(9011);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,9 +13,9 @@ gridModel.groupOfActivity = (type) => activityModel.findVisibleDataByType(type a
 
 /** Modules that can be entered only while their activity runs. */
 const NEEDS: readonly (readonly [moduleId: number, type: ActivityKey])[] = [
-  [126, 'requiteGift'],
-  [158, 'GoddessMaze'],
-  [501, 'SpeedTurntable'],
+  [Module.requiteGift, 'requiteGift'],
+  [Module.godMaze, 'GoddessMaze'],
+  [Module.speedTurn, 'SpeedTurntable'],
 ];
 for (const [moduleId, type] of NEEDS)
   linkModel.linkChecks.add(moduleId, () => !!activityModel.findVisibleDataByType(type));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Hall } from './Hall.ts';
 import { registerHall } from './halls.ts';
@@ -10,13 +11,13 @@ export class ActivityConsumeRankView extends Hall {}
 export class OpenSportActivityView extends Hall {}
 export class MergeActivityView extends Hall {}
 
-registerHall(122, ActivityLobbyView);
-registerHall(131, ActivityTHView);
-registerHall(137, ActivityOpenRankHotSellView);
-registerHall(400, ActivityConsumeRankView);
-registerHall(402, OpenSportActivityView);
-registerHall(500, MergeActivityView);
+registerHall(Module.activities, ActivityLobbyView);
+registerHall(Module.bargains, ActivityTHView);
+registerHall(Module.openingRanks, ActivityOpenRankHotSellView);
+registerHall(Module.spendingRanks, ActivityConsumeRankView);
+registerHall(Module.openingContests, OpenSportActivityView);
+registerHall(Module.mergedServers, MergeActivityView);
 
 /** Second ids that tables have for halls of the server's first days. */
-linkModel.register(132, { fun: () => linkModel.doLinkTo(137) });
-linkModel.register(455, { fun: () => linkModel.doLinkTo(402) });
+linkModel.register(Module.openingRanksButton, { fun: () => linkModel.doLinkTo(Module.openingRanks) });
+linkModel.register(Module.openingContestsButton, { fun: () => linkModel.doLinkTo(Module.openingContests) });

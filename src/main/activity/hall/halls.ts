@@ -1,12 +1,33 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Registry } from '#core/Registry';
 import type { ViewClass } from '#core/views/ShowOpt';
 
 /** The buttons of these modules count down. */
 export const FestivalModuleIds: readonly number[] = [
-  230, 231, 232, 233, 700, 702, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713,
+  Module.monthHonour,
+  Module.firstSnow,
+  Module.springSun,
+  Module.summerDays,
+  Module.festival,
+  Module.christmas,
+  Module.newYear,
+  Module.springFestival,
+  Module.lanternFestival,
+  Module.whiteDay,
+  Module.springOuting,
+  Module.cherryBlossom,
+  Module.labourDay,
+  Module.godsDay,
+  Module.dragonBoat,
+  Module.carnival,
+  Module.summerFestival,
 ];
-export const FestivalBossModuleIds: readonly number[] = [701, 798, 799];
+export const FestivalBossModuleIds: readonly number[] = [
+  Module.festivalBoss,
+  Module.springFestivalBoss,
+  Module.christmasBoss,
+];
 
 /** What is special about a hall. */
 interface HallTraits {
@@ -20,15 +41,19 @@ interface HallTraits {
 
 const USUAL = { title: 'hddt_txt_hddt_png', frame: 'fldt_bg_diku_png' } as const;
 const traits: Readonly<Record<number, HallTraits>> = {
-  131: { title: 'hddt_txt_thhd_png' },
-  230: { title: 'rysb_txt_rysb_png' },
-  500: { title: 'hfhd_title_hfhd_png' },
-  501: { title: 'sgmh_title_pdlmh_png', takesTab: true, openViewTween: { type: 1, scale: 0.1 } },
-  700: { title: 'hddt_txt_dwj_png' },
-  701: { title: 'hddt_txt_xzxl_png', takesTab: true },
-  705: { takesTab: true },
-  798: { takesTab: true },
-  799: { takesTab: true },
+  [Module.bargains]: { title: 'hddt_txt_thhd_png' },
+  [Module.monthHonour]: { title: 'rysb_txt_rysb_png' },
+  [Module.mergedServers]: { title: 'hfhd_title_hfhd_png' },
+  [Module.speedTurn]: {
+    title: 'sgmh_title_pdlmh_png',
+    takesTab: true,
+    openViewTween: { type: 1, scale: 0.1 },
+  },
+  [Module.festival]: { title: 'hddt_txt_dwj_png' },
+  [Module.festivalBoss]: { title: 'hddt_txt_xzxl_png', takesTab: true },
+  [Module.lanternFestival]: { takesTab: true },
+  [Module.springFestivalBoss]: { takesTab: true },
+  [Module.christmasBoss]: { takesTab: true },
 };
 export const hallTraits = (moduleId: number): HallTraits & { title: string; frame: string } => ({
   ...USUAL,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common } from '#core/tables/config';
@@ -11,7 +12,6 @@ import { showTimeLine } from '../timeLabel.ts';
 
 /** The constant with the pairs of prizes, which take turns from merge to merge. */
 const PAIRS = 1405;
-const TREASURE_HUNT = 110;
 
 function currentPair(): number[] {
   const pairs = common(PAIRS).split(',');
@@ -21,7 +21,7 @@ function currentPair(): number[] {
 /** The two great prizes of the treasure hunt on a merged server. */
 export class MergeTreasureView extends View('MergeTreasureSkin', ActivityBasePanel) {
   override onOpen(): void {
-    this.btn.clk(() => linkModel.doLinkTo(TREASURE_HUNT), this);
+    this.btn.clk(() => linkModel.doLinkTo(Module.treasureHunt), this);
     const places = [
       [this.img_csyd, this.img_csydn],
       [this.img_cszx, this.img_cszxn],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { addPromotion } from '#host/activity/plans';
 import { paidRows } from '#host/activity/rules';
@@ -95,12 +96,12 @@ test.each([
 test("the day's recharge begins anew at midnight, the promotion's goes on", () => {
   recharge30();
   game.skip(DAY);
-  expect(new Set(buttonsOf(panelOn(122, 'dayleichong')))).toEqual(new Set(['未达标']));
-  expect(buttonsOf(panelOn(122, 'ManyCharge'))[0]).toBe('领取');
+  expect(new Set(buttonsOf(panelOn(Module.activities, 'dayleichong')))).toEqual(new Set(['未达标']));
+  expect(buttonsOf(panelOn(Module.activities, 'ManyCharge'))[0]).toBe('领取');
 });
 
 test('diamonds spent anywhere count while the panel is open, and a second tap claims nothing', () => {
-  const panel = panelOn<ActivityConsumeView>(131, 'ManyConsumeGold');
+  const panel = panelOn<ActivityConsumeView>(Module.bargains, 'ManyConsumeGold');
   expect(panel.lblNum.text).toBe('0');
   spend(game.player, '1:500');
   expect(panel.lblNum.text).toBe('500');
@@ -111,7 +112,7 @@ test('diamonds spent anywhere count while the panel is open, and a second tap cl
 });
 
 test('a paid row shows its price, is paid, claimed and sold out', async () => {
-  const panel = panelOn(400, '9001');
+  const panel = panelOn(Module.spendingRanks, '9001');
   expect(buttonsOf(panel)).toEqual(['6元抢购']);
   game.tap(rowsOf(panel)[0]!.btn);
   await game.pay();
@@ -122,7 +123,7 @@ test('a paid row shows its price, is paid, claimed and sold out', async () => {
 
 test('a paid row takes no money after the play time', async () => {
   game.skip(DAY);
-  game.tap(rowsOf(panelOn(400, '9001'))[0]!.btn);
+  game.tap(rowsOf(panelOn(Module.spendingRanks, '9001'))[0]!.btn);
   await game.settle();
   expect([game.toasts, game.orders]).toEqual([['已超时'], []]);
 });
@@ -157,7 +158,7 @@ test('the tag is there while its activity has uses left, and tells its screen ea
 });
 
 test('the prizes of the treasure hunt take turns from merge to merge', () => {
-  const first = () => panelOn<MergeTreasureView>(500, 'mergerTreasure').img_csyd.source;
+  const first = () => panelOn<MergeTreasureView>(Module.mergedServers, 'mergerTreasure').img_csyd.source;
   expect(first()).toBe('hfxb_icn_14201_png');
   svrTmModel.mergeCount = 1;
   expect(first()).toBe('hfxb_icn_14203_png');

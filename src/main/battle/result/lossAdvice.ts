@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Container, Img } from '#engine';
 import { callPlt, lanTxt, MovieClip, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,7 +7,6 @@ import { battleAsks } from '../asks.ts';
 
 /** This channel has a picture of its own for the first recharge. */
 const OWN_PICTURE = 8;
-const STRONGER = 53;
 
 export interface Advice {
   readonly icon: string;
@@ -27,7 +27,8 @@ const shop = (): Advice => ({
 const stronger = (): Advice => ({
   icon: 'sb_bq01_jpg',
   text: lanTxt.k_418,
-  go: () => (linkModel.jumps.get('willStreng') ? linkModel.linkToWillStreng() : linkModel.doLinkTo(STRONGER)),
+  go: () =>
+    linkModel.jumps.get('willStreng') ? linkModel.linkToWillStreng() : linkModel.doLinkTo(Module.stronger),
 });
 
 /** Shows what would have helped a loser most: a first recharge, a shop that closes soon, or to become stronger. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { BattleReport, ReportSide } from '#protocol/battle';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,6 @@ import { type Fighter, SkipBattleVSView } from './SkipBattleVSView.ts';
 
 /** The switches have changed. */
 export const SKIPS_CHANGED = 938;
-export const SKIP_MODULE = 9995;
 
 /** Plays whose fights the player doesn't want to see. */
 export class SkipBattleModel extends BaseModel {
@@ -30,7 +30,7 @@ export class SkipBattleModel extends BaseModel {
   }
   /** Also tells the player when he will be able to. */
   get canUse(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(SKIP_MODULE, true);
+    return ModuleOpenUtil.checkModuleOpenById(Module.skipBattle, true);
   }
 
   /** Shows who has fought and how it has ended, in place of the fight. */

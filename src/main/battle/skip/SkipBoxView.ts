@@ -1,8 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { netSender, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { View } from '#core/views/View';
-import { SKIP_MODULE, skipBattleModel, SKIPS_CHANGED } from './SkipBattleModel.ts';
+import { skipBattleModel, SKIPS_CHANGED } from './SkipBattleModel.ts';
 
 /** The check box with which the player skips the fights of one play. */
 export class SkipBoxView extends View('SkipBoxSkin') {
@@ -16,7 +17,7 @@ export class SkipBoxView extends View('SkipBoxSkin') {
   /** While skipping is locked the box is hidden, and the play's switch off. */
   setPlay(playType: number): void {
     this.playType = playType;
-    this.visible = ModuleOpenUtil.checkModuleOpenById(SKIP_MODULE);
+    this.visible = ModuleOpenUtil.checkModuleOpenById(Module.skipBattle);
     if (!this.visible && skipBattleModel.getSelected(playType)) netSender.c_4024(playType, 0);
     this.draw();
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -5,9 +6,7 @@ import { questions } from '#core/questions';
 import { View } from '#core/views/View';
 import { ASSIST_CHANGED } from '../events.ts';
 
-export const ASSIST = 145;
 export const ASSIST_RED = 168;
-const GUILD = 21;
 
 const assistFacts = {
   /** "1/2": the goddesses who assist at a place, and how many may; nothing while the place has no offer. */
@@ -20,7 +19,10 @@ export class AssistBtnView extends View('AssistBtnSkin') {
   private assistPlace = 0;
 
   override onOpen(): void {
-    this.btnAssist.clk(() => this.assistPlace && linkModel.doLinkTo(ASSIST, false, [this.assistPlace]), this);
+    this.btnAssist.clk(
+      () => this.assistPlace && linkModel.doLinkTo(Module.borrowedGoddess, false, [this.assistPlace]),
+      this,
+    );
     observer.on(ASSIST_CHANGED, this.refresh, this, true);
   }
 
@@ -33,8 +35,8 @@ export class AssistBtnView extends View('AssistBtnSkin') {
     const { assistPlace: place, btnAssist } = this;
     if (!place) return;
     const count = assistFacts.countText(place);
-    this.visible = ModuleOpenUtil.checkModuleOpenById(ASSIST);
-    this.grp_Num.visible = ModuleOpenUtil.checkModuleOpenById(GUILD);
+    this.visible = ModuleOpenUtil.checkModuleOpenById(Module.borrowedGoddess);
+    this.grp_Num.visible = ModuleOpenUtil.checkModuleOpenById(Module.guild);
     if (count) this.curNum.textFlow = fill(lanTxt.k_795, count);
     this.rmvRedCtrl(btnAssist);
     if (this.stage) this.bindRedCtrl(ASSIST_RED, { ctrl: btnAssist, pos: { right: 0, top: 30 } }, place);

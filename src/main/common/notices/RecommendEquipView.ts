@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, loopMgr, netSender, observer } from '#pub';
 import type { EquipBoxInfo } from '#protocol/equip';
 import { config } from '#core/tables/config';
@@ -8,7 +9,6 @@ import { View } from '#core/views/View';
 import { QUICK_POPUP_GONE } from '#core/events';
 
 const STAYS = 5000;
-const THUNDER_MODULE = 96;
 
 /** Offers to put on a piece that is better than what the character wears. */
 export class RecommendEquipView extends View('RecommendEquipSkin') {
@@ -45,7 +45,7 @@ export class RecommendEquipView extends View('RecommendEquipSkin') {
     const { piece } = this;
     this.close();
     if (piece && 'equipId' in piece) netSender.c_1130(piece.index);
-    else linkModel.doLinkTo(THUNDER_MODULE);
+    else linkModel.doLinkTo(Module.thunder);
   }
 
   override destroy(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill } from '#pub';
 import { config, tableOf } from '#core/tables/config';
 import type { GridKey } from '#core/items/gridSource';
@@ -26,7 +27,6 @@ const kinds = [
   { text: 61002, params: [112] },
   { text: 61001, params: [109] },
 ] as const;
-const ROBBERY = 51;
 
 export class RevengeTipsView extends View('RevengeTipsSkin') {
   override anima = 2;
@@ -53,6 +53,6 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
 
   private strikeBack(): void {
     this.close();
-    linkModel.doLinkTo(ROBBERY, false, kinds[this.type].params);
+    linkModel.doLinkTo(Module.revenge, false, kinds[this.type].params);
   }
 }

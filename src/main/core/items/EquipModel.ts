@@ -1,3 +1,4 @@
+import { Module } from '../jumps/modules.ts';
 import { lanTxt, observer, textOf } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import type { Msg } from '#protocol/wire';
@@ -44,8 +45,6 @@ declare module '../tables/config.ts' {
 
 /** Posted on the model itself with a piece, when its popup shows. */
 const EQUIP_OFFERED = 123;
-const EQUIP_MODULE = 58;
-const THUNDER_MODULE = 96;
 /** The parts in the order of the screens. */
 export const EquipPosList: readonly number[] = [1, 2, 3, 4, 5, 6, 7, 8];
 export const EquipStrengPosList = EquipPosList;
@@ -194,7 +193,7 @@ export class EquipModel extends BaseModel {
   /** Remembers a piece that beats what the character wears; with `show` its popup comes as soon as it may. */
   isCompareMyEquip(piece: EquipBoxInfo, show = false): void {
     const row = config.equip?.get(piece.equipId);
-    if (!row || !ModuleOpenUtil.checkModuleOpenById(EQUIP_MODULE)) return;
+    if (!row || !ModuleOpenUtil.checkModuleOpenById(Module.equipmentOffer)) return;
     if (this.getWearLvl(row) > userModel.totalLvl || !this.isBetter(piece)) return;
     const offers = row.quality >= RED_SET ? this._quickRedEquips : this._quickEquips;
     const known = offers.get(row.pos);
@@ -214,7 +213,7 @@ export class EquipModel extends BaseModel {
   /** The same for thunder equipment, of which only empty parts are offered something. */
   isCompareMyThunderEquip(box: ThunderBox): void {
     const row = thunderRow(box);
-    if (!row || !this.isWanted(box) || !ModuleOpenUtil.checkModuleOpenById(THUNDER_MODULE)) return;
+    if (!row || !this.isWanted(box) || !ModuleOpenUtil.checkModuleOpenById(Module.thunder)) return;
     const part = Number(row['part']);
     const known = this._quickThunderEquips.get(part)?.equip;
     if (known && this.isWanted(known) && Number(thunderRow(known)?.['quality']) >= Number(row['quality']))

@@ -1,3 +1,4 @@
+import { Module } from '../jumps/modules.ts';
 import { AppConfig, lanTxt } from '#pub';
 import { isNamed } from '../conditions/checkCondition.ts';
 import { isConditionKey } from '../conditions/ConditionType.ts';
@@ -12,7 +13,6 @@ import type { ItemRow } from '../tables/rows.ts';
 import { ui } from '../views/UIMgr.ts';
 
 const DIAMOND = 1;
-const RECHARGE_MODULE = 40;
 
 /** Where a piece of goddess jewelry drops; nothing when it drops nowhere. Its model tells. */
 export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: () => undefined };
@@ -38,7 +38,7 @@ function promptMissing(grid: GridVo): void {
 export async function promptRecharge(atOnce = false): Promise<void> {
   if (AppConfig.hideWxIosRmb) return ui.showMsg(lanTxt.k_59, gridModel.getIdCfg(DIAMOND)?.name);
   const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.askRecharge);
-  if (result === 2) linkModel.doLinkTo(RECHARGE_MODULE);
+  if (result === 2) linkModel.doLinkTo(Module.recharge);
 }
 
 /** Most checks are silent and ask for many items, so the record of one is only made for a prompt. */

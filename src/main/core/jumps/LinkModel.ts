@@ -1,3 +1,4 @@
+import { Module } from './modules.ts';
 import type { SkinName } from '#engine';
 import { AppConfig } from '#pub';
 import { BaseModel } from '../BaseModel.ts';
@@ -11,7 +12,6 @@ import {
   keysWithModule,
   moduleGroups,
   skillGroup,
-  SKILLS,
   SKILLS_KEY,
   SUPER_GIFT_KEY,
 } from './moduleLinks.ts';
@@ -55,12 +55,6 @@ interface SuperGifts {
   /** False when the player doesn't have that bag. */
   open(moduleId: number): boolean;
 }
-
-const RECHARGE = 40;
-const VIP = 36;
-const CROSS_BOSS = 304;
-const ESCORT = 109;
-const SPEED_TURN = 501;
 
 /**
  * Opens any module by its id. A feature registers its modules where it defines them:
@@ -174,7 +168,8 @@ export class LinkModel extends BaseModel {
 
   /** A button of the main screen: the first of its modules that is open and red, else the first that is open. */
   linkModuleByRed(mainId: number, isReCall = false): boolean {
-    const group = mainId === SKILLS && redMgr.getKeyState(SKILLS_KEY) ? skillGroup : moduleGroups[mainId];
+    const group =
+      mainId === Module.skill && redMgr.getKeyState(SKILLS_KEY) ? skillGroup : moduleGroups[mainId];
     if (!group) return this.doLinkTo(mainId, isReCall);
     const open = group.filter(([id]) => ModuleOpenUtil.checkModuleOpenById(id));
     const [target = mainId] = open.find(([, key]) => redMgr.getKeyState(key)) ?? open[0] ?? [];
@@ -194,19 +189,19 @@ export class LinkModel extends BaseModel {
   }
 
   linkToRmbView(): void {
-    this.doLinkTo(RECHARGE);
+    this.doLinkTo(Module.recharge);
   }
   linkToVip(params?: readonly unknown[]): void {
-    this.doLinkTo(VIP, false, params);
+    this.doLinkTo(Module.vip, false, params);
   }
   linkToCrossBossView(): void {
-    this.doLinkTo(CROSS_BOSS);
+    this.doLinkTo(Module.crossBoss);
   }
   linkToEscortDragon(): void {
-    this.doLinkTo(ESCORT);
+    this.doLinkTo(Module.escort);
   }
   linkToActivitySpeedTurn(): void {
-    this.doLinkTo(SPEED_TURN);
+    this.doLinkTo(Module.speedTurn);
   }
   /** The guild war of the present season; there is none in store review. */
   linkToKingFight(): void {

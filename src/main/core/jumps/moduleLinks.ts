@@ -1,3 +1,5 @@
+import { Module } from './modules.ts';
+
 /** One module behind a button of the main screen, and the key that marks it red. */
 export type GroupEntry = readonly [moduleId: number, redKey: number];
 
@@ -5,121 +7,214 @@ export type GroupEntry = readonly [moduleId: number, redKey: number];
 export const LIFE_RED = 1007;
 
 const growing: readonly GroupEntry[] = [
-  [3, 85],
-  [27, 48],
-  [29, 50],
-  [28, 49],
-  [5, 89],
-  [94, 251],
+  [Module.forge, 85],
+  [Module.strengthen, 48],
+  [Module.soul, 50],
+  [Module.gem, 49],
+  [Module.blessing, 89],
+  [Module.refine, 251],
 ];
 
 /** Buttons of the main screen that stand for several modules, in the order in which these are tried. */
 export const moduleGroups: Readonly<Record<number, readonly GroupEntry[]>> = {
-  1: [
-    [1, 84],
-    [16, 100],
-    [7, LIFE_RED],
+  [Module.role]: [
+    [Module.role, 84],
+    [Module.nobility, 100],
+    [Module.lifeTree, LIFE_RED],
   ],
-  2: [
-    [2, 83],
-    [1002, 80],
-    [84, 81],
+  [Module.bag]: [
+    [Module.bag, 83],
+    [Module.bagItems, 80],
+    [Module.treasures, 81],
   ],
-  3: growing,
-  9: [
-    [18, 23],
-    [155, 54],
-    [9, 55],
-    [154, 56],
+  [Module.forge]: growing,
+  [Module.fashion]: [
+    [Module.wing, 23],
+    [Module.wingSkin, 54],
+    [Module.fashion, 55],
+    [Module.weapon, 56],
   ],
-  11: [
-    [11, 13],
-    [64, 153],
-    [13, 91],
-    [6, 90],
+  [Module.skill]: [
+    [Module.skill, 13],
+    [Module.godBook, 153],
+    [Module.scripture, 91],
+    [Module.rune, 90],
   ],
-  27: growing,
-  30: [
-    [76, 171],
-    [12, 67],
-    [170, 339],
-    [90, 243],
+  [Module.strengthen]: growing,
+  [Module.collection]: [
+    [Module.codex, 171],
+    [Module.relic, 67],
+    [Module.pet, 339],
+    [Module.formation, 243],
   ],
-  32: [
-    [32, 8],
-    [43, 152],
-    [33, 7],
+  [Module.daily]: [
+    [Module.daily, 8],
+    [Module.retrieval, 152],
+    [Module.achievement, 7],
   ],
-  80: [
-    [80, 200],
-    [81, 202],
-    [430, 204],
+  [Module.abyssEquipment]: [
+    [Module.abyssEquipment, 200],
+    [Module.abyssStars, 202],
+    [Module.inscriptions, 204],
   ],
-  86: [
-    [86, 221],
-    [195, 368],
-    [192, 220],
-    [191, 371],
-    [1012, 238],
+  [Module.marriage]: [
+    [Module.marriage, 221],
+    [Module.marriedLife, 368],
+    [Module.weddingRing, 220],
+    [Module.vows, 371],
+    [Module.marriageWall, 238],
   ],
-  93: [
-    [650, 114],
-    [71, 115],
+  [Module.rechargeGifts]: [
+    [Module.hotGifts, 114],
+    [Module.supremeCard, 115],
   ],
-  127: [
-    [127, 137],
-    [135, 138],
-    [128, 139],
+  [Module.guildTasks]: [
+    [Module.guildTasks, 137],
+    [Module.guildActivities, 138],
+    [Module.guildBoss, 139],
   ],
-  134: [
-    [134, 145],
-    [136, 146],
+  [Module.guildSkills]: [
+    [Module.guildSkills, 145],
+    [Module.personalGuildSkills, 146],
   ],
-  405: [
-    [401, 388],
-    [4, 86],
-    [152, 180],
-    [41, 98],
+  [Module.legend]: [
+    [Module.orangeSuits, 388],
+    [Module.redForge, 86],
+    [Module.saintCloth, 180],
+    [Module.grace, 98],
   ],
-  415: [
-    [112, 17],
-    [115, 181],
-    [140, 208],
+  [Module.bosses]: [
+    [Module.worldBoss, 17],
+    [Module.abyssBoss, 181],
+    [Module.bountyTab, 208],
   ],
-  416: [
-    [106, 127],
-    [105, 65],
+  [Module.pvp]: [
+    [Module.encounter, 127],
+    [Module.arena, 65],
   ],
 };
 
 /** While the hero's own skills are red, the skill button chooses among their tabs instead. */
-export const SKILLS = 11;
 export const SKILLS_KEY = 13;
 export const skillGroup: readonly GroupEntry[] = [
-  [11, 277],
-  [353, 276],
-  [351, 270],
-  [352, 272],
+  [Module.skill, 277],
+  [Module.jobSkills, 276],
+  [Module.awakenSkills, 270],
+  [Module.growthSkills, 272],
 ];
 
 /** What marks the buttons of single modules on the main screen. */
-// oxfmt-ignore
 export const buttonRedKeys: Readonly<Record<number, number>> = {
-  12: 67, 21: 96, 24: 116, 32: 214, 33: 95, 35: 3, 37: 2, 38: 314, 41: 98, 42: 4, 44: 9, 74: 172, 75: 1175,
-  86: 219, 91: 247, 93: 111, 110: 108, 113: 117, 116: 362, 122: 309, 124: 133, 130: 149, 131: 21, 132: 155, 138: 123, 143: 160, 144: 130,
-  126: 290, 137: 155, 139: 208, 400: 421,
-  146: 170, 158: 350, 161: 42, 180: 216, 181: 45, 184: 340,
-  208: 387, 209: 390, 210: 391, 211: 392, 212: 396, 219: 406, 220: 403, 230: 422, 231: 422, 232: 422, 233: 422,
-  360: 404, 380: 416, 402: 389, 403: 114, 415: 118, 416: 124, 450: 304, 451: 302, 452: 299, 454: 311, 455: 389, 456: 303,
-  500: 215, 501: 359, 656: 314, 2004: 110,
-  700: 296, 701: 353, 702: 424, 703: 425, 704: 427, 705: 428, 706: 437, 707: 438, 708: 439, 709: 440, 710: 442,
-  711: 443, 712: 444, 713: 441, 798: 353, 799: 353, 1034: 423,
-  9998: 273, 9999: 193, 10006: 254, 10007: 255, 10008: 256,
-  11001: 316, 11002: 319, 11003: 317, 11004: 318, 11005: 345, 11006: 342, 11007: 344, 11008: 343, 11009: 323,
-  11010: 321, 11011: 322, 11012: 320, 11016: 407, 11017: 411, 11018: 324,
+  [Module.relic]: 67,
+  [Module.guild]: 96,
+  [Module.daily]: 214,
+  [Module.achievement]: 95,
+  [Module.shop]: 3,
+  [Module.firstPurchase]: 2,
+  [Module.dailyRecharge]: 314,
+  [Module.grace]: 98,
+  [Module.welfare]: 4,
+  [Module.loginDays]: 9,
+  [Module.deedBook]: 172,
+  [Module.compose]: 1175,
+  [Module.marriage]: 219,
+  [Module.house]: 247,
+  [Module.rechargeGifts]: 111,
+  [Module.treasureHunt]: 108,
+  [Module.harbour]: 117,
+  [Module.cityBoss]: 362,
+  [Module.activities]: 309,
+  [Module.sevenDay]: 133,
+  [Module.directGifts]: 149,
+  [Module.bargains]: 21,
+  [Module.openingRanksButton]: 155,
+  [Module.vip3Gift]: 130,
+  [Module.requiteGift]: 290,
+  [Module.openingRanks]: 155,
+  [Module.bounty]: 208,
+  [Module.spendingRanks]: 421,
+  [Module.puzzleTask]: 170,
+  [Module.godMaze]: 350,
+  [Module.summon]: 42,
+  [Module.battlePass]: 216,
+  [Module.newGoddessGift]: 45,
+  [Module.relations]: 340,
+  [Module.genesisTasks]: 392,
+  [Module.sprintGoals]: 396,
+  [Module.monthCardGift]: 406,
+  [Module.themeTreasure]: 403,
+  [Module.monthHonour]: 422,
+  [Module.firstSnow]: 422,
+  [Module.springSun]: 422,
+  [Module.summerDays]: 422,
+  [Module.limitedSummon]: 404,
+  [Module.summonHall]: 416,
+  [Module.openingContests]: 389,
+  [Module.hotGiftsButton]: 114,
+  [Module.bosses]: 118,
+  [Module.pvp]: 124,
+  [Module.newRoleRecharge]: 304,
+  [Module.limitedRecharge]: 302,
+  [Module.feedback]: 299,
+  [Module.circularRecharge]: 311,
+  [Module.openingContestsButton]: 389,
+  [Module.newLimitedRecharge]: 303,
+  [Module.mergedServers]: 215,
+  [Module.speedTurn]: 359,
+  [Module.dailyRebate]: 314,
+  [Module.dailyRechargePopup]: 110,
+  [Module.festival]: 296,
+  [Module.festivalBoss]: 353,
+  [Module.christmas]: 424,
+  [Module.newYear]: 425,
+  [Module.springFestival]: 427,
+  [Module.lanternFestival]: 428,
+  [Module.whiteDay]: 437,
+  [Module.springOuting]: 438,
+  [Module.cherryBlossom]: 439,
+  [Module.labourDay]: 440,
+  [Module.godsDay]: 442,
+  [Module.dragonBoat]: 443,
+  [Module.carnival]: 444,
+  [Module.summerFestival]: 441,
+  [Module.springFestivalBoss]: 353,
+  [Module.christmasBoss]: 353,
+  [Module.more]: 423,
+  [Module.nextUnlock]: 273,
+  [Module.channelRewards]: 193,
+  [Module.bindAccount]: 254,
+  [Module.bookmark]: 255,
+  [Module.phoneNumber]: 256,
+  [Module.miniFollow]: 316,
+  [Module.miniPhone]: 319,
+  [Module.miniFavourites]: 317,
+  [Module.miniInvite]: 318,
+  [Module.smallClient]: 345,
+  [Module.countedShare]: 342,
+  [Module.channelFollow]: 344,
+  [Module.channelRealName]: 343,
+  [Module.colourSign]: 323,
+  [Module.subscription]: 321,
+  [Module.cashPacket]: 322,
+  [Module.saveToDesktop]: 320,
+  [Module.hallPrivileges]: 407,
+  [Module.blueDiamond]: 411,
+  [Module.otherSaveToDesktop]: 324,
+  // No module has these numbers, but a server's table may give them a button.
+  24: 116,
+  138: 123,
+  143: 160,
+  208: 387,
+  209: 390,
+  210: 391,
 };
 /** These share a check, which is told the module. */
-export const keysWithModule: readonly number[] = [11005, 11006, 11007, 11008];
+export const keysWithModule: readonly number[] = [
+  Module.smallClient,
+  Module.countedShare,
+  Module.channelFollow,
+  Module.channelRealName,
+];
 export const SUPER_GIFT_KEY = 161;
 
 const groupKeys = new Map(Object.values(moduleGroups).flat());

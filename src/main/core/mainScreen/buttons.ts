@@ -16,9 +16,6 @@ export const BUTTON_TIME = 25;
 /** With module id, icon and name. */
 export const BUTTON_ICON = 28;
 
-/** The list of buttons that the top area has no room for. */
-export const MORE = 1034;
-
 /** What stands under a button. */
 export interface TmInfo {
   /** Seconds left; 0 for none. */

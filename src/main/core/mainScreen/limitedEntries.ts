@@ -1,3 +1,4 @@
+import { Module } from '../jumps/modules.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { Registry } from '../Registry.ts';
 import { LimitType } from './limitTypes.ts';
@@ -7,14 +8,14 @@ export { LimitType };
 
 /** The popup at the door of a play, which takes the type as its parameter, and the module that locks it. */
 export const limitedDoors: Readonly<Record<number, readonly [moduleId: number, view: string]>> = {
-  [LimitType.dragon]: [202, 'DragonEnterView'],
-  [LimitType.guildWar]: [200, 'SgzdEnterView'],
-  [LimitType.guildWar2]: [200, 'SgzdEnterView'],
-  [LimitType.goddessGuard]: [201, 'GoddessGuardEnterView'],
-  [LimitType.eternal]: [203, 'EternalBattleEnterView'],
-  [LimitType.maze]: [205, 'MazeEnterView'],
-  [LimitType.crossTeam]: [666, 'KFTeamLimitEnterView'],
-  [LimitType.petIsland]: [800, 'PetIslandEnterView'],
+  [LimitType.dragon]: [Module.blackDragon, 'DragonEnterView'],
+  [LimitType.guildWar]: [Module.guildWar, 'SgzdEnterView'],
+  [LimitType.guildWar2]: [Module.guildWar, 'SgzdEnterView'],
+  [LimitType.goddessGuard]: [Module.goddessGuard, 'GoddessGuardEnterView'],
+  [LimitType.eternal]: [Module.eternalBattle, 'EternalBattleEnterView'],
+  [LimitType.maze]: [Module.maze, 'MazeEnterView'],
+  [LimitType.crossTeam]: [Module.crossTeamBoss, 'KFTeamLimitEnterView'],
+  [LimitType.petIsland]: [Module.petIsland, 'PetIslandEnterView'],
 };
 
 /** Limited plays that a tap enters without that popup tell how: `limitedEntries.add(6, () => mazeModel.reqEnter())`. */

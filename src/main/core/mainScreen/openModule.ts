@@ -1,3 +1,4 @@
+import { Module } from '../jumps/modules.ts';
 import { config } from '../tables/config.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
@@ -7,7 +8,6 @@ import { ui } from '../views/UIMgr.ts';
 import { leadsSomewhere } from './buttons.ts';
 
 const NOT_THERE = 100_001;
-const STRONGER = 53;
 
 /** For buttons that are always there: opens the module, or says why it can't be opened yet. */
 export function openModule(moduleId: number, isReCall = false): boolean {
@@ -18,7 +18,7 @@ export function openModule(moduleId: number, isReCall = false): boolean {
 /** The guide to what would make the player stronger. */
 export function openStronger(): void {
   if (linkModel.jumps.get('willStreng')) linkModel.linkToWillStreng();
-  else openModule(STRONGER);
+  else openModule(Module.stronger);
 }
 
 /** Opens a popup that is no module, or tells that this build doesn't have it. */

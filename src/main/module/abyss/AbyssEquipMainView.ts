@@ -1,10 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ABYSS_RED, abyssEquip } from './AbyssEquipModel.ts';
-import { AbyssModule } from './tables.ts';
 
 const TAB_REDS = [ABYSS_RED.equips, ABYSS_RED.stars, ABYSS_RED.inscriptions];
 const GATED_TABS = [1, 2, 3];
@@ -12,7 +12,7 @@ const INSCRIPTION_TAB = 2;
 
 /** The hub of the abyss equipment. Until its task is claimed only the first tab opens. */
 export class AbyssEquipMainView extends View('AbyssEquipMainSkin') {
-  override moduleId = AbyssModule.equip;
+  override moduleId = Module.abyssEquipment;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, showOpt } = this;
@@ -24,4 +24,4 @@ export class AbyssEquipMainView extends View('AbyssEquipMainSkin') {
 }
 
 linkModel.registerHub(AbyssEquipMainView, 'AbyssEquipMainSkin');
-linkModel.register(AbyssModule.inscription, { openView: AbyssEquipMainView, link: INSCRIPTION_TAB });
+linkModel.register(Module.inscriptions, { openView: AbyssEquipMainView, link: INSCRIPTION_TAB });

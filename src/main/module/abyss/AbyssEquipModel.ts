@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { AbyssEquipInfo, AbyssWearInfo } from '#protocol/abyss';
 import type { Msg } from '#protocol/wire';
@@ -21,7 +22,7 @@ import { combatOf, entriesIn, filled, isHigher, type Props, propsOf } from './en
 import * as events from './events.ts';
 import { InscriptionStore } from './InscriptionStore.ts';
 import type { AbyssHoleRow, AbyssPiece, BagPiece, StarCandidate, WornPiece } from './records.ts';
-import { AbyssConstant, AbyssModule, type EquipHuntingRow, qualityOf, starRow } from './tables.ts';
+import { AbyssConstant, type EquipHuntingRow, qualityOf, starRow } from './tables.ts';
 
 export type { AbyssEntry, AbyssPiece, BagPiece, MingWenDetail } from './records.ts';
 
@@ -165,11 +166,11 @@ export class AbyssEquipModel extends InscriptionStore {
   // ---- the module ----
 
   get unlockTask(): TaskFunctionRow | undefined {
-    return moduleTaskModel.tasksOf(AbyssModule.equip)[0];
+    return moduleTaskModel.tasksOf(Module.abyssEquipment)[0];
   }
   /** Its task was claimed, if there is one. */
   get isUnlocked(): boolean {
-    return !this.unlockTask || moduleTaskModel.moduleIsInOpenList(AbyssModule.equip);
+    return !this.unlockTask || moduleTaskModel.moduleIsInOpenList(Module.abyssEquipment);
   }
   /** With `show` the player is told what is missing. */
   checkAbyssEquipOpen(show = true): boolean {
@@ -282,7 +283,7 @@ export class AbyssEquipModel extends InscriptionStore {
   // ---- red dots ----
 
   checkEquipsRed(): boolean {
-    if (!isOpen(AbyssModule.equip)) return false;
+    if (!isOpen(Module.abyssEquipment)) return false;
     if (this.loginPreTaskRed()) return true;
     return this.isUnlocked ? this.checkOnekeyState() : moduleTaskModel.taskIsComplete(this.unlockTask!.id);
   }
@@ -299,7 +300,7 @@ export class AbyssEquipModel extends InscriptionStore {
   /** Whether all that can be fed would reach the next star. */
   checkLvlStarPos(pos: number): boolean {
     const worn = this.wearEquips[pos];
-    if (!worn || !isOpen(AbyssModule.star) || this.starIsMax(pos) || !this.starEquips.length) return false;
+    if (!worn || !isOpen(Module.abyssStars) || this.starIsMax(pos) || !this.starEquips.length) return false;
     const cost = starRow(pos, worn.star + 1)?.cost;
     return (
       !!cost && this.starEquips.reduce((sum, one) => sum + this.getStarExp(one) * one.num, worn.exp) >= cost
@@ -316,14 +317,14 @@ export class AbyssEquipModel extends InscriptionStore {
   /** Here holes count from 1. */
   checkMwPosIndexRed(page: number, pos: number, hole: number): boolean {
     const row = this.getHoleRows(this.wearEquips[pos], page)[hole - 1];
-    if (!row || !isOpen(AbyssModule.inscription)) return false;
+    if (!row || !isOpen(Module.inscriptions)) return false;
     if (hole > row.openHole) return hole === row.openHole + 1 && this.checkOpenHoleRed(hole - 1);
     const current = filled(row.info?.enchants);
     const candidates = this.getMingWensByNoPage(page, this.getHoleType(hole - 1), pos, hole - 1);
     return candidates.some(({ enchants }) => !current.length || isHigher(enchants, current));
   }
   checkComposeRed(): boolean {
-    if (this.composeRed || !isOpen(AbyssModule.compose)) return false;
+    if (this.composeRed || !isOpen(Module.inscriptionCompose)) return false;
     const qualities = this.bagMingwens.map(qualityOf);
     const countOf = (quality: number) => qualities.filter((other) => other === quality).length;
     return [...new Set(qualities)].some((quality) => countOf(quality) >= COMPOSE_HINT);

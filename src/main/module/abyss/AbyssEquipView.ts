@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, DbCreateItem, fill, lanTxt, markup, observer, request } from '#pub';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { LEVEL_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS } from '#core/events';
@@ -11,7 +12,6 @@ import { follow, nameText } from '#common/attributes/rowTexts';
 import { ABYSS_RED, abyssEquip, PropKind } from './AbyssEquipModel.ts';
 import { cellOf } from './AbyssGridView.ts';
 import { ABYSS_BAG_CHANGED, ABYSS_FIRST_SHOWN, ABYSS_LOADED, ABYSS_WORN_CHANGED } from './events.ts';
-import { AbyssModule } from './tables.ts';
 
 export class AbyssProRender extends Row('AbyssProRenderSkin')<PropVo> {
   protected override dataChanged(): void {
@@ -29,7 +29,7 @@ export class AbyssEquipView extends View('AbyssEquipSkin') {
     for (const pos of EquipPosList) this.bindRedCtrl(ABYSS_RED.dress, cellOf(this, pos), pos);
     this.linkGet.text = lanTxt.k_1125;
     this.btnOneDress.clk(() => request(11552).c_11551(0, 0), this);
-    this.linkGet.clk(() => linkModel.doLinkTo(AbyssModule.boss), this);
+    this.linkGet.clk(() => linkModel.doLinkTo(Module.abyssBoss), this);
     this.btnGo.clk(this.goToTask, this);
     this.btnCall.clk(this.claim, this);
     for (const event of [ABYSS_LOADED, ABYSS_WORN_CHANGED, LEVEL_CHANGED]) {
@@ -92,12 +92,12 @@ export class AbyssEquipView extends View('AbyssEquipSkin') {
 
   private goToTask(): void {
     this.btnGo.showEffect = false;
-    linkModel.doLinkTo(AbyssModule.boss);
+    linkModel.doLinkTo(Module.abyssBoss);
   }
 
   private claim(): void {
     const task = abyssEquip.unlockTask;
-    if (task && moduleTaskModel.taskIsComplete(task.id)) moduleTaskModel.claimModule(AbyssModule.equip);
+    if (task && moduleTaskModel.taskIsComplete(task.id)) moduleTaskModel.claimModule(Module.abyssEquipment);
     else ui.showMsg(lanTxt.k_1574);
   }
 
@@ -108,4 +108,4 @@ export class AbyssEquipView extends View('AbyssEquipSkin') {
   }
 }
 
-linkModel.register(AbyssModule.equip, { openView: AbyssEquipView });
+linkModel.register(Module.abyssEquipment, { openView: AbyssEquipView });

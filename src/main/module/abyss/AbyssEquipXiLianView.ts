@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, getTimer, type ItemTap } from '#engine';
 import { fill, isWaiting, lanTxt, markup, observer, purchase, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,7 +13,7 @@ import { filled, isAtMax } from './entries.ts';
 import { entryLines } from './entryTexts.ts';
 import { ABYSS_LOADED, INSCRIPTION_PAGE_CHANGED, INSCRIPTIONS_CHANGED } from './events.ts';
 import type { AbyssEntry, MingWenDetail } from './records.ts';
-import { AbyssModule, qualityOf } from './tables.ts';
+import { qualityOf } from './tables.ts';
 import { type AbyssXilianRow, sweep, WASH_STYLE } from './washRows.ts';
 
 const BAG_TAB = 2;
@@ -50,7 +51,7 @@ export class AbyssEquipXiLianView extends View('AbyssEquipXiLianSkin') {
     const { tabBtn, msLst } = this;
     this.btnXilian.clk(this.wash, this);
     this.btnReplace.clk(this.replace, this);
-    this.btnCompose.clk(() => linkModel.doLinkTo(AbyssModule.compose), this);
+    this.btnCompose.clk(() => linkModel.doLinkTo(Module.inscriptionCompose), this);
     this.btnPreview.clk(this.preview, this);
     msLst.on(
       Ev.ITEM_TAP,
@@ -152,4 +153,4 @@ export class AbyssEquipXiLianView extends View('AbyssEquipXiLianSkin') {
   }
 }
 
-linkModel.register(AbyssModule.wash, { openView: AbyssEquipXiLianView });
+linkModel.register(Module.inscriptionWashing, { openView: AbyssEquipXiLianView });

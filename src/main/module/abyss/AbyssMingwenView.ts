@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
 import { fill, lanTxt, markup, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -18,7 +19,6 @@ import {
 import { candidatesFor, isOpen, offerInscriptions, offerOpening } from './holes.ts';
 import { WornRing } from './WornRing.ts';
 import type { AbyssHoleRow } from './records.ts';
-import { AbyssModule } from './tables.ts';
 
 const RULES = 430;
 const HOLES_TOP = { short: 61, tall: 70 };
@@ -26,7 +26,7 @@ const HOLES_TOP = { short: 61, tall: 70 };
 /** What the button does for a hole. */
 function actionFor(hole: AbyssHoleRow | undefined): { label: string; run(): unknown } {
   const page = abyssEquip.getUsePageIndex();
-  const find = { label: lanTxt.k_2276, run: () => linkModel.doLinkTo(AbyssModule.boss) };
+  const find = { label: lanTxt.k_2276, run: () => linkModel.doLinkTo(Module.abyssBoss) };
   if (!hole?.openHole) return find;
   if (!isOpen(hole)) return { label: lanTxt.k_2641, run: () => offerOpening(hole) };
   const run = () => offerInscriptions(page, hole);
@@ -121,4 +121,4 @@ export class AbyssMingWenAttributeView extends View('AbyssMingWenAttributeSkin')
   }
 }
 
-linkModel.register(AbyssModule.inscriptionTab, { openView: AbyssMingwenView });
+linkModel.register(Module.inscription, { openView: AbyssMingwenView });

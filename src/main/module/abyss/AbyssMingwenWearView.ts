@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { coloured, ColorUtil, fill, lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,7 @@ import { View } from '#core/views/View';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { entryLines } from './entryTexts.ts';
 import type { MingWenDetail } from './records.ts';
-import { AbyssModule, inscriptionRow, qualityOf } from './tables.ts';
+import { inscriptionRow, qualityOf } from './tables.ts';
 
 /** Posted by a row, up through the list, with its inscription. */
 export const MING_WEN_USE = 'mingwen_use';
@@ -73,6 +74,6 @@ export class AbyssMingwenWearView extends View('AbyssMingwenWearSkin') {
 
   private findMore(): void {
     ui.closeAllPopup();
-    linkModel.doLinkTo(AbyssModule.boss);
+    linkModel.doLinkTo(Module.abyssBoss);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
@@ -9,7 +10,6 @@ import { AbyssEquipStarOperateView } from './AbyssEquipStarOperateView.ts';
 import { bonusText, type StarredProp, starredProps } from './AbyssEquipTipsView.ts';
 import { ABYSS_BAG_CHANGED, ABYSS_LOADED, ABYSS_STAR_FED, STAR_ITEMS_CHANGED } from './events.ts';
 import { WornRing } from './WornRing.ts';
-import { AbyssModule } from './tables.ts';
 
 export class AbyssStarProRender extends Row('AbyssStarProRenderSkin')<StarredProp> {
   protected override dataChanged(): void {
@@ -58,4 +58,4 @@ export class AbyssStarView extends View('AbyssStarSkin') {
   }
 }
 
-linkModel.register(AbyssModule.star, { openView: AbyssStarView });
+linkModel.register(Module.abyssStars, { openView: AbyssStarView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { observer } from '#pub';
@@ -27,7 +28,7 @@ function feedHelmet(star: number, starExp: number) {
 test('the other tabs stay closed until the task is claimed', () => {
   game.login('stocked');
   game.player.send(1021, { level: 80 });
-  linkModel.doLinkTo(81);
+  linkModel.doLinkTo(Module.abyssStars);
   const hub = ui.getViewByName(AbyssEquipMainView)!;
   const page = hub.stackView.children[0] as AbyssEquipView;
   expect([hub.tabBtn.selectIndex, page.grpPre.visible]).toEqual([0, true]);
@@ -40,7 +41,7 @@ test('the other tabs stay closed until the task is claimed', () => {
 test('one key changes exactly the parts that had a dot', () => {
   const dotted = [1, 2, 3, 4, 5, 6, 7, 8].filter((pos) => redMgr.getKeyState(ABYSS_RED.dress, pos));
   const power = abyssEquip.getFightTotal();
-  linkModel.doLinkTo(80);
+  linkModel.doLinkTo(Module.abyssEquipment);
   const page = ui.getViewByName(AbyssEquipMainView)!.stackView.children[0] as AbyssEquipView;
   game.tap(page.btnOneDress);
   expect(dotted).toEqual([3, 8]);

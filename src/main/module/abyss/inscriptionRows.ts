@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { TouchEvent } from '#engine';
 import { MovieClip } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -8,7 +9,6 @@ import { isAtMax } from './entries.ts';
 import { entryText, holeTypeText } from './entryTexts.ts';
 import { drawHole, isNextToOpen, typeOf } from './holes.ts';
 import type { AbyssEntry, AbyssHoleRow } from './records.ts';
-import { AbyssModule } from './tables.ts';
 
 /** A hole on the inscription page. */
 export class AbyssMwGridEquipRender extends Row('AbyssMwGridEquipRenderSkin')<AbyssHoleRow> {
@@ -50,7 +50,7 @@ export class AbyssMwProRender extends Row('AbyssMwProRenderSkin')<AbyssEntryRow>
       (tap: TouchEvent) => explainEntry(this.data.info, txtPro, tap, -txtPro.height - TIP_ABOVE),
       this,
     );
-    this.btnLink.clk(() => linkModel.doLinkTo(AbyssModule.wash, false, [this.data.bagIndex]), this);
+    this.btnLink.clk(() => linkModel.doLinkTo(Module.inscriptionWashing, false, [this.data.bagIndex]), this);
   }
   protected override dataChanged(): void {
     const { info } = this.data;

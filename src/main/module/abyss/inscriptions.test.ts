@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
@@ -59,7 +60,7 @@ test('empty slots and unknown places harm neither the list nor the dots', () => 
 });
 
 test('holes open in order, and the chosen inscription goes into the selected one', () => {
-  const page = open<AbyssMingwenView>(430);
+  const page = open<AbyssMingwenView>(Module.inscriptions);
   game.tap(page.equip8);
   game.tap(page.mwGridLst.rowAt(4)!);
   expect(game.toasts).toEqual(['该部位尚未穿戴装备', '请先开启上一个孔位']);
@@ -77,7 +78,7 @@ test('holes open in order, and the chosen inscription goes into the selected one
 });
 
 test('the choice of pages fills the page that it shows, and puts it in use', () => {
-  const page = open<AbyssMingwenView>(83);
+  const page = open<AbyssMingwenView>(Module.inscription);
   game.tap(page.btnPageSelect);
   const pages = ui.getViewByName(AbyssMingwenPageView)!;
   game.tap(pages.tabBtn.getTabBtn(1)!);
@@ -90,7 +91,7 @@ test('the choice of pages fills the page that it shows, and puts it in use', () 
 });
 
 test('the page shows what the server tells after a break of the connection', () => {
-  const page = open<AbyssMingwenView>(83);
+  const page = open<AbyssMingwenView>(Module.inscription);
   const wears = [{ equipId: abyssEquip.getWearEquipByPos(1)!.id, star: 0, starExp: 0 }];
   const holes = [{ pos: 1, openHole: 2 }];
   const empty = { equips: null, boxes: null, parts: null, fails: null };
@@ -103,7 +104,7 @@ test('the page shows what the server tells after a break of the connection', () 
 });
 
 test("an entry's link leads to its inscription, which is washed and takes the result", async () => {
-  const page = open<AbyssMingwenView>(83);
+  const page = open<AbyssMingwenView>(Module.inscription);
   game.tap(page.mwGridLst.rowAt(1)!);
   game.tap(page.mwProLst.rowAt(0)!.btnLink);
   const wash = shownPage<AbyssEquipXiLianView>();
@@ -127,7 +128,7 @@ test.each([
   ['btnReplace', 200, 200, ''],
 ] as const)('%s with attack %i and a result of %s warns "%s"', async (button, current, pending, warning) => {
   setAttack(current, pending);
-  const wash = open<AbyssEquipXiLianView>(82);
+  const wash = open<AbyssEquipXiLianView>(Module.inscriptionWashing);
   game.sent.length = 0;
   game.tap(wash[button]);
   const asked = warning ? [game.sent.length, await game.answer(true)] : [0, ''];
@@ -138,7 +139,7 @@ test.each([
 
 test('while a wash is under way the result that it replaces is not adopted', async () => {
   setAttack(200, 200);
-  const wash = open<AbyssEquipXiLianView>(82);
+  const wash = open<AbyssEquipXiLianView>(Module.inscriptionWashing);
   game.withhold('c_11562');
   game.sent.length = 0;
   for (const button of [wash.btnXilian, wash.btnReplace]) {

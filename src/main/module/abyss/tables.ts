@@ -78,16 +78,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const AbyssModule = {
-  equip: 80,
-  star: 81,
-  wash: 82,
-  inscriptionTab: 83,
-  boss: 115,
-  inscription: 430,
-  compose: 432,
-} as const;
-
 /** Rows of the global constants. Lists go by quality or by part, from 1. */
 export const AbyssConstant = {
   bagSize: 3330,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type Rect, Tween } from '#engine';
 import { CDUtil, fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -22,7 +23,7 @@ import {
   ABYSS_GATE_CHANGED,
   ABYSS_TASK_CHANGED,
 } from './events.ts';
-import { ABYSS_CHALLENGES, AbyssModule } from './ids.ts';
+import { ABYSS_CHALLENGES } from './ids.ts';
 
 const FIRST_LOOK = { x: 274, y: 220 };
 /** Where the camera comes from and goes to while the gate opens. */
@@ -50,7 +51,7 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
     this.btnJia.clk(() => abyssModel.openShop(), this);
     this.btnOpen.clk(() => request(8002).c_8003(), this);
     this.btnStory.clk(() => ui.popup(AbyssPreStoryView), this);
-    this.btnTask.clk(() => linkModel.doLinkTo(AbyssModule.task), this);
+    this.btnTask.clk(() => linkModel.doLinkTo(Module.abyssTask), this);
     this.bindRedCtrl(AbyssRed.task, this.btnTask);
     observer.on(ABYSS_BOSSES_CHANGED, this.updateAll, this);
     observer.on(ABYSS_BOSS_CHANGED, this.updateSingle, this);
@@ -196,4 +197,4 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
   }
 }
 
-linkModel.register(AbyssModule.page, { openView: AbyssBossMapView });
+linkModel.register(Module.abyssBoss, { openView: AbyssBossMapView });

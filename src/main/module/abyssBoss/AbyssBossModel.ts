@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { FunctionVO, lanTxt, netSender, observer, purchase, request, sendEach } from '#pub';
 import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
 import type { BossDamage, BossOwner } from '#protocol/boss';
@@ -45,7 +46,7 @@ import {
   ABYSS_REMINDERS_CHANGED,
   ABYSS_SHIELD_CHANGED,
 } from './events.ts';
-import { ABYSS_CHALLENGES, AbyssCommon, AbyssModule, BossStatus, BREACH_BUFF } from './ids.ts';
+import { ABYSS_CHALLENGES, AbyssCommon, BossStatus, BREACH_BUFF } from './ids.ts';
 
 export const ABYSS_PLAYS: readonly number[] = [Play.abyss, Play.crossAbyss];
 
@@ -196,7 +197,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     return userModel.totalLvl >= limit && !this.getPreGsLvl(groupId);
   }
   protected hasChallenge(): boolean {
-    const isOpen = ModuleOpenUtil.checkModuleOpenById(AbyssModule.page);
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.abyssBoss);
     return isOpen && itemModel.getCountById(ABYSS_CHALLENGES) > 0 && !!this.bossList?.some(isReady);
   }
 
@@ -406,8 +407,8 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
   /** The guild's shop; who has no guild comes to those that he can join. */
   openShop(): void {
-    if (familyModel.familyInfo?.id) linkModel.doLinkTo(AbyssModule.shops, true, [], PLAY_SHOPS, GUILD_SHOP);
-    else linkModel.doLinkTo(AbyssModule.guild, true);
+    if (familyModel.familyInfo?.id) linkModel.doLinkTo(Module.shop, true, [], PLAY_SHOPS, GUILD_SHOP);
+    else linkModel.doLinkTo(Module.guild, true);
   }
 
   // ---- the fight ----

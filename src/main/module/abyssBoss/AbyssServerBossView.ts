@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, markup, MovieClip, netSender, observer, request, StringUtil } from '#pub';
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
@@ -19,7 +20,6 @@ import { cityModel } from '#module/main/CityModel';
 import { abyssModel } from './AbyssBossModel.ts';
 import { AbyssReachGridView } from './AbyssReachGridView.ts';
 import { ABYSS_TASK_CHANGED } from './events.ts';
-import { AbyssModule } from './ids.ts';
 import type { AbyssRankRow } from './tables.ts';
 
 /** Pixels from one goal to the next. */
@@ -164,4 +164,4 @@ export class AbyssTaskStoryView extends View('AbyssTaskStorySkin') {
   }
 }
 
-linkModel.register(AbyssModule.task, { openView: AbyssServerBossView, openType: 1 });
+linkModel.register(Module.abyssTask, { openView: AbyssServerBossView, openType: 1 });

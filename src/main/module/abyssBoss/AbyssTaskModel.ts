@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer, request } from '#pub';
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import type { Msg } from '#protocol/wire';
@@ -9,7 +10,6 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_TASK_CHANGED } from './events.ts';
-import { AbyssModule } from './ids.ts';
 import type { AbyssGoalRow } from './tables.ts';
 
 /** A goal to claim, by its id; something to do for the task; the page with both the task and the bosses. */
@@ -80,7 +80,7 @@ export abstract class AbyssTaskModel extends BaseModel {
   /** With `show` the player is told what he lacks. */
   checkAbyssTaskOpen(show = false): boolean {
     return (
-      ModuleOpenUtil.checkModuleOpenById(AbyssModule.task, show) && this.taskEndTime > svrTmModel.serverTime
+      ModuleOpenUtil.checkModuleOpenById(Module.abyssTask, show) && this.taskEndTime > svrTmModel.serverTime
     );
   }
 

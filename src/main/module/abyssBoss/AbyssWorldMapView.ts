@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { CDUtil, ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
 import type { AbyssPlayer } from '#protocol/abyssBoss';
@@ -26,7 +27,7 @@ import { PointType } from '#scene/map/mapRow';
 import { map, myPlayer } from '#scene/world';
 import { abyssModel } from './AbyssBossModel.ts';
 import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_RADAR } from './events.ts';
-import { ABYSS_CHALLENGES, AbyssCommon, AbyssModule, BossStatus } from './ids.ts';
+import { ABYSS_CHALLENGES, AbyssCommon, BossStatus } from './ids.ts';
 
 /** Milliseconds between two looks at the bosses' life. */
 export const POLL = 3000;
@@ -48,8 +49,8 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
     hideOthers(abyssModel.hideOthers);
     this.btnExpand.clk(this.onExpand, this);
     this.btnJia.clk(() => abyssModel.openShop(), this);
-    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [AbyssModule.page] }), this);
-    this.radarGrp.clk(() => linkModel.doLinkTo(AbyssModule.page), this);
+    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [Module.abyssBoss] }), this);
+    this.radarGrp.clk(() => linkModel.doLinkTo(Module.abyssBoss), this);
     this.buffSpeed.clk(this.onSceneBuff, this);
     this.clearSpeedBuff();
     this.refreshList();

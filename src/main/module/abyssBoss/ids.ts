@@ -12,8 +12,6 @@ export const AbyssCommon = {
   speedBuff: 3320,
 } as const;
 
-export const AbyssModule = { page: 115, task: 2008, guild: 21, shops: 35 } as const;
-
 /** The currency that counts the challenges. */
 export const ABYSS_CHALLENGES = 31;
 /** What strengthens everybody while a magic shield is broken. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { fill, isWaiting, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import { config } from '#core/tables/config';
@@ -114,4 +115,4 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
   }
 }
 
-linkModel.register(33, { openView: AchieveTaskView });
+linkModel.register(Module.achievement, { openView: AchieveTaskView });

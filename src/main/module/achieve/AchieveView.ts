@@ -1,13 +1,12 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-const MODULE = 30;
-
 /** What the player collects, each kind on a tab: cards, relics, pets, formations. */
 export class AchieveView extends View('AchieveSkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.collection;
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
@@ -16,5 +15,5 @@ export class AchieveView extends View('AchieveSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: AchieveView });
+linkModel.register(Module.collection, { openView: AchieveView });
 linkModel.registerHub(AchieveView, 'AchieveSkin');

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { OFFERED_GODDESSES } from '#host/content/novice';
 import { goddessesOf } from '#host/server/goddess';
@@ -117,7 +118,7 @@ test('nobles have their stage without asking', () => {
 });
 
 test('a hub shows the page of its tab, with the dot of the module', () => {
-  linkModel.doLinkTo(12);
+  linkModel.doLinkTo(Module.relic);
   const { tabBtn, stackView } = ui.getViewByName(AchieveView)!;
   expect(tabBtn.selectIndex).toBe(1);
   const tab = tabBtn.getTabBtn(0)!;

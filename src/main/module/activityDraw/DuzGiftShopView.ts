@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt } from '#pub';
 import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -24,4 +25,4 @@ export class DuzGiftShopView extends View('DuzGiftShopSkin', ActivityListPanel) 
   }
 }
 
-ActivityChecker.addPanel('DirectBuyGift', DuzGiftShopView, 380);
+ActivityChecker.addPanel('DirectBuyGift', DuzGiftShopView, Module.summonHall);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type ComponentProps, type DisplayObject, Ev, type KindOf, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -31,11 +32,10 @@ declare module '#engine' {
   }
 }
 
-const HALL = 380;
 const TEN = 10;
 
 export class ActivityDuzLimitCallView extends Hall {}
-registerHall(HALL, ActivityDuzLimitCallView);
+registerHall(Module.summonHall, ActivityDuzLimitCallView);
 
 // ---- the pool ----
 

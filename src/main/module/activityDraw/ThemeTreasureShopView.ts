@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Group, Img } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -12,7 +13,6 @@ import { View } from '#core/views/View';
 const PLACES = [0, 1, 2, 3, 4] as const;
 /** The line to the second place; each joins its place to the one before. */
 const FIRST_LINE = 2;
-const HALL = 220;
 
 /** The theme's shop: a place for each level, the goods of the chosen one, and the chest for buying a level out. */
 export class ThemeTreasureShopView extends View('ThemeTreasureShopSkin', LevelShopPanel) {
@@ -67,4 +67,4 @@ export class ThemeTreasureShopView extends View('ThemeTreasureShopSkin', LevelSh
   }
 }
 
-ActivityChecker.addPanel('TreasureTargetTaskShop', ThemeTreasureShopView, HALL);
+ActivityChecker.addPanel('TreasureTargetTaskShop', ThemeTreasureShopView, Module.themeTreasure);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt } from '#pub';
 import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -50,7 +51,8 @@ export class ThemeTreasureStandardRender extends wearing(
   private claimOrGo(): void {
     const state = this.target.getNodeState(this.data);
     if (state === ActivityStateType.Can) this.data.reqGetReward(0, CLAIM);
-    else if (state === ActivityStateType.No) ActivityUtils.linkActivity(220, 'LimitTreasure');
+    else if (state === ActivityStateType.No)
+      ActivityUtils.linkActivity(Module.themeTreasure, 'LimitTreasure');
   }
 }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Group, Img, Label } from '#engine';
 import { fill, lanTxt, loopMgr, markup, type Markup, MovieClip, observer, StringUtil } from '#pub';
 import type { TreasureLog } from '#protocol/activityDraw';
@@ -29,12 +30,11 @@ import { TREASURE_DRAWN, TREASURE_LOG } from './events.ts';
 import type { ThemeTreasure } from './ThemeTreasure.ts';
 import { TEN, ThemeTresureCtrl } from './ThemeTresureCtrl.ts';
 
-const HALL = 220;
 /** Milliseconds that the light stays on a prize; it passes the whole board once before it stops. */
 const STEP = 45;
 
 export class ActivityThemeTreasureView extends Hall {}
-registerHall(HALL, ActivityThemeTreasureView);
+registerHall(Module.themeTreasure, ActivityThemeTreasureView);
 
 /**
  * A board of prizes with one draw and ten draws. What a draw has brought shows once the light has run over the board
@@ -144,7 +144,7 @@ export class ThemeTreasureView extends View('ThemeTreasureSkin', TreasurePanel) 
 
   override onOpen(): void {
     super.onOpen();
-    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [HALL] }), this);
+    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [Module.themeTreasure] }), this);
     this.lblLinkRwd.clk(this.showPrizes, this);
     this.txtRate.clk(this.showChances, this);
     observer.on(TREASURE_LOG, this.showLog, this);
@@ -186,7 +186,10 @@ export class ThemeTreasureView extends View('ThemeTreasureSkin', TreasurePanel) 
       const owned = itemModel.getCountById(cost?.key ?? 0);
       label.textFlow = markup(StringUtil.getLimitNumStr(owned, cost?.value ?? 0));
     }
-    const shop = activityModel.findVisibleDataByType<DataThemeTreasureShop>('TreasureTargetTaskShop', HALL);
+    const shop = activityModel.findVisibleDataByType<DataThemeTreasureShop>(
+      'TreasureTargetTaskShop',
+      Module.themeTreasure,
+    );
     const coin = firstCost(shop?.children[0]?.cfg.price);
     this.imgCurrency.source = coin ? ResNameUtil.getItemIconById(coin.key) : null;
     this.lblScore.text = coin ? String(itemModel.getCountById(coin.key)) : '';

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { DrawItem } from '#host/content/activityDraw';
 import { countOf, spend, stock } from '#host/server/bag';
@@ -52,7 +53,7 @@ const diamonds = () => countOf(game.player, 1);
 
 test('the first draw of a day is free even without money, the next one leads to what it takes', async () => {
   spend(game.player, `1:${diamonds()}`);
-  const panel = panelOn<ThemeTreasureView>(220, 'LimitTreasure');
+  const panel = panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure');
   const lines = panel.listLog.itemCount;
   expect(panel.lblFree.visible).toBe(true);
   game.tap(panel.btnOne);
@@ -70,7 +71,7 @@ test('the first draw of a day is free even without money, the next one leads to 
 });
 
 test('who leaves while the light runs over the board is told what he has won', async () => {
-  game.tap(panelOn<ThemeTreasureView>(220, 'LimitTreasure').btnOne);
+  game.tap(panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure').btnOne);
   await game.settle();
   expect(opened(AlertRwdGetView)).toBeUndefined();
   ui.closeAllModule();
@@ -79,7 +80,7 @@ test('who leaves while the light runs over the board is told what he has won', a
 
 test('who leaves before the server answers is told what he has won', async () => {
   game.withhold('c_5805');
-  game.tap(panelOn<ThemeTreasureView>(220, 'LimitTreasure').btnOne);
+  game.tap(panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure').btnOne);
   await game.settle();
   ui.closeAllModule();
   game.player.send(5881, { activityId: 2801, ids: [280_101] });
@@ -88,7 +89,7 @@ test('who leaves before the server answers is told what he has won', async () =>
 
 test('a second tap on a free draw sends nothing until the server tells of it', async () => {
   game.withhold('c_5805');
-  const { btnOne } = panelOn<ThemeTreasureView>(220, 'LimitTreasure');
+  const { btnOne } = panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure');
   game.tap(btnOne);
   await game.settle();
   // Another activity has changed: that is no answer, and the board still calls the draw free.
@@ -107,7 +108,7 @@ test('a second tap on a free draw sends nothing until the server tells of it', a
 
 test('ten draws always ask, a no draws nothing, and each counts for the targets', async () => {
   stock(game.player, '1:10000');
-  const panel = panelOn<ThemeTreasureView>(220, 'LimitTreasure');
+  const panel = panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure');
   const before = diamonds();
   game.tap(panel.btnTen);
   expect(await game.answer(false)).toBe('是否花费900钻石抽取10次');
@@ -120,7 +121,7 @@ test('ten draws always ask, a no draws nothing, and each counts for the targets'
   game.frames(3000);
   opened(AlertRwdGetView)?.close();
 
-  const { list } = panelOn<ThemeTreasureStandardView>(220, 'TreasureTargetTask');
+  const { list } = panelOn<ThemeTreasureStandardView>(Module.themeTreasure, 'TreasureTargetTask');
   const target = () => row<ThemeTreasureStandardRender>(list, 0);
   expect([target().btnGet.label, target().lblValue.text, target().imgValue.width]).toEqual([
     '领取',
@@ -185,7 +186,7 @@ test("only a festival's shop is red for a waiting reward", () => {
 
 test('goods of a closed level are refused; a level bought out brings its chest', () => {
   stock(game.player, `${DrawItem.coin}:5000`);
-  const panel = panelOn<ThemeTreasureShopView>(220, 'TreasureTargetTaskShop');
+  const panel = panelOn<ThemeTreasureShopView>(Module.themeTreasure, 'TreasureTargetTaskShop');
   const goods = (i: number) => row<ThemeTreasureShopRender>(panel.lstShop, i);
   game.tap(panel.boxBtn1);
   expect(goods(0).btnGet.label).toBe('未开启');
@@ -213,7 +214,7 @@ test('goods of a closed level are refused; a level bought out brings its chest',
 // ---- lucky boxes ----
 
 test('a box opens free, and its alert turns the reels to what the server has given', () => {
-  const panel = panelOn<ActivityLuckyBoxView>(122, 'LuckyBox');
+  const panel = panelOn<ActivityLuckyBoxView>(Module.activities, 'LuckyBox');
   const before = diamonds();
   game.tap(panel.list.rowAt(0)!);
   const alert = opened(ActivityLuckyBoxGetAlertView)!;
@@ -232,7 +233,7 @@ test('a box opens free, and its alert turns the reels to what the server has giv
 
 test('who leaves before a box is open is told what was in it', () => {
   game.withhold('c_5805');
-  game.tap(panelOn<ActivityLuckyBoxView>(122, 'LuckyBox').list.rowAt(0)!);
+  game.tap(panelOn<ActivityLuckyBoxView>(Module.activities, 'LuckyBox').list.rowAt(0)!);
   ui.closeAllModule();
   const content = JSON.stringify({ turns: [{ id: 280_501, multi: 150 }], states: { 280501: 2 } });
   game.player.send(5802, { promotions: [{ id: 2805, content }] });
@@ -241,7 +242,7 @@ test('who leaves before a box is open is told what was in it', () => {
 
 test('the next box is paid for, after a question', async () => {
   stock(game.player, '1:100');
-  const panel = panelOn<ActivityLuckyBoxView>(122, 'LuckyBox');
+  const panel = panelOn<ActivityLuckyBoxView>(Module.activities, 'LuckyBox');
   game.tap(panel.list.rowAt(0)!);
   opened(ActivityLuckyBoxGetAlertView)?.close();
   game.tap(panel.list.rowAt(0)!);
@@ -262,7 +263,7 @@ test('the reels stop at three digits, in time with the count', () => {
 
 // ---- the summon for a goddess ----
 
-const summon = () => panelOn<DuzLimitCallView>(380, 'DUZSummon');
+const summon = () => panelOn<DuzLimitCallView>(Module.summonHall, 'DUZSummon');
 
 test('a summon shows its gains in order, tells the channel, and summons ten more', () => {
   stock(game.player, `${DrawItem.stone}:20`);
@@ -322,7 +323,7 @@ test('chances are in percent, and only good prizes gleam', () => {
 });
 
 test('a pack is paid for and then claimed', async () => {
-  const { list } = panelOn<DuzGiftShopView>(380, 'DirectBuyGift');
+  const { list } = panelOn<DuzGiftShopView>(Module.summonHall, 'DirectBuyGift');
   const pack = () => row<DuzGiftShopRender>(list, 0);
   game.tap(pack().btnGet);
   expect(await game.pay()).toMatchObject({ param: 280_701 });

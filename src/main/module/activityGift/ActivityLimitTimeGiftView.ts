@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { lanTxt, MovieClip, observer, StringUtil } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -14,7 +15,6 @@ import { asksForModeration } from '#core/pay/offers';
 import { View } from '#core/views/View';
 import type { TimeGiftCfg } from './tables.ts';
 
-const LIMITED_GIFTS = 147;
 const EFFECT_SCALE = 0.65;
 
 export class LimitTimeGiftRender extends wearing(
@@ -33,12 +33,12 @@ export class LimitTimeGiftRender extends wearing(
 /** Large gifts for money, for a limited time. */
 export class ActivityLimitTimeGiftView extends View('ActivityLimitTimeGiftSkin', ActivityBasePanel) {
   declare list: List;
-  override moduleId = LIMITED_GIFTS;
+  override moduleId = Module.limitedGifts;
 
   override onOpen(): void {
     this.lbl_qq.visible = asksForModeration();
     observer.on(ACTIVITY_CHANGED, this.activityUpdate, this);
-    this.setData(activityModel.getShowList(LIMITED_GIFTS)[0]);
+    this.setData(activityModel.getShowList(Module.limitedGifts)[0]);
   }
   private activityUpdate(changed: DataActivity): void {
     if (changed.id === this.activity?.id) this.setData(changed);
@@ -49,4 +49,4 @@ export class ActivityLimitTimeGiftView extends View('ActivityLimitTimeGiftSkin',
   }
 }
 
-linkModel.register(LIMITED_GIFTS, { openView: ActivityLimitTimeGiftView });
+linkModel.register(Module.limitedGifts, { openView: ActivityLimitTimeGiftView });

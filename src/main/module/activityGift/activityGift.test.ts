@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge';
@@ -100,7 +101,7 @@ test('a tile shows what its popup charges, to the cent, and nothing is sold afte
     { id: 8, limit: 1 },
   ]);
   const look = () => {
-    const { lstItem } = panelOn<ActivityGoldOrChargeGiftView>(131, 'GoldOrChargeGift');
+    const { lstItem } = panelOn<ActivityGoldOrChargeGiftView>(Module.bargains, 'GoldOrChargeGift');
     const { costItem_gn, bmp_money, bmp_moneyhw, grp_gn, grp_hw } = lstItem.rowAt(
       0,
     ) as ActivityGoldOrChargeGiftRender;
@@ -112,7 +113,7 @@ test('a tile shows what its popup charges, to the cent, and nothing is sold afte
   expect(look()).toEqual([false, false, '$2.99抢购']);
 
   endPlay(activity);
-  const { lstItem } = panelOn<ActivityGoldOrChargeGiftView>(131, 'GoldOrChargeGift');
+  const { lstItem } = panelOn<ActivityGoldOrChargeGiftView>(Module.bargains, 'GoldOrChargeGift');
   const [paid, free] = [0, 1].map((i) => lstItem.rowAt(i) as ActivityGoldOrChargeGiftRender);
   game.tap(free!.imgBuy);
   game.tap(paid!.imgBuy);
@@ -122,7 +123,7 @@ test('a tile shows what its popup charges, to the cent, and nothing is sold afte
 });
 
 test('the packs can be had anew on the next day', () => {
-  const { lblTm, lstItem } = panelOn<KaiFuSuperValueGiftView>(402, 'openServiceGift');
+  const { lblTm, lstItem } = panelOn<KaiFuSuperValueGiftView>(Module.openingContests, 'openServiceGift');
   expect(lblTm.text).toBe('12小时0分');
   game.tap((lstItem.rowAt(0) as ActivityGoldOrChargeGiftRender).imgBuy);
   expect(activityOf('openServiceGift').children[0]!.state).toBe(2);
@@ -133,7 +134,7 @@ test('the packs can be had anew on the next day', () => {
 // ---- gifts that are claimed after the payment ----
 
 test('a limited gift is paid, claimed, and can be bought again up to its limit', async () => {
-  const { list } = panelOn<ActivitylimitGiftView>(402, 'limitGift');
+  const { list } = panelOn<ActivitylimitGiftView>(Module.openingContests, 'limitGift');
   const row = (i: number) => list.rowAt(i) as ActivitylimitGiftRender;
   const look = (i: number) => [row(i).bmp_moneyhw.text, row(i).lblLimit.text, row(i).imgGet.visible];
   expect([...look(0), row(0).lblOriginal.text]).toEqual(['6元', '限购3次(0/3)', false, '18元']);
@@ -170,7 +171,7 @@ test('what was paid for twice is given twice, and what was not claimed comes by 
 
 test('who pays while the activity ends gets what he has paid for', async () => {
   const { activityName } = activityModel.getActivityData(3304)!;
-  game.tap(module<ActivityDirectBuyView>(130).btnGet);
+  game.tap(module<ActivityDirectBuyView>(Module.directGifts).btnGet);
   game.skip(5 * DAY);
   await game.pay();
   game.frames(100);
@@ -186,13 +187,13 @@ test.each([
   activity.createNodeList([{ id: 1, refresh: 1, count: 1 } as never]);
   activity.recordTime = svrTmModel.serverTime - since;
   const count = vi.spyOn(CDUtil.ins, 'addTxt');
-  panelOn<ActivitylimitGiftView>(402, 'limitGift');
+  panelOn<ActivitylimitGiftView>(Module.openingContests, 'limitGift');
   const [call] = count.mock.calls;
   expect(call && [call[1], call[5]]).toEqual(counted);
 });
 
 test('a box is paid for, which closes the screen, and claimed when it is opened again', async () => {
-  const screen = module<ActivityDirectBuyView>(130);
+  const screen = module<ActivityDirectBuyView>(Module.directGifts);
   expect([screen.btnGet.label, screen.lblRebate.text, screen.lblPrice.text]).toEqual([
     '3元抢购',
     '400%',
@@ -200,7 +201,7 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
   ]);
   game.tap(screen.btnGet);
   expect([await game.pay(), screen.stage]).toMatchObject([{ type: 1, param: 330_401 }, null]);
-  const again = module<ActivityDirectBuyView>(130);
+  const again = module<ActivityDirectBuyView>(Module.directGifts);
   expect(again.btnGet.label).toBe('立即领取');
   game.tap(again.btnGet);
   expect([game.sent, again.grpHas.visible, again.btnGet.visible]).toEqual([
@@ -208,7 +209,7 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
     true,
     false,
   ]);
-  expect(module<ActivityDirectBuyView>(130).listBtn.selectedIndex).toBe(1);
+  expect(module<ActivityDirectBuyView>(Module.directGifts).listBtn.selectedIndex).toBe(1);
 
   game.tap(again.btnAll);
   const { list } = opened(ActivityDirectGiftView)!;
@@ -226,7 +227,7 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
 
 test('without boxes the screen says so and closes', () => {
   activityModel.getActivityData(3304)!.endTime = 0;
-  linkModel.doLinkTo(130);
+  linkModel.doLinkTo(Module.directGifts);
   expect([game.faults.splice(0).length, game.toasts, BackplaneView.ins().moduelView]).toEqual([
     1,
     ['活动未开启'],
@@ -235,7 +236,7 @@ test('without boxes the screen says so and closes', () => {
 });
 
 test('large gifts stand in the order of their states and are paid, then claimed', async () => {
-  const { list } = module<ActivityLimitTimeGiftView>(147);
+  const { list } = module<ActivityLimitTimeGiftView>(Module.limitedGifts);
   const row = (i: number) => list.rowAt(i) as LimitTimeGiftRender;
   game.tap(row(2).btn);
   expect(await game.pay()).toMatchObject({ type: 1, param: 330_503 });
@@ -255,7 +256,7 @@ test('large gifts stand in the order of their states and are paid, then claimed'
 // ---- offers for newcomers ----
 
 test('offers open day by day, and are paid and claimed', async () => {
-  const panel = panelOn<ActivityRechargeGiftView>(122, 'rookiesBuy');
+  const panel = panelOn<ActivityRechargeGiftView>(Module.activities, 'rookiesBuy');
   const offer = (i = 0) => panel.list.rowAt(i) as ActivityRookieBuyRender;
   expect([panel.listDay.selectedIndex, offer().data.cfg.day]).toEqual([2, 3]);
   game.tap(panel.listDay.rowAt(3)!);
@@ -278,7 +279,7 @@ test('offers open day by day, and are paid and claimed', async () => {
 });
 
 test('an offer of a later day has no price and is refused', () => {
-  const panel = panelOn<ActivityRechargeGiftView>(122, 'rookiesBuy');
+  const panel = panelOn<ActivityRechargeGiftView>(Module.activities, 'rookiesBuy');
   panel.list.setDataArr(panel.activity!.groups[4]!.nodes);
   const offer = panel.list.rowAt(0) as ActivityRookieBuyRender;
   game.tap(offer.btnBuy);
@@ -325,7 +326,7 @@ test('the free gift is there once a day, also among the hot gifts', () => {
 
 test('packs bring points, and these open gifts on the bar', async () => {
   stock(game.player, '1:1000');
-  const panel = panelOn<ActivityIntegralRebateView>(131, 'PointReward');
+  const panel = panelOn<ActivityIntegralRebateView>(Module.bargains, 'PointReward');
   const button = (i: number) => (panel.lstRwd.rowAt(i) as unknown as { btnBuy: Component }).btnBuy;
   const mark = (i: number) => panel.grpItem.children[i] as ActivityIntegraItemRender;
   panel.lstRwd.scrollToIndex(5, 0);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, markup, observer, StringUtil } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -24,8 +25,7 @@ import type { DirectGiftCfg } from './tables.ts';
 type DirectGiftNode = ActivityNode<DirectGiftCfg>;
 
 const { No, Can, Complete } = ActivityStateType;
-const DIRECT_GIFTS = 130;
-const runningGifts = (): DataActivity | undefined => activityModel.getShowList(DIRECT_GIFTS)[0];
+const runningGifts = (): DataActivity | undefined => activityModel.getShowList(Module.directGifts)[0];
 const centsOf = ({ cfg }: DirectGiftNode): number =>
   rechargeModel.getRechargeCfgByOrderId(cfg.giftRecharge ?? 0)?.price ?? 0;
 
@@ -48,7 +48,7 @@ export class ActivityDirectBuyRender extends Row('ActivityDirectBuyRenderSkin')<
 
 /** Gift boxes for money, one of them opened. */
 export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', ActivityBasePanel) {
-  override moduleId = DIRECT_GIFTS;
+  override moduleId = Module.directGifts;
   override adapt = 4;
 
   override onOpen(): void {
@@ -57,7 +57,7 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
     this.btnAll.clk(() => ui.popup(ActivityDirectGiftView), this);
     const activity = runningGifts();
     if (!activity) {
-      console.error(`没有找到正在开启的直购礼包活动！moduleId>>${DIRECT_GIFTS}`);
+      console.error(`没有找到正在开启的直购礼包活动！moduleId>>${Module.directGifts}`);
       ui.showMsg(lanTxt.k_204);
       return this.close();
     }
@@ -157,4 +157,4 @@ export class ActivityDirectGiftView extends View('ActivityDirectGiftSkin') {
   }
 }
 
-linkModel.register(DIRECT_GIFTS, { openView: ActivityDirectBuyView });
+linkModel.register(Module.directGifts, { openView: ActivityDirectBuyView });

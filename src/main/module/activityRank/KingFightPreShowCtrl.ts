@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
@@ -12,8 +13,6 @@ import { answerGuildWar } from '#module/guildWar/guildWarAsks';
 
 /** On the controller: the wars after a merge, or the state of one. */
 export const WARS_CHANGED = 305;
-/** The hall of the activity before the server's first war. */
-const LOBBY = 122;
 /** The war's own screen is back so long before its start. */
 const LEAD = 300_000;
 
@@ -75,7 +74,7 @@ activityModel.startCtrl(ins);
 
 /** Once its play is over, the way to the war leads to the war's own screen again. */
 const preview = (): DataActivity | undefined => {
-  const activity = activityModel.findVisibleDataByType('show', LOBBY);
+  const activity = activityModel.findVisibleDataByType('show', Module.activities);
   return activity?.inActiveTime ? activity : undefined;
 };
 answerGuildWar({

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
@@ -120,7 +121,7 @@ test('a leader below the first place leaves it vacant', () => {
 
 test('spending moves the player up while he looks; a reached value is claimed once', () => {
   stock(game.player, '1:20000');
-  const panel = panelOn<ActivityCostRankView>(400, 'ConsumeRank');
+  const panel = panelOn<ActivityCostRankView>(Module.spendingRanks, 'ConsumeRank');
   const [second, third, rest] = rowsOf<ActivityCostRankRender>(panel.listRank);
   expect([panel.lblMyRank.text, panel.lblName.text, second!.lblValue.text]).toEqual([
     '未上榜',
@@ -150,7 +151,7 @@ test('spending moves the player up while he looks; a reached value is claimed on
 });
 
 test('a value that is not reached is refused, and after the play time all are', () => {
-  const panel = panelOn<ActivityCostRankView>(400, 'ConsumeRank');
+  const panel = panelOn<ActivityCostRankView>(Module.spendingRanks, 'ConsumeRank');
   const first = () => rowsOf<ActivityRankExtraRender>(ui.getViewByName(ActivityRankExtraView)!.list)[0]!;
   game.tap(panel.btnLinkExtra);
   game.tap(first().btnGet);
@@ -182,7 +183,7 @@ test('when the play is over a mail brings the prizes, and nothing is left to cla
 });
 
 test('an open-server rank shows values to reach among its places, and leads to their claims', () => {
-  const panel = panelOn<ActivityRankView>(137, 'openRank');
+  const panel = panelOn<ActivityRankView>(Module.openingRanks, 'openRank');
   const rows = rowsOf<ActivityRankRender>(panel.listRank);
   const reach = rows.find(({ txtEMsg }) => txtEMsg.visible)!;
   expect([reach.grp_rank.visible, reach.txtEMsg.text]).toEqual([
@@ -208,7 +209,7 @@ test('a reward for a power can be claimed as soon as the player has it', () => {
 
 test('a ranking between servers names the servers, unless the name comes too late', async () => {
   const ask = vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('星海1服');
-  const panel = panelOn<CrossActCostRankView>(400, '1');
+  const panel = panelOn<CrossActCostRankView>(Module.spendingRanks, '1');
   await game.settle();
   const [first, second, , shared] = rowsOf<CrossActCostRankRender>(panel.listRank);
   expect(first!.lblName.text).toBe('星海1服.樱花落尽');
@@ -297,7 +298,7 @@ test.each<[readonly [number, number], readonly number[], number, number, number,
 );
 
 test('the preview tells the time, pays each day, and has as many rewards as the server gives', () => {
-  const panel = panelOn<ActivityNoticeKingFightView>(122, 'show');
+  const panel = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');
   expect([panel.lblTime.text, panel.imgDayRed.visible]).not.toContain('已结束');
   game.tap(panel.btnDayReward);
   const daily = ui.getViewByName(ActivityKingFightDayRwdView)!;
@@ -310,7 +311,7 @@ test('the preview tells the time, pays each day, and has as many rewards as the 
   game.tap(rows[2]!.btnGet);
   expect(game.toasts).toEqual(['未达标', '全服奖励已领完']);
   game.skip(DAY);
-  expect(panelOn<ActivityNoticeKingFightView>(122, 'show').imgDayRed.visible).toBe(true);
+  expect(panelOn<ActivityNoticeKingFightView>(Module.activities, 'show').imgDayRed.visible).toBe(true);
 });
 
 test('tasks follow the guild; a reward that others have used up is no reason for a dot', () => {
@@ -325,7 +326,7 @@ test('tasks follow the guild; a reward that others have used up is no reason for
 });
 
 test('the task to join a war stays fulfilled once its reward is claimed', () => {
-  const { id, children } = activityModel.findVisibleDataByType('show', 122)!;
+  const { id, children } = activityModel.findVisibleDataByType('show', Module.activities)!;
   const joining = children.find(({ cfg }) => cfg.type === ActivityKingFightTaskType.JoinWar)!;
   const states = { [joining.subId]: 2 };
   game.player.send(5802, { promotions: [{ id, content: JSON.stringify({ states }) }] });
@@ -334,7 +335,7 @@ test('the task to join a war stays fulfilled once its reward is claimed', () => 
 
 test('the merged preview names the coming war, and while one is fought the way in', () => {
   wars([0, 0], [-2, 2, 4]);
-  const panel = panelOn<MergeNoticeKingFightView>(500, 'show');
+  const panel = panelOn<MergeNoticeKingFightView>(Module.mergedServers, 'show');
   expect([panel.imgOrder.source, panel.lblTime.text, panel.btnPreview.visible]).toEqual([
     'hfsg_txt_d2c_png',
     '星期三 14:00开启',
@@ -350,7 +351,7 @@ test('the merged preview names the coming war, and while one is fought the way i
 
 test('the way to the war leads over the preview only while that is played', () => {
   expect(guildWarAsks.preview().isShown).toBe(false);
-  const activity = activityModel.findVisibleDataByType('show', 122)!;
+  const activity = activityModel.findVisibleDataByType('show', Module.activities)!;
   activity.activeTime = svrTmModel.serverTime + DAY;
   expect(guildWarAsks.preview()).toMatchObject({ isShown: true, isRed: true });
   linkModel.linkToActivityKingFight();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Img, Label, List } from '#engine';
 import { coloured, ColorUtil, DateUtil, fill, lanTxt, netSender, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -25,7 +26,6 @@ import { KingFightPreShowCtrl, WARS_CHANGED } from './KingFightPreShowCtrl.ts';
 /** The constant with the prizes of the war. */
 const PRIZES = 1916;
 const RULES = 200;
-const MERGED = 500;
 /** How the founder's gift shows on this panel. */
 const IN_PREVIEW = 2;
 const { DayLogin } = ActivityKingFightTaskType;
@@ -210,4 +210,4 @@ ActivityChecker.addKind('show', {
   red: { check: ({ children }: DataKingFight) => children.some(({ canClaim }) => canClaim) },
   panel: ActivityNoticeKingFightView,
 });
-ActivityChecker.addPanel('show', MergeNoticeKingFightView, MERGED);
+ActivityChecker.addPanel('show', MergeNoticeKingFightView, Module.mergedServers);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type Group, type Img, type Label, type List } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
@@ -24,7 +25,6 @@ import { OpenRankCtrl } from './OpenRankCtrl.ts';
 import { DataConsumeRank, DataMergeConsumeRank, DataOpenRank, type RankEntry } from './rankRecords.ts';
 
 const { Can } = ActivityStateType;
-const SHOP = 35;
 const NAME = { room: 190, sizes: [22, 20, 18, 16] };
 
 const isBand = ({ cfg }: RankActivityNode): boolean => !!cfg.score;
@@ -66,7 +66,7 @@ abstract class RankPanel<A extends RankActivity> extends ActivityBasePanel<A> {
 
   override onOpen(): void {
     this.btnLinkExtra?.clk(this.openExtra, this);
-    this.lblLink?.clk(() => linkModel.doLinkTo(SHOP), this);
+    this.lblLink?.clk(() => linkModel.doLinkTo(Module.shop), this);
   }
   protected openExtra(): void {
     if (this.activity) ui.popup(ActivityRankExtraView, { params: [this.activity] });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { DateUtil, fill, lanTxt, observer, StringUtil } from '#pub';
 import { leftTimeStr } from '#activity/timeLabel';
@@ -11,9 +12,6 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { BuyGiftReturnCtrl } from './BuyGiftReturnCtrl.ts';
 import type { ReturnDiamondsNode } from './ReturnDiamonds.ts';
-
-/** The window of the offers. */
-const MODULE = 2540;
 
 /** So many diamonds after so many days. */
 export class ReturnDiamondsInfoRender extends Row('ReturnDiamondsInfoRenderSkin')<Pair> {
@@ -89,4 +87,4 @@ export class ActivityReturnDiamondsView extends View('ActivityReturnDiamondsSkin
   }
 }
 
-linkModel.register(MODULE, { openView: ActivityReturnDiamondsView, openType: 1 });
+linkModel.register(Module.diamondReturn, { openView: ActivityReturnDiamondsView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { sendTime } from '#host/server/clock';
@@ -52,7 +53,7 @@ const withRows = <A extends DataActivity>(activity: A, rows: readonly object[], 
 };
 
 test('stages of days: refused, reached by a recharge, claimed; then the next one shows tomorrow', () => {
-  const panel = panelOn<ActivityLianChongView>(131, 'lianchongfanli');
+  const panel = panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli');
   game.tap(panel.btnGet);
   expect([game.toasts, game.sent]).toEqual([['未达标'], []]);
   recharge30();
@@ -64,7 +65,7 @@ test('stages of days: refused, reached by a recharge, claimed; then the next one
     true,
   ]);
   game.skip(DAY);
-  expect(panelOn<ActivityLianChongView>(131, 'lianchongfanli').btnGet.label).toBe('未达标');
+  expect(panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli').btnGet.label).toBe('未达标');
 });
 
 test.each([
@@ -84,11 +85,14 @@ test.each([
 });
 
 test("a day's reward comes once a day, and the skill after five days", () => {
-  const panel = panelOn<ActivityContinueRechargeView>(402, 'ContinueCharge');
+  const panel = panelOn<ActivityContinueRechargeView>(Module.openingContests, 'ContinueCharge');
   expect([panel.lblSkillType.text, panel.lblSkillName.text]).toEqual(['被动技能：', '光明守护']);
   for (let day = 1; day <= 5; day++) {
     recharge30();
-    const { btnGet, imgHas, lblProgress } = panelOn<ActivityContinueRechargeView>(402, 'ContinueCharge');
+    const { btnGet, imgHas, lblProgress } = panelOn<ActivityContinueRechargeView>(
+      Module.openingContests,
+      'ContinueCharge',
+    );
     expect(lblProgress.text).toBe(`当前已连续充值${day}/5天`);
     game.tap(btnGet);
     expect(imgHas.visible).toBe(true);
@@ -99,7 +103,7 @@ test("a day's reward comes once a day, and the skill after five days", () => {
 });
 
 test('the last reward shows large, and a tap puts it on', () => {
-  const panel = panelOn<RmbContinueChargeView>(137, 'RmbContinueCharge');
+  const panel = panelOn<RmbContinueChargeView>(Module.openingRanks, 'RmbContinueCharge');
   expect([panel.imgShow.source, panel.imgValue.source]).toEqual([
     'lcfl_showItem_3101_png',
     'lcfl_value_30_png',
@@ -109,7 +113,7 @@ test('the last reward shows large, and a tap puts it on', () => {
 });
 
 test('a single goal tells what is missing, never less than nothing', () => {
-  const panel = panelOn<ActivityLeiChongView>(122, 'leichongfanli');
+  const panel = panelOn<ActivityLeiChongView>(Module.activities, 'leichongfanli');
   expect(panel.lblCharge.text).toBe('已充值0元，还需充值328元');
   game.tap(panel.btnGet);
   expect(game.toasts).toEqual(['充值金额不足']);
@@ -132,7 +136,7 @@ test('the summary adds up equal rewards and lists the largest first', () => {
 
 test('spent diamonds reach tiers, any tier can be looked at, and a capped part comes back at the end', () => {
   stock(game.player, '1:20000');
-  const panel = panelOn<ActivityConsumeRebateView>(400, 'Cornucopia');
+  const panel = panelOn<ActivityConsumeRebateView>(Module.spendingRanks, 'Cornucopia');
   spend(game.player, '1:999');
   expect([panel.lblNum.text, panel.lblReturn.text, panel.btnGet.label]).toEqual(['999', '199', '领取']);
   game.tap(panel.grpItem.getChildAt(1)!);
@@ -174,7 +178,7 @@ test('a mark of a recharge bar answers only to its own tap', () => {
 });
 
 test('first purchases are reset once, not before there are any, and the hall leads to the store', () => {
-  const panel = panelOn<ActivityRechargeResetView>(500, 'FirstChargeReset');
+  const panel = panelOn<ActivityRechargeResetView>(Module.mergedServers, 'FirstChargeReset');
   game.tap(panel.btnCharge);
   const { btnReset } = opened(ActivityResetFirstAlertView)!;
   game.tap(btnReset);
@@ -198,7 +202,7 @@ test('first purchases are reset once, not before there are any, and the hall lea
 test('a returning offer is bought, shown as bought, and pays back by mail day by day', async () => {
   roleOf(game.player).createTime = clock.openTime;
   sendTime(game.player);
-  linkModel.doLinkTo(2540);
+  linkModel.doLinkTo(Module.diamondReturn);
   const view = opened(ActivityReturnDiamondsView)!;
   expect([view.listBtn.itemCount, view.fntCost.text, view.grpHas.visible]).toEqual([2, '1600', false]);
   game.tap(view.listBtn.rowAt(1)!);
@@ -248,7 +252,7 @@ test('an offer is open strictly between its two midnights, and all bought leave 
   expect(activity.visible).toBe(false);
 });
 
-const rebate = () => panelOn<ActivityLianChongRebateView>(131, 'ContinueRebate');
+const rebate = () => panelOn<ActivityLianChongRebateView>(Module.bargains, 'ContinueRebate');
 const rowsOf = ({ list }: ActivityLianChongRebateView) =>
   Array.from({ length: list.itemCount }, (_, i) => list.rowAt(i) as unknown as ActivityLcRebateRender);
 

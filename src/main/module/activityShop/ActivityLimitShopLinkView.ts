@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DataActivity } from '#activity/records/DataActivity';
@@ -5,15 +6,12 @@ import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
 import { View } from '#core/views/View';
 import { currentGroup, goodsOf } from './limitShop.ts';
 
-const RING = 55;
-/** Shows the offers for rings, too. */
-const OTHER_RING = 61;
 /** The button's picture on the screens of these modules. */
 const PICTURES: Readonly<Record<number, string>> = {
-  [RING]: 'jzxt_btn_jzlb_png',
-  18: 'hy_btn_hylb_png',
-  5: 'ky_btn_kylb_png',
-  20: 'ns_btn_nslb_png',
+  [Module.ring]: 'jzxt_btn_jzlb_png',
+  [Module.wing]: 'hy_btn_hylb_png',
+  [Module.blessing]: 'ky_btn_kylb_png',
+  [Module.goddesses]: 'ns_btn_nslb_png',
 };
 
 /** On a module's screen: the way to the limited shop, while that has an offer for the module. */
@@ -34,7 +32,8 @@ export class ActivityLimitShopLinkView extends View('ActivityLimitShopLinkSkin')
   }
   /** To be set in each opening of the screen. */
   set linkId(moduleId: number) {
-    this.link = moduleId === OTHER_RING ? RING : moduleId;
+    // The group of limited shops shows the offers for rings.
+    this.link = moduleId === Module.limitedShops ? Module.ring : moduleId;
     this.refresh();
     if (this.link > 0) this.imgBtn.source = PICTURES[this.link] ?? null;
   }

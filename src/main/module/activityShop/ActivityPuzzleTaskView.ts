@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, fill, lanTxt, markup, type Markup, observer, StringUtil } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { showRowState, wearing } from '#activity/ActivityBaseRender';
@@ -18,7 +19,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { DataPuzzleTask, PuzzleTaskGroup, TaskNode } from './DataPuzzleTask.ts';
 
-const MODULE = 146;
 const { Can, Complete } = ActivityStateType;
 
 /** What a task asks for. Any recharge counts as one, every other one by its amount. */
@@ -75,9 +75,9 @@ export class ActivityPuzzleTaskView extends View(
     this.showRunning();
   }
   private showRunning(): void {
-    const activity = activityModel.findVisibleDataByType<DataPuzzleTask>('PuzzleTask', MODULE);
+    const activity = activityModel.findVisibleDataByType<DataPuzzleTask>('PuzzleTask', Module.puzzleTask);
     if (activity) return this.setData(activity);
-    ui.showMsg(lanTxt.k_127, ActivityUtils.getActivityModuleName(MODULE));
+    ui.showMsg(lanTxt.k_127, ActivityUtils.getActivityModuleName(Module.puzzleTask));
     this.close();
   }
 
@@ -121,4 +121,4 @@ export class ActivityPuzzleTaskView extends View(
 }
 
 ActivityChecker.addPanel('PuzzleTask', ActivityPuzzleTaskView);
-linkModel.register(MODULE, { openView: ActivityPuzzleTaskView });
+linkModel.register(Module.puzzleTask, { openView: ActivityPuzzleTaskView });

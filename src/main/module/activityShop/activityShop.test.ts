@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { endActivity } from '#host/server/activity';
 import { countOf, spend, stock } from '#host/server/bag';
@@ -41,7 +42,7 @@ const diamonds = () => countOf(game.player, 1);
 
 test('the day shop opens on its present day; a purchase asks once and keeps the chosen tab', async () => {
   stock(game.player, '1:10000');
-  const { list, listDay } = panelOn<ActivityShopView>(122, 'LimitShop');
+  const { list, listDay } = panelOn<ActivityShopView>(Module.activities, 'LimitShop');
   expect([listDay.itemCount, listDay.selectedIndex]).toEqual([7, 2]);
   game.tap(listDay.rowAt(0)!);
   const before = diamonds();
@@ -57,7 +58,7 @@ test('the day shop opens on its present day; a purchase asks once and keeps the 
 
 test('who agrees to a purchase after the end of the shop pays nothing', async () => {
   stock(game.player, '1:10000');
-  const { list } = panelOn<ActivityShopView>(122, 'LimitShop');
+  const { list } = panelOn<ActivityShopView>(Module.activities, 'LimitShop');
   const before = diamonds();
   game.tap(row<ActivityShopRender>(list, 0).grpBuy0);
   endActivity(game.player, 2501);
@@ -66,7 +67,7 @@ test('who agrees to a purchase after the end of the shop pays nothing', async ()
 });
 
 test('goods of a later day show, but are not sold yet; a second shop shows its own goods', () => {
-  const shop = panelOn<ActivityShopView>(122, 'LimitShop');
+  const shop = panelOn<ActivityShopView>(Module.activities, 'LimitShop');
   game.tap(shop.listDay.rowAt(4)!);
   expect(shop.list.itemCount).toBe(9);
   game.tap(row<ActivityShopRender>(shop.list, 0).grpBuy0);
@@ -78,7 +79,7 @@ test('goods of a later day show, but are not sold yet; a second shop shows its o
 });
 
 test('a discount asks before it looks at the purse, and VIP offers are refused without the level', async () => {
-  const { list, activity } = panelOn<ActivityShopDiscountView>(131, 'discountShop');
+  const { list, activity } = panelOn<ActivityShopDiscountView>(Module.bargains, 'discountShop');
   const rowOf = (id: number) =>
     row<ActivityDiscountRender>(
       list,
@@ -118,7 +119,7 @@ test('all goods of a group bring its bonus, which opens the next group and moves
   const shown = () => links.map(({ visible }) => visible);
   expect([shown(), links[0]!.imgBtn.source]).toEqual([[true, false], 'jzxt_btn_jzlb_png']);
 
-  const panel = panelOn<ActivityLimitShopView>(137, 'cheapShop');
+  const panel = panelOn<ActivityLimitShopView>(Module.openingRanks, 'cheapShop');
   game.tap(panel.listGroup.rowAt(1)!);
   expect([game.toasts.splice(0), panel.listGroup.selectedIndex]).toEqual([['领取上一组的集齐奖励后开启'], 0]);
   game.tap(panel.btnRwd);
@@ -144,7 +145,7 @@ test('all goods of a group bring its bonus, which opens the next group and moves
 });
 
 test('points buy goods up to their limit, and follow the purse', () => {
-  const panel = panelOn<ActivityExchangeShopView>(131, 'ScoreTurntableShop');
+  const panel = panelOn<ActivityExchangeShopView>(Module.bargains, 'ScoreTurntableShop');
   expect([panel.lblMyValue.text, panel.list.itemCount]).toEqual(['0', 8]);
   stock(game.player, '41:500');
   expect(panel.lblMyValue.text).toBe('500');
@@ -161,7 +162,7 @@ test('points buy goods up to their limit, and follow the purse', () => {
 
 test('only precious goods are asked about, and a no trades nothing', async () => {
   stock(game.player, '1003:2000');
-  const { list, activity } = panelOn<ActivityLimitChangeView>(122, 'ActivityLimitChange');
+  const { list, activity } = panelOn<ActivityLimitChangeView>(Module.activities, 'ActivityLimitChange');
   const rowOf = (id: number) =>
     row<ActivityLimitDuiHuanRender>(
       list,
@@ -181,7 +182,7 @@ test('only precious goods are asked about, and a no trades nothing', async () =>
 
 test('the further refreshes lead to the mystery shop', () => {
   const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
-  const panel = panelOn<ActivityMysteryShopView>(131, 'MysteryShopCount');
+  const panel = panelOn<ActivityMysteryShopView>(Module.bargains, 'MysteryShopCount');
   expect(panel.fntValue.text).toBe('+3');
   game.tap(panel.btnLink);
   expect(jump).toHaveBeenCalledWith(117);
@@ -221,7 +222,7 @@ const groupsOn = ({ list }: ActivityPuzzleTaskView) =>
 
 test('any of several tasks brings the reward; an open one leads to its module', () => {
   game.unlock();
-  const panel = panelOn<ActivityPuzzleTaskView>(122, 'PuzzleTask');
+  const panel = panelOn<ActivityPuzzleTaskView>(Module.activities, 'PuzzleTask');
   const either = () => groupsOn(panel).find(({ data }) => data.groupId === 1)!;
   expect([either().lblTitle0.text, either().lblTitle1.text, either().btnGet.label]).toEqual([
     '商城购买0/5次',
@@ -234,12 +235,12 @@ test('any of several tasks brings the reward; an open one leads to its module', 
   expect([game.sent.at(-1), either().visible]).toEqual([['c_5805', 2509, 250_903, 0, 0], false]);
 
   const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
-  game.tap(groupsOn(panel).find(({ data }) => data.cfg?.moduleId === 105)!.btnGet);
+  game.tap(groupsOn(panel).find(({ data }) => data.cfg?.moduleId === Module.arena)!.btnGet);
   expect(jump).toHaveBeenCalledWith(105);
 });
 
 test('all tasks in time bring the goddess and the bonus, in the module of their own, too', () => {
-  linkModel.doLinkTo(146);
+  linkModel.doLinkTo(Module.puzzleTask);
   const view = ui.getViewByName(ActivityPuzzleTaskView)!;
   expect(BackplaneView.ins().imgTitle.source).toBe('module_title_146_png');
   game.tap(view.btnAll);
@@ -253,7 +254,7 @@ test('all tasks in time bring the goddess and the bonus, in the module of their 
 });
 
 test('the module of the tasks closes when they end', () => {
-  linkModel.doLinkTo(146);
+  linkModel.doLinkTo(Module.puzzleTask);
   endActivity(game.player, 2510);
   expect([!!ui.getViewByName(ActivityPuzzleTaskView)?.stage, game.toasts]).toEqual([
     false,
@@ -266,7 +267,7 @@ test('the module of the tasks closes when they end', () => {
 const packOn = ({ list }: ActivityDiyGiftView, i: number) => row<ActivityDiyGiftRender>(list, i);
 
 test('a pack is filled, bought, kept as it was picked, and claimed', async () => {
-  const panel = panelOn<ActivityDiyGiftView>(122, 'DiyGift');
+  const panel = panelOn<ActivityDiyGiftView>(Module.activities, 'DiyGift');
   const pack = () => packOn(panel, 0);
   expect([pack().btnDiy.visible, pack().btnGet.visible, pack().lblTitle.text]).toEqual([
     true,
@@ -296,7 +297,7 @@ test('a pack is filled, bought, kept as it was picked, and claimed', async () =>
 });
 
 test('the popup begins with what this pack has saved, on a slot that exists', () => {
-  const panel = panelOn<ActivityDiyGiftView>(122, 'DiyGift');
+  const panel = panelOn<ActivityDiyGiftView>(Module.activities, 'DiyGift');
   const [first, , third] = panel.activity!.children;
   panel.activity!.setPosInfo([{ id: first!.subId, slots: [0, 1], picks: [2, 0] }]);
   const popup = ui.popup(ActivityDiyChooseView, { params: [first!, 5] });
@@ -315,7 +316,7 @@ test('the popup begins with what this pack has saved, on a slot that exists', ()
 });
 
 test('a pack takes no money after the play time', async () => {
-  const panel = panelOn<ActivityDiyGiftView>(122, 'DiyGift');
+  const panel = panelOn<ActivityDiyGiftView>(Module.activities, 'DiyGift');
   const activity = panel.activity!;
   activity.setPosInfo([{ id: 251_101, slots: [0, 1], picks: [0, 0] }]);
   panel.setData(activity);

@@ -1,12 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
-
-/** The module that opens on the mystery shop. */
-const MYSTERY_SHOP = 117;
 
 /** Goods at a discount, some of them for VIPs. */
 export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', ActivityListPanel) {
@@ -16,7 +14,7 @@ export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', A
 /** Further free refreshes of the mystery shop, and the way there. */
 export class ActivityMysteryShopView extends View('ActivityMysteryShopSkin', ActivityBasePanel) {
   override onOpen(): void {
-    this.btnLink.clk(() => linkModel.doLinkTo(this.activity?.linkId || MYSTERY_SHOP), this);
+    this.btnLink.clk(() => linkModel.doLinkTo(this.activity?.linkId || Module.mysteryShop), this);
   }
   protected override draw(activity: DataActivity): void {
     this.desView.setData(activity);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { answers } from '#host/server/activity';
 import { countOf, stock } from '#host/server/bag';
@@ -46,7 +47,7 @@ const activityOf = <A extends DataActivity>(type: ActivityKey): A => activityMod
 
 test('a lucky wheel turns before it shows the won slot, and a second tap spins nothing', () => {
   stock(game.player, '24:25');
-  const panel = panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable');
+  const panel = panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable');
   const activity = activityOf('LuckyTurntable');
   expect(panel.lblCount.text).toBe('25/10');
   game.tap(panel.btnTurn);
@@ -60,7 +61,7 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
 
 test('who leaves while the wheel turns is told what he has won, once', () => {
   stock(game.player, '24:10');
-  game.tap(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').btnTurn);
+  game.tap(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').btnTurn);
   expect(opened(AlertRwdGetView)).toBeUndefined();
   ui.closeAllModule();
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
@@ -71,7 +72,7 @@ test('who leaves while the wheel turns is told what he has won, once', () => {
 
 test("who leaves before the server's answer is told what he has won, once", () => {
   stock(game.player, '24:10');
-  const { btnTurn } = panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable');
+  const { btnTurn } = panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable');
   game.withhold('c_5805');
   game.tap(btnTurn);
   ui.closeAllModule();
@@ -79,14 +80,14 @@ test("who leaves before the server's answer is told what he has won, once", () =
   answers!.c_5805!(game.player, ...request);
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
   opened(AlertRwdGetView)?.close();
-  panelOn(122, 'LuckyTurntable');
+  panelOn(Module.activities, 'LuckyTurntable');
   game.frames(TURN);
   expect(opened(AlertRwdGetView)).toBeUndefined();
 });
 
 test('a free draw or tickets that the player no longer has are never paid with diamonds', () => {
   stock(game.player, '1:100000');
-  const panel = panelOn<ActivityWholeLotteryView>(500, 'WholeLottery');
+  const panel = panelOn<ActivityWholeLotteryView>(Module.mergedServers, 'WholeLottery');
   const activity = activityOf<DataGroupWholeRange>('WholeLottery');
   panel.checkAni.selected = true;
   game.tap(panel.btn0);
@@ -99,14 +100,14 @@ test('a free draw or tickets that the player no longer has are never paid with d
 });
 
 test('without points or spins nothing is sent', () => {
-  game.tap(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').btnTurn);
-  game.tap(panelOn<ActivityGroupTurntableView>(131, 'LuckyTurntableGroup').btnTurn);
+  game.tap(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').btnTurn);
+  game.tap(panelOn<ActivityGroupTurntableView>(Module.bargains, 'LuckyTurntableGroup').btnTurn);
   expect(game.sent).toEqual([]);
   expect(game.toasts.at(-1)).toBe('抽奖次数不足，充值可获得更多次数');
 });
 
 test('recharges earn the spins of a grouped wheel, whose last slot brings the prize and the next group', () => {
-  const panel = panelOn<ActivityGroupTurntableView>(131, 'LuckyTurntableGroup');
+  const panel = panelOn<ActivityGroupTurntableView>(Module.bargains, 'LuckyTurntableGroup');
   const activity = activityOf<DataGroupTurntable>('LuckyTurntableGroup');
   recharge(8);
   panel.checkAni.selected = true;
@@ -122,7 +123,7 @@ test('recharges earn the spins of a grouped wheel, whose last slot brings the pr
 
 test('a diamond wheel asks before it takes diamonds, takes an item without asking, and logs both', async () => {
   stock(game.player, '1:100000');
-  const panel = panelOn<ActivityGoldTurntableView>(122, 'GoldTurntable');
+  const panel = panelOn<ActivityGoldTurntableView>(Module.activities, 'GoldTurntable');
   const before = countOf(game.player, 1);
   game.tap(panel.btnTurn);
   const hint = opened(ActivityTurnHintView)!;
@@ -154,11 +155,13 @@ test('the log lists the latest first, shows names as typed, and leaves out unkno
 });
 
 test('a wheel keeps that it skips its turning', () => {
-  const panel = panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable');
+  const panel = panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable');
   expect(panel.checkAni.selected).toBe(false);
   game.tap(panel.checkAni);
   ui.closeByName('ActivityLobbyView');
-  expect(panelOn<ActivityLuckTurntableView>(122, 'LuckyTurntable').checkAni.selected).toBe(true);
+  expect(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').checkAni.selected).toBe(
+    true,
+  );
   TurnTableCtrl.ins.setSkipAni('LuckyTurntable', false);
   expect(TurnTableCtrl.ins.getSkipAni('LuckyTurntable')).toBe(false);
 });
@@ -170,7 +173,7 @@ test("the server's wheel: a free draw, its reward, and ten more from the result"
     await game.settle();
   };
   stock(game.player, '1:100000');
-  const panel = panelOn<ActivityWholeLotteryView>(500, 'WholeLottery');
+  const panel = panelOn<ActivityWholeLotteryView>(Module.mergedServers, 'WholeLottery');
   const activity = activityOf<DataGroupWholeRange>('WholeLottery');
   expect([activity.isRed, panel.lblFree.visible, WholeRangeCtrl.ins.redPoint]).toEqual([true, true, false]);
   game.tap(panel.btn0);
@@ -194,7 +197,7 @@ test("the server's wheel: a free draw, its reward, and ten more from the result"
 });
 
 test("the places of the server's wheel are those that its rows name", () => {
-  const panel = panelOn<ActivityWholeLotteryView>(500, 'WholeLottery');
+  const panel = panelOn<ActivityWholeLotteryView>(Module.mergedServers, 'WholeLottery');
   const activity = activityOf<DataGroupWholeRange>('WholeLottery');
   const [first] = activity.activeNodeList;
   first!.posIndex = 9;
@@ -204,7 +207,7 @@ test("the places of the server's wheel are those that its rows name", () => {
 });
 
 test('the score wheel gives points for each draw and tells the chances', () => {
-  const panel = panelOn<ActivityScoreTurnTableView>(131, 'ScoreTurntable');
+  const panel = panelOn<ActivityScoreTurnTableView>(Module.bargains, 'ScoreTurntable');
   game.tap(panel.btnRate);
   const rates = opened(ActivityProbabilityShowView)!;
   expect((rates.list.rowAt(0) as unknown as { lblRate: { text: string } }).lblRate.text).toBe('30%');

@@ -1,7 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { AssistGodInfo } from '#protocol/assistant';
 import type { Msg } from '#protocol/wire';
-import { answerAssist, ASSIST, ASSIST_RED } from '#common/goddess/AssistBtnView';
+import { answerAssist, ASSIST_RED } from '#common/goddess/AssistBtnView';
 import { ASSIST_CHANGED } from '#common/events';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -38,7 +39,8 @@ export class AssistModel extends BaseModel {
     redMgr.bindCheck(ASSIST_RED, [ASSIST_CHANGED, CONDITIONS_CHANGED], this.hasFreeInvitation, this);
   }
   private hasFreeInvitation(stage: number = AssistPlace.tower): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(ASSIST) || this.inviteTimes.get(stage)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.borrowedGoddess) || this.inviteTimes.get(stage))
+      return false;
     const hasRoom = (this.assistCntMap.get(stage) ?? 0) < commonNum(Constant.mostAssists);
     return hasRoom && !!this.getAssistGods(stage)?.some((god) => !god.stage && !isCooling(god));
   }

@@ -1,6 +1,6 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { AssistGodInfo } from '#protocol/assistant';
-import { ASSIST } from '#common/goddess/AssistBtnView';
 import { ASSIST_CHANGED } from '#common/events';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -55,7 +55,7 @@ export class AssistView extends View('AssistSkin') {
       () => (assistModel.zsOpen ? this.invite(InviteKind.diamonds) : this.offerVip()),
       this,
     );
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [ASSIST] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.borrowedGoddess] }), this);
     this.list.on(ROW_SELECTED, this.showPrices, this);
     observer.on(GUILD_LEFT, this.refresh, this);
     observer.on(ASSIST_CHANGED, this.refresh, this, true);
@@ -106,4 +106,4 @@ export class AssistView extends View('AssistSkin') {
   }
 }
 
-linkModel.register(ASSIST, { openView: AssistView, openType: 1 });
+linkModel.register(Module.borrowedGoddess, { openView: AssistView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, fill, lanTxt, netSender, observer, purchase, request, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -9,7 +10,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { ASSISTANT, assistantModel } from './AssistantModel.ts';
+import { assistantModel } from './AssistantModel.ts';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from './events.ts';
 import { type AfkHelperRow, Constant } from './tables.ts';
 
@@ -67,7 +68,7 @@ export class AssistantRender extends Row('AssistantRenderSkin')<AfkHelperRow> {
 export class AssistantMainView extends View('AssistantMainSkin') {
   override onOpen(): void {
     this.btnRenew.clk(this.renew, this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [ASSISTANT] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.assistant] }), this);
     this.costView.setData(common(Constant.servicePrice));
     for (const event of [ASSISTANT_ARRIVED, ASSISTANT_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
@@ -103,4 +104,4 @@ export class AssistantMainView extends View('AssistantMainSkin') {
   }
 }
 
-linkModel.register(ASSISTANT, { openView: AssistantMainView, openType: 1 });
+linkModel.register(Module.assistant, { openView: AssistantMainView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, netSender, observer } from '#pub';
 import type { AssistantSetting } from '#protocol/assistant';
 import type { Msg } from '#protocol/wire';
@@ -16,7 +17,6 @@ import { holds, type Ticked } from './plays/AssistedPlay.ts';
 import { plays, PRIORITIES } from './plays/plays.ts';
 import { type AfkHelperRow, PLAYED } from './tables.ts';
 
-export const ASSISTANT = 95;
 const FIRST_CHECK = 10_000;
 const OVERDUE_DELAY = 1000;
 
@@ -89,7 +89,7 @@ export class AssistantModel extends BaseModel {
   }
   /** The server tells of the service only when it is asked. */
   private ask(): void {
-    if (ModuleOpenUtil.checkModuleOpenById(ASSISTANT)) netSender.c_9701();
+    if (ModuleOpenUtil.checkModuleOpenById(Module.assistant)) netSender.c_9701();
   }
 
   onPlaysChange(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { describe, expect, test, vi } from 'vitest';
 import { AssistBtnView } from '#common/goddess/AssistBtnView';
@@ -71,7 +72,7 @@ describe('the idle assistant', () => {
     await pass(11);
     game.tap(ui.getViewByName(AssistantNoticeView)!.btnClose);
     await pass(20);
-    expect([entered, assistantModel.getAssistantingByModuleId(105)]).toEqual([[], false]);
+    expect([entered, assistantModel.getAssistantingByModuleId(Module.arena)]).toEqual([[], false]);
   });
 
   test.each([
@@ -87,13 +88,13 @@ describe('the idle assistant', () => {
   test('leaving the city ends the automatic fight that it began', () => {
     const setAuto = vi.spyOn(assistantAsks, 'setCityAttackAuto');
     vi.spyOn(cityModel, 'gotoAtkCity').mockReturnValue();
-    assistantModel.sureEnterPlayModule(entryOf(204));
+    assistantModel.sureEnterPlayModule(entryOf(Module.cityAttack));
     for (const left of [Play.stage, Play.city]) {
-      expect(assistantModel.getAssistantingByModuleId(204)).toBe(true);
+      expect(assistantModel.getAssistantingByModuleId(Module.cityAttack)).toBe(true);
       userModel.oldPlaysType = left;
       observer.post(PLAY_CHANGED, left, userModel.playsType);
     }
-    expect([setAuto.mock.calls, assistantModel.getAssistantingByModuleId(204)]).toEqual([
+    expect([setAuto.mock.calls, assistantModel.getAssistantingByModuleId(Module.cityAttack)]).toEqual([
       [[true], [false]],
       false,
     ]);
@@ -102,9 +103,9 @@ describe('the idle assistant', () => {
   test('an entry that has taken the player nowhere is forgotten at the next check', () => {
     vi.spyOn(assistantAsks, 'enterArena').mockReturnValue();
     serve({});
-    assistantModel.sureEnterPlayModule(entryOf(105));
+    assistantModel.sureEnterPlayModule(entryOf(Module.arena));
     assistantModel.loopTmCheck();
-    expect(assistantModel.getAssistantingByModuleId(105)).toBe(false);
+    expect(assistantModel.getAssistantingByModuleId(Module.arena)).toBe(false);
   });
 
   test.each([
@@ -121,7 +122,7 @@ describe('the idle assistant', () => {
       [1, 2, 3].map((n) => ({ id: layer * 10 + n, cd: n === 3 ? 5 : 0, rate: 100, isAllowed: true })),
     );
     serve({ 115: index });
-    assistantModel.sureEnterPlayModule(entryOf(115));
+    assistantModel.sureEnterPlayModule(entryOf(Module.abyssBoss));
     expect(sentOf('c_8011')[0]?.[1]).toBe(boss);
   });
 
@@ -145,8 +146,8 @@ describe('the idle assistant', () => {
     );
     userModel.vipLv = vipLv;
     serve({ 60: index });
-    expect(assistantModel.checkModuleCanPlay(entryOf(60))).toBe(!!deed);
-    assistantModel.sureEnterPlayModule(entryOf(60));
+    expect(assistantModel.checkModuleCanPlay(entryOf(Module.trial))).toBe(!!deed);
+    assistantModel.sureEnterPlayModule(entryOf(Module.trial));
     deeds.push(...sentOf('c_2204').map(([, id]) => `fights ${id as number}`));
     expect(deeds).toEqual(deed ? [deed] : []);
   });
@@ -156,7 +157,7 @@ describe('the idle assistant', () => {
     enterPlay(game.player, Play.city);
     serve({ 60: [0, 0, 1] });
     await pass(15);
-    expect([userModel.playsType, assistantModel.getAssistantingByModuleId(60)]).toEqual([
+    expect([userModel.playsType, assistantModel.getAssistantingByModuleId(Module.trial)]).toEqual([
       Play.personalBoss,
       true,
     ]);
@@ -166,7 +167,7 @@ describe('the idle assistant', () => {
     game.withhold('c_3106');
     const start = vi.spyOn(assistantAsks, 'startEscort');
     serve({ 109: [1] });
-    assistantModel.sureEnterPlayModule(entryOf(109));
+    assistantModel.sureEnterPlayModule(entryOf(Module.escort));
     expect(start).not.toHaveBeenCalled();
     observer.post(DRAGON_CHANGED);
     observer.post(DRAGON_CHANGED);
@@ -177,7 +178,7 @@ describe('the idle assistant', () => {
     game.withhold('c_3106');
     const start = vi.spyOn(assistantAsks, 'startEscort');
     serve({ 109: [1] });
-    assistantModel.sureEnterPlayModule(entryOf(109));
+    assistantModel.sureEnterPlayModule(entryOf(Module.escort));
     game.frames(6000);
     observer.post(DRAGON_CHANGED);
     expect(start).not.toHaveBeenCalled();

@@ -1,8 +1,8 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, loopMgr, StringUtil } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
-import { ASSISTANT } from './AssistantModel.ts';
 
 const SECONDS = 3;
 const GO_ON = 2;
@@ -30,7 +30,7 @@ export class AssistantOverdueView extends View('AssistantOverdueSkin') {
   override onOpen(): void {
     this.btn_goto.clk(() => {
       this.close();
-      linkModel.doLinkTo(ASSISTANT);
+      linkModel.doLinkTo(Module.assistant);
     }, this);
   }
 }

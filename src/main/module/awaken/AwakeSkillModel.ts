@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { answerSkillTips, type SkillRecord } from '#common/tips/skill/skillFacts';
@@ -10,7 +11,6 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { JOB_CHANGED } from '#module/skill/events';
-import { SkillPage } from '#module/skill/skillAsks';
 import { skillModel, SkillRed } from '#module/skill/SkillModel';
 import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
 import type { AwakeSkillRow } from './tables.ts';
@@ -39,7 +39,7 @@ export class AwakeSkillModel extends BaseModel {
     redMgr.bindCheck(SkillRed.awakening, triggers, this.checkTab, this);
   }
   private checkTab(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(SkillPage.awakening)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.awakenSkills)) return false;
     return config.awakeSkill.list.some(({ skillId }) => this.checkCanLvlRed(skillId, this.levelOf(skillId)));
   }
 

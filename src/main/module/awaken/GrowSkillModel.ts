@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { GrowSkillInfo } from '#protocol/awaken';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { JOB_CHANGED } from '#module/skill/events';
-import { answerSkills, type GrowthSkill, SkillPage } from '#module/skill/skillAsks';
+import { answerSkills, type GrowthSkill } from '#module/skill/skillAsks';
 import { skillModel, SkillRed } from '#module/skill/SkillModel';
 import { GROWTH_ARRIVED, GROWTH_CHANGED } from './events.ts';
 import type { SkillTransferRow } from './tables.ts';
@@ -48,7 +49,7 @@ export class GrowSkillModel extends BaseModel {
     bind(GrowRed.step, (skill, id) => skill.id === id);
     bind(GrowRed.left, ({ stage }) => !!this.selected && stage < this.selected.stage);
     bind(GrowRed.right, ({ stage }) => !!this.selected && stage > this.selected.stage);
-    bind(SkillRed.growth, () => ModuleOpenUtil.checkModuleOpenById(SkillPage.growth));
+    bind(SkillRed.growth, () => ModuleOpenUtil.checkModuleOpenById(Module.growthSkills));
   }
 
   n_1725({ skills }: Msg<1725>): void {

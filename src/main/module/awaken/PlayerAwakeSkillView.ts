@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, observer } from '#pub';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { JOB_CHANGED } from '#module/skill/events';
-import { addSkillPage, SkillPage } from '#module/skill/skillAsks';
+import { addSkillPage } from '#module/skill/skillAsks';
 import { skillModel } from '#module/skill/SkillModel';
 import { type AwakeSkill, awakeSkillModel } from './AwakeSkillModel.ts';
 import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
@@ -59,4 +60,4 @@ export class PlayerAwakeSkillView extends View('PlayerAwakeSkillSkin') {
   }
 }
 
-addSkillPage(SkillPage.awakening, PlayerAwakeSkillView);
+addSkillPage(Module.awakenSkills, PlayerAwakeSkillView);

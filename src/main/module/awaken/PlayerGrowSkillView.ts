@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev, type Img, type Label } from '#engine';
 import { fill, lanTxt, loopMgr, markup, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -8,13 +9,12 @@ import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
-import { addSkillPage, SkillPage } from '#module/skill/skillAsks';
+import { addSkillPage } from '#module/skill/skillAsks';
 import { GROWTH_ARRIVED, GROWTH_CHANGED } from './events.ts';
 import { GrowRed, growRow, type GrowSkill, growSkillModel, nextRowOf } from './GrowSkillModel.ts';
 import { GrowSkillTurnsCard } from './GrowSkillTurnsCard.ts';
 import type { SkillTransferRow } from './tables.ts';
 
-const LIFE_MODULE = 7;
 const STARS = 5;
 /** Between a text and the next value behind it. */
 const GAP = 5;
@@ -38,7 +38,7 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
     this.btnRight.clk(() => cards.turn(1), this);
     this.btnImprove.clk(this.improve, this);
     this.btnSwitch.clk(() => openNamed('SwitchJobView'), this);
-    this.txtActiveCondi.on(Ev.LINK, () => linkModel.doLinkTo(LIFE_MODULE), this);
+    this.txtActiveCondi.on(Ev.LINK, () => linkModel.doLinkTo(Module.lifeTree), this);
     this.starList.on(Ev.ITEM_TAP, () => this.describeStar(this.starList.selectedIndex + 1), this);
     this.bindRedCtrl(GrowRed.left, this.btnLeft);
     this.bindRedCtrl(GrowRed.right, this.btnRight);
@@ -137,4 +137,4 @@ function putBehind(part: DisplayObject, label: Label, line: number): void {
   part.y = label.y + line * (label.size + label.lineSpacing);
 }
 
-addSkillPage(SkillPage.growth, PlayerGrowSkillView);
+addSkillPage(Module.growthSkills, PlayerGrowSkillView);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
@@ -9,12 +10,9 @@ import { bagModel } from './BagModel.ts';
 import { BagUtils } from './BagUtils.ts';
 import { withFreeCells } from './freeCells.ts';
 
-const EQUIPS = 2;
-const TREASURES = 84;
-
 /** Equipment of all kinds; a strip chooses the kind. */
 export class BagEquipView extends View('BagEquipSkin') {
-  override moduleId = EQUIPS;
+  override moduleId: number = Module.bag;
 
   /** By bag type: a list that begins with the option to show. */
   override onOpen(...asked: (readonly number[] | null | undefined)[]): void {
@@ -55,11 +53,11 @@ export class BagEquipView extends View('BagEquipSkin') {
 
 /** The bag's page of everything that is collected. */
 export class BagTreasureView extends BagEquipView {
-  override moduleId = TREASURES;
+  override moduleId = Module.treasures;
 }
 
-linkModel.register(EQUIPS, { openView: BagEquipView });
-linkModel.register(TREASURES, { openView: BagTreasureView });
+linkModel.register(Module.bag, { openView: BagEquipView });
+linkModel.register(Module.treasures, { openView: BagTreasureView });
 linkModel.jumps.add('bagMingwen', () =>
-  linkModel.doLinkTo(TREASURES, false, [null, [BagOption.Treasure_MingWen]]),
+  linkModel.doLinkTo(Module.treasures, false, [null, [BagOption.Treasure_MingWen]]),
 );

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
@@ -30,4 +31,4 @@ export class BagItemView extends View('BagItemSkin') {
   }
 }
 
-linkModel.register(1002, { openView: BagItemView });
+linkModel.register(Module.bagItems, { openView: BagItemView });

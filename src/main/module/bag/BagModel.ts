@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { tipFacts } from '#common/tips/tipFacts';
 import { BaseModel } from '#core/BaseModel';
 import { config, type Pair, tableOf } from '#core/tables/config';
@@ -29,7 +30,6 @@ declare module '#core/tables/config' {
 const Red = { items: 80, treasures: 81, equips: 83 } as const;
 const GODDESS_ITEM = GridType.goddess;
 const TITLE = GridType.title;
-const LIFE_TREE = 7;
 /** Pieces of which so many make one thing. */
 export const PIECES = 15;
 /** Grid types as the item page lists them; all others come last. */
@@ -123,7 +123,7 @@ export class BagModel extends BaseModel {
   isRed({ id, count }: GridVo): boolean {
     const row = config.item.get(id);
     if (!row) return false;
-    if (this.isLifeItem(id)) return ModuleOpenUtil.checkModuleOpenById(LIFE_TREE) && !!row.useType;
+    if (this.isLifeItem(id)) return ModuleOpenUtil.checkModuleOpenById(Module.lifeTree) && !!row.useType;
     if (row.itemType === PIECES) {
       const needed = this.neededOf(row);
       return needed > 0 && count >= needed;

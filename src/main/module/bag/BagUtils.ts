@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { THUNDER_CHANGED } from '#common/events';
@@ -33,21 +34,19 @@ const { Equip, Treasure } = BagType;
 
 /** In the order of the strip. */
 const options: ReadonlyMap<number, OptionFacts> = new Map([
-  [BagOption.Equip_Role, fact(Equip, 1151, '角色', EQUIP_CHANGED, 2)],
-  [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', ABYSS_BAG_CHANGED, 80)],
-  [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', THUNDER_CHANGED, 96)],
-  [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', JEWELRY_CHANGED, 20)],
-  [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', GODDESS_EQUIPS_CHANGED, 20)],
-  [BagOption.Equip_Pet, fact(Equip, 1156, '战宠', PET_EQUIPS_CHANGED, 170)],
-  [BagOption.Treasure_God, fact(Treasure, 1161, '女神', ITEMS_CHANGED, 20)],
-  [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', HELD_CARDS_CHANGED, 76)],
-  [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', BAG_RUNES_CHANGED, 6)],
-  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', TAROTS_CHANGED, 78)],
-  [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', INSCRIPTIONS_CHANGED, 430)],
-  [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, 28)],
+  [BagOption.Equip_Role, fact(Equip, 1151, '角色', EQUIP_CHANGED, Module.bag)],
+  [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', ABYSS_BAG_CHANGED, Module.abyssEquipment)],
+  [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', THUNDER_CHANGED, Module.thunder)],
+  [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', JEWELRY_CHANGED, Module.goddesses)],
+  [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', GODDESS_EQUIPS_CHANGED, Module.goddesses)],
+  [BagOption.Equip_Pet, fact(Equip, 1156, '战宠', PET_EQUIPS_CHANGED, Module.pet)],
+  [BagOption.Treasure_God, fact(Treasure, 1161, '女神', ITEMS_CHANGED, Module.goddesses)],
+  [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', HELD_CARDS_CHANGED, Module.codex)],
+  [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', BAG_RUNES_CHANGED, Module.rune)],
+  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', TAROTS_CHANGED, Module.tarot)],
+  [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', INSCRIPTIONS_CHANGED, Module.inscriptions)],
+  [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, Module.gem)],
 ]);
-
-const TREASURE_MODULE = 84;
 
 /** Answers about the options of the bag. */
 export class BagUtils {
@@ -59,7 +58,7 @@ export class BagUtils {
     return options.get(option)?.redKey ?? 0;
   }
   static getBagTypeByModule(moduleId: number): number {
-    return moduleId === TREASURE_MODULE ? Treasure : Equip;
+    return moduleId === Module.treasures ? Treasure : Equip;
   }
   /** With `show` the player is told what is missing. */
   static checkBagOptionOpen(option: number, show = false): boolean {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -33,7 +34,7 @@ const idsIn = ({ lstItem }: BagEquipView | BagItemView) =>
 test('each tab opens its page; the treasures are not among the items', () => {
   const { id: treasure } = config.item.list.find(({ itemType }) => itemType === 3)!;
   game.player.send(1112, { itemDataInfo: [{ itemId: treasure, count: 3, lastUseTime: 0 }] });
-  linkModel.doLinkTo(84);
+  linkModel.doLinkTo(Module.treasures);
   const treasures = idsIn(pageOf(BagTreasureView));
   expect(treasures).toContain(treasure);
   expect(BackplaneView.ins().imgTitle.source).toBe('module_title_2_png');
@@ -49,7 +50,7 @@ test('each tab opens its page; the treasures are not among the items', () => {
 
 test('the page shows the asked option, else the first red one, else the first', () => {
   const open = (...params: unknown[]) => {
-    linkModel.doLinkTo(84, false, params);
+    linkModel.doLinkTo(Module.treasures, false, params);
     const option = pageOf(BagTreasureView).btnView.currentOption;
     ui.closeAllModule();
     return option;
@@ -66,7 +67,7 @@ test('the page shows the asked option, else the first red one, else the first', 
 
 test('the strip changes the list, except to what is locked', () => {
   userModel.level = 50;
-  linkModel.doLinkTo(2);
+  linkModel.doLinkTo(Module.bag);
   const page = pageOf(BagEquipView);
   const { lstBtn } = page.btnView;
   const equips = idsIn(page);
@@ -83,7 +84,7 @@ test('cells follow the option that is shown, the best first', () => {
   const isOpen = vi.spyOn(BagUtils, 'checkBagOptionOpen').mockReturnValue(true);
   const list = () => gems.map((id) => ({ key: id, value: 1 }));
   vi.spyOn(bagSources, 'get').mockReturnValue({ list });
-  linkModel.doLinkTo(84, false, [null, [BagOption.Treasure_Gem]]);
+  linkModel.doLinkTo(Module.treasures, false, [null, [BagOption.Treasure_Gem]]);
   const page = pageOf(BagTreasureView);
   gems = [1009, 1103];
   game.player.send(1112, { itemDataInfo: [{ itemId: 1103, count: 3, lastUseTime: 0 }] });

@@ -1,7 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { PASS_MODULE } from './tables.ts';
 import { TokenRewardView } from './TokenRewardView.ts';
 import { PASS_RED, tokenTaskModel } from './TokenTaskModel.ts';
 import { TokenSeasonTaskView, TokenTaskView } from './TokenTaskView.ts';
@@ -12,7 +12,7 @@ const BUY_CARD = 1;
 
 /** The battle pass: its levels, the tasks of days and weeks, and those of the season. */
 export class TokenTaskMainView extends View('TokenTaskMainSkin') {
-  override moduleId: number = PASS_MODULE;
+  override moduleId: number = Module.battlePass;
   override adapt = 4;
 
   override onOpen(tab = 0, option = 0): void {
@@ -37,4 +37,4 @@ function litTab(): number | undefined {
   return tokenTaskModel.checkTabRed(1) ? Tab.season : undefined;
 }
 
-linkModel.register(PASS_MODULE, { openView: TokenTaskMainView });
+linkModel.register(Module.battlePass, { openView: TokenTaskMainView });

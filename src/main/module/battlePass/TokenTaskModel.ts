@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ClientLog, DateUtil, lanTxt, observer } from '#pub';
 import type { TokenTaskInfo } from '#protocol/battlePass';
 import type { Msg } from '#protocol/wire';
@@ -12,7 +13,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { PASS_CHANGED, PASS_TASKS_CHANGED } from './events.ts';
 import { DataTokenTask, type Season, TypeToken } from './records.ts';
-import { type CardKind, PASS_MODULE, type TokenSeasonRow, TokenTaskType, TokenType } from './tables.ts';
+import { type CardKind, type TokenSeasonRow, TokenTaskType, TokenType } from './tables.ts';
 
 /** `tasks` takes 0 for the tab of days and weeks and 1 for that of the season. */
 export const PASS_RED = { all: 216, rewards: 217, tasks: 218 } as const;
@@ -184,5 +185,5 @@ export class TokenTaskModel extends BaseModel implements Season {
 
 export const tokenTaskModel = new TokenTaskModel();
 
-linkModel.linkChecks.add(PASS_MODULE, () => tokenTaskModel.isRunning);
-buttonTraits.add(PASS_MODULE, { shows: () => tokenTaskModel.isRunning });
+linkModel.linkChecks.add(Module.battlePass, () => tokenTaskModel.isRunning);
+buttonTraits.add(Module.battlePass, { shows: () => tokenTaskModel.isRunning });

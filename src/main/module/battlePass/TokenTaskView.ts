@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, netSender, observer, request } from '#pub';
@@ -16,8 +17,6 @@ import { TokenTaskType } from './tables.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
 const HUB = 'TokenTaskMainView';
-const IDLE_FIELD = 46;
-const GUILD_WAR = 200;
 const ON_FIELD = 1;
 const { Day, Week, Season } = TokenTaskType;
 
@@ -59,7 +58,7 @@ export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
     showTaskButton(btn, imgHas, { state, leads, label });
     btn.visible &&= pays;
     this.grpTip.visible = !pays && state !== RewardState.claimed;
-    this.imgKuFu.visible = linkId === GUILD_WAR && sgzdModel.crsModel.crsSgzdEnabled;
+    this.imgKuFu.visible = linkId === Module.guildWar && sgzdModel.crsModel.crsSgzdEnabled;
   }
 
   private tapped(): void {
@@ -68,7 +67,7 @@ export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
     else if (state !== RewardState.unmet) return;
     else if (!linkId) ui.showMsg(lanTxt.k_198);
     else if (cfg.taskType !== ON_FIELD) linkModel.doLinkTo(linkId);
-    else if (ModuleOpenUtil.checkModuleOpenById(IDLE_FIELD, true)) {
+    else if (ModuleOpenUtil.checkModuleOpenById(Module.idleStage, true)) {
       netSender.c_1051(Play.stage);
       // The field lies behind it.
       ui.closeByName(HUB);

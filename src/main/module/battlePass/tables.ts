@@ -58,6 +58,5 @@ export const TokenTaskType = { Day: 1, Week: 2, Season: 3 } as const;
 export const TokenType = { Middle: 0, Senior: 1 } as const;
 export type CardKind = (typeof TokenType)[keyof typeof TokenType];
 
-export const PASS_MODULE = 180;
 /** The item that is experience of the pass. */
 export const PASS_EXP = 39;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { coloured, ColorUtil, DateUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import type { BossDrop } from '#protocol/boss';
@@ -7,7 +8,6 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { bossLogModel } from './BossLogModel.ts';
 import { BOSS_LOGS_CHANGED } from './events.ts';
-import { BossModule } from './ids.ts';
 
 const FROM_WORLD_BOSS = 1;
 const USUAL_QUALITY = 5;
@@ -61,4 +61,4 @@ export class BossDropRender extends Row('BossDropRenderSkin')<BossDrop> {
   }
 }
 
-linkModel.register(BossModule.drops, { openView: BossDropsView });
+linkModel.register(Module.rareDrops, { openView: BossDropsView });

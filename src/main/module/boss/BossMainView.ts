@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -8,11 +9,10 @@ import { portModel } from '#module/stage/PortModel';
 import { bossAsks } from './bossAsks.ts';
 import { bossModel } from './BossModel.ts';
 import { enterPersonalBoss } from './challenges.ts';
-import { BossModule } from './ids.ts';
 
 /** The kinds of bosses, each on a tab, and their rare drops. */
 export class BossMainView extends View('BossMainSkin') {
-  override moduleId: number = BossModule.hub;
+  override moduleId: number = Module.bosses;
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
@@ -34,11 +34,11 @@ export class BossPromtView extends View('BossPromtSkin') {
 }
 let bossPromt: BossPromtView | undefined;
 
-linkModel.register(BossModule.hub, { openView: BossMainView });
+linkModel.register(Module.bosses, { openView: BossMainView });
 linkModel.registerHub(BossMainView, 'BossMainSkin');
-linkModel.register(BossModule.button, { fun: () => linkModel.linkModuleByRed(BossModule.hub) });
-linkModel.register(BossModule.personal, { fun: enterPersonalBoss });
-buttonTraits.add(BossModule.hub, {
+linkModel.register(Module.bossButton, { fun: () => linkModel.linkModuleByRed(Module.bosses) });
+linkModel.register(Module.personalBoss, { fun: enterPersonalBoss });
+buttonTraits.add(Module.bosses, {
   tip: () =>
     bossModel.bossPromtShow
       ? (bossPromt ??= new BossPromtView()).setBoss(bossModel.promptedId)

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { isWaiting, netSender, observer, request } from '#pub';
 import type { BossDamage, BossOwner, BossSetting, WorldBossInfo } from '#protocol/boss';
 import type { Msg } from '#protocol/wire';
@@ -24,7 +25,7 @@ import {
   PERSONAL_BOSSES_CHANGED,
   WORLD_BOSSES_CHANGED,
 } from './events.ts';
-import { AUTO_FIGHT_VIP, BossModule } from './ids.ts';
+import { AUTO_FIGHT_VIP } from './ids.ts';
 import { bossRow, bossRows, type PortBossRewardRow } from './tables.ts';
 import { teamBossModel } from './TeamBossModel.ts';
 
@@ -177,7 +178,7 @@ export class BossModel extends BaseModel {
   }
 
   private get hasChallenge(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(BossModule.world) && (this.worldBossData?.worldCount ?? 0) > 0;
+    return ModuleOpenUtil.checkModuleOpenById(Module.worldBoss) && (this.worldBossData?.worldCount ?? 0) > 0;
   }
 
   /** Whether there is a world boss for the player. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, netSender, observer } from '#pub';
 import type { WorldBossInfo } from '#protocol/boss';
@@ -10,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { portModel } from '#module/stage/PortModel';
 import { CARDS_CHANGED } from '#module/vip/events';
-import { Card, monthCardModel, RmbCardType, SUPREME_CARD } from '#module/vip/MonthCardModel';
+import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { type BossWish, firstChoice, isTeamBoss, listedBosses, secondsUntil, waitFor } from './bossList.ts';
 import { bossModel, reaches } from './BossModel.ts';
 import { BossRemindView } from './BossRemindView.ts';
@@ -23,7 +24,7 @@ import {
   WORLD_BOSSES_CHANGED,
 } from './events.ts';
 import { BossContestView, BossLootView, WorldBossKillRecordView } from './records.ts';
-import { BossCommon, BossModule } from './ids.ts';
+import { BossCommon } from './ids.ts';
 import { bossRow } from './tables.ts';
 import { teamBossModel } from './TeamBossModel.ts';
 import { WAITING } from './WorldBossRender1.ts';
@@ -75,7 +76,7 @@ export class WorldBossView extends View('WorldBossSkin') {
   private bindTaps(): void {
     const chosen = (): [id: number] => [this._selectData?.id ?? 0];
     for (const link of [this.btnGo, this.btnZzk])
-      link.clk(() => linkModel.doLinkTo(SUPREME_CARD, true), this);
+      link.clk(() => linkModel.doLinkTo(Module.supremeCard, true), this);
     for (const link of [this.btnRever, this.btnRevenge]) link.clk(() => ui.popup(BossLootView), this);
     this.btnWarn.clk(() => ui.popup(BossRemindView), this);
     this.btnRecord.clk(() => ui.popup(WorldBossKillRecordView, { params: chosen() }), this);
@@ -167,7 +168,7 @@ export class WorldBossView extends View('WorldBossSkin') {
     const table = bossModel.worldBossData;
     const extra = monthCardModel.getAddCount(RmbCardType.WorldMax);
     const offered = monthCardModel.getAddCount(RmbCardType.WorldMax, Card.supreme, false);
-    this.zzGrp.visible = !extra && offered > 0 && ModuleOpenUtil.checkModuleOpenById(SUPREME_CARD);
+    this.zzGrp.visible = !extra && offered > 0 && ModuleOpenUtil.checkModuleOpenById(Module.supremeCard);
     this.txtZzk.textFlow = fill(lanTxt.bossCardOffer, offered);
     CDUtil.ins.remove(txtTime);
     txtTime.text = '';
@@ -182,7 +183,7 @@ export class WorldBossView extends View('WorldBossSkin') {
   }
 
   private showDouble(): void {
-    this.checkDouble.visible = ModuleOpenUtil.checkModuleOpenById(BossModule.double);
+    this.checkDouble.visible = ModuleOpenUtil.checkModuleOpenById(Module.doubleBossReward);
     this.checkDouble.selected = doubleRwdModel.world;
   }
 
@@ -204,4 +205,4 @@ export class WorldBossView extends View('WorldBossSkin') {
   }
 }
 
-linkModel.register(BossModule.world, { openView: WorldBossView });
+linkModel.register(Module.worldBoss, { openView: WorldBossView });

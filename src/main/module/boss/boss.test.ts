@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { endWaits } from '#pub';
 import { expect, test, vi } from 'vitest';
 import type { WorldBossInfo } from '#protocol/boss';
@@ -80,7 +81,7 @@ test.each<[string, BossWish | undefined, number, number]>([
 });
 
 test('a later jump chooses its boss again, and a dead one can be fought once it has risen', () => {
-  linkModel.doLinkTo(112, false, [{ id: 701 }]);
+  linkModel.doLinkTo(Module.worldBoss, false, [{ id: 701 }]);
   ui.closeAllModule();
   const view = ui.show(WorldBossView, { params: [{ id: 703 }] });
   game.frames(500);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, type Markup, request } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { IdleTypes } from '#core/play/playTypes';
@@ -5,7 +6,6 @@ import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { bossModel, PersonalState } from './BossModel.ts';
-import { BossModule } from './ids.ts';
 import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
 
 // The player's taps on the three kinds of bosses: each starts the fight, or tells why it can't.
@@ -43,7 +43,7 @@ function whyNoPersonalBoss(): string | Markup {
 
 /** The first one that can be fought. */
 export function enterPersonalBoss(): void {
-  if (!ModuleOpenUtil.checkModuleOpenById(BossModule.personal, true)) return;
+  if (!ModuleOpenUtil.checkModuleOpenById(Module.personalBoss, true)) return;
   const id = bossModel.readyPersonBoss;
   if (!id) ui.showMsg(whyNoPersonalBoss());
   else if (isFree() && !ComUtil.checkBagFull()) bossModel.startPersonBossFight(id);

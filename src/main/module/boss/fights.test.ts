@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MAIN_VIEW_READY } from '#core/events';
@@ -221,14 +222,14 @@ test('after a revival the hero goes on with the rival whom the player has chosen
 
 test('the link starts the next personal boss once, and its victory opens the one after it', async () => {
   const diamonds = countOf(game.player, 1);
-  linkModel.doLinkTo(2002);
-  linkModel.doLinkTo(2002);
+  linkModel.doLinkTo(Module.personalBoss);
+  linkModel.doLinkTo(Module.personalBoss);
   game.frames(2000);
   expect(ui.getViewByName(PersonBossFightView)!.list_reward.itemCount).toBe(2);
   const { screen, page } = await result<WinPerBossView>();
   expect([page.txtBossName.text, countOf(game.player, 1) - diamonds]).toEqual(['盗宝小魔', 20]);
   screen.close();
-  linkModel.doLinkTo(2002);
+  linkModel.doLinkTo(Module.personalBoss);
   expect(sentOf('c_3005')).toEqual([
     ['c_3005', 601],
     ['c_3005', 602],

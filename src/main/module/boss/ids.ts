@@ -14,15 +14,6 @@ export const BossCommon = {
   wheel: 7204,
 } as const;
 
-export const BossModule = {
-  button: 111,
-  world: 112,
-  drops: 186,
-  hub: 415,
-  personal: 2002,
-  double: 9997,
-} as const;
-
 /** Kinds of the settings of a boss. */
 export const Setting = { remind: 0, autoFight: 1 } as const;
 /** From this VIP level on a boss can be challenged automatically. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
 import {
   CDUtil,
@@ -28,7 +29,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BOUNTY_CHANGED } from './events.ts';
-import { bonusOf, bountyFor, BountyItem, BountyModule, CHALLENGE_PRICES, challengePrice } from './ids.ts';
+import { bonusOf, bountyFor, BountyItem, CHALLENGE_PRICES, challengePrice } from './ids.ts';
 import { XSTaskFightRwdView, XSTaskPowerView } from './popups.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
 
@@ -69,7 +70,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     this.btnRefresh.clk(() => this.refresh(), this);
     this.btnFight.clk(this.fight, this);
     this.btnAdd.clk(() => this.buyFight(), this);
-    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [BountyModule.board] }), this);
+    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [Module.bounty] }), this);
     this.imgDifficulty.clk(
       () => ui.popup(XSTaskPowerView, { params: [xsTaskModel.difficulty?.id ?? 1] }),
       this,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { BountyHelp } from '#protocol/bounty';
 import type { Answers, Msg } from '#protocol/wire';
@@ -16,7 +17,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { BountyItem, BountyModule, difficultyOf } from './ids.ts';
+import { BountyItem, difficultyOf } from './ids.ts';
 import type { BountyBossRow, BountyDiffRow, BountyLevelRow } from './tables.ts';
 
 /** The module, and its tabs: something can be fought, somebody calls for help, the level can be raised. */
@@ -46,7 +47,7 @@ export class XSTaskModel extends BaseModel {
       redMgr.bindCheck(
         key,
         [...triggers, ...events],
-        () => ModuleOpenUtil.checkBeforeTask(BountyModule.board) && check(),
+        () => ModuleOpenUtil.checkBeforeTask(Module.bounty) && check(),
       );
     bind(board, [BOUNTY_CHANGED, CURRENCY_CHANGED], () => this.canFight());
     bind(help, [BOUNTY_CHANGED, BOUNTY_HELP_CHANGED], () => this.hasNewHelp());

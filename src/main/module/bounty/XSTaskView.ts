@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -6,7 +7,6 @@ import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTa
 import { CURRENCY_CHANGED, ITEMS_CHANGED, MODULE_CLAIMED, UNLOCK_TASK_PROGRESS } from '#core/events';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { BountyModule } from './ids.ts';
 import { XSTaskBossView } from './XSTaskBossView.ts';
 import { XSTaskHelpView } from './XSTaskHelpView.ts';
 import { XSTaskLobbyView } from './XSTaskLobbyView.ts';
@@ -26,7 +26,7 @@ const CLAIMED_EFFECT = 8;
 
 /** The bounties, behind the tasks that open them. */
 export class XSTaskView extends View('XSTaskSkin') {
-  override moduleId: number = BountyModule.board;
+  override moduleId: number = Module.bounty;
 
   override onOpen(...params: unknown[]): void {
     observer.on(MODULE_CLAIMED, () => this.showModule([]), this);
@@ -43,7 +43,7 @@ export class XSTaskView extends View('XSTaskSkin') {
   }
 
   private showModule(params: unknown[]): void {
-    const isOpen = ModuleOpenUtil.checkBeforeTask(BountyModule.board);
+    const isOpen = ModuleOpenUtil.checkBeforeTask(Module.bounty);
     this.boxBefore.visible = !isOpen;
     this.boxBottom.visible = this.stackView.visible = isOpen;
     if (!isOpen) return this.showTasks();
@@ -55,12 +55,12 @@ export class XSTaskView extends View('XSTaskSkin') {
 
   private showTasks(): void {
     if (!this.boxBefore.visible) return;
-    const isDone = moduleTaskModel.checkModuleTaskComplete(BountyModule.board);
-    this.lstTask.setDataArr(moduleTaskModel.tasksOf(BountyModule.board));
+    const isDone = moduleTaskModel.checkModuleTaskComplete(Module.bounty);
+    this.lstTask.setDataArr(moduleTaskModel.tasksOf(Module.bounty));
     this.btnOpen.enabled = this.btnOpen.showEffect = isDone;
   }
   private claim(): void {
-    if (!moduleTaskModel.claimModule(BountyModule.board)) return;
+    if (!moduleTaskModel.claimModule(Module.bounty)) return;
     MovieClip.playViewMc({ contianer: this, playTp: CLAIMED_EFFECT, mcCount: 2 });
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { playRecords } from '#battle/play/playRecords';
@@ -7,7 +8,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { BOUNTY_FIGHT_BEGUN } from './events.ts';
-import { BountyItem, BountyModule } from './ids.ts';
+import { BountyItem } from './ids.ts';
 import { XSTaskFightView } from './XSTaskFightView.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
 import { XSTaskView } from './XSTaskView.ts';
@@ -22,10 +23,10 @@ conditionValues.add('BBUY', () => earned().bbuy);
 conditionValues.add('DIFF', () => earned().diff);
 conditionValues.add('INVITE', () => earned().invite);
 
-linkModel.register(BountyModule.board, { openView: XSTaskView });
-linkModel.register(BountyModule.jump, { fun: () => linkModel.doLinkTo(BountyModule.board) });
+linkModel.register(Module.bounty, { openView: XSTaskView });
+linkModel.register(Module.bountyTab, { fun: () => linkModel.doLinkTo(Module.bounty) });
 
-playRecords.add(Play.bountyBoss, { backTo: () => BountyModule.board });
+playRecords.add(Play.bountyBoss, { backTo: () => Module.bounty });
 observer.on(
   BOUNTY_FIGHT_BEGUN,
   (start: Answers['n_7905']) => runningPlay.show(XSTaskFightView, { params: [start] }),

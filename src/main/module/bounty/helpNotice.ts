@@ -1,9 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, netSender } from '#pub';
 import { BOUNTY_HELP_CHANGED } from './events.ts';
 import { helpNotices } from '#common/notices/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
-import { BountyModule } from './ids.ts';
 import type { BountyBossRow } from './tables.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
 
@@ -15,7 +15,7 @@ const rowOf = (name: string | undefined): BountyBossRow | undefined =>
   config.bountyBoss?.list.find((row) => row.name === name);
 
 helpNotices.add(ASKS_FOR_HELP, {
-  moduleId: BountyModule.board,
+  moduleId: Module.bounty,
   text([player, boss, task]) {
     const colour = ColorUtil.COLOR_STR[rowOf(boss)?.quality ?? TOP_QUALITY];
     return fill(lanTxt.k_574, player, task, colour, boss);

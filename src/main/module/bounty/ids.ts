@@ -1,7 +1,6 @@
 // What client and server share.
 
 export const BountyItem = { bounty: 33, challenge: 40 } as const;
-export const BountyModule = { board: 139, jump: 140 } as const;
 /** The global constant with the prices of bought challenges. */
 export const CHALLENGE_PRICES = 2604;
 /** Those of the way back into a boss's fight; the wait is seconds. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -10,8 +11,6 @@ import { onChannel, Pid } from './ChannelModel.ts';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
-/** The game's icon on the phone's desktop. */
-const DESKTOP = 11_018;
 const DESKTOP_RED = 324;
 /** Customer service for good customers. */
 const SERVICE = 183;
@@ -36,14 +35,17 @@ export class OppoPlatformModel extends BaseModel {
     redMgr.bindCheck(DESKTOP_RED, [CHANNEL_REWARD_CHANGED, LEVEL_CHANGED], this.checkRed, this);
   }
   checkRed(): boolean {
-    return channelRewardModel.isReady(DESKTOP);
+    return channelRewardModel.isReady(Module.otherSaveToDesktop);
   }
   getRewardState(id: number): number {
     return channelRewardModel.getRewardState(id);
   }
 
   checkFunc(): void {
-    observer.post(ModuleOpenUtil.checkModuleOpenById(DESKTOP) ? BUTTON_ADD : BUTTON_REMOVE, DESKTOP);
+    observer.post(
+      ModuleOpenUtil.checkModuleOpenById(Module.otherSaveToDesktop) ? BUTTON_ADD : BUTTON_REMOVE,
+      Module.otherSaveToDesktop,
+    );
     if (userModel.vipLv < serviceVip()) {
       observer.post(BUTTON_REMOVE, SERVICE);
       return;

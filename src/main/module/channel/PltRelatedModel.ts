@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { callPlt, lanTxt, netSender, observer, onPlt } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED, MAIN_VIEW_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
-import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE, MORE } from '#core/mainScreen/buttons';
+import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { MenuRow } from '#core/tables/rows';
@@ -17,56 +18,37 @@ import { onAnyOther, Pid } from './ChannelModel.ts';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_GROUP_CHANGED, CHANNEL_REWARD_CHANGED } from './events.ts';
 
-export const PltModule = {
-  group: 9999,
-  share: 10_000,
-  shareGift: 10_001,
-  follow: 10_002,
-  realName: 10_003,
-  otherShareGift: 10_005,
-  bind: 10_006,
-  bookmark: 10_007,
-  phone: 10_008,
-  move: 10_009,
-  members: 11_013,
-  invite: 11_014,
-  cafe: 13_001,
-  page: 20_002,
-} as const;
-
 /** What three channels have of all this. */
-const OF_GROUP: readonly number[] = [PltModule.move, 20_001, PltModule.page];
+const OF_GROUP: readonly number[] = [Module.moveAccount, 20_001, Module.makerPage];
 /** Their features are there only where the adapter offers them. */
 const OFFERED = [
-  [PltModule.follow, 'getHasGuanZhu'],
-  [PltModule.invite, 'getHasShare'],
-  [PltModule.members, 'getHasSVIP'],
+  [Module.followAccount, 'getHasGuanZhu'],
+  [Module.inviteByShare, 'getHasShare'],
+  [Module.memberPage, 'getHasSVIP'],
 ] as const;
 /** What opens a module: the name of a view, or what the channel does. */
 const WAYS: Readonly<Record<number, { view: string } | { call: string }>> = {
-  [PltModule.share]: { view: 'ShareView' },
-  [PltModule.shareGift]: { view: 'ShareInviteView' },
-  [PltModule.follow]: { view: 'GuanzhuView' },
-  [PltModule.otherShareGift]: { view: 'ShareInviteView' },
-  [PltModule.realName]: { view: 'NameRegistView' },
-  [PltModule.members]: { call: 'toOpenSVIP' },
-  [PltModule.invite]: { view: 'InviteFriendView' },
-  [PltModule.cafe]: { call: 'toOpenCafe' },
+  [Module.share]: { view: 'ShareView' },
+  [Module.shareGift]: { view: 'ShareInviteView' },
+  [Module.followAccount]: { view: 'GuanzhuView' },
+  [Module.otherShareGift]: { view: 'ShareInviteView' },
+  [Module.realName]: { view: 'NameRegistView' },
+  [Module.memberPage]: { call: 'toOpenSVIP' },
+  [Module.inviteByShare]: { view: 'InviteFriendView' },
+  [Module.cafe]: { call: 'toOpenCafe' },
 };
 
 /** Marks the grouping button, and with a module's id its entry of the drop-down. */
 export const GROUP_RED = 193;
 /** The red keys of the buttons that stand alone. */
 const RED: readonly (readonly [key: number, moduleId: number])[] = [
-  [254, PltModule.bind],
-  [255, PltModule.bookmark],
-  [256, PltModule.phone],
+  [254, Module.bindAccount],
+  [255, Module.bookmark],
+  [256, Module.phoneNumber],
 ];
 
 const HOST = { bound: 6, realName: 12, recheck: 20, guest: 21, deepLink: 27 } as const;
 
-/** Its member page takes the place of this module's button when nothing is left to claim there. */
-const TOTALS = 450;
 const MEMBERS_ICON = 'main_btn_cjhy_png';
 const GROUP_ICON = 'main_btn_yqhy_png';
 
@@ -130,7 +112,7 @@ export class PltRelatedModel extends BaseModel {
     this._pltModuleIds = config.channelReward.list
       .filter(({ id, channelId, subchannlid }) => {
         if (!channelId || callPlt('getChannelIsCloseModule', id) || !isIn(channelId, operator)) return false;
-        if (id === PltModule.move) return !!callPlt('getHasUserMove');
+        if (id === Module.moveAccount) return !!callPlt('getHasUserMove');
         return !subchannlid || !channel || isIn(subchannlid, channel);
       })
       .map(({ id }) => id);
@@ -158,8 +140,9 @@ export class PltRelatedModel extends BaseModel {
       return false;
     }
     // The channel with a member page opens it together with the recharge totals.
-    const isMembers = moduleId === PltModule.members && pid() === Pid.members;
-    if (!ModuleOpenUtil.checkModuleOpenById(isMembers ? TOTALS : moduleId, show, true)) return false;
+    const isMembers = moduleId === Module.memberPage && pid() === Pid.members;
+    if (!ModuleOpenUtil.checkModuleOpenById(isMembers ? Module.newRoleRecharge : moduleId, show, true))
+      return false;
     if (this.getRewardState(moduleId) !== RewardState.claimed) return true;
     if (show) ui.showMsg(lanTxt.k_757);
     return false;
@@ -183,23 +166,28 @@ export class PltRelatedModel extends BaseModel {
     const groupable = modules.filter((id) => !this._igonreIds.includes(id) && isOpen(id));
     this._showModuleIds = groupable;
     const isGroup = groupable.length > 1;
-    this.showButton(PltModule.group, isGroup);
+    this.showButton(Module.channelRewards, isGroup);
     if (isGroup && pid() === Pid.members)
-      observer.post(BUTTON_ICON, PltModule.group, GROUP_ICON, config.menu.get(PltModule.group)?.name);
+      observer.post(
+        BUTTON_ICON,
+        Module.channelRewards,
+        GROUP_ICON,
+        config.menu.get(Module.channelRewards)?.name,
+      );
     observer.post(CHANNEL_GROUP_CHANGED);
 
-    const canBind = modules.includes(PltModule.bind) && isOpen(PltModule.bind);
+    const canBind = modules.includes(Module.bindAccount) && isOpen(Module.bindAccount);
     for (const id of modules) {
       // Who hasn't bound his account yet isn't asked to bookmark anything.
-      const waits = id === PltModule.bookmark && canBind;
+      const waits = id === Module.bookmark && canBind;
       this.showButton(id, !waits && isOpen(id), this.placeOf(id, groupable));
     }
     if (
       canBind &&
-      this.getRewardState(PltModule.bind) === RewardState.unmet &&
+      this.getRewardState(Module.bindAccount) === RewardState.unmet &&
       Number(js_gameVars.bind) === 1
     )
-      netSender.c_8302(PltModule.bind);
+      netSender.c_8302(Module.bindAccount);
   }
 
   /**
@@ -209,12 +197,12 @@ export class PltRelatedModel extends BaseModel {
   private placeOf(id: number, groupable: readonly number[]): MenuRow | null {
     const row = config.menu.get(id);
     if (!row) return null;
-    if (id === PltModule.members && pid() === Pid.members && accRechargeModel.checkAllGet_acc()) {
-      const { areaType, areaList } = config.menu.get(TOTALS) ?? {};
+    if (id === Module.memberPage && pid() === Pid.members && accRechargeModel.checkAllGet_acc()) {
+      const { areaType, areaList } = config.menu.get(Module.newRoleRecharge) ?? {};
       return { ...row, areaType, areaList, resIcon: MEMBERS_ICON };
     }
     if (groupable.length !== 1 || groupable[0] !== id) return null;
-    const { areaType, areaList } = config.menu.get(PltModule.group) ?? {};
+    const { areaType, areaList } = config.menu.get(Module.channelRewards) ?? {};
     return { ...row, areaType, areaList };
   }
 
@@ -232,7 +220,7 @@ export class PltRelatedModel extends BaseModel {
   // ---- opening ----
 
   popPltModule(id: number): void {
-    if (id === PltModule.group) return this.toggleGroup();
+    if (id === Module.channelRewards) return this.toggleGroup();
     const way = WAYS[id];
     if (!way || !this.checkOpenState(id, true)) return;
     if ('call' in way) callPlt(way.call);
@@ -242,7 +230,7 @@ export class PltRelatedModel extends BaseModel {
   /** The button of the group may itself have found no room, and then lies behind the one for more. */
   private toggleGroup(): void {
     const main = ui.getViewByName('MainView') as MainView | undefined;
-    const button = main?.getMainBtn(PltModule.group, TOP) ?? main?.getMainBtn(MORE, TOP);
+    const button = main?.getMainBtn(Module.channelRewards, TOP) ?? main?.getMainBtn(Module.more, TOP);
     if (!main || !button) return;
     const panel = ui.getViewByName('PltModuleView');
     if (panel?.stage) panel.close();
@@ -265,12 +253,12 @@ export class PltRelatedModel extends BaseModel {
   }
   /** The real-name state has changed, and with it what the player still has to do. */
   private checkFCM(): void {
-    observer.post(CHANNEL_REWARD_CHANGED, PltModule.realName);
+    observer.post(CHANNEL_REWARD_CHANGED, Module.realName);
   }
   /** An invited player has entered: the reward for it may be due. */
   private handleInvitationRoleEnter(): void {
-    if (this.isReady && this.getRewardState(PltModule.invite) === RewardState.unmet)
-      channelRewardModel.report(PltModule.invite);
+    if (this.isReady && this.getRewardState(Module.inviteByShare) === RewardState.unmet)
+      channelRewardModel.report(Module.inviteByShare);
   }
   /** A link into the game may name a module. */
   private handleDeepLinkEnterParams(link?: { readonly moduleId?: number | string }): void {
@@ -281,5 +269,5 @@ export class PltRelatedModel extends BaseModel {
 
 export const pltRelateModel = onAnyOther(() => new PltRelatedModel());
 
-for (const id of [PltModule.group, ...Object.keys(WAYS).map(Number)])
+for (const id of [Module.channelRewards, ...Object.keys(WAYS).map(Number)])
   linkModel.register(id, { fun: () => pltRelateModel?.popPltModule(id) });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { callPlt, httpGet, lanTxt, observer, onPlt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
@@ -7,9 +8,8 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
-import { PltModule } from './PltRelatedModel.ts';
 
-const MODULE = PltModule.move;
+const MODULE = Module.moveAccount;
 /** The channel has signed the move: with the address of the page that completes it. */
 const SIGNED = 19;
 const PATH = 'user/cp_user/query/cp/1';

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type Component } from '#core/views/Component';
 import { type GameVars, lanTxt, observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -13,7 +14,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { cityModel } from '#module/main/CityModel';
 import { MainView } from '#module/main/MainView';
 import { OppoPlatformModel } from './OppoPlatformModel.ts';
-import { PltModule, pltRelateModel } from './PltRelatedModel.ts';
+import { pltRelateModel } from './PltRelatedModel.ts';
 import { PltModuleView } from './PltModuleView.ts';
 import {
   BindAccountView,
@@ -64,13 +65,14 @@ const status = (id: number, state: number): void => game.player.send(8303, { inf
 test('grouped modules share a button, and an account is bound before anything is bookmarked', () => {
   onChannel({ pid: 16, ...offers }, { channel: '' });
   const shown = buttons();
-  const ownButtons = () => [PltModule.group, PltModule.bind, PltModule.bookmark].map((id) => shown.has(id));
+  const ownButtons = () =>
+    [Module.channelRewards, Module.bindAccount, Module.bookmark].map((id) => shown.has(id));
   expect(ownButtons()).toEqual([true, true, false]);
-  expect(cityModel.isRemoved(PltModule.bookmark)).toBe(true);
-  expect(model.showModuleIds).toContain(PltModule.members);
-  expect(model.showModuleIds).not.toContain(PltModule.phone);
+  expect(cityModel.isRemoved(Module.bookmark)).toBe(true);
+  expect(model.showModuleIds).toContain(Module.memberPage);
+  expect(model.showModuleIds).not.toContain(Module.phoneNumber);
 
-  game.player.send(8305, { info: { id: PltModule.bind, status: 2 } });
+  game.player.send(8305, { info: { id: Module.bindAccount, status: 2 } });
   expect(ownButtons()).toEqual([true, false, true]);
 });
 
@@ -124,20 +126,20 @@ test('an account that is bound is reported until the server knows', () => {
   game.withhold('c_8302');
   buttons();
   observer.post('plt_20');
-  status(PltModule.bind, 1);
+  status(Module.bindAccount, 1);
   observer.post('plt_20');
   expect(game.sent).toEqual([
-    ['c_8302', PltModule.bind],
-    ['c_8302', PltModule.bind],
+    ['c_8302', Module.bindAccount],
+    ['c_8302', Module.bindAccount],
   ]);
 });
 
 test('a module that cannot be used says why', () => {
   onChannel({ pid: 16 }, { channel: '' });
   buttons();
-  linkModel.doLinkTo(11_014);
-  status(PltModule.shareGift, 2);
-  linkModel.doLinkTo(PltModule.shareGift);
+  linkModel.doLinkTo(Module.inviteByShare);
+  status(Module.shareGift, 2);
+  linkModel.doLinkTo(Module.shareGift);
   expect(game.toasts).toEqual([lanTxt.k_756, lanTxt.k_757]);
 });
 
@@ -145,7 +147,7 @@ test('the group drops down from its button, and closes after a choice or beside 
   onChannel({ pid: 16, ...offers }, { channel: '' });
   const main = ui.addTo(MainView, null, LAYER.main);
   game.frames(3000);
-  const toggle = () => (linkModel.doLinkTo(PltModule.group), game.frames(300));
+  const toggle = () => (linkModel.doLinkTo(Module.channelRewards), game.frames(300));
   toggle();
   const panel = ui.getViewByName(PltModuleView)!;
   expect([panel.parent, panel.mList.itemCount]).toEqual([main, model.showModuleIds!.length]);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { Ev } from '#engine';
 import { AppConfig, callPlt, FCMSytem, fill, httpGet, lanTxt, loopMgr } from '#pub';
@@ -9,7 +10,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { Pid } from './ChannelModel.ts';
 import { channelRewardModel, channelRewards } from './ChannelRewardModel.ts';
-import { PltModule } from './PltRelatedModel.ts';
 import { Wxh5Module } from './WxH5PltModel.ts';
 
 /** Milliseconds after which the player has done what the channel can't report. */
@@ -31,7 +31,7 @@ const action = (id: number, label: string, act: () => void, rest: Rest = {}): Re
 
 export class GuanzhuView extends View('GuanzhuSkin', ActionRewardView) {
   override onOpen(): void {
-    this.begin(action(PltModule.follow, lanTxt.k_1162, () => callPlt('toGuanZhu')));
+    this.begin(action(Module.followAccount, lanTxt.k_1162, () => callPlt('toGuanZhu')));
   }
 }
 
@@ -40,9 +40,9 @@ export class BindAccountView extends View('BindAccountSkin', ActionRewardView) {
   override onOpen(): void {
     const bind = (): void => {
       callPlt('toLoginOut');
-      if (js_gameVars.plttest) report(PltModule.bind);
+      if (js_gameVars.plttest) report(Module.bindAccount);
     };
-    this.begin(action(PltModule.bind, lanTxt.k_1578, bind, { alwaysClaims: true }));
+    this.begin(action(Module.bindAccount, lanTxt.k_1578, bind, { alwaysClaims: true }));
   }
 }
 
@@ -50,13 +50,13 @@ export class NameRegistView extends View('NameRegistSkin', ActionRewardView) {
   override onOpen(): void {
     // Elsewhere the server knows who has given his name.
     const register = (): void =>
-      isMembers() ? void callPlt('toOpenFCM') : channelRewardModel.claim(PltModule.realName);
-    this.begin(action(PltModule.realName, lanTxt.k_1163, register, { alwaysClaims: true }));
+      isMembers() ? void callPlt('toOpenFCM') : channelRewardModel.claim(Module.realName);
+    this.begin(action(Module.realName, lanTxt.k_1163, register, { alwaysClaims: true }));
   }
 }
 
 export class ShareInviteView extends View('ShareInviteSkin', ActionRewardView) {
-  override onOpen(id: number = PltModule.shareGift): void {
+  override onOpen(id: number = Module.shareGift): void {
     this.txtCount.visible = false;
     this.begin(action(id, lanTxt.k_1164, share));
   }
@@ -69,10 +69,10 @@ export class InviteFriendView extends View('InviteFriendSkin', ActionRewardView)
       share();
       if (!isMembers()) loopMgr.once(this.shared, this, SHARED);
     };
-    this.begin(action(PltModule.invite, lanTxt.k_1164, invite));
+    this.begin(action(Module.inviteByShare, lanTxt.k_1164, invite));
   }
   private shared(): void {
-    if (this.state === RewardState.unmet) report(PltModule.invite);
+    if (this.state === RewardState.unmet) report(Module.inviteByShare);
   }
 }
 
@@ -80,9 +80,9 @@ export class ShoucangView extends View('ShoucangSkin', ActionRewardView) {
   override onOpen(): void {
     const bookmark = (): void => {
       callPlt('toOpenUrl', js_gameVars.bookmarkUrl ?? '');
-      loopMgr.once(report, this, BOOKMARKED, true, PltModule.bookmark);
+      loopMgr.once(report, this, BOOKMARKED, true, Module.bookmark);
     };
-    this.begin(action(PltModule.bookmark, lanTxt.k_1579, bookmark, { alwaysClaims: true }));
+    this.begin(action(Module.bookmark, lanTxt.k_1579, bookmark, { alwaysClaims: true }));
   }
 }
 
@@ -94,7 +94,7 @@ export class TavroFocusOnView extends View('TavroFocusOnSkin', ActionRewardView)
         js_gameVars.socialUrl,
         '_blank',
       );
-    this.begin(action(PltModule.page, lanTxt.k_1162, open));
+    this.begin(action(Module.makerPage, lanTxt.k_1162, open));
   }
 }
 
@@ -159,7 +159,7 @@ export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
     txtPhone.text = '';
     txtPlace.visible = true;
     txtPhone.on(Ev.CHANGE, () => (txtPlace.visible = !txtPhone.text), this);
-    this.begin(action(PltModule.phone, lanTxt.k_197, () => this.register(), { claimsItself: true }));
+    this.begin(action(Module.phoneNumber, lanTxt.k_197, () => this.register(), { claimsItself: true }));
   }
 
   private register(): void {
@@ -173,7 +173,7 @@ export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
   private registered(reply: string): void {
     try {
       const { code, desc = '' } = (JSON.parse(reply) ?? {}) as PhoneReply;
-      if (Number(code) === REGISTERED) report(PltModule.phone);
+      if (Number(code) === REGISTERED) report(Module.phoneNumber);
       else ui.showMsg(fill('{0}', desc));
     } catch (error) {
       ui.showMsg(fill('{0}', (error as Error).message));
@@ -184,10 +184,10 @@ export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
 // ---- the ways to those that the model doesn't open ----
 
 const popups: readonly (readonly [id: number, view: ViewClass])[] = [
-  [PltModule.bind, BindAccountView],
-  [PltModule.bookmark, ShoucangView],
-  [PltModule.phone, PhoneRwdView],
-  [PltModule.page, TavroFocusOnView],
+  [Module.bindAccount, BindAccountView],
+  [Module.bookmark, ShoucangView],
+  [Module.phoneNumber, PhoneRwdView],
+  [Module.makerPage, TavroFocusOnView],
   [Wxh5Module.download, Wxh5_DownloadWdView],
   [Wxh5Module.share, Wxh5_ShareView],
   [Wxh5Module.follow, Wxh5_GuanzhuView],

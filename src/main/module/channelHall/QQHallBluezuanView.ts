@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import type { List } from '#engine';
 import { callPlt, lanTxt, netSender, observer } from '#pub';
@@ -11,12 +12,12 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HALL_REWARDS_CHANGED, HALL_TAB_WANTED } from './events.ts';
 import { growthTitle, showGiftState } from './giftParts.ts';
-import { hallModel, HallModule, hallReds, type HallReward } from './QQHallModel.ts';
+import { hallModel, hallReds, type HallReward } from './QQHallModel.ts';
 import { HallGift } from './tables.ts';
 
 /** What the game hall gives to the members of its club. */
 export class QQHallBluezuanView extends View('QQHallBluezuanSkin') {
-  override moduleId: number = HallModule.members;
+  override moduleId: number = Module.blueDiamond;
   override adapt = 4;
 
   override onOpen(...params: unknown[]): void {
@@ -90,4 +91,4 @@ export class BluezuanRwdRender extends Row('BluezuanRwdRenderSkin')<HallReward> 
   }
 }
 
-linkModel.register(HallModule.members, { openView: QQHallBluezuanView });
+linkModel.register(Module.blueDiamond, { openView: QQHallBluezuanView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { callPlt, netSender, observer, onPlt, request } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -29,7 +30,7 @@ export const hallReds: Readonly<Record<HallGift, number>> = {
   6: 414,
 };
 const PARENTS = { 407: [408, 409, 410], 411: [412, 413, 414] };
-export const HallModule = { hall: 11_016, members: 11_017 } as const;
+const HALLS = [Module.hallPrivileges, Module.blueDiamond];
 
 /** The native app has the player's membership, or it has changed. */
 const MEMBERSHIP_KNOWN = 26;
@@ -77,7 +78,7 @@ export class QQHallModel extends BaseModel {
     callPlt('getBlueUserInfo');
   }
   checkFuncOpen(): void {
-    for (const id of Object.values(HallModule))
+    for (const id of HALLS)
       observer.post(ModuleOpenUtil.checkModuleOpenById(id) ? BUTTON_ADD : BUTTON_REMOVE, id);
   }
 

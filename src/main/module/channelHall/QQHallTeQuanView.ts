@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import type { Img, List } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
@@ -11,12 +12,12 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HALL_REWARDS_CHANGED } from './events.ts';
 import { growthTitle, showGiftState } from './giftParts.ts';
-import { hallModel, HallModule, hallReds, type HallReward } from './QQHallModel.ts';
+import { hallModel, hallReds, type HallReward } from './QQHallModel.ts';
 import { HallGift } from './tables.ts';
 
 /** What the game hall gives to all who come from there. */
 export class QQHallTeQuanView extends View('QQHallTeQuanSkin') {
-  override moduleId: number = HallModule.hall;
+  override moduleId: number = Module.hallPrivileges;
   override adapt = 4;
 
   override onOpen(...params: unknown[]): void {
@@ -87,4 +88,4 @@ export class TequanGrowRender extends Row('TequanGrowRenderSkin')<HallReward> {
   }
 }
 
-linkModel.register(HallModule.hall, { openView: QQHallTeQuanView });
+linkModel.register(Module.hallPrivileges, { openView: QQHallTeQuanView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
@@ -24,8 +25,6 @@ import { CONFIG_ASKED } from './ChatSender.ts';
 import { CHAT_OPEN, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
 const PHRASE = 5;
-const CROSS_MODULE = 303;
-const Module = { chat: 31, guild: 21, dressUp: 25 } as const;
 const DRESS_RED = 183;
 
 /** The channels of the tabs, by their tags. */
@@ -103,7 +102,7 @@ export class ChatView extends View('ChatSkin') {
     const { tabBtn } = this;
     const show = (channel: number, visible: boolean) => (tabBtn.getTabBtn(tabOf(channel))!.visible = visible);
     show(Channel.partner, !!chatAsks.partner());
-    show(Channel.cross, ModuleOpenUtil.checkModuleOpenById(CROSS_MODULE));
+    show(Channel.cross, ModuleOpenUtil.checkModuleOpenById(Module.crossChat));
     show(Channel.team, userModel.playsType === Play.crossTeamBoss);
     tabBtn.resetPositionByVisible();
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { lanTxt, observer, TXT_EVENT_CHANGE } from '#pub';
 import { useGame } from '#test/game';
@@ -277,7 +278,7 @@ test('the chat opens on the asked channel', () => {
 });
 
 test('a typed line comes back, and the list follows it unless it is locked', async () => {
-  linkModel.doLinkTo(31);
+  linkModel.doLinkTo(Module.chat);
   const view = ui.getViewByName(ChatView)!;
   const { input_chat, list_chat, btnlock } = view;
   const msgs = Array.from({ length: 40 }, (_, i) =>

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, FunctionVO, lanTxt, netSender } from '#pub';
 import type { ChatInfo } from '#protocol/chat';
 import type { MenuRow } from '#common/controls/Menu';
@@ -10,11 +11,9 @@ import { asks } from '#scene/asks';
 import { chatAsks } from './chatAsks.ts';
 import { Channel, chatModel } from './ChatModel.ts';
 
-const Module = { details: 67, friends: 89 } as const;
-
 function look({ senderId, senderName, sex }: ChatInfo): void {
   const known = senderId < 0 ? chatModel.getCacheFlaseChat(senderName) : senderId;
-  if (known) linkModel.doLinkTo(Module.details, true, [known]);
+  if (known) linkModel.doLinkTo(Module.playerDetails, true, [known]);
   else netSender.c_6603(sex, senderName);
 }
 
@@ -46,7 +45,7 @@ export function roleMenuOf(line: ChatInfo, channel: number): MenuRow[] {
   const rows = [row(lanTxt.k_858, look), row(blocked ? lanTxt.k_862 : lanTxt.k_859, toggleBlock)];
   const mayBefriend =
     channel !== Channel.cross &&
-    ModuleOpenUtil.checkModuleOpenById(Module.friends) &&
+    ModuleOpenUtil.checkModuleOpenById(Module.friend) &&
     !asks.isFriend(line.senderId);
   if (mayBefriend) rows.push(row(lanTxt.k_1300, befriend));
   if (callPlt('getHasRwdReport')) rows.push(row(lanTxt.chatReport, report));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, getTimer, Tween } from '#engine';
 import { ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, markup, MovieClip, observer, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -11,10 +12,9 @@ import { skillModel } from '#module/skill/SkillModel';
 import { portModel } from '#module/stage/PortModel';
 import { CHRONICLE_CHANGED } from './events.ts';
 import { bnsType, ChronicleState, jigsawModel, stageOf } from './JigsawModel.ts';
-import { CHRONICLE, type JigsawRow } from './tables.ts';
+import { type JigsawRow } from './tables.ts';
 import { ZjFbEnterView } from './ZjFbEnterView.ts';
 
-const STAGES = 10;
 const BAR = 350;
 const TAP_GAP = 700;
 const BETWEEN_FADES = 150;
@@ -25,7 +25,7 @@ const RISE = 300;
 
 /** The chronicles, one on each page: their state, their skill, and the way into their dungeon. */
 export class ZjFbBookView extends View('ZjFbBookSkin') {
-  override moduleId: number = CHRONICLE;
+  override moduleId: number = Module.chronicle;
   private ids: readonly number[] = [];
   private index = 0;
   private lastTap = -TAP_GAP;
@@ -73,7 +73,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     const isActive = state === ChronicleState.active;
     this.bg.source = `${row.bg}_jpg`;
     this.bg.filters = isActive ? null : ColorUtil.FILTER_GRAY;
-    this.btnComment.linkId = { menuId: CHRONICLE, param: groupId };
+    this.btnComment.linkId = { menuId: Module.chronicle, param: groupId };
     const ratio = this.showProgress(row);
     this.playBgEff(isActive);
     this.grpFb.visible = isActive;
@@ -196,7 +196,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     const boss = portModel.getPortMonsterCfg()?.boss;
     if (!boss || portModel.killCount < (portModel.getPortMonster()?.count ?? 0)) {
       ui.closeByName('GKDianView');
-      linkModel.doLinkTo(STAGES);
+      linkModel.doLinkTo(Module.stage);
     } else if (!ComUtil.checkBagFull()) {
       ui.closeAllModule();
       portModel.pkGkBoss(boss);
@@ -210,4 +210,4 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
   }
 }
 
-linkModel.register(CHRONICLE, { openView: ZjFbBookView });
+linkModel.register(Module.chronicle, { openView: ZjFbBookView });

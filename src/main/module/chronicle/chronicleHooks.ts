@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { playRecords } from '#battle/play/playRecords';
@@ -8,7 +9,6 @@ import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { asks } from '#scene/asks';
 import { BIOGRAPHY_BEGUN } from './events.ts';
 import { jigsawModel } from './JigsawModel.ts';
-import { CHRONICLE } from './tables.ts';
 import { ZjFbSceneFightView } from './ZjFbSceneFightView.ts';
 
 playRecords.add(Play.biographyReport, {
@@ -17,11 +17,11 @@ playRecords.add(Play.biographyReport, {
     else start();
   },
   reportEnd: () => netSender.c_5208(jigsawModel.curZjFbCfg?.group ?? 0),
-  backTo: () => CHRONICLE,
+  backTo: () => Module.chronicle,
   // Whoever was led out before the story was told.
   end: () => ui.closeByName('NpcDialogView'),
 });
-playRecords.add(Play.biographyScene, { backTo: () => CHRONICLE });
+playRecords.add(Play.biographyScene, { backTo: () => Module.chronicle });
 
 observer.on(
   BIOGRAPHY_BEGUN,

@@ -61,6 +61,5 @@ declare module '#core/tables/rows' {
   }
 }
 
-export const CHRONICLE = 59;
 /** Assists that the player takes along. */
 export const ASSISTS = 3;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type ComponentProps, type KindOf } from '#engine';
 import { CDUtil, DateUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import type { CityDrop } from '#protocol/cityBoss';
@@ -15,7 +16,6 @@ import { cityModel } from '#module/main/CityModel';
 import { atkCityModel } from './AtkCityModel.ts';
 import { AtkCityRwdView } from './damageViews.ts';
 import { CITY_ATTACKS_CHANGED } from './events.ts';
-import { CityModule } from './ids.ts';
 import type { CityBossRow } from './tables.ts';
 
 declare module '#engine' {
@@ -125,7 +125,7 @@ export class AtkCityBossView extends View('AtkCityBossSkin') {
   private go(): void {
     const { next } = this;
     const { worldKills, bossId } = atkCityModel.attacks;
-    if (!bossId && next && worldKills < next.need) return void linkModel.doLinkTo(CityModule.worldBosses);
+    if (!bossId && next && worldKills < next.need) return void linkModel.doLinkTo(Module.worldBoss);
     ui.closeAllModule();
     cityModel.gotoAtkCity();
   }

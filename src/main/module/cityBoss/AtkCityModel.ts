@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, observer } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { CityDrop } from '#protocol/cityBoss';
@@ -14,7 +15,6 @@ import { DirUtil } from '#scene/move/DirUtil';
 import { myPlayer } from '#scene/world';
 import { CityEnemyModel } from './CityEnemyModel.ts';
 import { CITY_ATTACKS_CHANGED, CITY_AUTO_CHANGED, CITY_HURT_CHANGED } from './events.ts';
-import { CityModule } from './ids.ts';
 
 const CHECK = 200;
 /** From here on the hero is in the fight. */
@@ -28,7 +28,7 @@ export class AtkCityModel extends CityEnemyModel {
   attacks: Answers['n_4363'] = { killed: 0, worldKills: 0, bossId: 0, time: 0 };
   ranks: readonly BossDamage[] = [];
   drops: readonly CityDrop[] = [];
-  protected override readonly moduleId = CityModule.attacker;
+  protected override readonly moduleId = Module.cityBoss;
   /** What the others have been told last. */
   private isNear = false;
 
@@ -95,8 +95,7 @@ export class AtkCityModel extends CityEnemyModel {
 
   checkAtkCityOpen(): boolean {
     return (
-      ModuleOpenUtil.checkModuleOpenById(CityModule.attacker) &&
-      limitPlayModel.isRunning(LimitType.cityAttack)
+      ModuleOpenUtil.checkModuleOpenById(Module.cityBoss) && limitPlayModel.isRunning(LimitType.cityAttack)
     );
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { Msg } from '#protocol/wire';
@@ -17,7 +18,6 @@ import {
   DRAGON_WOUNDED,
   HATE_CHANGED,
 } from './events.ts';
-import { CityModule } from './ids.ts';
 
 const TO_THE_RIGHT = 3;
 
@@ -30,11 +30,11 @@ export class BlackDragonModel extends CityEnemyModel {
   hateValue: number | undefined;
   /** The end of the fury, in which the hero strikes harder. */
   hateBuffTime = 0;
-  protected override readonly moduleId = CityModule.dragon;
+  protected override readonly moduleId = Module.blackDragon;
 
   checkBlackDragonOpen(): boolean {
     return (
-      ModuleOpenUtil.checkModuleOpenById(CityModule.dragon) && limitPlayModel.isRunning(LimitType.dragon)
+      ModuleOpenUtil.checkModuleOpenById(Module.blackDragon) && limitPlayModel.isRunning(LimitType.dragon)
     );
   }
   enterDragonFight(): void {

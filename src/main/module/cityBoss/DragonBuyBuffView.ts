@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, purchase } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { firstCost } from '#core/items/costs';
@@ -7,14 +8,14 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { myPlayer } from '#scene/world';
 import { DragonRwdView } from './damageViews.ts';
-import { CityModule, HEALING } from './ids.ts';
+import { HEALING } from './ids.ts';
 
 const HEAL_QUESTION = 202;
 
 /** A soldier of the city, who helps those who fight the dragon. */
 export class DragonBuyBuffView extends View('DragonBuyBuffSkin') {
   override onOpen(): void {
-    this.lblAdd.clk(() => ui.popup(ExplainPlayView, { params: [CityModule.dragon] }), this);
+    this.lblAdd.clk(() => ui.popup(ExplainPlayView, { params: [Module.blackDragon] }), this);
     this.lblGet.clk(() => ui.popup(DragonRwdView), this);
     this.lblSub.clk(() => this.heal(), this);
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { useField } from '#test/field';
@@ -27,7 +28,6 @@ import { bDragonModel } from './BlackDragonModel.ts';
 import { DragonBuyBuffView } from './DragonBuyBuffView.ts';
 import { DragonEnterView } from './DragonEnterView.ts';
 import { DragonFightView } from './DragonFightView.ts';
-import { CityModule } from './ids.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late' });
 useField();
@@ -115,7 +115,7 @@ test('who may not attack the boss is told so, lets go of it, and is shown no way
   game.frames(500);
   const open = vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(false);
   map.touch.touchUnitId = atkCityModel.bossId;
-  expect(open).toHaveBeenCalledWith(CityModule.attacker, true);
+  expect(open).toHaveBeenCalledWith(Module.cityBoss, true);
   expect(map.touch.touchUnitId).toBe(0);
   const arrow = ui.getViewByName('AtkCityArrowView')!;
   arrow.close();

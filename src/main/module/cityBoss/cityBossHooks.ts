@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { CITY_FIGHT_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -17,7 +18,6 @@ import { bDragonModel } from './BlackDragonModel.ts';
 import { DragonEnterView } from './DragonEnterView.ts';
 import { DragonFightView } from './DragonFightView.ts';
 import { DRAGON_FIGHT_CHANGED } from './events.ts';
-import { CityModule } from './ids.ts';
 
 const IN_SAFETY = 0;
 
@@ -65,8 +65,8 @@ answerAssistant({
   setDragonAuto: (isAuto) => bDragonModel.setAuto(isAuto),
 });
 
-linkModel.register(CityModule.attacker, { openView: AtkCityBossView });
-linkModel.register(CityModule.attack, { fun: () => cityModel.gotoAtkCity() });
-linkModel.register(CityModule.dragon, {
+linkModel.register(Module.cityBoss, { openView: AtkCityBossView });
+linkModel.register(Module.cityAttack, { fun: () => cityModel.gotoAtkCity() });
+linkModel.register(Module.blackDragon, {
   fun: () => void ui.popup(DragonEnterView, { params: [LimitType.dragon] }),
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { ActiveCard } from '#protocol/codex';
 import type { ItemDataInfo } from '#protocol/item';
@@ -14,7 +15,6 @@ import { ComUtil } from '#core/util/ComUtil';
 import { CARDS_CHANGED, HELD_CARDS_CHANGED } from './events.ts';
 import { cardIdsOf, type CardRow, CHIP_OFFSET, type FetterRow } from './tables.ts';
 
-export const CODEX_MODULE = 76;
 /** Of any card; of one, by group and id; and of a synthesis, by the card item. */
 export const CARD_RED = { any: 171, card: 174, synthesis: 176 } as const;
 /** For a cell that shows no fetter, and for the dot of one that does. */
@@ -185,7 +185,7 @@ export class CardModel extends BaseModel {
   }
   /** Whether this card can be raised; without a group, whether any can. */
   getTotalUpRed(group?: number, cardId?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(CODEX_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.codex)) return false;
     const isAsked = (row: CardRow) => group === undefined || (row.group === group && row.cardId === cardId);
     const isRed = (row: CardRow) => this.canSynthesize(row) || this.getSignerRed(row.group, row.cardId);
     return !!config.card?.list.some((row) => isAsked(row) && isRed(row));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { ColorUtil, observer } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
@@ -5,7 +6,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { cardModel, CODEX_MODULE } from './CardModel.ts';
+import { cardModel } from './CardModel.ts';
 import { CARDS_CHANGED, FETTER_CLOSED, HELD_CARDS_CHANGED } from './events.ts';
 import { IntrodeDroganInfoView } from './IntrodeDroganInfoView.ts';
 import { IntrodePropView } from './IntrodePropView.ts';
@@ -77,4 +78,4 @@ export class IntrodeView extends View('IntrodeSkin') {
   }
 }
 
-linkModel.register(CODEX_MODULE, { openView: IntrodeView });
+linkModel.register(Module.codex, { openView: IntrodeView });

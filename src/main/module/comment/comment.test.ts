@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
 import { lanTxt } from '#pub';
@@ -14,7 +15,6 @@ import type { CommentRender } from './CommentRender.ts';
 import { CommentReportView } from './CommentReportView.ts';
 
 const game = useGame(import.meta.dirname);
-const GUILD_WAR = 200;
 const TYPED = '100% <b>a</b>&code=107#1#';
 
 async function answered(): Promise<void> {
@@ -22,7 +22,7 @@ async function answered(): Promise<void> {
   game.frames(500);
 }
 async function openWall(): Promise<{ wall: CommentaryView; first: () => CommentRender }> {
-  const wall = ui.popup(CommentaryView, { params: [GUILD_WAR] });
+  const wall = ui.popup(CommentaryView, { params: [Module.guildWar] });
   await answered();
   return { wall, first: () => wall.list.rowAt(0) as CommentRender };
 }
@@ -35,9 +35,9 @@ async function write(text: string): Promise<void> {
 
 test('a comment and a reply show as typed, a like counts once, and the button follows the count', async () => {
   const button = ui.addTo(CommentBtnView, null, LAYER.main);
-  button.linkId = { menuId: 1 };
+  button.linkId = { menuId: Module.role };
   expect(button.visible).toBe(false);
-  button.linkId = { menuId: GUILD_WAR };
+  button.linkId = { menuId: Module.guildWar };
   await answered();
   const before = Number(button.txtCount.text);
   const { wall, first } = await openWall();

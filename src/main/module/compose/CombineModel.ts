@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer, purchase } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -5,11 +6,11 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { composeModel, isOpen } from './ComposeModel.ts';
 import { COMBINABLES_CHANGED, COMBINED } from './events.ts';
-import { type CombineRow, CombineType, ComposeModule, ComposeRed } from './tables.ts';
+import { type CombineRow, CombineType, ComposeRed } from './tables.ts';
 
 const MODULES: Readonly<Record<number, number>> = {
-  [CombineType.blueprint]: ComposeModule.blueprint,
-  [CombineType.material]: ComposeModule.material,
+  [CombineType.blueprint]: Module.blueprintCompose,
+  [CombineType.material]: Module.materialCompose,
 };
 
 const qualityOf = ({ itemId }: CombineRow): number | undefined => config.item.get(itemId)?.quality;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
@@ -7,17 +8,17 @@ import { ComposeView } from './ComposeView.ts';
 import { GodTarotComposeView } from './GodTarotComposeView.ts';
 import { MingWenComposeView } from './MingWenComposeView.ts';
 import { RuneComposeView } from './RuneComposeView.ts';
-import { CombineType, ComposeKind, ComposeModule, ComposeRed } from './tables.ts';
+import { CombineType, ComposeKind, ComposeRed } from './tables.ts';
 
 const { kind, combine } = ComposeRed;
 const TABS = [
-  [ComposeModule.jewelry, ComposeGodJewelryView, kind, ComposeKind.jewelry],
-  [ComposeModule.blueprint, GodEquipTuZhiComposeView, combine, CombineType.blueprint],
-  [ComposeModule.item, ComposeView, kind, ComposeKind.item],
-  [ComposeModule.material, GodEquipMaterialComposeView, combine, CombineType.material],
-  [ComposeModule.rune, RuneComposeView, kind, ComposeKind.rune],
-  [ComposeModule.tarot, GodTarotComposeView, kind, ComposeKind.tarot],
-  [ComposeModule.inscription, MingWenComposeView, kind, ComposeKind.inscription],
+  [Module.jewelryCompose, ComposeGodJewelryView, kind, ComposeKind.jewelry],
+  [Module.blueprintCompose, GodEquipTuZhiComposeView, combine, CombineType.blueprint],
+  [Module.compose, ComposeView, kind, ComposeKind.item],
+  [Module.materialCompose, GodEquipMaterialComposeView, combine, CombineType.material],
+  [Module.runeCompose, RuneComposeView, kind, ComposeKind.rune],
+  [Module.tarotCompose, GodTarotComposeView, kind, ComposeKind.tarot],
+  [Module.inscriptionCompose, MingWenComposeView, kind, ComposeKind.inscription],
 ] as const;
 const BAG_TAB = 3;
 const DOT = { x: 55, y: 5 };
@@ -59,7 +60,7 @@ export class ComposeMainView extends View('ComposeMainSkin') {
 
 // The item page shares its module with the bag's tab, so the bag itself says where a link to it leads.
 TABS.forEach(([moduleId], childLink) => {
-  const isHub = moduleId === ComposeModule.item;
+  const isHub = moduleId === Module.compose;
   linkModel.register(
     moduleId,
     isHub ? { openView: ComposeMainView } : { openView: 'BagView', link: BAG_TAB, childLink },

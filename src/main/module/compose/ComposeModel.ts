@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { isWaiting, lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { composing } from '#common/tips/getWay/jumpForItem';
@@ -16,7 +17,7 @@ import { skillModel } from '#module/skill/SkillModel';
 import { TAROTS_CHANGED } from '#module/tarot/events';
 import { godTarotModel } from '#module/tarot/GodTarotModel';
 import { COMPOSE_BONUS_CHANGED, COMPOSE_FAILED, COMPOSE_MARKS_CHANGED, COMPOSED } from './events.ts';
-import { ComposeKind, ComposeModule, ComposeRed, type ComposeRow } from './tables.ts';
+import { ComposeKind, ComposeRed, type ComposeRow } from './tables.ts';
 
 export const CERTAIN = 100;
 const MOST_AT_ONCE = 999;
@@ -151,14 +152,14 @@ export class ComposeModel extends BaseModel {
   private getKindRed(kind?: number): boolean {
     const anyOf = (own: number) => this.getRecipes(own).some(({ id }) => this.getItemRed(id));
     const checks: Record<number, () => boolean> = {
-      [ComposeKind.jewelry]: () => isOpen(ComposeModule.jewelry) && anyOf(ComposeKind.jewelry),
+      [ComposeKind.jewelry]: () => isOpen(Module.jewelryCompose) && anyOf(ComposeKind.jewelry),
       [ComposeKind.item]: () => anyOf(ComposeKind.item),
       [ComposeKind.rune]: () => redMgr.getKeyState(ComposeRed.runes),
-      [ComposeKind.tarot]: () => isOpen(ComposeModule.tarot) && canFuseTarots(),
+      [ComposeKind.tarot]: () => isOpen(Module.tarotCompose) && canFuseTarots(),
       [ComposeKind.inscription]: () => abyssEquip.checkComposeRed(),
     };
     return (
-      isOpen(ComposeModule.item) && (kind ? [checks[kind]] : Object.values(checks)).some((check) => check?.())
+      isOpen(Module.compose) && (kind ? [checks[kind]] : Object.values(checks)).some((check) => check?.())
     );
   }
 }

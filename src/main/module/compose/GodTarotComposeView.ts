@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, purchase } from '#pub';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
@@ -5,12 +6,11 @@ import { TAROTS_CHANGED, TAROTS_FUSED } from '#module/tarot/events';
 import { godTarotModel, type TarotFusion, type TarotItem } from '#module/tarot/GodTarotModel';
 import { TAROT_PICKED } from './events.ts';
 import { type FusionKind, FusionPage } from './FusionPage.ts';
-import { ComposeModule } from './tables.ts';
 
 const USUAL_RATE = 50;
 
 const tarots: FusionKind<TarotItem> = {
-  moduleId: ComposeModule.tarot,
+  moduleId: Module.tarotCompose,
   changed: TAROTS_CHANGED,
   picked: TAROT_PICKED,
   texts: () => ({

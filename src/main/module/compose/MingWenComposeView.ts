@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, purchase } from '#pub';
 import type { AbyssInscriptionBox } from '#protocol/abyss';
 import { costs } from '#core/items/costs';
@@ -7,7 +8,6 @@ import { abyssEquip, type MingWenDetail } from '#module/abyss/AbyssEquipModel';
 import { INSCRIPTION_COMPOSE_SEEN, INSCRIPTIONS_CHANGED, INSCRIPTIONS_FUSED } from '#module/abyss/events';
 import { INSCRIPTION_PICKED } from './events.ts';
 import { type FusionKind, FusionPage } from './FusionPage.ts';
-import { ComposeModule } from './tables.ts';
 
 /** All but the first are lists by quality, from 1. */
 const Constant = { number: 3322, cost: 3323, rate: 3324, perFailure: 3325 } as const;
@@ -16,7 +16,7 @@ const LOWEST = 3;
 const numbersOf = (id: number): number[] => common(id).split(',').map(Number);
 
 const inscriptions: FusionKind<MingWenDetail> = {
-  moduleId: ComposeModule.inscription,
+  moduleId: Module.inscriptionCompose,
   changed: INSCRIPTIONS_CHANGED,
   picked: INSCRIPTION_PICKED,
   texts: () => ({

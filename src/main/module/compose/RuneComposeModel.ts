@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -11,9 +12,9 @@ import { runeStarModel } from '#module/rune/RuneStarModel';
 import { composeModel, isOpen } from './ComposeModel.ts';
 import { RUNES_COMPOSED } from './events.ts';
 import { showRewards } from './showRewards.ts';
-import { ComposeKind, ComposeModule, ComposeRed } from './tables.ts';
+import { ComposeKind, ComposeRed } from './tables.ts';
 
-const MODULE = ComposeModule.rune;
+const MODULE = Module.runeCompose;
 
 /** The module's first condition names it, as in "5_3". */
 const defaultQuality = (): number =>
@@ -67,7 +68,7 @@ export class RuneComposeModel extends BaseModel {
   }
   checkPrvRed(): boolean {
     const { task } = this;
-    return isOpen(ComposeModule.item) && !this.isClaimed && !!task && moduleTaskModel.taskIsComplete(task.id);
+    return isOpen(Module.compose) && !this.isClaimed && !!task && moduleTaskModel.taskIsComplete(task.id);
   }
 }
 

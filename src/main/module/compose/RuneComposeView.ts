@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, MovieClip, observer } from '#pub';
 import { Pointing } from '#common/controls/lists/HintArrowView';
@@ -10,7 +11,7 @@ import { BAG_RUNES_CHANGED } from '#module/rune/events';
 import { composeModel } from './ComposeModel.ts';
 import { RUNES_COMPOSED } from './events.ts';
 import { runeComposeModel } from './RuneComposeModel.ts';
-import { ComposeKind, ComposeModule, ComposeRed, type ComposeRow } from './tables.ts';
+import { ComposeKind, ComposeRed, type ComposeRow } from './tables.ts';
 
 const ROW = 152;
 const ARROW = { x: 342, y: 545 };
@@ -35,7 +36,7 @@ export class RuneComposeView extends View('RuneComposeSkin') {
     tabBtn.on(TAB_CHANGED, this.tabChanged, this);
     scrol.on(Ev.CHANGE, () => (this.godArrow.visible = false), this);
     scrol.on(Ev.CHANGE_END, this.setArrowStatus, this);
-    btnOpen.clk(() => moduleTaskModel.claimModule(ComposeModule.rune), this);
+    btnOpen.clk(() => moduleTaskModel.claimModule(Module.runeCompose), this);
     this.btn_goto.clk(doTask, this);
     for (const event of [UNLOCK_TASKS_CHANGED, MODULE_CLAIMED]) observer.on(event, this.updatePal, this);
     for (const event of [UNLOCK_TASK_PROGRESS, ITEMS_CHANGED]) observer.on(event, this.updateOpen, this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -29,7 +30,7 @@ const tagsOf = (page: ComposeView) => page.boxTag.children.filter((child) => chi
 
 test('a link with a recipe opens its kind, its tag and its variant', () => {
   const recipe = composeModel.getItemListByType(1, 102)[1]!;
-  const page = openPage(ComposeView, 75, recipe.id);
+  const page = openPage(ComposeView, Module.compose, recipe.id);
   expect([page.composeItem.info?.id, page.lstSmall.itemCount, page.lstSmall.selectedIndex]).toEqual([
     recipe.id,
     4,
@@ -44,7 +45,7 @@ test('a link with a recipe opens its kind, its tag and its variant', () => {
 });
 
 test('the accordion makes room for the open tag, and folds it on a second tap', () => {
-  const page = openPage(ComposeView, 75);
+  const page = openPage(ComposeView, Module.compose);
   game.tap(tagsOf(page)[1]!);
   expect([page.itemList.y, ...tagsOf(page).map(({ y }) => y)]).toEqual([110, 0, 56, 112 + 4 * 64]);
   game.tap(tagsOf(page)[1]!);
@@ -55,7 +56,7 @@ test('the accordion makes room for the open tag, and folds it on a second tap', 
 
 test('as many are made as the materials allow, and paid once', () => {
   hold(1001, 54);
-  const page = openPage(ComposeView, 75, 1002);
+  const page = openPage(ComposeView, Module.compose, 1002);
   const before = itemModel.getCountById(1002);
   game.tap(page.btnMax);
   expect([page.lblCount.text, page.material0.lblCount.text, page.btnAdd.enabled]).toEqual([
@@ -81,7 +82,7 @@ test('as many are made as the materials allow, and paid once', () => {
 
 test('what may fail is made one at a time, until failures have made it certain', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  const page = openPage(ComposeView, 75, 1009);
+  const page = openPage(ComposeView, Module.compose, 1009);
   const before = itemModel.getCountById(1009);
   const buttons = () => [page.btnSub, page.btnAdd, page.btnMax].map(({ enabled }) => enabled);
   expect(buttons()).toEqual([false, false, false]);
@@ -92,7 +93,7 @@ test('what may fail is made one at a time, until failures have made it certain',
 
 test('the levels of the first runes are shown as a return, and paid', () => {
   const orange = runeId(6, 5);
-  const page = openPage(ComposeView, 75, runeId(6, 6));
+  const page = openPage(ComposeView, Module.compose, runeId(6, 6));
   const dust = itemModel.getCountById(1017);
   expect([page.boxBack.visible, page.lblItem.text]).toEqual([true, '合成返还：符文之尘 x20']);
   game.tap(page.btnCompose);
@@ -111,15 +112,15 @@ test('a rune that a recipe names twice gives its levels back once', () => {
 
 test('an unknown recipe leaves a note; one whose skill is missing refuses the jump', () => {
   vi.spyOn(console, 'warn').mockReturnValue();
-  expect(openPage(ComposeView, 75, 999_999).lblNone.visible).toBe(true);
+  expect(openPage(ComposeView, Module.compose, 999_999).lblNone.visible).toBe(true);
   ui.closeAllModule();
   withTable('compose', [{ ...config.compose.get(1002)!, skillId: '77,78' }]);
-  jumpForItem(75, 1002);
+  jumpForItem(Module.compose, 1002);
   expect([game.toasts, composeModel.getItemRed(1002)]).toEqual([['需要先学会77'], false]);
 });
 
 test('jewelry is made, and the list keeps its choice', () => {
-  const page = openPage(ComposeGodJewelryView, 149);
+  const page = openPage(ComposeGodJewelryView, Module.jewelryCompose);
   game.tap(page.list_items.rowAt(4)!);
   const { id } = page.item_result.info!;
   const before = itemModel.getCountById(id);
@@ -142,7 +143,7 @@ test("a clone's piece is red until it lies in the bag", () => {
 });
 
 test('the shown material is the one that is made, when the list before it shrinks', () => {
-  const page = openPage(GodEquipMaterialComposeView, 466);
+  const page = openPage(GodEquipMaterialComposeView, Module.materialCompose);
   game.tap(page.list_items.rowAt(1)!);
   const { id } = page.item_result.info!;
   hold(1003, 0);
@@ -153,7 +154,7 @@ test('the shown material is the one that is made, when the list before it shrink
 
 test('the last blueprints go without a prompt, and the dot with them', () => {
   hold(46_103, 3);
-  const page = openPage(GodEquipTuZhiComposeView, 465);
+  const page = openPage(GodEquipTuZhiComposeView, Module.blueprintCompose);
   expect(redMgr.getKeyState(236, 1, 4)).toBe(true);
   game.tap(page.btn_compose);
   expect([page.group_none.visible, page.btn_compose.showEffect, redMgr.getKeyState(236, 1, 4)]).toEqual([
@@ -167,7 +168,7 @@ test('the last blueprints go without a prompt, and the dot with them', () => {
 test('rune research opens by its task', () => {
   game.login('stocked');
   game.unlock();
-  const page = openPage(RuneComposeView, 150);
+  const page = openPage(RuneComposeView, Module.runeCompose);
   expect([page.grpInfo.visible, page.lblLimit.text, page.btn_goto.visible]).toEqual([
     false,
     '升级符文(0/3)',
@@ -189,7 +190,7 @@ test('a research task that asks for items takes them', () => {
     { id: 150_001, module: 150, taskType: 1, target: 1003, param: 2, taskTxt: '上交强化石' },
   ]);
   game.player.send(4011, { tasks: [{ id: 150_001, progress: 0, state: 0 }], opened: [] });
-  const page = openPage(RuneComposeView, 150);
+  const page = openPage(RuneComposeView, Module.runeCompose);
   expect([page.btn_goto.label, page.imgHas.visible]).toEqual(['提交', false]);
   game.tap(page.btn_goto);
   expect(paid()).toEqual([['c_4012', 150_001, 2]]);
@@ -198,7 +199,7 @@ test('a research task that asks for items takes them', () => {
 test('a recipe of two equal runes takes two, and names the level of the first', () => {
   const green = runeId(1, 2);
   hold(green, 1);
-  const page = openPage(RuneComposeView, 150);
+  const page = openPage(RuneComposeView, Module.runeCompose);
   const row = () => page.list.rowAt(0) as RuneComposeRender;
   expect([row().boxCount1.visible, row().boxCount2.visible, row().imgIcon0.filters]).toEqual([
     true,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -34,7 +35,7 @@ test('one key lays the lowest cards in the order of the slots; no further one fi
     [1, 1, 3],
   ].map(([type = 0, pos = 0, level = 0]) => ({ id: tarotId(type, pos, 3), level, exp: 0 }));
   game.player.send(1421, { tarots: cards });
-  const page = openPage(GodTarotComposeView, 85);
+  const page = openPage(GodTarotComposeView, Module.tarotCompose);
   const [third, second, first] = cards.map(({ id }) => id);
   game.tap(page.btn_oneKeyFull);
   expect([laid(page), page.btn_compose.showEffect]).toEqual([[first, second, null, null, third], true]);
@@ -49,7 +50,7 @@ test('one key lays the lowest cards in the order of the slots; no further one fi
 
 test('too few cards are not laid; a row without a second weight shows 50', () => {
   withTable('goddessTarotCompose', [{ id: 1, quality: 5, number: 5, weight: [7], cost: '2:1' }]);
-  const page = openPage(GodTarotComposeView, 85);
+  const page = openPage(GodTarotComposeView, Module.tarotCompose);
   game.tap(page.btn_oneKeyFull);
   expect([laid(page), game.toasts, page.lbl_successRate.text]).toEqual([[0, 0, 0, 0, 0], [], '成功率：50%']);
 });
@@ -59,7 +60,7 @@ test.each([
   [0.99, 2, 7],
 ])('a roll of %d leaves one card of quality %i for three', (roll, quality, clip) => {
   vi.spyOn(Math, 'random').mockReturnValue(roll);
-  const page = openPage(GodTarotComposeView, 85);
+  const page = openPage(GodTarotComposeView, Module.tarotCompose);
   const before = godTarotModel.myTarots.length;
   const play = vi.spyOn(MovieClip, 'playViewMc');
   fuse(page);
@@ -71,7 +72,7 @@ test.each([
 });
 
 test('further taps send nothing until the answer is overdue, but a failed check frees the button', () => {
-  const page = openPage(GodTarotComposeView, 85);
+  const page = openPage(GodTarotComposeView, Module.tarotCompose);
   const coins = countOf(game.player, 2);
   give(game.player, 2, -coins);
   fuse(page);
@@ -89,7 +90,7 @@ test('further taps send nothing until the answer is overdue, but a failed check 
 
 test('spare inscriptions are fused from blue on, and a failure raises the chance', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
-  const page = openPage(MingWenComposeView, 432);
+  const page = openPage(MingWenComposeView, Module.inscriptionCompose);
   const spare = abyssEquip.bagMingwens.map(({ index }) => index);
   expect([page.list_quality.dataProvider?.source, page.lbl_successRate.text, abyssEquip.composeRed]).toEqual([
     [3, 4, 5],

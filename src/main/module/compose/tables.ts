@@ -46,16 +46,6 @@ declare module '#core/tables/config' {
 export const ComposeKind = { jewelry: 1, item: 2, rune: 3, tarot: 4, inscription: 7 } as const;
 export const CombineType = { blueprint: 1, material: 2 } as const;
 
-export const ComposeModule = {
-  jewelry: 149,
-  blueprint: 465,
-  item: 75,
-  material: 466,
-  rune: 150,
-  tarot: 85,
-  inscription: 432,
-} as const;
-
 export const ComposeRed = {
   all: 1175,
   /** Takes a kind. */

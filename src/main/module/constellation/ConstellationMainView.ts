@@ -1,16 +1,15 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CONSTELLATION_RED } from './ConstellationModel.ts';
 import { StarMapView } from './StarMapView.ts';
 import { StarPlaceView } from './StarPlaceView.ts';
-import { ConstellationModule } from './tables.ts';
 
-const { starMap, saintCloth } = ConstellationModule;
 const LEGEND_TAB = 2;
 
 /** The star map and the saint cloth. The hub of legends shows both as one page, under the cloth's module. */
 export class ConstellationMainView extends View('ConstellationMainSkin') {
-  override moduleId = saintCloth;
+  override moduleId = Module.saintCloth;
 
   override onOpen(): void {
     const { tabBtn } = this;
@@ -20,5 +19,5 @@ export class ConstellationMainView extends View('ConstellationMainSkin') {
   }
 }
 
-linkModel.register(saintCloth, { openView: ConstellationMainView });
-linkModel.register(starMap, { openView: 'LegendTabBtnView', link: LEGEND_TAB });
+linkModel.register(Module.saintCloth, { openView: ConstellationMainView });
+linkModel.register(Module.constellation, { openView: 'LegendTabBtnView', link: LEGEND_TAB });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -13,7 +14,7 @@ import { type Passive, passiveBuffModel } from '#battle/passive/PassiveBuffModel
 import { passiveRow } from '#battle/skill/rows';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { CONSTELLATION_CHANGED } from './events.ts';
-import { ConstellationModule, type StarMapRow, type StarPalaceRow, type StarSkillRow } from './tables.ts';
+import { type StarMapRow, type StarPalaceRow, type StarSkillRow } from './tables.ts';
 
 /** Red keys; that of the cloth may be asked with one place. */
 export const CONSTELLATION_RED = { hub: 180, map: 15_101, cloth: 15_102 } as const;
@@ -129,13 +130,13 @@ export class ConstellationModel extends BaseModel {
   // ---- red dots ----
 
   canLight(): boolean {
-    const isOpen = ModuleOpenUtil.checkModuleOpenById(ConstellationModule.starMap);
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.constellation);
     return isOpen && ComUtil.checkItemIsEnough(this.nextStar?.cost, false);
   }
   /** This place, or any. */
   canRaise(starId?: number): boolean {
     if (!starId) return this.places.some((place) => this.canRaise(place.starId));
-    const isOpen = ModuleOpenUtil.checkModuleOpenById(ConstellationModule.saintCloth);
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.saintCloth);
     return isOpen && this.isWhole(starId) && ComUtil.checkItemIsEnough(this.costOf(starId), false);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { KVData } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import type { Component } from '#core/views/Component';
@@ -6,7 +7,6 @@ import { View } from '#core/views/View';
 import { duanZaoModel } from '#module/forge/DuanZaoModel';
 import { thunderModel } from '#module/thunder/ThunderModel';
 import { constellationModel } from './ConstellationModel.ts';
-import { ConstellationModule } from './tables.ts';
 
 interface Total {
   readonly title: string;
@@ -31,7 +31,7 @@ const cloth: Total = {
   combat: () => constellationModel.getStarPlaceAllCombat(),
 };
 const totals: Readonly<Partial<Record<number, Total>>> = {
-  [ConstellationModule.starMap]: {
+  [Module.constellation]: {
     title: 'xz_title_xzxq_png',
     props: () => constellationModel.getStarMapAllProps(),
   },

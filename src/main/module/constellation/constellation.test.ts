@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { MovieClip } from '#pub';
@@ -24,7 +25,7 @@ test('a jump lands on the tab of its own module', () => {
 });
 
 test('a whole constellation frees its place, and the places bring their skill', () => {
-  const { tabBtn, stackView } = jumpTo(151);
+  const { tabBtn, stackView } = jumpTo(Module.constellation);
   const map = stackView.children[0] as StarMapView;
   expect([map.lblName.text, constellationModel.canRaise(6)]).toEqual(['处女座（3/6）', false]);
   for (const _ of [1, 2, 3]) game.tap(map.btnUp);
@@ -43,7 +44,7 @@ test('a whole constellation frees its place, and the places bring their skill', 
 });
 
 test('only what has grown is celebrated, not what is told again', () => {
-  const { stackView } = jumpTo(151);
+  const { stackView } = jumpTo(Module.constellation);
   const map = stackView.children[0] as StarMapView;
   const play = vi.spyOn(MovieClip, 'playViewMc');
   const mapLevel = constellationModel.getStarMapSumLevel();
@@ -61,7 +62,7 @@ test("the totals add up equal attributes, and the cloth's power counts its skill
   const hit = { key: 'HIT', value: 5 };
   for (const source of ['geAllSoulAddProps', 'getSoulMasterProps'] as const)
     vi.spyOn(duanZaoModel, source).mockReturnValue([hit]);
-  const view = ui.popup(StarPropInfoView, { params: [29] });
+  const view = ui.popup(StarPropInfoView, { params: [Module.soul] });
   const combat = () => Number(view.combatView.fntCombat.text);
   expect([view.list.itemCount, view.list.rowAt(0)!.data.value, combat(), view.height]).toEqual([
     1,
@@ -69,11 +70,11 @@ test("the totals add up equal attributes, and the cloth's power counts its skill
     PropUtil.getCombat('HIT:10'),
     355,
   ]);
-  ui.popup(StarPropInfoView, { params: [152] });
+  ui.popup(StarPropInfoView, { params: [Module.saintCloth] });
   const withSkill = combat();
   vi.spyOn(constellationModel, 'skills', 'get').mockReturnValue([]);
-  ui.popup(StarPropInfoView, { params: [152] });
+  ui.popup(StarPropInfoView, { params: [Module.saintCloth] });
   expect(combat()).toBeLessThan(withSkill);
-  ui.popup(StarPropInfoView, { params: [151] });
+  ui.popup(StarPropInfoView, { params: [Module.constellation] });
   expect([view.list.itemCount, view.height]).toEqual([7, view.list.height + 260]);
 });

@@ -43,5 +43,3 @@ declare module '#core/tables/config' {
     starSkill: StarSkillRow;
   }
 }
-
-export const ConstellationModule = { starMap: 151, saintCloth: 152 } as const;

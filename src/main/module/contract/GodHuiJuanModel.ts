@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -14,8 +15,6 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { CONTRACT_CHANGED } from './events.ts';
 import type { ContractRow } from './tables.ts';
 
-export const SCROLL_MODULE = 172;
-export const CONTRACT_MODULE = 173;
 export const CONTRACT_RED = 305;
 const LIT = 2;
 
@@ -84,7 +83,7 @@ export class GodHuiJuanModel extends BaseModel {
     const next = this.getCfg(this.curLv + 1);
     return (
       !!next &&
-      ModuleOpenUtil.checkModuleOpenById(CONTRACT_MODULE) &&
+      ModuleOpenUtil.checkModuleOpenById(Module.contract) &&
       conditionValue('GODPOWER') >= next.goddessPower
     );
   }
@@ -93,7 +92,9 @@ export class GodHuiJuanModel extends BaseModel {
 
   /** 2 for a goddess who is lit on the scroll, else 0. */
   isActive(godId: number): number {
-    return ModuleOpenUtil.checkModuleOpenById(SCROLL_MODULE) && goddessModel.getGoddessByID(godId) ? LIT : 0;
+    return ModuleOpenUtil.checkModuleOpenById(Module.pictureScroll) && goddessModel.getGoddessByID(godId)
+      ? LIT
+      : 0;
   }
   get actNum(): number {
     return config.goddess.list.filter(({ id }) => this.isActive(id)).length;
@@ -105,7 +106,7 @@ export class GodHuiJuanModel extends BaseModel {
   }
   /** Whether a goddess of this quality is new on the scroll; without a quality, whether any is. */
   getQualityHasNew(quality?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(SCROLL_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.pictureScroll)) return false;
     return quality ? this.newQualities.has(quality) : this.newQualities.size > 0;
   }
   resetQualityHasNew(quality: number): void {

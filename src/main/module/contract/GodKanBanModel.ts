@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -12,7 +13,6 @@ import { ENTRANCES_CHANGED, STORIES_ARRIVED, STORY_ARRIVED, WORN_ENTRANCE_CHANGE
 import { goddessStoryModel } from './GodessStroyModel.ts';
 import { type EntranceRow, numbersIn } from './tables.ts';
 
-export const BOARD_MODULE = 171;
 /** By an entrance's id, or of the whole board; and by a goddess's. */
 export const BOARD_RED = { entrance: 225, goddess: 226 } as const;
 
@@ -73,7 +73,7 @@ export class GodKanBanModel extends BaseModel {
       ?.some((row) => this.canActivate(row));
   }
   private canActivate(row: EntranceRow): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(BOARD_MODULE) || this.getIsActived(row.id)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.goddessBoard) || this.getIsActived(row.id)) return false;
     return this.checkGodStoryCondition(row) && ComUtil.checkItemIsEnough(row.cost, false);
   }
 }

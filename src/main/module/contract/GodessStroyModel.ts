@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -10,7 +11,6 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { BONDS_CHANGED, STORIES_ARRIVED, STORY_ARRIVED } from './events.ts';
 import { numbersIn } from './tables.ts';
 
-export const STORY_MODULE = 87;
 export const STORY_RED = 224;
 /** Dots of other features that the dot of all stories shows, too. */
 const ALSO_RED = [267, 262];
@@ -46,7 +46,7 @@ export class GodessStroyModel extends BaseModel {
   }
 
   checkGoddessStoryRed(godId?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(STORY_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.goddessStory)) return false;
     if (godId) return this.hasChapterToUnlock(godId);
     return (
       ALSO_RED.some((key) => redMgr.getKeyState(key)) ||

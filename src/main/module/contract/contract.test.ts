@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -66,7 +67,7 @@ test('a level without a text has no row and no dot; a goddess without a story ha
 
 test('an entrance takes its chapter, is activated, and then shows on the main screen', () => {
   game.unlock();
-  linkModel.doLinkTo(171);
+  linkModel.doLinkTo(Module.goddessBoard);
   const hub = (ui.getViewByName('GodDessMain') as Component & Pick<GodQiYueMain, 'stackView'>).stackView
     .children[0] as GodQiYueMain;
   const view = hub.stackView.children[0] as GodKanBanView;

@@ -1,20 +1,21 @@
+import { Module } from '#core/jumps/modules';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { answerMain } from '#core/mainScreen/asks';
 import { config } from '#core/tables/config';
 import { answerGoddess } from '#module/goddess/goddessAsks';
 import { goddessJiBan } from './GoddessJiBanModel.ts';
-import { goddessStoryModel, STORY_MODULE } from './GodessStroyModel.ts';
-import { CONTRACT_MODULE, godHuiJuanModel, SCROLL_MODULE } from './GodHuiJuanModel.ts';
-import { BOARD_MODULE, godKanBanModel } from './GodKanBanModel.ts';
+import { goddessStoryModel } from './GodessStroyModel.ts';
+import { godHuiJuanModel } from './GodHuiJuanModel.ts';
+import { godKanBanModel } from './GodKanBanModel.ts';
 import { ContractTab, GodQiYueMain } from './GodQiYueMain.ts';
 
 const DEVELOP = 14;
 /** Modules that are a tab of another one: which that is, its tab, and the one inside it. */
 const TABS = [
-  [STORY_MODULE, DEVELOP, 3, 0],
-  [BOARD_MODULE, CONTRACT_MODULE, 0, ContractTab.board],
-  [SCROLL_MODULE, CONTRACT_MODULE, 0, ContractTab.scroll],
+  [Module.goddessStory, DEVELOP, 3, 0],
+  [Module.goddessBoard, Module.contract, 0, ContractTab.board],
+  [Module.pictureScroll, Module.contract, 0, ContractTab.scroll],
 ] as const;
 
 answerGoddess({
@@ -25,7 +26,7 @@ answerGoddess({
 });
 answerMain({ shownGoddess: () => config.goddessEntrance?.get(godKanBanModel.wearId)?.head ?? '' });
 
-linkModel.register(CONTRACT_MODULE, { openView: GodQiYueMain });
+linkModel.register(Module.contract, { openView: GodQiYueMain });
 for (const [moduleId, hub, tab, childTab] of TABS) {
   const fun = () =>
     ModuleOpenUtil.checkModuleOpenById(moduleId, true) && linkModel.doLinkTo(hub, false, [], tab, childTab);

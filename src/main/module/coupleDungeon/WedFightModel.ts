@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
@@ -12,7 +13,7 @@ import { config } from '#core/tables/config';
 import { MARRIAGE_CHANGED, MARRIAGE_ENDED } from '#module/marriage/events';
 import { wedModel } from '#module/marriage/WedModel';
 import { COUPLE_DUNGEON_CHANGED, COUPLE_FIGHT_TIMED, COUPLE_KILLS_CHANGED } from './events.ts';
-import { COUPLE_MODULE, COUPLE_RED, CoupleReward, type RatingRow, TICKET } from './tables.ts';
+import { COUPLE_RED, CoupleReward, type RatingRow, TICKET } from './tables.ts';
 
 /** The dungeon of couples: what they did there, and the fight that goes on. */
 export class WedFightModel extends BaseModel {
@@ -35,7 +36,7 @@ export class WedFightModel extends BaseModel {
     redMgr.bindCheck(COUPLE_RED, changes, () => this.canEnter);
   }
   get isOpen(): boolean {
-    return !!wedModel.holdWedding && ModuleOpenUtil.checkModuleOpenById(COUPLE_MODULE);
+    return !!wedModel.holdWedding && ModuleOpenUtil.checkModuleOpenById(Module.coupleDungeon);
   }
   get canEnter(): boolean {
     return this.isOpen && itemModel.getCountById(TICKET) > 0;

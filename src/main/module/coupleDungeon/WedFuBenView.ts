@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, HtmlUtil, lanTxt, netSender, observer, purchase, request, StringUtil } from '#pub';
 import { showInLine } from '#common/players/playerMarks';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -12,16 +13,16 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MARRIAGE_CHANGED, MARRIAGE_ENDED } from '#module/marriage/events';
-import { MarriageModule, wedModel } from '#module/marriage/WedModel';
+import { wedModel } from '#module/marriage/WedModel';
 import { COUPLE_DUNGEON_CHANGED } from './events.ts';
-import { COUPLE_MODULE, CoupleConst, TICKET } from './tables.ts';
+import { CoupleConst, TICKET } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
 
 const LINE_SPACING = 14;
 
 /** The way into the dungeon of couples, with its rules and rewards. */
 export class WedFuBenView extends View('WedFuBenSkin') {
-  override moduleId = COUPLE_MODULE;
+  override moduleId = Module.coupleDungeon;
 
   override onOpen(): void {
     this.btn_buy.clk(() => void this.buy(), this);
@@ -32,7 +33,7 @@ export class WedFuBenView extends View('WedFuBenSkin') {
     this.draw();
     this.showRules();
     netSender.c_8539();
-    observer.post(MODULE_TITLE, ResNameUtil.getTitleByModuleId(COUPLE_MODULE));
+    observer.post(MODULE_TITLE, ResNameUtil.getTitleByModuleId(Module.coupleDungeon));
   }
 
   private get tickets(): number {
@@ -53,7 +54,7 @@ export class WedFuBenView extends View('WedFuBenSkin') {
   }
   private showRules(): void {
     const { title, lbl_desc, desc_grp, img_dt, scroller } = this;
-    const row = config.rule?.getCfgByProp('moduleId', COUPLE_MODULE);
+    const row = config.rule?.getCfgByProp('moduleId', Module.coupleDungeon);
     const textOf = (text = '') => HtmlUtil.getHtmlStr(StringUtil.getLineBreakStr(text));
     title.textFlow = textOf(row?.title);
     lbl_desc.lineSpacing = LINE_SPACING;
@@ -69,10 +70,10 @@ export class WedFuBenView extends View('WedFuBenSkin') {
     if (await ui.ask(fill(lanTxt.k_1318, price?.value))) purchase(8540).c_8537();
   }
   private enter(): void {
-    if (!wedModel.holdWedding) linkModel.doLinkTo(MarriageModule.wall);
+    if (!wedModel.holdWedding) linkModel.doLinkTo(Module.marriageWall);
     else if (!this.tickets) ui.showMsg(lanTxt.k_1319);
     else request(8542).c_8541();
   }
 }
 
-linkModel.register(COUPLE_MODULE, { openView: WedFuBenView });
+linkModel.register(Module.coupleDungeon, { openView: WedFuBenView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Img, Label } from '#engine';
 import { lanTxt, loopMgr, netSender } from '#pub';
 import type { Answers } from '#protocol/wire';
@@ -11,7 +12,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { assistantModel } from '#module/assistant/AssistantModel';
 import type { WinListView } from '#module/result/WinListView';
-import { COUPLE_MODULE, ratingIcon, UNRATED } from './tables.ts';
+import { ratingIcon, UNRATED } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
 
 const SECONDS = 32;
@@ -43,9 +44,9 @@ export class WinWedView extends View('WinWedSkin', WinSubView) {
   }
 
   private askAssistant(): void {
-    const entry = config.afkHelper.getCfgByProp(['type', 'menuId'], [PLAYED, COUPLE_MODULE]);
+    const entry = config.afkHelper.getCfgByProp(['type', 'menuId'], [PLAYED, Module.coupleDungeon]);
     const setting = entry && assistantModel.getAfkMenuVoById(entry.id);
-    if (!assistantModel.getAssistantingByModuleId(COUPLE_MODULE) || !setting?.isOpen) return;
+    if (!assistantModel.getAssistantingByModuleId(Module.coupleDungeon) || !setting?.isOpen) return;
     if (setting.index[FIGHTS_ON] !== 1) return;
     this.goesOn = true;
     netSender.c_8546(Next.again);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
 import { clock } from '#host/world/clock';
@@ -122,7 +123,7 @@ test('the countdown follows a new end with one timer, and goes with it', () => {
 });
 
 test('the assistant fights on, and then the page sends nothing more', async () => {
-  const entry = config.afkHelper.getCfgByProp('menuId', 88)!;
+  const entry = config.afkHelper.getCfgByProp('menuId', Module.coupleDungeon)!;
   const setting = { id: entry.id, isOpen: 1, index: [0, 1] };
   game.player.send(9702, { isOpen: 1, endTime: clock.now + 1e9, settings: [setting] });
   vi.spyOn(assistantModel, 'getAssistantingByModuleId').mockReturnValue(true);

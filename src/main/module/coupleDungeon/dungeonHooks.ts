@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
@@ -8,7 +9,6 @@ import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
 import { wedModel } from '#module/marriage/WedModel';
 import { answerTrial } from '#module/trial/trialAsks';
-import { COUPLE_MODULE } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
 import { WedFightView } from './WedFightView.ts';
 import { WedSayView } from './WedSayView.ts';
@@ -21,7 +21,7 @@ playRecords.add(Play.coupleDungeon, {
   // The new map closes all popups.
   enter: () => observer.once(MAP_READY, () => WedSayView.showView(), runningPlay),
   winPage: WinWedView,
-  backTo: assistantModel.backTo(COUPLE_MODULE),
+  backTo: assistantModel.backTo(Module.coupleDungeon),
   exit: { leave: () => netSender.c_8545() },
 });
 

@@ -19,7 +19,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const COUPLE_MODULE = 88;
 export const COUPLE_RED = 237;
 export const TICKET = 46;
 /** Rows of `common`. */

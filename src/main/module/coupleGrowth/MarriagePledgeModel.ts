@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -14,7 +15,6 @@ import type { PledgeLevelRow } from './tables.ts';
 
 /** A single vow, by its id. */
 export const PLEDGE_RED = 366;
-const MODULE = 191;
 /** Not shown while a store reviews the game. */
 const UNREVIEWED: readonly number[] = [3, 4];
 /** So many skills of a vow rise in turn. */
@@ -64,7 +64,7 @@ export class MarriagePledgeModel extends BaseModel {
 
   /** The couple can raise it. */
   checkSingleRed(id: number): boolean {
-    if (!wedModel.holdWedding || !ModuleOpenUtil.checkModuleOpenById(MODULE)) return false;
+    if (!wedModel.holdWedding || !ModuleOpenUtil.checkModuleOpenById(Module.vows)) return false;
     const cost = this.nextCostOf(id);
     return cost.length > 0 && ComUtil.checkItemIsEnough(cost, false);
   }

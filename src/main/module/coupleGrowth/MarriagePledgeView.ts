@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, observer, request, StringUtil } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
@@ -14,7 +15,7 @@ import { View } from '#core/views/View';
 import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { COUPLE_RECHARGE_CHANGED, MARRIAGE_CHANGED, MARRIAGE_ENDED } from '#module/marriage/events';
 import { CoupleGiftRed, marriageRechargeModel } from '#module/marriage/MarriageRechargeModel';
-import { MarriageModule, wedModel } from '#module/marriage/WedModel';
+import { wedModel } from '#module/marriage/WedModel';
 import { PLEDGES_CHANGED } from './events.ts';
 import { marriagePledgeModel, PLEDGE_RED } from './MarriagePledgeModel.ts';
 import { gainsOf, type PledgeSkill, skillsOf } from './pledgeShown.ts';
@@ -128,7 +129,7 @@ export class MarriagePledgeView extends View('MarriagePledgeSkin') {
   }
 
   private raise(): void {
-    if (!wedModel.holdWedding) return void linkModel.doLinkTo(MarriageModule.wall);
+    if (!wedModel.holdWedding) return void linkModel.doLinkTo(Module.marriageWall);
     const cost = marriagePledgeModel.nextCostOf(this.id);
     if (cost.length && ComUtil.checkItemIsEnough(cost)) request(8572).c_8571(this.id);
   }
@@ -184,4 +185,4 @@ export class MarriageSkillRender extends Row('MarriageSkillRenderSkin')<PledgeSk
   }
 }
 
-linkModel.register(MarriageModule.vows, { openView: MarriagePledgeView });
+linkModel.register(Module.vows, { openView: MarriagePledgeView });

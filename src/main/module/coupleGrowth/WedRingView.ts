@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { ITEMS_CHANGED } from '#core/events';
@@ -18,7 +19,7 @@ import {
   RING_GOES_ON,
   RING_RAISED,
 } from '#module/marriage/events';
-import { MarriageModule, type RingLevelRow, wedModel } from '#module/marriage/WedModel';
+import { type RingLevelRow, wedModel } from '#module/marriage/WedModel';
 import { qualityOf, ringName } from './ringLook.ts';
 import { showRingBuff } from './WedRingBuffView.ts';
 import { WedRingUpView } from './WedRingUpView.ts';
@@ -45,7 +46,7 @@ export class WedRingView extends View('WedRingSkin') {
     this.ringChange.clk(() => ui.popup(WedRingUpView), this);
     this.btnBuff.clk(showRingBuff, this);
     this.btnTip.clk(this.showSkill, this);
-    this.btngoto.clk(() => linkModel.doLinkTo(MarriageModule.wall), this);
+    this.btngoto.clk(() => linkModel.doLinkTo(Module.marriageWall), this);
     this.btnUp.clk(this.raise, this);
     for (const event of [MARRIAGE_CHANGED, MARRIAGE_ENDED, RING_CHANGED, RING_RAISED])
       observer.on(event, this.draw, this);
@@ -125,4 +126,4 @@ export class WedRingView extends View('WedRingSkin') {
   }
 }
 
-linkModel.register(MarriageModule.ring, { openView: WedRingView });
+linkModel.register(Module.weddingRing, { openView: WedRingView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer, request } from '#pub';
 import type { CrossTaskInfo } from '#protocol/crossBoss';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -13,7 +14,7 @@ import { View } from '#core/views/View';
 import { CrossBossPreView } from './CrossBossPreView.ts';
 import { CrossBossRed, crossBossModel } from './CrossBossModel.ts';
 import { CROSS_TASKS_CHANGED, GRADE_CHANGED, SEASON_CHANGED } from './events.ts';
-import { CrossCommon, CrossItem, CrossModule } from './ids.ts';
+import { CrossCommon, CrossItem } from './ids.ts';
 import { crossNum } from './tables.ts';
 
 /** A task of the battlefield; a tap takes its reward. */
@@ -43,7 +44,7 @@ export class CrossBossTaskRender extends Row('CrossBossTaskRenderSkin')<CrossTas
 export class CrossBattlefieldView extends View('CrossBattlefieldSkin') {
   override onOpen(): void {
     this.btnInfo.clk(() => ui.popup(CrossBossPreView), this);
-    this.btnMilitary.clk(() => linkModel.doLinkTo(CrossModule.military), this);
+    this.btnMilitary.clk(() => linkModel.doLinkTo(Module.militaryGrade), this);
     this.btnJia.clk(() => crossBossModel.crossPk.buyTili(), this);
     this.btnEnter.clk(this.enter, this);
     this.txtNote.textFlow = fill(lanTxt.crossBossNote, crossNum(CrossCommon.leaveAt));
@@ -81,7 +82,7 @@ export class CrossBattlefieldView extends View('CrossBattlefieldSkin') {
 
 /** The battlefield between servers, and the bosses beside it. */
 export class CrossBossMainView extends View('CrossBossMainSkin') {
-  override moduleId: number = CrossModule.hub;
+  override moduleId: number = Module.crossBoss;
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
@@ -91,5 +92,5 @@ export class CrossBossMainView extends View('CrossBossMainSkin') {
     observer.post(MODULE_TITLE, 'module_title_304_png');
   }
 }
-linkModel.register(CrossModule.hub, { openView: CrossBossMainView });
+linkModel.register(Module.crossBoss, { openView: CrossBossMainView });
 linkModel.registerHub(CrossBossMainView, 'CrossBossMainSkin');

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import type { CrossSeasonRank, CrossTaskInfo } from '#protocol/crossBoss';
@@ -25,7 +26,7 @@ import {
   SEASON_RANKS_CHANGED,
   SINGLE_BOSS_CHANGED,
 } from './events.ts';
-import { CrossItem, CrossModule, PRE_BOSS } from './ids.ts';
+import { CrossItem, PRE_BOSS } from './ids.ts';
 import { preBossRow } from './tables.ts';
 
 /** 1 while the season runs, until `time`; else `time` is when the next one begins. */
@@ -101,7 +102,7 @@ export class CrossBossModel extends BaseModel {
 
   override bindRedCheck(): void {
     const { hub, tasks, preBoss } = CrossBossRed;
-    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.hub);
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossBoss);
     redMgr.bindCheck(
       tasks,
       [CROSS_TASKS_CHANGED, CONDITIONS_CHANGED],

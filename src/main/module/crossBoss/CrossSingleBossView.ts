@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, ColorUtil, coloured, fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { STAMINA_CHANGED } from '#core/events';
@@ -13,7 +14,7 @@ import { portModel } from '#module/stage/PortModel';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { crossBossModel } from './CrossBossModel.ts';
 import { SINGLE_BOSS_CHANGED } from './events.ts';
-import { CrossCommon, CrossItem, CrossModule } from './ids.ts';
+import { CrossCommon, CrossItem } from './ids.ts';
 import { crossNum, crossText } from './tables.ts';
 
 /** A boss that everybody fights alone, for stamina, whenever it is alive. */
@@ -53,4 +54,4 @@ export class CrossSingleBossView extends View('CrossSingleBossSkin') {
     if (!isAlive) countDownTo(this.txtOpen, rebirthTime + 1, lanTxt.k_840, () => this.showState());
   }
 }
-linkModel.register(CrossModule.singleBoss, { openView: CrossSingleBossView });
+linkModel.register(Module.crossSingleBoss, { openView: CrossSingleBossView });

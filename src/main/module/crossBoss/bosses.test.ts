@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, request } from '#pub';
 import { expect, test } from 'vitest';
 import { itemModel } from '#core/items/ItemModel';
@@ -15,7 +16,7 @@ import { withTable } from '#test/tables';
 import { CrossBossMainView } from './CrossBossMainView.ts';
 import { crossBossModel } from './CrossBossModel.ts';
 import type { CrossSingleBossView } from './CrossSingleBossView.ts';
-import { CrossItem, CrossModule, PRE_BOSS } from './ids.ts';
+import { CrossItem, PRE_BOSS } from './ids.ts';
 import { CrossBossMilitaryMainView, CrossBossMilitaryView } from './militaryViews.ts';
 import { CrossPreBossKillRwdView, CrossPreBossNoticeView, CrossPreBossView } from './preBossViews.ts';
 import { preBossRow } from './tables.ts';
@@ -93,7 +94,7 @@ test('who has nothing to hand in is told so', () => {
 test('the single boss takes stamina, and rises a moment after its time', async () => {
   game.unlock();
   enterPlay(game.player, Play.city);
-  linkModel.doLinkTo(CrossModule.singleBoss);
+  linkModel.doLinkTo(Module.crossSingleBoss);
   const page = () => ui.getViewByName(CrossBossMainView)!.stackView.children[0] as CrossSingleBossView;
   const stamina = countOf(game.player, CrossItem.stamina);
   game.tap(page().btnChallenge);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { playRecords } from '#battle/play/playRecords';
@@ -8,12 +9,11 @@ import { answerHarbour } from '#module/harbour/harbourAsks';
 import { CrossBossFightView } from './CrossBossFightView.ts';
 import { crossBossModel } from './CrossBossModel.ts';
 import { CROSS_FIGHT_BEGUN } from './events.ts';
-import { CrossModule } from './ids.ts';
 import { preBossRow } from './tables.ts';
 
 playRecords.add(Play.crossSingleBoss, {
   backTo: () =>
-    userModel.portGroupId === preBossRow()?.portGroupId ? CrossModule.preBoss : CrossModule.singleBoss,
+    userModel.portGroupId === preBossRow()?.portGroupId ? Module.preBoss : Module.crossSingleBoss,
   exit: {
     atOnce() {
       crossBossModel.singleBoss.quit();

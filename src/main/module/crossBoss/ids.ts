@@ -3,7 +3,6 @@ export const Mode = { free: 1, great: 2, camps: 3 } as const;
 export const RankKind = { season: 1, damage: 2 } as const;
 export const PRE_BOSS = 2;
 
-export const CrossModule = { hub: 304, preBoss: 2005, singleBoss: 2006, military: 2007 } as const;
 export const CrossItem = { diamond: 1, score: 49, points: 50, stamina: 53 } as const;
 
 /** Rows of `crossCommon`. */

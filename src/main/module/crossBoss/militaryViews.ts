@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { coloured, fill, lanTxt, markup, observer, StringUtil } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,7 +13,6 @@ import { familyModel } from '#module/guild/FamilyModel';
 import { crossBossModel } from './CrossBossModel.ts';
 import { GRADE_CHANGED } from './events.ts';
 import { CrossBossRankView } from './seasonRanks.ts';
-import { CrossModule } from './ids.ts';
 import type { BattlefieldGradeRow } from './tables.ts';
 
 const BAR = 482;
@@ -92,4 +92,4 @@ export class CrossBossMilitaryMainView extends View('CrossBossMilitaryMainSkin')
     this.tabBtn.init(pages, this.stackView, this.showOpt.tab);
   }
 }
-linkModel.register(CrossModule.military, { openView: CrossBossMilitaryMainView, openType: 1 });
+linkModel.register(Module.militaryGrade, { openView: CrossBossMilitaryMainView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, ColorUtil, coloured, fill, lanTxt, netSender, observer, request } from '#pub';
 import { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -18,7 +19,7 @@ import {
   PRE_BOSS_REWARD,
   SEASON_CHANGED,
 } from './events.ts';
-import { CrossModule, PRE_BOSS } from './ids.ts';
+import { PRE_BOSS } from './ids.ts';
 import { preBossRow } from './tables.ts';
 
 const RULES = 98;
@@ -75,7 +76,7 @@ export class CrossPreBossView extends View('CrossPreBossSkin') {
     this.btnGive.showEffect = crossBossModel.preBoss.invites;
   }
 }
-linkModel.register(CrossModule.preBoss, { openView: CrossPreBossView });
+linkModel.register(Module.preBoss, { openView: CrossPreBossView });
 
 export class CrossNpcRwdRender extends GridTipsItemView {}
 
@@ -132,7 +133,7 @@ export class CrossPreBossNoticeView extends View('CrossPreBossNoticeSkin') {
     this.txtInfo.textFlow = fill(lanTxt.crossBossCalled, boss, place);
     this.btn_goto.clk(() => {
       this.close();
-      linkModel.doLinkTo(CrossModule.preBoss);
+      linkModel.doLinkTo(Module.preBoss);
     }, this);
   }
 }

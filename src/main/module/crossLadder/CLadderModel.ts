@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer } from '#pub';
 import type { CrossLadderInfo, CrossLadderKing, CrossLadderMatch } from '#protocol/crossLadder';
@@ -20,7 +21,6 @@ import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { CROSS_KINGS_ARRIVED, CROSS_LADDER_CHANGED, CROSS_TICKETS_CHANGED } from './events.ts';
 import {
   CrossItem,
-  CrossModule,
   CrossRed,
   LadderConst,
   RewardType,
@@ -84,7 +84,7 @@ export class CLadderModel extends BaseModel {
 
   override bindRedCheck(): void {
     const { ladder, matches, divisions } = CrossRed;
-    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.ladder);
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossLadder);
     redMgr.bindCheck(
       matches,
       [CROSS_LADDER_CHANGED, CROSS_TICKETS_CHANGED, CONDITIONS_CHANGED],

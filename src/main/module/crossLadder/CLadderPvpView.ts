@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, HtmlUtil, lanTxt, observer, purchase } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
@@ -9,7 +10,7 @@ import { View } from '#core/views/View';
 import { cLadderModel, placeOf } from './CLadderModel.ts';
 import { CROSS_LADDER_CHANGED, CROSS_TICKETS_CHANGED } from './events.ts';
 import { showPlace } from './ladderWidgets.ts';
-import { CrossModule, LadderConst, RewardType } from './tables.ts';
+import { LadderConst, RewardType } from './tables.ts';
 
 const HELD = 0x6eb84a;
 
@@ -18,7 +19,7 @@ export class CLadderPvpView extends View('CLadderPvpSkin') {
   override onOpen(): void {
     this.btnSearch.clk(this.search, this);
     this.btnAdd.clk(() => void this.buyTicket(), this);
-    this.btnHelp.clk(() => ui.popup(ExplainPlayView, { params: [CrossModule.ladder] }), this);
+    this.btnHelp.clk(() => ui.popup(ExplainPlayView, { params: [Module.crossLadder] }), this);
     this.checkSkip.setPlay(Play.crossLadder);
     observer.on(CROSS_LADDER_CHANGED, this.draw, this);
     for (const event of [CURRENCY_CHANGED, CROSS_TICKETS_CHANGED]) observer.on(event, this.showTickets, this);

@@ -1,13 +1,14 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CLadderDwRwdView } from './CLadderDwRwdView.ts';
 import { CLadderKingView } from './CLadderKingView.ts';
 import { CLadderPvpView } from './CLadderPvpView.ts';
-import { CrossModule, CrossRed } from './tables.ts';
+import { CrossRed } from './tables.ts';
 
 /** The ladder across servers: matches, the best players, and what divisions give. */
 export class CLadderView extends View('CLadderSkin') {
-  override moduleId = CrossModule.ladder;
+  override moduleId = Module.crossLadder;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;
@@ -17,4 +18,4 @@ export class CLadderView extends View('CLadderSkin') {
   }
 }
 
-linkModel.register(CrossModule.ladder, { openView: CLadderView });
+linkModel.register(Module.crossLadder, { openView: CLadderView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
 import type { Msg } from '#protocol/wire';
@@ -9,9 +10,9 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { CROSS_GOODS_CHANGED } from './events.ts';
-import { CrossModule, CrossRed } from './tables.ts';
+import { CrossRed } from './tables.ts';
 
-const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.shop);
+const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossShop);
 
 /** What is left of a price after the good's discount; not yet a whole number. */
 export const discounted = (price: number, { discount }: CrossGood): number =>

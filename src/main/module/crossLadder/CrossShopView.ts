@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
 import { discountText } from '#activity/parts/goods';
@@ -15,7 +16,7 @@ import { View } from '#core/views/View';
 import { CrossShopGetWayView } from './CrossShopGetWayView.ts';
 import { crossShopModel, discounted } from './CrossShopModel.ts';
 import { CROSS_GOODS_CHANGED } from './events.ts';
-import { CrossItem, CrossModule, LadderConst } from './tables.ts';
+import { CrossItem, LadderConst } from './tables.ts';
 
 const DAY = 86_400_000;
 /** The count's ground is wider by so much. */
@@ -24,7 +25,7 @@ const BESIDE = 8;
 
 /** The cross-server shop. */
 export class CrossShopView extends View('CrossShopSkin') {
-  override moduleId = CrossModule.shop;
+  override moduleId = Module.crossShop;
 
   override onOpen(): void {
     const coin = gridModel.getGridVo(CrossItem.coin);
@@ -78,4 +79,4 @@ export class CrossShopRender extends GoodsRow<CrossGood> {
   }
 }
 
-linkModel.register(CrossModule.shop, { openView: CrossShopView });
+linkModel.register(Module.crossShop, { openView: CrossShopView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { ColorUtil, fill, lanTxt, netSender, request } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
@@ -13,7 +14,6 @@ import { assistantModel } from '#module/assistant/AssistantModel';
 import { answerHarbour } from '#module/harbour/harbourAsks';
 import { cLadderModel } from './CLadderModel.ts';
 import { CLadderVSAniView } from './CLadderVSAniView.ts';
-import { CrossModule } from './tables.ts';
 
 /** Both sides with their divisions, over the replay. */
 function showSides(): void {
@@ -44,7 +44,7 @@ playRecords.add(Play.crossLadder, {
   },
   // Back on the stage's field it would lie over the result.
   end: () => ui.closeByName(CLadderVSAniView),
-  backTo: assistantModel.backTo(CrossModule.ladder),
+  backTo: assistantModel.backTo(Module.crossLadder),
 });
 
 chestKinds.add(ChestKind.crossLadder, {

@@ -1,7 +1,6 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const CrossModule = { ladder: 300, shop: 302 } as const;
 /** The ladder's own, and those of its tabs: a match or a chest waits, or the reward of a division. */
 export const CrossRed = { ladder: 195, matches: 5503, divisions: 5516, shop: 240 } as const;
 export const CrossItem = { coin: 42, ticket: 47 } as const;

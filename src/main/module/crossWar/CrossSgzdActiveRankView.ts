@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { groundOfPlace } from '#common/players/RankItemView';
 import { Ev } from '#engine';
 import { CDUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
@@ -11,11 +12,9 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { GuildModule } from '#module/guild/FamilyModel';
 import { LIVENESS_ARRIVED } from '#module/guildWar/events';
 import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { CrossModule } from './ids.ts';
 
 /** The row of `crossCommon` that says how many guilds reach the final. */
 const FINALISTS = 6000;
@@ -34,7 +33,7 @@ export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<Guil
 
 /** How lively the guilds are, which decides who reaches the final. */
 export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
-  override moduleId: number = CrossModule.liveness;
+  override moduleId: number = Module.guildLiveness;
 
   override onOpen(): void {
     this.txtInfo3.on(Ev.LINK, ComUtil.handleDoTextLink, this);
@@ -57,7 +56,7 @@ export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
   private showContest(): void {
     const { txtInfo2, txtInfo3 } = this;
     const contest = limitPlayModel.getLimitByType(LimitType.crossGuildWar);
-    const way = `  <a href='event:${GuildModule.tasks}'><u><font color='#53ff00'>${lanTxt.k_1139}</font></u></a>`;
+    const way = `  <a href='event:${Module.guildTasks}'><u><font color='#53ff00'>${lanTxt.k_1139}</font></u></a>`;
     txtInfo3.textFlow = markup(lanTxt.k_2703 + (contest?.status ? way : ''));
     CDUtil.ins.remove(txtInfo2);
     txtInfo2.text = '';
@@ -65,4 +64,4 @@ export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
       countDownTo(txtInfo2, contest.time, contest.status ? lanTxt.k_2702 : lanTxt.k_2704, () => {});
   }
 }
-linkModel.register(CrossModule.liveness, { openView: CrossSgzdActiveRankView });
+linkModel.register(Module.guildLiveness, { openView: CrossSgzdActiveRankView });

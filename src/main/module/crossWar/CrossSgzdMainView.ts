@@ -1,16 +1,16 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, netSender, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { CrossModule } from './ids.ts';
 
-const isOpen = (tell = false): boolean => ModuleOpenUtil.checkModuleOpenById(CrossModule.contest, tell);
+const isOpen = (tell = false): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossGuildWar, tell);
 
 /** The guild war between servers. */
 export class CrossSgzdMainView extends View('CrossSgzdMainSkin') {
-  override moduleId: number = CrossModule.contest;
+  override moduleId: number = Module.crossGuildWar;
 
   override onOpen(...params: unknown[]): void {
     // The war's own screen opens earlier, and leads here in this mode.

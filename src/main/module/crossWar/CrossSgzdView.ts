@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
 import { CDUtil, lanTxt, markup, netSender, observer, request } from '#pub';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
@@ -19,7 +20,7 @@ import {
 } from '#module/guildWar/events';
 import { CrossWarStage, sgzdModel, WarRanks } from '#module/guildWar/SgzdModel';
 import { CrossSgzdGuessView } from './CrossSgzdGuessView.ts';
-import { CrossModule, STAKE_RED } from './ids.ts';
+import { STAKE_RED } from './ids.ts';
 import { showPodium } from './podium.ts';
 
 const { crsModel } = sgzdModel;
@@ -34,13 +35,13 @@ const showsFinal = (): boolean => crsModel.status === CrossWarStage.stakes || fi
 
 /** The contest of the war between servers. */
 export class CrossSgzdView extends View('CrossSgzdSkin') {
-  override moduleId: number = CrossModule.contest;
+  override moduleId: number = Module.crossGuildWar;
   private isFinal = false;
 
   override onOpen(): void {
     this.btnRank.data = { name: lanTxt.k_199, img: 'xs_btn_phb_png' };
     this.btnRwd.data = { name: lanTxt.k_200, img: 'syzd_icn_jlyl_png' };
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [CrossModule.contest] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.crossGuildWar] }), this);
     this.btnRank.clk(() => sgzdModel.showRanks(WarRanks.last), this);
     this.btnRwd.clk(() => openNamed('CrossSgzdRwdInfoView'), this);
     this.btnGuss.clk(() => ui.popup(CrossSgzdGuessView), this);
@@ -154,4 +155,4 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
     img_y.y = slot ? slot.y + STAMP.y : 0;
   }
 }
-linkModel.register(CrossModule.contest, { openView: CrossSgzdView });
+linkModel.register(Module.crossGuildWar, { openView: CrossSgzdView });

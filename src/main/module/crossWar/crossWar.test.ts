@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { netSender } from '#pub';
 import { redMgr } from '#core/red/RedMgr';
@@ -102,7 +103,7 @@ test('whom the module is still closed to is told so, and keeps the introduction 
   const { checkModuleOpenById } = ModuleOpenUtil;
   const check = vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById');
   check.mockImplementation(
-    (id, ...more) => id !== 457 && checkModuleOpenById.call(ModuleOpenUtil, id, ...more),
+    (id, ...more) => id !== Module.crossGuildWar && checkModuleOpenById.call(ModuleOpenUtil, id, ...more),
   );
   linkModel.linkToKingFight();
   game.frames(300);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, markup, request, StringUtil } from '#pub';
 import { lockText } from '#common/controls/texts/lockText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -7,11 +8,9 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { familyModel } from '#module/guild/FamilyModel';
-import { dailyTaskModel, SUPREME_DUNGEON, type TaskEntry, TaskStatus } from './DailyTaskModel.ts';
+import { dailyTaskModel, type TaskEntry, TaskStatus } from './DailyTaskModel.ts';
 import { checkTimes, getLimitTime } from './openingTimes.ts';
 import { type DailyTaskRow, TaskGroup } from './tables.ts';
-
-const CROSS_BOSS = 304;
 
 const iconOf = ({ moduleID, icon }: DailyTaskRow) => ({
   name: config.menu?.get(moduleID)?.name ?? '',
@@ -44,7 +43,7 @@ export class DailyAllRender extends Row('DailyAllRenderSkin')<TaskEntry> {
   private go(): void {
     const { id, moduleID } = this.data.dailyCnf;
     if (this.data.status === TaskStatus.claimable) request(2806).c_2805(id);
-    else if (moduleID === CROSS_BOSS) linkModel.linkToCrossBossView();
+    else if (moduleID === Module.crossBoss) linkModel.linkToCrossBossView();
     else linkModel.doLinkTo(moduleID);
   }
 
@@ -52,7 +51,7 @@ export class DailyAllRender extends Row('DailyAllRenderSkin')<TaskEntry> {
   private obstacle() {
     const { type, moduleID } = this.data.dailyCnf;
     if (type === TaskGroup.guild && !familyModel.familyInfo) return lanTxt.k_892;
-    const isOpen = moduleID === SUPREME_DUNGEON || ModuleOpenUtil.checkModuleOpenById(moduleID);
+    const isOpen = moduleID === Module.supremeDungeon || ModuleOpenUtil.checkModuleOpenById(moduleID);
     return isOpen ? undefined : lockText(moduleID);
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
 import { ChestKind, DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
@@ -8,7 +9,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { DailyModule, dailyTaskModel, type TaskEntry } from './DailyTaskModel.ts';
+import { dailyTaskModel, type TaskEntry } from './DailyTaskModel.ts';
 import { DAILY_TASKS_CHANGED } from './events.ts';
 import { type DailyBoxRow, TaskGroup } from './tables.ts';
 
@@ -81,4 +82,4 @@ export class DailyAllView extends View('DailyAllSkin') {
   }
 }
 
-linkModel.register(DailyModule.tasks, { openView: DailyAllView });
+linkModel.register(Module.daily, { openView: DailyAllView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { fill, lanTxt, loopMgr, observer, purchase, StringUtil } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
@@ -11,7 +12,7 @@ import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { DailyModule, dailyTaskModel, type RetrieveEntry } from './DailyTaskModel.ts';
+import { dailyTaskModel, type RetrieveEntry } from './DailyTaskModel.ts';
 import { RETRIEVALS_CHANGED } from './events.ts';
 
 const POINTS = 56;
@@ -67,7 +68,7 @@ export class DailyFindResRender extends Row('DailyFindResRenderSkin')<RetrieveEn
 export class DailyFindResView extends View('DailyFindResSkin') {
   override onOpen(): void {
     this.btnAdd.clk(() => ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(currency())] }), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [DailyModule.retrieval] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.retrieval] }), this);
     observer.on(RETRIEVALS_CHANGED, this.showList, this, true);
     observer.on(CURRENCY_CHANGED, this.showPoints, this, true);
     this.list.visible = false;
@@ -116,4 +117,4 @@ export class DailyFindResView extends View('DailyFindResSkin') {
   }
 }
 
-linkModel.register(DailyModule.retrieval, { openView: DailyFindResView });
+linkModel.register(Module.retrieval, { openView: DailyFindResView });

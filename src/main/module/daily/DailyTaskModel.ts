@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { AppConfig, fill, lanTxt, observer, request, StringUtil } from '#pub';
 import type { DailyTaskInfo, RetrieveInfo } from '#protocol/daily';
@@ -15,9 +16,6 @@ import { DAILY_TASKS_CHANGED, RETRIEVALS_CHANGED } from './events.ts';
 import { checkTimes } from './openingTimes.ts';
 import { type DailyBoxRow, type DailyTaskRow, type RetrieveRow, TaskGroup } from './tables.ts';
 
-export const DailyModule = { tasks: 32, retrieval: 43 } as const;
-export const SUPREME_DUNGEON = 100;
-const RECHARGE = 40;
 const RED = { tasks: 8, retrieval: 152, achievements: 7, button: 214 } as const;
 
 export const TaskStatus = { claimable: 0, running: 1, finished: 2 } as const;
@@ -40,8 +38,8 @@ export interface RetrieveEntry extends RetrieveInfo {
 }
 
 function isListed({ moduleID }: DailyTaskRow): boolean {
-  if (moduleID === RECHARGE && AppConfig.hideWxIosRmb) return false;
-  return moduleID === SUPREME_DUNGEON || ModuleOpenUtil.checkModuleCfgOpenById(moduleID);
+  if (moduleID === Module.recharge && AppConfig.hideWxIosRmb) return false;
+  return moduleID === Module.supremeDungeon || ModuleOpenUtil.checkModuleCfgOpenById(moduleID);
 }
 
 /** The tasks of the day with their chests, and what was missed on the days before. */
@@ -114,7 +112,7 @@ export class DailyTaskModel extends BaseModel {
   private entryOf(dailyCnf: DailyTaskRow): TaskEntry {
     const { id, index, time, number, moduleID } = dailyCnf;
     const { progress = 0, rewardTimes = 0 } = this.getProgress(id) ?? {};
-    const isOpen = !checkTimes(time) && (moduleID !== SUPREME_DUNGEON || monthCardModel.isSuperCard);
+    const isOpen = !checkTimes(time) && (moduleID !== Module.supremeDungeon || monthCardModel.isSuperCard);
     let status: number = TaskStatus.running;
     if (number > 0 && Math.min(progress, rewardTimes) >= number) status = TaskStatus.finished;
     else if (number > 0 && progress > rewardTimes) status = TaskStatus.claimable;
@@ -165,7 +163,7 @@ export class DailyTaskModel extends BaseModel {
   }
   getFindResRed(): boolean {
     return (
-      ModuleOpenUtil.checkModuleOpenById(DailyModule.retrieval) &&
+      ModuleOpenUtil.checkModuleOpenById(Module.retrieval) &&
       this.getData().some(({ moduleId, count }) => count > 0 && this.canPay(moduleId))
     );
   }

@@ -1,11 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { DailyActCalendarView } from './DailyActCalendarView.ts';
-import { DailyModule } from './DailyTaskModel.ts';
 
 /** What the player does every day: tasks, retrieval, achievements and the calendar. */
 export class DailyTaskView extends View('DailyTaskSkin') {
-  override moduleId = DailyModule.tasks;
+  override moduleId = Module.daily;
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { describe, expect, test, vi } from 'vitest';
 import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
@@ -58,7 +59,7 @@ describe('tasks', () => {
   });
 
   test('outside its hours a task is off, but its reward can be claimed', () => {
-    withTable('dailyTask', [config.dailyTask.getCfgByProp('moduleID', 304)!]);
+    withTable('dailyTask', [config.dailyTask.getCfgByProp('moduleID', Module.crossBoss)!]);
     const { list } = ui.show(DailyAllView);
     const button = () => [list.rowAt(0)!.btn_goto.label, list.rowAt(0)!.btn_goto.enabled];
     expect(button()).toEqual(['前往', false]);
@@ -67,7 +68,9 @@ describe('tasks', () => {
   });
 
   test('a task whose hours begin is on without a new visit', () => {
-    withTable('dailyTask', [{ ...config.dailyTask.getCfgByProp('moduleID', 304)!, time: ',1201:1230' }]);
+    withTable('dailyTask', [
+      { ...config.dailyTask.getCfgByProp('moduleID', Module.crossBoss)!, time: ',1201:1230' },
+    ]);
     const { list } = ui.show(DailyAllView);
     expect(list.rowAt(0)!.btn_goto.enabled).toBe(false);
     game.skip(MINUTE);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -33,7 +34,6 @@ declare module '#core/tables/config' {
 }
 
 export const DEEDS_CHANGED = 491;
-export const DEED_MODULE = 74;
 /** Asked with a book it tells of that one alone. */
 export const DEED_RED = 172;
 export const DeedState = { open: 0, claimable: 1, claimed: 2 } as const;
@@ -55,7 +55,7 @@ export class DeedBookModel extends BaseModel {
   override bindRedCheck(): void {
     redMgr.bindCheck(DEED_RED, [DEEDS_CHANGED, CONDITIONS_CHANGED], (bookId?: number) => {
       const books = bookId ? [bookId] : this.getBookBtnArr();
-      return ModuleOpenUtil.checkModuleOpenById(DEED_MODULE) && books.some((id) => this.canClaim(id));
+      return ModuleOpenUtil.checkModuleOpenById(Module.deedBook) && books.some((id) => this.canClaim(id));
     });
   }
 

@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, netSender, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { floatBook, showBook } from './bookDisplay.ts';
-import { DEED_MODULE, deedbookModel, DEEDS_CHANGED } from './DeedBookModel.ts';
+import { deedbookModel, DEEDS_CHANGED } from './DeedBookModel.ts';
 import { DeedBookTipView } from './DeedBookTipView.ts';
 
 /** The books as tabs, and the tasks of the selected one. */
@@ -55,4 +56,4 @@ export class DeedBookView extends View('DeedBookSkin') {
   }
 }
 
-linkModel.register(DEED_MODULE, { openView: DeedBookView, openType: 1 });
+linkModel.register(Module.deedBook, { openView: DeedBookView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, purchase } from '#pub';
 import { showTimeLeft, stopTimeLeft } from '#common/appearance/timeLeft';
 import { WardrobePage } from '#common/appearance/WardrobePage';
@@ -11,7 +12,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { CROSS_WAR_STATE_ARRIVED } from '#module/guildWar/events';
 import { dressAsks } from './dressAsks.ts';
-import { dressModel, DressModule, DressRed, DressStep } from './DressModel.ts';
+import { dressModel, DressRed, DressStep } from './DressModel.ts';
 import { FashionChange, FASHIONS_CHANGED } from './events.ts';
 import { DressType } from './tables.ts';
 import type { TypeFashion } from './TypeFashion.ts';
@@ -119,5 +120,5 @@ function endOf({ id, cfg, myInfo }: TypeFashion): number | undefined {
   return end || undefined;
 }
 
-linkModel.register(DressModule.body, { openView: DressClothesView });
-linkModel.register(DressModule.weapon, { openView: DressWeaponView });
+linkModel.register(Module.fashion, { openView: DressClothesView });
+linkModel.register(Module.weapon, { openView: DressWeaponView });

@@ -1,13 +1,13 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { DressModule } from './DressModel.ts';
 
 /** All that changes the character's look: wings, their skins, and fashions for body and weapon. */
 export class DressMainView extends View('DressMainSkin') {
-  override moduleId = DressModule.body;
+  override moduleId = Module.fashion;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { FashionInfo } from '#protocol/dress';
 import type { Msg } from '#protocol/wire';
@@ -17,7 +18,6 @@ import { TypeFashion } from './TypeFashion.ts';
 export { DressType };
 export type { FashionRow, TypeFashion };
 
-export const DressModule = { body: 9, weapon: 154 } as const;
 /** `one` takes a type and a fashion's id. The wings declare their own two keys. */
 export const DressRed = { all: 52, one: 53, wing: 23, wingSkin: 54, body: 55, weapon: 56 } as const;
 /** What comes next for a fashion. */
@@ -34,8 +34,8 @@ export class DressModel extends BaseModel {
     const { all, one, wing, wingSkin, body, weapon } = DressRed;
     const triggers = [FASHIONS_CHANGED, CONDITIONS_CHANGED, [ITEMS_CHANGED, 'fashionStar.cost']] as const;
     redMgr.bindCheck(one, triggers, this.checkRed, this);
-    redMgr.bindCheck(body, triggers, () => this.checkTab(DressType.FASHION, DressModule.body));
-    redMgr.bindCheck(weapon, triggers, () => this.checkTab(DressType.EQUIP, DressModule.weapon));
+    redMgr.bindCheck(body, triggers, () => this.checkTab(DressType.FASHION, Module.fashion));
+    redMgr.bindCheck(weapon, triggers, () => this.checkTab(DressType.EQUIP, Module.weapon));
     redMgr.bindCheck(all, [wing, wingSkin, body, weapon]);
   }
   checkRed(type: number, id: number): boolean {

@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { DRESS_UP_MODULE, DRESS_UP_RED } from './DressupModel.ts';
+import { DRESS_UP_RED } from './DressupModel.ts';
 import { DressChatView, DressHeadKuangView, DressHeadView } from './dressUpTabs.ts';
 
 /** Heads, head frames and chat frames, each on a tab. `childTab` is the entry that it opens on. */
@@ -13,4 +14,4 @@ export class DressUpView extends View('DressUpSkin') {
   }
 }
 
-linkModel.register(DRESS_UP_MODULE, { openView: DressUpView, openType: 1 });
+linkModel.register(Module.dressUp, { openView: DressUpView, openType: 1 });

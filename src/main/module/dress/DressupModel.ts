@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -12,7 +13,6 @@ import { type DressUpRow, DressUpType } from './tables.ts';
 export { DressUpType };
 export type { DressUpRow };
 
-export const DRESS_UP_MODULE = 25;
 /** Something can be activated; with a type, something of that type. */
 export const DRESS_UP_RED = 183;
 /** The server calls this head 0. */
@@ -42,7 +42,7 @@ export class DressupModel extends BaseModel {
   private checkRed(type?: number): boolean {
     const types = type ? [type] : Object.values(DressUpType);
     const waits = (one: number): boolean => this.getDressUpArrByType(one).some(canActivate);
-    return ModuleOpenUtil.checkModuleOpenById(DRESS_UP_MODULE) && types.some(waits);
+    return ModuleOpenUtil.checkModuleOpenById(Module.dressUp) && types.some(waits);
   }
 
   n_8201({ infos, head, headFrame, chatFrame }: Msg<8201>): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, type FunctionVO, lanTxt, Markup, markup } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -5,8 +6,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { vipModel } from '#module/vip/VipModel';
 import { escortModel } from './EscortModel.ts';
-
-const VIP = 36;
 
 /** Asks before a purchase; the function that buys brings the question as its first argument. */
 export class EscortCostTipView extends View('EscortCostTipSkin') {
@@ -33,7 +32,7 @@ export class EscortCostTipView extends View('EscortCostTipSkin') {
     this.close();
   }
   private toVip(): void {
-    if (!ModuleOpenUtil.checkModuleOpenById(VIP, true)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.vip, true)) return;
     ui.closeAllPopup();
     linkModel.linkToVip();
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type Group, Tween } from '#engine';
 import { CDUtil, fill, lanTxt, observer, request } from '#pub';
 import { ROBBERY_SKIPPED } from '#battle/events';
@@ -21,7 +22,7 @@ import { EscortView } from './EscortView.ts';
 import { DARTS_CHANGED, ESCORT_CHANGED, ESCORT_DOUBLE_CHANGED } from './events.ts';
 import { buyRobbery } from './robDragon.ts';
 import { startRace } from './startRace.ts';
-import { ESCORT, EscortCommon, EscortState } from './tables.ts';
+import { EscortCommon, EscortState } from './tables.ts';
 
 const SCREEN = 640;
 /** Milliseconds in which the clouds drift by a screen; the near ones are faster. */
@@ -30,7 +31,7 @@ const MINUTE = 60_000;
 
 /** The race field, and all that the player does there. */
 export class EscortMainView extends View('EscortMainSkin') {
-  override moduleId = ESCORT;
+  override moduleId = Module.escort;
 
   override onOpen(): void {
     this.btnExplain.clk(
@@ -124,4 +125,4 @@ export class EscortMainView extends View('EscortMainSkin') {
   }
 }
 
-linkModel.register(ESCORT, { openView: EscortMainView });
+linkModel.register(Module.escort, { openView: EscortMainView });

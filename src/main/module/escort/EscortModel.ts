@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
 import { ColorUtil, coloured, fill, lanTxt, type Markup, netSender, observer, request } from '#pub';
 import type { Dart, RobLog } from '#protocol/escort';
@@ -21,7 +22,7 @@ import {
   ESCORT_ENDED,
   ROB_LOGS_CHANGED,
 } from './events.ts';
-import { type DragonGameRow, ESCORT, ESCORT_RED, EscortCommon, EscortState } from './tables.ts';
+import { type DragonGameRow, ESCORT_RED, EscortCommon, EscortState } from './tables.ts';
 
 /** The counters of a day: races, and robberies. */
 export const EscortCntType = { csCnt: 1, ldCnt: 2 } as const;
@@ -61,7 +62,9 @@ export class EscortModel extends BaseModel {
   override bindRedCheck(): void {
     redMgr.bindCheck(ESCORT_RED, [ESCORT_CHANGED, CONDITIONS_CHANGED], () => {
       const canRace = this.state === EscortState.waits && this.raceCount > 0;
-      return ModuleOpenUtil.checkModuleOpenById(ESCORT) && (canRace || this.state === EscortState.back);
+      return (
+        ModuleOpenUtil.checkModuleOpenById(Module.escort) && (canRace || this.state === EscortState.back)
+      );
     });
   }
 

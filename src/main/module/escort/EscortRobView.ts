@@ -1,9 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import type { Dart } from '#protocol/escort';
 import { ROBBERY_SKIPPED } from '#battle/events';
 import { runningPlay } from '#battle/play/runningPlay';
-import { SKIP_MODULE, skipBattleModel } from '#battle/skip/SkipBattleModel';
+import { skipBattleModel } from '#battle/skip/SkipBattleModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -34,7 +35,7 @@ export class EscortRobView extends View('EscortRobSkin') {
     this.list.setDataArr(row?.lootReward);
     for (const event of [ESCORT_CHANGED, ROBBERY_SKIPPED]) observer.on(event, this.showCount, this);
     this.showCount();
-    checkSkip.visible = ModuleOpenUtil.checkModuleOpenById(SKIP_MODULE);
+    checkSkip.visible = ModuleOpenUtil.checkModuleOpenById(Module.skipBattle);
     checkSkip.selected = skipBattleModel.getSelected(Play.escortRobbery);
     checkSkip.on(Ev.CHANGE, this.storeSkip, this);
     this.btnRob.enabled = true;

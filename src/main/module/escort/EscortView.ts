@@ -1,9 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { markup, StringUtil } from '#pub';
 import { flyInto } from '#core/effect/flyInto';
 import { ruleText } from '#core/tables/ruleText';
 import { View } from '#core/views/View';
-import { ESCORT } from './tables.ts';
 
 const OPENING = { from: -100, ms: 200 };
 const FLIGHT = 300;
@@ -17,7 +17,7 @@ export class EscortView extends View('EscortSkin') {
 
   override onOpen(): void {
     this.isLeaving = false;
-    this.lbl_desc.textFlow = markup(StringUtil.getLineBreakStr(ruleText(ESCORT)));
+    this.lbl_desc.textFlow = markup(StringUtil.getLineBreakStr(ruleText(Module.escort)));
     this.scroll_desc.viewport!.scrollV = 0;
     for (const part of [this.grpMask, this.img_clos]) part.clk(this.leave, this);
     this.scale = 0;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -8,16 +9,16 @@ import { answerAssistant } from '#module/assistant/assistantAsks';
 import { EscortGetRwdView } from './EscortGetRwdView.ts';
 import { escortModel } from './EscortModel.ts';
 import { ESCORT_ENDED } from './events.ts';
-import { ESCORT, EscortState } from './tables.ts';
+import { EscortState } from './tables.ts';
 
 playRecords.add(Play.escortRobbery, {
   reportEnd: (_, reportId, isSkip) => escortModel.robberyEnds(reportId, isSkip),
-  backTo: () => ESCORT,
+  backTo: () => Module.escort,
 });
 
 answerAssistant({
   escortIsReady: () =>
-    ModuleOpenUtil.checkModuleOpenById(ESCORT) &&
+    ModuleOpenUtil.checkModuleOpenById(Module.escort) &&
     escortModel.state === EscortState.waits &&
     escortModel.raceCount > 0,
   dragonQuality: () => escortModel.dragon?.quality ?? 0,

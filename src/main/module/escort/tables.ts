@@ -17,7 +17,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const ESCORT = 109;
 export const ESCORT_RED = 107;
 export const BEST_QUALITY = 5;
 

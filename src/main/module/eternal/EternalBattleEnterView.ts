@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -7,7 +8,6 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { ETERNAL_MODULE } from './tables.ts';
 
 /** Tells that the battlefield is open, and leads into it. */
 export class EternalBattleEnterView extends View('EternalBattleEnterSkin', PlayEntryPopup) {
@@ -17,9 +17,9 @@ export class EternalBattleEnterView extends View('EternalBattleEnterSkin', PlayE
 }
 
 function enter(): void {
-  if (!ModuleOpenUtil.checkModuleOpenById(ETERNAL_MODULE, true)) return;
+  if (!ModuleOpenUtil.checkModuleOpenById(Module.eternalBattle, true)) return;
   if (!limitPlayModel.isRunning(LimitType.eternal)) ui.showMsg(lanTxt.k_204);
   else if (!ComUtil.checkBagFull()) request(1060).c_6101();
 }
 
-linkModel.register(ETERNAL_MODULE, { openView: EternalBattleEnterView, openType: 1 });
+linkModel.register(Module.eternalBattle, { openView: EternalBattleEnterView, openType: 1 });

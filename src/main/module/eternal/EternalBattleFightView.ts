@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import {
   CDUtil,
@@ -47,7 +48,7 @@ import {
   SCORE_GOAL_CHANGED,
   SCORE_RANKS_CHANGED,
 } from './events.ts';
-import { ETERNAL_MODULE, EternalCommon } from './tables.ts';
+import { EternalCommon } from './tables.ts';
 
 /** Between two looks at who is near. */
 const LOOK = 800;
@@ -137,7 +138,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
       if (goal) request(6117).c_6110(goal.rank);
     }, this);
     this.btnReward.clk(() => ui.popup(EternalBattleRwdView), this);
-    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [ETERNAL_MODULE] }), this);
+    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [Module.eternalBattle] }), this);
   }
 
   // ---- phase and floor ----

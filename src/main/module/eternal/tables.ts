@@ -1,7 +1,5 @@
 import type { Row } from '#core/tables/Table';
 
-export const ETERNAL_MODULE = 203;
-
 export const EternalCommon = {
   /** The wait before one can come back, in words. */
   reentry: 3552,

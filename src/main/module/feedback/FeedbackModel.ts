@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ClientLog, loopMgr, netSender, observer } from '#pub';
 import type { FeedbackShopInfo } from '#protocol/feedback';
 import type { Msg } from '#protocol/wire';
@@ -9,7 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { FEEDBACK_SHOP_CHANGED } from './events.ts';
-import { FeedbackModule, FeedbackRed, Period, type RechargeFeedbackRow } from './tables.ts';
+import { FeedbackRed, Period, type RechargeFeedbackRow } from './tables.ts';
 
 /** Milliseconds after an unlocking, and after a reset. */
 const ASK_DELAY = 1000;
@@ -39,7 +40,7 @@ export class FeedbackModel extends BaseModel {
     redMgr.bindCheck(FeedbackRed.all, [FeedbackRed.tiers, FeedbackRed.shop]);
   }
   checkRed(): boolean {
-    if (!isOpen(FeedbackModule.tiers) || !this.feedbackInfo) return false;
+    if (!isOpen(Module.feedback) || !this.feedbackInfo) return false;
     return config.rechargeFeedback.list.some((tier) => this.isCanGet(tier));
   }
 
@@ -74,8 +75,8 @@ export class FeedbackModel extends BaseModel {
       observer.off(CONDITIONS_CHANGED, this.conditionsChanged, this);
       return;
     }
-    if (!feedbackInfo && isOpen(FeedbackModule.tiers)) loopMgr.once(this.askInfo, this, ASK_DELAY);
-    if (!feedbackShop && isOpen(FeedbackModule.shop)) loopMgr.once(this.askShop, this, ASK_DELAY);
+    if (!feedbackInfo && isOpen(Module.feedback)) loopMgr.once(this.askInfo, this, ASK_DELAY);
+    if (!feedbackShop && isOpen(Module.feedbackShop)) loopMgr.once(this.askShop, this, ASK_DELAY);
   }
   /** The server tells these states only to who asks, and an answer may have been lost with the connection. */
   private askAgain(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge';
@@ -25,7 +26,7 @@ import {
   type ActivityRechargeFeedbackView,
   shownTiers,
 } from './feedbackViews.ts';
-import { FeedbackModule, FeedbackRed } from './tables.ts';
+import { FeedbackRed } from './tables.ts';
 
 const game = useGame(import.meta.dirname);
 
@@ -55,7 +56,7 @@ function tell(info: Partial<Msg<10600>>): void {
 }
 
 test('a recharge reaches tiers, which are claimed, stamped and come anew the next day', () => {
-  const { lstItem } = pageOf<ActivityRechargeFeedbackView>(FeedbackModule.tiers);
+  const { lstItem } = pageOf<ActivityRechargeFeedbackView>(Module.feedback);
   const first = () => row<ActivityReFeedbackRender>(lstItem, 0);
   expect([first().lblTitle.text, first().boxLink.visible]).toEqual(['每日累计充值6元', true]);
   recharge30();
@@ -153,7 +154,7 @@ test('the states are asked for when their modules open, after the first reset an
 
 test('goods for coins and many diamonds are asked about, and sold up to their limit', async () => {
   stock(game.player, '58:5000,1:10000');
-  const view = pageOf<ActivityFeedbackShopView>(FeedbackModule.shop);
+  const view = pageOf<ActivityFeedbackShopView>(Module.feedbackShop);
   const goods = (i: number) => row<ActivityFeedbackShopRender>(view.lstShop, i);
   expect([view.lblFeedback.text, goods(0).imgLongLimit.visible, goods(1).fntDiscount.text]).toEqual([
     '5000',
@@ -184,7 +185,7 @@ test('goods that the server lists twice are reported, and still sold', () => {
 });
 
 function panelOn<P>(type: 'RechargeGift' | 'LimitShop'): P {
-  ActivityUtils.linkActivity(131, type);
+  ActivityUtils.linkActivity(Module.bargains, type);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 

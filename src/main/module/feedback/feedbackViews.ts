@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, markup, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -20,7 +21,7 @@ import {
 import { ActivityNewFeedbackRender, ActivityReFeedbackRender } from './ActivityReFeedbackRender.ts';
 import { FEEDBACK_SHOP_CHANGED } from './events.ts';
 import { feedbackModel } from './FeedbackModel.ts';
-import { FEEDBACK_COIN, FeedbackModule, type RechargeFeedbackRow } from './tables.ts';
+import { FEEDBACK_COIN, type RechargeFeedbackRow } from './tables.ts';
 
 /** The tiers that may show now: what can be claimed first, what was claimed last, days before weeks before months. */
 export function shownTiers(): RechargeFeedbackRow[] {
@@ -85,11 +86,11 @@ export class ActivityFeedbackShopView extends View('ActivityFeedbackShopSkin') {
 
 /** The recharge feedback and its shop. */
 export class ActivityFeedbackView extends View('ActivityFeedbackSkin') {
-  override moduleId: number = FeedbackModule.tiers;
+  override moduleId: number = Module.feedback;
 
   override onOpen(...params: unknown[]): void {
     const pages = [ActivityRechargeFeedbackView, ActivityFeedbackShopView];
-    this.tabBtn.setCheckFun(1, () => ModuleOpenUtil.checkModuleOpenById(FeedbackModule.shop, true));
+    this.tabBtn.setCheckFun(1, () => ModuleOpenUtil.checkModuleOpenById(Module.feedbackShop, true));
     this.tabBtn.init(pages, this.stackView, this.showOpt.tab, params);
     observer.on(FEEDBACK_CHANGED, this.showRed, this);
     observer.post(MODULE_TITLE, 'module_title_452_png');
@@ -100,8 +101,8 @@ export class ActivityFeedbackView extends View('ActivityFeedbackSkin') {
   }
 }
 
-linkModel.register(FeedbackModule.tiers, { openView: ActivityFeedbackView });
-linkModel.register(FeedbackModule.shop, { openView: ActivityFeedbackView, link: 1 });
+linkModel.register(Module.feedback, { openView: ActivityFeedbackView });
+linkModel.register(Module.feedbackShop, { openView: ActivityFeedbackView, link: 1 });
 
 // ---- the same as activities ----
 

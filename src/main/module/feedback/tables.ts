@@ -1,7 +1,6 @@
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-export const FeedbackModule = { tiers: 452, shop: 453 } as const;
 /** A tier can be claimed; there is something in the shop, which nobody tells yet; either of them. */
 export const FeedbackRed = { tiers: 297, shop: 298, all: 299 } as const;
 export const FEEDBACK_COIN = 58;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { beginHall } from '#host/activity/Run';
 import { festivalToken } from '#host/content/festival';
@@ -54,9 +55,9 @@ test.each([700, 702, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713, 230,
 
 test('a hall that a test begins takes the place of the last one', () => {
   const shown = () => [713, 702, 704].map((id) => activityModel.getShowList(id).length > 0);
-  beginHall(game.player.world, 702);
+  beginHall(game.player.world, Module.christmas);
   expect(shown()).toEqual([true, true, false]);
-  beginHall(game.player.world, 704);
+  beginHall(game.player.world, Module.springFestival);
   expect(shown()).toEqual([true, false, true]);
 });
 
@@ -69,7 +70,7 @@ const daysOf = ({ grpContent }: ActivityCFDayView | ActivityLDDayView) =>
   );
 
 test('login days: the latest that has come is chosen; it is claimed once, and a later one is refused', () => {
-  const panel = panelOn<ActivityCFDayView>(713, 'LoginGift');
+  const panel = panelOn<ActivityCFDayView>(Module.summerFestival, 'LoginGift');
   expect(daysOf(panel)).toEqual(['110', '000', '000', '000']);
   game.tap(panel.day2);
   expect(daysOf(panel)).toEqual(['010', '100', '000', '000']);
@@ -84,7 +85,7 @@ test('login days: the latest that has come is chosen; it is claimed once, and a 
   expect([panel.btnGet.visible, panel.imgHas.visible]).toEqual([false, true]);
 
   game.skip(DAY);
-  const next = panelOn<ActivityCFDayView>(713, 'LoginGift');
+  const next = panelOn<ActivityCFDayView>(Module.summerFestival, 'LoginGift');
   expect(daysOf(next)).toEqual(['001', '110', '000', '000']);
 });
 
@@ -95,14 +96,14 @@ test.each([
   [[2, 2, 2, 2], 4],
 ])('with the states %j day %i is chosen first, and stays so while they change', (states, day) => {
   const { id, children } = activityModel
-    .getShowList(713)
+    .getShowList(Module.summerFestival)
     .find(({ activityType }) => activityType === 'LoginGift')!;
   const send = (list: readonly number[]) => {
     const byId = Object.fromEntries(children.map(({ subId }, i) => [subId, list[i]]));
     game.player.send(5802, { promotions: [{ id, content: JSON.stringify({ states: byId }) }] });
   };
   send(states);
-  ActivityUtils.linkActivity(713, 'LoginGift');
+  ActivityUtils.linkActivity(Module.summerFestival, 'LoginGift');
   const panel = hall().panel as ActivityCFDayView;
   expect(daysOf(panel).findIndex((box) => box.startsWith('1')) + 1).toBe(day);
   send([1, 1, 1, 1]);
@@ -122,7 +123,7 @@ test.each([
 });
 
 test('a festival that is over says so, and what was reached can still be claimed', () => {
-  const panel = panelOn<ActivityLDDayView>(709, 'LoginGift');
+  const panel = panelOn<ActivityLDDayView>(Module.labourDay, 'LoginGift');
   expect(daysOf(panel)).toHaveLength(7);
   const activity = panel.activity!;
   activity.activeTime = 0;
@@ -133,7 +134,7 @@ test('a festival that is over says so, and what was reached can still be claimed
 // ---- drops ----
 
 test('drops: the first row names the items, each row a module that a tap opens', () => {
-  const panel = panelOn<ActivityCFLimitDropView>(713, 'LimitDrop');
+  const panel = panelOn<ActivityCFLimitDropView>(Module.summerFestival, 'LimitDrop');
   expect(panel.lbl_centerReward.text).toBe('[冰镇椰汁][强化宝箱][强化石]');
   expect(panel.lblTime.text).toBe('活动时间：4天12小时');
   expect(panel.list_module.itemCount).toBe(6);
@@ -151,7 +152,7 @@ test('drops: the first row names the items, each row a module that a tap opens',
 });
 
 test('of five modules the last two stand in the middle; the featured item is described', () => {
-  const panel = panelOn<ActivityFirstSpringSunDropView>(232, 'LimitDrop');
+  const panel = panelOn<ActivityFirstSpringSunDropView>(Module.springSun, 'LimitDrop');
   game.frames(100);
   expect([3, 4].map((i) => panel.list_module.rowAt(i)!.x)).toEqual([85, 292]);
   expect([panel.lbl_centerReward.text, panel.lblName.visible]).toEqual(['春日花环', false]);
@@ -161,8 +162,10 @@ test('of five modules the last two stand in the middle; the featured item is des
 });
 
 test('drops of the month show no header, and those of the full moon count down', () => {
-  expect(panelOn<ActivityBusinessLimitDropView>(230, 'LimitDrop').group_top.visible).toBe(false);
-  const panel = panelOn<ActivityMidLimitDropView>(700, 'LimitDropMid');
+  expect(panelOn<ActivityBusinessLimitDropView>(Module.monthHonour, 'LimitDrop').group_top.visible).toBe(
+    false,
+  );
+  const panel = panelOn<ActivityMidLimitDropView>(Module.festival, 'LimitDropMid');
   expect(panel.lblTime.text).toBe('活动剩余时间：4天12小时');
   panel.activity!.children = [];
   panel.setData(panel.activity);
@@ -172,7 +175,7 @@ test('drops of the month show no header, and those of the full moon count down',
 // ---- packs and goals ----
 
 test('a pack is bought after a question until it is sold out; without a limit it never is', async () => {
-  const panel = panelOn<ActivityFestivalGiftView>(700, 'FestivalGift');
+  const panel = panelOn<ActivityFestivalGiftView>(Module.festival, 'FestivalGift');
   const row = (i: number) => panel.list.rowAt(i) as ActivityFestivalGiftRender;
   expect([row(4).lblRebate.text, row(4).lblCost.text]).toEqual(['180%', '300']);
   game.tap(row(4).btn);
@@ -191,7 +194,7 @@ test('a pack is bought after a question until it is sold out; without a limit it
 });
 
 test('a goal fills its bar, and brings its reward by mail when it is reached', () => {
-  const panel = panelOn<ActivityLimitReachView>(700, 'LimitReach');
+  const panel = panelOn<ActivityLimitReachView>(Module.festival, 'LimitReach');
   const row = () => panel.list.rowAt(1) as ActivityLimitReachRender;
   countTask(game.player, 105, 4);
   expect([row().lblTitle.text, row().lblProg.text]).toEqual(['[竞技场挑战]', '4/5']);

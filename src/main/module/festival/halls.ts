@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { FestivalHall, FirstSnowHall } from '#activity/hall/Hall';
 import { registerHall } from '#activity/hall/halls';
@@ -23,25 +24,25 @@ export class ActivityFirstSnowView extends FirstSnowHall {}
 export class ActivitySpringSunView extends FirstSnowHall {}
 export class ActivityXRView extends FirstSnowHall {}
 
-registerHall(700, ActivityFestivalView);
-registerHall(702, ActivityChristmasView);
-registerHall(703, ActivityNewYearView);
-registerHall(704, ActivitySpringFestivalView);
-registerHall(705, ActivityLanternFestivalView);
-registerHall(706, ActivityWhiteLoveView);
-registerHall(707, ActivityQMView);
-registerHall(708, ActivityYHView);
-registerHall(709, ActivityLDView);
-registerHall(710, ActivityJSView);
-registerHall(711, ActivityDWView);
-registerHall(712, ActivitySDView);
-registerHall(713, ActivityCFView);
-registerHall(230, ActivityMonthActivityView);
-registerHall(231, ActivityFirstSnowView);
-registerHall(232, ActivitySpringSunView);
-registerHall(233, ActivityXRView);
+registerHall(Module.festival, ActivityFestivalView);
+registerHall(Module.christmas, ActivityChristmasView);
+registerHall(Module.newYear, ActivityNewYearView);
+registerHall(Module.springFestival, ActivitySpringFestivalView);
+registerHall(Module.lanternFestival, ActivityLanternFestivalView);
+registerHall(Module.whiteDay, ActivityWhiteLoveView);
+registerHall(Module.springOuting, ActivityQMView);
+registerHall(Module.cherryBlossom, ActivityYHView);
+registerHall(Module.labourDay, ActivityLDView);
+registerHall(Module.godsDay, ActivityJSView);
+registerHall(Module.dragonBoat, ActivityDWView);
+registerHall(Module.carnival, ActivitySDView);
+registerHall(Module.summerFestival, ActivityCFView);
+registerHall(Module.monthHonour, ActivityMonthActivityView);
+registerHall(Module.firstSnow, ActivityFirstSnowView);
+registerHall(Module.springSun, ActivitySpringSunView);
+registerHall(Module.summerDays, ActivityXRView);
 
 // Where what the exchanges take can be bought.
-linkModel.jumps.add('monthBuyGift', () => ActivityUtils.linkActivity(230, 'DirectBuyGift'));
-linkModel.jumps.add('firstSnowGift', () => ActivityUtils.linkActivity(231, 'DirectBuyGift'));
-linkModel.jumps.add('springSunGift', () => ActivityUtils.linkActivity(232, 'DirectBuyGift'));
+linkModel.jumps.add('monthBuyGift', () => ActivityUtils.linkActivity(Module.monthHonour, 'DirectBuyGift'));
+linkModel.jumps.add('firstSnowGift', () => ActivityUtils.linkActivity(Module.firstSnow, 'DirectBuyGift'));
+linkModel.jumps.add('springSunGift', () => ActivityUtils.linkActivity(Module.springSun, 'DirectBuyGift'));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { beginHall } from '#host/activity/Run';
 import { festivalToken } from '#host/content/festival';
@@ -55,7 +56,7 @@ beforeEach(() => stock(game.player, `${festivalToken(713)}:200,${festivalToken(2
 // ---- exchanges ----
 
 test('precious goods are traded after a question, others at once, until they are sold out', async () => {
-  const panel = panelOn<ActivityCFLimitView>(713, 'ActivityLimitChange');
+  const panel = panelOn<ActivityCFLimitView>(Module.summerFestival, 'ActivityLimitChange');
   const row = rowsIn<LanternFestivalChangeRender>(panel);
   expect([panel.lblCount.text, panel.lblTime.text]).toEqual(['200', '活动剩余时间：4天11小时']);
   game.tap(row(7).grp_shou);
@@ -74,7 +75,7 @@ test('precious goods are traded after a question, others at once, until they are
 });
 
 test('the month asks before each trade but that for a group of rewards, and leads to its packs', async () => {
-  const panel = panelOn<ActivityBusinessLimitDuiHuanView>(230, 'ActivityLimitChange');
+  const panel = panelOn<ActivityBusinessLimitDuiHuanView>(Module.monthHonour, 'ActivityLimitChange');
   const row = rowsIn<BusinessLimitDuiHuanRender>(panel);
   const { activity } = panel;
   expect([panel.lblTime.text, panel.imgdt.width - panel.grpZs.width]).toEqual(['剩余时间：4天12小时', 60]);
@@ -86,7 +87,7 @@ test('the month asks before each trade but that for a group of rewards, and lead
   expect(game.sent).toEqual([['c_5805', activity!.id, activity!.children[5]!.subId, 0, 0]]);
 
   expect(row(5).imgRed.visible).toBe(false);
-  const pass = activityModel.findVisibleDataByType('Honour', 230)!;
+  const pass = activityModel.findVisibleDataByType('Honour', Module.monthHonour)!;
   game.player.send(5802, { promotions: [{ id: pass.id, content: '{"exp":99999}' }] });
   panel.setData(activity);
   expect(row(5).imgRed.visible).toBe(true);
@@ -96,7 +97,7 @@ test('the month asks before each trade but that for a group of rewards, and lead
 });
 
 test('an exchange without rows is empty; the next one trades in its own name', () => {
-  const panel = panelOn<ActivityCFLimitView>(713, 'ActivityLimitChange');
+  const panel = panelOn<ActivityCFLimitView>(Module.summerFestival, 'ActivityLimitChange');
   const { activity } = panel;
   const next = Object.assign(Object.create(activity!) as typeof activity & object, { id: 5 });
   const rows = activity!.children;
@@ -112,7 +113,7 @@ test('an exchange without rows is empty; the next one trades in its own name', (
 });
 
 test('goods that no table has show an empty cell, not those that stood in the row before', () => {
-  const panel = panelOn<ActivityCFLimitView>(713, 'ActivityLimitChange');
+  const panel = panelOn<ActivityCFLimitView>(Module.summerFestival, 'ActivityLimitChange');
   const row = rowsIn<LanternFestivalChangeRender>(panel)(7);
   const shown = () => [row.lbl_itemName.text, row.itemView.info?.id];
   expect(shown()).toEqual([expect.stringMatching(/./), 1008]);
@@ -122,7 +123,7 @@ test('goods that no table has show an empty cell, not those that stood in the ro
 });
 
 test('themed exchanges say nothing of a time that is over', () => {
-  const panel = panelOn<ActivityFirstSnowRechangeView>(231, 'ActivityLimitChange');
+  const panel = panelOn<ActivityFirstSnowRechangeView>(Module.firstSnow, 'ActivityLimitChange');
   expect(panel.lblTime.text).toContain('活动剩余时间');
   panel.activity!.activeTime = 0;
   panel.setData(panel.activity);
@@ -132,7 +133,7 @@ test('themed exchanges say nothing of a time that is over', () => {
 // ---- accumulated recharge ----
 
 test('tiers lead to the store, are claimed when they are reached, and then move to the end', () => {
-  const panel = panelOn<ActivityCFManyChargeView>(713, 'ManyCharge');
+  const panel = panelOn<ActivityCFManyChargeView>(Module.summerFestival, 'ManyCharge');
   const row = rowsIn<ActivityNYManyChargeRender>(panel);
   const goals = () => panel.activity!.children.map((_, i) => row(i).txtRecharge.text);
   const store = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
@@ -166,7 +167,7 @@ test('tiers lead to the store, are claimed when they are reached, and then move 
 });
 
 test('the tiers of the lanterns hang from each other, whatever their order', () => {
-  const panel = panelOn<LanternFestivalManyChargeView>(705, 'ManyCharge');
+  const panel = panelOn<LanternFestivalManyChargeView>(Module.lanternFestival, 'ManyCharge');
   const row = rowsIn<LanternFestivalManyRender>(panel);
   for (const [i, node] of panel.activity!.children.entries()) node.state = [2, 0, 1, 0, 0, 2][i]!;
   panel.setData(panel.activity);
@@ -184,7 +185,7 @@ test('the tiers of the lanterns hang from each other, whatever their order', () 
 
 test('the player is shown in what is sold, which is bought for money or for items', async () => {
   const worn = vi.spyOn(RewardFigure.prototype, 'showLook');
-  const panel = panelOn<ActivityCFChargeView>(713, 'GoldOrChargeGift');
+  const panel = panelOn<ActivityCFChargeView>(Module.summerFestival, 'GoldOrChargeGift');
   const row = rowsIn<ActivityCFSaleRender>(panel);
   expect(worn.mock.lastCall![0]).toMatchObject({ wingResId: 13_003, bodyResId: 10_016, weaponResId: 12_010 });
   expect([0, 1, 2].map((i) => row(i).btnBuy.label)).toEqual(['68元抢购', '98元抢购', '680钻石']);
@@ -208,7 +209,7 @@ test('the player is shown in what is sold, which is bought for money or for item
 // ---- packs ----
 
 test('a pack is paid for and then collected; a free one is only collected', async () => {
-  const panel = panelOn<ActivityCFShopView>(713, 'DirectBuyGift');
+  const panel = panelOn<ActivityCFShopView>(Module.summerFestival, 'DirectBuyGift');
   const row = rowsIn<ActivitySpeedTurnDirectPurchaseRender>(panel);
   const texts = (i: number) => [row(i).btnGet.label, row(i).lblLimit.text];
   expect([texts(0), texts(1)]).toEqual([
@@ -234,7 +235,7 @@ test('a pack is paid for and then collected; a free one is only collected', asyn
 });
 
 test('prices are exact, and a free row has no price of another one; what can be worn is shown', () => {
-  const panel = panelOn<ActivityChristmasStraightBuyView>(702, 'DirectBuyGift');
+  const panel = panelOn<ActivityChristmasStraightBuyView>(Module.christmas, 'DirectBuyGift');
   const row = rowsIn<ActivityChristmasStraightBuyRender>(panel);
   expect([row(0).btnGet.label, row(0).lblLimit.text]).toEqual(['3元', '限购：0/5']);
   changed(panel.activity!.children[0]!, { giftRecharge: 0 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { FestivalHall } from '#activity/hall/Hall';
@@ -8,7 +9,7 @@ import { DataFestivalBoss, festivalBossModel } from './FestivalBossModel.ts';
 import { BossBandRender, RankPanel } from './RankPanel.ts';
 import { OpenTargetRender, RewardPanel, TargetRender, TopRender } from './RewardPanel.ts';
 import { ActivityFestivalBossShopView } from './ShopPanel.ts';
-import { BossHall, FESTIVAL_BOSS } from './tables.ts';
+import { FESTIVAL_BOSS } from './tables.ts';
 
 // The hall of each festival's boss, with its panels and rows.
 
@@ -16,9 +17,9 @@ export class FestivalBossView extends FestivalHall {}
 export class ActivityChristmasBossView extends FestivalHall {}
 export class ActivitySpringFestivalBossView extends FestivalHall {}
 
-registerHall(BossHall.own, FestivalBossView);
-registerHall(BossHall.christmas, ActivityChristmasBossView);
-registerHall(BossHall.spring, ActivitySpringFestivalBossView);
+registerHall(Module.festivalBoss, FestivalBossView);
+registerHall(Module.christmasBoss, ActivityChristmasBossView);
+registerHall(Module.springFestivalBoss, ActivitySpringFestivalBossView);
 
 // ---- rows ----
 
@@ -90,18 +91,18 @@ export class ActivitySpringFestivalBossRankView extends View(
   RankPanel,
 ) {}
 
-festivalBossModel.addPanels(BossHall.own, [
+festivalBossModel.addPanels(Module.festivalBoss, [
   ActivityFestivalBossShowView,
   ActivityFestivalBossRwdView,
   ActivityFestivalBossRankView,
   ActivityFestivalBossShopView,
 ]);
-festivalBossModel.addPanels(BossHall.christmas, [
+festivalBossModel.addPanels(Module.christmasBoss, [
   ActivityChristmasBossChallengeView,
   ActivityChristmasBossRwdView,
   ActivityChristmasBossRankView,
 ]);
-festivalBossModel.addPanels(BossHall.spring, [
+festivalBossModel.addPanels(Module.springFestivalBoss, [
   ActivitySpringFestivalBossChallengeView,
   ActivitySpringFestivalBossRwdView,
   ActivitySpringFestivalBossRankView,

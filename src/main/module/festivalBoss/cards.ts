@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject, Img, Label } from '#engine';
 import { lanTxt, markup, observer } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
@@ -13,7 +14,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { FESTIVAL_BOSS_CHANGED } from './events.ts';
 import { festivalBossModel } from './FestivalBossModel.ts';
-import { type BossCfg, BossHall } from './tables.ts';
+import { type BossCfg } from './tables.ts';
 
 /** The card that brings more challenges, opened with the id of its activity. */
 class BossCard extends Component {
@@ -102,9 +103,9 @@ export class ActivitySpringFestivalBossTequanView extends View(
 }
 
 const cards: Readonly<Record<number, ViewClass<BossCard>>> = {
-  [BossHall.own]: ActivityFestivalTequanView,
-  [BossHall.christmas]: ActivityChristmasBossTequanView,
-  [BossHall.spring]: ActivitySpringFestivalBossTequanView,
+  [Module.festivalBoss]: ActivityFestivalTequanView,
+  [Module.christmasBoss]: ActivityChristmasBossTequanView,
+  [Module.springFestivalBoss]: ActivitySpringFestivalBossTequanView,
 };
 export function openBossCard(activity: DataActivity | undefined): void {
   const card = cards[activity?.moduleId ?? 0];

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import { expect, test, vi } from 'vitest';
@@ -41,7 +42,6 @@ import { festivalBossModel } from './FestivalBossModel.ts';
 import { ownPlaceIn, placeCount, seatAll } from './places.ts';
 import { type ActivityFestivalLookRender, ActivityFestivalRankShowView } from './rankPopup.ts';
 import type { ActivityFestivalBossShopView, ActivityFestivalShopRender } from './ShopPanel.ts';
-import { BossHall } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'festival'] });
 useField();
@@ -50,7 +50,7 @@ const OWN = 70_101;
 const CHRISTMAS = 79_901;
 const Tab = { challenge: 0, rewards: 1, ranks: 2, shop: 3 } as const;
 
-function open<P = ActivityPanel>(tab: number, hall: number = BossHall.own): P {
+function open<P = ActivityPanel>(tab: number, hall: number = Module.festivalBoss): P {
   ActivityUtils.linkActivity(hall, 'FestivalBoss', undefined, tab);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
@@ -80,20 +80,20 @@ async function result(): Promise<BattleWinView> {
 }
 
 test('each hall has a tab for each table of its boss, once', () => {
-  for (const hall of [BossHall.christmas, BossHall.spring]) {
+  for (const hall of [Module.christmasBoss, Module.springFestivalBoss]) {
     beginHall(game.player.world, hall);
     const tabs = activityModel.getShowList(hall);
     expect(tabs.map(({ sortId }) => sortId)).toEqual([0, 1, 2]);
     expect(activityModel.getShowList(hall)[0]).toBe(tabs[0]);
   }
-  expect(activityModel.getShowList(BossHall.own)).toHaveLength(4);
-  const others = activityModel.getShowList(122);
+  expect(activityModel.getShowList(Module.festivalBoss)).toHaveLength(4);
+  const others = activityModel.getShowList(Module.activities);
   expect(festivalBossModel.getShowList(others)).toBe(others);
 });
 
 test('the tab of the ranking has no dot, whatever else has one', () => {
   vi.spyOn(redMgr, 'getKeyState').mockReturnValue(true);
-  const tabs = activityModel.getShowList(BossHall.own);
+  const tabs = activityModel.getShowList(Module.festivalBoss);
   expect(tabs.map((tab) => activityModel.isTabRed(tab))).toEqual([true, true, false, true]);
 });
 
@@ -118,7 +118,7 @@ test('a fight takes a ticket and a challenge, hurts the boss, and its result lea
   game.frames(3000);
   await game.settle();
   expect(userModel.playsType).not.toBe(Play.festivalBoss);
-  expect((BackplaneView.ins().moduelView as Hall).shown?.moduleId).toBe(BossHall.own);
+  expect((BackplaneView.ins().moduelView as Hall).shown?.moduleId).toBe(Module.festivalBoss);
 });
 
 test('a connection that is lost during the fight costs no spoils', async () => {
@@ -228,8 +228,8 @@ test('a reached target is claimed once, and shows what it gave', () => {
 });
 
 test('in the other halls a target only looks off, and claims in its own activity', () => {
-  beginHall(game.player.world, BossHall.christmas);
-  const panel = open<ActivityChristmasBossRwdView>(Tab.rewards, BossHall.christmas);
+  beginHall(game.player.world, Module.christmasBoss);
+  const panel = open<ActivityChristmasBossRwdView>(Tab.rewards, Module.christmasBoss);
   // Another boss has changed last.
   tell(OWN, {});
   const far = rowsOf<ActivityFestivalTargetRender>(panel.lst)[3]!;

@@ -1,8 +1,13 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 
 export const FESTIVAL_BOSS = 'FestivalBoss';
 /** The modules of its halls. */
-export const BossHall = { own: 701, spring: 798, christmas: 799 } as const;
+export const BossHall = {
+  own: Module.festivalBoss,
+  spring: Module.springFestivalBoss,
+  christmas: Module.christmasBoss,
+} as const;
 /** What a row of the rewards is for. */
 export const RewardFor = { own: 1, server: 2, top: 3, drop: 4 } as const;
 /** Stands in a payment for the privilege card. */

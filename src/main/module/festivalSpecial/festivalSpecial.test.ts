@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { beginHall } from '#host/activity/Run';
 import { festivalToken } from '#host/content/festival';
@@ -55,7 +56,7 @@ const wishRow = ({ list }: ActivityMidWishView, i: number) => {
 };
 
 test('a wish: recharge, take the free reward, buy the other one after a question', async () => {
-  const panel = panelOn<ActivityMidWishView>(700, 'HolidayWishMid');
+  const panel = panelOn<ActivityMidWishView>(Module.festival, 'HolidayWishMid');
   const opened = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   expect(wishRow(panel, 0).shows).toEqual(['6', '前往充值', false, 1003]);
   game.tap(wishRow(panel, 0).row.grpBtn);
@@ -85,7 +86,7 @@ test('a wish: recharge, take the free reward, buy the other one after a question
 });
 
 test('after the play a wish that is on sale is refused, and the time says that it is over', () => {
-  const panel = panelOn<ActivityMidWishView>(700, 'HolidayWishMid');
+  const panel = panelOn<ActivityMidWishView>(Module.festival, 'HolidayWishMid');
   recharge(6);
   game.tap(wishRow(panel, 0).row.grpBtn);
   const activity = panel.activity!;
@@ -99,7 +100,7 @@ test('after the play a wish that is on sale is refused, and the time says that i
 });
 
 test('the way of the wishes: each shows how far it is, and the priced one is never free', () => {
-  const panel = panelOn<ActivityMidWishView>(700, 'HolidayWishMid');
+  const panel = panelOn<ActivityMidWishView>(Module.festival, 'HolidayWishMid');
   recharge(6);
   game.tap(panel.btnRoad);
   const road = ui.getViewByName(ActivityMidWishRoadView)!;
@@ -127,7 +128,7 @@ test('the way of the wishes: each shows how far it is, and the priced one is nev
 // ---- the national day ----
 
 test('the outfit of the shop is shown standing and in a fight, with the sum of its attributes', () => {
-  const panel = panelOn<ActivityNationalDayGiftShopView>(700, 'DirectBuyGiftNation');
+  const panel = panelOn<ActivityNationalDayGiftShopView>(Module.festival, 'DirectBuyGiftNation');
   const worn = vi.spyOn(uiAvatarMgr, 'show');
   game.tap(panel.lblShowFashion);
   const popup = ui.getViewByName(ActivityNationalFashionShowView)!;
@@ -145,7 +146,7 @@ test('the outfit of the shop is shown standing and in a fight, with the sum of i
 
 test('floors open by spending; what is sold out or still shut has no purchase', () => {
   stock(game.player, `${festivalToken(700)}:1000`);
-  const panel = panelOn<ActivityNationTreasureShopView>(700, 'TreasureTargetTaskShop');
+  const panel = panelOn<ActivityNationTreasureShopView>(Module.festival, 'TreasureTargetTaskShop');
   const floor = (i: number) => panel.list.rowAt(i) as ActivityNationTreasureRender;
   const goods = (i: number, at: number) => floor(i).list.rowAt(at) as ActivityNationTreasureShopRender;
   expect([3, 2].map((i) => [floor(i).lblName.text, floor(i).imgGary.visible])).toEqual([
@@ -174,7 +175,7 @@ test('floors open by spending; what is sold out or still shut has no purchase', 
 // ---- the new year ----
 
 test('the new year shows who of all servers has spent the most', async () => {
-  const panel = panelOn<ActivityNYCostRankView>(703, '1');
+  const panel = panelOn<ActivityNYCostRankView>(Module.newYear, '1');
   const row = (i: number) => panel.listRank.rowAt(i) as ActivityNYCostRankRender;
   await game.settle();
   expect([row(0).fntRank0.text, row(0).lblNo.visible, row(3).fntRank1.text]).toEqual(['1', false, '4-10']);

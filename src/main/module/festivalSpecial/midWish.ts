@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, RechargeType } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -22,7 +23,6 @@ import type { ActivityMidWishItemView } from '#module/wish/wishItems';
 
 // The full moon's wishes: for recharging so much the player gets one thing, and may buy another.
 
-const RECHARGE = 40;
 const { No, Can, Complete } = ActivityStateType;
 const isTaken = ({ state }: DataHolidayWishNode): boolean => state === Complete;
 const priceOf = (node: DataHolidayWishNode | undefined) => firstCost(node?.cfg.priceKVData);
@@ -92,7 +92,7 @@ export class ActivityMidWishRender extends Row('ActivityMidWishRenderSkin')<Wish
     const [free, paid] = [freeOf(wish), paidOf(wish)];
     if (wish.every(isTaken)) return ui.showMsg(lanTxt.k_544);
     if (!wish.some(isTaken)) {
-      if (free?.state === No) linkModel.doLinkTo(RECHARGE);
+      if (free?.state === No) linkModel.doLinkTo(Module.recharge);
       else free?.pick();
     } else if (paid && checkPlayed(paid)) {
       if (await ui.ask(fill(lanTxt.k_2754, priceOf(paid)?.value ?? 0))) paid.buy();

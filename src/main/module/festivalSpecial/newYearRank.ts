@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, markup } from '#pub';
 import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -18,4 +19,4 @@ export class ActivityNYCostRankView extends View('ActivityNYCostRankSkin', Cross
   }
 }
 const SPENDING = '1';
-ActivityChecker.addPanel(SPENDING, ActivityNYCostRankView, 703);
+ActivityChecker.addPanel(SPENDING, ActivityNYCostRankView, Module.newYear);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { answerSkillTips } from '#common/tips/skill/skillFacts';
@@ -15,7 +16,6 @@ import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { passiveRow } from '#battle/skill/rows';
 import type { BlessingRow } from './tables.ts';
 
-export const BLESSING_MODULE = 5;
 /** Asked with a part for its engraving; without one for whatever comes next. */
 export const BLESSING_RED = 89;
 /** Places in a cycle; between them stand the parts, each under its number. */
@@ -113,7 +113,7 @@ export class BlessModel extends BaseModel {
   }
 
   private isReady(pos?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(BLESSING_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.blessing)) return false;
     const canPay = (row?: BlessingRow) => !!row && ComUtil.checkItemIsEnough(row.cost, false);
     if (!pos && this.isComplete) return canPay(rowOf(0, this.curLv + 1));
     return (pos ? [pos] : EquipPosList).some(

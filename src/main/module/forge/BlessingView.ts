@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type ComponentProps, type KindOf, Tween } from '#engine';
 import { ColorUtil, fill, isWaiting, lanTxt, loopMgr, MovieClip, observer, request } from '#pub';
 import { FlyEffect } from '#core/effect/FlyEffect';
@@ -10,7 +11,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { passiveRow } from '#battle/skill/rows';
-import { BLESSING_MODULE, BLESSING_RED, blessModel, Cycle, propsOf } from './BlessModel.ts';
+import { BLESSING_RED, blessModel, Cycle, propsOf } from './BlessModel.ts';
 import { middleOf, type Pos } from './cells.ts';
 import type { BlessingRow } from './tables.ts';
 
@@ -209,4 +210,4 @@ export class BlessingView extends View('BlessingSkin') {
   }
 }
 
-linkModel.register(BLESSING_MODULE, { openView: BlessingView });
+linkModel.register(Module.blessing, { openView: BlessingView });

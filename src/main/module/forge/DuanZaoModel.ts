@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { ForgeInfo, SoulNodeInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
@@ -31,7 +32,6 @@ const OTHER_REDS = [85, 89, 251];
 export const GEM_TYPES = [1, 2, 3, 4, 5] as const;
 /** Gems of this type raise the others of their part. */
 const AMPLIFIER = 5;
-const GEM_MODULE = 28;
 const TEN_THOUSAND = 10_000;
 
 type Props = KVData<string, number>[];
@@ -255,7 +255,7 @@ export class DuanZaoModel extends BaseModel {
     return !!next && (!next.cost || ComUtil.checkItemIsEnough(next.cost, false));
   }
   checkGemRed(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(GEM_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.gem)) return false;
     if (this.checkMaster(Master.gem)) return true;
     return EquipStrengPosList.some((pos) => GEM_TYPES.some((type) => this.canImproveGem(pos, type)));
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, MovieClip, observer, request } from '#pub';
 import { EquipStrengPosList } from '#core/items/EquipModel';
@@ -99,4 +100,4 @@ export class GemInlayView extends View('GemInlaySkin') {
   }
 }
 
-linkModel.register(28, { openView: GemInlayView });
+linkModel.register(Module.gem, { openView: GemInlayView });

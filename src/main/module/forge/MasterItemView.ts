@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Kind } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import { BLESSING_CHANGED } from '#core/events';
@@ -50,10 +51,10 @@ function ofLevels(master: number): Progress {
 }
 
 const byModule: Readonly<Record<number, () => Progress>> = {
-  27: () => ofLevels(Master.strengthen),
-  28: () => ofLevels(Master.gem),
-  152: () => ofLevels(Master.cloth),
-  29: () => ({
+  [Module.strengthen]: () => ofLevels(Master.strengthen),
+  [Module.gem]: () => ofLevels(Master.gem),
+  [Module.saintCloth]: () => ofLevels(Master.cloth),
+  [Module.soul]: () => ({
     icon: 'dz_qh_btn_jl_png',
     name: lanTxt.k_1701,
     total: duanZaoModel.getMasterUpSatgeByType(Master.soul),
@@ -61,7 +62,7 @@ const byModule: Readonly<Record<number, () => Progress>> = {
     master: Master.soul,
     open: () => ui.popup(SoulMasterView),
   }),
-  5: () => ({
+  [Module.blessing]: () => ({
     icon: 'ky_btn_ky_png',
     name: lanTxt.k_1697,
     level: blessModel.curLv,

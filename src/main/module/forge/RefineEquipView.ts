@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, loopMgr, MovieClip, observer, request, StringUtil } from '#pub';
 import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
@@ -13,7 +14,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { middleOf, type Pos } from './cells.ts';
 import { playEntrance, stopEntrance } from './refineEntrance.ts';
-import { REFINE_CHANGED, REFINE_MODULE, REFINE_RED, refineModel, RefineShow } from './RefineModel.ts';
+import { REFINE_CHANGED, REFINE_RED, refineModel, RefineShow } from './RefineModel.ts';
 
 const RINGS = [0, 1, 2] as const;
 const LIGHT_ANGLES = [0, 30, 330];
@@ -40,7 +41,7 @@ export class RefineEquipView extends View('RefineEquipSkin') {
     this.btnCancle.clk(() => request(9501).c_9504(this._selectPos, 0), this);
     this.btnSure.clk(() => request(9501).c_9504(this._selectPos, 1), this);
     this.btnSatge.clk(this.raiseStage, this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [REFINE_MODULE] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.refine] }), this);
     boxRed.selected = refineModel.getShowRed();
     boxRed.on(Ev.CHANGE, () => refineModel.setShowRed(boxRed.selected), this);
     for (const pos of EquipPosList) {
@@ -183,4 +184,4 @@ export class RefineEquipView extends View('RefineEquipSkin') {
   }
 }
 
-linkModel.register(REFINE_MODULE, { openView: RefineEquipView });
+linkModel.register(Module.refine, { openView: RefineEquipView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { RefineInfo } from '#protocol/forge';
 import type { Msg } from '#protocol/wire';
@@ -15,7 +16,6 @@ import { ComUtil } from '#core/util/ComUtil';
 /** Comes with a `RefineShow` and, where only one part has changed, with that. */
 export const REFINE_CHANGED = 654;
 export const RefineShow = { burst: 1, kept: 2 } as const;
-export const REFINE_MODULE = 94;
 /** Asked with a part, or without one for all. */
 export const REFINE_RED = 251;
 
@@ -90,7 +90,7 @@ export class RefineModel extends BaseModel {
     return attributes.length > 0 && attributes.every(({ kept, cap }) => kept >= cap);
   }
   updateRefineRed(pos: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(REFINE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.refine)) return false;
     if (this.checkRefineIsSatge(pos)) return ComUtil.checkItemIsEnough(this.getStageCost(pos), false);
     if (this.getRefineInfoByPos(pos).randAddition?.length) return true;
     return this.showRed && ComUtil.checkItemIsEnough(this.getRollCost(pos), false);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, MovieClip, observer, request } from '#pub';
 import type { KVData } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
@@ -10,7 +11,6 @@ import { Master, SOUL } from './lines.ts';
 import { iconOfProp, textOfProp } from './SoulMasterInfoView.ts';
 import type { SoulNodeRow } from './tables.ts';
 
-const SOUL_MODULE = 29;
 const ACTIVATED = 4;
 
 /** The master of souls: a map of nodes, which the total level of souls activates one after the other. */
@@ -29,7 +29,7 @@ export class SoulMasterView extends View('SoulMasterSkin') {
     this.btnLeft.clk(() => this.showChapter(this.chapter - 1), this);
     this.btnRight.clk(() => this.showChapter(this.chapter + 1), this);
     this.btnReset.data = { name: lanTxt.forgeReset, img: 'jlds_btn_cz_png' };
-    this.btnComment.linkId = { menuId: SOUL_MODULE };
+    this.btnComment.linkId = { menuId: Module.soul };
     this.bindRedCtrl(FORGE_RED.master, { ctrl: this.btnAct, eff: true }, Master.soul);
     this.showNext();
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, lanTxt, MovieClip, observer, purchase, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
@@ -27,7 +28,7 @@ const CELLS = ['equip5', 'equip4', 'equip6', 'equip8', 'equip3', 'equip2', 'equi
 /** Always raises the weakest part of the equipment; at certain totals the master comes first. */
 export class StrengEquipView extends View('StrengEquipSkin') {
   protected readonly line: ForgeLine = STRENGTHEN;
-  protected readonly pageModule: number = 27;
+  protected readonly pageModule: number = Module.strengthen;
   private entrance!: RingEntrance;
   /** The part whose turn it is. */
   private pos = 1;
@@ -176,5 +177,5 @@ export class SoulInjectView extends StrengEquipView {
   }
 }
 
-linkModel.register(27, { openView: StrengEquipView });
-linkModel.register(29, { openView: SoulInjectView });
+linkModel.register(Module.strengthen, { openView: StrengEquipView });
+linkModel.register(Module.soul, { openView: SoulInjectView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { MODULE_CLAIMED } from '#core/events';
@@ -8,7 +9,7 @@ import type { Component } from '#core/views/Component';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { faZhenModel } from './FaZhenModel.ts';
-import { ANY_FORMATION, FORMATION_MODULE, FORMATION_RED, isChain } from './tables.ts';
+import { ANY_FORMATION, FORMATION_RED, isChain } from './tables.ts';
 
 interface Tab {
   readonly label: string;
@@ -50,7 +51,7 @@ export class FaZhenMainView extends View('FaZhenMainSkin') {
   }
 
   private showStrip(): void {
-    this.group_bottom.visible = moduleTaskModel.moduleIsInOpenList(FORMATION_MODULE);
+    this.group_bottom.visible = moduleTaskModel.moduleIsInOpenList(Module.formation);
   }
 
   private showPanel(): void {
@@ -65,4 +66,4 @@ export class FaZhenMainView extends View('FaZhenMainSkin') {
   }
 }
 
-linkModel.register(FORMATION_MODULE, { openView: FaZhenMainView });
+linkModel.register(Module.formation, { openView: FaZhenMainView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import type { MatrixInfo } from '#protocol/formation';
@@ -27,7 +28,6 @@ import { BATTLE_FORMATION_CHANGED, FORMATION_CHAIN_CHANGED, FORMATION_CHANGED } 
 import { FieldEffect } from './FieldEffect.ts';
 import {
   ANY_FORMATION,
-  FORMATION_MODULE,
   FORMATION_RED,
   type FormationRow,
   formations,
@@ -223,9 +223,9 @@ export class FaZhenModel extends BaseModel {
   }
   /** Whether this row can be raised; without an id, whether any of the chain can. */
   checkLianSuoRed(id?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(FORMATION_MODULE)) return false;
-    if (!moduleTaskModel.moduleIsInOpenList(FORMATION_MODULE))
-      return moduleTaskModel.checkModuleTaskComplete(FORMATION_MODULE);
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.formation)) return false;
+    if (!moduleTaskModel.moduleIsInOpenList(Module.formation))
+      return moduleTaskModel.checkModuleTaskComplete(Module.formation);
     return config.formation.list.some((row) => (id ? row.id === id : isChain(row)) && this.canRaise(row));
   }
   private canRaise(row: FormationRow): boolean {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { coloured, fill, lanTxt, markup, observer } from '#pub';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, UNLOCK_TASK_PROGRESS } from '#core/events';
@@ -5,7 +6,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { PreSkillFullScreenView } from './PreSkillFullScreenView.ts';
-import { FORMATION_MODULE, FORMATION_RED } from './tables.ts';
+import { FORMATION_RED } from './tables.ts';
 
 const PREVIEW_EFFECT = 94;
 const [DONE, OPEN] = [0x00ff00, 0xff0000];
@@ -32,7 +33,7 @@ export class FaZhenPreTaskRender extends Row('FaZhenPreTaskRenderSkin')<TaskFunc
 /** The tasks that awaken the formations; it stands in for their page until then. */
 export class FaZhenPreTaskView extends View('FaZhenPreTaskSkin') {
   override onOpen(): void {
-    const tasks = moduleTaskModel.tasksOf(FORMATION_MODULE);
+    const tasks = moduleTaskModel.tasksOf(Module.formation);
     const reward = tasks[0]?.reward?.[0];
     this.list_task.setDataArr(tasks);
     this.item_reward.visible = !!reward;
@@ -46,9 +47,9 @@ export class FaZhenPreTaskView extends View('FaZhenPreTaskSkin') {
     ui.popup(PreSkillFullScreenView, { params: [PREVIEW_EFFECT], hideCloseImg: true });
   }
   private awaken(): void {
-    if (moduleTaskModel.moduleIsInOpenList(FORMATION_MODULE)) ui.showMsg(lanTxt.k_1627);
-    else if (moduleTaskModel.checkModuleTaskComplete(FORMATION_MODULE))
-      moduleTaskModel.claimModule(FORMATION_MODULE);
+    if (moduleTaskModel.moduleIsInOpenList(Module.formation)) ui.showMsg(lanTxt.k_1627);
+    else if (moduleTaskModel.checkModuleTaskComplete(Module.formation))
+      moduleTaskModel.claimModule(Module.formation);
     else ui.showMsg(lanTxt.k_1628);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, Tween, type VerticalLayout } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
@@ -15,15 +16,7 @@ import { FaZhenLevelLockView } from './FaZhenLevelLockView.ts';
 import { faZhenModel } from './FaZhenModel.ts';
 import { FaZhenPreTaskView } from './FaZhenPreTaskView.ts';
 import { FaZhenPropView } from './FaZhenPropView.ts';
-import {
-  FORMATION_MODULE,
-  FORMATION_RED,
-  type FormationRow,
-  formations,
-  isChain,
-  nameGround,
-  nameImage,
-} from './tables.ts';
+import { FORMATION_RED, type FormationRow, formations, isChain, nameGround, nameImage } from './tables.ts';
 
 const Operation = { activate: 0, raise: 1 } as const;
 /** The width of a card and the gap behind it. */
@@ -76,7 +69,7 @@ export class FaZhenView extends View('FaZhenSkin') {
   // ---- what it shows ----
 
   private checkPreTask(): void {
-    const isAwake = moduleTaskModel.moduleIsInOpenList(FORMATION_MODULE);
+    const isAwake = moduleTaskModel.moduleIsInOpenList(Module.formation);
     this.group_top.visible = this.group_center.visible = this.group_bottom.visible = isAwake;
     this.group_preTask.visible = !isAwake;
     if (isAwake) {

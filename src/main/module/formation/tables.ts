@@ -1,7 +1,6 @@
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const FORMATION_MODULE = 90;
 export const FORMATION_RED = 243;
 /** In place of an id, it asks the red dot about all formations, without their chain. */
 export const ANY_FORMATION = -1;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, netSender, observer } from '#pub';
 import { PageButtonRender, PagedPopup } from '#common/frame/PagedPopup';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -5,8 +6,6 @@ import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
 import { PRIVATE_LINES_ARRIVED, UNREAD_CHANGED } from './events.ts';
 import { CHAT_BUTTON, FriendPage, gfModel, LookedFrom } from './GoodFriendModel.ts';
-
-const MODULE = 89;
 
 /** Friends, recommendations, the block list and the private chat. */
 export class GoodFriendMainView extends View('GoodFriendMainSkin', PagedPopup) {
@@ -54,4 +53,4 @@ export class GoodMainRender extends PageButtonRender {
   }
 }
 
-linkModel.register(MODULE, { openView: GoodFriendMainView, openType: 1 });
+linkModel.register(Module.friend, { openView: GoodFriendMainView, openType: 1 });

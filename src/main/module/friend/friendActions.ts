@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, netSender } from '#pub';
 import type { FriendInfo } from '#protocol/friend';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -8,11 +9,9 @@ import { gfModel } from './GoodFriendModel.ts';
 
 // What rows and the detail can do with a player.
 
-const Module = { details: 67, house: 91 } as const;
-
 export function lookAt({ id }: FriendInfo, from: number): void {
   gfModel.gfType = from;
-  linkModel.doLinkTo(Module.details, true, [id]);
+  linkModel.doLinkTo(Module.playerDetails, true, [id]);
 }
 
 export async function askToDelete({ id }: FriendInfo): Promise<void> {

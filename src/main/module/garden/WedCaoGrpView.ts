@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, lanTxt, loopMgr, MovieClip, netSender } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -9,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { answerHouse } from '#module/house/houseAsks';
-import { HouseModule, wedRoom } from '#module/house/WedRoomModel';
+import { wedRoom } from '#module/house/WedRoomModel';
 import { WedCanPickView } from './WedCanPickView.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 import { WedPickRoleView } from './WedPickRoleView.ts';
@@ -94,7 +95,7 @@ export class WedCaoGrpView extends View('WedCaoGrpSkin') {
 
   private tapped(): void {
     const { isFlowerOpen, state, holderInfo } = wedFlowerModel;
-    if (!isFlowerOpen || !ModuleOpenUtil.checkModuleOpenById(HouseModule.garden, true)) return;
+    if (!isFlowerOpen || !ModuleOpenUtil.checkModuleOpenById(Module.garden, true)) return;
     if (!state) ui.showMsg(lanTxt.k_2338);
     else if (holderInfo) ui.popup(WedPickRoleView);
     else ui.popup(WedCanPickView);

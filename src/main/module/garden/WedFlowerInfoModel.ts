@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GardenLog, Picking } from '#protocol/garden';
 import type { Msg } from '#protocol/wire';
 import { observer } from '#pub';
@@ -7,7 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
-import { HouseModule, HouseRed } from '#module/house/WedRoomModel';
+import { HouseRed } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD } from '#module/main/events';
 import {
   GARDEN_LOGS_CHANGED,
@@ -48,8 +49,7 @@ export class WedFlowerInfoModel extends BaseModel {
     redMgr.bindCheck(HouseRed.garden, events, () => this.canClaim());
   }
   private canClaim(): boolean {
-    const { marriage, garden } = HouseModule;
-    const isOpen = [marriage, garden].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
+    const isOpen = [Module.marriage, Module.garden].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
     return isOpen && this.statsLogs.some(({ type, isHide }) => type === PickState.finished && !isHide);
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Group } from '#engine';
 import { CDUtil, ColorUtil, fill, lanTxt, loopMgr, type Markup, observer, request } from '#pub';
 import { drawGodHead } from '#common/goddess/godGridCell';
@@ -13,7 +14,7 @@ import { View } from '#core/views/View';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { HOUSE_CHANGED } from '#module/house/events';
 import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
-import { HouseModule, wedRoom } from '#module/house/WedRoomModel';
+import { wedRoom } from '#module/house/WedRoomModel';
 import { HARVESTS_CHANGED, PICKING_CLAIMED, PICKING_HIDDEN, PICKINGS_CHANGED } from './events.ts';
 import { PickState, ROBBERY_SHOWS } from './tables.ts';
 import { type PickingRecord, wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
@@ -120,4 +121,4 @@ export class WedFlowerInfoView extends View('WedFlowerInfoSkin') {
   }
 }
 
-linkModel.register(HouseModule.garden, { openView: WedFlowerInfoView, openType: 1 });
+linkModel.register(Module.garden, { openView: WedFlowerInfoView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer, request } from '#pub';
 import type { GenesisTaskInfo } from '#protocol/genesis';
@@ -13,7 +14,7 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
-import { GENESIS, GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
+import { GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
 
 const BUTTON_RED = 392;
 export const GENESIS_RED = 393;
@@ -151,4 +152,4 @@ export class ChuangshiTaskModel extends BaseModel {
 }
 export const chuangshiTaskModel = new ChuangshiTaskModel();
 
-buttonTraits.add(GENESIS, { shows: () => chuangshiTaskModel.isRunning });
+buttonTraits.add(Module.genesisTasks, { shows: () => chuangshiTaskModel.isRunning });

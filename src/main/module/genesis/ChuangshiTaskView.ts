@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import { showTaskButton } from '#common/rewards/taskButton';
@@ -12,7 +13,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { chuangshiTaskModel, GENESIS_RED } from './ChuangshiTaskModel.ts';
 import { GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
-import { GENESIS, GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
+import { GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
 
 /** What a change leaves as it was. */
 const Only = { tasks: 1, track: 2 } as const;
@@ -72,7 +73,7 @@ export class ChuangshiTaskView extends View('ChuangshiTaskSkin') {
     if (goddessId) openNamed('HolyLandGoddessInfoView', { params: [goddessId] });
   }
 }
-linkModel.register(GENESIS, { openView: ChuangshiTaskView, openType: 1 });
+linkModel.register(Module.genesisTasks, { openView: ChuangshiTaskView, openType: 1 });
 
 export class ChuangshiTaskRender extends Row('ChuangshiTaskRenderSkin')<GenesisTaskRow> {
   override onToStage(): void {

@@ -1,7 +1,6 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const GENESIS = 211;
 /** The currency that fills the reward track. */
 export const GENESIS_POINTS = 77;
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Shape, Tween } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -14,7 +15,7 @@ import { godMazeModel } from './GodMazeModel.ts';
 import { GodMazePrivilegeView } from './GodMazePrivilegeView.ts';
 import { GodMazeRechargeView } from './GodMazeRechargeView.ts';
 import { showMazeTime, stopMazeTime } from './mazeTime.ts';
-import { GOD_MAZE, GOD_MAZE_RED, MazeCoin, type MazeCellRow } from './tables.ts';
+import { GOD_MAZE_RED, MazeCoin, type MazeCellRow } from './tables.ts';
 
 const LINE_UP = 1;
 /** Floors that are seen: the one behind the player, his own, and those ahead. */
@@ -42,11 +43,11 @@ export class GodMazeExploreView extends View('GodMazeExploreSkin') {
     this.imgPoints.source = ResNameUtil.getItemIconById(MazeCoin.points);
   }
   override onOpen(): void {
-    this.btnTeam.clk(() => linkModel.doLinkTo(GOD_MAZE, false, [], LINE_UP), this);
+    this.btnTeam.clk(() => linkModel.doLinkTo(Module.godMaze, false, [], LINE_UP), this);
     this.btnCard.clk(() => ui.popup(GodMazePrivilegeView), this);
     this.btnFaZhen.clk(() => ui.popup(GodMazeFaZhenView), this);
     this.btnRecharge.clk(() => ui.show(GodMazeRechargeView, { isReCall: true }), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [GOD_MAZE] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.godMaze] }), this);
     this.btnPass.clk(() => ui.popup(GodMazeBossRwdView), this);
     this.bindRedCtrl(GOD_MAZE_RED, this.btnRecharge, 'recharge');
     observer.on(GOD_MAZE_CHANGED, this.draw, this);

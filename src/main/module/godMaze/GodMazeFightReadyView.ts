@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, request, StringUtil } from '#pub';
 import type { GodMazeEvent } from '#protocol/godMaze';
 import { Play } from '#core/play/playTypes';
@@ -8,7 +9,7 @@ import { View } from '#core/views/View';
 import { GodMazeFightBuffView } from './GodMazeFightBuffView.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 import { cellOf } from './GodMazeOutRender.ts';
-import { FULL, GOD_MAZE, TEAMS } from './tables.ts';
+import { FULL, TEAMS } from './tables.ts';
 
 const LINE_UP = 1;
 
@@ -46,7 +47,7 @@ export class GodMazeFightReadyView extends View('GodMazeFightReadySkin') {
 
   private toLineUp(): void {
     this.close();
-    linkModel.doLinkTo(GOD_MAZE, false, [], LINE_UP);
+    linkModel.doLinkTo(Module.godMaze, false, [], LINE_UP);
   }
   private fight(eventId: number): void {
     const gods = (godMazeModel.mazeInfo?.team ?? []).filter(Boolean);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { registerHall } from '#activity/hall/halls';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
@@ -7,7 +8,7 @@ import { GodMazeOutFightView } from './GodMazeOutFightView.ts';
 import { GodMazeRankView } from './GodMazeRankView.ts';
 import { GodMazeShopView } from './GodMazeShopView.ts';
 import { GodMazeTalentListView } from './GodMazeTalentListView.ts';
-import { GOD_MAZE, GOD_MAZE_RED } from './tables.ts';
+import { GOD_MAZE_RED } from './tables.ts';
 
 const PAGES = [
   GodMazeExploreView,
@@ -19,15 +20,15 @@ const PAGES = [
 
 /** The goddess maze: its map, the line-up, the talents that were won, the ranking and the shop. */
 export class GodMazeMainView extends View('GodMazeMainSkin') {
-  override moduleId = GOD_MAZE;
+  override moduleId = Module.godMaze;
 
   override onOpen(): void {
     const { tabBtn } = this;
     this.bindRedCtrl(GOD_MAZE_RED, tabBtn.getTabBtn(PAGES.indexOf(GodMazeShopView))!, 'shop');
     // The activity is over.
-    observer.on(BUTTON_REMOVE, (moduleId: number) => moduleId === GOD_MAZE && this.close(), this);
+    observer.on(BUTTON_REMOVE, (moduleId: number) => moduleId === Module.godMaze && this.close(), this);
     tabBtn.init(PAGES, this.stackView, this.showOpt.tab, null, this.showOpt.childTab);
   }
 }
 
-registerHall(GOD_MAZE, GodMazeMainView);
+registerHall(Module.godMaze, GodMazeMainView);

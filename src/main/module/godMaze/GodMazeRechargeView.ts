@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, observer, RechargeType } from '#pub';
 import { ActivityStateType } from '#activity/ActivityType';
 import { activityModel } from '#activity/ActivityModel';
@@ -11,7 +12,6 @@ import { View } from '#core/views/View';
 import { showMazeTime, stopMazeTime } from './mazeTime.ts';
 import { GODDESS_MAZE } from './tables.ts';
 
-const RECHARGE = 40;
 /** Builds with cash prices count in diamonds. */
 const shown = (amount: number): number => (RechargeType.isDollar ? amount * 100 : amount);
 
@@ -39,7 +39,7 @@ export class GodMazeRechargeView extends View('GodMazeRechargeSkin') {
 
 export class GodMazeRechargeRender extends Row('GodMazeRechargeRenderSkin')<ActivityNode> {
   override onToStage(): void {
-    this.btnLink.clk(() => linkModel.doLinkTo(RECHARGE), this);
+    this.btnLink.clk(() => linkModel.doLinkTo(Module.recharge), this);
     this.btnRwd.clk(this.claim, this);
   }
   private claim(): void {

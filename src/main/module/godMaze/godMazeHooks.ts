@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -8,14 +9,14 @@ import { Play } from '#core/play/playTypes';
 import { GodMazeFightView } from './GodMazeFightView.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 import { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
-import { GOD_MAZE, GODDESS_MAZE } from './tables.ts';
+import { GODDESS_MAZE } from './tables.ts';
 
 playRecords.add(Play.godMaze, {
   display: GodMazeFightView,
   winPage: WinGodMazeView,
   failPage: FailGodMazeView,
   // Whoever has skipped the fight is still in the maze.
-  backTo: ({ isSkip }) => (isSkip ? undefined : GOD_MAZE),
+  backTo: ({ isSkip }) => (isSkip ? undefined : Module.godMaze),
 });
 
 answerBattle({

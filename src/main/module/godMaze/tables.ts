@@ -1,7 +1,6 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const GOD_MAZE = 158;
 export const GOD_MAZE_RED = 350;
 /** Its activity. */
 export const GODDESS_MAZE = 'GoddessMaze';

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { GodBookStageInfo } from '#protocol/godbook';
 import type { Msg } from '#protocol/wire';
@@ -12,7 +13,7 @@ import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { BOOK_CHANGED, BOOK_SKILL_CHANGED, BOOK_STAGE_ROSE } from './events.ts';
-import { BookModule, BookRed, type GodBookRow, skillOf } from './tables.ts';
+import { BookRed, type GodBookRow, skillOf } from './tables.ts';
 
 type Props = KVData<string, number>[];
 
@@ -63,7 +64,7 @@ export class GodBookModel extends BaseModel {
     redMgr.resetRed(BookRed.book);
   }
   updateGodBooksRed(bookId?: number): boolean {
-    if (this.hideRed || !ModuleOpenUtil.checkModuleOpenById(BookModule.books)) return false;
+    if (this.hideRed || !ModuleOpenUtil.checkModuleOpenById(Module.godBook)) return false;
     if (this.godSkillRed()) return true;
     if (bookId) return this.checkBookRedById(bookId);
     return redMgr.getKeyState(BookRed.advance) || redMgr.getKeyState(BookRed.upgrade);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { skillFacts } from '#common/tips/skill/skillFacts';
@@ -11,7 +12,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { BOOK_CHANGED, SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
-import { BookModule, BookRed, type GodBookUpRow, type GodBookUpTypeRow } from './tables.ts';
+import { BookRed, type GodBookUpRow, type GodBookUpTypeRow } from './tables.ts';
 
 /** The secret upgrade, for who has all books: a few items a day bring points to three types. */
 export class GodBookSecretModel extends BaseModel {
@@ -75,12 +76,12 @@ export class GodBookSecretModel extends BaseModel {
   // ---- upgrading ----
 
   canUse({ itemId }: GodBookUpRow): boolean {
-    const isAllowed = this.dailyUpCount > 0 && godBookModel.getBookAllOpen(BookModule.secret, false);
+    const isAllowed = this.dailyUpCount > 0 && godBookModel.getBookAllOpen(Module.godBookSecrets, false);
     return isAllowed && itemModel.getCountById(itemId) > 0;
   }
   /** Asks for the upgrade, or tells the player what stands in its way. */
   use({ id, itemId }: GodBookUpRow): void {
-    if (!godBookModel.getBookAllOpen(BookModule.secret, true)) return;
+    if (!godBookModel.getBookAllOpen(Module.godBookSecrets, true)) return;
     if (this.dailyUpCount <= 0) ui.showMsg(lanTxt.godbookNoneLeft);
     else if (ComUtil.checkItemIsEnough(itemId, 1)) purchase(6320).c_6319(id);
   }

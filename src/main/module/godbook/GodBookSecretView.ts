@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Img, Label } from '#engine';
 import { ColorUtil, fill, lanTxt, markup, MovieClip, observer } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -10,7 +11,7 @@ import { skillModel } from '#module/skill/SkillModel';
 import { SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
 import { godBookSecretModel } from './GodBookSecretModel.ts';
-import { BookModule, type GodBookUpTypeRow } from './tables.ts';
+import { type GodBookUpTypeRow } from './tables.ts';
 
 /** The global constant with the upgrades of a day. */
 const DAILY_LIMIT = 114;
@@ -27,7 +28,7 @@ const typeRows = (): GodBookUpTypeRow[] =>
 /** The secret upgrade: its three types with their skills, what they give, and the items that raise them. */
 export class GodBookSecretView extends View('GodBookSecretSkin') {
   override onOpen(): void {
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [BookModule.secret] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.godBookSecrets] }), this);
     observer.on(SECRET_CHANGED, this.showAll, this);
     observer.on(SECRET_COUNT_CHANGED, this.showCount, this);
     typeRows().forEach(({ skillId }, i) => {
@@ -61,7 +62,7 @@ export class GodBookSecretView extends View('GodBookSecretSkin') {
     const { dailyUpCount } = godBookSecretModel;
     const colour = dailyUpCount >= 1 ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.txtLimit.textFlow = fill(lanTxt.k_1714, colour, dailyUpCount, commonNum(DAILY_LIMIT));
-    this.txtHint.text = godBookModel.getBookAllOpen(BookModule.secret, false)
+    this.txtHint.text = godBookModel.getBookAllOpen(Module.godBookSecrets, false)
       ? lanTxt.godbookTapItem
       : lanTxt.godbookNeedsAll;
   }
@@ -84,4 +85,4 @@ export class GodBookSkillTipsView extends View('GodBookSkillTipsSkin') {
   }
 }
 
-linkModel.register(BookModule.secret, { openView: GodBookSecretView, openType: 1 });
+linkModel.register(Module.godBookSecrets, { openView: GodBookSecretView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, findClass } from '#engine';
 import { MovieClip, netSender, observer, purchase, request } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -15,7 +16,7 @@ import { type GodBookSmallItemView, smallIconOf } from './bookParts.ts';
 import { BOOK_CHANGED, BOOK_SKILL_CHANGED, BOOK_STAGE_ROSE } from './events.ts';
 import type { GodBookBigItemView } from './GodBookBigItemView.ts';
 import { godBookModel } from './GodBookModel.ts';
-import { BookModule, BookRed } from './tables.ts';
+import { BookRed } from './tables.ts';
 
 const REACH_GIFTS = { view: 'ReachGiftView', type: 1 };
 const MANY = 10;
@@ -39,7 +40,7 @@ export class GodBookView extends View('GodBookSkin') {
     this.btnTen.clk(() => this.upgrade(MANY), this);
     this.btnLeft.clk(() => this.showBook(this.bookId - 1), this);
     this.btnRight.clk(() => this.showBook(this.bookId + 1), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [BookModule.books] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.godBook] }), this);
     hideRed.selected = godBookModel.hideRed;
     hideRed.on(Ev.CHANGE, () => (godBookModel.hideRed = hideRed.selected), this);
     observer.on(BOOK_CHANGED, this.bookChanged, this);
@@ -47,7 +48,7 @@ export class GodBookView extends View('GodBookSkin') {
     observer.on(BOOK_SKILL_CHANGED, this.updatePower, this);
     observer.on(ITEMS_CHANGED, this.showButtons, this);
     this.showBook(godBookModel.getCanBookId() ?? 1);
-    if (godBookModel.getBookAllOpen(BookModule.secret, false)) netSender.c_6317();
+    if (godBookModel.getBookAllOpen(Module.godBookSecrets, false)) netSender.c_6317();
   }
   override destroy(): void {
     this.entrance.stop();
@@ -153,4 +154,4 @@ export class GodBookView extends View('GodBookSkin') {
   }
 }
 
-linkModel.register(BookModule.books, { openView: GodBookView });
+linkModel.register(Module.godBook, { openView: GodBookView });

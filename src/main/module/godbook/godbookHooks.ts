@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { conditionValues } from '#core/conditions/conditionValues';
@@ -7,7 +8,6 @@ import { config } from '#core/tables/config';
 import { BOOK_SKILL_CHANGED, BOOK_STAGE_ROSE, SECRET_CHANGED } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
 import { godBookSecretModel } from './GodBookSecretModel.ts';
-import { BookModule } from './tables.ts';
 
 // What lower layers want to know of the god books.
 
@@ -18,7 +18,7 @@ for (const event of [BOOK_STAGE_ROSE, BOOK_SKILL_CHANGED, SECRET_CHANGED])
 conditionModel.godBookName = (bookId) => godBookModel.getOneCfgById(bookId)?.nameStr;
 
 itemModel.useChecks.add('godBooks', (_row, showMsg) =>
-  godBookModel.getBookAllOpen(BookModule.secret, showMsg),
+  godBookModel.getBookAllOpen(Module.godBookSecrets, showMsg),
 );
 itemModel.uses.add('godBooks', ({ id }) => {
   const row = config.godBookUp.getCfgByProp('itemId', id);

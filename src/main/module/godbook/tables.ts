@@ -1,6 +1,5 @@
 import type { Row } from '#core/tables/Table';
 
-export const BookModule = { books: 64, secret: 164 } as const;
 /** `book` may take a book's id. */
 export const BookRed = { book: 153, upgrade: 259, advance: 264, secret: 287 } as const;
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { findClass, type PartsOf } from '#engine';
 import { observer } from '#pub';
@@ -8,8 +9,6 @@ import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
 import { GodDessView } from './GodDessView.ts';
 
-const ALL = 20;
-const ONE = 14;
 const [ATTIRE_RED, STORY_RED] = [33, 224];
 /** The dots of both hubs' tabs, by the tab; 0 for none. */
 const REDS_OF_ALL = [GODDESS_RED.one, GODDESS_RED.casting, GODDESS_RED.contract];
@@ -24,7 +23,7 @@ function hideSingleTab({ tabBtn, boxBar, stackView }: PartsOf<'GodDessMainSkin'>
 
 /** The screens that concern all goddesses, each on a tab. */
 export class GodDessMain extends View('GodDessMainSkin') {
-  override moduleId = ALL;
+  override moduleId = Module.goddesses;
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
@@ -39,7 +38,7 @@ export class GodDessMain extends View('GodDessMainSkin') {
 
 /** The screens of one goddess: `linkModel.doLinkTo(14, false, [goddessId])`. */
 export class GodDevelopMain extends View('GodDevelopMainSkin') {
-  override moduleId = ONE;
+  override moduleId = Module.goddess;
 
   override onOpen(goddessId?: number): void {
     const { tab, childTab } = this.showOpt;
@@ -63,6 +62,6 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
   }
 }
 
-linkModel.register(ALL, { openView: GodDessOverLookView });
+linkModel.register(Module.goddesses, { openView: GodDessOverLookView });
 linkModel.registerHub(GodDessMain, 'GodDessMainSkin');
-linkModel.register(ONE, { openView: GodDevelopMain });
+linkModel.register(Module.goddess, { openView: GodDevelopMain });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -12,13 +13,12 @@ import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 import type { GoddessRow } from './tables.ts';
 
-const DEVELOP = 14;
 const GODDESSES = 20;
 
 /** A goddess among all of them; grey until the player has her. */
 export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<GoddessRow> {
   override onToStage(): void {
-    this.clk(() => linkModel.doLinkTo(DEVELOP, true, [this.data.id]), this);
+    this.clk(() => linkModel.doLinkTo(Module.goddess, true, [this.data.id]), this);
   }
   protected override dataChanged(): void {
     const { id, name, quality, godType, headPortraitRes } = this.data;

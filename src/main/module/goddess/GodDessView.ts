@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { GodFigure } from '#common/goddess/GodFigure';
@@ -33,8 +34,6 @@ const TABS = [
   { view: 'GodDessTarotView', red: 36, module: 78 },
 ] as const;
 const BONDS_RED = 189;
-const GODDESSES = 20;
-const LINE_UP = 73;
 /** The kind of the gifts for goals that concern goddesses. */
 const REACH_GIFTS = 6;
 const EXPLAINS = 'show_extfight_tips';
@@ -182,7 +181,7 @@ export class GodDessView extends View('GodDessSkin') {
   private handleGodRefush(): void {
     const { id } = this.curGodCfg;
     this.figure.speak(this.curGodCfg);
-    if (this.comments) this.comments.linkId = { menuId: GODDESSES, param: id };
+    if (this.comments) this.comments.linkId = { menuId: Module.goddesses, param: id };
     TABS.forEach(({ red }, i) => this.bindRedCtrl(red, this.tabBtn.getTabBtn(i)!, id));
     this.bindRedCtrl(BONDS_RED, this.group_jiBan, id);
     this.list_recomendFightPos.setDataArr((this.curGodCfg.lineup ?? '').split(',').filter(Boolean));
@@ -224,12 +223,12 @@ export class GodDessView extends View('GodDessSkin') {
   private fight(): void {
     const { id } = this.curGodCfg;
     const { team } = goddessModel;
-    if (team.placeOf(id)) return void linkModel.doLinkTo(LINE_UP);
+    if (team.placeOf(id)) return void linkModel.doLinkTo(Module.lineUp);
     // A second tap, while the first one waits for its answer.
     if (team.wanted.includes(id) || !goddessAsks.checkCanFight(id)) return;
     const free = team.wanted.findIndex((godId, place) => !godId && team.isOpen(place));
     if (free >= 0) goddessModel.changeGodFightState(id, free, 1);
-    else linkModel.doLinkTo(LINE_UP);
+    else linkModel.doLinkTo(Module.lineUp);
   }
 
   // ---- explanations ----

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type HorizontalLayout, type PartsOf, Tween } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
 import { openGodSkillTip } from '#common/goddess/godSkillCell';
@@ -25,7 +26,6 @@ const REDRAWS = [
   HOLY_LAND_CHANGED,
   WORN_TAROTS_CHANGED,
 ];
-const JEWELRY_MODULE = 15;
 const SLOTS = [1, 2, 3, 4];
 const GAP = { skills: -16, jewelry: 4 };
 const [WHOLE, IN_PART] = ['#00ff00', '#ff0000'];
@@ -107,7 +107,7 @@ export class GodStrip {
 }
 
 function linkToGodEquipInfoView({ godId, pos }: JewelrySlot): void {
-  if (!ModuleOpenUtil.checkModuleOpenById(JEWELRY_MODULE, true)) return;
+  if (!ModuleOpenUtil.checkModuleOpenById(Module.jewelry, true)) return;
   const piece = goddessAsks.jewelryAt(godId, pos);
   if (!goddessModel.getGoddessByID(godId)) ui.showMsg(lanTxt.k_305);
   else if (!piece) openNamed('GodDessJewelryReplaceView', { params: [godId, pos] });

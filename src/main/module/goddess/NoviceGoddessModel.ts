@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -15,8 +16,6 @@ import { map, myPlayer } from '#scene/world';
 import { NOVICE_GODDESS_SET } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
-
-const GODDESSES = 20;
 
 /** What stories and guides show of the player's goddess. */
 export interface MyGod {
@@ -45,7 +44,7 @@ export class NoviceGoddessModel extends BaseModel {
     const row = id && myPlayer ? config.newGod?.get(id) : undefined;
     if (!row) return;
     this.xinShouGodCfg = row;
-    if (!ModuleOpenUtil.checkModuleOpenById(GODDESSES)) this.accompany(row, fromNpc);
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.goddesses)) this.accompany(row, fromNpc);
     observer.post(NOVICE_GODDESS_SET);
   }
   private accompany(row: NewGodRow, fromNpc: boolean): void {
@@ -57,7 +56,7 @@ export class NoviceGoddessModel extends BaseModel {
 
   /** Her task ends when the player's own goddesses may come. */
   private leaveInTime(): void {
-    if (!ModuleOpenUtil.checkModuleOpenById(GODDESSES)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.goddesses)) return;
     observer.off(CONDITIONS_CHANGED, this.leaveInTime, this);
     map.units.removeXinShouGod();
     this.dropProps();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { afterEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
@@ -157,7 +158,7 @@ test('a level that was reached while the connection was lost shows on the open p
 });
 
 test('the overview leads to each goddess', () => {
-  linkModel.doLinkTo(20);
+  linkModel.doLinkTo(Module.goddesses);
   const page = ui.getViewByName(GodDessMain)!.stackView.children[0] as GodDessOverLookView;
   expect(page.lbl_count.text).toBe(`4/${config.goddess.list.length}`);
   game.tap(page.list_types.rowAt(2)!);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -17,7 +18,6 @@ import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from './events.ts';
 import { godJewelryItemModel, type JewelryWearer, wornJewelryOf } from './GodJewelryItemModel.ts';
 import { type JewelryRow, type JewelrySetRow, pairsIn } from './tables.ts';
 
-export const JEWELRY_MODULE = 15;
 export const JEWELRY_RED = 32;
 export const JEWELRY_SLOTS = [1, 2, 3, 4] as const;
 const WHOLE = 10_000;
@@ -108,7 +108,7 @@ export class GodDessJewelryModel extends BaseModel {
   }
 
   getJewelryRed(godId: number, pos?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(JEWELRY_MODULE) || !goddessModel.getGoddessByID(godId))
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.jewelry) || !goddessModel.getGoddessByID(godId))
       return false;
     return (pos ? [pos] : JEWELRY_SLOTS).some((slot) => this.betterPiece(godId, slot));
   }

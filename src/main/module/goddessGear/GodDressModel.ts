@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -9,7 +10,6 @@ import type { PropPair } from '#module/goddess/goddessAsks';
 import { type GoddessAttireRow, goddessModel, type GoddessRecord } from '#module/goddess/GoddessModel';
 import { pairsIn } from './tables.ts';
 
-export const ATTIRE_MODULE = 174;
 /** By a goddess's id, or of all; and by an attire's. */
 export const ATTIRE_RED = { goddess: 33, attire: 34 } as const;
 
@@ -60,7 +60,7 @@ export class GodDressModel extends BaseModel {
     return godIds.some((one) => this.attiresOf(one).some(({ id }) => this.checkGodDressRedByDressId(id)));
   }
   checkGodDressRedByDressId(attireId: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(ATTIRE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.goddessAttire)) return false;
     if (!this.ownerOf(attireId) || this.getDressIsActive(attireId)) return false;
     return ComUtil.checkItemIsEnough(config.goddessAttire.get(attireId)!.cost, false);
   }

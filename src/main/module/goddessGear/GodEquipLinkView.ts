@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -17,9 +18,6 @@ import { godDessJewelryModel } from './GodDessJewelryModel.ts';
 import { godJewelryItemModel, type StageRow } from './GodJewelryItemModel.ts';
 import type { JewelryRow } from './tables.ts';
 
-const COMPOSE = 75;
-const HOLY_LAND = 123;
-
 interface Way {
   readonly isCompose: boolean;
   /** The stage, or what is to be composed. */
@@ -33,7 +31,7 @@ const canTry = (stage?: HolyLandStage): boolean =>
   !!stage && triesLeft(stage) >= 0 && gearAsks.hasChallengePoints();
 const canSweep = (stage?: HolyLandStage): boolean => canTry(stage) && stage!.canShowSweep;
 const isOpen = (stage: HolyLandStage | undefined, showMsg = false): stage is HolyLandStage =>
-  ModuleOpenUtil.checkModuleOpenById(HOLY_LAND, showMsg) && !!stage?.getActive(showMsg);
+  ModuleOpenUtil.checkModuleOpenById(Module.holyLand, showMsg) && !!stage?.getActive(showMsg);
 
 /** A way to a piece of jewelry: composing it, or a stage of the holy land. */
 export class GodEquipLinkRender extends Row('GodEquipLinkRenderSkin')<Way> {
@@ -51,7 +49,7 @@ export class GodEquipLinkRender extends Row('GodEquipLinkRenderSkin')<Way> {
     this.boxCompose.visible = isCompose;
     this.boxHoly.visible = !isCompose;
     if (isCompose) {
-      this.img_icon.data = { moduleId: COMPOSE };
+      this.img_icon.data = { moduleId: Module.compose };
       btnLink.label = lanTxt.k_284;
       btnLink.showEffect = true;
       return;
@@ -68,7 +66,7 @@ export class GodEquipLinkRender extends Row('GodEquipLinkRenderSkin')<Way> {
     const { isCompose, copyId, from } = this.data;
     if (isCompose) {
       ui.closeByName(GodEquipLinkView);
-      linkModel.doLinkTo(COMPOSE, false, [copyId]);
+      linkModel.doLinkTo(Module.compose, false, [copyId]);
       return;
     }
     const stage = gearAsks.holyLandStage(copyId);
@@ -137,5 +135,5 @@ export class GodEquipLinkView extends View('GodEquipLinkSkin') {
 function waysTo({ row: { id, pos }, godId }: Sought): Way[] {
   const from = [godId, pos] as const;
   const stages = godJewelryItemModel.stagesOf(id).map((copyId) => ({ isCompose: false, copyId, from }));
-  return linkModel.getEntry(COMPOSE) ? [...stages, { isCompose: true, copyId: id }] : stages;
+  return linkModel.getEntry(Module.compose) ? [...stages, { isCompose: true, copyId: id }] : stages;
 }

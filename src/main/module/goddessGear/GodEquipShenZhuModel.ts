@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -11,7 +12,6 @@ import { GODDESS_RED } from '#module/goddess/GoddessModel';
 import { CASTING_MARKS_CHANGED, CASTING_MATERIALS_CHANGED, EQUIP_CAST } from './events.ts';
 import { godEquipModel } from './GodEquipModel.ts';
 
-export const CASTING_MODULE = 461;
 /** The last two take a quality and a piece's id, and show what the first has found last. */
 export const CASTING_RED = { any: 228, quality: 229, piece: 230 } as const;
 
@@ -51,7 +51,7 @@ export class GodEquipShenZhuModel extends BaseModel {
   }
 
   checkCanShenZhu(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(CASTING_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.casting)) return false;
     for (const quality of godEquipModel.qualityColors)
       this.qualities.set(quality, this.checkAllQuality(quality));
     observer.post(CASTING_MARKS_CHANGED);

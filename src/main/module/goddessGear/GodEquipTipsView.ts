@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, markup, observer, request } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import type { GridVo } from '#core/items/GridModel';
@@ -13,7 +14,6 @@ import { slotName } from './equipCells.ts';
 import { inLine, setLine, showName } from './gearTexts.ts';
 import { GodEquipDressView } from './GodEquipDressView.ts';
 import { godEquipModel } from './GodEquipModel.ts';
-import { CASTING_MODULE } from './GodEquipShenZhuModel.ts';
 import type { GodEquipRow, GodEquipSetRow } from './tables.ts';
 
 const REFINE_TAB = 1;
@@ -47,7 +47,7 @@ export class GodEquipTipsView extends View('GodEquipTipsSkin') {
       () => this.leave(() => ui.popup(GodEquipDressView, { params: [godId, row.pos] })),
       this,
     );
-    const refine = () => linkModel.doLinkTo(CASTING_MODULE, true, [godId, row.pos], undefined, REFINE_TAB);
+    const refine = () => linkModel.doLinkTo(Module.casting, true, [godId, row.pos], undefined, REFINE_TAB);
     this.btn_shenLian.clk(() => this.leave(refine), this);
   }
 

@@ -1,9 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, ColorUtil } from '#pub';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import type { GoddessAttireRow } from '#module/goddess/GoddessModel';
-import { ATTIRE_MODULE, godDressModel } from './GodDressModel.ts';
+import { godDressModel } from './GodDressModel.ts';
 
 const tagRow = (name: string) => config.goddessAttireTag?.getCfgByProp('name', name);
 const tagPicture = (name: string): string => `nszb_tag${tagRow(name)?.id ?? 1}_png`;
@@ -11,7 +12,7 @@ const tagPicture = (name: string): string => `nszb_tag${tagRow(name)?.id ?? 1}_p
 /** An attire as a card; grey until she has it. */
 export class GodDressCardItemView extends Row('GodDressCardItemSkin')<GoddessAttireRow> {
   override onToStage(): void {
-    this.btn_share.clk(() => callPlt('toShare', { shareScene: ATTIRE_MODULE }), this);
+    this.btn_share.clk(() => callPlt('toShare', { shareScene: Module.goddessAttire }), this);
   }
 
   protected override dataChanged(): void {

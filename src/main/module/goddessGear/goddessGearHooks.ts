@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { answerGoddessTips } from '#common/goddess/goddessFacts';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { jewelry } from '#core/items/checkCost';
@@ -9,19 +10,17 @@ import { BagOption, bagSources } from '#module/bag/bagAsks';
 import { answerGoddess } from '#module/goddess/goddessAsks';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { answerRank } from '#module/rank/rankAsks';
-import { godDessJewelryModel, JEWELRY_MODULE } from './GodDessJewelryModel.ts';
+import { godDessJewelryModel } from './GodDessJewelryModel.ts';
 import { GodDessShenZhuMain } from './GodDessShenZhuMain.ts';
-import { ATTIRE_MODULE, godDressModel } from './GodDressModel.ts';
+import { godDressModel } from './GodDressModel.ts';
 import { EQUIP_MODULE, godEquipModel } from './GodEquipModel.ts';
-import { CASTING_MODULE } from './GodEquipShenZhuModel.ts';
 import { godJewelryItemModel } from './GodJewelryItemModel.ts';
 
-const DEVELOP = 14;
 /** Where the modules lie in the hub of one goddess: its tab, and the one inside it. */
 const TABS = [
-  [JEWELRY_MODULE, 0, 2],
+  [Module.jewelry, 0, 2],
   [EQUIP_MODULE, 1, 0],
-  [ATTIRE_MODULE, 2, 0],
+  [Module.goddessAttire, 2, 0],
 ] as const;
 
 const recordOf = (id: number) => goddessModel.getGoddessByID(id);
@@ -50,10 +49,10 @@ tipsOfType.add(GridType.godEquip, 'GodEquipTipsView');
 bagSources.add(BagOption.Equip_Jewelry, { list: () => godJewelryItemModel.items });
 bagSources.add(BagOption.Equip_Goddess, { list: () => godEquipModel.items });
 
-linkModel.register(CASTING_MODULE, { openView: GodDessShenZhuMain });
+linkModel.register(Module.casting, { openView: GodDessShenZhuMain });
 for (const [moduleId, tab, childTab] of TABS) {
   const fun = () =>
     ModuleOpenUtil.checkModuleOpenById(moduleId, true) &&
-    linkModel.doLinkTo(DEVELOP, false, [], tab, childTab);
+    linkModel.doLinkTo(Module.goddess, false, [], tab, childTab);
   linkModel.register(moduleId, { fun });
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -7,7 +8,6 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { GUARD_MODULE } from './tables.ts';
 
 /** Tells that the goddess needs help, and leads to her. */
 export class GoddessGuardEnterView extends View('GoddessGuardEnterSkin', PlayEntryPopup) {
@@ -17,9 +17,9 @@ export class GoddessGuardEnterView extends View('GoddessGuardEnterSkin', PlayEnt
 }
 
 function enter(): void {
-  if (!ModuleOpenUtil.checkModuleOpenById(GUARD_MODULE, true)) return;
+  if (!ModuleOpenUtil.checkModuleOpenById(Module.goddessGuard, true)) return;
   if (!limitPlayModel.isRunning(LimitType.goddessGuard)) ui.showMsg(lanTxt.k_204);
   else if (!ComUtil.checkBagFull()) request(1060).c_4800();
 }
 
-linkModel.register(GUARD_MODULE, { openView: GoddessGuardEnterView, openType: 1 });
+linkModel.register(Module.goddessGuard, { openView: GoddessGuardEnterView, openType: 1 });

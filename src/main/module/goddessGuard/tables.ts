@@ -1,8 +1,6 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const GUARD_MODULE = 201;
-
 export const GuardCommon = {
   /** Ids of the blessings that can be offered, joined by commas. */
   blessings: 1820,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { GraceInfo } from '#protocol/grace';
 import type { Msg } from '#protocol/wire';
@@ -37,7 +38,6 @@ export interface GracePiece {
   info?: GraceInfo;
 }
 
-export const GRACE_MODULE = 41;
 export const GRACE_RED = 98;
 /** What the popup of an activation is told that it shows. */
 const ACTIVATED_GRACE = 1;
@@ -86,7 +86,7 @@ export class ShengEnModel extends BaseModel {
   }
   /** Whether this part can be raised; without a part, whether any can. */
   updateShengEnsRed(pos?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(GRACE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.grace)) return false;
     return Object.values(this.seInfos).some(
       (piece) =>
         (!pos || piece.cfg.equipPart === pos) &&

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { lanTxt, markup, MovieClip, observer, purchase, request } from '#pub';
 import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
@@ -15,7 +16,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
 import { GRACE_CHANGED, GRACE_TOLD } from './events.ts';
-import { costOf, GRACE_MODULE, GRACE_RED, isAtCap, levelOf, propsAt, seModel } from './ShengEnModel.ts';
+import { costOf, GRACE_RED, isAtCap, levelOf, propsAt, seModel } from './ShengEnModel.ts';
 
 const SKILL = 2998;
 /** The kind of tip that only describes a skill. */
@@ -118,4 +119,4 @@ export class ShengEnView extends View('ShengEnSkin') {
   }
 }
 
-linkModel.register(GRACE_MODULE, { openView: ShengEnView });
+linkModel.register(Module.grace, { openView: ShengEnView });

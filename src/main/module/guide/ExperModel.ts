@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, request, StringUtil } from '#pub';
 import type { GrowthGoalInfo } from '#protocol/guide';
 import type { Msg } from '#protocol/wire';
@@ -11,7 +12,6 @@ import { openNamed } from '#core/views/openNamed';
 import { GROW_GOALS_CHANGED, GUIDE_RED } from './events.ts';
 import type { GrowUpRow, GrowUpTaskRow } from './tables.ts';
 
-export const GROWTH_ROAD = 69;
 export const GoalStatus = { running: 1, reached: 2, claimed: 3 } as const;
 
 /** The growth road: levels of goals, each of which activates a weapon. */
@@ -31,7 +31,7 @@ export class ExperModel extends BaseModel {
   override bindRedCheck(): void {
     redMgr.bindCheck(GUIDE_RED.growth, [GROW_CHANGED, GROW_GOALS_CHANGED, CONDITIONS_CHANGED], () => {
       const hasReward = [...this.goals.values()].some(({ status }) => status === GoalStatus.reached);
-      return ModuleOpenUtil.checkModuleOpenById(GROWTH_ROAD) && (hasReward || this.canFinish());
+      return ModuleOpenUtil.checkModuleOpenById(Module.growthGoals) && (hasReward || this.canFinish());
     });
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { ModuleGiftInfo } from '#protocol/guide';
 import type { Msg } from '#protocol/wire';
@@ -13,7 +14,6 @@ import { MODULE_GIFTS_CHANGED } from './events.ts';
 import { getConditionDesArray, getLevStr } from './gifts/conditionTexts.ts';
 import type { ModuleGiftRow } from './tables.ts';
 
-export const FEATURE_GIFTS = 19;
 export const GIFT_RED = 128;
 /** How the book of features opens. */
 export const BOOK = {
@@ -45,10 +45,24 @@ const conditionsOf = (moduleId: number): readonly Condition[] => config.menu?.ge
 /** The gifts that features bring when they open. It also shows the page of a locked feature in place of a jump to it. */
 export class ModuleGiftModel extends BaseModel {
   /** Jumps to these are never held up: the guild tells by itself what it takes. */
-  readonly noModule: readonly number[] = [21];
+  readonly noModule: readonly number[] = [Module.guild];
   /** Modules without a gift of their own, and at the same places those whose page stands for them. */
-  readonly moduleId: readonly number[] = [27, 111, 112, 2002, 416, 108];
-  readonly jumpModule: readonly number[] = [3, 415, 415, 415, 105, 6];
+  readonly moduleId: readonly number[] = [
+    Module.strengthen,
+    Module.bossButton,
+    Module.worldBoss,
+    Module.personalBoss,
+    Module.pvp,
+    Module.runeTower,
+  ];
+  readonly jumpModule: readonly number[] = [
+    Module.forge,
+    Module.bosses,
+    Module.bosses,
+    Module.bosses,
+    Module.arena,
+    Module.rune,
+  ];
   readonly getConditionDesArray = getConditionDesArray;
   readonly getLevStr = getLevStr;
   private readonly _infoDic = new Map<number, ModuleGiftInfo>();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
@@ -8,7 +9,6 @@ import { BUTTONS_CHANGED, buttonTraits } from '#core/mainScreen/buttons';
 import { openModule } from '#core/mainScreen/openModule';
 import { redMgr } from '#core/red/RedMgr';
 
-const MODULE = 9998;
 const RED = 273;
 
 /** The main screen's button that leads to the next module whose unlock tasks can be done. */
@@ -16,14 +16,14 @@ class NextUnlock extends BaseModel {
   constructor() {
     super();
     observer.on(MODULE_CLAIMED, () => observer.post(BUTTONS_CHANGED), this);
-    buttonTraits.add(MODULE, {
+    buttonTraits.add(Module.nextUnlock, {
       shows: () => !!moduleTaskModel.getTopShowCfg(),
       icon: () => {
         const row = moduleTaskModel.getTopShowCfg();
         return row && (row.resIcon ?? ResNameUtil.getBtnIconById(row.id));
       },
     });
-    linkModel.register(MODULE, {
+    linkModel.register(Module.nextUnlock, {
       fun: () => {
         const row = moduleTaskModel.getTopShowCfg();
         if (row) openModule(row.id);

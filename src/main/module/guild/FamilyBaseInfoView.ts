@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, MovieClip, observer } from '#pub';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
@@ -7,7 +8,6 @@ import { MemberList } from './FamilyMemberView.ts';
 import { FamilyModel, familyModel } from './FamilyModel.ts';
 import { FamilyNoticeView } from './FamilyNoticeView.ts';
 import { FamilyOtherApplyView } from './FamilyOtherApplyView.ts';
-import { GuildModule } from './tables.ts';
 
 function popupFor(order: number, view: ViewClass): void {
   if (familyModel.getSelfCanOrder(order)) ui.popup(view);
@@ -23,7 +23,7 @@ export class FamilyBaseInfoView extends View('FamilyBaseInfoSkin', MemberList) {
     this.spark ??= this.grpEff.addChild(MovieClip.get(true).play('us_jdt', 0));
     this.grp_apply.clk(() => popupFor(FamilyModel.ORDER_2, FamilyOtherApplyView), this);
     this.btn_edit.clk(() => popupFor(FamilyModel.ORDER_4, FamilyNoticeView), this);
-    this.btnExplin.clk(() => ui.popup('ExplainPlayView', { params: [GuildModule.hall] }), this);
+    this.btnExplin.clk(() => ui.popup('ExplainPlayView', { params: [Module.guild] }), this);
     observer.on(GUILD_APPLICATIONS_COUNTED, this.showRed, this);
     super.onOpen();
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { BossCall, CalledBoss } from '#protocol/guildPlays';
@@ -25,13 +26,7 @@ import {
 } from './events.ts';
 import type { FamilyActivityModel } from './FamilyActivityModel.ts';
 import type { Membership } from './Membership.ts';
-import {
-  GuildActivity,
-  type GuildBossRow,
-  type GuildBossTreasureRow,
-  GuildModule,
-  GuildRed,
-} from './tables.ts';
+import { GuildActivity, type GuildBossRow, type GuildBossTreasureRow, GuildRed } from './tables.ts';
 
 export const ASSIST_VIP = 3807;
 
@@ -82,7 +77,7 @@ export class FamilyBossModel extends BaseModel {
     redMgr.bindCheck(
       GuildRed.boss,
       triggers,
-      () => ModuleOpenUtil.checkModuleOpenById(GuildModule.boss) && this.getFamilybossRed(),
+      () => ModuleOpenUtil.checkModuleOpenById(Module.guildBoss) && this.getFamilybossRed(),
     );
   }
 

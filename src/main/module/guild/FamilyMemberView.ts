@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Label, List } from '#engine';
 import { netSender, observer } from '#pub';
 import type { ScaleButton } from '#common/controls/ScaleButton';
@@ -7,7 +8,6 @@ import { View } from '#core/views/View';
 import { GUILD_INFO_CHANGED, GUILD_MEMBERS_CHANGED } from './events.ts';
 import { FamilyAlertView } from './FamilyAlertView.ts';
 import { familyModel } from './FamilyModel.ts';
-import { GuildModule } from './tables.ts';
 
 /** A screen with the guild's members, the player's post, and his way out. */
 export class MemberList extends Component {
@@ -32,5 +32,5 @@ export class MemberList extends Component {
 }
 
 export class FamilyMemberView extends View('FamilyMemberSkin', MemberList) {
-  override moduleId = GuildModule.hall;
+  override moduleId = Module.guild;
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -9,37 +10,35 @@ import { GUILD_INFO_CHANGED, GUILD_MEMBERS_CHANGED } from './events.ts';
 import { FamilyMemberView } from './FamilyMemberView.ts';
 import { familyModel } from './FamilyModel.ts';
 import { FamilyYiZhengView } from './FamilyYiZhengView.ts';
-import { GuildModule, GuildRed } from './tables.ts';
+import { GuildRed } from './tables.ts';
 
-/** The shop window, its tab of the plays' shops, and the guild's among those. */
-const SHOP = { moduleId: 35, tab: 3, type: 5 } as const;
 /** Beside a building's sign. */
 const DOT = { right: 20, top: 150 };
 const BACK = { isReCall: true };
 
 /** The guild's grounds: each building leads to a part of the guild. */
 export class FamilyView extends View('FamilySkin') {
-  override moduleId = GuildModule.hall;
+  override moduleId = Module.guild;
   private clips: MovieClip[] = [];
 
   override onOpen(): void {
     const buildings = [
-      [this.btn1, GuildRed.hallOfActivities, () => openModule(GuildModule.tasks, true)],
+      [this.btn1, GuildRed.hallOfActivities, () => openModule(Module.guildTasks, true)],
       [this.btn2, GuildRed.house, () => openPopup('FamilyHouseView')],
       [this.btn3, GuildRed.applications, () => ui.show(FamilyYiZhengView, BACK)],
-      [this.btn4, null, () => linkModel.doLinkTo(SHOP.moduleId, true, [], SHOP.tab, SHOP.type)],
-      [this.btn5, GuildRed.skills, () => openModule(GuildModule.skills, true)],
-      [this.btn6, GuildRed.trial, () => openModule(GuildModule.trial, true)],
+      [this.btn4, null, () => linkModel.doLinkTo(Module.shop, true, [], Module.forge, Module.blessing)],
+      [this.btn5, GuildRed.skills, () => openModule(Module.guildSkills, true)],
+      [this.btn6, GuildRed.trial, () => openModule(Module.guildTrial, true)],
     ] as const;
     for (const [ctrl, red, open] of buildings) {
       ctrl.clk(open, this);
       if (red !== null) this.bindRedCtrl(red, { ctrl, pos: DOT });
     }
     this.btnMembers.clk(() => ui.show(FamilyMemberView, BACK), this);
-    this.actItem.data = { moduleId: GuildModule.activities };
-    this.actItem.clk(() => linkModel.doLinkTo(GuildModule.activities, true), this);
+    this.actItem.data = { moduleId: Module.guildActivities };
+    this.actItem.clk(() => linkModel.doLinkTo(Module.guildActivities, true), this);
     this.bindRedCtrl(GuildRed.activities, this.actGrp);
-    this.sgItem.data = { moduleId: GuildModule.war };
+    this.sgItem.data = { moduleId: Module.guildWar };
     this.sgItem.clk(() => linkModel.linkToKingFight(), this);
     this.bindRedCtrl(GuildRed.war, this.sgGrp);
 
@@ -66,16 +65,16 @@ export class FamilyView extends View('FamilySkin') {
 
   private showLocks(): void {
     const markers = [
-      [this.shenGuoOpen1, GuildModule.tasks],
-      [this.shenGuoOpen3, GuildModule.trial],
-      [this.shenGuoOpen4, SHOP.moduleId],
-      [this.shenGuoOpen5, GuildModule.skills],
+      [this.shenGuoOpen1, Module.guildTasks],
+      [this.shenGuoOpen3, Module.guildTrial],
+      [this.shenGuoOpen4, Module.shop],
+      [this.shenGuoOpen5, Module.guildSkills],
     ] as const;
     for (const [marker, moduleId] of markers) {
       marker.visible = !ModuleOpenUtil.checkModuleOpenById(moduleId);
       marker.text = lanTxt.guildLocked;
     }
-    this.sgGrp.visible = !AppConfig.shenhe && ModuleOpenUtil.checkModuleOpenById(GuildModule.war);
+    this.sgGrp.visible = !AppConfig.shenhe && ModuleOpenUtil.checkModuleOpenById(Module.guildWar);
   }
 
   /** Fires before the council and the trial, and a gleam on the treasury. */

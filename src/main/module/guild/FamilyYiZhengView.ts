@@ -1,11 +1,12 @@
+import { Module } from '#core/jumps/modules';
 import { View } from '#core/views/View';
 import { FamilyBaseInfoView } from './FamilyBaseInfoView.ts';
 import { FamilyInfoListView } from './FamilyInfoListView.ts';
-import { GuildModule, GuildRed } from './tables.ts';
+import { GuildRed } from './tables.ts';
 
 /** The council: the player's own guild, and the others. */
 export class FamilyYiZhengView extends View('FamilyYiZhengSkin') {
-  override moduleId = GuildModule.hall;
+  override moduleId = Module.guild;
 
   override onOpen(): void {
     this.bindRedCtrl(GuildRed.applications, this.tabBtn.getTabBtn(0)!);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Label, List } from '#engine';
 import { expect, test } from 'vitest';
 import { testSetters } from '#host/server/player';
@@ -31,7 +32,7 @@ const shown = (label: Label): string => label.text;
 const rowOf = <R>(list: List, index: number): R => list.rowAt(index) as R;
 
 function openJoinScreen(): FamilyMyApplyView {
-  linkModel.doLinkTo(21);
+  linkModel.doLinkTo(Module.guild);
   return ui.getViewByName(FamilyMyApplyView)!;
 }
 const applyTo = (index: number): void =>

@@ -143,18 +143,6 @@ export const GuildItem = { contribution: 17, fund: 23, taskPoints: 74, book: 102
 /** What a guild skill is given. */
 export const SkillDonation = { contribution: 1, book: 2 } as const;
 
-export const GuildModule = {
-  hall: 21,
-  tasks: 127,
-  boss: 128,
-  trial: 129,
-  skills: 134,
-  activities: 135,
-  personalSkills: 136,
-  war: 200,
-  invasion: 1019,
-} as const;
-
 /** Rows of `common`. */
 export const GuildConstant = {
   absentDays: 511,

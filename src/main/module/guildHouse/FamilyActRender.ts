@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, coloured, fill, lanTxt, markup, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openModule, openPopup } from '#core/mainScreen/openModule';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
-import { familyModel, GuildActivity, type GuildActivityRow, GuildModule } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, type GuildActivityRow } from '#module/guild/FamilyModel';
 import { FamilyDonateView } from './FamilyDonateView.ts';
 import { FamilySkillView } from './hubs.ts';
 
@@ -28,7 +29,7 @@ const kinds: Readonly<Record<number, Kind>> = {
   },
   [GuildActivity.trial]: {
     label: () => lanTxt.k_383,
-    act: () => openModule(GuildModule.trial, true),
+    act: () => openModule(Module.guildTrial, true),
     link: [() => lanTxt.k_2272, () => openPopup('FamilySLRankView')],
   },
   [GuildActivity.contribution]: {
@@ -43,7 +44,7 @@ const kinds: Readonly<Record<number, Kind>> = {
     glows: () => donate.checkDonateRed(),
     hidesCount: true,
   },
-  [GuildActivity.boss]: { act: () => linkModel.doLinkTo(GuildModule.boss), hidesCount: true },
+  [GuildActivity.boss]: { act: () => linkModel.doLinkTo(Module.guildBoss), hidesCount: true },
 };
 
 const clockOf = (minutes: number): string =>
@@ -56,7 +57,7 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
   override onToStage(): void {
     this.btnFight.clk(this.tapped, this);
     this.lblHurt.clk(() => kinds[this.data.id]?.link?.[1](), this);
-    this.btnExplain.clk(() => ui.popup('ExplainPlayView', { params: [GuildModule.activities] }), this);
+    this.btnExplain.clk(() => ui.popup('ExplainPlayView', { params: [Module.guildActivities] }), this);
   }
 
   private tapped(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { CURRENCY_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -9,7 +10,6 @@ import {
   GUILD_SKILL_CHANGED,
   INVASION_CHANGED,
 } from '#module/guild/events';
-import { GuildModule } from '#module/guild/FamilyModel';
 
 /** What can be done in the guild each day. */
 export class FamilyActView extends View('FamilyActSkin') {
@@ -30,4 +30,4 @@ export class FamilyActView extends View('FamilyActSkin') {
   }
 }
 
-linkModel.register(GuildModule.activities, { openView: FamilyActView });
+linkModel.register(Module.guildActivities, { openView: FamilyActView });

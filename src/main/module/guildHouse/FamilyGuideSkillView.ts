@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type Img, type Label } from '#engine';
 import { ColorUtil, fill, lanTxt, markup, MovieClip, observer, purchase, TypeUtil } from '#pub';
 import type { FamilySkill } from '#protocol/guild';
@@ -15,7 +16,6 @@ import { GUILD_INFO_CHANGED, GUILD_SKILL_CHANGED, GUILD_SKILL_POINTS_CHANGED } f
 import {
   familyModel,
   GuildConstant,
-  GuildModule,
   GuildRed,
   type GuildSkillRow,
   SkillDonation,
@@ -126,7 +126,7 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
     if (ComUtil.checkItemIsEnough(common(cost))) purchase(3255).c_3254(this.skillId, way);
   }
 }
-linkModel.register(GuildModule.skills, { openView: FamilyGuideSkillView });
+linkModel.register(Module.guildSkills, { openView: FamilyGuideSkillView });
 
 export class FamilySkillRender extends Row('FamilySkillRenderSkin')<GuildSkillRow> {
   protected override dataChanged(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, markup, observer, purchase } from '#pub';
 import { costs } from '#core/items/costs';
@@ -8,7 +9,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { PERSONAL_SKILL_CHANGED } from '#module/guild/events';
-import { familyModel, GuildModule, GuildRed, SkillKind } from '#module/guild/FamilyModel';
+import { familyModel, GuildRed, SkillKind } from '#module/guild/FamilyModel';
 
 const levelOf = (skillId: number): number => familyModel.skillLevelOf(skillId, SkillKind.personal);
 
@@ -51,7 +52,7 @@ export class FamilyPersonSkillView extends View('FamilyPersonSkillSkin') {
     if (next && ComUtil.checkItemIsEnough(next.cost)) purchase(3260).c_3259(this.skillId);
   }
 }
-linkModel.register(GuildModule.personalSkills, { openView: FamilyPersonSkillView });
+linkModel.register(Module.personalGuildSkills, { openView: FamilyPersonSkillView });
 
 /** A personal skill, by its id. */
 export class FamilyIconRender extends Row('FamilyIconSkin')<number> {

@@ -1,8 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, coloured, fill, lanTxt } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
-import { familyModel, GuildModule, type GuildQuestRow } from '#module/guild/FamilyModel';
+import { familyModel, type GuildQuestRow } from '#module/guild/FamilyModel';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
 
 const NEED_COLOUR = '#fce09d';
@@ -29,7 +30,7 @@ export class FamilyTaskRender extends Row('FamilyTaskRenderSkin')<GuildQuestRow>
       isReached ? ColorUtil.GREEN : ColorUtil.RED,
     );
     this.imgIcon.data = { moduleId: menuId };
-    this.img_kufu.visible = menuId === GuildModule.war && sgzdModel.crsModel.crsSgzdEnabled;
+    this.img_kufu.visible = menuId === Module.guildWar && sgzdModel.crsModel.crsSgzdEnabled;
     this.lblTarget.textFlow = fill(title, fill('{0}{1}', count, coloured(`/${need}`, NEED_COLOUR)));
     for (const n of [0, 1] as const) {
       const gain = reward[n];

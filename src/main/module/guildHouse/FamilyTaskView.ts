@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,12 +7,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TASKS_CHANGED } from '#module/guild/events';
-import {
-  familyModel,
-  GuildModule,
-  type GuildQuestBoxRow,
-  type GuildQuestRow,
-} from '#module/guild/FamilyModel';
+import { familyModel, type GuildQuestBoxRow, type GuildQuestRow } from '#module/guild/FamilyModel';
 import { FamilyBoxRwdView } from './FamilyBoxRwdView.ts';
 
 const { task } = familyModel;
@@ -43,7 +39,7 @@ export class FamilyTaskView extends View('FamilyTaskSkin') {
     this.list.setDataArr([...config.guildQuest.list].sort((a, b) => placeOf(a) - placeOf(b)));
   }
 }
-linkModel.register(GuildModule.tasks, { openView: FamilyTaskView });
+linkModel.register(Module.guildTasks, { openView: FamilyTaskView });
 
 /** A box on the bar of points. */
 export class FamilyTaskProgressRender extends Row('FamilyTaskProgressRenderSkin')<GuildQuestBoxRow> {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { expect, test } from 'vitest';
 import { hallOf } from '#host/guild/halls';
@@ -49,7 +50,7 @@ function watch(id: number): () => number {
 
 test('a player without a guild is led to the list of guilds', () => {
   game.login('stocked');
-  linkModel.doLinkTo(135);
+  linkModel.doLinkTo(Module.guildActivities);
   game.frames(100);
   expect([
     ui.getViewByName(FamilyActivityView)?.stage,
@@ -58,7 +59,7 @@ test('a player without a guild is led to the list of guilds', () => {
 });
 
 test('the daily contribution, with what the skills add, is claimed once a day', () => {
-  const row = rowOf<FamilyActRender>(open<FamilyActView>(135).list, 2);
+  const row = rowOf<FamilyActRender>(open<FamilyActView>(Module.guildActivities).list, 2);
   const gained = watch(17);
   expect([row.lblreward.text, row.btnFight.showEffect]).toEqual(['每日贡献+180', true]);
   game.tap(row.btnFight);
@@ -73,7 +74,7 @@ test('the daily contribution, with what the skills add, is claimed once a day', 
 });
 
 test('the trial counts what is left, the others what was used, and none below zero', () => {
-  const { list } = open<FamilyActView>(135);
+  const { list } = open<FamilyActView>(Module.guildActivities);
   game.player.send(3245, {
     counts: [
       { id: 1, count: 5 },
@@ -91,7 +92,7 @@ test('the trial counts what is left, the others what was used, and none below ze
 
 test('an activity says from which level on it can be played', () => {
   setLevel(game.player, 31);
-  game.tap(rowOf<FamilyActRender>(open<FamilyActView>(135).list, 0).btnFight);
+  game.tap(rowOf<FamilyActRender>(open<FamilyActView>(Module.guildActivities).list, 0).btnFight);
   expect([game.toasts, game.sent.some(([name]) => name === 'c_5604')]).toEqual([
     [expect.stringContaining('32')],
     false,
@@ -124,7 +125,7 @@ test('the donation that fills the bar raises the guild', () => {
 });
 
 test('a finished task gives points, which open the next box', () => {
-  const { list, listNodes, lblPoints } = open<FamilyTaskView>(127);
+  const { list, listNodes, lblPoints } = open<FamilyTaskView>(Module.guildTasks);
   game.tap(listNodes.rowAt(1)!);
   const box = ui.getViewByName(FamilyBoxRwdView)!;
   expect([box.imgNo.visible, box.btnGet.visible]).toEqual([true, false]);
@@ -214,7 +215,7 @@ test('gifts that can be had come first, and end with their time', () => {
 });
 
 test('donations raise a guild skill, and the donor is listed', () => {
-  const page = open<FamilyGuideSkillView>(134);
+  const page = open<FamilyGuideSkillView>(Module.guildSkills);
   const power = userModel.combat;
   const [books, votes] = [watch(1029), watch(17)];
   game.tap(page.btnGx);
@@ -240,7 +241,7 @@ test.each([
   [1, 0, '0,0', '120,1500'],
   [1, 10, '1200,15000', '已满级'],
 ])('the card of skill %i at level %i', (skillid, level, now, next) => {
-  const page = open<FamilyGuideSkillView>(134);
+  const page = open<FamilyGuideSkillView>(Module.guildSkills);
   game.player.send(3253, { guildSkills: level ? [{ skillid, level }] : null, personSkills: null });
   game.tap(page.list.rowAt(skillid - 1)!);
   const { lbl_cur, lbl_nxt, listCur, listNxt } = page.skillView;
@@ -251,7 +252,7 @@ test.each([
 });
 
 test('a personal skill is paid once for two quick taps', () => {
-  const page = open<FamilyPersonSkillView>(136);
+  const page = open<FamilyPersonSkillView>(Module.personalGuildSkills);
   const votes = watch(17);
   game.tap(page.list.rowAt(5)!);
   game.tap(page.btnUp);

@@ -1,9 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
-import { familyModel, GuildModule } from '#module/guild/FamilyModel';
+import { familyModel } from '#module/guild/FamilyModel';
 
 /** A jump has led a player without a guild here: he is shown the way into one instead. */
 function turnAway(this: Component): void {
@@ -13,7 +14,7 @@ function turnAway(this: Component): void {
 
 /** The guild's tasks, its activities and its boss. */
 export class FamilyActivityView extends View('FamilyActivitySkin') {
-  override moduleId = GuildModule.tasks;
+  override moduleId = Module.guildTasks;
 
   override onOpen(): void {
     if (!familyModel.familyInfo) return loopMgr.doNextFrame(turnAway, this);
@@ -25,7 +26,7 @@ linkModel.registerHub(FamilyActivityView, 'FamilyActivitySkin');
 
 /** The skills of the guild, and the player's own. */
 export class FamilySkillView extends View('FamilySkillSkin') {
-  override moduleId = GuildModule.skills;
+  override moduleId = Module.guildSkills;
 
   override onOpen(): void {
     if (!familyModel.familyInfo) return loopMgr.doNextFrame(turnAway, this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Container, Group, Img, Label } from '#engine';
 import {
   CDUtil,
@@ -21,7 +22,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED, GUILD_TREASURE_CHANGED } from '#module/guild/events';
-import { familyModel, GuildActivity, type GuildBossRow, GuildModule } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, type GuildBossRow } from '#module/guild/FamilyModel';
 import { portModel } from '#module/stage/PortModel';
 import type { MonsterRow } from '#scene/unit/rows';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
@@ -72,7 +73,7 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
       ground.clk(() => this.choose(this.pageStart + i), this);
     this.btnPre.clk(() => this.choose(this.index - 1), this);
     this.btnNext.clk(() => this.choose(this.index + 1), this);
-    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [GuildModule.boss] }), this);
+    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [Module.guildBoss] }), this);
     this.btnRwd.clk(() => ui.popup(FamilyBossHurtRwdView), this);
     this.btnAssist.clk(() => ui.popup(FamilyBossAssistView), this);
     this.btnCall.clk(() => void this.callOrGo(), this);
@@ -172,4 +173,4 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
       boss.hasTreasureCount() || goals.some((goal) => boss.getRwdStateById(goal) === 1);
   }
 }
-linkModel.register(GuildModule.boss, { openView: FamilyBoss1View });
+linkModel.register(Module.guildBoss, { openView: FamilyBoss1View });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, markup, netSender, observer, purchase } from '#pub';
 import { CheckSwitchView } from '#common/controls/CheckSwitchView';
 import { ITEMS_CHANGED, VIP_CHANGED } from '#core/events';
@@ -12,14 +13,13 @@ import { BOSS_ASSISTANT_CHANGED } from '#module/guild/events';
 import { ASSIST_VIP } from '#module/guild/FamilyBossModel';
 import { familyModel } from '#module/guild/FamilyModel';
 
-const VIP = 36;
 const { boss } = familyModel;
 
 /** The assistant: a mirror of the player fights the called bosses while he is away. */
 export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
   override onOpen(): void {
     this.btnBuy.clk(this.buy, this);
-    this.txtInfo.on('link', () => linkModel.doLinkTo(VIP), this);
+    this.txtInfo.on('link', () => linkModel.doLinkTo(Module.vip), this);
     this.checkSelect.on(CheckSwitchView.CHECK_SWITCH_CHANGE, this.flipped, this);
     observer.on(BOSS_ASSISTANT_CHANGED, this.draw, this, true);
     observer.on(ITEMS_CHANGED, this.showCost, this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { coloured, ColorUtil, fill, lanTxt, MovieClip, observer, request } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -9,22 +10,17 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TRIAL_CHANGED } from '#module/guild/events';
-import {
-  familyModel,
-  GuildActivity,
-  type GuildChallengeGiftRow,
-  GuildModule,
-} from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, type GuildChallengeGiftRow } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { FamilySLRankView } from './rankViews.ts';
 
 /** The guild trial: attempts, the day's score with its boxes, and the way in. */
 export class FamilySLView extends View('FamilySLSkin') {
-  override moduleId = GuildModule.trial;
+  override moduleId = Module.guildTrial;
 
   override onOpen(): void {
     observer.post(MODULE_TITLE, 'module_title_129_png');
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [GuildModule.trial] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.guildTrial] }), this);
     this.btnRank.clk(() => ui.popup(FamilySLRankView), this);
     this.btnFight.clk(this.enter, this);
     for (const event of [GUILD_TRIAL_CHANGED, NEXT_HOUR]) observer.on(event, this.draw, this);
@@ -55,7 +51,7 @@ export class FamilySLView extends View('FamilySLSkin') {
     request(5907).c_5900();
   }
 }
-linkModel.register(GuildModule.trial, { openView: FamilySLView });
+linkModel.register(Module.guildTrial, { openView: FamilySLView });
 
 const GLEAM = { url: 'win_star', pos: { x: 71, y: 60 } };
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, HtmlUtil, lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
 import { helpNotices, showHelpNotice } from '#common/notices/FamilyBossMsgView';
@@ -8,20 +9,20 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { LINE_ARRIVED } from '#module/chat/events';
 import { CALLED_BOSS_CHANGED } from '#module/guild/events';
-import { familyModel, GuildModule } from '#module/guild/FamilyModel';
+import { familyModel } from '#module/guild/FamilyModel';
 import { portModel } from '#module/stage/PortModel';
 
 /** The type of the row of `sysMSG` that tells of a called boss. */
 const BOSS_CALLED = 7;
 
 helpNotices.add(BOSS_CALLED, {
-  moduleId: GuildModule.boss,
+  moduleId: Module.guildBoss,
   text: ([caller, , boss]) => fill(lanTxt.k_971, caller, boss),
   body: ([, , name]) =>
     config.guildBoss?.list
       .map(({ portGroupId }) => portModel.getBossCfgByGrp(portGroupId))
       .find((boss) => boss?.name === name)?.res,
-  go: () => linkModel.doLinkTo(GuildModule.boss),
+  go: () => linkModel.doLinkTo(Module.guildBoss),
   play: Play.calledBoss,
   changed: CALLED_BOSS_CHANGED,
   holds: () => !!familyModel.boss.getCalledBoss(),

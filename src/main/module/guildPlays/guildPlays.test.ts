@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { expect, test } from 'vitest';
 import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
@@ -13,7 +14,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { familyModel, GuildActivity, GuildModule, GuildRed } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, GuildRed } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import type { BattleWinView } from '#module/result/BattleWinView';
 import { useField } from '#test/field';
@@ -78,7 +79,7 @@ test('the invasion begins near the best wave, grows with each one, and pays whoe
   enterPlay(game.player, Play.city);
   expect([countOf(game.player, 17) - votes, view.stage, activity.wave]).toEqual([45, null, 0]);
   // Tasks that ask for donations don't count it.
-  expect(familyModel.task.rateMap.has(GuildModule.activities)).toBe(false);
+  expect(familyModel.task.rateMap.has(Module.guildActivities)).toBe(false);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ui } from '#core/views/UIMgr';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -5,7 +6,6 @@ import { playRecords } from '#battle/play/playRecords';
 import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
-import { GuildModule } from '#module/guild/FamilyModel';
 import { request } from '#pub';
 import { FamilyBossFight1View, GuildBossFightView } from './FamilyBossFight1View.ts';
 import { FamilyBossInvadeFightView } from './FamilyBossInvadeFightView.ts';
@@ -14,14 +14,14 @@ import { GuildBossRwdView } from './GuildBossRwdView.ts';
 
 const GOALS = 1;
 
-playRecords.add(Play.calledBoss, { display: FamilyBossFight1View, backTo: () => GuildModule.boss });
+playRecords.add(Play.calledBoss, { display: FamilyBossFight1View, backTo: () => Module.guildBoss });
 playRecords.add(Play.settledScene, {
   display: FamilyBossInvadeFightView,
-  backTo: () => GuildModule.activities,
+  backTo: () => Module.guildActivities,
 });
 playRecords.add(Play.guildTrial, {
   display: FamilySLFightView,
-  backTo: () => (assistantModel.getAssistantingByModuleId(GuildModule.trial) ? undefined : GuildModule.trial),
+  backTo: () => (assistantModel.getAssistantingByModuleId(Module.guildTrial) ? undefined : Module.guildTrial),
 });
 playRecords.add(Play.guildBoss, {
   display: GuildBossFightView,

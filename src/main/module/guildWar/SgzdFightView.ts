@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, getTimer, type TouchEvent, Tween } from '#engine';
 import {
   CDUtil,
@@ -54,7 +55,7 @@ import { SgzdMapArrow } from './SgzdMapArrow.ts';
 import { SgzdMarkItem, WarMark } from './SgzdMarkItem.ts';
 import { SgzdMiniMap } from './SgzdMiniMap.ts';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
-import { WarCommon, WarModule, WarReward, WarStage } from './tables.ts';
+import { WarCommon, WarReward, WarStage } from './tables.ts';
 import { warTargets } from './warTargets.ts';
 
 const SECOND = 1000;
@@ -143,7 +144,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   }
 
   private hookButtons(): void {
-    const rules = crsModel.crsSgzdEnabled ? WarModule.crossWar : WarModule.war;
+    const rules = crsModel.crsSgzdEnabled ? Module.crossGuildWar : Module.guildWar;
     this.btnRule.clk(() => ui.popup(ExplainPlayView, { params: [rules] }), this);
     this.btnExplain.clk(() => openNamed('SgzdBattleExplainView'), this);
     this.btnHold.clk(() => openNamed('SgzdHoldInfoView'), this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { WarGuildRank, WarKing, WarPlayerRank } from '#protocol/guildWar';
 import type { Msg } from '#protocol/wire';
@@ -22,10 +23,8 @@ import {
   WAR_INFO_CHANGED,
 } from './events.ts';
 import { guildWarAsks } from './guildWarAsks.ts';
-import { WarModule } from './tables.ts';
 
 export const WarRed = { entry: 417, stake: 418, worship: 419 } as const;
-const LIMITED_PLAYS = 122;
 
 /** The war as it is seen from outside: who holds the domain, the last ranks, the next start. */
 export class SgzdLogicData extends BaseModel {
@@ -63,11 +62,11 @@ export class SgzdLogicData extends BaseModel {
 
   private checkEntry(): boolean {
     const { cross } = this;
-    if (!ModuleOpenUtil.checkModuleOpenById(WarModule.war)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.guildWar)) return false;
     if (!cross.crsSgzdEnabled) {
       if (limitPlayModel.isRunning(LimitType.guildWar)) return true;
       const { isShown, isRed } = guildWarAsks.preview();
-      return isShown ? isRed && ModuleOpenUtil.checkModuleOpenById(LIMITED_PLAYS) : this.checkWorship();
+      return isShown ? isRed && ModuleOpenUtil.checkModuleOpenById(Module.activities) : this.checkWorship();
     }
     if (!familyModel.familyInfo) return false;
     const isFought = cross.getMatchTimeState().state === 1 && cross.checkInMatch();
@@ -75,7 +74,7 @@ export class SgzdLogicData extends BaseModel {
   }
   private checkStake(): boolean {
     const { crsSgzdEnabled, waitsForStake } = this.cross;
-    const isOpen = ModuleOpenUtil.checkModuleOpenById(WarModule.war);
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.guildWar);
     return isOpen && crsSgzdEnabled && !!familyModel.familyInfo && waitsForStake;
   }
   /** The worship has no red dot. */

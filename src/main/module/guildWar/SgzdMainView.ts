@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, DateUtil, lanTxt, loopMgr, netSender, observer, request } from '#pub';
 import { fitText } from '#common/controls/texts/fitText';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -17,7 +18,7 @@ import { WAR_INFO_CHANGED } from './events.ts';
 import { guildWarAsks } from './guildWarAsks.ts';
 import { WarRed } from './SgzdLogicData.ts';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
-import { KING_TITLE, WarModule, WarReward } from './tables.ts';
+import { KING_TITLE, WarReward } from './tables.ts';
 
 const COMMENT_THEME = 3;
 const COMMENT_DELAY = 200;
@@ -28,21 +29,21 @@ const { logicModel, crsModel } = sgzdModel;
 
 /** The war of one server: who holds the domain, its rewards and last ranks, and the way in. */
 export class SgzdMainView extends View('SgzdMainSkin') {
-  override moduleId: number = WarModule.war;
+  override moduleId: number = Module.guildWar;
 
   override onOpen(): void {
     this.btnLastWs.data = { name: lanTxt.k_199, img: 'xs_btn_phb_png' };
     this.btnRwd.data = { name: lanTxt.k_200, img: 'sgzd_btn_jlyl_png' };
     this.btnLastWs.clk(() => sgzdModel.showRanks(WarRanks.last), this);
     this.btnRwd.clk(() => openNamed('SgzdRwdInfoView', { isReCall: true }), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [WarModule.war] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.guildWar] }), this);
     this.btnFight.clk(this.enter, this);
     this.bindRedCtrl(WarRed.worship, this.btnWship);
     this.btnWship.visible = false;
     const holder = config.divineRaceReward.getCfgByProp('type', WarReward.holder[0]);
     this.list.setDataArr(holder?.uiShow);
     commentModel.send_107(COMMENT_THEME);
-    loopMgr.once(() => (this.btnComment.linkId = { menuId: WarModule.war }), this, COMMENT_DELAY);
+    loopMgr.once(() => (this.btnComment.linkId = { menuId: Module.guildWar }), this, COMMENT_DELAY);
 
     observer.on(WAR_INFO_CHANGED, this.refresh, this);
     observer.on(LIMITED_PLAYS_CHANGED, this.showWay, this);
@@ -55,11 +56,11 @@ export class SgzdMainView extends View('SgzdMainSkin') {
 
   private showWay(): void {
     const { btnFight } = this;
-    btnFight.visible = ModuleOpenUtil.checkModuleOpenById(WarModule.war);
+    btnFight.visible = ModuleOpenUtil.checkModuleOpenById(Module.guildWar);
     btnFight.showEffect = btnFight.visible && limitPlayModel.isRunning(LimitType.guildWar);
   }
   private enter(): void {
-    if (ModuleOpenUtil.checkModuleOpenById(WarModule.war, true)) request(1060).c_4706();
+    if (ModuleOpenUtil.checkModuleOpenById(Module.guildWar, true)) request(1060).c_4706();
   }
 
   private refresh(): void {
@@ -86,10 +87,10 @@ function toWar(): void {
     return void linkModel.linkToActivityKingFight();
   if (!crsModel.crsSgzdEnabled) return void local();
   if (!familyModel.familyInfo) return ui.showMsg(lanTxt.k_366);
-  const crossWar = linkModel.getViewClass(WarModule.crossWar);
+  const crossWar = linkModel.getViewClass(Module.crossGuildWar);
   if (crossWar) ui.show(crossWar, { isReCall: true });
   if (crsModel.firstCrossShow <= 0) openNamed('CrossSgzdFirstEnterView');
 }
 
-linkModel.register(WarModule.war, { openView: SgzdMainView });
+linkModel.register(Module.guildWar, { openView: SgzdMainView });
 linkModel.jumps.add('kingFight', toWar);

@@ -71,6 +71,5 @@ export const WarCommon = {
 } as const;
 
 export const WarStage = { waiting: 1, statue: 2, flags: 3 } as const;
-export const WarModule = { war: 200, crossWar: 457 } as const;
 /** The row of `title` for the leader of the guild that holds the domain. */
 export const KING_TITLE = 30_007;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, lanTxt, MovieClip, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -11,19 +12,6 @@ import { BAY_VIEW_CHANGED, BOAT_TASK_CHANGED } from '#module/treasureBay/events'
 import { harbourAsks } from './harbourAsks.ts';
 import { HarbourTraffic } from './HarbourTraffic.ts';
 
-const MODULE = {
-  harbour: 113,
-  boat: 142,
-  war: 200,
-  ladder: 300,
-  bay: 301,
-  shop: 302,
-  boss: 304,
-  team: 666,
-  league: 668,
-  pets: 800,
-  limited: 2009,
-} as const;
 const RED = { ladder: 195, boss: 308, bay: 245, pets: 426, war: 417, boat: 246, limited: 122 } as const;
 
 const EFFECTS = ['sg', 'tz', 'xs', 'mr', 'boss', 'sesj', 'ls', 'pet'] as const;
@@ -38,7 +26,7 @@ const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById
 
 /** The harbour: a building for each play that players of a server, or of several, have together. */
 export class WanFaView extends View('WanFaSkin') {
-  override moduleId: number = MODULE.harbour;
+  override moduleId: number = Module.harbour;
   override adapt = 5;
   private readonly traffic = new HarbourTraffic(this.grp_effect);
 
@@ -54,7 +42,7 @@ export class WanFaView extends View('WanFaSkin') {
       MovieClip.addDisplayMc(this[`${name}Eff`], { url: `god_bg_${name}` }, plays);
     }
     this.traffic.start();
-    if (isOpen(MODULE.ladder)) harbourAsks.askLadder();
+    if (isOpen(Module.crossLadder)) harbourAsks.askLadder();
     this.updateTreasureView();
     this.crossBosSTips.visible = !harbourAsks.crossBossSeason() && !AppConfig.hideCross;
     this.showWar();
@@ -66,26 +54,26 @@ export class WanFaView extends View('WanFaSkin') {
 
   private hookBuildings(): void {
     const doors = [
-      [this.grp_meiRi, MODULE.ladder, true],
-      [this.grp_shop, MODULE.shop, true],
-      [this.grp_ghryb, MODULE.team, false],
-      [this.grp_petisland, MODULE.pets, false],
-      [this.grp_kfls, MODULE.league, true],
-      [this.imgCangbaowan, MODULE.bay, true],
-      [this.boxBoatTask, MODULE.boat, true],
+      [this.grp_meiRi, Module.crossLadder, true],
+      [this.grp_shop, Module.crossShop, true],
+      [this.grp_ghryb, Module.crossTeamBoss, false],
+      [this.grp_petisland, Module.petIsland, false],
+      [this.grp_kfls, Module.league, true],
+      [this.imgCangbaowan, Module.treasureBay, true],
+      [this.boxBoatTask, Module.boatRepair, true],
     ] as const;
     for (const [part, moduleId, comesBack] of doors) part.clk(() => openModule(moduleId, comesBack), this);
     this.grp_kufuboss.clk(
-      () => (AppConfig.hideCross ? ui.showMsg(lanTxt.k_1440) : openModule(MODULE.boss)),
+      () => (AppConfig.hideCross ? ui.showMsg(lanTxt.k_1440) : openModule(Module.crossBoss)),
       this,
     );
     this.grp_shenGuo.clk(this.enterWar, this);
-    this.grp_xianShi.clk(() => AppConfig.shenhe || openModule(MODULE.limited, true), this);
+    this.grp_xianShi.clk(() => AppConfig.shenhe || openModule(Module.limitedPlays, true), this);
   }
 
   private enterWar(): void {
     if (AppConfig.shenhe || linkModel.jumps.get('kingFight')) linkModel.linkToKingFight();
-    else openModule(MODULE.war);
+    else openModule(Module.guildWar);
   }
 
   private bindReds(): void {
@@ -110,8 +98,8 @@ export class WanFaView extends View('WanFaSkin') {
   }
 
   private updateTreasureView(): void {
-    this.treasureBayTips.visible = !harbourAsks.bayIsOpen() && isOpen(MODULE.bay);
-    const task = isOpen(MODULE.boat) ? harbourAsks.boatTask() : null;
+    this.treasureBayTips.visible = !harbourAsks.bayIsOpen() && isOpen(Module.treasureBay);
+    const task = isOpen(Module.boatRepair) ? harbourAsks.boatTask() : null;
     const isDone = task?.isStarted && svrTmModel.serverTime >= task.recordTime;
     const url = isDone ? 'shop_box' : task?.isStarted ? 'shop_xiufu' : 'shop_daixiufu';
     this.boxBoatTask.visible = !!task;
@@ -121,5 +109,5 @@ export class WanFaView extends View('WanFaSkin') {
   }
 }
 
-linkModel.register(MODULE.harbour, { openView: WanFaView });
-cityBuildings.add('left', { moduleId: MODULE.harbour, picture: 'zc_panel_wf_png' });
+linkModel.register(Module.harbour, { openView: WanFaView });
+cityBuildings.add('left', { moduleId: Module.harbour, picture: 'zc_panel_wf_png' });

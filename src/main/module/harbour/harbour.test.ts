@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, loopMgr, type MovieClip, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -18,7 +19,7 @@ const clipIn = ({ children }: { children: readonly unknown[] }) =>
 test('a building opens its play, whose close comes back to the harbour', () => {
   class LadderView extends Component {}
   vi.spyOn(linkModel, 'getEntry').mockImplementation((id) =>
-    id === 300 ? { openView: LadderView } : undefined,
+    id === Module.crossLadder ? { openView: LadderView } : undefined,
   );
   const asked = vi.spyOn(harbourAsks, 'askLadder').mockReturnValue();
   const view = ui.show(WanFaView);

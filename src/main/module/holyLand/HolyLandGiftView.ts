@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
@@ -8,7 +9,7 @@ import { View } from '#core/views/View';
 import { hotPages } from '#module/recharge/rechargeAsks';
 import { HolyLandGiftBuyView } from './HolyLandGiftBuyView.ts';
 import { holyLandGiftModel } from './HolyLandGiftModel.ts';
-import { HolyModule, HolyRed, type TokenZodiacRow } from './tables.ts';
+import { HolyRed, type TokenZodiacRow } from './tables.ts';
 
 /** Pixels from one row to the next. */
 const PITCH = 119;
@@ -67,5 +68,5 @@ hotPages.add('holyLand', page);
 export function openPass(): void {
   const pages = hotPages.values.filter(({ shows }) => shows?.() ?? true).sort((a, b) => a.order - b.order);
   const tab = pages.findIndex(({ view }) => view === HolyLandGiftView);
-  if (tab >= 0) linkModel.doLinkTo(HolyModule.hotGifts, true, [], undefined, tab);
+  if (tab >= 0) linkModel.doLinkTo(Module.hotGifts, true, [], undefined, tab);
 }

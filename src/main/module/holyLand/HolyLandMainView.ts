@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { CDUtil, DbCreateItem, fill, lanTxt, observer, request } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -21,7 +22,7 @@ import { HolyLandRoute, ROUTE_SKINS } from './HolyLandRoute.ts';
 import { HolyLandSectionBossRender, HolyLandSectionRender } from './HolyLandSectionRender.ts';
 import { HolyLandSectionView } from './HolyLandSectionView.ts';
 import { HolyLandStarRewardView } from './HolyLandStarRewardView.ts';
-import { HolyItem, HolyModule, HolyRed } from './tables.ts';
+import { HolyItem, HolyRed } from './tables.ts';
 import { ROUTE, ROUTES, type TypeChapter } from './TypeChapter.ts';
 import type { TypeSection } from './TypeSection.ts';
 
@@ -295,7 +296,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
     openNamed('HolyLandGoddessInfoView', { params: [this.goddessItem.goddessId] });
   }
   private showRuledesc(): void {
-    ui.popup(ExplainPlayView, { params: [HolyModule.holyLand] });
+    ui.popup(ExplainPlayView, { params: [Module.holyLand] });
   }
 }
 
@@ -303,4 +304,4 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
 const givesCrystals = ({ isBoss, star, showReward }: TypeSection): boolean =>
   isBoss && star > 0 && showReward.some(({ key, value }) => key === HolyItem.crystal && value > 0);
 
-linkModel.register(HolyModule.holyLand, { openView: HolyLandMainView });
+linkModel.register(Module.holyLand, { openView: HolyLandMainView });

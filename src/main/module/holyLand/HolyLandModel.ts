@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ClientLog, lanTxt, netSender, observer } from '#pub';
 import type { LandInfo, LandShop } from '#protocol/holyLand';
 import type { Msg } from '#protocol/wire';
@@ -21,7 +22,7 @@ import type { UseItemRow } from '#core/tables/rows';
 import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { FIGHT_TIMED, HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
-import { HolyCommon, HolyItem, HolyModule, HolyRed, Operate } from './tables.ts';
+import { HolyCommon, HolyItem, HolyRed, Operate } from './tables.ts';
 import { TypeChapter } from './TypeChapter.ts';
 import type { TypeSection } from './TypeSection.ts';
 
@@ -213,11 +214,11 @@ export class HolyLandModel extends BaseModel {
   }
   /** Back to where the player has come from. */
   openMainView(goddessId = this.fromGoddessId, pos = this.equipPos): void {
-    if (goddessId <= 0) return void linkModel.doLinkTo(HolyModule.holyLand);
+    if (goddessId <= 0) return void linkModel.doLinkTo(Module.holyLand);
     if (!config.goddess.get(goddessId)) return;
     const isOpen = (id: number): boolean => ModuleOpenUtil.checkModuleOpenById(id);
-    if (isOpen(HolyModule.goddesses)) linkModel.doLinkTo(HolyModule.goddess, true, [goddessId]);
-    if (isOpen(HolyModule.jewelry) && itemModel.hasGoddess(goddessId))
+    if (isOpen(Module.goddesses)) linkModel.doLinkTo(Module.goddess, true, [goddessId]);
+    if (isOpen(Module.jewelry) && itemModel.hasGoddess(goddessId))
       openNamed('GodEquipLinkView', { params: [goddessId, pos] });
   }
 
@@ -280,7 +281,7 @@ export class HolyLandModel extends BaseModel {
     redMgr.bindCheck(
       HolyRed.holyLand,
       [HOLY_LAND_CHANGED, CONDITIONS_CHANGED],
-      () => ModuleOpenUtil.checkModuleOpenById(HolyModule.holyLand) && hasWork(),
+      () => ModuleOpenUtil.checkModuleOpenById(Module.holyLand) && hasWork(),
     );
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ClientLog, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { REPORT_ENDED } from '#battle/events';
@@ -205,7 +206,7 @@ test.each<[string, number, unknown[], number]>([
 test('among the trials the page has its own title', () => {
   const titles: unknown[] = [];
   observer.on(MODULE_TITLE, (title: string) => titles.push(title), game);
-  linkModel.doLinkTo(60);
+  linkModel.doLinkTo(Module.trial);
   game.tap((ui.getViewByName('ShiLianView') as InstanceType<ZevClasses['ShiLianView']>).tabBtn.getTabBtn(1)!);
   observer.rmvByTar(game);
   expect(titles).toEqual(['module_title_60_png', 'module_title_123_png']);

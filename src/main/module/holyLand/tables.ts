@@ -2,7 +2,6 @@ import type { Condition } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const HolyModule = { goddess: 14, jewelry: 15, goddesses: 20, holyLand: 123, hotGifts: 650 } as const;
 export const HolyRed = { holyLand: 132, pass: 328 } as const;
 export const HolyItem = { diamonds: 1, points: 20, crystal: 1028 } as const;
 export const Operate = { fight: 1, sweep: 2 } as const;

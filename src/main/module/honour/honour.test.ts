@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
@@ -24,10 +25,9 @@ import type {
 import type { ActivityBusinessDayView, BusinessDayRender } from './taskViews.ts';
 
 const game = useGame(import.meta.dirname, { also: ['festival'] });
-const MONTH = 230;
 
 function panelOn<P>(type: ActivityKey): P {
-  ActivityUtils.linkActivity(MONTH, type);
+  ActivityUtils.linkActivity(Module.monthHonour, type);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 const tasks = () => panelOn<ActivityBusinessDayView>('HonourTask');
@@ -36,7 +36,7 @@ const task = ({ listContent }: ActivityBusinessDayView, title: string): Business
   (listContent.children as unknown as BusinessDayRender[]).find(({ lblTitle }) =>
     lblTitle.text.includes(title),
   )!;
-const pass = () => activityModel.findVisibleDataByType<DataActivityHonour>('Honour', MONTH)!;
+const pass = () => activityModel.findVisibleDataByType<DataActivityHonour>('Honour', Module.monthHonour)!;
 const reward = (
   { list }: ActivityBusinessWarOrderView,
   level: number,
@@ -97,7 +97,9 @@ test('a task without a module says that it is not met', () => {
 test('the task of a locked module refuses in its words, and can be claimed all the same', () => {
   const panel = tasks();
   const lock = { text: '60级开启' };
-  vi.spyOn(ModuleOpenUtil, 'lockOf').mockImplementation((id) => (id === 105 ? (lock as never) : null));
+  vi.spyOn(ModuleOpenUtil, 'lockOf').mockImplementation((id) =>
+    id === Module.arena ? (lock as never) : null,
+  );
   const jump = vi.spyOn(linkModel, 'doLinkTo');
   panel.setData(panel.activity);
   const arena = () => task(panel, '竞技场');
@@ -121,7 +123,8 @@ test.each([
   expect(panel.lblDay.text).toBe(text);
 });
 
-const offer = (tier: Tier) => ui.popup(ActivityBusinessBuyView, { params: [MONTH, pass(), tier] });
+const offer = (tier: Tier) =>
+  ui.popup(ActivityBusinessBuyView, { params: [Module.monthHonour, pass(), tier] });
 
 test('the middle column is bought for items once; short of them the popup stays', () => {
   spend(game.player, `1:${countOf(game.player, 1)}`);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { BitmapLabel, Group, Img, Label, List } from '#engine';
 import { CDUtil, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -198,7 +199,7 @@ export class ActivityFirstSnowLvlView extends View('ActivityFirstSnowLvlSkin', L
 export class ActivityFirstSpringSunLvlView extends View('ActivityFirstSpringSunLvlSkin', LevelPanel) {}
 export class ActivityXRLvlView extends View('ActivityXRLvlSkin', LevelPanel) {}
 
-ActivityChecker.addPanel('Honour', ActivityBusinessWarOrderView, 230);
-ActivityChecker.addPanel('Honour', ActivityFirstSnowLvlView, 231);
-ActivityChecker.addPanel('Honour', ActivityFirstSpringSunLvlView, 232);
-ActivityChecker.addPanel('Honour', ActivityXRLvlView, 233);
+ActivityChecker.addPanel('Honour', ActivityBusinessWarOrderView, Module.monthHonour);
+ActivityChecker.addPanel('Honour', ActivityFirstSnowLvlView, Module.firstSnow);
+ActivityChecker.addPanel('Honour', ActivityFirstSpringSunLvlView, Module.springSun);
+ActivityChecker.addPanel('Honour', ActivityXRLvlView, Module.summerDays);

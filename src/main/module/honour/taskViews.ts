@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type Group, type Label, type List } from '#engine';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -135,7 +136,7 @@ export class ActivityFirstSnowTaskView extends View('ActivityFirstSnowTaskSkin',
 export class ActivityFirstSpringSunTaskView extends View('ActivityFirstSpringSunTaskSkin', TaskPanel) {}
 export class ActivityXRTaskView extends View('ActivityXRTaskSkin', TaskPanel) {}
 
-ActivityChecker.addPanel('HonourTask', ActivityBusinessDayView, 230);
-ActivityChecker.addPanel('HonourTask', ActivityFirstSnowTaskView, 231);
-ActivityChecker.addPanel('HonourTask', ActivityFirstSpringSunTaskView, 232);
-ActivityChecker.addPanel('HonourTask', ActivityXRTaskView, 233);
+ActivityChecker.addPanel('HonourTask', ActivityBusinessDayView, Module.monthHonour);
+ActivityChecker.addPanel('HonourTask', ActivityFirstSnowTaskView, Module.firstSnow);
+ActivityChecker.addPanel('HonourTask', ActivityFirstSpringSunTaskView, Module.springSun);
+ActivityChecker.addPanel('HonourTask', ActivityXRTaskView, Module.summerDays);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { commonNum } from '#core/tables/config';
 import { wedFlowerModel } from '#module/garden/WedFlowerModel';
@@ -5,7 +6,7 @@ import { CameraPoint } from './CameraPoint.ts';
 import type { GardenGuide } from './GardenGuide.ts';
 import { type FlowerBed, houseAsks } from './houseAsks.ts';
 import { standOnMap } from './standOnMap.ts';
-import { HouseConst, HouseModule } from './tables.ts';
+import { HouseConst } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 const BEDS = [
@@ -39,8 +40,7 @@ export class HouseGarden {
     const { guide } = this;
     const { isFlowerOpen } = wedFlowerModel;
     guide.dialogId = commonNum(HouseConst.gardenDialog);
-    const isNew =
-      !wedRoom.isVisitOther && !isFlowerOpen && ModuleOpenUtil.checkModuleOpenById(HouseModule.garden);
+    const isNew = !wedRoom.isVisitOther && !isFlowerOpen && ModuleOpenUtil.checkModuleOpenById(Module.garden);
     this.lay(isFlowerOpen);
     if (!isNew || !this.beds.length) return;
     guide.show();

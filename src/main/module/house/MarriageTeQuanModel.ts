@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Msg } from '#protocol/wire';
 import { lanTxt, observer, StringUtil } from '#pub';
 import { BaseModel } from '#core/BaseModel';
@@ -6,7 +7,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { HOUSE_CHANGED, HOUSE_LEVEL_APPLIED } from './events.ts';
-import { type HomeLevelRow, HouseModule, HouseRed } from './tables.ts';
+import { type HomeLevelRow, HouseRed } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 /** One privilege of a level. */
@@ -27,7 +28,7 @@ export class MarriageTeQuanModel extends BaseModel {
     redMgr.bindCheck(HouseRed.level, [HOUSE_LEVEL_APPLIED, HOUSE_CHANGED], () => this.checkWedTeQuanRed());
   }
   checkWedTeQuanRed(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(HouseModule.marriage) && this.wrapLevel < wedRoom.level;
+    return ModuleOpenUtil.checkModuleOpenById(Module.marriage) && this.wrapLevel < wedRoom.level;
   }
 
   getSingleArr(level = 0): PrivilegeLine[] {

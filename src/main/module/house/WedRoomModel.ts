@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ChatMsg } from '#protocol/chat';
 import type {
   FurnitureLog,
@@ -51,11 +52,11 @@ import {
 } from './events.ts';
 import { housePlan } from './housePlan.ts';
 import { OwnFurniture } from './OwnFurniture.ts';
-import { type HomeRow, HouseModule, HouseRed, HouseStyle, KeeperLine } from './tables.ts';
+import { type HomeRow, HouseRed, HouseStyle, KeeperLine } from './tables.ts';
 
 export type { HomeTab } from './OwnFurniture.ts';
 export type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from './tables.ts';
-export { HOUSE_MONEY, HouseConst, HouseModule, HouseRed, HouseStyle } from './tables.ts';
+export { HOUSE_MONEY, HouseConst, HouseRed, HouseStyle } from './tables.ts';
 
 /** The house that is shown on the map. */
 export interface ShownHouse extends Readonly<HouseInfo> {
@@ -191,15 +192,15 @@ export class WedRoomModel extends OwnFurniture {
     return this.giftAskRequest.length > 0;
   }
   private get isUnlocked(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(HouseModule.house);
+    return ModuleOpenUtil.checkModuleOpenById(Module.house);
   }
   /** The player has opened his house. */
   get hasHouse(): boolean {
-    return moduleTaskModel.moduleIsInOpenList(HouseModule.house);
+    return moduleTaskModel.moduleIsInOpenList(Module.house);
   }
   /** The first task's items can be handed in. */
   taskBtnRed(): boolean {
-    const rows = moduleTaskModel.tasksOf(HouseModule.house);
+    const rows = moduleTaskModel.tasksOf(Module.house);
     if (!this.isUnlocked || !rows[0] || moduleTaskModel.taskIsComplete(rows[0].id)) return false;
     const { target = 0, param } = rows.findLast(({ taskType }) => taskType === HAND_IN) ?? rows[0];
     return itemModel.getCountById(target) >= param;
@@ -207,7 +208,7 @@ export class WedRoomModel extends OwnFurniture {
   /** The house can be opened, or its first task be done. */
   getWedRoomRed(): boolean {
     if (!this.isUnlocked || this.hasHouse) return false;
-    const rows = moduleTaskModel.tasksOf(HouseModule.house);
+    const rows = moduleTaskModel.tasksOf(Module.house);
     const isDone = (id = 0): boolean => moduleTaskModel.taskIsComplete(id);
     if (!isDone(rows[0]?.id)) return this.taskBtnRed();
     const goddesses = rows.findLast(({ taskType }) => taskType === GODDESS_TASK);

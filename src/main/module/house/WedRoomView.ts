@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, HtmlUtil, lanTxt, observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
@@ -6,12 +7,11 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { HouseModule } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 /** The frame around the gate. */
 export class wedRoomPanelView extends View('wedRoomPanelSkin') {
-  override moduleId = HouseModule.house;
+  override moduleId = Module.house;
   override adapt = 4;
 
   override onOpen(...params: unknown[]): void {
@@ -40,7 +40,7 @@ export class WedRoomView extends View('WedRoomSkin') {
   }
 
   private get rows(): readonly TaskFunctionRow[] {
-    return moduleTaskModel.tasksOf(HouseModule.house);
+    return moduleTaskModel.tasksOf(Module.house);
   }
 
   private show(): void {
@@ -78,9 +78,9 @@ export class WedRoomView extends View('WedRoomSkin') {
     if (row) moduleTaskModel.doTask(row);
   }
   private openHouse(): void {
-    if (!moduleTaskModel.checkModuleTaskComplete(HouseModule.house)) return ui.showMsg(lanTxt.k_1560);
+    if (!moduleTaskModel.checkModuleTaskComplete(Module.house)) return ui.showMsg(lanTxt.k_1560);
     wedRoom.isFirstOpenRoom = true;
-    moduleTaskModel.claimModule(HouseModule.house);
+    moduleTaskModel.claimModule(Module.house);
   }
   /** The house has just opened: the player goes in. */
   private claimed(): void {
@@ -97,4 +97,4 @@ export class WedRoomView extends View('WedRoomSkin') {
   }
 }
 
-linkModel.register(HouseModule.house, { openView: wedRoomPanelView });
+linkModel.register(Module.house, { openView: wedRoomPanelView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PartsOf } from '#engine';
 import { netSender } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
@@ -10,7 +11,7 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import type { HouseBoss } from './HouseBoss.ts';
 import type { HousePanels } from './HousePanels.ts';
-import { HOUSE_MONEY, HouseModule, HouseRed } from './tables.ts';
+import { HOUSE_MONEY, HouseRed } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 import { WedRoomShapeView } from './WedRoomShapeView.ts';
 import { WroomFriendView } from './WroomFriendView.ts';
@@ -25,7 +26,7 @@ export function bindButtons(screen: Screen, panels: HousePanels, boss: HouseBoss
     if (openNamed('WedRoomShopView')) screen.grpBtoom.visible = false;
   };
   const garden = (): void => {
-    if (ModuleOpenUtil.checkModuleOpenById(HouseModule.garden, true)) openNamed('WedFlowerInfoView');
+    if (ModuleOpenUtil.checkModuleOpenById(Module.garden, true)) openNamed('WedFlowerInfoView');
   };
   screen.grpShape.clk(() => ui.popup(WedRoomShapeView), screen);
   screen.grpAskFor.clk(() => openNamed('WedRoomAskForView'), screen);
@@ -35,7 +36,7 @@ export function bindButtons(screen: Screen, panels: HousePanels, boss: HouseBoss
   screen.grpDressShop.clk(shop, screen);
   screen.btnGold.clk(() => linkModel.linkToRmbView(), screen);
   screen.btnMoney.clk(money, screen);
-  screen.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [HouseModule.house] }), screen);
+  screen.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [Module.house] }), screen);
   screen.grpTask.clk(() => openNamed('WedTaskMainView'), screen);
   screen.grpAchive.clk(() => openNamed('WedActiveView'), screen);
   screen.grpWedBoss.clk(() => boss.strike(), screen);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Group } from '#engine';
 import { lanTxt, observer } from '#pub';
@@ -166,7 +167,7 @@ test('the first visit greets, brings three pieces and only then comes to the gar
   game.tap(gate.btnOpen);
   expect(game.toasts.splice(0)).toEqual([lanTxt.k_1560]);
   wedRoom.isFirstOpenRoom = true;
-  openModule(game.player, 91);
+  openModule(game.player, Module.house);
   game.frames(ENTRY);
   // The garden's data come while he is about to speak.
   observer.post(GARDEN_CHANGED);

@@ -89,8 +89,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const HouseModule = { marriage: 86, house: 91, garden: 188 } as const;
-
 export const HouseRed = {
   house: 247,
   logs: 248,

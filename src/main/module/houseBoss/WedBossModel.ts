@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protocol/houseBoss';
 import type { Msg } from '#protocol/wire';
 import { lanTxt, netSender, observer } from '#pub';
@@ -15,7 +16,7 @@ import { common, commonNum, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
-import { HouseModule, HouseRed, wedRoom } from '#module/house/WedRoomModel';
+import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import {
   HELPERS_INVITED,
   HOUSE_BOSS_CHANGED,
@@ -24,7 +25,7 @@ import {
   HOUSE_BOSS_STRUCK,
   STRIKES_BOUGHT,
 } from './events.ts';
-import { BossConst, HOUSE_BOSS } from './tables.ts';
+import { BossConst } from './tables.ts';
 
 /** How a friend is invited, in `c_9170`. */
 export const Invitation = { share: 3, friend: 4 } as const;
@@ -99,8 +100,8 @@ export class WedBossModel extends BaseModel {
 
   /** To his own boss, from wherever he is. */
   goToOwn(): void {
-    if (!ModuleOpenUtil.checkModuleOpenById(HOUSE_BOSS, true)) return;
-    if (!wedRoom.hasHouse) return void linkModel.doLinkTo(HouseModule.house);
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.houseBoss, true)) return;
+    if (!wedRoom.hasHouse) return void linkModel.doLinkTo(Module.house);
     this.linkIdx = true;
     this.linkPlayerId = userModel.playerid;
     if (userModel.playsType !== Play.house) wedRoom.toSvrGetWedInfo();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type Container, type DisplayObject, Tween } from '#engine';
 import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, observer } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
@@ -21,7 +22,7 @@ import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT, HOUSE_BOSS_STRUCK } from './events.ts';
 import { PowerMeter } from './PowerMeter.ts';
-import { BossConst, HOUSE_BOSS } from './tables.ts';
+import { BossConst } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 import { WedBossQuickView } from './WedBossQuickView.ts';
 import { WedBossRwdView } from './WedBossRwdView.ts';
@@ -55,7 +56,7 @@ export class WedBossHurtRankRender extends Row('WedBossHurtRankRenderSkin')<Hous
 
 /** Before the boss of a house: at home the player first chooses between his own boss and his friends'. */
 export class WedBossView extends View('WedBossSkin') {
-  override moduleId = HOUSE_BOSS;
+  override moduleId = Module.houseBoss;
   private meter!: PowerMeter;
   private boss: DbCreateItem | null = null;
   /** The player fights his own boss. */
@@ -66,7 +67,7 @@ export class WedBossView extends View('WedBossSkin') {
   }
 
   override onOpen(): void {
-    observer.post(MODULE_TITLE, `module_title_${HOUSE_BOSS}_png`);
+    observer.post(MODULE_TITLE, `module_title_${Module.houseBoss}_png`);
     this.attacks = false;
     this.imgJiSha.visible = this.grpBtns.visible = false;
     this.fntCombat.alpha = this.grpDoubleBat.alpha = 0;
@@ -78,7 +79,7 @@ export class WedBossView extends View('WedBossSkin') {
     this.btnYQ.clk(() => ui.popup(WedYaoQingView), this);
     this.btnTap.clk(this.toggleRank, this);
     this.grpCost.clk(() => ui.popup(WedBossQuickView), this);
-    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [HOUSE_BOSS] }), this);
+    this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [Module.houseBoss] }), this);
     this.grpRwd.clk(() => ui.popup(WedBossRwdView), this);
     observer.on(HOUSE_BOSS_STRUCK, this.showDamage, this);
     observer.on(HOUSE_BOSS_CHANGED, this.recordChanged, this);
@@ -241,4 +242,4 @@ function slide(buttons: Container, from: number, to: number, alpha: number): voi
     .call(() => (buttons.visible = alpha > 0));
 }
 
-linkModel.register(HOUSE_BOSS, { fun: () => wedBossModel.goToOwn() });
+linkModel.register(Module.houseBoss, { fun: () => wedBossModel.goToOwn() });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { Ev } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
@@ -197,7 +198,7 @@ test('an invitation leads to the house and then to its boss; the name shows as i
 test.each(['the field', "a friend's house"])('from %s the boss is found in the own house', (from) => {
   if (from !== 'the field') wedRoom.visit(friendWithHouse().id);
   game.frames(ENTRY);
-  linkModel.doLinkTo(189);
+  linkModel.doLinkTo(Module.houseBoss);
   game.frames(ENTRY + 500);
   const { btnAtt, btnPlay } = ui.getViewByName(WedBossView)!;
   game.tap(btnAtt);

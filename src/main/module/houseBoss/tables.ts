@@ -15,8 +15,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const HOUSE_BOSS = 189;
-
 /** Rows of `common`. */
 export const BossConst = {
   /** Seconds of double damage for an invitation. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
@@ -28,7 +29,7 @@ import type { ActivityLevelRender, ActivityPlayerLvlView } from './ActivityPlaye
 const game = useGame(import.meta.dirname);
 
 function panelOn<P>(type: ActivityKey): P {
-  ActivityUtils.linkActivity(402, type);
+  ActivityUtils.linkActivity(Module.openingContests, type);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 const row = <R>(list: { rowAt(i: number): unknown }, i: number): R => list.rowAt(i) as R;

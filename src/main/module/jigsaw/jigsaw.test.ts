@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { JIGSAW, JigsawItem } from '#host/content/jigsaw';
 import { endActivity } from '#host/server/activity';
@@ -36,7 +37,7 @@ const game = useGame(import.meta.dirname, { also: ['friend', 'festival'] });
 
 const jigsaw = (): DataJigsaw => activityModel.getActivityData<DataJigsaw>(JIGSAW)!;
 function openPanel(): ActivityJigsawView {
-  ActivityUtils.linkActivity(122, 'LimitJigsaw');
+  ActivityUtils.linkActivity(Module.activities, 'LimitJigsaw');
   return (BackplaneView.ins().moduelView as Hall).panel as ActivityJigsawView;
 }
 function opened<V extends Component>(cls: ViewClass<V>): V | undefined {

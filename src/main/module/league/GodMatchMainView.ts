@@ -1,14 +1,14 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { GodMatchLogView } from './GodMatchLogView.ts';
 import { GodMatchProcessorView } from './GodMatchProcessorView.ts';
 import { GodMatchShopView } from './GodMatchShopView.ts';
 import { GodMatchTeamView } from './GodMatchTeamView.ts';
-import { LEAGUE } from './tables.ts';
 
 /** The league: its matches, the player's teams, his fights and the shop. */
 export class GodMatchMainView extends View('GodMatchMainSkin') {
-  override moduleId = LEAGUE;
+  override moduleId = Module.league;
 
   override onOpen(...params: unknown[]): void {
     const pages = [GodMatchProcessorView, GodMatchTeamView, GodMatchLogView, GodMatchShopView];
@@ -16,4 +16,4 @@ export class GodMatchMainView extends View('GodMatchMainSkin') {
   }
 }
 
-linkModel.register(LEAGUE, { openView: GodMatchMainView });
+linkModel.register(Module.league, { openView: GodMatchMainView });

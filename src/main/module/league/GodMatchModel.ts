@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
 import { netSender, observer, request } from '#pub';
 import type { LeagueBet, LeagueFight, LeaguePlayer, LeaguePurchase } from '#protocol/league';
@@ -20,7 +21,7 @@ import {
   LEAGUE_TEAMS_CHANGED,
 } from './events.ts';
 import { LeagueSchedule } from './LeagueSchedule.ts';
-import { GUESS_RED, LEAGUE, LEAGUE_COIN, PLACES, TEAMS } from './tables.ts';
+import { GUESS_RED, LEAGUE_COIN, PLACES, TEAMS } from './tables.ts';
 
 const ASK_GAP = 5000;
 
@@ -206,7 +207,7 @@ export class GodMatchModel extends LeagueSchedule {
 
   /** Pairings can be bet on now, so their list is kept fresh. */
   isInGuessTime(): boolean {
-    return this.showGuess && !!this.guessRound && ModuleOpenUtil.checkModuleOpenById(LEAGUE);
+    return this.showGuess && !!this.guessRound && ModuleOpenUtil.checkModuleOpenById(Module.league);
   }
   checkGuessList(): void {
     if (this.isOutdated) this.initialize();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -8,7 +9,7 @@ import { GodMatchGuessView } from './GodMatchGuessView.ts';
 import { godMatchModel } from './GodMatchModel.ts';
 import { GodMatchRunningView } from './GodMatchRunningView.ts';
 import { GodMatchSignUpView } from './GodMatchSignUpView.ts';
-import { betRow, GUESS_RED, LEAGUE } from './tables.ts';
+import { betRow, GUESS_RED } from './tables.ts';
 
 /** Monday's sign-up, or the week's matches. */
 export class GodMatchProcessorView extends View('GodMatchProcessorSkin') {
@@ -19,7 +20,7 @@ export class GodMatchProcessorView extends View('GodMatchProcessorSkin') {
   override onOpen(): void {
     // The day may have changed since the league was last looked at.
     godMatchModel.resetData();
-    this.btnRule.clk(() => ui.popup(ExplainPlayView, { params: [LEAGUE] }), this);
+    this.btnRule.clk(() => ui.popup(ExplainPlayView, { params: [Module.league] }), this);
     this.btnGuss.clk(onGuess, this);
     this.bindRedCtrl(GUESS_RED, this.btnGuss);
     observer.on(LEAGUE_MATCHES_CHANGED, this.updateView, this, true);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { HtmlUtil, lanTxt, observer, StringUtil } from '#pub';
 import type { BattleReport } from '#protocol/battle';
 import { answerBattle } from '#battle/asks';
@@ -10,7 +11,7 @@ import { Play } from '#core/play/playTypes';
 import { LEAGUE_FIGHT_ARRIVED } from './events.ts';
 import { GodMatchFightView, playerOf, WinGodMatchView } from './GodMatchFightView.ts';
 import { godMatchModel } from './GodMatchModel.ts';
-import { LEAGUE, LEAGUE_COIN } from './tables.ts';
+import { LEAGUE_COIN } from './tables.ts';
 
 itemModel.currencies.add(LEAGUE_COIN, () => godMatchModel.coin);
 answerBattle({ matchSide: () => godMatchModel.myAtkState });
@@ -25,7 +26,7 @@ playRecords.add(Play.goddessMatch, {
   },
   reportEnd: () => void fightModel.showResult(godMatchModel.replyResult),
   winPage: WinGodMatchView,
-  backTo: () => LEAGUE,
+  backTo: () => Module.league,
   // Nothing is lost by it.
   exit: { atOnce: () => true },
 });

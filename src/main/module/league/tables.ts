@@ -1,7 +1,6 @@
 import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const LEAGUE = 668;
 export const LEAGUE_COIN = 87;
 /** Marks the button of the guesses. */
 export const GUESS_RED = 436;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import type { Msg } from '#protocol/wire';
@@ -24,7 +25,7 @@ import { answerRole } from '#module/role/roleAsks';
 import { roleModel } from '#module/role/RoleModel';
 import { COMPOSE_MARKS_CHANGED, EQUIP_RESOLVED, LEGEND_CHANGED, LEGEND_FORGED } from './events.ts';
 import { costOf, isForgeableRed, type Piece, rowOf, type Slot, type Slots, upgradeOf } from './slots.ts';
-import { ESSENCES, LegendModule, Quality } from './tables.ts';
+import { ESSENCES, Quality } from './tables.ts';
 
 /** The keys of the two sets are asked with (whether it is the red one, a part); that of resolving with a quality. */
 export const LEGEND_RED = {
@@ -78,8 +79,8 @@ export class LegendModel extends BaseModel {
     const changes = [LEGEND_CHANGED, CONDITIONS_CHANGED];
     const ofSet = (moduleId: number, slots: Slots, isRedSet: boolean) => (_?: boolean, pos?: number) =>
       ModuleOpenUtil.checkModuleOpenById(moduleId) && this.updateLegensRed(slots, isRedSet, pos);
-    redMgr.bindCheck(orange, changes, ofSet(LegendModule.orange, this._orangeEquips, false));
-    redMgr.bindCheck(red, changes, ofSet(LegendModule.red, this._redEquips, true));
+    redMgr.bindCheck(orange, changes, ofSet(Module.forge, this._orangeEquips, false));
+    redMgr.bindCheck(red, changes, ofSet(Module.redForge, this._redEquips, true));
     redMgr.bindCheck(compose, [...changes, WEAR_MARKS_CHANGED], this.orangeEqpComposeRed, this);
     redMgr.bindCheck(resolve, [WEAR_MARKS_CHANGED], this.hasSpare, this);
     redMgr.bindCheck(hub, [suits, red, ...OTHER_REDS]);
@@ -227,7 +228,7 @@ export class LegendModel extends BaseModel {
   private markComposables(): boolean {
     this._orangeLvlReds.clear();
     this._orangeItemIdReds.clear();
-    if (!ModuleOpenUtil.checkModuleOpenById(LegendModule.orange)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.forge)) return false;
     for (const [level, byPart] of Object.entries(this.getLegendIdsByQuality(Quality.orange))) {
       if (!isOwnLevel(Number(level))) continue;
       for (const id of Object.values(byPart).filter(isWorthComposing)) {

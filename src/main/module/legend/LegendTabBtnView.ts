@@ -1,16 +1,15 @@
+import { Module } from '#core/jumps/modules';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { moduleGroups } from '#core/jumps/moduleLinks';
 import { View } from '#core/views/View';
-import { LegendModule } from './tables.ts';
 
-const { hub, suits } = LegendModule;
 /** The page of the saint cloth begins with the star map; the cloth itself is its second tab. */
-const CHILD_TABS = { 152: 1 };
+const CHILD_TABS = { [Module.saintCloth]: 1 };
 
 /** Suits, red equipment, saint cloth and holy grace, each on a tab. */
 export class LegendTabBtnView extends View('LegendTabBtnSkin') {
-  override moduleId = hub;
+  override moduleId = Module.legend;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, showOpt } = this;
@@ -19,10 +18,10 @@ export class LegendTabBtnView extends View('LegendTabBtnSkin') {
 }
 
 linkModel.registerHub(LegendTabBtnView, 'LegendTabBtnSkin', CHILD_TABS);
-linkModel.register(hub, {
+linkModel.register(Module.legend, {
   // While every tab is locked, the first one tells why.
   fun: () =>
-    moduleGroups[hub]!.some(([id]) => ModuleOpenUtil.checkModuleOpenById(id))
-      ? linkModel.linkModuleByRed(hub)
-      : linkModel.doLinkTo(suits),
+    moduleGroups[Module.legend]!.some(([id]) => ModuleOpenUtil.checkModuleOpenById(id))
+      ? linkModel.linkModuleByRed(Module.legend)
+      : linkModel.doLinkTo(Module.orangeSuits),
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Label } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
 import { showWaysTo } from '#common/costs/CostItemView';
@@ -33,7 +34,7 @@ import {
   type Slots,
   upgradeOf,
 } from './slots.ts';
-import { ESSENCES, LegendModule, Part, Quality } from './tables.ts';
+import { ESSENCES, Part, Quality } from './tables.ts';
 
 const STARS = 9;
 
@@ -82,7 +83,7 @@ export class LegendView extends View('LegendSkin') {
     this.btnCompose.clk(this.composeWear, this);
     this.btnInfo.clk(this.preview, this);
     this.btnExplain.clk(
-      () => ui.popup(ExplainPlayView, { params: [isRedSet ? LegendModule.red : LegendModule.orange] }),
+      () => ui.popup(ExplainPlayView, { params: [isRedSet ? Module.redForge : Module.forge] }),
       this,
     );
     this.btnfj.clk(() => ui.popup(ResolveEquipView, { params: [quality, ESSENCES[quality]] }), this);
@@ -251,5 +252,5 @@ export class RedLegendView extends LegendView {
   protected override readonly isRedSet = true;
 }
 
-linkModel.register(LegendModule.orange, { openView: LegendView });
-linkModel.register(LegendModule.red, { openView: RedLegendView });
+linkModel.register(Module.forge, { openView: LegendView });
+linkModel.register(Module.redForge, { openView: RedLegendView });

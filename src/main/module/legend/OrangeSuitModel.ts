@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { answerEquipCell } from '#common/cells/equipCellAsks';
@@ -13,7 +14,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { SUIT_MARKS_CHANGED, SUIT_PIECE_ACTIVATED } from './events.ts';
 import { LEGEND_RED } from './LegendModel.ts';
-import { LegendModule, Quality, type SuitRow } from './tables.ts';
+import { Quality, type SuitRow } from './tables.ts';
 
 /** So many active pieces bring the attributes of that column. */
 export const SUIT_TIERS = [
@@ -44,7 +45,7 @@ export class OrangeSuitModel extends BaseModel {
       LEGEND_RED.suits,
       [SUIT_MARKS_CHANGED, CONDITIONS_CHANGED],
       () =>
-        ModuleOpenUtil.checkModuleOpenById(LegendModule.suits) &&
+        ModuleOpenUtil.checkModuleOpenById(Module.orangeSuits) &&
         this.listed.some(({ id }) => this.getOrangeSuitRedById(id)),
     );
   }

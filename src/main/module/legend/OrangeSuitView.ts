@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev, Tween } from '#engine';
 import { fill, lanTxt, loopMgr, observer, request } from '#pub';
 import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
@@ -15,7 +16,7 @@ import { SUIT_MARKS_CHANGED, SUIT_PIECE_ACTIVATED } from './events.ts';
 import { legendModel } from './LegendModel.ts';
 import { standOfSuit, wearFace } from './looks.ts';
 import { orangeSuit, SUIT_TIERS } from './OrangeSuitModel.ts';
-import { LegendModule, Quality, type SuitRow } from './tables.ts';
+import { Quality, type SuitRow } from './tables.ts';
 
 const LIST = { pitch: 105, inSight: 5, leftArrowFrom: 50, scrollAfter: 200, scrollMs: 200 };
 const [LEFT, RIGHT] = [1, 2];
@@ -161,7 +162,7 @@ export class OrangeSuitView extends View('OrangeSuitSkin') {
     const suit = this._selectCfg;
     const pos = suit && orangeSuit.getReadyPart(suit.id);
     if (pos) request(9526).c_9524(suit.id, pos);
-    else linkModel.doLinkTo(LegendModule.orange, true);
+    else linkModel.doLinkTo(Module.forge, true);
   }
   private toggleLook(part: number): void {
     if (this._selectCfg) shownLookModel.toggle(part, LookKind.suit, this._selectCfg.id);
@@ -193,4 +194,4 @@ export class OrangeSuitView extends View('OrangeSuitSkin') {
   }
 }
 
-linkModel.register(LegendModule.suits, { openView: OrangeSuitView });
+linkModel.register(Module.orangeSuits, { openView: OrangeSuitView });

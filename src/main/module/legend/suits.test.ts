@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -21,7 +22,7 @@ function withSuitsAt(...levels: number[]): void {
 }
 
 test('the first unfinished suit is completed piece by piece, and then worn', () => {
-  linkModel.doLinkTo(405);
+  linkModel.doLinkTo(Module.legend);
   const view = ui.getViewByName(LegendTabBtnView)!.stackView.children[0] as OrangeSuitView;
   const power = userModel.combat;
   const tiers = [1, 2, 3, 4].map(() => {

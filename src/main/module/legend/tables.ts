@@ -2,7 +2,6 @@ import type { Row } from '#core/tables/Table';
 
 export const Quality = { orange: 5, red: 6 } as const;
 export const Part = { weapon: 1, body: 2 } as const;
-export const LegendModule = { orange: 3, red: 4, suits: 401, hub: 405 } as const;
 /** What orange and red pieces are forged from. */
 export const ESSENCES = { [Quality.orange]: 1004, [Quality.red]: 1005 } as const;
 

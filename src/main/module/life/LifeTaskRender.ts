@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { markup } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
@@ -8,8 +9,6 @@ import { visitMentor } from './mentor.ts';
 import { progressShare, progressText } from './stageFacts.ts';
 
 const BAR = 176;
-/** Where levels are gained. */
-const STAGES_MODULE = 10;
 
 /** One thing that the next advance takes, and the way to it. */
 export class LifeTaskRender extends Row('LifeTaskRenderSkin')<Requirement> {
@@ -34,7 +33,7 @@ export class LifeTaskRender extends Row('LifeTaskRenderSkin')<Requirement> {
   private btnclick(): void {
     const { type, isReach, menuId } = this.data;
     const task = lifeTreeModel.lifeCfg.curCfg?.task;
-    if (type === LifeTreeType.lowLevel) linkModel.doLinkTo(STAGES_MODULE);
+    if (type === LifeTreeType.lowLevel) linkModel.doLinkTo(Module.stage);
     else if (type === LifeTreeType.cost) ui.popup(LifeLevelView);
     else if (!isReach && task) visitMentor(task);
     else if (!isReach && menuId) linkModel.doLinkTo(menuId);

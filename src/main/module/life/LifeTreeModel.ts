@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { LifeInfo } from '#protocol/life';
 import type { Msg } from '#protocol/wire';
@@ -18,7 +19,6 @@ import { superGiftModel } from '#module/superGift/SuperGiftModel';
 import { LIFE_CHANGED, LIFE_POINTS_GAINED } from './events.ts';
 import type { AdvancedRow } from './tables.ts';
 
-export const LIFE_MODULE = 7;
 /** The gift bag that helps with the advance. */
 export const LIFE_GIFT = 302;
 /** Global constant: levels that may be traded in a day. */
@@ -172,7 +172,7 @@ export class LifeTreeModel extends BaseModel {
   }
 
   checkRed(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(LIFE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.lifeTree)) return false;
     if ((skillModel.transId <= 0 && this.reinStage > 0) || this.lifeCfg.max) return false;
     return this.isAllReach || this.checkLevlByReinStage();
   }

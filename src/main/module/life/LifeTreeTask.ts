@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { FunctionVO, loopMgr, netSender, observer } from '#pub';
 import { MAP_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,6 @@ import { asks } from '#scene/asks';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import { map, myPlayer } from '#scene/world';
 import { fightMgr } from '#battle/FightModule';
-import { LIFE_MODULE } from './LifeTreeModel.ts';
 import type { LifeTask } from './tables.ts';
 
 /** How long the hero stands in the city before he sets out, and how far from the NPC he stops. */
@@ -63,6 +63,6 @@ export class LifeTreeTask {
     heroAI()?.resume();
     observer.off(MAP_READY, this.handleMapChange, this);
     netSender.c_5308(this.task!.id);
-    linkModel.doLinkTo(LIFE_MODULE);
+    linkModel.doLinkTo(Module.lifeTree);
   }
 }

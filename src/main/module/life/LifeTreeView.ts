@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { HorizontalLayout } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
@@ -12,7 +13,7 @@ import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { JOB_CHANGED } from '#module/skill/events';
 import { LIFE_CHANGED } from './events.ts';
 import { LifeSkillLevelUpView } from './LifeSkillLevelUpView.ts';
-import { LIFE_MODULE, type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
+import { type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
 import { jobShare, ownProps, showSpecialSkill, specialSkill, stageCombat } from './stageFacts.ts';
 import type { AdvancedRow } from './tables.ts';
 
@@ -110,4 +111,4 @@ export class LifeTreeView extends View('LifeTreeSkin') {
   }
 }
 
-linkModel.register(LIFE_MODULE, { openView: LifeTreeView });
+linkModel.register(Module.lifeTree, { openView: LifeTreeView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -31,7 +32,7 @@ function tell(info: Partial<LifeInfo>): void {
   game.player.send(5301, { info: { ...none, ...info } });
 }
 function openTab(): LifeTreeView {
-  linkModel.doLinkTo(7);
+  linkModel.doLinkTo(Module.lifeTree);
   return ui.getViewByName(RoleView)!.stackView.children[0] as LifeTreeView;
 }
 
@@ -57,10 +58,10 @@ test('points of an item and of a level fill the pool, and the advance leads on t
 
 test('a new stage opens the modules that it unlocks', () => {
   userModel.level = 75;
-  expect(ModuleOpenUtil.checkModuleOpenById(353)).toBe(false);
+  expect(ModuleOpenUtil.checkModuleOpenById(Module.jobSkills)).toBe(false);
   tell({ reinStage: 1 });
   game.frames(500);
-  expect(ModuleOpenUtil.checkModuleOpenById(353)).toBe(true);
+  expect(ModuleOpenUtil.checkModuleOpenById(Module.jobSkills)).toBe(true);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, purchase } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,7 +7,7 @@ import { answerSkillTips } from '#common/tips/skill/skillFacts';
 import { answerTips } from '#common/tips/tipFacts';
 import { bagModel } from '#module/bag/BagModel';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
-import { LIFE_MODULE, lifeTreeModel } from './LifeTreeModel.ts';
+import { lifeTreeModel } from './LifeTreeModel.ts';
 
 // What the bag and the tips want to know of the life tree.
 
@@ -25,7 +26,7 @@ answerSkillFamilies({
 
 itemModel.uses.add('life', ({ id }, count) => {
   if (!isLifeItem(id)) return false;
-  if (!lifeTreeModel.hasLifeItem) linkModel.doLinkTo(LIFE_MODULE);
+  if (!lifeTreeModel.hasLifeItem) linkModel.doLinkTo(Module.lifeTree);
   else if (lifeTreeModel.getLastNum(id) <= 0) ui.showMsg(lanTxt.k_1134);
   else purchase(5303).c_5307(id, count);
   lifeTreeModel.hasLifeItem = false;

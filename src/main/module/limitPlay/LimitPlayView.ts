@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -5,11 +6,9 @@ import { View } from '#core/views/View';
 import { LIMITED_PLAYS_CHANGED } from './events.ts';
 import { limitPlayModel, LISTED_GROUP } from './LimitPlayModel.ts';
 
-const MODULE = 2009;
-
 /** The limited plays: which run, and when the others start. */
 export class LimitPlayView extends View('LimitPlaySkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.limitedPlays;
 
   override onOpen(): void {
     for (const event of [LIMITED_PLAYS_CHANGED, LEVEL_CHANGED, CONDITIONS_CHANGED])
@@ -23,4 +22,4 @@ export class LimitPlayView extends View('LimitPlaySkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: LimitPlayView });
+linkModel.register(Module.limitedPlays, { openView: LimitPlayView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -10,7 +11,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { LIMIT_SUMMON_CHANGED } from './events.ts';
 import { limitCallMainModel, type LimitPage, type LimitTab } from './LimitCallMainModel.ts';
-import { LimitModule } from './tables.ts';
+import { LIMIT_MODULES } from './tables.ts';
 
 const TAB_WIDTH = 100;
 const TITLE = 'xxszh_title_xszh_png';
@@ -33,7 +34,7 @@ export class LimitCallBtnRender extends Row('LimitCallBtnRenderSkin')<LimitTab> 
 
 /** The limited summon with its trial and its economy; all tabs come and go with the event. */
 export class LimitCallMainView extends View('LimitCallMainSkin') {
-  override moduleId: number = LimitModule.hub;
+  override moduleId: number = Module.limitedSummon;
   override adapt = 4;
   private arrows!: ScrollerListArrow;
   private readonly pages = new Map<number, LimitPage>();
@@ -61,7 +62,7 @@ export class LimitCallMainView extends View('LimitCallMainSkin') {
   private firstTab(tabs: readonly LimitTab[]): number {
     const { tab } = this.showOpt;
     const asked = tabs.findIndex(({ moduleId }) => moduleId === tab);
-    if (asked >= 0 && tab !== LimitModule.hub) return asked;
+    if (asked >= 0 && tab !== Module.limitedSummon) return asked;
     const hasDot = ({ moduleId }: LimitTab): boolean => {
       const key = limitCallMainModel.pointKeys[moduleId];
       return key !== undefined && redMgr.getKeyState(key);
@@ -107,5 +108,4 @@ export class LimitCallMainView extends View('LimitCallMainSkin') {
   }
 }
 
-for (const moduleId of Object.values(LimitModule))
-  linkModel.registerTab(LimitCallMainView, moduleId, moduleId);
+for (const moduleId of LIMIT_MODULES) linkModel.registerTab(LimitCallMainView, moduleId, moduleId);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, fill, observer, purchase } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -15,7 +16,7 @@ import {
   TRIAL_TEAM_SET,
 } from './events.ts';
 import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
-import { bonusTypeOf, LimitCommon, LimitModule, type LimitWishRow, TEAM } from './tables.ts';
+import { bonusTypeOf, LimitCommon, type LimitWishRow, TEAM } from './tables.ts';
 
 /** Who goes into the trial; a goddess's row is one. */
 export interface TrialGoddess {
@@ -34,8 +35,9 @@ export class LimitGodShiLianModel extends BaseModel {
   }
   /** The day's first challenge waits. */
   getRedByAll(): boolean {
-    if (!config.menu?.get(LimitModule.trial)) return false;
-    const isOpen = ModuleOpenUtil.checkModuleOpenById(LimitModule.trial) && newLimitCallModel.checkRunning();
+    if (!config.menu?.get(Module.limitedTrial)) return false;
+    const isOpen =
+      ModuleOpenUtil.checkModuleOpenById(Module.limitedTrial) && newLimitCallModel.checkRunning();
     return isOpen && !!newLimitCallModel.tuijieActivity && !this.getCurNumByActId();
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { drawGodSkillFace, type GodSkillInfo } from '#common/goddess/godSkillCell';
 import { keepText } from '#common/controls/texts/keepText';
@@ -20,7 +21,6 @@ import { limitGodslModel } from './LimitGodShiLianModel.ts';
 import { type LimitGodTip, LimitGodTipsView } from './LimitGodTipsView.ts';
 import { LimitOutFightView } from './LimitOutFightView.ts';
 import { newLimitCallModel } from './NewLimitCallModel.ts';
-import { LimitModule } from './tables.ts';
 import { WishGoddess } from './wishGoddess.ts';
 
 const SKILLS = 3;
@@ -67,7 +67,7 @@ export class LimitGodShiLianView extends View('LimitGodShiLianSkin') implements 
     this.goddess.open(() => this.setData());
     observer.on(LIMIT_TRIAL_CHANGED, this.showTrial, this);
     observer.on(ITEMS_CHANGED, this.showTickets, this);
-    this.btnRule.clk(() => openNamed('ExplainPlayView', { params: [LimitModule.trial] }), this);
+    this.btnRule.clk(() => openNamed('ExplainPlayView', { params: [Module.limitedTrial] }), this);
     for (const button of [this.btnFight, this.btnPaid]) button.clk(() => ui.popup(LimitOutFightView), this);
     this.btnTiers.clk(() => ui.popup(LimitGodHurtRankView), this);
     this.btnAdd.clk(this.showWays, this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, type FunctionVO, lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -18,7 +19,7 @@ import {
   LIMIT_SUMMON_CHANGED,
   LIMIT_TRIAL_CHANGED,
 } from './events.ts';
-import { type AssistPackRow, LimitCommon, LimitModule, type LimitWishRow } from './tables.ts';
+import { type AssistPackRow, LimitCommon, LIMIT_MODULES, type LimitWishRow } from './tables.ts';
 
 /** `trial` is declared by the trial's own model. */
 export const LIMIT_RED = { summon: 306, trial: 307, packs: 405, all: 404 } as const;
@@ -61,12 +62,12 @@ export class NewLimitCallModel extends BaseModel {
   }
   private hasTickets(): boolean {
     const ticket = this.wish?.cost10[0];
-    if (!ticket || !this.isOpen(LimitModule.hub) || this.leftToday < ticket.value) return false;
+    if (!ticket || !this.isOpen(Module.limitedSummon) || this.leftToday < ticket.value) return false;
     return ComUtil.checkItemIsEnough([ticket], false);
   }
   private hasFreePack(): boolean {
     const isFree = (row: AssistPackRow): boolean => !row.rechargeId && this.getPackLeft(row) > 0;
-    return this.isOpen(LimitModule.packs) && !!config.limitSummonPack?.list.some(isFree);
+    return this.isOpen(Module.limitedSummonPacks) && !!config.limitSummonPack?.list.some(isFree);
   }
   private isOpen(moduleId: number): boolean {
     return this.checkRunning() && ModuleOpenUtil.checkModuleOpenById(moduleId);
@@ -114,7 +115,7 @@ export class NewLimitCallModel extends BaseModel {
   }
   /** The wish that a tab stands for. */
   getShowBtnInfo(moduleId: number): number {
-    return moduleId === LimitModule.trial ? this.tuijieActivity : this.activityId;
+    return moduleId === Module.limitedTrial ? this.tuijieActivity : this.activityId;
   }
 
   // ---- summoning ----
@@ -175,6 +176,5 @@ export class NewLimitCallModel extends BaseModel {
 
 export const newLimitCallModel = new NewLimitCallModel();
 
-for (const id of Object.values(LimitModule))
-  linkModel.linkChecks.add(id, () => newLimitCallModel.checkRunning());
-buttonTraits.add(LimitModule.hub, { shows: () => newLimitCallModel.checkRunning() });
+for (const id of LIMIT_MODULES) linkModel.linkChecks.add(id, () => newLimitCallModel.checkRunning());
+buttonTraits.add(Module.limitedSummon, { shows: () => newLimitCallModel.checkRunning() });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type Label } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { ReplaceCostView } from '#common/costs/ReplaceCostView';
@@ -18,7 +19,7 @@ import type { LimitPage } from './LimitCallMainModel.ts';
 import { newLimitCallModel } from './NewLimitCallModel.ts';
 import { NewLimitGodChooseView } from './NewLimitGodChooseView.ts';
 import { NewLimitRwdInfoView } from './NewLimitRwdInfoView.ts';
-import { LimitCommon, LimitModule, PoolType } from './tables.ts';
+import { LimitCommon, PoolType } from './tables.ts';
 import { WishGoddess } from './wishGoddess.ts';
 
 const CELLS = [1, 2, 3, 4, 5] as const;
@@ -38,7 +39,7 @@ export class NewLimitCallView extends View('NewLimitCallSkin') implements LimitP
     this.btnTen.clk(() => this.call(10), this);
     checkSkip.selected = goddessCallModel.isSkipped(Pool.limited);
     checkSkip.on(Ev.CHANGE, () => goddessCallModel.setSkipAnimation(Pool.limited, checkSkip.selected), this);
-    this.btnRule.clk(() => openNamed('ExplainPlayView', { params: [LimitModule.hub] }), this);
+    this.btnRule.clk(() => openNamed('ExplainPlayView', { params: [Module.limitedSummon] }), this);
     this.btnWish.clk(() => ui.popup(NewLimitGodChooseView), this);
     this.btnRate.clk(() => ui.popup(NewLimitRwdInfoView), this);
     for (const i of CELLS) this[`grpRwd${i}`].clk(() => this.describe(this.shown[i - 1]), this);

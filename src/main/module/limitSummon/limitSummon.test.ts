@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { enterPlay } from '#host/server/player';
@@ -26,7 +27,6 @@ import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
 import type { NewLimitCallView } from './NewLimitCallView.ts';
 import { NewLimitGodChooseView } from './NewLimitGodChooseView.ts';
 import { NewLimitRwdInfoView, type NewRwdRender } from './NewLimitRwdInfoView.ts';
-import { LimitModule } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['summon'] });
 useField();
@@ -46,7 +46,7 @@ const redOf = (key: number): boolean => {
 };
 
 test('diamonds show for as many summons as the day still allows', () => {
-  const page = open<NewLimitCallView>(LimitModule.hub);
+  const page = open<NewLimitCallView>(Module.limitedSummon);
   const shown = () => [page.costOne.visible, page.costTen.visible];
   counts(0, 0);
   expect(shown()).toEqual([true, true]);
@@ -57,7 +57,7 @@ test('diamonds show for as many summons as the day still allows', () => {
 });
 
 test('tickets pay at once and one summons at a time; diamonds are asked for, and paid only then', async () => {
-  const page = open<NewLimitCallView>(LimitModule.hub);
+  const page = open<NewLimitCallView>(Module.limitedSummon);
   game.tap(page.checkSkip);
   expect(goddessCallModel.isSkipped(Pool.limited)).toBe(true);
   game.withhold('c_10703');
@@ -77,7 +77,7 @@ test('tickets pay at once and one summons at a time; diamonds are asked for, and
 });
 
 test("nothing is summoned beyond the day's limit or after the event", () => {
-  const page = open<NewLimitCallView>(LimitModule.hub);
+  const page = open<NewLimitCallView>(Module.limitedSummon);
   counts(195, 0);
   game.tap(page.btnTen);
   game.tap(page.btnOne);
@@ -87,13 +87,14 @@ test("nothing is summoned beyond the day's limit or after the event", () => {
   newLimitCallModel.startLottery(1, 1);
   expect(game.toasts).toEqual(['今日召唤次数不足', '已超时']);
   expect(sent('c_10703')).toHaveLength(1);
-  expect([ui.getViewByName(LimitCallMainView)?.stage ?? null, linkModel.checkCanLinkByModuleId(360)]).toEqual(
-    [null, false],
-  );
+  expect([
+    ui.getViewByName(LimitCallMainView)?.stage ?? null,
+    linkModel.checkCanLinkByModuleId(Module.limitedSummon),
+  ]).toEqual([null, false]);
 });
 
 test('another wish has its own goddess, and a longer way to her', () => {
-  const page = open<NewLimitCallView>(LimitModule.hub);
+  const page = open<NewLimitCallView>(Module.limitedSummon);
   counts(0, 0, 90);
   expect([page.fntSure.text, page.imgNew.visible]).toEqual(['0', true]);
   game.tap(page.btnWish);
@@ -155,7 +156,7 @@ test('a challenge costs more each time, up to the last price; the first one of t
 test('the chosen team fights, its damage is counted and brings rewards', async () => {
   // A replay needs a hero.
   enterPlay(game.player, Play.city);
-  const page = open<LimitGodShiLianView>(LimitModule.trial);
+  const page = open<LimitGodShiLianView>(Module.limitedTrial);
   const before = newLimitCallModel.totalHurt;
   game.tap(page.btnFight);
   const popup = ui.getViewByName(LimitOutFightView)!;
@@ -201,7 +202,7 @@ test('the chosen team fights, its damage is counted and brings rewards', async (
 // ---- the economy ----
 
 test('a free pack is claimed once, and a paid one sells until its limit', async () => {
-  const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(LimitModule.packs);
+  const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(Module.limitedSummonPacks);
   const rowAt = (i: number) => page.listPack.rowAt(i);
   expect(redOf(LIMIT_RED.packs)).toBe(true);
   game.tap(rowAt(0).btnBuy);
@@ -220,7 +221,7 @@ test('a free pack is claimed once, and a paid one sells until its limit', async 
 });
 
 test('no payment begins under a page that is still open when the event ends', () => {
-  const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(LimitModule.packs);
+  const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(Module.limitedSummonPacks);
   newLimitCallModel.endTime = 1;
   game.tap(page.listPack.rowAt(1).btnBuy);
   expect([game.toasts, game.orders]).toEqual([['已超时'], []]);

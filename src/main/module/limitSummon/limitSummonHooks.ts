@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { playRecords } from '#battle/play/playRecords';
 import { Play } from '#core/play/playTypes';
 import { map } from '#scene/world';
@@ -5,7 +6,6 @@ import { answerSummon } from '#module/summon/summonAsks';
 import { LimitFightView, LimitGodView } from './LimitFightView.ts';
 import { limitGodslModel } from './LimitGodShiLianModel.ts';
 import { newLimitCallModel } from './NewLimitCallModel.ts';
-import { LimitModule } from './tables.ts';
 
 answerSummon({
   todayDiamond: () => newLimitCallModel.todayDiamond,
@@ -17,7 +17,7 @@ playRecords.add(Play.limitedTrial, {
   companions: () => limitGodslModel.fightGodInfo.map(({ id }) => id),
   enter: () => map.units.updateMyFightGoddess(),
   winPage: LimitGodView,
-  backTo: () => LimitModule.trial,
+  backTo: () => Module.limitedTrial,
   end() {
     limitGodslModel.forgetTeam();
     map.units.updateMyFightGoddess();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
@@ -66,7 +67,14 @@ declare module '#core/tables/config' {
   }
 }
 
-export const LimitModule = { hub: 360, trial: 370, packs: 218, shop: 216, drops: 217 } as const;
+/** The limited summon, and what belongs to it: its tabs, in their order. */
+export const LIMIT_MODULES = [
+  Module.limitedSummon,
+  Module.limitedTrial,
+  Module.limitedSummonPacks,
+  Module.limitedSummonShop,
+  Module.limitedSummonDrops,
+] as const;
 
 /** Rows of the table `common`. */
 export const LimitCommon = {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { drawGodGridCell } from '#common/goddess/godGridCell';
@@ -16,7 +17,6 @@ import { GodZhenRongRecommendView } from './GodZhenRongRecommendView.ts';
 import { GodZhenRongView } from './GodZhenRongView.ts';
 import { checkCanFight, isInGarden } from './refusals.ts';
 
-const MODULE = 73;
 const REDRAWS = [...TEAM_EVENTS, PLACE_OPENED, GODDESS_CHANGED, GODDESS_ADDED, PICKERS_FREED];
 
 /** A goddess in the grid, with her power. */
@@ -72,4 +72,4 @@ function toggle(row: GoddessRow): void {
   else if (goddessModel.getGodFightPosIsOpen(free, true)) goddessModel.changeGodFightState(row.id, free, 1);
 }
 
-linkModel.register(MODULE, { openView: GodOutFightView, openType: 1 });
+linkModel.register(Module.lineUp, { openView: GodOutFightView, openType: 1 });

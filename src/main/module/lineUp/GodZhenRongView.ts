@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, observer, request } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
@@ -5,7 +6,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CONTRACT_CHANGED } from '#module/contract/events';
-import { CONTRACT_MODULE, godHuiJuanModel } from '#module/contract/GodHuiJuanModel';
+import { godHuiJuanModel } from '#module/contract/GodHuiJuanModel';
 import { PRESETS_CHANGED, TEAM_EVENTS } from './events.ts';
 import { godZhenRongModel } from './GodZhenRongModel.ts';
 import { GodZhenRongSaveView } from './GodZhenRongSaveView.ts';
@@ -42,7 +43,7 @@ export class GodZhenRongRender extends Row('GodZhenRongRenderSkin')<Preset> {
     this.group_notOpen.visible = !isOpen;
     this.img_equip.visible = isOpen && isMatch;
     this.list_godHead.setDataArr(godZhenRongModel.getGodZhenRong(this.itemIndex));
-    this.lbl_notOpenTip.textFlow = fill(lanTxt.k_1317, level, CONTRACT_MODULE);
+    this.lbl_notOpenTip.textFlow = fill(lanTxt.k_1317, level, Module.contract);
   }
 
   private sendOut(): void {

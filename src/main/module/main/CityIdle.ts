@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, getTimer } from '#engine';
 import { app, netSender, observer } from '#pub';
 import { freeLimitTime } from '#battle/rules';
@@ -11,7 +12,6 @@ import { HERO_HITS } from '#battle/events';
 import { HERO_MOVED } from '#scene/events';
 
 const IDLE_STAGE = 2;
-const IDLE_FIGHT = 46;
 /** Milliseconds between two requests to go home. */
 const BETWEEN = 20_000;
 
@@ -50,7 +50,7 @@ export class CityIdle {
   private check(): void {
     const now = getTimer();
     if (!this.isWatched || now - this.lastCheck < BETWEEN || now - this.lastAction <= freeLimitTime) return;
-    if (!ModuleOpenUtil.checkModuleOpenById(IDLE_FIGHT)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.idleStage)) return;
     this.lastCheck = now;
     console.log('free guaji');
     netSender.c_1051(IDLE_STAGE);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject } from '#engine';
 import { CDUtil } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -5,7 +6,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BUTTON } from './buttonPlaces.ts';
-import { buttonTraits, type MainButton, MORE } from '#core/mainScreen/buttons';
+import { buttonTraits, type MainButton } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
 import type { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
@@ -89,7 +90,7 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     const { button } = this;
     if (!button) return;
     const { moduleId, tmInfo } = button;
-    if (moduleId === MORE) this.openMore();
+    if (moduleId === Module.more) this.openMore();
     else if (tmInfo?.clkCallBack) tmInfo.clkCallBack.exec();
     else linkModel.linkModuleByRed(moduleId);
   }

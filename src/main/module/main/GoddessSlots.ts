@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { greyFilter } from '#engine';
 import { observer } from '#pub';
 import { goddessFacts } from '#common/goddess/goddessFacts';
@@ -11,7 +12,6 @@ import { openModule } from '#core/mainScreen/openModule';
 
 const GODDESSES = [GODDESSES_RECEIVED, TEAM_CHANGED];
 const RED = 47;
-const LINE_UP = 73;
 
 /** The team of goddesses on the top bar. */
 export class GoddessSlots {
@@ -30,7 +30,7 @@ export class GoddessSlots {
     const { view } = this;
     for (const event of GODDESSES) observer.on(event, this.update, view);
     this.parts.forEach(({ ground, red }, slot) => {
-      ground.clk(() => openModule(LINE_UP), view);
+      ground.clk(() => openModule(Module.lineUp), view);
       view.bindRedCtrl(RED, red, slot);
     });
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Group } from '#engine';
 import { AppConfig, loopMgr, observer } from '#pub';
 import { config } from '#core/tables/config';
@@ -10,7 +11,6 @@ import {
   buttonTraits,
   leadsSomewhere,
   type MainButton,
-  MORE,
   secondsLeft,
 } from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
@@ -29,7 +29,7 @@ const LAST = 9999;
 const SETTLE = 2000;
 
 const moreRow: MenuRow = {
-  id: MORE,
+  id: Module.more,
   name: '更多',
   areaType: Area.top,
   areaList: 999,
@@ -130,9 +130,9 @@ export class GroupAutoButton extends Group {
     const buttons = new Map(listed.map((button) => [button.moduleId, button]));
     let ids = [...buttons.keys()];
     if (area === Area.top) {
-      const { shown, folded } = foldTop(ids, MORE);
+      const { shown, folded } = foldTop(ids, Module.more);
       cityModel.updateMainMoreIds(folded.map((id) => buttons.get(id)!));
-      buttons.set(MORE, { moduleId: MORE, cfg: moreRow });
+      buttons.set(Module.more, { moduleId: Module.more, cfg: moreRow });
       ids = shown;
     }
     const old = new Map(buttonViews);

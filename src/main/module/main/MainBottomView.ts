@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { observer } from '#pub';
 import { config, configReady } from '#core/tables/config';
@@ -36,9 +37,6 @@ declare module '#core/tables/config' {
   }
 }
 
-const CITY = 299;
-const GODDESSES = 20;
-const CHAT = 31;
 /** The modules behind the tabs, and what marks them. */
 const TABS = [
   { module: 1, red: 19 },
@@ -84,8 +82,8 @@ export class MainBottomView extends View('MainBottomSkin') {
     });
     this.bindRedCtrl(GODDESS_RED, { ctrl: this.boxGodCon, pos: { right: 4, top: 4 } });
     boxExit.clk(this.onExit, this);
-    btnCity.clk(() => openModule(CITY), this);
-    boxGod.clk(() => openModule(GODDESSES), this);
+    btnCity.clk(() => openModule(Module.city), this);
+    boxGod.clk(() => openModule(Module.goddesses), this);
     backView.clk(() => ui.frame().checkClose(), this);
     observer.on(CURRENCY_CHANGED, this.updateView, this);
     observer.on(LEVEL_CHANGED, this.updateView, this);
@@ -124,7 +122,7 @@ export class MainBottomView extends View('MainBottomSkin') {
   }
   /** A screen that fills everything covers the bar; the chat stands on it. */
   setBackState(fullScreen: boolean, moduleId: number): void {
-    this.visible = this.isInMain || !fullScreen || moduleId === CHAT;
+    this.visible = this.isInMain || !fullScreen || moduleId === Module.chat;
   }
 
   // ---- the play ----
@@ -153,7 +151,7 @@ export class MainBottomView extends View('MainBottomSkin') {
 
   /** No dot calls the player to a city that is still locked. */
   private checkCityRedBylvl(): void {
-    if (ModuleOpenUtil.checkModuleOpenById(CITY))
+    if (ModuleOpenUtil.checkModuleOpenById(Module.city))
       this.bindRedCtrl(CITY_RED, { ctrl: this.btnCity, pos: { right: 4, top: 4 } });
   }
 

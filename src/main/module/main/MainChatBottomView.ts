@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -8,11 +9,8 @@ import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
 import { LINES_CHANGED, LINE_ARRIVED } from '#module/chat/events';
 import { openModule } from '#core/mainScreen/openModule';
 
-const CHAT = 31;
-const CITY = 299;
 /** Channels whose lines everybody sees, and the one between servers, which has a module. */
 const CHANNELS = [2, 11, 1, 12, 1001];
-const CROSS = { channel: 5, module: 303 } as const;
 const LINES = 2;
 /** Greets whoever can't chat yet. */
 const WELCOME: ChatLine = { chatId: 0, channel: 11, notice: { noticeId: 99_999 } };
@@ -30,10 +28,12 @@ export class MainChatBottomView extends View('MainChatBottomSkin') {
   }
 
   private refresh(): void {
-    this.lstChat.setDataArr(ModuleOpenUtil.checkModuleOpenById(CHAT) ? this.lastLines() : [WELCOME]);
+    this.lstChat.setDataArr(ModuleOpenUtil.checkModuleOpenById(Module.chat) ? this.lastLines() : [WELCOME]);
   }
   private lastLines(): ChatLine[] {
-    const shown = ModuleOpenUtil.checkModuleOpenById(CROSS.module) ? [...CHANNELS, CROSS.channel] : CHANNELS;
+    const shown = ModuleOpenUtil.checkModuleOpenById(Module.crossChat)
+      ? [...CHANNELS, Module.blessing]
+      : CHANNELS;
     return mainAsks
       .chatLines()
       .filter(({ channel }) => shown.includes(channel))
@@ -45,8 +45,8 @@ export class MainChatBottomView extends View('MainChatBottomSkin') {
     const frame = ui.getViewByName('BackplaneView') as
       | { stage: unknown; moduelView?: { moduleId: number } | null; showChatView(): void }
       | undefined;
-    if (frame?.stage && frame.moduelView?.moduleId === CITY) frame.showChatView();
-    else openModule(CHAT);
+    if (frame?.stage && frame.moduelView?.moduleId === Module.city) frame.showChatView();
+    else openModule(Module.chat);
   }
   handleShowMail(): void {
     ui.closeByName('MailActivityView');

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer, request } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -15,11 +16,9 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
-const MODULE = 299;
-
 /** The main city from above: its buildings lead to their modules, its gate to where the players meet. */
 export class MainCityView extends View('MainCitySkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.city;
 
   override onOpen(): void {
     const plots: Record<CityPlot, CityBuildingView> = {
@@ -31,7 +30,7 @@ export class MainCityView extends View('MainCitySkin') {
       right: this.plotRight,
     };
     for (const [plot, view] of Object.entries(plots)) view.show(cityBuildings.get(plot as CityPlot));
-    this.btnEnter.show({ moduleId: MODULE, picture: 'zc_panel_gc_png', open: () => this.enter() });
+    this.btnEnter.show({ moduleId: Module.city, picture: 'zc_panel_gc_png', open: () => this.enter() });
     this.btnEnter.lblName.text = '进入主城';
   }
 
@@ -77,4 +76,4 @@ export class MainCityMaskView extends View('MainCityMaskSkin') {
   override anima = 0;
 }
 
-linkModel.register(MODULE, { openView: MainCityView });
+linkModel.register(Module.city, { openView: MainCityView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -5,9 +6,6 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { buttonTraits, type MainButton } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
-
-/** The end of its time opens a popup, which would cover what the player is looking at. */
-const WING_TASK = 68;
 
 /** A button that found no room in the top area. */
 export class MainMoreBtnRender extends Row('MainMoreBtnRenderSkin')<MainButton> {
@@ -26,7 +24,8 @@ export class MainMoreBtnRender extends Row('MainMoreBtnRenderSkin')<MainButton> 
   }
   private timeOver(): void {
     const { moduleId, tmInfo } = this.data;
-    if (moduleId !== WING_TASK || ui.isAllPnlClose()) tmInfo?.callBack?.exec();
+    // The end of the wing task's time opens a popup, which would cover what the player is looking at.
+    if (moduleId !== Module.wingTask || ui.isAllPnlClose()) tmInfo?.callBack?.exec();
     showCountdown(this.lblTm, this.data, () => {}, this);
   }
   override destroy(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
 import { fitText } from '#common/controls/texts/fitText';
@@ -42,7 +43,6 @@ const PLAYS_AGAIN = 940;
 const BASE_INFO = [BASE_INFO_CHANGED, DRESS_UP_CHANGED];
 
 const RED = { recharge: 112, settings: 183 } as const;
-const MODULE = { vip: 36, recharge: 40, city: 299 } as const;
 
 /** The whole bar; every other play has the low one. */
 const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
@@ -81,13 +81,13 @@ export class MainTopView extends View('MainTopSkin') {
   private readonly slots = new GoddessSlots(this);
 
   override onOpen(): void {
-    const recharge = (): void => void openModule(MODULE.recharge);
+    const recharge = (): void => void openModule(Module.recharge);
     for (const part of [this.btnGold, this.imgMoney0, this.imgMoneyBg0]) part.clk(recharge, this);
     for (const part of [this.btnMoney, this.imgMoneyBg1, this.imgGold]) part.clk(this.showMoneyView, this);
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
-    this.imgVip0.clk(() => openModule(MODULE.vip), this);
+    this.imgVip0.clk(() => openModule(Module.vip), this);
     this.imgStreng.clk(openStronger, this);
-    this.btnHome.clk(() => openModule(MODULE.city), this);
+    this.btnHome.clk(() => openModule(Module.city), this);
     this.img_compose.clk(() => openPopup(TEAM_TALENTS, { params: [userModel.playsType] }), this);
     this.boxFace.clk(() => openPopup('SettingView'), this);
     this.boxChapter.clk(this.showDps, this);
@@ -153,7 +153,7 @@ export class MainTopView extends View('MainTopSkin') {
   /** The way home and what the field yields show once the main city is unlocked. */
   private updatePortRwds(): void {
     if (map?.scene.lockMapUpdate) return;
-    const shown = this.isWhole && ModuleOpenUtil.checkModuleOpenById(MODULE.city);
+    const shown = this.isWhole && ModuleOpenUtil.checkModuleOpenById(Module.city);
     this.btnHome.visible = shown && FIELD_PLAYS.includes(userModel.playsType);
     this.boxExp.visible = shown;
     if (shown) this.lblExp.text = `${StringUtil.getDigitString(Math.floor(mainAsks.hourlyExp()))}/小时`;

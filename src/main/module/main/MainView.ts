@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, MovieClip, observer, onPlt, resMgr } from '#pub';
 import { PLAIN_GROUND } from '#common/frame/moduleDress';
 import {
@@ -47,8 +48,6 @@ const OTHERS_TOP = 180;
 const ANGER = { aboveQuest: 246, alone: 182 } as const;
 /** What the main screen shows itself comes first. */
 const GROUND_AFTER = 1500;
-const STAGE_WINDOW = 10;
-const ASSISTANT = 95;
 const HOST = { button: 7, message: 9 } as const;
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
@@ -81,14 +80,14 @@ export class MainView extends View('MainSkin') {
     this.bottomView = MainBottomView.ins;
     ui.bottomLayer.addChildAt(this.bottomView, 0);
 
-    this.btnGk.clk(() => openModule(STAGE_WINDOW), this);
+    this.btnGk.clk(() => openModule(Module.stage), this);
     this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
     this.bindRedCtrl(STAGE_RED.any, { ctrl: this.btnGk, pos: { right: 22, top: 8 } });
     this.btnState.clk(this.cityTweenShow, this);
     this.btnClean.clk(this.normalTweenShow, this);
     for (const button of [this.btnState, this.btnClean])
       button.clk(() => observer.post(LAYOUT_SWITCHED), this);
-    this.btnAssistant.clk(() => openModule(ASSISTANT), this);
+    this.btnAssistant.clk(() => openModule(Module.assistant), this);
     observer.on(MAP_READY, this.onPlaysChange, this);
     for (const event of [...STAGE_EVENTS, CONDITIONS_CHANGED])
       observer.on(event, this.updateCheckpoint, this);
@@ -144,7 +143,7 @@ export class MainView extends View('MainSkin') {
   private checkAssistantOpen(): void {
     const hasRoom = !cityModel.hidePlays.includes(userModel.playsType);
     this.btnAssistant.visible =
-      hasRoom && leadsSomewhere(ASSISTANT) && ModuleOpenUtil.checkModuleOpenById(ASSISTANT);
+      hasRoom && leadsSomewhere(Module.assistant) && ModuleOpenUtil.checkModuleOpenById(Module.assistant);
   }
 
   /** Leaves only the scene, and brings everything back the next time. */

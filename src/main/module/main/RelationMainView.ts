@@ -1,11 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
 import { MainView } from './MainView.ts';
 
-/** The button on the main screen that this drops down from. */
-const MODULE = 184;
 const MODULES = [86, 89, 157];
 const ICON = 94;
 const OVERLAP = 10;
@@ -17,7 +16,7 @@ export class RelationMainView extends View('RelationMainSkin') {
     const count = MODULES.length;
     this.mList.setDataArr(MODULES);
     this.width = count >= 4 ? WIDEST : ICON * count - OVERLAP * (count - 1);
-    const button = ui.getViewByName(MainView)?.getMainBtn(MODULE, Area.top);
+    const button = ui.getViewByName(MainView)?.getMainBtn(Module.relations, Area.top);
     if (!button) return;
     const { x, y } = button.localToGlobal(0, 0);
     this.horizontalCenter = this.verticalCenter = NaN;
@@ -26,6 +25,6 @@ export class RelationMainView extends View('RelationMainSkin') {
   }
 }
 
-linkModel.register(MODULE, {
+linkModel.register(Module.relations, {
   fun: () => ui.popup(RelationMainView, { hideCloseImg: true, bgAlpha: 0 }),
 });

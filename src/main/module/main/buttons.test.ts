@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { FunctionVO, observer } from '#pub';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#battle/anger/AngryBarView';
@@ -6,14 +7,7 @@ import { CONDITIONS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { buttonRedKeys } from '#core/jumps/moduleLinks';
 import { LAYER, ui } from '#core/views/UIMgr';
-import {
-  BUTTON_ADD,
-  BUTTON_REMOVE,
-  BUTTON_TIME,
-  buttonTraits,
-  MORE,
-  type TmInfo,
-} from '#core/mainScreen/buttons';
+import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, buttonTraits, type TmInfo } from '#core/mainScreen/buttons';
 import { cityModel } from './CityModel.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 import { MainView } from './MainView.ts';
@@ -48,7 +42,7 @@ const ids = (from: number, count: number) => Array.from({ length: count }, (_, i
 
 test.each([
   [14, ids(5000, 14), []],
-  [15, [...ids(5000, 13), MORE], [5013, 5014]],
+  [15, [...ids(5000, 13), Module.more], [5013, 5014]],
 ])('%i buttons at the top', (count, seen, folded) => {
   for (const id of ids(5000, count)) add(id, id);
   expect([shown(), cityModel.getMainMoreIds().map(({ moduleId }) => moduleId)]).toEqual([seen, folded]);
@@ -57,7 +51,7 @@ test.each([
     .map(({ x, y }) => `${x},${y}`);
   expect(new Set(places).size).toBe(seen.length);
   if (!folded.length) return;
-  game.tap(view.getMainBtn(MORE, 1)!);
+  game.tap(view.getMainBtn(Module.more, 1)!);
   game.tap(ui.getViewByName(MainMoreBtnView)!.lstBtn.rowAt(1)!);
   expect([tapped, ui.getViewByName(MainMoreBtnView)!.stage]).toEqual([[5014], null]);
 });
@@ -68,7 +62,7 @@ test('"more" has a dot while a button behind it has one', () => {
   Object.assign(buttonRedKeys, { [module]: key });
   redMgr.bindCheck(key, [], () => isRed);
   for (const id of ids(5000, 15)) add(id, id);
-  const hasDot = () => !!(view.getMainBtn(MORE, 1) as { RED_KEY?: unknown }).RED_KEY;
+  const hasDot = () => !!(view.getMainBtn(Module.more, 1) as { RED_KEY?: unknown }).RED_KEY;
   expect(hasDot()).toBe(true);
   isRed = false;
   redMgr.resetRed(key);
@@ -87,7 +81,7 @@ test('a countdown goes on while its button is elsewhere, and a new one may wait'
   for (const id of ids(5000, 14)) add(id, id);
   add(5020, 99, { tm: 100 });
   game.frames(40_000);
-  game.tap(view.getMainBtn(MORE, 1)!);
+  game.tap(view.getMainBtn(Module.more, 1)!);
   const { lstBtn } = ui.getViewByName(MainMoreBtnView)!;
   expect(lstBtn.rowAt(1)!.lblTm.text).toBe('59秒');
   ui.closeAllPopup();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
@@ -342,5 +343,5 @@ test('paths lead through the groups of the layouts', () => {
   const find = (path: string) => FindUIPathUtil.getDisplayObjectByPath(`zev.MainView:${path}`);
   expect(find('boxNormal:btnGk')).toBe(view.btnGk);
   expect(find('rightView:boxCont:grpChange')).toBe(view.rightView.grpChange);
-  expect(find('boxAct:boxBtn:btn_184:imgIcon')).toBe(view.getMainBtn(184, 1)!.imgIcon);
+  expect(find('boxAct:boxBtn:btn_184:imgIcon')).toBe(view.getMainBtn(Module.relations, 1)!.imgIcon);
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, fill, lanTxt, loopMgr, observer, request, StringUtil } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -7,7 +8,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MANOR_CHANGED } from './events.ts';
-import { HALL, MANOR, type ManorBuildRow, manorModel } from './ManorModel.ts';
+import { HALL, type ManorBuildRow, manorModel } from './ManorModel.ts';
 import { ManorRwdView } from './ManorRwdView.ts';
 import { ManorTaxView } from './ManorTaxView.ts';
 
@@ -26,7 +27,7 @@ export class ManorHarvestView extends View('ManorHarvestSkin') {
     this.btnGo.visible = this.btnGo.inLayout = isFromTip;
     this.btnGo.clk(() => {
       this.close();
-      linkModel.doLinkTo(MANOR);
+      linkModel.doLinkTo(Module.manor);
     }, this);
     this.btnGet.clk(this.harvest, this);
     this.btnSpeed.clk(() => ui.popup(ManorTaxView), this);

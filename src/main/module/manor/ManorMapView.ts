@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Img } from '#engine';
 import { cityBuildings } from '#core/mainScreen/cityBuildings';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,14 +7,14 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ManorBuildView } from './ManorBuildView.ts';
 import { ManorHarvestView } from './ManorHarvestView.ts';
-import { HALL, MANOR, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts';
+import { HALL, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts';
 
 /** A building's picture stands over its plate; beside that of the hall, which lies near the upper edge. */
 const PICTURE = { size: 200, usual: { x: 55, y: -164 }, hall: { x: 240, y: -10 } } as const;
 
 /** The manor from above, with its buildings and the way to its yield. */
 export class ManorMapView extends View('ManorMapSkin') {
-  override moduleId = MANOR;
+  override moduleId = Module.manor;
 
   override onOpen(): void {
     const { hall1, hall2, hall3, hall4, hall5, grpDB } = this;
@@ -37,5 +38,5 @@ export class ManorMapView extends View('ManorMapSkin') {
   }
 }
 
-linkModel.register(MANOR, { openView: ManorMapView });
-cityBuildings.add('right', { moduleId: MANOR, picture: 'zc_panel_nsld_png', red: MANOR_RED });
+linkModel.register(Module.manor, { openView: ManorMapView });
+cityBuildings.add('right', { moduleId: Module.manor, picture: 'zc_panel_nsld_png', red: MANOR_RED });

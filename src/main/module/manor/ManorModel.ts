@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, fill, lanTxt, loopMgr, observer, purchase, request } from '#pub';
 import type { ManorBuilding, ManorPost } from '#protocol/manor';
 import type { Msg } from '#protocol/wire';
@@ -21,7 +22,6 @@ import { MANOR_CHANGED } from './events.ts';
 import {
   DIAMONDS,
   HALL,
-  MANOR,
   MANOR_RED,
   ManorConstant,
   type ManorPeerageRow,
@@ -77,7 +77,9 @@ export class ManorModel extends BaseModel {
     const triggers = [MANOR_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED, CONDITIONS_CHANGED];
     redMgr.bindCheck(MANOR_RED, triggers, (id?: number) => {
       const buildings = id ? [id] : [...this.constructMap.keys()];
-      return ModuleOpenUtil.checkModuleOpenById(MANOR) && buildings.some((one) => this.checkonePosRed(one));
+      return (
+        ModuleOpenUtil.checkModuleOpenById(Module.manor) && buildings.some((one) => this.checkonePosRed(one))
+      );
     });
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,6 @@ import { nobilityModel } from '#module/nobility/NobilityModel';
 import { MANOR_CHANGED } from './events.ts';
 import { manorModel, type ManorPeerageRow } from './ManorModel.ts';
 
-const NOBILITY = 16;
 const nameOf = (level: number): string => nobilityModel.rowOf(level)?.name ?? '';
 
 /** What each peerage adds to the harvest. */
@@ -15,7 +15,7 @@ export class ManorRwdView extends View('ManorRwdSkin') {
   override onOpen(): void {
     this.lblLink.clk(() => {
       this.close();
-      linkModel.doLinkTo(NOBILITY);
+      linkModel.doLinkTo(Module.nobility);
     }, this);
     observer.on(MANOR_CHANGED, this.draw, this);
     this.draw();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { ColorUtil } from '#pub';
 import { expect, test } from 'vitest';
@@ -16,7 +17,7 @@ import { withTable } from '#test/tables';
 import { type ManorDispatchRender, type ManorSoltRender, ManorBuildView } from './ManorBuildView.ts';
 import { ManorHarvestView } from './ManorHarvestView.ts';
 import { ManorMapView } from './ManorMapView.ts';
-import { MANOR, MANOR_RED, manorModel } from './ManorModel.ts';
+import { MANOR_RED, manorModel } from './ManorModel.ts';
 import { ManorTaxView } from './ManorTaxView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['goddess', 'nobility', 'main'] });
@@ -200,6 +201,6 @@ test('the free collection is asked for once, whatever the server tells before it
 });
 
 test('the manor is a building of the city, and its module leads there', () => {
-  linkModel.doLinkTo(MANOR);
+  linkModel.doLinkTo(Module.manor);
   expect(ui.getViewByName(ManorMapView)?.stage).toBeTruthy();
 });

@@ -49,7 +49,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const MANOR = 411;
 export const MANOR_RED = 2411;
 export const HALL = 1;
 export const DIAMONDS = 1;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import {
   callPlt,
   ColorUtil,
@@ -18,9 +19,8 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { COUPLE_RECHARGE_CHANGED } from './events.ts';
 import { CoupleGiftRed, marriageRechargeModel } from './MarriageRechargeModel.ts';
-import { type CoupleGiftRow, MarriageModule } from './tables.ts';
+import { type CoupleGiftRow } from './tables.ts';
 
-const RECHARGE = 40;
 /** Channels on which prices are told in diamonds. */
 const IN_DIAMONDS: readonly unknown[] = [11, 23];
 const DIAMONDS = 100;
@@ -88,9 +88,9 @@ export class MarriageGiftView extends View('MarriageGiftSkin') {
   private act(): void {
     const { row } = this;
     if (!row || marriageRechargeModel.isClaimed(row.id)) return;
-    if (marriageRechargeModel.recharge < row.needNumber) linkModel.doLinkTo(RECHARGE);
+    if (marriageRechargeModel.recharge < row.needNumber) linkModel.doLinkTo(Module.recharge);
     else request(8568).c_8567(row.id);
   }
 }
 
-linkModel.register(MarriageModule.gifts, { openView: MarriageGiftView, openType: 1 });
+linkModel.register(Module.coupleGifts, { openView: MarriageGiftView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import type { RoseRecord } from '#protocol/marriage';
 import type { Msg } from '#protocol/wire';
@@ -6,7 +7,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { COUPLE_RECHARGE_CHANGED } from './events.ts';
-import { type CoupleGiftRow, MarriageModule } from './tables.ts';
+import { type CoupleGiftRow } from './tables.ts';
 import { wedModel } from './WedModel.ts';
 
 /** Any gift; the gift with the id that is handed over. */
@@ -37,7 +38,7 @@ export class MarriageRechargeModel extends BaseModel {
     return !AppConfig.iosHide && config.marriageRechargeAcc.list.some(({ id }) => !this.isClaimed(id));
   }
   totalMarriageRechargeRed(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(MarriageModule.hub) || !wedModel.target) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.marriage) || !wedModel.target) return false;
     return config.marriageRechargeAcc.list.some((row) => this.waits(row));
   }
   getSinglerRechargeRed(id?: number): boolean {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, lanTxt, observer } from '#pub';
 import { showInLine } from '#common/players/playerMarks';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -14,7 +15,6 @@ import { CoupleGiftRed, marriageRechargeModel } from './MarriageRechargeModel.ts
 import { MarriageRegardView } from './MarriageRegardView.ts';
 import { REGARD_RED } from './MarriageXYModel.ts';
 import { showSelf, showTarget } from './partner.ts';
-import { MarriageModule } from './tables.ts';
 import { WedBreakView } from './WedBreakView.ts';
 import { wedModel, WedRed } from './WedModel.ts';
 import { WedShowZfView } from './WedShowZfView.ts';
@@ -67,4 +67,4 @@ export class WedLoveView extends View('WedLoveSkin') {
   }
 }
 
-linkModel.register(MarriageModule.life, { openView: WedLoveView });
+linkModel.register(Module.marriedLife, { openView: WedLoveView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { WedBlessing, WedCouple, WedPartner, WedRing, WedWallEntry } from '#protocol/marriage';
 import type { Msg } from '#protocol/wire';
@@ -28,10 +29,8 @@ import {
   WEDDING,
   WEDDING_HELD,
 } from './events.ts';
-import { MarriageModule } from './tables.ts';
 import type { WedSendTipView } from './WedSendTipView.ts';
 
-export { MarriageModule } from './tables.ts';
 export type { RingLevelRow, RingRow } from './tables.ts';
 
 export const WedRed = {
@@ -159,7 +158,7 @@ export class WedModel extends BaseModel {
     redMgr.bindCheck(WedRed.relations, [WedRed.entry, WedRed.friends, WedRed.teachers]);
   }
   private get isOpen(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(MarriageModule.hub);
+    return ModuleOpenUtil.checkModuleOpenById(Module.marriage);
   }
   /** The wedding waits. */
   getMarrayInfoRed(): boolean {
@@ -268,7 +267,7 @@ export class WedModel extends BaseModel {
     if (this.select) whenIdle(() => this.showHub());
   }
   private showHub(): void {
-    if (!ui.getViewByName(HUB)?.stage) linkModel.doLinkTo(MarriageModule.hub);
+    if (!ui.getViewByName(HUB)?.stage) linkModel.doLinkTo(Module.marriage);
   }
   private entryOf(playerId: number): WedWallEntry | undefined {
     return this.infos?.find(({ id }) => id === playerId);

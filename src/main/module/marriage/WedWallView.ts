@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
 import { showCards, showVip, vipRules } from '#common/players/playerMarks';
@@ -11,7 +12,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MARRIAGE_CHANGED, PROPOSAL_ANSWERED, WALL_ARRIVED, WALL_ENTRY_CHANGED } from './events.ts';
 import { MarriageLoveInfoView } from './MarriageLoveInfoView.ts';
-import { MarriageModule, MarriageText } from './tables.ts';
+import { MarriageText } from './tables.ts';
 import { WedNoticeAlertView } from './WedNoticeAlertView.ts';
 import { Apply, wedModel } from './WedModel.ts';
 
@@ -96,4 +97,4 @@ export class WedNoticeRender extends Row('WedNoticeRenderSkin')<WedWallEntry> {
   }
 }
 
-linkModel.register(MarriageModule.wall, { openView: WedWallView });
+linkModel.register(Module.marriageWall, { openView: WedWallView });

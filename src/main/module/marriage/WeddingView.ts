@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { lanTxt, MovieClip, observer, request } from '#pub';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
@@ -11,7 +12,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MARRIAGE_CHANGED, MARRIAGE_ENDED } from './events.ts';
 import { showSelf, showTarget } from './partner.ts';
-import { MarriageModule, type RingRow } from './tables.ts';
+import { type RingRow } from './tables.ts';
 import { WedBreakView } from './WedBreakView.ts';
 import { wedModel } from './WedModel.ts';
 
@@ -59,7 +60,7 @@ export class WeddingView extends View('WeddingSkin') {
   }
 
   private goOn(): void {
-    if (!wedModel.target) return void linkModel.doLinkTo(MarriageModule.wall);
+    if (!wedModel.target) return void linkModel.doLinkTo(Module.marriageWall);
     if (wedModel.engagement.isFresh) return;
     const ring = this.listRing.selectedItem;
     if (!ring) return ui.showMsg(lanTxt.k_1272);
@@ -101,4 +102,4 @@ export class WeddingRender extends Row('WeddingRenderSkin')<RingRow> {
   }
 }
 
-linkModel.register(MarriageModule.hub, { openView: WeddingView });
+linkModel.register(Module.marriage, { openView: WeddingView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { type DisplayObject, Ev } from '#engine';
 import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
@@ -173,7 +174,7 @@ test('a wedding costs its ring, shows the life together, and ends with a divorce
 });
 
 // Its own page is another feature's.
-linkModel.register(192, { openView: WedBreakView });
+linkModel.register(Module.weddingRing, { openView: WedBreakView });
 
 test.each([
   ['a single player stays at the wall', 1012, null, WALL],
@@ -420,7 +421,7 @@ test('both recharge for the gifts of a couple; the gift of an item opens on its 
   game.tap(view.btn);
   expect([state(), sentOf('c_8567')]).toEqual([[1, '已领取'], [[2]]]);
   game.player.send(8568, { recharge: 30, recList: [1, 2, 3, 4, 5] });
-  expect(linkModel.checkCanLinkByModuleId(199)).toBe(false);
+  expect(linkModel.checkCanLinkByModuleId(Module.coupleGifts)).toBe(false);
   game.player.send(8513, {});
   expect(marriageRechargeModel.totalMarriageRechargeRed()).toBe(false);
 });

@@ -41,8 +41,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const MarriageModule = { hub: 86, vows: 191, ring: 192, life: 195, gifts: 199, wall: 1012 } as const;
-
 /** Rows of `common`. */
 export const MarriageConst = {
   gifts: 6103,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { answerTips } from '#common/tips/tipFacts';
 import { linkModel } from '#core/jumps/LinkModel';
 import { answerChat } from '#module/chat/chatAsks';
@@ -5,7 +6,6 @@ import { answerFriend } from '#module/friend/friendAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { answerRing } from '#module/ring/ringAsks';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';
-import { MarriageModule } from './tables.ts';
 import { wedModel } from './WedModel.ts';
 
 // What lower layers and other features want to know of the marriage. Engagement is enough for most.
@@ -22,4 +22,4 @@ answerChat({
   },
 });
 
-linkModel.linkChecks.add(MarriageModule.gifts, () => marriageRechargeModel.checkIsShow());
+linkModel.linkChecks.add(Module.coupleGifts, () => marriageRechargeModel.checkIsShow());

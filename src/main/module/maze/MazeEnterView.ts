@@ -1,10 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { linkModel } from '#core/jumps/LinkModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mazeModel } from './MazeModel.ts';
-import { MAZE_MODULE } from './tables.ts';
 
 /** Tells that the maze has opened, and leads into it. */
 export class MazeEnterView extends View('MazeEnterSkin', PlayEntryPopup) {
@@ -13,4 +13,4 @@ export class MazeEnterView extends View('MazeEnterSkin', PlayEntryPopup) {
   }
 }
 
-linkModel.register(MAZE_MODULE, { openView: MazeEnterView, openType: 1 });
+linkModel.register(Module.maze, { openView: MazeEnterView, openType: 1 });

@@ -1,7 +1,6 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const MAZE_MODULE = 205;
 /** The items by which they are bought, used and counted. */
 export const Compass = { exit: 27_011, box: 27_012 } as const;
 /** A box that isn't opened from its popup. */

@@ -9,17 +9,6 @@ import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 import { CHANNEL_POPUP_WANTED } from './events.ts';
 import { inviteModel } from './InviteModel.ts';
 
-export const MiniModule = {
-  follow: 11_001,
-  phone: 11_002,
-  favourites: 11_003,
-  invite: 11_004,
-  colourSign: 11_009,
-  subscribe: 11_010,
-  cash: 11_011,
-  desktop: 11_012,
-} as const;
-
 const INVITE_RED = 318;
 
 /** Where the mini game was opened from. */

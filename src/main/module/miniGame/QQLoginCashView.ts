@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, fill, lanTxt, markup, observer } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,6 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CASH_PACKET_CHANGED } from './events.ts';
-import { MiniModule } from './MiniGameModel.ts';
 import { CASH_DAYS, QQMiniModel } from './QQMiniModel.ts';
 
 const PERIOD = 604_800_000;
@@ -23,7 +23,7 @@ export class QQLoginCashView extends View('QQLoginCashSkin') {
 
   override onOpen(): void {
     this.txtRule.textFlow = markup(lanTxt.k_1568);
-    this.txtRule.clk(() => openNamed('ExplainPlayView', { params: [MiniModule.cash] }), this);
+    this.txtRule.clk(() => openNamed('ExplainPlayView', { params: [Module.cashPacket] }), this);
     this.btnGet.clk(() => void QQMiniModel.ins?.getCash(), this);
     this.days.forEach((item, i) => this.dressDay(item, i + 1));
     this.countDown();
@@ -81,4 +81,4 @@ export class QQLoginCashView extends View('QQLoginCashSkin') {
   }
 }
 
-linkModel.register(MiniModule.cash, { openView: QQLoginCashView, openType: 1 });
+linkModel.register(Module.cashPacket, { openView: QQLoginCashView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { getTimer } from '#engine';
 import { callPlt, DateUtil, fill, lanTxt, loopMgr, observer, onPlt } from '#pub';
@@ -12,9 +13,8 @@ import { onChannel, Pid } from '#module/channel/ChannelModel';
 import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 import { CASH_PACKET_CHANGED } from './events.ts';
-import { MiniGameModel, MiniModule } from './MiniGameModel.ts';
+import { MiniGameModel } from './MiniGameModel.ts';
 
-const WELFARE = 42;
 const RED = { desktop: 320, subscribe: 321, cash: 322, colourSign: 323 } as const;
 /** The channel asks who pays. */
 const PAY_ASKED = 22;
@@ -73,18 +73,18 @@ export class QQMiniModel extends MiniGameModel {
     redMgr.bindCheck(RED.colourSign, changes, this.qqCaiqianRed, this);
   }
   qqSaveDesktopRed(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(WELFARE) && !this.isClaimed(MiniModule.desktop);
+    return ModuleOpenUtil.checkModuleOpenById(Module.welfare) && !this.isClaimed(Module.saveToDesktop);
   }
   qqSubscribeRed(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(WELFARE) && !this.isClaimed(MiniModule.subscribe);
+    return ModuleOpenUtil.checkModuleOpenById(Module.welfare) && !this.isClaimed(Module.subscription);
   }
   qqCaiqianRed(): boolean {
-    const id = MiniModule.colourSign;
+    const id = Module.colourSign;
     return ModuleOpenUtil.checkModuleOpenById(id) && channelRewardModel.isReady(id);
   }
   qqCashRed(): boolean {
     const { redPacketInfo: packet } = this;
-    if (!packet || !ModuleOpenUtil.checkModuleOpenById(MiniModule.cash)) return false;
+    if (!packet || !ModuleOpenUtil.checkModuleOpenById(Module.cashPacket)) return false;
     if (packet.leftRMB > 0) return true;
     const now = svrTmModel.serverTime;
     if (packet.lastRewardTime >= DateUtil.getStartTime(now)) return false;
@@ -105,16 +105,15 @@ export class QQMiniModel extends MiniGameModel {
     loopMgr.loop(this.checkCashRmb, this, POLL);
   }
   checkQQModuleOpen(): void {
-    const { colourSign, invite } = MiniModule;
-    this.showButton(colourSign, this.getOpenStatus(colourSign) && !callPlt('hideSdk'));
-    this.showButton(invite, this.getOpenStatus(invite));
+    this.showButton(Module.colourSign, this.getOpenStatus(Module.colourSign) && !callPlt('hideSdk'));
+    this.showButton(Module.miniInvite, this.getOpenStatus(Module.miniInvite));
   }
   protected checkModules(): void {
     this.checkQQModuleOpen();
   }
 
   onPopView(moduleId: number): void {
-    if (moduleId === MiniModule.invite && this.getOpenStatus(moduleId)) openNamed('MiniInviteFirendView');
+    if (moduleId === Module.miniInvite && this.getOpenStatus(moduleId)) openNamed('MiniInviteFirendView');
   }
   onPay({ price, fun, thisArg }: PayQuestion): void {
     openNamed('FriendPayView', { params: [price, fun, thisArg], hideCloseImg: true });
@@ -129,7 +128,7 @@ export class QQMiniModel extends MiniGameModel {
     // What a claim has told in the meantime is newer.
     if (answered !== this.answered) return;
     const packet = this.store(reply, FIELDS);
-    this.showButton(MiniModule.cash, !!packet.isOn);
+    this.showButton(Module.cashPacket, !!packet.isOn);
     if (!packet.isOn) ui.closeByName('QQLoginCashView');
     observer.post(CASH_PACKET_CHANGED);
   }

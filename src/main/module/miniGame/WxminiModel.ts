@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { callPlt, lanTxt, observer, onPlt } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -13,21 +14,20 @@ import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 import { CHANNEL_POPUP_WANTED } from './events.ts';
 import { inviteModel } from './InviteModel.ts';
-import { launchOf, MiniGameModel, MiniModule } from './MiniGameModel.ts';
+import { launchOf, MiniGameModel } from './MiniGameModel.ts';
 import { OpenDataContext } from './OpenDataContext.ts';
 
-const { follow, phone, favourites, invite } = MiniModule;
 const POPUPS: Readonly<Record<number, string>> = {
-  [follow]: 'WxminiGzhView',
-  [phone]: 'WxBindPhoneView',
-  [favourites]: 'WxminiShoucangView',
-  [invite]: 'MiniInviteFirendView',
+  [Module.miniFollow]: 'WxminiGzhView',
+  [Module.miniPhone]: 'WxBindPhoneView',
+  [Module.miniFavourites]: 'WxminiShoucangView',
+  [Module.miniInvite]: 'MiniInviteFirendView',
 };
 /** With 0 the channel has switched the reward off. */
 const SWITCHES: Readonly<Record<number, string>> = {
-  [follow]: 'sdk_is_focus',
-  [phone]: 'sdk_is_bindphone',
-  [invite]: 'sdk_is_share',
+  [Module.miniFollow]: 'sdk_is_focus',
+  [Module.miniPhone]: 'sdk_is_bindphone',
+  [Module.miniInvite]: 'sdk_is_share',
 };
 const BOUND_ALREADY = 2;
 const RED = { follow: 316, favourites: 317, phone: 319 } as const;
@@ -62,19 +62,19 @@ export class WxminiModel extends MiniGameModel {
     redMgr.bindCheck(RED.phone, [CHANNEL_REWARD_CHANGED], this.checkBpRed, this);
   }
   checkGzhRed(): boolean {
-    return channelRewardModel.isReady(follow);
+    return channelRewardModel.isReady(Module.miniFollow);
   }
   /** It claims itself, so that only the way there needs a mark. */
   checkAddappsRed(): boolean {
-    return this.isOpen(favourites);
+    return this.isOpen(Module.miniFavourites);
   }
   checkBpRed(): boolean {
-    return channelRewardModel.isReady(phone);
+    return channelRewardModel.isReady(Module.miniPhone);
   }
 
   /** The state of the invitations is that of the first reward that isn't used up. */
   override getRewardState(id: number): number {
-    return id === invite ? inviteModel.state : super.getRewardState(id);
+    return id === Module.miniInvite ? inviteModel.state : super.getRewardState(id);
   }
   private isOpen(id: number): boolean {
     return this.getRewardState(id) === RewardState.unmet;
@@ -88,25 +88,25 @@ export class WxminiModel extends MiniGameModel {
   }
   checkStartParams(): void {
     this.reportInviter();
-    if (switchOf(SWITCHES[phone]) === BOUND_ALREADY) this.bindPhoneSucBack(false);
+    if (switchOf(SWITCHES[Module.miniPhone]) === BOUND_ALREADY) this.bindPhoneSucBack(false);
     this.checkEnterScene();
   }
   checkGzgzh(): void {
-    if (Number(callPlt('checkFocus')) === 1) this.report(follow);
+    if (Number(callPlt('checkFocus')) === 1) this.report(Module.miniFollow);
   }
   checkEnterScene(): void {
-    if (FROM_FAVOURITES.includes(Number(launchOf().scene))) this.report(favourites);
+    if (FROM_FAVOURITES.includes(Number(launchOf().scene))) this.report(Module.miniFavourites);
     this.checkGzgzh();
   }
   bindPhoneSucBack(toast = true): void {
     if (toast) ui.showMsg(lanTxt.k_1631);
-    this.report(phone);
+    this.report(Module.miniPhone);
   }
   private report(id: number): void {
     if (this.isOpen(id)) channelRewardModel.report(id);
   }
   checkAutoRwdSc(): void {
-    if (channelRewardModel.isReady(favourites)) channelRewardModel.claim(favourites);
+    if (channelRewardModel.isReady(Module.miniFavourites)) channelRewardModel.claim(Module.miniFavourites);
   }
 
   // ---- modules ----
@@ -150,7 +150,7 @@ export class WxminiModel extends MiniGameModel {
     super.n_8301();
   }
   override n_8303(record: Msg<8303>): void {
-    if (record.info?.id === favourites) this.checkAutoRwdSc();
+    if (record.info?.id === Module.miniFavourites) this.checkAutoRwdSc();
     super.n_8303(record);
   }
   n_10871({ headUrl, name }: Msg<10871>): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
@@ -227,7 +228,7 @@ test.each([
 
 test('invited friends come, and their rewards can be claimed as often as they say', () => {
   observer.post(MAIN_VIEW_READY);
-  linkModel.doLinkTo(11_004);
+  linkModel.doLinkTo(Module.miniInvite);
   const view = ui.getViewByName(MiniInviteFirendView)!;
   const row = () => view.lstFriends.rowAt(0)!;
   game.tap(row().btnGet);

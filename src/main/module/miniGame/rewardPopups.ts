@@ -1,15 +1,15 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, lanTxt } from '#pub';
 import { ActionRewardView } from '#common/rewards/ActionRewardView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { channelRewardModel, channelRewards } from '#module/channel/ChannelRewardModel';
-import { MiniModule } from './MiniGameModel.ts';
 
 /** The game on the list that the channel marks with colours. */
 export class QQCaiQianView extends View('QQCaiQianSkin', ActionRewardView) {
   override onOpen(): void {
-    const id = MiniModule.colourSign;
+    const id = Module.colourSign;
     const act = (): void => void callPlt('addColorSign', () => channelRewardModel.report(id), this);
     this.begin({ id, rewards: channelRewards, label: lanTxt.k_1565, act, glows: true });
   }
@@ -22,7 +22,7 @@ export class WxminiGzhView extends View('WxminiGzhSkin', ActionRewardView) {
   }
   override onOpen(): void {
     this.begin({
-      id: MiniModule.follow,
+      id: Module.miniFollow,
       rewards: channelRewards,
       label: lanTxt.k_787,
       readyLabel: lanTxt.k_787,
@@ -38,7 +38,7 @@ export class WxBindPhoneView extends View('WxBindPhoneSkin', ActionRewardView) {
   }
   override onOpen(): void {
     this.begin({
-      id: MiniModule.phone,
+      id: Module.miniPhone,
       rewards: channelRewards,
       label: lanTxt.k_1578,
       readyLabel: lanTxt.k_787,
@@ -62,4 +62,4 @@ export class WxJiaQunView extends View('WxJiaQunSkin') {
   }
 }
 
-linkModel.register(MiniModule.colourSign, { openView: QQCaiQianView, openType: 1 });
+linkModel.register(Module.colourSign, { openView: QQCaiQianView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
@@ -60,12 +61,12 @@ test('buttons show what the channel has and the player has not claimed', () => {
   js_gameVars.userInfo = { sdk_is_share: 0 } as object;
   observer.post(MAIN_VIEW_READY);
   expect([...shown].sort()).toEqual([11_001, 11_002, 11_003]);
-  linkModel.doLinkTo(11_004);
-  linkModel.doLinkTo(11_001);
+  linkModel.doLinkTo(Module.miniInvite);
+  linkModel.doLinkTo(Module.miniFollow);
   expect(ui.popups.map(({ constructor }) => constructor)).toEqual([WxminiGzhView]);
   game.player.send(8305, { info: { id: 11_001, status: 2 } });
   expect([shown.has(11_001), ui.popups]).toEqual([false, []]);
-  linkModel.doLinkTo(11_001);
+  linkModel.doLinkTo(Module.miniFollow);
   expect(game.toasts).toEqual([lanTxt.k_757]);
 });
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -7,11 +8,11 @@ import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { NOBILITY_RED_CHANGED, PEERAGE_CHANGED, PEERAGE_RAISED } from './events.ts';
-import { type ChopRow, MERITS, NOBILITY, peerageAt } from './tables.ts';
+import { type ChopRow, MERITS, peerageAt } from './tables.ts';
 
 const NOBILITY_RED = 100;
 
-const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(NOBILITY);
+const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.nobility);
 
 /** The player's peerage, which the server decides by his merits. */
 export class NobilityModel extends BaseModel {

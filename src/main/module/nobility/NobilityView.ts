@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { gridModel } from '#core/items/GridModel';
@@ -14,23 +15,22 @@ import { rankModel, RankType } from '#module/rank/RankModel';
 import { PEERAGE_CHANGED } from './events.ts';
 import { nobilityModel } from './NobilityModel.ts';
 import { gainsOf, showStep } from './peerageParts.ts';
-import { type ChopRow, MERITS, NOBILITY } from './tables.ts';
+import { type ChopRow, MERITS } from './tables.ts';
 
-const Link = { ranks: 2001, supremeCard: 71, fights: 416 } as const;
 const BAR_WIDTH = 480;
 const NAME_COLOUR = 0xfef3d3;
 
 /** The player's peerage and the way to the next one, under the three highest nobles of the server. */
 export class NobilityView extends View('NobilitySkin') {
-  override moduleId = NOBILITY;
+  override moduleId = Module.nobility;
 
   override onOpen(): void {
     observer.on(PEERAGE_CHANGED, this.draw, this, true);
     observer.on(RANK_ARRIVED, this.showNobles, this, true);
     this.btnFeats.clk(() => ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(MERITS)] }), this);
-    this.btnRank.clk(() => linkModel.doLinkTo(Link.ranks, true, [RankType.nobility]), this);
-    this.btnZzk.clk(() => openModule(Link.supremeCard, true), this);
-    this.btnGo.clk(() => openModule(Link.fights, true), this);
+    this.btnRank.clk(() => linkModel.doLinkTo(Module.rank, true, [RankType.nobility]), this);
+    this.btnZzk.clk(() => openModule(Module.supremeCard, true), this);
+    this.btnGo.clk(() => openModule(Module.pvp, true), this);
     this.btnInfo.clk(() => ui.popup(NobilityInfoView), this);
   }
 
@@ -90,4 +90,4 @@ export class NobilityInfoRender extends Row('NobilityInfoRenderSkin')<ChopRow> {
   }
 }
 
-linkModel.register(NOBILITY, { openView: NobilityView });
+linkModel.register(Module.nobility, { openView: NobilityView });

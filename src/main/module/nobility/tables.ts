@@ -18,7 +18,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const NOBILITY = 16;
 export const MERITS = 10;
 
 /** The first row whose mark isn't below the merits; exactly the first mark counts as the second row. */

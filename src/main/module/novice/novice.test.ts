@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { battleAsks } from '#battle/asks';
@@ -25,7 +26,6 @@ import { NewGodView } from './gift/NewGodView.ts';
 import { GODDESS_BOX, ROLE_TAB } from './parts.ts';
 import { GodZhuFuView } from './story/banners.ts';
 import { MainGodActView } from './story/MainGodActView.ts';
-import { NoviceModule } from './tables.ts';
 
 const player = useNewcomer(import.meta.dirname);
 const { game } = player;
@@ -111,7 +111,7 @@ test('a module that opens shows its card, and a flight soon after another one is
   card.close();
   const mask = ui.getViewByName(MaskView)!;
   game.frames(1500);
-  ui.popup(PortNewOpenView, { params: [20] }).close();
+  ui.popup(PortNewOpenView, { params: [Module.goddesses] }).close();
   game.frames(1900);
   expect(mask.stage).toBeNull();
   game.frames(200);
@@ -119,7 +119,7 @@ test('a module that opens shows its card, and a flight soon after another one is
 });
 
 test('modules that open at once show their cards one by one, with time to play between them', async () => {
-  linkModel.register(161, { openView: PortNewOpenView });
+  linkModel.register(Module.summon, { openView: PortNewOpenView });
   player.enter(21, 1);
   gainLevels(300);
   game.frames(500);
@@ -136,7 +136,7 @@ test('modules that open at once show their cards one by one, with time to play b
 test("a skill's banner ignores a second opening, and gives way to the next cast", () => {
   const word = (): unknown => ui.getViewByName(GodZhuFuView)!.img_word0.source;
   battleAsks.skillBanner(620_101);
-  linkModel.doLinkTo(NoviceModule.blessing);
+  linkModel.doLinkTo(Module.goddessSkill);
   expect(word()).toBe('xsyd_sfjn_txt_1_1_png');
   battleAsks.skillBanner(620_701);
   expect([word(), ui.isAllPnlClose()]).toEqual(['xsyd_sfjn_txt_7_1_png', true]);
@@ -154,7 +154,7 @@ test.each([
 
 function watchGiftButton(): string[] {
   const changes: string[] = [];
-  const note = (change: string) => (id: number) => id === NoviceModule.gift && changes.push(change);
+  const note = (change: string) => (id: number) => id === Module.newGoddessGift && changes.push(change);
   observer.on(BUTTON_ADD, note('add'), game);
   observer.on(BUTTON_REMOVE, note('remove'), game);
   return changes;
@@ -185,7 +185,7 @@ test.each([
   'a gift that is %s waits for the end of a boss fight',
   (_state, hasButton, goddessRewardTime, expected) => {
     player.enter(1000, 1);
-    game.unlock(NoviceModule.gift);
+    game.unlock(Module.newGoddessGift);
     game.frames(600);
     const offer = { goddessStartTime: svrTmModel.serverTime, goddessArrivalTime: 0 };
     game.player.send(1314, { ...offer, goddessRewardTime: hasButton ? 0 : 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { answerBattle } from '#battle/asks';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
@@ -11,7 +12,6 @@ import { NewGodView } from './gift/NewGodView.ts';
 import { BossAlertView, GodZhuFuView } from './story/banners.ts';
 import { GodZhiLiaoView } from './story/GodZhiLiaoView.ts';
 import { MainGodActView } from './story/MainGodActView.ts';
-import { NoviceModule } from './tables.ts';
 
 /** A tap beside it mustn't leave the story without its choice. */
 const STAYS: ShowOpt = { closeOnClick: false };
@@ -19,16 +19,16 @@ const STAYS: ShowOpt = { closeOnClick: false };
 const BANNER: ShowOpt = { container: ui.mainTipLayer };
 
 const popups: readonly (readonly [moduleId: number, view: ViewClass, showOpt?: ShowOpt])[] = [
-  [NoviceModule.goddess, GodSelectView, STAYS],
-  [NoviceModule.contract, QiYueView, STAYS],
-  [NoviceModule.equip, SelectEquipView, STAYS],
-  [NoviceModule.wing, WingActPalView],
-  [NoviceModule.healing, GodZhiLiaoView, { ...STAYS, bgAlpha: 0.4 }],
-  [NoviceModule.favour, MainGodActView],
-  [NoviceModule.gift, NewGodView],
-  [NoviceModule.blessing, GodZhuFuView, BANNER],
+  [Module.chooseGoddess, GodSelectView, STAYS],
+  [Module.firstContract, QiYueView, STAYS],
+  [Module.chooseEquipment, SelectEquipView, STAYS],
+  [Module.firstWing, WingActPalView],
+  [Module.goddessHealing, GodZhiLiaoView, { ...STAYS, bgAlpha: 0.4 }],
+  [Module.goddessFavour, MainGodActView],
+  [Module.newGoddessGift, NewGodView],
+  [Module.goddessSkill, GodZhuFuView, BANNER],
   // Cut-scenes show it too, and they hide the main screen's layers.
-  [NoviceModule.bossAlert, BossAlertView, { container: ui.tipLayer }],
+  [Module.questBoss, BossAlertView, { container: ui.tipLayer }],
 ];
 for (const [moduleId, openView, showOpt] of popups)
   linkModel.register(moduleId, { openView, openType: 1, showOpt });
@@ -36,6 +36,6 @@ for (const [moduleId, openView, showOpt] of popups)
 answerBattle({
   skillBanner(rowId) {
     ui.closeByName(GodZhuFuView);
-    linkModel.doLinkTo(NoviceModule.blessing, false, [rowId]);
+    linkModel.doLinkTo(Module.goddessSkill, false, [rowId]);
   },
 });

@@ -1,18 +1,5 @@
 import type { Row } from '#core/tables/Table';
 
-/** The modules by which quests and cut-scenes open the newcomer's screens. */
-export const NoviceModule = {
-  blessing: 49,
-  bossAlert: 56,
-  gift: 181,
-  goddess: 2230,
-  contract: 2231,
-  equip: 2232,
-  wing: 2233,
-  healing: 2235,
-  favour: 2236,
-} as const;
-
 /** What the card of a module that has just opened says. */
 export interface ModuleOpenRow extends Row {
   /** 1 a module; 2 a level of the road of grace, whose row is `menuId`. */

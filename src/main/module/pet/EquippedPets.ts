@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PetEquipVo } from '#protocol/pet';
 import type { Msg } from '#protocol/wire';
 import { observer } from '#pub';
@@ -8,7 +9,7 @@ import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { PET_EQUIPS_CHANGED } from './events.ts';
 import { HeldPets, isOpen } from './HeldPets.ts';
-import { type PetEquipRow, PetModule, positionsOf, recipesOf } from './tables.ts';
+import { type PetEquipRow, positionsOf, recipesOf } from './tables.ts';
 
 /** A piece that a pet could wear, or wears. */
 export interface EquipChoice {
@@ -110,7 +111,7 @@ export class EquippedPets extends HeldPets {
           (!position || pos === position) &&
           (this.box.best[pos]?.source ?? 0) > powerOf(this.wornAt(id, pos)),
       );
-    return isOpen(PetModule.equip) && this.anyHeld(only, hasBetter);
+    return isOpen(Module.petEquipment) && this.anyHeld(only, hasBetter);
   }
   checkPetEqpComposeById(id: number, position?: number): boolean {
     if (!this.getPetInfoByCfgId(id)) return false;
@@ -118,6 +119,8 @@ export class EquippedPets extends HeldPets {
     return positions.flatMap(recipesOf).some(({ compose }) => ComUtil.checkItemIsEnough(compose, false));
   }
   checkPetEquipComposeRed(only?: number, position?: number): boolean {
-    return isOpen(PetModule.equip) && this.anyHeld(only, (id) => this.checkPetEqpComposeById(id, position));
+    return (
+      isOpen(Module.petEquipment) && this.anyHeld(only, (id) => this.checkPetEqpComposeById(id, position))
+    );
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PetDataInfo } from '#protocol/pet';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -7,21 +8,14 @@ import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import type { FormulaInputs } from '#core/tables/Formula';
 import { ComUtil } from '#core/util/ComUtil';
-import {
-  type PetEquipRow,
-  type PetGradeRow,
-  type PetLevelRow,
-  PetModule,
-  type PetRow,
-  type Props,
-} from './tables.ts';
+import { type PetEquipRow, type PetGradeRow, type PetLevelRow, type PetRow, type Props } from './tables.ts';
 
 /** Screens show a larger figure than the map. */
 const LARGE = 10_000;
 const PARTS = 10_000;
 
 export const isOpen = (...modules: number[]): boolean =>
-  [PetModule.pets, ...modules].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
+  [Module.pet, ...modules].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
 
 const scaled = (bases: Props, formulas: string, inputs: FormulaInputs): Props =>
   ComUtil.convertFormulaKVDatas(
@@ -187,7 +181,7 @@ export class HeldPets extends BaseModel {
       const next = this.getLvlCfg(id, this.getCurLvl(id) + 1);
       return !!next && itemModel.getCountById(config.pet.get(id)!.itemId) >= next.cost;
     };
-    return isOpen(PetModule.star) && this.anyHeld(only, canRise);
+    return isOpen(Module.petStars) && this.anyHeld(only, canRise);
   }
   checkGradeRed(only?: number): boolean {
     const canRise = (id: number): boolean => {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Point } from '#engine';
 import type { PetDataInfo } from '#protocol/pet';
 import type { Msg } from '#protocol/wire';
@@ -32,7 +33,7 @@ import {
 } from './events.ts';
 import { Hatchery } from './Hatchery.ts';
 import { isOpen } from './HeldPets.ts';
-import { PetModule, PetRed } from './tables.ts';
+import { PetRed } from './tables.ts';
 
 /** A pet that could guard a slot, or does. */
 export interface GuardChoice {
@@ -164,7 +165,7 @@ export class PetModel extends Hatchery {
   // ---- the first pet ----
 
   get firstTask(): TaskFunctionRow | undefined {
-    return moduleTaskModel.tasksOf(PetModule.pets)[0];
+    return moduleTaskModel.tasksOf(Module.pet)[0];
   }
   get hasFirstEgg(): boolean {
     return moduleTaskModel.taskIsComplete(this.firstTask?.id ?? 0);
@@ -201,7 +202,7 @@ export class PetModel extends Hatchery {
   private leaveFight(): void {
     // He may have gone elsewhere while the egg was flying.
     if (userModel.playsType === Play.petChallenge) {
-      linkModel.doLinkTo(PetModule.pets, false, [true]);
+      linkModel.doLinkTo(Module.pet, false, [true]);
       netSender.c_1053();
     }
     observer.post(FIRST_PET_FIGHT_LEFT);

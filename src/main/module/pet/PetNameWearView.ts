@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, lanTxt, netSender, observer } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { config } from '#core/tables/config';
@@ -9,7 +10,6 @@ import { petModel } from './PetModel.ts';
 import { PetPreView } from './PetPreView.ts';
 import { ownSkillOf } from './petSkill.ts';
 import { PetSkillTipView } from './PetSkillTipView.ts';
-import { PetModule } from './tables.ts';
 
 /** What stands around the selected pet: its name, its skill, and whether it follows the hero. */
 export class PetNameWearView extends View('PetNameWearSkin') {
@@ -20,7 +20,7 @@ export class PetNameWearView extends View('PetNameWearSkin') {
     observer.on(PET_POSTS_CHANGED, this.showFollow, this);
     this.btnYL.clk(() => ui.popup(PetPreView, { params: [this.petId], closeOnStage: true }), this);
     this.imgSkillIcon.clk(() => ui.popup(PetSkillTipView, { params: [this.petId] }), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PetModule.pets] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.pet] }), this);
     this.btnOn.clk(this.toggleFollow, this);
     this.draw();
   }

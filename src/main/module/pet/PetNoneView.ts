@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { CDUtil, lanTxt, MovieClip, observer } from '#pub';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
@@ -7,7 +8,6 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
 import { PETS_UNLOCKED } from './events.ts';
 import { petModel } from './PetModel.ts';
-import { PetModule } from './tables.ts';
 
 const EGG = { y: -120, from: -400, falls: 300 };
 
@@ -51,9 +51,9 @@ export class PetNoneView extends View('PetNoneSkin') {
   }
 
   private wake(): void {
-    if (moduleTaskModel.moduleIsInOpenList(PetModule.pets)) return this.openEgg();
+    if (moduleTaskModel.moduleIsInOpenList(Module.pet)) return this.openEgg();
     observer.once(PETS_UNLOCKED, this.openEgg, this);
-    moduleTaskModel.claimModule(PetModule.pets);
+    moduleTaskModel.claimModule(Module.pet);
   }
   private openEgg(eggItem?: number): void {
     petModel.actFirstPet(this.grpEgg.localToGlobal(0, 0), eggItem);

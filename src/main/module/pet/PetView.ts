@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -13,7 +14,7 @@ import { petModel } from './PetModel.ts';
 import { PetNoneView } from './PetNoneView.ts';
 import { UNHELD_PET_TAPPED } from './PetRListView.ts';
 import { PetStarView } from './PetStarView.ts';
-import { PetModule, PetRed } from './tables.ts';
+import { PetRed } from './tables.ts';
 
 const Tab = { growth: 0, star: 1, equip: 2 } as const;
 const FOR_HELD: readonly number[] = [Tab.star, Tab.equip];
@@ -22,7 +23,7 @@ const REDS = [PetRed.growth, PetRed.star, PetRed.equip, PetRed.guard, PetRed.hat
 
 /** The pets' pages under their list; until the player has a pet, the way to his first. */
 export class PetView extends View('PetSkin') {
-  override moduleId = PetModule.pets;
+  override moduleId = Module.pet;
   private readonly firstPage = new PetNoneView();
 
   override onOpen(eggFalls?: boolean): void {
@@ -60,11 +61,14 @@ function selectedIsHeld(): boolean {
   return isHeld;
 }
 
-linkModel.register(PetModule.pets, { openView: PetView });
-for (const page of ['star', 'equip'] as const) {
-  linkModel.register(PetModule[page], {
+linkModel.register(Module.pet, { openView: PetView });
+for (const [moduleId, tab] of [
+  [Module.petStars, Tab.star],
+  [Module.petEquipment, Tab.equip],
+] as const) {
+  linkModel.register(moduleId, {
     fun: () =>
-      ModuleOpenUtil.checkModuleOpenById(PetModule[page], true) &&
-      linkModel.doLinkTo(PetModule.pets, false, [], undefined, Tab[page]),
+      ModuleOpenUtil.checkModuleOpenById(moduleId, true) &&
+      linkModel.doLinkTo(Module.pet, false, [], undefined, tab),
   });
 }

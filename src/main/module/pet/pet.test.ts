@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test } from 'vitest';
 import { Ev } from '#engine';
 import type { BattleReport } from '#protocol/battle';
@@ -52,7 +53,7 @@ const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 function openPage<V>(tab: number, petId = DRAGON): V {
   petModel.curSelectPetId = petId;
-  linkModel.doLinkTo(170, false, [], undefined, tab);
+  linkModel.doLinkTo(Module.pet, false, [], undefined, tab);
   game.frames(1000);
   return petScreen().stackView.children[0] as V;
 }

@@ -92,7 +92,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const PetModule = { pets: 170, star: 175, equip: 176 } as const;
 export const PetRed = {
   compose: 325,
   dress: 326,

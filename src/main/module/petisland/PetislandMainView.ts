@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, request } from '#pub';
 import { PlayEntryPopup } from '#common/frame/PlayEntryPopup';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -10,14 +11,14 @@ import { View } from '#core/views/View';
 import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { petislandModel } from './PetislandModel.ts';
-import { islandText, PET_ISLAND } from './tables.ts';
+import { islandText } from './tables.ts';
 
 /** Before the island: when it is open, what it gives, and the player's stamina. */
 export class PetislandMainView extends View('PetislandMainSkin') {
-  override moduleId = PET_ISLAND;
+  override moduleId = Module.petIsland;
 
   override onOpen(): void {
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PET_ISLAND] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.petIsland] }), this);
     this.btnJia.clk(() => void petislandModel.buyTili(), this);
     this.btnFight.clk(() => request(1060).c_11317(), this);
     observer.on(PET_STAMINA_CHANGED, this.showStamina, this);
@@ -48,8 +49,8 @@ export class PetislandMainView extends View('PetislandMainSkin') {
 /** Tells that the island has opened, and leads to it. */
 export class PetIslandEnterView extends View('PetIslandEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.petIsland): void {
-    this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(PET_ISLAND));
+    this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(Module.petIsland));
   }
 }
 
-linkModel.register(PET_ISLAND, { openView: PetislandMainView });
+linkModel.register(Module.petIsland, { openView: PetislandMainView });

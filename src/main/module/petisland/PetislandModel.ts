@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PetIslandHurtVo, PetIslandMerchantVo, PetIslandMonsterVo } from '#protocol/petisland';
 import type { Msg } from '#protocol/wire';
 import { fill, lanTxt, observer, purchase } from '#pub';
@@ -27,7 +28,7 @@ import {
   MERCHANT_CHANGED,
   MERCHANT_OFFERS,
 } from './events.ts';
-import { islandNum, islandText, PET_ISLAND, PET_ISLAND_RED } from './tables.ts';
+import { islandNum, islandText, PET_ISLAND_RED } from './tables.ts';
 
 /** The pet island: its stamina and times, and while the player is there its monsters, damage and merchant. */
 export class PetislandModel extends BaseModel {
@@ -48,7 +49,7 @@ export class PetislandModel extends BaseModel {
       PET_ISLAND_RED,
       [LIMITED_PLAYS_CHANGED, PET_STAMINA_CHANGED, CONDITIONS_CHANGED],
       () =>
-        ModuleOpenUtil.checkModuleOpenById(PET_ISLAND) &&
+        ModuleOpenUtil.checkModuleOpenById(Module.petIsland) &&
         this.actOpen &&
         this.tili >= islandNum('bossStamina'),
     );

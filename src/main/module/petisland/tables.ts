@@ -16,7 +16,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const PET_ISLAND = 800;
 export const PET_ISLAND_RED = 426;
 
 export const islandText = (name: keyof typeof IslandCommon): string =>

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import {
   AppConfig,
   DbCreateItem,
@@ -18,10 +19,9 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { PRAYER_CHANGED } from './events.ts';
-import { PRAYER_MODULE, prayModel } from './PrayModel.ts';
+import { prayModel } from './PrayModel.ts';
 
 const DIAMONDS = 1;
-const VIP_MODULE = 36;
 /** The question that may be switched off. */
 const PRICE_KEY = 7;
 
@@ -38,8 +38,8 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
     this.btnExplain.visible = !AppConfig.iosHide;
     this.lblGo.visible = !AppConfig.hideWxIosRmb;
     this.btnPray.clk(() => void this.pray(), this);
-    this.lblGo.clk(() => linkModel.doLinkTo(VIP_MODULE), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PRAYER_MODULE] }), this);
+    this.lblGo.clk(() => linkModel.doLinkTo(Module.vip), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.prayer] }), this);
     this.goddess ??= DbCreateItem.get('yueliangnvshen');
     this.grpGod.addChild(this.goddess);
     for (const event of [PRAYER_CHANGED, VIP_CHANGED]) observer.on(event, this.draw, this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -11,7 +12,6 @@ import { PRAYER_CHANGED } from './events.ts';
 import { GoddessPrayCritView } from './GoddessPrayCritView.ts';
 import type { CaseCowRewardRow, CaseCowRow } from './tables.ts';
 
-export const PRAYER_MODULE = 62;
 const PRAYER_RED = 142;
 const HUNDREDTHS = 100;
 /** The player's prayers for gold. */
@@ -30,7 +30,7 @@ export class PrayModel extends BaseModel {
   override bindRedCheck(): void {
     const events = [PRAYER_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(PRAYER_RED, events, () => {
-      if (!ModuleOpenUtil.checkModuleOpenById(PRAYER_MODULE)) return false;
+      if (!ModuleOpenUtil.checkModuleOpenById(Module.prayer)) return false;
       return (
         this.prayRed ||
         config.caseCowReward.list.some((row) => this.getRewardState(row) === RewardState.ready)

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { coloured, ColorUtil, fill, type Markup, observer } from '#pub';
 import type { PuzzleInfo } from '#protocol/puzzleTask';
 import type { Msg } from '#protocol/wire';
@@ -34,7 +35,6 @@ export const LimitPuzzleTaskType = { Task_TotalRecharge: 12, Task_RoleFight: 13 
 
 /** Posted on the model. */
 export const PUZZLES_CHANGED = 'puzzleTask.changed';
-const MODULE = 215;
 
 /** Limited tasks, in up to three tabs of the activities. */
 export class LimitPuzzleModel extends BaseModel {
@@ -53,7 +53,10 @@ export class LimitPuzzleModel extends BaseModel {
     const info = this.infoOf(activityId);
     if (!info) return undefined;
     const { endTime } = info;
-    return { endTime, isOpen: svrTmModel.serverTime < endTime && ModuleOpenUtil.checkModuleOpenById(MODULE) };
+    return {
+      endTime,
+      isOpen: svrTmModel.serverTime < endTime && ModuleOpenUtil.checkModuleOpenById(Module.limitedPuzzle),
+    };
   }
 
   getGroupValue(type: number, activityId: number): number {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { deliver } from '#host/server/recharge';
@@ -16,9 +17,11 @@ import type { LimitPuzzleTaskRender, LimitPuzzleView } from './LimitPuzzleView.t
 const game = useGame(import.meta.dirname);
 
 const tabs = () =>
-  activityModel.getShowList(122).filter(({ activityType }) => activityType.startsWith('limitPuzzle'));
+  activityModel
+    .getShowList(Module.activities)
+    .filter(({ activityType }) => activityType.startsWith('limitPuzzle'));
 function groups(): LimitPuzzleTaskRender[] {
-  ActivityUtils.linkActivity(122, 'limitPuzzle');
+  ActivityUtils.linkActivity(Module.activities, 'limitPuzzle');
   const { list } = (BackplaneView.ins().moduelView as Hall).panel as LimitPuzzleView;
   return Array.from({ length: list.itemCount }, (_, i) => list.rowAt(i) as unknown as LimitPuzzleTaskRender);
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { loopMgr, observer, request } from '#pub';
 import type { LadderClaim, LadderRankEntry, LadderRecord } from '#protocol/pvp';
@@ -10,7 +11,7 @@ import { Play } from '#core/play/playTypes';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { LADDER_CHANGED, LADDER_MATCHED } from './events.ts';
-import { type LadderRow, PvpModule, PvpRed } from './tables.ts';
+import { type LadderRow, PvpRed } from './tables.ts';
 
 /** The play that was left closes all popups first. */
 const AFTER_LEAVING = 500;
@@ -51,7 +52,7 @@ export class LadderModel extends BaseModel {
     redMgr.bindCheck(
       PvpRed.arena,
       [LADDER_CHANGED, CONDITIONS_CHANGED],
-      () => ModuleOpenUtil.checkModuleOpenById(PvpModule.arena) && (this.isReady || this.hasReward),
+      () => ModuleOpenUtil.checkModuleOpenById(Module.arena) && (this.isReady || this.hasReward),
     );
     redMgr.bindCheck(PvpRed.hub, [PvpRed.arena, PvpRed.encounter]);
   }

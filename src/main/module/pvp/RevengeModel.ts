@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, request, StringUtil } from '#pub';
 import type { RevengeData } from '#protocol/pvp';
 import type { Msg } from '#protocol/wire';
@@ -13,7 +14,6 @@ import { ui } from '#core/views/UIMgr';
 import { showDuelResult } from '#battle/result/duelResult';
 import { REVENGE_CHANGED, REVENGE_INVITED } from './events.ts';
 import { isFreeToDuel } from './mayDuel.ts';
-import { PvpModule } from './tables.ts';
 
 /** Who has beaten and robbed the player, by the kind of play. */
 export class RevengeModel extends BaseModel {
@@ -59,7 +59,7 @@ export class RevengeModel extends BaseModel {
     observer.post(REVENGE_CHANGED);
   }
   n_3451({ type, name, robEquip }: Msg<3451>): void {
-    if (!ModuleOpenUtil.checkModuleOpenById(PvpModule.revenge) || !this.btnList[type]) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.revenge) || !this.btnList[type]) return;
     this.robbery = { type: type as RobNotice['type'], name, robEquip };
     this.tellRobbery();
   }

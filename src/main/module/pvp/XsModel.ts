@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer, request } from '#pub';
 import type { MeetPlayer, PvpLogEntry } from '#protocol/pvp';
 import type { Msg } from '#protocol/wire';
@@ -9,7 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { showDuelResult } from '#battle/result/duelResult';
 import { ENCOUNTERS_CHANGED, PVP_LOG_CHANGED } from './events.ts';
-import { PvpModule, PvpRed } from './tables.ts';
+import { PvpRed } from './tables.ts';
 
 /** The players who cross the hero's way on the field. */
 export class XsModel extends BaseModel {
@@ -29,7 +30,7 @@ export class XsModel extends BaseModel {
     redMgr.bindCheck(
       PvpRed.encounter,
       [ENCOUNTERS_CHANGED, CONDITIONS_CHANGED],
-      () => ModuleOpenUtil.checkModuleOpenById(PvpModule.encounter) && this.isReady,
+      () => ModuleOpenUtil.checkModuleOpenById(Module.encounter) && this.isReady,
     );
   }
 

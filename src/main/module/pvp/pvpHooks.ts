@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender } from '#pub';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
@@ -11,13 +12,12 @@ import { FailLadderView, WinLadderView } from './arena/ladderPages.ts';
 import { FailXsView, WinWildView } from './encounter/encounterPages.ts';
 import { ladderModel } from './LadderModel.ts';
 import { WinRevergeView } from './revenge/WinRevergeView.ts';
-import { PvpModule } from './tables.ts';
 import { xsModel } from './XsModel.ts';
 
 playRecords.add(Play.arena, {
   winPage: WinLadderView,
   failPage: FailLadderView,
-  backTo: assistantModel.backTo(PvpModule.arena),
+  backTo: assistantModel.backTo(Module.arena),
   exit: {
     leave() {
       ladderModel.isHalfWay = true;
@@ -28,7 +28,7 @@ playRecords.add(Play.arena, {
 playRecords.add(Play.encounter, {
   winPage: WinWildView,
   failPage: FailXsView,
-  backTo: assistantModel.backTo(PvpModule.encounter),
+  backTo: assistantModel.backTo(Module.encounter),
 });
 playRecords.add(Play.revenge, {
   winPage: WinRevergeView,
@@ -55,4 +55,4 @@ answerAssistant({
 });
 
 textLinks.add('revengeCall', (invitationId = 0) => netSender.c_3457(invitationId));
-cityBuildings.add('upperRight', { moduleId: PvpModule.hub, picture: 'zc_panel_jj_png' });
+cityBuildings.add('upperRight', { moduleId: Module.pvp, picture: 'zc_panel_jj_png' });

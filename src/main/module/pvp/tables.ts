@@ -35,7 +35,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const PvpModule = { hub: 416, arena: 105, encounter: 106, revenge: 51 } as const;
 export const PvpRed = { hub: 124, arena: 65, encounter: 127 } as const;
 /** Rows of `common`. */
 export const PvpConst = { searchPrice: 853, fightPrice: 3301 } as const;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender } from '#pub';
 import type { PlayerDetails } from '#protocol/rank';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,11 +7,9 @@ import { OtherCompareInfoView } from './OtherCompareInfoView.ts';
 import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
 import { OtherGoddessInfoView } from './OtherGoddessInfoView.ts';
 
-const MODULE = 67;
-
 /** Another player: his equipment, his goddesses, and how he compares. */
 export class OtherRoleInfoView extends View('OtherInfoSkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.playerDetails;
 
   override onOpen(player: number | PlayerDetails): void {
     const playerId = typeof player === 'number' ? player : player.playerId;
@@ -22,4 +21,4 @@ export class OtherRoleInfoView extends View('OtherInfoSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: OtherRoleInfoView });
+linkModel.register(Module.playerDetails, { openView: OtherRoleInfoView });

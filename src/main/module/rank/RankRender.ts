@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PartsOf } from '#engine';
 import { HtmlUtil } from '#pub';
 import type { RankEntry } from '#protocol/rank';
@@ -8,7 +9,6 @@ import { BaseRender } from '#core/views/BaseRender';
 import { rankModel } from './RankModel.ts';
 
 export const VALUE_FORMAT = "{0}<font color='#fef3d3'>{1}</font>";
-const DETAILS = 67;
 const PODIUM = 3;
 const NAME = { first: 0xf6ff00, other: 0xc6c6ff };
 const CARD_WIDTH = 33;
@@ -21,7 +21,8 @@ export const nameMarkup = (name: string): string =>
     .map((piece, i) => (i % 2 ? piece : HtmlUtil.escape(piece)))
     .join('');
 
-export const openDetails = ({ id }: RankEntry): boolean => linkModel.doLinkTo(DETAILS, true, [id]);
+export const openDetails = ({ id }: RankEntry): boolean =>
+  linkModel.doLinkTo(Module.playerDetails, true, [id]);
 
 interface RankedRow extends Omit<PartsOf<'RankRoleRenderSkin'>, 'faceView'> {}
 /** A place in the ranking that the screen shows. */

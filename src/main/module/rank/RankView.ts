@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { CDUtil, fill, lanTxt, netSender, observer } from '#pub';
 import type { RankEntry } from '#protocol/rank';
@@ -13,7 +14,6 @@ import { RankDaBiaoView } from './RankDaBiaoView.ts';
 import { type RankingRow, rankModel, RankType } from './RankModel.ts';
 import { nameMarkup, openDetails, RankGodRender, RankRoleRender, VALUE_FORMAT } from './RankRender.ts';
 
-const MODULE = 2001;
 const SCROLL_MS = 200;
 const PODIUM = [
   ['comp_role1', 'img_role1', 'lbl_one'],
@@ -23,7 +23,7 @@ const PODIUM = [
 
 /** The server's rankings, one at a time. */
 export class RankView extends View('RankSkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.rank;
   private types: readonly RankingRow[] = [];
   private entries: readonly RankEntry[] = [];
 
@@ -126,5 +126,5 @@ export class RankTypeRender extends Row('RankTypeRenderSkin')<RankingRow> {
   }
 }
 
-linkModel.register(MODULE, { openView: RankView });
-cityBuildings.add('upperLeft', { moduleId: MODULE, picture: 'zc_panel_phb_png' });
+linkModel.register(Module.rank, { openView: RankView });
+cityBuildings.add('upperLeft', { moduleId: Module.rank, picture: 'zc_panel_phb_png' });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { AppConfig, netSender, observer } from '#pub';
 import { useGame } from '#test/game';
@@ -114,6 +115,6 @@ test.each([
   [0, 0, [0, 0]],
 ])('the bars of %i against %i', (myValue, otherValue, widths) => {
   const row = new OtherCompareRender();
-  row.data = { compareType: 1, linkId: 20, myValue, otherValue };
+  row.data = { compareType: 1, linkId: Module.goddesses, myValue, otherValue };
   expect([row.boxMask0.width, row.boxMask1.width]).toEqual(widths);
 });

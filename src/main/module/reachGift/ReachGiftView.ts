@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, netSender, observer, request, TypeUtil } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -15,7 +16,6 @@ import {
   ReachState,
 } from './ReachModel.ts';
 
-const MODULE = 99;
 const PRICED_TAB = 1;
 const LISTED = 5;
 /** Under it the player may choose not to be asked again. */
@@ -86,4 +86,4 @@ export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
   }
 }
 
-linkModel.register(MODULE, { openView: ReachGiftView, openType: 1 });
+linkModel.register(Module.reachGift, { openView: ReachGiftView, openType: 1 });

@@ -1,10 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { GodSkinShopView } from './goddessShops.ts';
 import { GodExtendsView } from './GodExtendsView.ts';
 import { GodRecoveryView } from './GodRecoveryView.ts';
 import { GodResetView } from './GodResetView.ts';
-import { REBIRTH_MODULE } from './screenParts.ts';
 
 const PAGES = [GodSkinShopView, GodRecoveryView, GodResetView, GodExtendsView];
 
@@ -15,4 +15,4 @@ export class GodRecoverMain extends View('GodRecoverMainSkin') {
   }
 }
 
-linkModel.register(REBIRTH_MODULE, { openView: GodRecoverMain });
+linkModel.register(Module.rebirth, { openView: GodRecoverMain });

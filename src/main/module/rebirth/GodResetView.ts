@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, loopMgr, markup, MovieClip, observer, purchase } from '#pub';
 import { config } from '#core/tables/config';
 import { ruleText } from '#core/tables/ruleText';
@@ -7,14 +8,14 @@ import { GODDESS_CHOSEN, GODDESS_REBORN } from './events.ts';
 import { goddessResetModel } from './GoddessResetModel.ts';
 import { ChosenFor, GodExtendsChangeView } from './GodExtendsChangeView.ts';
 import { wayToPay } from './refunds.ts';
-import { COST_EVENTS, playIn, PLAYS_MS, REBIRTH_MODULE, showRefunds } from './screenParts.ts';
+import { COST_EVENTS, playIn, PLAYS_MS, showRefunds } from './screenParts.ts';
 
 const DONE_AT = { x: 320, y: 250 };
 
 /** Takes a goddess back to her beginning, for all that she has cost. */
 export class GodResetView extends View('GodResetSkin') {
   override onOpen(godId = 0): void {
-    this.lbl_des.textFlow = markup(ruleText(REBIRTH_MODULE));
+    this.lbl_des.textFlow = markup(ruleText(Module.rebirth));
     this.godSelect.clk(this.choose, this);
     this.btn_reset.clk(this.reset, this);
     observer.on(GODDESS_CHOSEN, this.chosen, this);

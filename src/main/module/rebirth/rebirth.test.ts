@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { netSender, observer } from '#pub';
 import { useGame } from '#test/game';
@@ -32,7 +33,7 @@ const card = { id: 9, level: 1, exp: 0 };
 
 function page<V>(tab: number, goddessId?: number): V {
   game.unlock();
-  linkModel.doLinkTo(167, false, [goddessId]);
+  linkModel.doLinkTo(Module.rebirth, false, [goddessId]);
   const hub = ui.getViewByName('GodDessMain')!.part<Component>('stackView').children[0] as GodRecoverMain;
   hub.tabBtn.selectIndex = tab;
   return hub.stackView.children[0] as V;

@@ -5,7 +5,6 @@ import type { Pair } from '#core/tables/config';
 
 // What the screens of rebirth and inheritance have in common.
 
-export const REBIRTH_MODULE = 167;
 /** So long the effects play before the cards are emptied. */
 export const PLAYS_MS = 1500;
 

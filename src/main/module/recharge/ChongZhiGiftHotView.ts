@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { TabBtn } from '#common/controls/tabs/TabBtn';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -8,7 +9,6 @@ import { NewProductGiftView } from './NewProductGiftView.ts';
 import { type HotPage, hotPages } from './rechargeAsks.ts';
 import { Period } from './tables.ts';
 
-export const HOT_GIFTS = 650;
 /** From one tab to the next. They share the room that there is; when it is too narrow for their names, they scroll. */
 const PITCH = { least: 86, most: 104 };
 const ROOM = 530;
@@ -65,4 +65,4 @@ hotPages.add('recommended', {
   shows: () => !!dayWeekGiftModel.getRecommendGiftInfo(),
 });
 
-linkModel.register(HOT_GIFTS, { openView: ChongZhiGiftHotView });
+linkModel.register(Module.hotGifts, { openView: ChongZhiGiftHotView });

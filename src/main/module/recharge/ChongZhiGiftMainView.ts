@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { activityModel } from '#activity/ActivityModel';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -17,10 +18,10 @@ interface HubTab {
 
 /** Their pages are the views of their modules. */
 const TABS: readonly HubTab[] = [
-  { moduleId: 650, icon: 'xslb_btn_xhfqg_png', title: 'xslb_title_rmlb_png', red: 114 },
-  { moduleId: 71, icon: 'xslb_btn_xzktq_png', title: 'zztq_title_tqyk_png' },
-  { moduleId: 40, icon: 'xslb_btn_xzssd_png', title: 'xslb_title_zssd_png' },
-  { moduleId: 36, icon: 'vip_btn_vip_png', title: 'vip_icn_VIP_png', red: 129 },
+  { moduleId: Module.hotGifts, icon: 'xslb_btn_xhfqg_png', title: 'xslb_title_rmlb_png', red: 114 },
+  { moduleId: Module.supremeCard, icon: 'xslb_btn_xzktq_png', title: 'zztq_title_tqyk_png' },
+  { moduleId: Module.recharge, icon: 'xslb_btn_xzssd_png', title: 'xslb_title_zssd_png' },
+  { moduleId: Module.vip, icon: 'vip_btn_vip_png', title: 'vip_icn_VIP_png', red: 129 },
 ];
 const STORE = 2;
 const NOT_ASKED = -1;
@@ -64,6 +65,6 @@ export class ChongZhiGiftMainView extends View('ChongZhiGiftMainSkin') {
   }
 }
 
-linkModel.register(93, { openView: ChongZhiGiftMainView, link: NOT_ASKED });
-linkModel.register(403, { openView: ChongZhiGiftMainView, link: 0 });
+linkModel.register(Module.rechargeGifts, { openView: ChongZhiGiftMainView, link: NOT_ASKED });
+linkModel.register(Module.hotGiftsButton, { openView: ChongZhiGiftMainView, link: 0 });
 linkModel.registerHub(ChongZhiGiftMainView, 'ChongZhiGiftMainSkin');

@@ -11,7 +11,6 @@ import { CARDS_CHANGED } from '#module/vip/events';
 import { Card, monthCardModel } from '#module/vip/MonthCardModel';
 import { type FirstRechargeRow, TierState } from './tables.ts';
 
-export const FIRST_RECHARGE = 37;
 /** With a tier's place: its reward waits. */
 export const TIER_RED = 2481;
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Label } from '#engine';
 import { fill, lanTxt, observer, RechargeType, request } from '#pub';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
@@ -8,7 +9,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import type { ShowOpt } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { FIRST_RECHARGE, firstRechargeModel, TIER_RED } from './FirstRechargeModel.ts';
+import { firstRechargeModel, TIER_RED } from './FirstRechargeModel.ts';
 import { FirstRmbPopBuyView } from './FirstRmbPopBuyView.ts';
 import { cashOf, showPrice } from './showPrice.ts';
 import { type FirstRechargeRow, TierState } from './tables.ts';
@@ -92,4 +93,4 @@ export class FirstRechargeView extends View('FirstRechargeSkin') {
   }
 }
 
-linkModel.register(FIRST_RECHARGE, { openView: FirstRechargeView, openType: 1 });
+linkModel.register(Module.firstPurchase, { openView: FirstRechargeView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, lanTxt, observer } from '#pub';
 import { showVipProgress } from '#common/costs/vipProgress';
 import { RECHARGE_CHANGED, VIP_CHANGED } from '#core/events';
@@ -68,4 +69,4 @@ export class RechargeItemRender extends Row('RechargeItemRenderSkin')<RechargeRo
   }
 }
 
-linkModel.register(40, { openView: RechargeView });
+linkModel.register(Module.recharge, { openView: RechargeView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { AppConfig, RechargeType } from '#pub';
 import { useGame } from '#test/game';
@@ -35,7 +36,7 @@ function page<Page>(moduleId: number, childTab?: number): Page {
 }
 
 test('a payment in the store brings diamonds twice the first time, and raises the VIP level', async () => {
-  const store = page<RechargeView>(40);
+  const store = page<RechargeView>(Module.recharge);
   const goods = store.rechargeList.rowAt(1)!;
   const shown = () => [
     store.txtCur.text,
@@ -62,14 +63,14 @@ test.each([
   ['btnRecharge', [], 1],
   ['boxClose', [], 0],
 ] as const)('the holder of a voucher taps %s', async (part, sent, orders) => {
-  game.tap(page<RechargeView>(40).rechargeList.rowAt(0)!);
+  game.tap(page<RechargeView>(Module.recharge).rechargeList.rowAt(0)!);
   game.tap(ui.getViewByName(KimsVolumeView)![part]);
   await game.settle();
   expect([game.sent, game.orders.length]).toEqual([sent, orders]);
 });
 
 test('who is choosing how to pay when an earlier payment arrives looks at the offer again', async () => {
-  const { rechargeList } = page<RechargeView>(40);
+  const { rechargeList } = page<RechargeView>(Module.recharge);
   game.tap(rechargeList.rowAt(1)!);
   game.tap(rechargeList.rowAt(0)!);
   const choice = ui.getViewByName(KimsVolumeView)!;
@@ -91,7 +92,7 @@ test.each([
 });
 
 test("the hub's title follows its tabs", () => {
-  page(40);
+  page(Module.recharge);
   const { imgTitle1 } = BackplaneView.ins();
   expect(imgTitle1.source).toBe('xslb_title_zssd_png');
   game.tap(hub().tabBtn.getTabBtn(3)!);
@@ -99,7 +100,7 @@ test("the hub's title follows its tabs", () => {
 });
 
 test('a free pack is had at once until it is sold out, moves to the end and takes its dot along', () => {
-  const { list } = page<DayWeekGiftView>(650, 1);
+  const { list } = page<DayWeekGiftView>(Module.hotGifts, 1);
   const free = list.rowAt(0)!.data.cfg;
   for (let i = 0; i < free.limit; i++) game.tap(list.rowAt(0)!.img_icon);
   const last = list.rowAt(4)!;
@@ -115,13 +116,13 @@ test('a free pack is had at once until it is sold out, moves to the end and take
   ]);
   game.frames(300);
   expect(redMgr.getKeyState(114)).toBe(true);
-  game.tap(page<DayWeekGiftView>(650).list.rowAt(0)!.img_icon);
+  game.tap(page<DayWeekGiftView>(Module.hotGifts).list.rowAt(0)!.img_icon);
   game.frames(300);
   expect(redMgr.getKeyState(114)).toBe(false);
 });
 
 test('a pack is paid for in its popup; the next day sells other packs, and no longer the old ones', async () => {
-  const { list } = page<DayWeekGiftView>(650);
+  const { list } = page<DayWeekGiftView>(Module.hotGifts);
   const pack = list.rowAt(2)!.data.cfg;
   const [{ key, value }] = pack.reward as [(typeof pack.reward)[0]];
   const before = held(key);
@@ -150,7 +151,7 @@ test.each([
 });
 
 test('recommended gifts skip unknown ids, count their purchases, and are asked for again once they have ended', async () => {
-  const { lstRwd, lblTm } = page<NewProductGiftView>(650, 2);
+  const { lstRwd, lblTm } = page<NewProductGiftView>(Module.hotGifts, 2);
   game.tap(lstRwd.rowAt(0)!.img_icon);
   game.tap(ui.getViewByName(DayWeekBuyView)!.btn_buy);
   await game.pay();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { callPlt, DateUtil, FunctionVO, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -15,7 +16,7 @@ import { STAGE_UPDATED } from '#module/stage/events';
 import { CARDS_CHANGED } from '#module/vip/events';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
 import { btnTm, secondsTo, showOfferButton } from './offerButton.ts';
-import { type AccumulateRow, Kind, Module, NEW_ROLE_DAYS, NEW_ROLE_GROUP, TierRed } from './tables.ts';
+import { type AccumulateRow, Kind, NEW_ROLE_DAYS, NEW_ROLE_GROUP, TierRed } from './tables.ts';
 
 export interface AccInfo extends Tally {
   readonly endTime: number;
@@ -88,7 +89,7 @@ export class AccRechargeModel extends BaseModel {
 
   /** Brings the buttons of all kinds up to date. */
   private openRecharge(): void {
-    observer.post(this.accRechargeOpen ? BUTTON_ADD : BUTTON_REMOVE, Module.newRole);
+    observer.post(this.accRechargeOpen ? BUTTON_ADD : BUTTON_REMOVE, Module.newRoleRecharge);
     this.showLimitBtn();
     this.checkOpenNewLchaoli();
   }
@@ -106,7 +107,7 @@ export class AccRechargeModel extends BaseModel {
   }
   get accRechargeOpen(): boolean {
     const runs = this.infos.has(Kind.newRole) && svrTmModel.serverTime < this.accEndTime;
-    return runs && ModuleOpenUtil.checkModuleOpenById(Module.newRole) && !this.checkAllGet_acc();
+    return runs && ModuleOpenUtil.checkModuleOpenById(Module.newRoleRecharge) && !this.checkAllGet_acc();
   }
   getAccStatus(id: number): number {
     return this.status(Kind.newRole, id);
@@ -138,7 +139,7 @@ export class AccRechargeModel extends BaseModel {
   }
   get limitIsOpen(): boolean {
     const runs = this.isRunning(Kind.limited) && !this.checkAllGet_limit();
-    return runs && ModuleOpenUtil.checkModuleOpenById(Module.limited);
+    return runs && ModuleOpenUtil.checkModuleOpenById(Module.limitedRecharge);
   }
   getLimitStatus(id: number): number {
     return this.status(Kind.limited, id);
@@ -153,10 +154,10 @@ export class AccRechargeModel extends BaseModel {
   }
   private showLimitBtn(): void {
     const endTime = this.getEndTime(Kind.limited);
-    if (!this.limitIsOpen) observer.post(BUTTON_REMOVE, Module.limited);
+    if (!this.limitIsOpen) observer.post(BUTTON_REMOVE, Module.limitedRecharge);
     else if (this.countedEnd !== endTime) {
       this.countedEnd = endTime;
-      btnTm(Module.rebate, secondsTo(endTime));
+      btnTm(Module.dailyRebate, secondsTo(endTime));
     }
     if (this.checkAllGet_limit()) observer.off(VIP_CHANGED, this.openlimitGift, this);
   }
@@ -171,7 +172,7 @@ export class AccRechargeModel extends BaseModel {
   }
   private checkOpenNewLchaoli(): void {
     const check = new FunctionVO(this.checkOpenNewLchaoli, this);
-    showOfferButton(Module.newLimited, this.getEndTime(Kind.newLimited), check);
+    showOfferButton(Module.newLimitedRecharge, this.getEndTime(Kind.newLimited), check);
     // Before its answer has come nothing is known of it.
     if (this.infos.has(Kind.newLimited) && !this.isRunning(Kind.newLimited)) ui.closeByName('LcHaoliNewView');
   }

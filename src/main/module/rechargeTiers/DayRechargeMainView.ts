@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, netSender, observer } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { convertRecharge } from '#activity/amounts';
@@ -11,7 +12,7 @@ import { rechargeModel } from '#core/pay/RechargeModel';
 import { View } from '#core/views/View';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
-import { Kind, Module, TierRed } from './tables.ts';
+import { Kind, TierRed } from './tables.ts';
 import { countDownDay } from './tierParts.ts';
 import { VeryDayFanliView } from './VeryDayFanliView.ts';
 
@@ -48,11 +49,15 @@ export class DayHaoLiView extends View('DayHaoLiSkin') {
 /** In the order of the layout's tabs. */
 const PAGES = [
   { view: LimitHaoLiView, red: TierRed.limited, shows: () => accRechargeModel.limitIsOpen },
-  { view: DayHaoLiView, red: TierRed.daily, shows: () => ModuleOpenUtil.checkModuleOpenById(Module.daily) },
+  {
+    view: DayHaoLiView,
+    red: TierRed.daily,
+    shows: () => ModuleOpenUtil.checkModuleOpenById(Module.dailyRecharge),
+  },
   {
     view: VeryDayFanliView,
     red: TierRed.rebate,
-    shows: () => activityModel.getShowList(Module.rebate).length > 0,
+    shows: () => activityModel.getShowList(Module.dailyRebate).length > 0,
   },
 ];
 const TAB_GAP = -6;
@@ -85,5 +90,5 @@ export class DayRechargeMainView extends View('DayRechargeMainSkin') {
   }
 }
 
-for (const moduleId of [Module.daily, Module.limited, Module.rebate])
+for (const moduleId of [Module.dailyRecharge, Module.limitedRecharge, Module.dailyRebate])
   linkModel.register(moduleId, { openView: DayRechargeMainView, openType: 1 });

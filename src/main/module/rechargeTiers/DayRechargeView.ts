@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -7,7 +8,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import type { TierRow } from '#core/pay/tiers';
 import { View } from '#core/views/View';
-import { Module } from './tables.ts';
 import { countDownDay, takeDayTier } from './tierParts.ts';
 
 const BANNERS = ['jrhl_xc_01_jpg', 'jrhl_xc_02_jpg'];
@@ -44,4 +44,4 @@ export class DayRechargeView extends View('DayRechargeSkin') {
   }
 }
 
-linkModel.register(Module.dailyPopup, { openView: DayRechargeView, openType: 1 });
+linkModel.register(Module.dailyRechargePopup, { openView: DayRechargeView, openType: 1 });

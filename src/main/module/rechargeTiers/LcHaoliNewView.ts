@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, lanTxt, MovieClip, netSender, observer, StringUtil } from '#pub';
 import { convertRecharge } from '#activity/amounts';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -9,7 +10,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
-import { Kind, Module } from './tables.ts';
+import { Kind } from './tables.ts';
 
 const FACING_DOWN = 4;
 
@@ -53,4 +54,4 @@ export class LcHaoliNewView extends View('LcHaoliNewSkin') {
   }
 }
 
-linkModel.register(Module.newLimited, { openView: LcHaoliNewView, openType: 1 });
+linkModel.register(Module.newLimitedRecharge, { openView: LcHaoliNewView, openType: 1 });

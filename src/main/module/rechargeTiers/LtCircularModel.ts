@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { FunctionVO, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { CIRCULAR_RECHARGE_CHANGED } from './events.ts';
 import { secondsTo, showOfferButton } from './offerButton.ts';
-import { Module, TierRed } from './tables.ts';
+import { TierRed } from './tables.ts';
 
 export interface CircularTier {
   readonly cfg: TierRow;
@@ -56,7 +57,7 @@ export class LtCircularModel extends BaseModel {
   }
 
   private checkOpen(): void {
-    showOfferButton(Module.circular, this.endTime, new FunctionVO(this.checkOpen, this));
+    showOfferButton(Module.circularRecharge, this.endTime, new FunctionVO(this.checkOpen, this));
     if (!this.cdTime) ui.closeByName('LtCircularView');
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, MovieClip, observer } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { showSign } from '#common/rewards/rechargeTiers';
@@ -5,7 +6,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { CIRCULAR_RECHARGE_CHANGED } from './events.ts';
 import { ltCircularModel } from './LtCircularModel.ts';
-import { Module } from './tables.ts';
 
 /** The tiers of the circular recharge. */
 export class LtCircularView extends View('LtCircularSkin') {
@@ -23,4 +23,4 @@ export class LtCircularView extends View('LtCircularSkin') {
   }
 }
 
-linkModel.register(Module.circular, { openView: LtCircularView, openType: 1 });
+linkModel.register(Module.circularRecharge, { openView: LtCircularView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import {
@@ -25,7 +26,7 @@ import { View } from '#core/views/View';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
 import { secondsTo } from './offerButton.ts';
-import { type AccumulateRow, Kind, Module } from './tables.ts';
+import { type AccumulateRow, Kind } from './tables.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -47,7 +48,6 @@ const SHOWCASES: readonly Showcase[] = [
   { skeleton: ['yueliangnvshen', 1], skill: [20, 71] },
 ];
 const [WITH_CLIP, WITH_STARS] = [1, 3];
-const STORE = 40;
 const VOICE = 1;
 
 /** The four tiers of a new role's offer, one of them shown large. */
@@ -178,7 +178,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     const { tier } = this;
     if (!tier) return;
     const status = accRechargeModel.getAccStatus(tier.id);
-    if (status === RewardState.unmet) linkModel.doLinkTo(STORE);
+    if (status === RewardState.unmet) linkModel.doLinkTo(Module.recharge);
     else if (status === RewardState.ready) request(10_501).c_10502(Kind.newRole, tier.id);
     this.close();
   }
@@ -227,4 +227,4 @@ export class RAccumulateRender extends Row('RAccumulateRenderSkin')<AccumulateRo
   }
 }
 
-linkModel.register(Module.newRole, { openView: RechargeAccumulateView, openType: 1 });
+linkModel.register(Module.newRoleRecharge, { openView: RechargeAccumulateView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { wearing } from '#activity/ActivityBaseRender';
@@ -10,9 +11,8 @@ import { costs } from '#core/items/costs';
 import { sumRewards } from '#core/items/sumRewards';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { Module } from './tables.ts';
 
-const runningRebate = (): DataActivity | undefined => activityModel.getShowList(Module.rebate)[0];
+const runningRebate = (): DataActivity | undefined => activityModel.getShowList(Module.dailyRebate)[0];
 
 /** Rewards for recharging on so many days. */
 export class VeryDayFanliView extends View('VeryDayFanliSkin', ActivityBasePanel) {

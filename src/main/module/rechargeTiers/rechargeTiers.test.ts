@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { afterEach, expect, test, vi } from 'vitest';
 import { netSender, RechargeType } from '#pub';
 import { roleOf } from '#host/server/login';
@@ -63,7 +64,10 @@ test('the showcase opens on the tier that waits, gives it once, and is gone afte
     true,
   ]);
   game.skip(4 * DAY);
-  expect([battleAsks.rechargeOffered(), linkModel.checkCanLinkByModuleId(450)]).toEqual([false, false]);
+  expect([battleAsks.rechargeOffered(), linkModel.checkCanLinkByModuleId(Module.newRoleRecharge)]).toEqual([
+    false,
+    false,
+  ]);
 });
 
 test('a late answer leaves the player at the tier that he has chosen meanwhile, a payment shows what it has reached', async () => {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { answerBattle } from '#battle/asks';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RewardState } from '#core/items/rewardState';
@@ -5,14 +6,14 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { answerGuide } from '#module/guide/guideAsks';
 import { accRechargeModel } from './AccRechargeModel.ts';
-import { Module, TierRed } from './tables.ts';
+import { TierRed } from './tables.ts';
 
 const checkDayRechargeRed = (): boolean =>
-  ModuleOpenUtil.checkModuleOpenById(Module.daily) &&
+  ModuleOpenUtil.checkModuleOpenById(Module.dailyRecharge) &&
   rechargeModel.getDayRechargeArr().some(({ id }) => rechargeModel.getDayStateById(id) === RewardState.ready);
 
 rechargeModel.redChecks.add(TierRed.daily, checkDayRechargeRed);
-linkModel.linkChecks.add(Module.newRole, () => accRechargeModel.accRechargeOpen);
-linkModel.linkChecks.add(Module.limited, () => accRechargeModel.limitIsOpen);
+linkModel.linkChecks.add(Module.newRoleRecharge, () => accRechargeModel.accRechargeOpen);
+linkModel.linkChecks.add(Module.limitedRecharge, () => accRechargeModel.limitIsOpen);
 answerGuide({ hasRecharged: () => accRechargeModel.isRecharge() });
 answerBattle({ rechargeOffered: () => accRechargeModel.accRechargeOpen });

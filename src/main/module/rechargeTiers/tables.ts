@@ -24,16 +24,6 @@ export const NEW_ROLE_GROUP = 1;
 /** The constant with the days for which a new role has its offer. */
 export const NEW_ROLE_DAYS = 138;
 
-export const Module = {
-  daily: 38,
-  newRole: 450,
-  limited: 451,
-  circular: 454,
-  newLimited: 456,
-  rebate: 656,
-  dailyPopup: 2004,
-} as const;
-
 export const TierRed = {
   daily: 110,
   rebate: 300,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { DateUtil, fill, lanTxt, MovieClip, netSender, observer } from '#pub';
 import { ActivityTicker, type IActivityTicker } from '#activity/ActivityTicker';
@@ -11,7 +12,6 @@ import type { RedPacketLog } from './DataRedBag.ts';
 import { RED_PACKETS_CHANGED, RED_PACKETS_GRABBED } from './events.ts';
 import { redPacketModel } from './RedPacketModel.ts';
 
-const MODULE = 63;
 /** The present round of the red packets: grab one, see what others got, and wait for the next. */
 export class ActivityRedPacketView extends View('ActivityRedPacketSkin') implements IActivityTicker {
   override onOpen(): void {
@@ -82,4 +82,4 @@ export class ActivityRedPacketLogRender extends Row('ActivityRedPacketLogRenderS
   }
 }
 
-linkModel.register(MODULE, { openView: ActivityRedPacketView });
+linkModel.register(Module.redPacket, { openView: ActivityRedPacketView });

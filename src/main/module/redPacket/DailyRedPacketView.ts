@@ -1,8 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-
-const MODULE = 63;
 
 /** Advertises the red packets in an activity hall. A tap leads to them, also when none is falling. */
 export class DailyRedPacketView extends View('DailyRedPacketSkin', ActivityBasePanel) {
@@ -10,6 +9,6 @@ export class DailyRedPacketView extends View('DailyRedPacketSkin', ActivityBaseP
     this.imgBg.mask = this.spMask;
   }
   override onOpen(): void {
-    this.clk(() => linkModel.doLinkTo(MODULE), this);
+    this.clk(() => linkModel.doLinkTo(Module.redPacket), this);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer, request } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityNode } from '#activity/records/ActivityNode';
@@ -13,7 +14,6 @@ import { DataRedBag } from './DataRedBag.ts';
 import { RED_PACKETS_CHANGED, RED_PACKETS_GRABBED } from './events.ts';
 import { RedPacketTipView } from './RedPacketTipView.ts';
 
-const MODULE = 63;
 const GRAB = 0;
 const EXTRA = 1;
 
@@ -105,7 +105,7 @@ export class RedPacketModel extends BaseModel {
     if (!this.hasScreen) return;
     const isOn = this.isShowPanel && this.panelState === 0 && this.currentRoundId !== this.seenRound;
     const fits = IdleTypes.includes(userModel.playsType);
-    const falls = isOn && fits && ModuleOpenUtil.checkModuleOpenById(MODULE);
+    const falls = isOn && fits && ModuleOpenUtil.checkModuleOpenById(Module.redPacket);
     const shown = !!ui.getViewByName(RedPacketTipView)?.stage;
     if (falls && !shown) ui.addTo(RedPacketTipView, null, LAYER.mainTip);
     else if (!falls && shown) ui.closeByName(RedPacketTipView);

@@ -1,10 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import type { Point } from '#engine';
 import { app, MovieClip } from '#pub';
 import { FallingTip } from '#common/notices/FallingTip';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-const MODULE = 63;
 const ABOVE_BOTTOM = 450;
 
 /** A round of red packets is on: one falls onto the main screen and leads there. */
@@ -21,6 +21,6 @@ export class RedPacketTipView extends View('RedPacketTipSkin', FallingTip) {
   }
   /** The page takes the packet off the screen. */
   protected tapped(): void {
-    linkModel.doLinkTo(MODULE);
+    linkModel.doLinkTo(Module.redPacket);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { type CostSource, costs } from '#core/items/costs';
@@ -8,7 +9,6 @@ import { RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD } from './events.ts';
 import type { RelicModel } from './RelicModel.ts';
 import { advanceRow, HOLES, isRare, levelCost, openHoles, partIdsOf, partRow, starRow } from './tables.ts';
 
-export const RELIC_MODULE = 12;
 export const RelicRed = {
   all: 67,
   anyLevel: 68,
@@ -36,7 +36,7 @@ export class RelicChecks {
       redMgr.bindCheck(
         key,
         [RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD, CONDITIONS_CHANGED, [ITEMS_CHANGED, ...items]],
-        (...ids: number[]) => ModuleOpenUtil.checkModuleOpenById(RELIC_MODULE) && check.apply(this, ids),
+        (...ids: number[]) => ModuleOpenUtil.checkModuleOpenById(Module.relic) && check.apply(this, ids),
       );
     bind(RelicRed.anyLevel, this.checkRelicActive, ...levels);
     bind(RelicRed.level, this.checkRelicActiveRed, ...levels);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, StringUtil } from '#pub';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import type { ConditionKey } from '#core/conditions/ConditionType';
@@ -6,7 +7,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
-import { RELIC_MODULE } from './RelicChecks.ts';
 
 type TextKey = keyof typeof lanTxt;
 
@@ -53,7 +53,7 @@ export class RelicLevItemRender extends Row('RelicLevItemRenderSkin')<Condition>
   private go(): void {
     const { key, value } = this.data;
     const moduleId = conditionModel.getJumpId(key);
-    if (key === 'RELICID') linkModel.doLinkTo(RELIC_MODULE, false, [Number(value)]);
+    if (key === 'RELICID') linkModel.doLinkTo(Module.relic, false, [Number(value)]);
     else if (moduleId) linkModel.doLinkTo(moduleId);
     // Nothing helps with such a one, a day for instance: the player is told what is missing.
     else ComUtil.checkItemIsEnough(this.data);

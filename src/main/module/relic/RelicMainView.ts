@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
@@ -16,7 +17,7 @@ import { FIGHTING_RELIC_CHANGED, RELIC_CHANGED, RELIC_PART_CHANGED } from './eve
 import { capHint, showNormalRelic, showRareRelic } from './mainLayouts.ts';
 import { greyUnless, showFigure } from './pieces.ts';
 import { RareRelicFumoView } from './RareRelicFumoView.ts';
-import { RELIC_MODULE, RelicRed } from './RelicChecks.ts';
+import { RelicRed } from './RelicChecks.ts';
 import { describeSkillOf } from './RelicItemSkillView.ts';
 import { RelicChange, relicModel } from './RelicModel.ts';
 import { partCellsOf } from './RelicPartItemView.ts';
@@ -25,8 +26,6 @@ import { RelicPropView } from './RelicPropView.ts';
 import { RelicStarUpView } from './RelicStarUpView.ts';
 import { isRare, levelCost, partIdsOf } from './tables.ts';
 
-/** Where rare relics are to be had. */
-const RARE_SOURCE = 7100;
 const BUTTON = { width: 100, gap: 4 };
 /** Figures hover above their place, so they are set lower. */
 const FIGURES = { normal: { y: 50, scale: 0.9 }, rare: { y: 90, scale: 1.1 } };
@@ -151,7 +150,7 @@ export class RelicMainView extends View('RelicMainSkin') {
     const cost = config.relic.get(relicId)?.cost;
     const first = firstCost(cost);
     if (!first || ComUtil.checkItemIsEnough(cost, false)) request(2102).c_2103(relicId);
-    else if (isRare(relicId)) linkModel.doLinkTo(RARE_SOURCE);
+    else if (isRare(relicId)) linkModel.doLinkTo(Module.rareRelic);
     else ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(first)] });
   }
 
@@ -164,4 +163,4 @@ export class RelicMainView extends View('RelicMainSkin') {
   }
 }
 
-linkModel.register(RELIC_MODULE, { openView: RelicMainView });
+linkModel.register(Module.relic, { openView: RelicMainView });

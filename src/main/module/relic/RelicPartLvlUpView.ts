@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ComponentProps, KindOf } from '#engine';
 import { fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
 import { showRisen } from '#common/attributes/showRisen';
@@ -18,7 +19,6 @@ declare module '#engine' {
   }
 }
 
-const SHOP = 121;
 /** The levels between two breakthroughs. */
 const POINTS = 9;
 
@@ -41,7 +41,7 @@ export class RelicPartLvlUpView extends View('RelicPartLvlUpSkin') {
     observer.on(RELICS_TOLD, () => this.draw(false), this);
     this.btnActive.clk(() => purchase(2107).c_2106(id, this.partId), this);
     this.btnShop.label = lanTxt.k_2242;
-    this.btnShop.clk(() => linkModel.doLinkTo(SHOP), this);
+    this.btnShop.clk(() => linkModel.doLinkTo(Module.relicShop), this);
     this.skill.clk(() => describeSkillOf(id), this);
     partCellsOf(this).forEach((cell, i) => cell.clk(() => this.select(partIdsOf(id)[i]!), this));
     this.select(partId);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
@@ -18,7 +19,7 @@ import { myPlayer } from '#scene/world';
 import { AchieveView } from '#module/achieve/AchieveView';
 import { RareRelicFumoView } from './RareRelicFumoView.ts';
 import { RareRelicSuitView } from './RareRelicSuitView.ts';
-import { RELIC_MODULE, RelicRed } from './RelicChecks.ts';
+import { RelicRed } from './RelicChecks.ts';
 import { RelicItemSkillView } from './RelicItemSkillView.ts';
 import type { RelicLevItemRender } from './RelicLevItemRender.ts';
 import type { RelicMainView } from './RelicMainView.ts';
@@ -33,7 +34,7 @@ const shownPage = () => ui.getViewByName(AchieveView)!.stackView.children[0] as 
 function open(relicId: number): RelicMainView {
   game.unlock();
   game.frames(1000);
-  linkModel.doLinkTo(RELIC_MODULE, false, [relicId]);
+  linkModel.doLinkTo(Module.relic, false, [relicId]);
   game.sent.length = 0;
   return shownPage();
 }

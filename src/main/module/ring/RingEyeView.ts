@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Tween } from '#engine';
 import { lanTxt, loopMgr, markup, MovieClip, netSender, observer, request } from '#pub';
 import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
@@ -11,7 +12,7 @@ import { View } from '#core/views/View';
 import { WordExpEff } from '#scene/effect/WordExpEff';
 import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED, RINGS_TOLD } from './events.ts';
 import { expText } from './RingEyeRender.ts';
-import { EYE_MODULE, ringModel, RingRed } from './RingModel.ts';
+import { ringModel, RingRed } from './RingModel.ts';
 import { Jewel } from './tables.ts';
 
 const ACTIVATION_COST = 1701;
@@ -135,4 +136,4 @@ export class RingEyeView extends View('RingEyeSkin') {
   }
 }
 
-linkModel.register(EYE_MODULE, { openView: RingEyeView, openType: 1 });
+linkModel.register(Module.ringEye, { openView: RingEyeView, openType: 1 });

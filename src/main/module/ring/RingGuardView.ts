@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, findClass, Shape } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, purchase } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -9,7 +10,7 @@ import { lifeTreeModel } from '#module/life/LifeTreeModel';
 import { RINGS_CHANGED, RINGS_TOLD, WRAITHS_CHANGED } from './events.ts';
 import { playLevelEffect } from './levelEffect.ts';
 import { RingAlertView } from './RingAlertView.ts';
-import { RING_MODULE, ringModel, RingRed } from './RingModel.ts';
+import { ringModel, RingRed } from './RingModel.ts';
 import { RingWarithsView } from './RingWarithsView.ts';
 import type { RingWraithsBtnView } from './RingWraithsBtnView.ts';
 import { ringWraithsModel } from './RingWraithsModel.ts';
@@ -52,7 +53,7 @@ export class RingGuardView extends View('RingGuardSkin') {
       button.clk(() => this.openWraith(wraith), this);
       this.bindRedCtrl(RingRed.wraith, button, type, wraith);
     }
-    if (this.shopLink) this.shopLink.linkId = RING_MODULE;
+    if (this.shopLink) this.shopLink.linkId = Module.ring;
     this.img_iconRing.source = ringModel.ringSource[type]!;
     this.img_ring.source = ringModel.ringTitle[type]!;
     MovieClip.addDisplayMc(this.grpEff, { url: ringModel.getRingEff(type), pos: RING_PLACE }, true);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -22,8 +23,6 @@ import {
   wraithRow,
 } from './tables.ts';
 
-export const RING_MODULE = 55;
-export const EYE_MODULE = 65;
 export const RingRed = { level: 62, eye: 63, book: 64, all: 78, wraith: 278, ring: 279 } as const;
 
 const [BOOK_ITEM, EYE_ITEM] = [1200, 1201];
@@ -150,12 +149,12 @@ export class RingModel extends BaseModel {
   }
 
   getRingRed(type: number): boolean {
-    const cost = isOpen(RING_MODULE) && this.costOf(type);
+    const cost = isOpen(Module.ring) && this.costOf(type);
     return !!cost && itemModel.getCountById(cost.key) >= cost.value;
   }
   getRingWarithsRed(ringType: number, type: number): boolean {
     const next =
-      isOpen(RING_MODULE) && wraithRow(ringType, type, ringWraithsModel.levelOf(ringType, type) + 1);
+      isOpen(Module.ring) && wraithRow(ringType, type, ringWraithsModel.levelOf(ringType, type) + 1);
     return !!next && next.limit <= this.levelOf(ringType) && ComUtil.checkItemIsEnough(next.cost, false);
   }
   /** The ring or one of its wraiths can be raised; without a type, of either ring. */
@@ -166,7 +165,7 @@ export class RingModel extends BaseModel {
   }
   /** Whether a step of the eye can be raised; with 0, whether any can. */
   getRingEyeRed(stepId = 0): boolean {
-    if (!isOpen(EYE_MODULE)) return false;
+    if (!isOpen(Module.ringEye)) return false;
     if (!this.isActivePendant) return !stepId && itemModel.getCountById(EYE_ITEM) > 0;
     return stepsOf(Jewel.eye).some((row) => (!stepId || row.id === stepId) && this.canClaim(row));
   }

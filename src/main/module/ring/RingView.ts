@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PartsOf } from '#engine';
 import { ColorUtil, MovieClip, observer } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -7,7 +8,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { RINGS_CHANGED } from './events.ts';
 import { RingGuardView } from './RingGuardView.ts';
-import { EYE_MODULE, RING_MODULE, ringModel, RingRed } from './RingModel.ts';
+import { ringModel, RingRed } from './RingModel.ts';
 
 type RingTab = TabBtn & PartsOf<'RingBtnSkin'>;
 
@@ -25,7 +26,7 @@ export class RingView extends View('RingSkin') {
     // A page opens before the bar tells of the change.
     tabBtn.pageParams = () => [tabBtn.selectIndex];
     tabBtn.init([RingGuardView, RingGuardView], this.stackView, Math.max(0, tab));
-    btnEye.clk(() => linkModel.doLinkTo(EYE_MODULE), this);
+    btnEye.clk(() => linkModel.doLinkTo(Module.ringEye), this);
     this.bindRedCtrl(RingRed.eye, btnEye);
     this.showTabs();
   }
@@ -40,7 +41,7 @@ export class RingView extends View('RingSkin') {
   }
 
   private showTabs(): void {
-    const isOpen = ModuleOpenUtil.checkModuleOpenById(RING_MODULE);
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.ring);
     this.tabs.forEach((tab, type) => {
       const isActive = ringModel.getIsAct(type);
       tab.imgName.source = NAMES[type]!;
@@ -51,4 +52,4 @@ export class RingView extends View('RingSkin') {
   }
 }
 
-linkModel.register(RING_MODULE, { openView: RingView, openType: 1 });
+linkModel.register(Module.ring, { openView: RingView, openType: 1 });

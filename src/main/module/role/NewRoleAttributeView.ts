@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { COMBAT_CHANGED, PROPS_CHANGED } from '#core/events';
 import { type HeroModel, heroModel } from '#core/player/HeroModel';
@@ -8,11 +9,9 @@ import { View } from '#core/views/View';
 import { NewRoleAttributeDetailView } from './NewRoleAttributeDetailView.ts';
 import { attributesOf } from './RoleAttributeRender.ts';
 
-const ATTRIBUTES = 804;
-
 /** The page of the character's attributes, below the power that they make. */
 export class NewRoleAttributeView extends View('NewRoleAttributeSkin') {
-  override moduleId = ATTRIBUTES;
+  override moduleId = Module.attributes;
 
   override onOpen(props?: HeroModel['playerProps']): void {
     observer.on(COMBAT_CHANGED, this.showCombat, this);
@@ -32,4 +31,4 @@ export class NewRoleAttributeView extends View('NewRoleAttributeSkin') {
   }
 }
 
-linkModel.register(ATTRIBUTES, { openView: NewRoleAttributeView });
+linkModel.register(Module.attributes, { openView: NewRoleAttributeView });

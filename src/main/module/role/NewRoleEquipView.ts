@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, MovieClip, netSender, observer, request } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
@@ -17,25 +18,24 @@ import { showCloneFigure } from './cloneFigure.ts';
 import { CLONE_CHANGED, WEAR_MARKS_CHANGED } from './events.ts';
 import { RoleAttributeView } from './RoleAttributeView.ts';
 import { RoleCloneUpView } from './RoleCloneUpView.ts';
-import { CLONE_MODULE, HERO, roleModel } from './RoleModel.ts';
+import { HERO, roleModel } from './RoleModel.ts';
 
-const Module = { character: 1, forge: 3, growth: 69 } as const;
 const FIGURE_SCALE = 1.25;
 const UNLOCKED = 4;
 const Colour = { level: '#ffb739', cap: '#6eb84a' };
 
 /** The tabs at the foot, which lead to other modules: legends, abyss, thunder, fashions, titles. */
 const LINKS: readonly { red: number; open(): unknown }[] = [
-  { red: 87, open: () => linkModel.linkModuleByRed(405, true) },
-  { red: 199, open: () => linkModel.linkModuleByRed(80, true) },
-  { red: 291, open: () => linkModel.doLinkTo(96, true) },
-  { red: 52, open: () => linkModel.linkModuleByRed(9, true) },
-  { red: 57, open: () => linkModel.doLinkTo(8, true) },
+  { red: 87, open: () => linkModel.linkModuleByRed(Module.legend, true) },
+  { red: 199, open: () => linkModel.linkModuleByRed(Module.abyssEquipment, true) },
+  { red: 291, open: () => linkModel.doLinkTo(Module.thunder, true) },
+  { red: 52, open: () => linkModel.linkModuleByRed(Module.fashion, true) },
+  { red: 57, open: () => linkModel.doLinkTo(Module.title, true) },
 ];
 
 /** The character or one of his clones, between the parts of the equipment. */
 export class NewRoleEquipView extends View('NewRoleEquipSkin') {
-  override moduleId = Module.character;
+  override moduleId = Module.role;
   /** 0 for the character, 1 to 3 for a clone. */
   private type = HERO;
   /** The clone that the server has been asked for. */
@@ -43,7 +43,7 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
 
   override onOpen(): void {
     const { combatView, lstRole, tabBtn } = this;
-    combatView.bindModuleId = Module.character;
+    combatView.bindModuleId = Module.role;
     combatView.on(COMBAT_DETAIL, () => ui.popup(RoleAttributeView), this);
     this.btnKeyWear.clk(this.wearAll, this);
     this.btnCloneKey.clk(this.wearOrForge, this);
@@ -116,7 +116,7 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
 
   private showMarks(): void {
     const { type, btnKeyWear } = this;
-    const hasClones = ModuleOpenUtil.checkModuleOpenById(CLONE_MODULE);
+    const hasClones = ModuleOpenUtil.checkModuleOpenById(Module.clone);
     this.lstRole.visible = this.imgRoleBg.visible = hasClones;
     btnKeyWear.visible = btnKeyWear.showEffect = !type && roleModel.getWearEquipRedByType(HERO);
     if (type) this.showClone(hasClones);
@@ -156,11 +156,11 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
   private raiseOrWin(): void {
     const { type } = this;
     if (roleModel.levelOf(type)) ui.popup(RoleCloneUpView, { params: [type] });
-    else if (ModuleOpenUtil.checkModuleOpenById(CLONE_MODULE, true)) this.win(type);
+    else if (ModuleOpenUtil.checkModuleOpenById(Module.clone, true)) this.win(type);
   }
   private win(type: number): void {
     if (!roleModel.canWin(type)) {
-      linkModel.doLinkTo(Module.growth, false, [roleModel.rowOf(type)?.condition?.[0]?.value]);
+      linkModel.doLinkTo(Module.growthGoals, false, [roleModel.rowOf(type)?.condition?.[0]?.value]);
       return;
     }
     this.awaited = type;
@@ -177,4 +177,4 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
   }
 }
 
-linkModel.register(Module.character, { openView: NewRoleEquipView });
+linkModel.register(Module.role, { openView: NewRoleEquipView });

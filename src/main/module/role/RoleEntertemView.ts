@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, MovieClip } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { openNamed } from '#core/views/openNamed';
@@ -20,10 +21,17 @@ const book = { ground: 'js_icn_ffjz_png' } as const;
 export const ENTRIES: readonly Entry[] = [
   { ...ring, name: 'js_txt_phjz_png' },
   { ...ring, name: 'js_txt_shjz_png' },
-  { ...book, moduleId: 74, view: 'DeedBookView', red: 172, name: 'js_txt_qyzs_png', icon: 'icn_qyzs03_png' },
   {
     ...book,
-    moduleId: 164,
+    moduleId: Module.deedBook,
+    view: 'DeedBookView',
+    red: 172,
+    name: 'js_txt_qyzs_png',
+    icon: 'icn_qyzs03_png',
+  },
+  {
+    ...book,
+    moduleId: Module.godBookSecrets,
     view: 'GodBookSecretView',
     red: 287,
     name: 'js_txt_mjzs_png',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import type { ConditionKey } from '#core/conditions/ConditionType';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -5,10 +6,10 @@ import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { dressModel, DressModule, DressType } from '#module/dress/DressModel';
-import { REFINE_MODULE, refineModel } from '#module/forge/RefineModel';
+import { dressModel, DressType } from '#module/dress/DressModel';
+import { refineModel } from '#module/forge/RefineModel';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { GRACE_MODULE, seModel } from '#module/grace/ShengEnModel';
+import { seModel } from '#module/grace/ShengEnModel';
 import { petModel } from '#module/pet/PetModel';
 import { skillModel } from '#module/skill/SkillModel';
 import { titleModel } from '#module/title/TitleModel';
@@ -56,9 +57,9 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
     forged(27, 'strengthen'),
     forged(29, 'soul'),
     forged(28, 'gem'),
-    { info: REFINE_MODULE, power: () => refineModel.getRefineSumCombat() },
+    { info: Module.refine, power: () => refineModel.getRefineSumCombat() },
     told(80, 'ABYSSPOWER'),
-    { info: GRACE_MODULE, power: () => seModel.getFightTotal() },
+    { info: Module.grace, power: () => seModel.getFightTotal() },
   ],
   [Kind.skills]: () => [
     { info: 11, power: () => skillModel.getSkillFight() },
@@ -71,8 +72,8 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
       power: () => roleModel.getCloneCombatByType(type),
     })),
   [Kind.looks]: () => [
-    fashions(DressModule.body, DressType.FASHION),
-    fashions(DressModule.weapon, DressType.EQUIP),
+    fashions(Module.fashion, DressType.FASHION),
+    fashions(Module.weapon, DressType.EQUIP),
     told(18, 'WINGPOWER'),
     { info: 8, power: () => PropUtil.getCombat(titleModel.getTotalProp()) },
   ],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { CLONE_MARKS_CHANGED } from '#common/events';
@@ -24,7 +25,6 @@ import { roleAsks } from './roleAsks.ts';
 
 /** The type of the character itself; from 1 on these are his clones. */
 export const HERO = 0;
-export const CLONE_MODULE = 187;
 /** A clone or its skill can rise; something better lies in the bag; something better can be forged for a clone. */
 export const RoleRed = { growth: 378, wear: 379, compose: 381 } as const;
 
@@ -121,7 +121,7 @@ export class RoleModel extends Clones {
   }
 
   updateCloneUpReds(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(CLONE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.clone)) return false;
     this.upReds = CLONES.filter((type) => this.canGrow(type));
     this.skillReds = CLONES.filter((type) => this.canRaiseSkill(type));
     observer.post(CLONE_MARKS_CHANGED);

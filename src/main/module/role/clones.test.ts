@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { grant } from '#host/server/bag';
@@ -19,7 +20,7 @@ import { RoleView } from './RoleView.ts';
 const game = useGame(import.meta.dirname);
 
 function openClone(type: number): NewRoleEquipView {
-  linkModel.doLinkTo(1);
+  linkModel.doLinkTo(Module.role);
   game.frames(600);
   const page = ui.getViewByName(RoleView)!.stackView.children[0] as NewRoleEquipView;
   game.tap(page.lstRole.rowAt(type)!);

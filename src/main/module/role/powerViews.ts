@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
@@ -10,7 +11,6 @@ import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { type FightEntry, roleFightModel } from './RoleFightModel.ts';
 import type { PowerShowRow } from './tables.ts';
 
-const STRONGER = 53;
 const IN_SCREEN_ORDER = 1;
 
 /** The character's combat power, by the kinds of its sources. */
@@ -25,7 +25,7 @@ export class RoleAllFightView extends View('RoleAllFightSkin') {
   }
 
   private showWays(): void {
-    if (linkModel.doLinkTo(STRONGER, false, [0])) this.close();
+    if (linkModel.doLinkTo(Module.stronger, false, [0])) this.close();
   }
 }
 

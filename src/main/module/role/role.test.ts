@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { setLevel } from '#host/server/player';
@@ -27,7 +28,7 @@ import { RoleView } from './RoleView.ts';
 const game = useGame(import.meta.dirname);
 
 const open = (): NewRoleEquipView => {
-  linkModel.doLinkTo(1);
+  linkModel.doLinkTo(Module.role);
   game.frames(600);
   return ui.getViewByName(RoleView)!.stackView.children[0] as NewRoleEquipView;
 };

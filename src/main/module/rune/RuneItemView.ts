@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type ComponentProps, type KindOf, Tween } from '#engine';
 import { loopMgr, MovieClip } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,7 +13,6 @@ declare module '#engine' {
   }
 }
 
-const TOWER = 108;
 const SOCKET = { x: 60, y: 46 };
 
 /** One slot of the disc. */
@@ -54,7 +54,7 @@ export class RuneItemView extends View('RuneItemSkin') {
   private explainLock(): void {
     const { slot } = this;
     if (!slot || slot.isOpen) return;
-    if (slot.lockStr) linkModel.doLinkTo(TOWER);
+    if (slot.lockStr) linkModel.doLinkTo(Module.runeTower);
     else ui.showMsg(slot.tips);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
 import type { Msg } from '#protocol/wire';
@@ -16,15 +17,7 @@ import { openNamed } from '#core/views/openNamed';
 import { TOWER_FLOOR_CHANGED } from '#module/tower/events';
 import { BAG_RUNES_CHANGED, RUNE_CORE_CHANGED, RUNE_SLOTS_CHANGED, RUNES_RESOLVED } from './events.ts';
 import { runeStarModel } from './RuneStarModel.ts';
-import {
-  PARTS,
-  RESONANCE_QUALITIES,
-  type ResonanceRow,
-  RUNE_MODULE,
-  type RuneCfg,
-  RuneRed,
-  SLOTS,
-} from './tables.ts';
+import { PARTS, RESONANCE_QUALITIES, type ResonanceRow, type RuneCfg, RuneRed, SLOTS } from './tables.ts';
 
 export interface RuneSlot extends RuneSlotInfo {
   runeCfg?: RuneCfg;
@@ -222,7 +215,7 @@ export class RuneModel extends BaseModel {
   }
   /** Whether something can be done in this slot; without one, in any. */
   updateRunesRed(pos?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(RUNE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.rune)) return false;
     const slots = Object.values(this.myRunes).filter((slot) => slot.isOpen && (!pos || slot.pos === pos));
     return slots.some((slot) => this.checkHighRuneEquip(slot.pos) || this.canRaise(slot));
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { RuneGetInfo } from '#protocol/rune';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { RUNE_CORE_CHANGED, RUNE_SOURCES_CHANGED } from './events.ts';
-import { CORE_MODULE, PARTS, RUNE_MODULE, RuneRed, type RuneUpRow } from './tables.ts';
+import { PARTS, RuneRed, type RuneUpRow } from './tables.ts';
 
 /** The rune core, and how many runes the player has got. */
 export class RuneStarModel extends BaseModel {
@@ -28,7 +29,7 @@ export class RuneStarModel extends BaseModel {
     return config.runeUp.list.at(-1);
   }
   get isOpen(): boolean {
-    return [RUNE_MODULE, CORE_MODULE].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
+    return [Module.rune, Module.runeCore].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
   }
 
   getLvlMax(): number {

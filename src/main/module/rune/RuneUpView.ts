@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Group, Img, Label } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
 import { costs } from '#core/items/costs';
@@ -11,7 +12,7 @@ import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { skillModel } from '#module/skill/SkillModel';
 import { RUNE_CORE_CHANGED } from './events.ts';
 import { runeStarModel } from './RuneStarModel.ts';
-import { CORE_MODULE, RuneRed } from './tables.ts';
+import { RuneRed } from './tables.ts';
 
 /** How the names of the parts end, for the first skill and the second one. */
 const SKILL_BOXES = ['0', ''];
@@ -80,4 +81,4 @@ function rowsOf(column: 'prop' | 'runeUp', options?: PropOptions): PropVo[] {
   return PropUtil.getPropVos(now, next, options);
 }
 
-linkModel.register(CORE_MODULE, { openView: RuneUpView, openType: 1 });
+linkModel.register(Module.runeCore, { openView: RuneUpView, openType: 1 });

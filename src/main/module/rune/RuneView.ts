@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { parseGradients } from '#common/controls/tabs/labelStyle';
@@ -17,9 +18,8 @@ import { isWorn, runeModel, type RuneSlot } from './RuneModel.ts';
 import { RuneResolveView } from './RuneResolveView.ts';
 import { RuneResonanceView } from './RuneResonanceView.ts';
 import { runeStarModel } from './RuneStarModel.ts';
-import { CORE_MODULE, RUNE_MODULE, RuneRed, SLOTS } from './tables.ts';
+import { RuneRed, SLOTS } from './tables.ts';
 
-const COMPOSING = 150;
 const REACH_GIFTS = { view: 'ReachGiftView', type: 2 };
 const DOT = { top: 7, right: 24 };
 /** From a slot's corner to that of the frame around it. */
@@ -54,11 +54,11 @@ export class RuneView extends View('RuneSkin') {
     this.btnResolve.label = lanTxt.k_2665;
     this.btnResolve.clk(() => ui.popup(RuneResolveView), this);
     this.btnHc.label = lanTxt.k_2666;
-    this.btnHc.clk(() => linkModel.doLinkTo(COMPOSING), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RUNE_MODULE] }), this);
+    this.btnHc.clk(() => linkModel.doLinkTo(Module.runeCompose), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.rune] }), this);
     btnReach.clk(() => openNamed(REACH_GIFTS.view, { params: [REACH_GIFTS.type] }), this);
     this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS.type);
-    this.imgStar1.clk(() => linkModel.doLinkTo(CORE_MODULE), this);
+    this.imgStar1.clk(() => linkModel.doLinkTo(Module.runeCore), this);
     this.bindRedCtrl(RuneRed.core, this.boxMc1);
     this.lblStarName.visible = runeStarModel.isOpen;
     this.showAll();
@@ -111,7 +111,7 @@ export class RuneView extends View('RuneSkin') {
   }
 
   private showComposing(): void {
-    this.btnHc.visible = ModuleOpenUtil.checkNeedisPreview(COMPOSING);
+    this.btnHc.visible = ModuleOpenUtil.checkNeedisPreview(Module.runeCompose);
   }
 
   // ---- what the player does ----
@@ -134,4 +134,4 @@ export class RuneView extends View('RuneSkin') {
   }
 }
 
-linkModel.register(RUNE_MODULE, { openView: RuneView });
+linkModel.register(Module.rune, { openView: RuneView });

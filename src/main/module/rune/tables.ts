@@ -43,8 +43,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const RUNE_MODULE = 6;
-export const CORE_MODULE = 156;
 export const RuneRed = { all: 90, core: 280, slot: 289 } as const;
 export const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 export const RESONANCE_QUALITIES = [4, 5, 6] as const;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { LearnedScripture } from '#protocol/scripture';
 import type { Msg } from '#protocol/wire';
@@ -14,7 +15,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { PEERAGE_CHANGED } from '#module/nobility/events';
 import { SCRIPTURE_COMPOSED, SCRIPTURES_CHANGED } from './events.ts';
-import { bookRow, qualityOf, SCRIPTURE_MODULE, SCRIPTURE_RED, skillOfBook } from './tables.ts';
+import { bookRow, qualityOf, SCRIPTURE_RED, skillOfBook } from './tables.ts';
 
 export interface ScriptureSlot {
   readonly index: number;
@@ -80,7 +81,7 @@ export class ScripturesModel extends BaseModel {
   }
   /** Whether something can be done in this slot; without one, in any. */
   private checkRed(only?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(SCRIPTURE_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.scripture)) return false;
     const slots = Object.values(this.scriptures).filter(
       ({ index, isAct }) => isAct && (!only || index === only),
     );

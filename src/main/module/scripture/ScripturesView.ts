@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { LearnedScripture } from '#protocol/scripture';
@@ -18,7 +19,7 @@ import { ScripturesComposeView } from './ScripturesComposeView.ts';
 import { ScripturesInfoView } from './ScripturesInfoView.ts';
 import { ScripturesLearnView } from './ScripturesLearnView.ts';
 import { type ScriptureSlot, scripturesModel } from './ScripturesModel.ts';
-import { bookRow, colourOf, SCRIPTURE_MODULE, SCRIPTURE_RED, skillOfBook } from './tables.ts';
+import { bookRow, colourOf, SCRIPTURE_RED, skillOfBook } from './tables.ts';
 
 const REMOVAL_FEE = 301;
 const DOT = { top: 10, right: 30 };
@@ -56,7 +57,7 @@ export class ScripturesView extends View('ScripturesSkin') {
     this.btnCodex.clk(() => ui.popup(ScripturesInfoView), this);
     this.btnCompose.label = lanTxt.k_21;
     this.btnCompose.clk(() => ui.popup(ScripturesComposeView), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [SCRIPTURE_MODULE] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.scripture] }), this);
     this.lblInfo.clk(this.showSkillTip, this);
     this.btnUp.clk(this.raise, this);
     this.btnRemove.clk(() => void this.remove(), this);
@@ -175,4 +176,4 @@ export class ScripturesView extends View('ScripturesSkin') {
   }
 }
 
-linkModel.register(SCRIPTURE_MODULE, { openView: ScripturesView });
+linkModel.register(Module.scripture, { openView: ScripturesView });

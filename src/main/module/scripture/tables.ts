@@ -3,7 +3,6 @@ import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { type PassiveRow, passiveRow } from '#battle/skill/rows';
 
-export const SCRIPTURE_MODULE = 13;
 export const SCRIPTURE_RED = 91;
 
 /** A book: an item that teaches a passive skill. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, hasPlt, lanTxt } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openPopup } from '#core/mainScreen/openModule';
@@ -6,7 +7,6 @@ import { openPopup } from '#core/mainScreen/openModule';
 const PUSH_PID = 11;
 /** Shows its privacy policy as a web page. */
 const PAGE_PID = 5;
-const STRONGER = 53;
 
 /** What a tap does: opens a popup or a module, lets the channel do something, or anything else. */
 type Action = { view: string } | { module: number } | { call: string } | (() => void);
@@ -42,7 +42,7 @@ const buttons: readonly SettingButton[] = (
     [6, 'lxgm', '联系GM', 'getHasContactGm', { view: 'ContactGmView' }],
     [7, 'jbyj', '举报有奖', 'getHasRwdReport', { view: 'RewardReportView' }],
     [8, 'gjzs', '挂机助手', always, { module: 95 }],
-    [9, 'bq', '我要变强', () => false, () => void linkModel.doLinkTo(STRONGER, false, [0])],
+    [9, 'bq', '我要变强', () => false, () => void linkModel.doLinkTo(Module.stronger, false, [0])],
     [10, 'wxjq', '加入群聊', 'getWeixinjiaqun', { view: 'WxJiaQunView' }],
     [11, 'zhgl', '账号管理', 'getHasAccountManager', { call: 'toOpenAccountManager' }],
     [11, 'fcm', '推送设置', () => pid() === PUSH_PID, { view: 'FCMPushView' }],

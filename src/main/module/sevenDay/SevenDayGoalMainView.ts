@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type List } from '#engine';
 import { DateUtil, fill, lanTxt, netSender, observer, SoundMgr } from '#pub';
 import { openNamed } from '#core/views/openNamed';
@@ -10,7 +11,7 @@ import { View } from '#core/views/View';
 import { SEVEN_GOALS_CHANGED, SEVEN_SHOP_CHANGED, SEVEN_SHOP_SEEN } from './events.ts';
 import type { GroupSevenDayGoal, SevenDayTab } from './records.ts';
 import { type SevenDayRender, SevenDayShopRender, SevenDayTaskRender } from './rows.ts';
-import { SEVEN_DAYS, sevenDayModel } from './SevenDayModel.ts';
+import { sevenDayModel } from './SevenDayModel.ts';
 import { HOSTESS, SevenDayOpenAlertView } from './SevenDayOpenAlertView.ts';
 
 const VOICE = 'vo_jiguanghd1';
@@ -40,7 +41,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     this.btnClose.clk(() => this.close(), this);
     if (sevenDayModel.day <= 0) {
       this.close();
-      observer.post(BUTTON_REMOVE, SEVEN_DAYS);
+      observer.post(BUTTON_REMOVE, Module.sevenDay);
       return;
     }
     for (const [i, cell] of this.cells.entries()) cell.clk(() => this.choose(i), this);
@@ -159,4 +160,4 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
   }
 }
 
-linkModel.register(SEVEN_DAYS, { openView: SevenDayGoalMainView, openType: 1 });
+linkModel.register(Module.sevenDay, { openView: SevenDayGoalMainView, openType: 1 });

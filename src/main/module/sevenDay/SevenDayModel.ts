@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { DataTable } from '#activity/records/DataTable';
@@ -13,7 +14,6 @@ import { SEVEN_GOALS_CHANGED, SEVEN_SHOP_CHANGED, SEVEN_SHOP_SEEN } from './even
 import { GroupSevenDayGoal, type SevenDayEvent, TypeSevenDayGoal, TypeSevenDayShop } from './records.ts';
 import type { SevenRewardRow } from './tables.ts';
 
-export const SEVEN_DAYS = 124;
 const RED = 133;
 const DAYS = 7;
 
@@ -36,7 +36,7 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
   }
   /** Goods that the player has seen don't call him again. */
   private checkRed(): boolean {
-    if (!this.isRunning || !ModuleOpenUtil.checkModuleOpenById(SEVEN_DAYS)) return false;
+    if (!this.isRunning || !ModuleOpenUtil.checkModuleOpenById(Module.sevenDay)) return false;
     const today = this.taskGroup[this.day - 1];
     return (
       this.taskGroup.some((group) => group.getTaskRed()) ||
@@ -109,5 +109,5 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
 }
 
 export const sevenDayModel = new SevenDayModel();
-linkModel.linkChecks.add(SEVEN_DAYS, () => sevenDayModel.isRunning);
-buttonTraits.add(SEVEN_DAYS, { shows: () => sevenDayModel.isRunning });
+linkModel.linkChecks.add(Module.sevenDay, () => sevenDayModel.isRunning);
+buttonTraits.add(Module.sevenDay, { shows: () => sevenDayModel.isRunning });

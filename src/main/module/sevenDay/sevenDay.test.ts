@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
@@ -21,7 +22,7 @@ beforeEach(() => game.unlock());
 
 const sent = (name: string) => game.sent.filter(([request]) => request === name);
 const open = (): SevenDayGoalMainView => {
-  linkModel.doLinkTo(124);
+  linkModel.doLinkTo(Module.sevenDay);
   return ui.getViewByName(SevenDayGoalMainView)!;
 };
 const goalAt = (view: SevenDayGoalMainView, i: number) =>
@@ -159,13 +160,13 @@ test('the first opening is a show, which flies to its goddess', () => {
 });
 
 test('after the last day the button leaves, and the window closes at once', () => {
-  expect(linkModel.checkCanLinkByModuleId(124)).toBe(true);
+  expect(linkModel.checkCanLinkByModuleId(Module.sevenDay)).toBe(true);
   const view = open();
   game.skip(3 * DAY);
   expect(view.stage).toBeNull();
   const removed = vi.fn();
   observer.on(BUTTON_REMOVE, removed, removed);
-  expect([linkModel.checkCanLinkByModuleId(124), !!open().stage]).toEqual([false, false]);
+  expect([linkModel.checkCanLinkByModuleId(Module.sevenDay), !!open().stage]).toEqual([false, false]);
   expect(removed).toHaveBeenCalledWith(124);
   observer.rmvByTar(removed);
 });

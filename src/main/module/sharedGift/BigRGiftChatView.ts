@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -25,7 +26,6 @@ const MOVERS = [
   TIP_ROWS_MOVED,
   TIPS_ALLOWED,
 ];
-const CHAT = 31;
 /** The bar stands so far above the first of these rows of tips that is there. */
 const ROWS_BELOW = [
   ['MainCenterLittleView', 70],
@@ -91,7 +91,8 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
   }
 
   private moveToPlace(): void {
-    const isAllowed = ModuleOpenUtil.checkModuleOpenById(CHAT) && IdleTypes.includes(userModel.playsType);
+    const isAllowed =
+      ModuleOpenUtil.checkModuleOpenById(Module.chat) && IdleTypes.includes(userModel.playsType);
     this.visible = isAllowed && !ui.getViewByName('ChatView')?.stage;
     this.horizontalCenter = 0;
     this.bottom = distance();

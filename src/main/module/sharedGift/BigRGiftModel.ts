@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, loopMgr, type Markup, observer } from '#pub';
 import type { SharedGift } from '#protocol/sharedGift';
 import type { Msg } from '#protocol/wire';
@@ -18,7 +19,6 @@ export interface HelpGift {
   readonly info: SharedGift;
 }
 
-const GUILD = 21;
 const MINUTE = 60_000;
 
 const keyOf = (type: number, { id, time }: Pick<SharedGift, 'id' | 'time'>): string =>
@@ -34,7 +34,7 @@ export class BigRGiftModel extends BaseModel {
   private isDataInit = false;
 
   private get moduleIsOpen(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(GUILD);
+    return ModuleOpenUtil.checkModuleOpenById(Module.guild);
   }
 
   n_11600({ rewardTimes, giftInfo }: Msg<11600>): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
 import { isWaiting, lanTxt, observer, request } from '#pub';
 import type { ShopInfo } from '#protocol/shop';
@@ -36,7 +37,12 @@ const ASK_AGAIN_MS = 10_000;
 export class ShopModel extends BaseModel {
   /** The shops and the modules of the window's tabs. */
   readonly tabType: readonly number[] = [Shop.mystery, Shop.score, Shop.general];
-  readonly shopModuleId: readonly number[] = [117, 118, 119, 107];
+  readonly shopModuleId: readonly number[] = [
+    Module.mysteryShop,
+    Module.scoreShop,
+    Module.itemShop,
+    Module.goddessTrial,
+  ];
   /** One of these has to be open for the window's last tab. */
   readonly playTypes: readonly number[] = [Shop.relic, Shop.guild, Shop.bounty, Shop.arena];
   readonly freeTimeRefush: readonly number[] = [Shop.mystery];

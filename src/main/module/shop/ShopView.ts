@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { ActivityFunctionLabelView, ActivityFunctionType } from '#activity/parts/ActivityFunctionLabelView';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -30,7 +31,6 @@ const TITLES = [
   'wfsd_title_wfsd_png',
 ];
 const SCORE = 16;
-const MARRIAGE = 86;
 
 const isOpen = (moduleId: number | undefined): boolean =>
   !!moduleId && ModuleOpenUtil.checkModuleOpenById(moduleId);
@@ -38,7 +38,7 @@ const isOpen = (moduleId: number | undefined): boolean =>
 const hasPlayShop = (): boolean =>
   shopModel.playTypes
     .map((type) => config.shopType.get(type)?.moduleId)
-    .some((moduleId) => isOpen(moduleId) && (moduleId !== MARRIAGE || tipFacts.isMarried()));
+    .some((moduleId) => isOpen(moduleId) && (moduleId !== Module.marriage || tipFacts.isMarried()));
 
 /** The mystery shop, the score shop, the general shop, and behind the last tab those of the plays. */
 export class ShopView extends View('ShopSkin') {
@@ -191,8 +191,8 @@ export class ShopView extends View('ShopSkin') {
   }
 }
 
-linkModel.register(35, { openView: ShopView });
-linkModel.register(117, { openView: ShopView, link: Tab.mystery });
-linkModel.register(118, { openView: ShopView, link: Tab.score });
-linkModel.register(119, { openView: ShopView, link: Tab.general });
-linkModel.register(121, { openView: ShopView, link: Tab.plays, childLink: Shop.relic });
+linkModel.register(Module.shop, { openView: ShopView });
+linkModel.register(Module.mysteryShop, { openView: ShopView, link: Tab.mystery });
+linkModel.register(Module.scoreShop, { openView: ShopView, link: Tab.score });
+linkModel.register(Module.itemShop, { openView: ShopView, link: Tab.general });
+linkModel.register(Module.relicShop, { openView: ShopView, link: Tab.plays, childLink: Shop.relic });

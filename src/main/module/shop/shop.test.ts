@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -81,7 +82,7 @@ test.each<[Partial<ShopRow>, string[]]>([
 });
 
 test('the stepper stays within the limit and the means, and the row counts the purchase', () => {
-  const { list } = open(119);
+  const { list } = open(Module.itemShop);
   hold(1, 520);
   game.tap(list.rowAt(0)!.btnBuy);
   const { btnAdd, btnAddTen, btnSubTen, lblUseNum, btnBuy, lbl_gold } = dialog()!;
@@ -100,7 +101,7 @@ test('the stepper stays within the limit and the means, and the row counts the p
 });
 
 test("a fixed shop's discount isn't charged, and so isn't shown", () => {
-  const first = open(119).list.rowAt(0)!;
+  const first = open(Module.itemShop).list.rowAt(0)!;
   first.data = { shopCifg: row(1001, { discount: 80 }) };
   expect([first.lblPrice.text, first.grpDiscount.visible, first.grpListed.visible]).toEqual([
     '50',
@@ -110,7 +111,7 @@ test("a fixed shop's discount isn't charged, and so isn't shown", () => {
 });
 
 test('a voucher lowers what is due only when it is ticked', async () => {
-  const { list } = open(117);
+  const { list } = open(Module.mysteryShop);
   hold(1, 100);
   // 150 at 80 percent, and a voucher of 20.
   game.tap(list.rowAt(1)!.btnBuy);
@@ -128,7 +129,7 @@ test('a voucher lowers what is due only when it is ticked', async () => {
 });
 
 test('the dialog closes when its slot gets other goods', () => {
-  game.tap(open(117).list.rowAt(1)!.btnBuy);
+  game.tap(open(Module.mysteryShop).list.rowAt(1)!.btnBuy);
   game.player.send(3503, { type: 2, info: state({ index: 2, buyCount: 1 }) });
   expect(dialog()).toBeDefined();
   mystery({ infos: [state({ id: 2009, index: 1, discount: 80 })] });
@@ -155,7 +156,7 @@ test('while others buy, the dialog keeps to what is left, and closes when its ro
 });
 
 test('a slot is not bought while other goods are on their way into it', () => {
-  const { btnRefresh, list } = open(117);
+  const { btnRefresh, list } = open(Module.mysteryShop);
   game.withhold('c_3504');
   game.tap(btnRefresh);
   game.tap(list.rowAt(1)!.btnBuy);
@@ -164,7 +165,7 @@ test('a slot is not bought while other goods are on their way into it', () => {
 });
 
 test('a refresh that was free until its activity ended shows its price before it is paid', () => {
-  const { btnRefresh, grpActivity, lblCost } = open(117);
+  const { btnRefresh, grpActivity, lblCost } = open(Module.mysteryShop);
   game.player.send(3505, { type: 2, infos: null, nextTime: 0, freeTime: 0, freeNum: 3 });
   expect(grpActivity.visible).toBe(true);
   vi.spyOn(activityModel.findVisibleDataByType('MysteryShopCount')!, 'visible', 'get').mockReturnValue(false);
@@ -177,7 +178,7 @@ test('a refresh that was free until its activity ended shows its price before it
 test('the mystery shop is refreshed for free, then for tokens, then for diamonds, which the supreme card lowers', () => {
   // It gives further refreshes, which come first.
   endActivity(game.player, 2508);
-  const view = open(117);
+  const view = open(Module.mysteryShop);
   const price = () => (view.grpFree.visible ? 'free' : view.lblCost.text);
   hold(1, 39);
   const prices = Array.from({ length: 5 }, () => {
@@ -188,7 +189,7 @@ test('the mystery shop is refreshed for free, then for tokens, then for diamonds
   expect(prices).toEqual(['free', '1/2', '1/1', '20', '20']);
   expect([game.sent.length, held(1), game.toasts]).toEqual([4, 19, ['钻石不足']]);
   game.player.send(3921, { monthTime: 0, supremeTime: 1, loseInfo: null });
-  expect([open(117).lblCost.text, view.imgZun.visible]).toEqual(['15', true]);
+  expect([open(Module.mysteryShop).lblCost.text, view.imgZun.visible]).toEqual(['15', true]);
   mystery({ freeTime: Math.floor(svrTmModel.serverTime) - 599_000, freeNum: 1 });
   expect(price()).toBe('15');
   game.frames(1200);
@@ -196,7 +197,7 @@ test('the mystery shop is refreshed for free, then for tokens, then for diamonds
 });
 
 test('a second tap on the refresh waits for the answer', () => {
-  const { btnRefresh } = open(117);
+  const { btnRefresh } = open(Module.mysteryShop);
   game.withhold('c_3504');
   game.tap(btnRefresh);
   game.tap(btnRefresh);
@@ -205,7 +206,7 @@ test('a second tap on the refresh waits for the answer', () => {
 
 test('at the end of its countdown the mystery shop asks for its new rows, unless it was closed', () => {
   const asked = () => game.sent.filter(([name]) => name === 'c_3500').length;
-  const view = open(117);
+  const view = open(Module.mysteryShop);
   const waitForRenewal = (closes: boolean) => {
     mystery({ nextTime: Math.floor(svrTmModel.serverTime) + 1000 });
     if (closes) view.close();
@@ -218,7 +219,7 @@ test('at the end of its countdown the mystery shop asks for its new rows, unless
 });
 
 test("a server that is late with the mystery shop's new rows isn't asked again at once", () => {
-  open(117);
+  open(Module.mysteryShop);
   vi.spyOn(shopModel, 'getNextTime').mockReturnValue(svrTmModel.serverTime + 500);
   mystery({});
   game.frames(3000);
@@ -226,7 +227,7 @@ test("a server that is late with the mystery shop's new rows isn't asked again a
 });
 
 test("a play shop's refresh that the player can't pay is refused aloud", () => {
-  const { stackView, tabBtn } = open(35, 4);
+  const { stackView, tabBtn } = open(Module.shop, 4);
   tabBtn.selectIndex = 3;
   for (const id of [1, 16_001]) hold(id, 0);
   const page = stackView.children.find((child) => child instanceof ShopBaseView)!;
@@ -237,7 +238,7 @@ test("a play shop's refresh that the player can't pay is refused aloud", () => {
 
 test('while the mystery shop is locked the window opens on the score shop', () => {
   userModel.level = 13;
-  linkModel.doLinkTo(35);
+  linkModel.doLinkTo(Module.shop);
   const { tabBtn } = ui.getViewByName(ShopView)!;
   expect([tabBtn.selectIndex, tabBtn.items.map((tab) => tab.visible)]).toEqual([
     1,
@@ -248,7 +249,7 @@ test('while the mystery shop is locked the window opens on the score shop', () =
 test('the play shops open on the asked one, on the first for a hidden one, and else on a gift that waits', () => {
   vi.spyOn(conditionValues, 'get').mockImplementation((key) => (key === 'FLEVEL' ? () => 0 : () => 9999));
   const page = (childTab: number) => {
-    const { stackView, tabBtn } = open(35, childTab);
+    const { stackView, tabBtn } = open(Module.shop, childTab);
     tabBtn.selectIndex = 3;
     return stackView.children.find((child) => child instanceof ShopBaseView)!;
   };

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { app, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import {
   CURRENCY_CHANGED,
@@ -12,7 +13,7 @@ import { View } from '#core/views/View';
 import { SKILL_CHANGED } from '#common/events';
 import { JOB_CHANGED, JOB_SKILLS, SKILLS_POINTED } from './events.ts';
 import { jobName, JOBS, jobTrait } from './jobs.ts';
-import { addSkillPage, SkillPage } from './skillAsks.ts';
+import { addSkillPage } from './skillAsks.ts';
 import { skillModel } from './SkillModel.ts';
 import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';
 import { SwitchJobView } from './SwitchJobView.ts';
@@ -99,4 +100,4 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
   }
 }
 
-addSkillPage(SkillPage.base, PlayerBaseSkillView);
+addSkillPage(Module.skill, PlayerBaseSkillView);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { app, lanTxt, loopMgr, netSender, observer } from '#pub';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
@@ -7,7 +8,7 @@ import { View } from '#core/views/View';
 import { SKILL_CHANGED } from '#common/events';
 import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
 import { PassiveAddProView } from './PassiveAddProView.ts';
-import { addSkillPage, SkillPage } from './skillAsks.ts';
+import { addSkillPage } from './skillAsks.ts';
 import { skillModel } from './SkillModel.ts';
 import { type HeroSkill, SkillKind } from './tables.ts';
 
@@ -60,4 +61,4 @@ export class PlayerPassiveSkillView extends View('PlayerPassiveSkillSkin') {
   }
 }
 
-addSkillPage(SkillPage.passive, PlayerPassiveSkillView);
+addSkillPage(Module.jobSkills, PlayerPassiveSkillView);

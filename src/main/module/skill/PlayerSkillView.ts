@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, markup, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -6,18 +7,17 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { JOB_CHANGED } from './events.ts';
-import { SkillPage, skillPages } from './skillAsks.ts';
+import { skillPages } from './skillAsks.ts';
 import { skillModel, SkillRed } from './SkillModel.ts';
 import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';
 
-const LIFE_MODULE = 7;
 const TAB_GAP = 20;
 const DOT = { right: 2, top: 17 };
 const TABS = [
-  { moduleId: SkillPage.base, red: SkillRed.base, always: true },
-  { moduleId: SkillPage.passive, red: SkillRed.job, always: true },
-  { moduleId: SkillPage.awakening, red: SkillRed.awakening, always: false },
-  { moduleId: SkillPage.growth, red: SkillRed.growth, always: false },
+  { moduleId: Module.skill, red: SkillRed.base, always: true },
+  { moduleId: Module.jobSkills, red: SkillRed.job, always: true },
+  { moduleId: Module.awakenSkills, red: SkillRed.awakening, always: false },
+  { moduleId: Module.growthSkills, red: SkillRed.growth, always: false },
 ];
 
 /** The hero's skills: those that everybody learns, and the other kinds once he has a job. */
@@ -54,7 +54,7 @@ export class PlayerSkillView extends View('PlayerSkillSkin') {
   private toJobs(): void {
     if (skillModel.transId) return;
     if (skillModel.getTransLvlEnough()) ui.popup(SwitchJobNoUseView, { params: [1] });
-    else linkModel.doLinkTo(LIFE_MODULE);
+    else linkModel.doLinkTo(Module.lifeTree);
   }
 }
 
@@ -63,4 +63,4 @@ function hasJob(): boolean {
   return skillModel.transId > 0;
 }
 
-linkModel.register(SkillPage.base, { openView: PlayerSkillView });
+linkModel.register(Module.skill, { openView: PlayerSkillView });

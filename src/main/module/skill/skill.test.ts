@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
 import { useGame } from '#test/game';
@@ -59,7 +60,7 @@ function withTables(tables: Record<string, object[]>, run: () => void): void {
 }
 
 test('a skill is learnt for its cost, and cast from then on', () => {
-  const { baseSkillList } = open(PlayerBaseSkillView, 11);
+  const { baseSkillList } = open(PlayerBaseSkillView, Module.skill);
   const cell = baseSkillList.rowAt(3)!;
   expect([cell.imgSelected.visible, cell.imgMk.visible, cell.imgState.source]).toEqual([
     true,
@@ -95,7 +96,7 @@ test('one skill is announced by a banner, which stays its time', () => {
 });
 
 test('raising a skill keeps its tip open and makes its blows stronger; a second tap waits for the answer', () => {
-  const { baseSkillList } = open(PlayerBaseSkillView, 11, [SLASH]);
+  const { baseSkillList } = open(PlayerBaseSkillView, Module.skill, [SLASH]);
   expect(skillModel.selectId).toBe(SLASH);
   game.tap(baseSkillList.rowAt(0)!);
   const tip = ui.getViewByName(RoleSkillTipsView)!;
@@ -166,7 +167,7 @@ test.each([
 });
 
 test('the job is chosen from the first stage on, for free; the other one is paid once', () => {
-  const base = open(PlayerBaseSkillView, 11);
+  const base = open(PlayerBaseSkillView, Module.skill);
   const { tabGrp, tabBtn, txtZsInfo } = base.parent!.parent as PlayerSkillView;
   const buttons = () => [base.btnTrans2, base.btnSwitch, tabGrp].map(({ visible }) => visible);
   const diamonds = itemModel.getCountById(1);
@@ -217,7 +218,7 @@ test('the tip of a skill whose job is given up meanwhile no longer offers to rai
 
 test('the passive page greys the stages ahead, keeps its place, and takes the popup of bonuses back', () => {
   reach(2, 1);
-  const { transList, btnAddPro } = open(PlayerPassiveSkillView, 353);
+  const { transList, btnAddPro } = open(PlayerPassiveSkillView, Module.jobSkills);
   game.frames(1500);
   expect([0, 1, 2].map((i) => !!transList.rowAt(i)!.imgType.filters?.length)).toEqual([false, false, true]);
   transList.scrollV = 30;
@@ -262,7 +263,7 @@ test("a learnt awakening skill of the hero's job takes a base skill's place, and
       true,
     ]);
     awakening.mockImplementation((id) => ({ id, level: 1, maxLvl: 1, skillType: 2 }));
-    const cell = open(PlayerBaseSkillView, 11).baseSkillList.rowAt(0)!;
+    const cell = open(PlayerBaseSkillView, Module.skill).baseSkillList.rowAt(0)!;
     expect([cell.txtName.text, cell.imgState.source]).toEqual(['觉8', 'bq_jx_png']);
     // Its cell has no button for it any more, so no dot may call for that.
     expect(skillModel.getSkillCanLvl(SLASH, 2)).toBe(false);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { questions } from '#core/questions';
 import type { ViewClass } from '#core/views/ShowOpt';
@@ -17,13 +18,13 @@ export const skillAsks = {
 export const answerSkills = questions('skills', skillAsks);
 
 /** The modules of the tabs of the hero's skills, in their order. */
-export const SkillPage = { base: 11, passive: 353, awakening: 351, growth: 352 } as const;
+const PAGES = [Module.skill, Module.jobSkills, Module.awakenSkills, Module.growthSkills] as const;
 export const skillPages = new Map<number, ViewClass>();
 
 /** Puts a page on its tab, and lets jumps to its module lead there. */
-export function addSkillPage(moduleId: (typeof SkillPage)[keyof typeof SkillPage], page: ViewClass): void {
+export function addSkillPage(moduleId: (typeof PAGES)[number], page: ViewClass): void {
   skillPages.set(moduleId, page);
-  const childLink = Object.values(SkillPage).indexOf(moduleId);
+  const childLink = PAGES.indexOf(moduleId);
   // The first tab's module is that of the hub.
   if (childLink) linkModel.register(moduleId, { openView: 'SkillMainView', childLink });
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { Hall } from '#activity/hall/Hall';
@@ -10,11 +11,10 @@ import { GridType } from '#core/items/GridModel';
 import { answerTips } from '#common/tips/tipFacts';
 import { View } from '#core/views/View';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
-import { SpeedModule } from './tables.ts';
 
 /** The hall of the speed turntable. */
 export class ActiivtySpeedTurnView extends Hall {}
-registerHall(SpeedModule.board, ActiivtySpeedTurnView);
+registerHall(Module.speedTurn, ActiivtySpeedTurnView);
 
 /** Packs for money, with what the board needs. */
 export class ActivitySpeedTurnDirectPurchaseView extends View(
@@ -29,7 +29,7 @@ export class ActivitySpeedTurnDirectPurchaseView extends View(
     this.lbl_des.textFlow = fill(lanTxt.speedTurnPacks);
   }
 }
-ActivityChecker.addPanel('DirectBuyGift', ActivitySpeedTurnDirectPurchaseView, SpeedModule.board);
+ActivityChecker.addPanel('DirectBuyGift', ActivitySpeedTurnDirectPurchaseView, Module.speedTurn);
 
 tipsOfType.add(GridType.special, 'ItemCardTipView');
 answerTips({

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, callPlt, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { ACTIVITY_CHANGED } from '#activity/events';
@@ -7,7 +8,7 @@ import { rechargeModel } from '#core/pay/RechargeModel';
 import { commonNum, config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
-import { PRIVILEGE, SpeedModule } from './tables.ts';
+import { PRIVILEGE } from './tables.ts';
 
 const WORDS = 70_000;
 /** The channel that writes the price alone. */
@@ -55,4 +56,4 @@ export class ActivityPrivilegeView extends View('ActivityPrivilegeSkin') {
   }
 }
 
-linkModel.register(SpeedModule.privilege, { openView: ActivityPrivilegeView, openType: 1 });
+linkModel.register(Module.speedTurnPrivilege, { openView: ActivityPrivilegeView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap, type SkinName } from '#engine';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
@@ -10,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { SPEED_ITEMS_CHANGED } from './events.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
-import { BoardOp, SpeedModule } from './tables.ts';
+import { BoardOp } from './tables.ts';
 
 const [NOW, THEN] = ['#fce09d', '#6eb84a'];
 /** A row tells its popup how many rolls the chosen count would give. */
@@ -65,7 +66,7 @@ export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
     if (this.skinName !== this.fittingSkin) return this.open(this.fittingSkin);
     const { k_2628, k_2629, k_2630 } = lanTxt;
     this.btnList.setDataArr([
-      { name: k_2628, img: 'getway_503', link: String(SpeedModule.privilege) },
+      { name: k_2628, img: 'getway_503', link: String(Module.speedTurnPrivilege) },
       { name: k_2629, img: 'getway_SpeedTurntableStore', link: 'SpeedTurntableStore' },
       { name: k_2630, img: 'getway_ManyConsumeGold', link: 'DirectBuyGift' },
     ]);
@@ -97,7 +98,7 @@ export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
     this.close();
     if (StringUtil.checkNumber(link)) linkModel.doLinkTo(Number(link));
     else if (SpeedTurnCtrl.ins.boardActivity)
-      ActivityUtils.linkActivity(SpeedModule.board, link as ActivityKey);
+      ActivityUtils.linkActivity(Module.speedTurn, link as ActivityKey);
     else ui.showMsg(lanTxt.k_204);
   }
 }

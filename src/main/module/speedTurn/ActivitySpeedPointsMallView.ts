@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, greyFilter } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -16,7 +17,7 @@ import { ActivitySpeedShopMallMaskView, eachCard } from './ActivitySpeedMaskView
 import { DataSpeedScoreTurnTable } from './DataSpeedShops.ts';
 import { MALL_BOUGHT } from './events.ts';
 import { MALL_TAB_RED, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
-import { CARD_GOODS, type MallCfg, SpeedModule } from './tables.ts';
+import { CARD_GOODS, type MallCfg } from './tables.ts';
 
 const COMMENT_THEME = 8;
 const COMMENTS_AFTER = 200;
@@ -178,9 +179,9 @@ export class ActivitySpeedPointsMallView extends View(
     );
     SpeedTurnCtrl.ins.on(MALL_BOUGHT, this.flyCards, this);
     this.list.on(Ev.CHANGE, this.selectTab, this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [SpeedModule.mall] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.speedTurnMall] }), this);
     commentModel.send_107(COMMENT_THEME);
-    loopMgr.once(() => (btnComment.linkId = { menuId: SpeedModule.mall }), this, COMMENTS_AFTER);
+    loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurnMall }), this, COMMENTS_AFTER);
   }
 
   protected override begin({ tabScoreList }: DataSpeedScoreTurnTable): void {

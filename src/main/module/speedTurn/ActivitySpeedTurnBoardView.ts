@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
 import type { SpeedRoll, SpeedRollStep } from '#protocol/speedTurn';
@@ -26,7 +27,7 @@ import { DataSpeedTurnTable } from './DataSpeedTurnTable.ts';
 import { CARD_LANDED, CELL_IMPROVED, EXPLORED, ROLLED } from './events.ts';
 import { columnX, placeOnRing } from './ring.ts';
 import { type RollResult, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
-import { BoardOp, MOST_ROLLS, SpeedModule } from './tables.ts';
+import { BoardOp, MOST_ROLLS } from './tables.ts';
 
 const LIT = 450;
 /** What the player sees of the last cell before the board goes on. */
@@ -79,7 +80,7 @@ export class ActivitySpeedTurnBoardView extends View(
     observer.on(CARD_LANDED, this.cardBagItemNew, this);
     observer.on(ITEMS_CHANGED, this.updateCnt, this);
     commentModel.send_107(COMMENT_THEME);
-    loopMgr.once(() => (btnComment.linkId = { menuId: SpeedModule.board }), this, COMMENTS_AFTER);
+    loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurn }), this, COMMENTS_AFTER);
     this.checkTen.selected = ctrl.getSkipAni('SpeedTurntable');
     this.checkTen.on(Ev.CHANGE, () => ctrl.setSkipAni('SpeedTurntable', this.checkTen.selected), this);
     this.imgItem.source = ctrl.getTearsIcon();
@@ -90,7 +91,7 @@ export class ActivitySpeedTurnBoardView extends View(
 
     this.btnRoll.clk(this.sendSpeed, this);
     this.btnAdd.clk(() => ui.popup(ActivitySpeedFoodieView), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [SpeedModule.board] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.speedTurn] }), this);
     this.btnPrivilege.clk(() => ui.popup(ActivityPrivilegeView), this);
     this.grpHourglass.clk(() => ui.popup(ActivitySpeedTmView, { hideCloseImg: true }), this);
     this.boxSpirit.clk(this.openBox, this);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { CARDS, SpeedItem } from '#host/content/speedTurn';
 import { countOf, grant, spend, stock } from '#host/server/bag';
@@ -39,7 +40,7 @@ const game = useGame(import.meta.dirname, { also: ['festival', 'comment'] });
 const LONG = 30_000;
 
 function panelOn<P>(type: ActivityKey): P {
-  ActivityUtils.linkActivity(501, type);
+  ActivityUtils.linkActivity(Module.speedTurn, type);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 const openBoard = () => panelOn<ActivitySpeedTurnBoardView>('SpeedTurntable');

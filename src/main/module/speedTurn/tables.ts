@@ -4,9 +4,6 @@ import type { Row } from '#core/tables/Table';
 import type { RankCfg } from '#activity/records/ranks';
 import type { NodeCfg } from '#activity/records/rows';
 
-/** The halls and walls of comments of the turntable, and what its buttons lead to. */
-export const SpeedModule = { board: 501, mall: 502, privilege: 503 } as const;
-
 /** What the first number of the board's request asks for. */
 export const BoardOp = { one: 2, ten: 3, explore: 4, useItem: 5 } as const;
 /** Rolls that go together at most. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, netSender, StringUtil } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { Play } from '#core/play/playTypes';
@@ -8,8 +9,6 @@ import { View } from '#core/views/View';
 import { openChronicle } from './chronicleLink.ts';
 import { portModel } from './PortModel.ts';
 import type { ChapterRow } from './tables.ts';
-
-const CITY = 299;
 
 /** Tells of a chapter, or of the main city. */
 export class GkNowInfoView extends View('GkNowInfoSkin') {
@@ -57,7 +56,7 @@ export class GkNowInfoView extends View('GkNowInfoSkin') {
   }
 
   private gotoCity(): void {
-    if (!ModuleOpenUtil.checkModuleOpenById(CITY, true)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.city, true)) return;
     this.close();
     ui.closeAllModule();
     if (userModel.playsType !== Play.city) netSender.c_1051(Play.city);

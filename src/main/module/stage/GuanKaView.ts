@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import { PLAY_CHANGED, QUEST_CHANGED, STAGE_PROGRESS } from '#core/events';
 import { costs } from '#core/items/costs';
@@ -15,7 +16,6 @@ import { GkRankView } from './GkRankView.ts';
 import { portModel } from './PortModel.ts';
 import { canChallenge, challenge } from './stageHooks.ts';
 
-const MODULE = 10;
 const LEADERS = 10;
 
 const hourly = (stage: number): string =>
@@ -84,4 +84,4 @@ export class GuanKaView extends View('GuanKaSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: GuanKaView });
+linkModel.register(Module.stage, { openView: GuanKaView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Container, type DisplayObject, Ev, Img, type Point, Tween } from '#engine';
 import { app, loopMgr } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -6,7 +7,7 @@ import { config } from '#core/tables/config';
 import { PopupMaskContainer } from '#core/views/PopupMaskContainer';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { portModel, WORLD_MAP } from './PortModel.ts';
+import { portModel } from './PortModel.ts';
 
 const DIM = 0.8;
 const MASK = { from: -841, to: -60 } as const;
@@ -113,8 +114,8 @@ export class NewGkOpenView extends View('NewGkOpenSkin') {
 
   override destroy(): void {
     this.reset();
-    if (this.isStill || revealTarget.find || !ModuleOpenUtil.checkModuleOpenById(WORLD_MAP)) return;
-    linkModel.doLinkTo(WORLD_MAP, false, [true]);
+    if (this.isStill || revealTarget.find || !ModuleOpenUtil.checkModuleOpenById(Module.worldMap)) return;
+    linkModel.doLinkTo(Module.worldMap, false, [true]);
   }
 
   private reset(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, lanTxt, netSender, observer, request, StringUtil } from '#pub';
 import type { Msg } from '#protocol/wire';
 import type { Wave } from '#battle/asks';
@@ -23,8 +24,6 @@ import { WaveNumbers } from './WaveNumbers.ts';
 
 /** Plays that go on with the stages by themselves: the field, and the fight with its boss. */
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
-const IDLE_MODULE = 46;
-export const WORLD_MAP = 169;
 /** Beginners are kept from losing again and again. */
 const BEGINNER_STAGES = 20;
 /** A good moment to ask for a rating. */
@@ -148,7 +147,7 @@ export class PortModel extends BaseModel {
     this.chapterId = id;
     observer.post(CHAPTER_REACHED, id);
     const isAway = userModel.clientIsReady && !STAGE_PLAYS.includes(userModel.playsType);
-    if (fromServer && isAway && ModuleOpenUtil.checkModuleOpenById(IDLE_MODULE, false))
+    if (fromServer && isAway && ModuleOpenUtil.checkModuleOpenById(Module.idleStage, false))
       netSender.c_1051(Play.stage);
     if (isNew) observer.post(CHAPTER_OPENED, id);
   }
@@ -160,7 +159,7 @@ export class PortModel extends BaseModel {
 
   /** An arrow leads to such a chapter. False while there is no world map for it. */
   checkGuide(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(WORLD_MAP, false)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.worldMap, false)) return false;
     if (!this.nextChapterWaits) {
       this.guide?.dispose();
       this.guide = null;

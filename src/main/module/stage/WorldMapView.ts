@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Group, Img, Point } from '#engine';
 import { MovieClip, netSender, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,7 +13,7 @@ import { CHAPTER_REACHED, STAGE_RED } from './events.ts';
 import { GkNowInfoView } from './GkNowInfoView.ts';
 import { GkRankView } from './GkRankView.ts';
 import { NewGkOpenView, revealTarget } from './NewGkOpenView.ts';
-import { portModel, WORLD_MAP } from './PortModel.ts';
+import { portModel } from './PortModel.ts';
 import type { ChapterRow } from './tables.ts';
 
 const FLAGS = {
@@ -99,5 +100,5 @@ export class WorldMapFlagItemView extends View('WorldMapFlagItemSkin') {
   }
 }
 
-linkModel.register(WORLD_MAP, { openView: WorldMapView });
-cityBuildings.add('middle', { moduleId: WORLD_MAP, picture: 'zc_panel_sj_png' });
+linkModel.register(Module.worldMap, { openView: WorldMapView });
+cityBuildings.add('middle', { moduleId: Module.worldMap, picture: 'zc_panel_sj_png' });

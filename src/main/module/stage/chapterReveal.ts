@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PLAY_CHANGED } from '#core/events';
@@ -8,7 +9,7 @@ import { config } from '#core/tables/config';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { CHAPTER_OPENED } from './events.ts';
 import { NewGkOpenView } from './NewGkOpenView.ts';
-import { portModel, WORLD_MAP } from './PortModel.ts';
+import { portModel } from './PortModel.ts';
 import { stageAsks } from './stageAsks.ts';
 
 /** Where nothing is fought that a window would hide. */
@@ -18,7 +19,7 @@ const CALM: readonly number[] = [Play.stage, Play.city];
 function reveal(): void {
   if (!CALM.includes(userModel.playsType)) return observer.once(PLAY_CHANGED, reveal, null);
   if (!stageAsks.puzzleIndex(config.chapter?.get(portModel.chapterId)?.groupId ?? 0)) return;
-  if (ModuleOpenUtil.checkModuleOpenById(WORLD_MAP)) linkModel.doLinkTo(WORLD_MAP);
+  if (ModuleOpenUtil.checkModuleOpenById(Module.worldMap)) linkModel.doLinkTo(Module.worldMap);
   const showOpt = { closeDelay: 1000, closeOnClick: false, hideCloseImg: true };
   ui.popup(NewGkOpenView, { params: [null, null, true], ...showOpt }, LAYER.tip);
 }

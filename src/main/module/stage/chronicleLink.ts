@@ -1,11 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { tellMissing } from '#core/mainScreen/openModule';
 import { config } from '#core/tables/config';
 import { stageAsks } from './stageAsks.ts';
 
-const CHRONICLE = 59;
-
-export const hasChronicle = (): boolean => !!linkModel.getPageClass(CHRONICLE);
+export const hasChronicle = (): boolean => !!linkModel.getPageClass(Module.chronicle);
 
 /** The chronicle of a group of chips was activated. */
 export const isActivated = (groupId: number): boolean =>
@@ -13,4 +12,6 @@ export const isActivated = (groupId: number): boolean =>
 
 /** Opens the book at the page of this group of chips, or tells why it is locked. True when it did. */
 export const openChronicle = (groupId: number): boolean =>
-  hasChronicle() ? linkModel.doLinkTo(CHRONICLE, false, [stageAsks.puzzleIndex(groupId)]) : tellMissing();
+  hasChronicle()
+    ? linkModel.doLinkTo(Module.chronicle, false, [stageAsks.puzzleIndex(groupId)])
+    : tellMissing();

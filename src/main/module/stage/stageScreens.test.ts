@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Group, Img } from '#engine';
 import { netSender } from '#pub';
 import { expect, test, vi } from 'vitest';
@@ -177,7 +178,7 @@ test.each([
   netSender.c_1051(play);
   game.frames(100);
   game.sent.length = 0;
-  linkModel.doLinkTo(169);
+  linkModel.doLinkTo(Module.worldMap);
   const flags = page<WorldMapView>().flagGrp.children.flatMap((anchor) => (anchor as Group).children);
   game.tap((flags as WorldMapFlagItemView[]).find(({ chapterId }) => chapterId === chapter)!.imgFlag);
   expect([[...ui.popups, ...ui.tipPopups][0]?.constructor, sent('c_1051')]).toEqual([opens, requests]);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DbCreateItem, loopMgr, observer, resMgr, SKELETON_STARTED } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { titleOf } from '#common/frame/moduleDress';
@@ -19,7 +20,6 @@ const PRELOADS = ['godcj_choujiang', 'godcj_nvshen1'];
 const PRELOADS_AFTER = 3000;
 /** This screen's own pictures come first. */
 const SHOW_AFTER = 300;
-const MODULE = { high: 161, fromClip: 162 };
 
 /** The player chooses a pool and summons goddesses. A tab below 0 leaves the choice to the common pool's dot. */
 export class GodCallView extends View('GodCallSkin') {
@@ -35,7 +35,7 @@ export class GodCallView extends View('GodCallSkin') {
     const { tabBtn } = this;
     const first = tab < 0 ? Number(goddessCallModel.checkGodCommonCallRed()) : tab;
     // The frame has no title for the common pool: both pools stand under that of the high one.
-    observer.post(MODULE_TITLE, titleOf(MODULE.high));
+    observer.post(MODULE_TITLE, titleOf(Module.summon));
     tabBtn.on(TAB_CHANGED, this.showGround, this);
     this.bindRedCtrl(SUMMON_RED.common, { ctrl: tabBtn.getTabBtn(1)!, pos: DOT });
     this.bindRedCtrl(SUMMON_RED.high, { ctrl: tabBtn.getTabBtn(0)!, pos: DOT });
@@ -75,4 +75,4 @@ export class GodCallView extends View('GodCallSkin') {
 }
 
 linkModel.registerHub(GodCallView, 'GodCallSkin');
-linkModel.register(MODULE.fromClip, { fun: () => linkModel.doLinkTo(MODULE.high) });
+linkModel.register(Module.summonClip, { fun: () => linkModel.doLinkTo(Module.summon) });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import {
   callPlt,
   ColorUtil,
@@ -27,7 +28,6 @@ import { type GoddessLotteryRow, Means, type WishListRow } from './tables.ts';
 export const Pool = { common: 1, high: 2, limited: 101 } as const;
 /** `reward` takes a pool, `wish` a quality or none. */
 export const SUMMON_RED = { board: 39, common: 40, high: 41, all: 42, reward: 43, wish: 44 } as const;
-const MODULES = { common: 160, high: 161 } as const;
 /** Constants with the daily limits, by pool. */
 const LIMITS: Readonly<Record<number, number>> = {
   [Pool.common]: 7010,
@@ -287,18 +287,18 @@ export class GoddessCallModel extends BaseModel {
   // ---- red dots ----
 
   checkLotteryGodCallRed(): boolean {
-    return this.isRoundOver && ModuleOpenUtil.checkModuleOpenById(MODULES.high);
+    return this.isRoundOver && ModuleOpenUtil.checkModuleOpenById(Module.summon);
   }
   checkGodCallTakeReward(pool: number): boolean {
     return this.getRewardProgress(pool) >= (config.goddessLottery?.get(pool)?.rewardEvery || Infinity);
   }
   checkGodCommonCallRed(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(MODULES.common)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.commonSummon)) return false;
     const isFree = (this.pools.get(Pool.common)?.freeCount ?? 0) > 0 && this.getLeftToday(Pool.common) > 0;
     return this.checkGodCallTakeReward(Pool.common) || isFree || this.hasTickets(Pool.common);
   }
   checkGodHeightCallRed(): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(MODULES.high)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.summon)) return false;
     const wishes = this.checkGodCallWishRed() || this.checkLotteryGodCallRed();
     return this.checkGodCallTakeReward(Pool.high) || wishes || this.hasTickets(Pool.high);
   }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { app, lanTxt } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
@@ -15,8 +16,6 @@ const titles = (): readonly string[] => [
   lanTxt.requiteOpenPower,
   lanTxt.requiteOpenGoddesses,
 ];
-const POWER_PAGE = 226;
-const GIFTS = 126;
 
 /** A gift for the player's strength fills the screen. */
 export class ActivityRequiteGiftHintView extends View('ActivityRequiteGiftHintSkin') {
@@ -45,7 +44,7 @@ export class ActivityRequiteGiftHintView extends View('ActivityRequiteGiftHintSk
   }
 
   private handleClkGo(): void {
-    linkModel.doLinkTo(this.kind === prePower || this.kind === Power ? POWER_PAGE : GIFTS);
+    linkModel.doLinkTo(this.kind === prePower || this.kind === Power ? Module.huntPower : Module.requiteGift);
     this.close();
   }
 }

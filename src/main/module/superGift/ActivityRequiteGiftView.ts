@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ComponentProps, KindOf } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, observer, StringUtil, TypeUtil } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -14,7 +15,6 @@ import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Surprise } from '#core/util/Surprise';
 import { View } from '#core/views/View';
-import { REQUITE_MODULE } from './RequiteGiftCtrl.ts';
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
 import type { RequiteLine } from './tables.ts';
 
@@ -133,4 +133,4 @@ ActivityChecker.addPanel('requiteGift', ActivityRequiteGiftView);
 
 /** The gifts have a module of their own. */
 export class RequiteGiftHallView extends Hall {}
-registerHall(REQUITE_MODULE, RequiteGiftHallView);
+registerHall(Module.requiteGift, RequiteGiftHallView);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, loopMgr, observer } from '#pub';
 import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
 import { activityModel } from '#activity/ActivityModel';
@@ -19,7 +20,6 @@ import { GODDESS_ADDED } from '#module/goddess/events';
 import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequiteGiftHintView.ts';
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
 
-export const REQUITE_MODULE = 126;
 const NONE = -1;
 const DELAY = 5000;
 
@@ -52,7 +52,7 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
   }
 
   checkShowGiftTipView(): void {
-    if (AppConfig.hideWxIosRmb || !ModuleOpenUtil.checkModuleOpenById(REQUITE_MODULE)) return;
+    if (AppConfig.hideWxIosRmb || !ModuleOpenUtil.checkModuleOpenById(Module.requiteGift)) return;
     observer.off(LEVEL_CHANGED, this.lvlChange, this);
     const activity = activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift');
     if (activity) this.checkShowGift(activity);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge';
@@ -206,7 +207,7 @@ const { Power, GoddessNum } = RequiteGiftType;
 
 test('gifts of both lines are taken one after the other', () => {
   stock(game.player, '1:1000');
-  linkModel.doLinkTo(126);
+  linkModel.doLinkTo(Module.requiteGift);
   const panel = (BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView;
   const first = requite().getCurrentNode(Power)!;
   expect([panel.fntValue0.text, panel.fntPrice0.text]).toEqual(['1000', '680']);
@@ -218,7 +219,7 @@ test('gifts of both lines are taken one after the other', () => {
 
 test('who taps on when a gift is bought does not buy the next one, too', () => {
   stock(game.player, '1:1000');
-  linkModel.doLinkTo(126);
+  linkModel.doLinkTo(Module.requiteGift);
   const { btnBuy0 } = ((BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView).item0;
   const { x, y } = btnBuy0.localToGlobal(btnBuy0.width / 2, btnBuy0.height / 2);
   game.tap(btnBuy0);
@@ -264,7 +265,7 @@ test('the hint covers nothing that the player has open, and comes when he has cl
   const isShown = () => !!opened(ActivityRequiteGiftHintView);
   RequiteGiftCtrl.ins.checkShowGift(requite());
   game.frames(3000);
-  linkModel.doLinkTo(126);
+  linkModel.doLinkTo(Module.requiteGift);
   game.frames(7000);
   expect(isShown()).toBe(false);
   ui.closeAllModule();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, loopMgr, observer, request } from '#pub';
 import type { TarotInfo } from '#protocol/goddess';
 import type { Msg } from '#protocol/wire';
@@ -21,7 +22,6 @@ export type { TarotItem };
 export type TarotSetRow = ConfigRows['goddessTarotSet'];
 export type TarotFusion = Pick<Msg<7807>, 'tarot' | 'bonus'> & { readonly success: boolean };
 
-export const TAROT_MODULE = 78;
 /** Both take a goddess's id; `slot` also a slot, or stands for any. */
 export const TAROT_RED = { slot: 36, oneKey: 38 } as const;
 const CHECK_DELAY = 100;
@@ -139,14 +139,14 @@ export class GodTarotModel extends BaseModel {
   }
   private checkDressRed(godId: number, pos?: number): boolean {
     const slots = this._tarotRedDic.get(godId);
-    return !!slots?.size && (!pos || slots.has(pos)) && ModuleOpenUtil.checkModuleOpenById(TAROT_MODULE);
+    return !!slots?.size && (!pos || slots.has(pos)) && ModuleOpenUtil.checkModuleOpenById(Module.tarot);
   }
   /** The items in the bag would raise a worn card by a level. Spare cards don't count. */
   checkTarotLvUpRed(godId: number, pos?: number): boolean {
     const cards = this.getWornTarots(godId).filter(
       ({ tarotCfg, level }) => (!pos || tarotCfg.pos === pos) && level < tarotCfg.maxLevel,
     );
-    if (!cards.length || !ModuleOpenUtil.checkModuleOpenById(TAROT_MODULE)) return false;
+    if (!cards.length || !ModuleOpenUtil.checkModuleOpenById(Module.tarot)) return false;
     const items = itemModel.getItems().filter(({ itemId }) => isExpItem(itemId));
     const exp = items.reduce((sum, { itemId, count }) => sum + count * expOfItem(itemId), 0);
     return exp > 0 && cards.some((card) => exp > needOf(card, card.level + 1) - card.exp);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import type { Group } from '#engine';
 import { observer } from '#pub';
@@ -19,7 +20,7 @@ import { GodDessTarotSuitSuccessView } from './GodDessTarotSuitSuccessView.ts';
 import { GodDessTarotSuitView } from './GodDessTarotSuitView.ts';
 import type { GodDessTarotView } from './GodDessTarotView.ts';
 import { GodDessTarotWearInfoView } from './GodDessTarotWearInfoView.ts';
-import { godTarotModel, TAROT_MODULE, TAROT_RED } from './GodTarotModel.ts';
+import { godTarotModel, TAROT_RED } from './GodTarotModel.ts';
 
 const game = useGame(import.meta.dirname, { also: ['goddess'] });
 
@@ -88,7 +89,7 @@ test('a slot is red for a better card, or for more than the missing experience',
     game.frames(400);
     return [1, 2, 3, 4].filter((pos) => redMgr.getKeyState(TAROT_RED.slot, 1, pos));
   };
-  game.unlock(TAROT_MODULE);
+  game.unlock(Module.tarot);
   // The second card lacks 90 for its next level.
   wear('114:20 124:1:10');
   spare('114:20 216 332');
@@ -103,7 +104,7 @@ test('a slot is red for a better card, or for more than the missing experience',
 test('on her tab cards are put on, taken from others, and taken off', () => {
   game.unlock();
   goddessModel.godSelectId = 1;
-  linkModel.doLinkTo(TAROT_MODULE);
+  linkModel.doLinkTo(Module.tarot);
   const inside = (view: unknown, part: string) => (view as Component).part<Group>(part).children[0];
   const page = inside(inside(ui.getViewByName('GodDevelopMain'), 'stackView'), 'grpContent');
   const { list_cards, tarotCard3, btn_oneKeyDress, btn_oneKeyUnDress } = page as GodDessTarotView;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { netSender, observer } from '#pub';
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
@@ -23,7 +24,6 @@ import {
   TAROT_TEAM_CHANGED,
 } from './events.ts';
 import {
-  TAROT_REALM,
   TAROT_TYPES,
   TarotCommon,
   type TarotDungeonRow,
@@ -55,7 +55,7 @@ export class TarotRealmModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(TAROT_REALM);
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.tarotRealm);
     const any = (check: (type: number) => boolean): boolean => isOpen() && TAROT_TYPES.some(check);
     redMgr.bindCheck(TarotRed.reward, [TAROT_REWARDS_CHANGED, CONDITIONS_CHANGED], (type?: number) =>
       any((one) => (type ?? one) === one && this.hasReward(one)),

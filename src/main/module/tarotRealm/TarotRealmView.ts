@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { type ComponentProps, type KindOf, Tween } from '#engine';
 import { ColorUtil, fill, HtmlUtil, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
@@ -17,7 +18,6 @@ import { claimOrDescribe } from './claimOrDescribe.ts';
 import { TAROT_MODES_CHANGED, TAROT_RANKS_ARRIVED, TAROT_REWARDS_CHANGED } from './events.ts';
 import {
   AHEAD,
-  TAROT_REALM,
   TarotCommon,
   type TarotDungeonRow,
   TarotRed,
@@ -57,7 +57,7 @@ export class TarotRealmView extends View('TarotRealmSkin') {
 
   override onOpen(): void {
     this.btnRwd.clk(() => ui.popup(TarotRealmRwdView, { params: [this.mode] }), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [TAROT_REALM] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.tarotRealm] }), this);
     this.btnFight.clk(() => void this.toFight(), this);
     this.lblRank.clk(this.showRanking, this);
     this.bindRedCtrl(TarotRed.reward, { ctrl: this.btnRwd, pos: DOT });
@@ -239,4 +239,4 @@ export class TarotRealmRwdItemRender extends Row('TarotRealmRwdItemRenderSkin')<
   }
 }
 
-linkModel.register(TAROT_REALM, { openView: TarotRealmView });
+linkModel.register(Module.tarotRealm, { openView: TarotRealmView });

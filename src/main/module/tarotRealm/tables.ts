@@ -1,6 +1,5 @@
 import type { Row } from '#core/tables/Table';
 
-export const TAROT_REALM = 260;
 /** The module in which goddesses grow. */
 export const GODDESS_GROWTH = 14;
 

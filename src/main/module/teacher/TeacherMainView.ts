@@ -1,15 +1,16 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { TEACHER_STATE_CHANGED } from './events.ts';
-import { Relation, Side, TEACHER_MODULE, teacherModel, TeacherRed } from './TeacherModel.ts';
+import { Relation, Side, teacherModel, TeacherRed } from './TeacherModel.ts';
 import { TeachersView } from './TeachersView.ts';
 import { TeacherWallView } from './TeacherWallView.ts';
 
 const [RELATION, WALL] = [0, 1];
 
 export class TeacherMainView extends View('TeacherMainSkin') {
-  override moduleId = TEACHER_MODULE;
+  override moduleId = Module.teacher;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn } = this;
@@ -34,4 +35,4 @@ export class TeacherMainView extends View('TeacherMainSkin') {
   }
 }
 
-linkModel.register(TEACHER_MODULE, { openView: TeacherMainView });
+linkModel.register(Module.teacher, { openView: TeacherMainView });

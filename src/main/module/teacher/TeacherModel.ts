@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, lanTxt, loopMgr, observer } from '#pub';
 import type { TeacherRelation, TeacherTaskState, TeacherWallEntry } from '#protocol/teacher';
 import type { Msg } from '#protocol/wire';
@@ -21,7 +22,6 @@ import {
 } from './events.ts';
 import { TeacherConst, type TeacherTaskRow } from './tables.ts';
 
-export const TEACHER_MODULE = 157;
 export const APPLICATION_TIP = 20;
 export const TeacherRed = { all: 341, tasks: 346, pair: 347, wall: 348, relation: 349 } as const;
 export const Side = { pupil: 1, master: 2 } as const;
@@ -76,7 +76,7 @@ export class TeacherModel extends BaseModel {
     redMgr.bindCheck(TeacherRed.all, [TeacherRed.relation, TeacherRed.wall]);
   }
   private get isOpen(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(TEACHER_MODULE);
+    return ModuleOpenUtil.checkModuleOpenById(Module.teacher);
   }
 
   // ---- the pairs ----

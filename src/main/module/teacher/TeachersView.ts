@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { DateUtil, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { TeacherRelation } from '#protocol/teacher';
@@ -18,7 +19,7 @@ import {
 import { type PairMilestone, TeacherStudentStudyRender } from './pairRows.ts';
 import { TeacherConst } from './tables.ts';
 import { TeacherDailyTaskView } from './TeacherDailyTaskView.ts';
-import { Side, TEACHER_MODULE, teacherModel, TeacherRed } from './TeacherModel.ts';
+import { Side, teacherModel, TeacherRed } from './TeacherModel.ts';
 
 const TotalW = 489;
 /** The rounded end of the fill. */
@@ -45,7 +46,7 @@ export class TeachersView extends View('TeachersSkin') {
     this.btnChat.clk(() => void this.callForPupils(), this);
     this.btnDaily.clk(() => ui.popup(TeacherDailyTaskView), this);
     this.btnLeval.clk(() => void this.endRelation(), this);
-    this.btnExpain.clk(() => ui.popup(ExplainPlayView, { params: [TEACHER_MODULE] }), this);
+    this.btnExpain.clk(() => ui.popup(ExplainPlayView, { params: [Module.teacher] }), this);
     for (const event of [TEACHER_PROGRESS_CHANGED, TEACHER_RECORDS_CHANGED, TEACHER_STATE_CHANGED])
       observer.on(event, this.drawPairs, this);
     observer.on(TEACHER_MASTER_CHANGED, this.draw, this);

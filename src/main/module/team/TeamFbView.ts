@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, netSender, observer } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { gridModel } from '#core/items/GridModel';
@@ -7,7 +8,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { TEAM_INFO_CHANGED } from './events.ts';
-import { TeamModule, type TeamLayerRow } from './tables.ts';
+import { type TeamLayerRow } from './tables.ts';
 import { teamFbModel } from './TeamFbModel.ts';
 import { TeamRankView } from './teamPopups.ts';
 
@@ -15,10 +16,10 @@ import { TeamRankView } from './teamPopups.ts';
 export class TeamFbView extends View('TeamFbSkin') {
   override onOpen(): void {
     this.btnTeam.clk(() => {
-      if (ModuleOpenUtil.checkModuleOpenById(TeamModule.dungeon, true)) netSender.c_11200();
+      if (ModuleOpenUtil.checkModuleOpenById(Module.teamDungeon, true)) netSender.c_11200();
     }, this);
     this.btnRank.clk(() => ui.popup(TeamRankView), this);
-    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [TeamModule.dungeon] }), this);
+    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [Module.teamDungeon] }), this);
     observer.on(TEAM_INFO_CHANGED, this.showInfo, this, true);
   }
   private showInfo(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { TeamMember } from '#protocol/team';
 import type { Msg } from '#protocol/wire';
@@ -19,14 +20,14 @@ import { KF_TEAM_CHANGED } from './events.ts';
 import { KFTeamInviteView } from './KFTeamInviteView.ts';
 import { kfTeamModel } from './KFTeamModel.ts';
 import { RoomPanel, type Slot, Timing } from './RoomPanel.ts';
-import { type TeamBossRow, TeamModule } from './tables.ts';
+import { type TeamBossRow } from './tables.ts';
 
 const SIZES = [18, 16, 14];
 
 /** Tells that the boss across servers can be fought, and leads to its grades. */
 export class KFTeamLimitEnterView extends View('KFTeamLimitEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.crossTeam): void {
-    this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(TeamModule.cross));
+    this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(Module.crossTeamBoss));
   }
 }
 
@@ -34,7 +35,7 @@ const canJoin = (row: TeamBossRow): boolean => kfTeamModel.isInPower(row, userMo
 
 /** The grades of the boss across servers. */
 export class KFTeamGradeView extends View('KFTeamGradeSkin') {
-  override moduleId = TeamModule.cross;
+  override moduleId = Module.crossTeamBoss;
 
   override onOpen(): void {
     const { lstGrade } = this;
@@ -44,7 +45,7 @@ export class KFTeamGradeView extends View('KFTeamGradeSkin') {
     lstGrade.selectedIndex = Math.max(0, rows.findLastIndex(canJoin));
     this.btnTeam.clk(this.openRoom, this);
     this.btnReward.clk(this.showRewards, this);
-    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [TeamModule.cross] }), this);
+    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [Module.crossTeamBoss] }), this);
     this.choose();
   }
   private get grade(): TeamBossRow | undefined {
@@ -77,7 +78,7 @@ export class KFTeamGradeView extends View('KFTeamGradeSkin') {
     else if (grade) netSender.c_12100(grade.id);
   }
 }
-linkModel.register(TeamModule.cross, { openView: KFTeamGradeView });
+linkModel.register(Module.crossTeamBoss, { openView: KFTeamGradeView });
 
 export class KTTeamGradeRender extends Row('KTTeamGradeRenderSkin')<TeamBossRow> {
   protected override dataChanged(): void {

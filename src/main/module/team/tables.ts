@@ -1,8 +1,6 @@
 import type { KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-export const TeamModule = { dungeon: 658, cross: 666 } as const;
-
 export const TeamCommon = {
   /** Seconds that a run may take. */
   runTime: 7309,

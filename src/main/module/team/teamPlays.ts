@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { answerBattle } from '#battle/asks';
@@ -12,7 +13,6 @@ import { map } from '#scene/world';
 import { TEAM_LAYER } from './events.ts';
 import { KFTeamFightView } from './KFTeamFightView.ts';
 import { kfTeamModel } from './KFTeamModel.ts';
-import { TeamModule } from './tables.ts';
 import { TeamFbFightView } from './TeamFbFightView.ts';
 import { teamFbModel } from './TeamFbModel.ts';
 import { FailKFTeamView, WinKFTeamView, WinTeamView } from './teamResults.ts';
@@ -23,7 +23,7 @@ playRecords.add(Play.teamDungeon, {
   actionPlayed: (action) => teamRun.count(action),
   reportEnd: (result) => teamFbModel.battleOver(result),
   winPage: WinTeamView,
-  backTo: () => TeamModule.dungeon,
+  backTo: () => Module.teamDungeon,
   exit: { leave: () => teamFbModel.leaveRoom() },
   end() {
     teamRun.clear();
@@ -55,8 +55,8 @@ answerChat({ teamRoom: () => kfTeamModel });
 
 // Calls in the chat lead into the room.
 textLinks.add('teamFb', (roomId = 0) => {
-  if (ModuleOpenUtil.checkModuleOpenById(TeamModule.dungeon, true)) netSender.c_11207(roomId, 1);
+  if (ModuleOpenUtil.checkModuleOpenById(Module.teamDungeon, true)) netSender.c_11207(roomId, 1);
 });
 textLinks.add('kfTeam', (roomId = 0) => {
-  if (ModuleOpenUtil.checkModuleOpenById(TeamModule.cross, true)) netSender.c_12104(roomId, 1);
+  if (ModuleOpenUtil.checkModuleOpenById(Module.crossTeamBoss, true)) netSender.c_12104(roomId, 1);
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ComponentProps, Img, KindOf } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
@@ -5,7 +6,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BATTLE_EFFECT_SET, THUNDER_WORN_CHANGED } from './events.ts';
-import { ENERGY_MODULE, energyStage, THUNDER_PARTS } from './tables.ts';
+import { energyStage, THUNDER_PARTS } from './tables.ts';
 import { thunderModel } from './ThunderModel.ts';
 import type { ThunderSlot } from './ThunderSlot.ts';
 
@@ -44,7 +45,7 @@ export class CrossThunderPosView extends View('CrossThunderPosSkin') {
   private async energize(): Promise<void> {
     const slot = this.slots.findLast((one) => one.row && stateOf(one) === DAMAGED);
     const cost = slot?.energyCost?.[0];
-    if (!slot?.row || !cost) return void linkModel.doLinkTo(ENERGY_MODULE);
+    if (!slot?.row || !cost) return void linkModel.doLinkTo(Module.thunderEnergy);
     const { quality, name } = slot.row;
     const owned = itemModel.getCountById(cost.key);
     const colour = owned >= cost.value ? ColorUtil.GREEN_S : ColorUtil.RED_S;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, markup, observer, purchase, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
@@ -9,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
 import { partAfter, PartRing } from './PartRing.ts';
-import { ENERGY_MODULE, THUNDER_MODULE, THUNDER_PARTS, ThunderRed } from './tables.ts';
+import { THUNDER_PARTS, ThunderRed } from './tables.ts';
 import { showEnergyBar, showPart, type ThunderEnergyItemView } from './ThunderEnergyItemView.ts';
 import { thunderModel } from './ThunderModel.ts';
 import type { ThunderSlot } from './ThunderSlot.ts';
@@ -37,7 +38,7 @@ export class ThunderEnergyView extends View('ThunderEnergySkin') {
     this.items.forEach((item, i) => item.boxSelect.clk(() => ring.turnTo(i + 1), this));
     this.btnLeft.clk(() => ring.turnTo(partAfter(ring.front, 1)), this);
     this.btnRight.clk(() => ring.turnTo(partAfter(ring.front, -1)), this);
-    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [THUNDER_MODULE] }), this);
+    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [Module.thunder] }), this);
     this.btnEnergy.clk(this.energize, this);
     this.btnExtraction.clk(this.extract, this);
     ring.front = 1;
@@ -130,4 +131,4 @@ export class ThunderEnergyView extends View('ThunderEnergySkin') {
   }
 }
 
-linkModel.register(ENERGY_MODULE, { openView: ThunderEnergyView });
+linkModel.register(Module.thunderEnergy, { openView: ThunderEnergyView });

@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { THUNDER_MODULE, ThunderRed } from './tables.ts';
+import { ThunderRed } from './tables.ts';
 
 /** Thunder equipment: the sets that are worn, and their energy. */
 export class ThunderEquipMainView extends View('ThunderEquipMainSkin') {
-  override moduleId = THUNDER_MODULE;
+  override moduleId = Module.thunder;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn } = this;
@@ -13,5 +14,5 @@ export class ThunderEquipMainView extends View('ThunderEquipMainSkin') {
   }
 }
 
-linkModel.register(THUNDER_MODULE, { openView: ThunderEquipMainView });
+linkModel.register(Module.thunder, { openView: ThunderEquipMainView });
 linkModel.registerHub(ThunderEquipMainView, 'ThunderEquipMainSkin');

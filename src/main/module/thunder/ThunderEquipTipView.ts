@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, markup, observer, request } from '#pub';
 import type { ThunderBoxVo } from '#protocol/thunder';
 import { equipModel } from '#core/items/EquipModel';
@@ -10,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
 import { greenRows, setSkillLine, setSkillText } from './setTexts.ts';
-import { ENERGY_MODULE, type ThunderEquipRow } from './tables.ts';
+import { type ThunderEquipRow } from './tables.ts';
 import { thunderModel } from './ThunderModel.ts';
 import { cellOf, type ThunderSlot } from './ThunderSlot.ts';
 import { ThunderUpStarView } from './ThunderUpStarView.ts';
@@ -95,7 +96,7 @@ export class ThunderEquipTipView extends View('ThunderEquipTipSkin') {
 
   private toEnergy(): void {
     this.close();
-    linkModel.doLinkTo(ENERGY_MODULE);
+    linkModel.doLinkTo(Module.thunderEnergy);
   }
   /** Only if the bag hasn't changed under the tip. */
   private wear(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, lanTxt, MovieClip, observer } from '#pub';
 import { THUNDER_CHANGED } from '#common/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -9,7 +10,7 @@ import { View } from '#core/views/View';
 import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
 import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
 import { greenRows, setSkillLine } from './setTexts.ts';
-import { THUNDER_PARTS, ThunderRed, WEAR_MODULE } from './tables.ts';
+import { THUNDER_PARTS, ThunderRed } from './tables.ts';
 import type { ThunderEquipItemView } from './ThunderEquipItemView.ts';
 import { ThunderEquipTipView } from './ThunderEquipTipView.ts';
 import { ThunderKeyWearView } from './ThunderKeyWearView.ts';
@@ -73,4 +74,4 @@ export class ThunderEquipWearView extends View('ThunderEquipWearSkin') {
   }
 }
 
-linkModel.register(WEAR_MODULE, { openView: ThunderEquipWearView });
+linkModel.register(Module.thunderSets, { openView: ThunderEquipWearView });

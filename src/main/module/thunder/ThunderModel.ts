@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { ThunderBoxVo, ThunderEquipVo, ThunderPosVo } from '#protocol/thunder';
 import type { Msg } from '#protocol/wire';
@@ -15,14 +16,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { myPlayer } from '#scene/world';
 import { BATTLE_EFFECT_SET, THUNDER_RESOLVED, THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
-import {
-  crossValue,
-  EFFECT_TYPES,
-  THUNDER_MODULE,
-  THUNDER_PARTS,
-  type ThunderEquipRow,
-  ThunderRed,
-} from './tables.ts';
+import { crossValue, EFFECT_TYPES, THUNDER_PARTS, type ThunderEquipRow, ThunderRed } from './tables.ts';
 import { type PropColumn, type Props, ThunderSlot } from './ThunderSlot.ts';
 
 /** How near a set is to a level of its skill. */
@@ -207,14 +201,14 @@ export class ThunderModel extends BaseModel {
     return isHeld(this.slot(type, part).starCost);
   }
   checkWearRed(type?: number, part?: number, withStar = true): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(THUNDER_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.thunder)) return false;
     return this.slotsOf(type, part).some((slot) => {
       const best = this.getEquipsByType(slot.type, slot.part)?.info;
       return (!!best && qualityOf(best) > (slot.row?.quality ?? -1)) || (withStar && isHeld(slot.starCost));
     });
   }
   checkEnergyRed(type?: number, part?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(THUNDER_MODULE)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.thunder)) return false;
     return this.worn(type, part).some((slot) => {
       if (slot.energy < this.maxEnergyLvl) return isHeld(slot.energyCost);
       const mayRise = slot.extractLv < this.maxExtractLvl && this.checkIsExtractCanLvl(slot.type, slot.part);

@@ -54,9 +54,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const THUNDER_MODULE = 96;
-export const WEAR_MODULE = 1016;
-export const ENERGY_MODULE = 1017;
 export const ThunderRed = { all: 291, wear: 292, energy: 293 } as const;
 export const EFFECT_TYPES: readonly number[] = [1, 2, 3];
 export const THUNDER_PARTS: readonly number[] = [1, 2, 3, 4, 5, 6];

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test } from 'vitest';
 import { thunderId } from '#host/content/thunder';
 import { grant } from '#host/server/bag';
@@ -52,7 +53,7 @@ test.each([
   dress(stars);
   expect([
     thunderModel.getEffectSkillStarByType(1),
-    openPage<ThunderEquipWearView>(96).lblSkill.text,
+    openPage<ThunderEquipWearView>(Module.thunder).lblSkill.text,
   ]).toEqual([level, line]);
 });
 
@@ -62,7 +63,7 @@ test('a drained slot gives half of its piece, rounded down', () => {
 });
 
 test('an empty slot is dressed through the picker and the tip; a worn one is replaced and its piece comes back', () => {
-  const page = openPage<ThunderEquipWearView>(96);
+  const page = openPage<ThunderEquipWearView>(Module.thunder);
   game.tap(page.kzBtn);
   game.tap(page.equip3);
   const picker = ui.getViewByName(ThunderWearBagView)!;
@@ -83,7 +84,7 @@ test('an empty slot is dressed through the picker and the tip; a worn one is rep
 });
 
 test('an open page shows what the server tells after a break of the connection', () => {
-  const { equip1 } = openPage<ThunderEquipWearView>(96);
+  const { equip1 } = openPage<ThunderEquipWearView>(Module.thunder);
   const equip = { id: thunderId(1, 1, 5), star: 12 };
   const wears = [{ pos: 1, set: [{ type: 1, equip, energy: 10, extractLv: 0 }] }];
   game.player.send(9801, { boxes: null, wears, type: 1 });
@@ -99,7 +100,7 @@ test('a tip whose piece has left the bag wears nothing', () => {
 });
 
 test('the tip follows the stars, and at the highest one there is no button to pay with', () => {
-  game.tap(openPage<ThunderEquipWearView>(96).equip1);
+  game.tap(openPage<ThunderEquipWearView>(Module.thunder).equip1);
   const tip = topTip();
   game.tap(tip.btnUpStar);
   const view = ui.getViewByName(ThunderUpStarView)!;
@@ -125,7 +126,7 @@ test('the set for the battlefield is chosen outside it only', () => {
 });
 
 test('the ring turns the shorter way; its front part is energized, and extracted once it is full', () => {
-  const page = openPage<ThunderEnergyView>(1017);
+  const page = openPage<ThunderEnergyView>(Module.thunderEnergy);
   game.tap(page.item5.boxSelect);
   game.frames(340);
   expect(page.lblName.text).toBe('圣剑指环(10/10)');
@@ -152,7 +153,7 @@ test.each([
   [11, 0, ''],
   [30, 30, '已达最大等级'],
 ])('extraction at level %i beside others at %i', (own, others, note) => {
-  const { maxView, btnExtraction } = openPage<ThunderEnergyView>(1017);
+  const { maxView, btnExtraction } = openPage<ThunderEnergyView>(Module.thunderEnergy);
   dress([0, 0, 0, 0, 0, 0], [own, others, others, others, others, others]);
   expect([maxView.visible ? maxView.maxDesc : '', btnExtraction.visible]).toEqual([note, !note]);
   expect(thunderModel.checkEnergyRed(1, 1)).toBe(!note);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Answers } from '#protocol/wire';
 import { ColorUtil, fill, lanTxt, markup } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -13,7 +14,6 @@ import { TitleView } from './TitleView.ts';
 
 const LOST = 1;
 const OVERTAKEN = 62_000;
-const RANKINGS = 2001;
 
 /** The player has come first in a ranking, or been overtaken there. */
 export class TitleGetOrLoseView extends View('TitleGetOrLoseSkin') {
@@ -47,7 +47,7 @@ export class TitleGetOrLoseView extends View('TitleGetOrLoseSkin') {
     this.btnClose.clk(() => this.close(), this);
     this.btnGet.clk(() => {
       this.close();
-      if (isLost) linkModel.doLinkTo(RANKINGS, false, [ranking?.id]);
+      if (isLost) linkModel.doLinkTo(Module.rank, false, [ranking?.id]);
       else ui.show(TitleView, { isReCall: true, tab: row.page - 1 });
     }, this);
   }

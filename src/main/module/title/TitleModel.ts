@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { TitleInfo } from '#protocol/title';
 import type { Msg } from '#protocol/wire';
 import { observer } from '#pub';
@@ -16,7 +17,7 @@ import { openNamed } from '#core/views/openNamed';
 import { redrawHero } from '#scene/world';
 import { STAGE_UPDATED } from '#module/stage/events';
 import { TITLES_CHANGED, WORN_TITLE_CHANGED } from './events.ts';
-import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow, TITLES, WAR_TITLES } from './tables.ts';
+import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow, WAR_TITLES } from './tables.ts';
 import { titleAsks } from './titleAsks.ts';
 
 const holds = (source: CostSource): boolean => ComUtil.checkItemIsEnough(source, false);
@@ -47,7 +48,7 @@ export class TitleModel extends BaseModel {
   }
   /** Whether a title can be activated or raised; without an id, whether any on the page can. */
   checkTitleRed(page: number, id?: number): boolean {
-    if (!ModuleOpenUtil.checkModuleOpenById(TITLES)) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.title)) return false;
     const isRed = (one: number): boolean =>
       this.opType(one) === TitleOp.activate && holds(config.title.get(one)!.cost);
     return id ? isRed(id) : this.titleList(page).some((row) => isRed(row.id));

@@ -1,12 +1,12 @@
+import { Module } from '#core/jumps/modules';
 import { PropTotalView } from '#common/attributes/PropTotalView';
 import type { PropSource } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
-import { TITLES } from './tables.ts';
 
 /** What all of the player's titles give together. */
 export class TitlePropView extends View('TitlePropSkin', PropTotalView) {
   override onOpen(moduleId: number, title: string, empty: string, count: number, props: PropSource): void {
-    if (moduleId !== TITLES) return;
+    if (moduleId !== Module.title) return;
     this.bgView.title = title;
     this.lblNo.text = empty;
     this.imgHas.source = 'ch_txt_yjhchsl_png';

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { ColorUtil, lanTxt, markup, netSender, observer, purchase } from '#pub';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -14,7 +15,7 @@ import { dressAsks } from '#module/dress/dressAsks';
 import { CROSS_WAR_STATE_ARRIVED } from '#module/guildWar/events';
 import { TITLES_CHANGED, WORN_TITLE_CHANGED } from './events.ts';
 import { showTitle, showWearer } from './showTitle.ts';
-import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow, TITLES } from './tables.ts';
+import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow } from './tables.ts';
 import { titleModel } from './TitleModel.ts';
 import { TitlePropView } from './TitlePropView.ts';
 
@@ -23,7 +24,7 @@ const LABELS = ['k_167', 'k_167', 'k_266', 'k_1141'] as const;
 
 /** The titles, page by page, and the selected one over the hero. */
 export class TitleView extends View('TitleSkin') {
-  override moduleId = TITLES;
+  override moduleId = Module.title;
 
   private get selected(): TitleRow | undefined {
     return this.list.selectedItem as TitleRow | undefined;
@@ -108,7 +109,13 @@ export class TitleView extends View('TitleSkin') {
 
   private showTotal(): void {
     ui.popup(TitlePropView, {
-      params: [TITLES, lanTxt.k_1142, lanTxt.k_1143, titleModel.getActiviNum(), titleModel.getTotalProp()],
+      params: [
+        Module.title,
+        lanTxt.k_1142,
+        lanTxt.k_1143,
+        titleModel.getActiviNum(),
+        titleModel.getTotalProp(),
+      ],
     });
   }
 }
@@ -129,4 +136,4 @@ export class TitleRender extends Row('TitleRenderSkin')<TitleRow> {
   }
 }
 
-linkModel.register(TITLES, { openView: TitleView });
+linkModel.register(Module.title, { openView: TitleView });

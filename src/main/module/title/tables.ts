@@ -40,7 +40,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const TITLES = 8;
 export const TitleRed = { all: 57, pages: [58, 59, 61], one: 60 } as const;
 /** What the player can do with a title. */
 export const TitleOp = { none: 0, activate: 1, wear: 2, takeOff: 3 } as const;

@@ -1,9 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { answerTips } from '#common/tips/tipFacts';
 import { GridType } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { answerScene } from '#scene/asks';
-import { TITLES } from './tables.ts';
 import { titleModel } from './TitleModel.ts';
 
 // What lower layers and other features want to know of the titles.
@@ -15,6 +15,6 @@ answerTips({ isTitleActive: (id) => !!titleModel.getTitleInfo(id) });
 itemModel.uses.add('titles', ({ id, type }) => {
   if (type !== GridType.title || titleModel.isTitleAct(id)) return false;
   const { tab, index } = titleModel.getIndexById(id);
-  linkModel.doLinkTo(TITLES, false, [], tab, index);
+  linkModel.doLinkTo(Module.title, false, [], tab, index);
   return true;
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, netSender, observer, request } from '#pub';
 import { RewardState } from '#core/items/rewardState';
 import type { BonusData } from '#protocol/item';
@@ -21,7 +22,7 @@ import {
   TURNTABLE_CHANGED,
   TURNTABLE_SPUN,
 } from './events.ts';
-import { type PortTowerRow, TowerCommon, TowerModule, TowerRed } from './tables.ts';
+import { type PortTowerRow, TowerCommon, TowerRed } from './tables.ts';
 import { TowerFightModel } from './TowerFightModel.ts';
 
 const RUNE_SLOTS = 9;
@@ -108,7 +109,7 @@ export class TowerModel extends BaseModel {
   // ---- red dots ----
 
   override bindRedCheck(): void {
-    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(TowerModule.tower);
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.runeTower);
     redMgr.bindCheck(
       TowerRed.turntable,
       [TURNTABLE_CHANGED, TURNTABLE_SPUN, CONDITIONS_CHANGED],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, netSender, observer } from '#pub';
 import { RewardState } from '#core/items/rewardState';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,7 +7,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { TOWER_CHANGED, TOWER_DAY_CHANGED } from './events.ts';
-import { TowerModule, TowerRed } from './tables.ts';
+import { TowerRed } from './tables.ts';
 import { TowerGetView } from './TowerGetView.ts';
 import { towerModel } from './TowerModel.ts';
 import { TowerRankView } from './TowerRankView.ts';
@@ -36,7 +37,7 @@ export class TowerView extends View('TowerSkin') {
     this.btn_slph.clk(() => ui.popup(TowerRankView), this);
     this.btnRune.clk(() => ui.popup(TowerRuneView), this);
     this.txtTo.textFlow = fill('<u>{0}</u>', lanTxt.k_1185);
-    this.txtTo.clk(() => linkModel.doLinkTo(TowerModule.runes), this);
+    this.txtTo.clk(() => linkModel.doLinkTo(Module.rune), this);
     this.bindRedCtrl(TowerRed.dayReward, { ctrl: this.btnDayAwd, pos: DOT });
     this.bindRedCtrl(TowerRed.turntable, { ctrl: this.btnTurn, pos: DOT });
     this.assist.setData(ASSIST_STAGE);

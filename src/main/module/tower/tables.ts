@@ -1,7 +1,6 @@
 import type { KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-export const TowerModule = { tower: 108, runes: 6 } as const;
 export const TowerRed = { tower: 103, turntable: 104, dayReward: 105 } as const;
 export const TowerCommon = {
   /** Floors that open the rune slots 1 to 9; a shorter list repeats its last one. */

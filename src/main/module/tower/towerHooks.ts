@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
@@ -5,7 +6,6 @@ import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
 import { TOWER_FIGHT_BEGUN } from './events.ts';
-import { TowerModule } from './tables.ts';
 import { TowerCheerView } from './TowerCheerView.ts';
 import { TowerFightView } from './TowerFightView.ts';
 import { towerModel } from './TowerModel.ts';
@@ -14,7 +14,7 @@ import { TowerSceneView } from './TowerSceneView.ts';
 playRecords.add(Play.tower, {
   level: () => towerModel.getChapterInfo(towerModel.portId).port,
   goOn: () => towerModel.goOn(),
-  backTo: () => TowerModule.tower,
+  backTo: () => Module.runeTower,
 });
 
 function leaveFloor(): void {

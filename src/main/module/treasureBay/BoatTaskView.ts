@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type Group, type Img, type Label, Tween } from '#engine';
 import { app, ColorUtil, fill, lanTxt, markup, observer, request, type RichTextField } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
@@ -11,7 +12,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BOAT_TASK_CHANGED } from './events.ts';
-import { BayModule, type BoatTaskRow } from './tables.ts';
+import { type BoatTaskRow } from './tables.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
 const HALF_COLUMN = 320;
@@ -70,7 +71,7 @@ export class TreasureBayTaskFinshView extends View('TreasureBayTaskFinshSkin') {
   override onOpen(): void {
     this.btnOpen.clk(() => {
       this.close();
-      openModule(BayModule.bay);
+      openModule(Module.treasureBay);
     }, this);
     showBuffs(this, false);
     this.updateView();
@@ -95,7 +96,7 @@ export class TreasureBayTaskOpenView extends View('TreasureBayTaskOpenSkin') {
     this.btnClose.clk(() => this.close(), this);
     this.btnLink.clk(() => {
       this.close();
-      linkModel.doLinkTo(BayModule.boat);
+      linkModel.doLinkTo(Module.boatRepair);
     }, this);
   }
 }
@@ -104,7 +105,7 @@ export class TreasureBayTaskOpenView extends View('TreasureBayTaskOpenSkin') {
 export function openBoatTask(): void {
   if (treasureBayModel.checkIsCompelete()) ui.popup(TreasureBayTaskFinshView);
   else if (treasureBayModel.isTaskUntouched) ui.popup(TreasureBayTaskOpenView);
-  else linkModel.doLinkTo(BayModule.boat);
+  else linkModel.doLinkTo(Module.boatRepair);
 }
 
 /** The repair of the treasure ship: the stages of its present target, and what the next one takes. */
@@ -175,4 +176,4 @@ export class BoatStageRender extends Row('BoatStageRenderSkin')<BoatTaskRow> {
   }
 }
 
-linkModel.register(BayModule.boat, { openView: TreasureBayTaskView, openType: 1 });
+linkModel.register(Module.boatRepair, { openView: TreasureBayTaskView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, netSender, observer, purchase } from '#pub';
 import type { BayInfo, BayPersonal, BayShip, BayVoyage, BoatTask } from '#protocol/treasureBay';
 import type { Msg } from '#protocol/wire';
@@ -32,7 +33,7 @@ import {
   BOAT_TASK_CHANGED,
 } from './events.ts';
 import { pointRewards } from './rewards.ts';
-import { BayItem, BayModule, BayRed, type BoatTaskRow } from './tables.ts';
+import { BayItem, BayRed, type BoatTaskRow } from './tables.ts';
 
 /** What may bring a stage of the repair on, by its type. */
 const PROGRESS: Readonly<Record<number, number>> = {
@@ -90,7 +91,7 @@ export class TreasureBayModel extends BaseModel {
     redMgr.bindCheck(
       BayRed.bay,
       [BAY_VIEW_CHANGED, BAY_PERSONAL_CHANGED, CONDITIONS_CHANGED],
-      () => ModuleOpenUtil.checkModuleOpenById(BayModule.bay) && this.isCanGetRwd(),
+      () => ModuleOpenUtil.checkModuleOpenById(Module.treasureBay) && this.isCanGetRwd(),
     );
     redMgr.bindCheck(BayRed.boat, [BOAT_TASK_CHANGED, CONDITIONS_CHANGED], () =>
       this.checkTreasureBayTaskRed(),
@@ -197,7 +198,8 @@ export class TreasureBayModel extends BaseModel {
   checkTreasureBayTaskRed(): boolean {
     const task = this.treasureTaskInfo;
     const row = this.taskRow;
-    if (!ModuleOpenUtil.checkModuleOpenById(BayModule.boat) || !row || !task || task.allFinish) return false;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.boatRepair) || !row || !task || task.allFinish)
+      return false;
     if (task.repairStart) return this.isRepaired;
     return this._treasureTaskTipsRed || task.taskProgress >= row.condition2;
   }

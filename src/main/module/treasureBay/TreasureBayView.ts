@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Img, type TouchEvent, Tween } from '#engine';
 import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, objPool, observer, purchase } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
@@ -33,7 +34,7 @@ import { freeRefreshes, nextRefresh, refreshShips } from './refreshShips.ts';
 import { pointRewards } from './rewards.ts';
 import { ShellingUtil } from './ShellingUtil.ts';
 import { attacksLeft, clockOf } from './shipTexts.ts';
-import { BayConst, BayItem, BayModule, BayRed } from './tables.ts';
+import { BayConst, BayItem, BayRed } from './tables.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 import { TreasureBayLogView } from './TreasureBayLogView.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
@@ -89,7 +90,7 @@ const COOLDOWN_CHECK = 5000;
 
 /** The bay: the harbour with the guild's ships, or the sea with those of others. */
 export class TreasureBayView extends View('TreasureBaySkin') {
-  override moduleId: number = BayModule.bay;
+  override moduleId: number = Module.treasureBay;
   override adapt = 5;
   private _ships: readonly BayShip[] = [];
   private _shipIndex = -1;
@@ -125,7 +126,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.bindRedCtrl(BayRed.boat, this.btnTask);
     this.bindRedCtrl(BayRed.boat, this.btnOpenTask);
     commentModel.send_107(THEME);
-    loopMgr.once(() => (this.btnComment.linkId = { menuId: BayModule.bay }), this, COMMENT_DELAY);
+    loopMgr.once(() => (this.btnComment.linkId = { menuId: Module.treasureBay }), this, COMMENT_DELAY);
     this.escortShipEndView();
   }
   override destroy(): void {
@@ -143,7 +144,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.btnBack.clk(() => this.close(), this);
     for (const button of [this.btnTask, this.btnOpenTask]) button.clk(openBoatTask, this);
     this.btnJoin.clk(this.handJoinView, this);
-    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [BayModule.bay] }), this);
+    this.btnInfo.clk(() => ui.popup(ExplainPlayView, { params: [Module.treasureBay] }), this);
     this.btnRank.clk(() => ui.popup(TreasureBayRankView), this);
     this.btnFightLog.clk(() => ui.popup(TreasureBayLogView), this);
     this.btnAdd.clk(this.addEscortCount, this);
@@ -216,7 +217,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     } else this.boxLock.visible = true;
   }
   private updateTaskBtnStatue(): void {
-    const isThere = ModuleOpenUtil.checkModuleOpenById(BayModule.boat);
+    const isThere = ModuleOpenUtil.checkModuleOpenById(Module.boatRepair);
     const isSea = this.boxMc.visible;
     this.btnTask.visible = isThere && !isSea;
     this.btnOpenTask.visible = isThere && isSea;
@@ -445,4 +446,4 @@ export class TreasureBayView extends View('TreasureBaySkin') {
   }
 }
 
-linkModel.register(BayModule.bay, { openView: TreasureBayView });
+linkModel.register(Module.treasureBay, { openView: TreasureBayView });

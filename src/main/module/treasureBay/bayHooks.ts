@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { fill, lanTxt, request } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
@@ -9,7 +10,6 @@ import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { answerHarbour } from '#module/harbour/harbourAsks';
-import { BayModule } from './tables.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
 /** Who has beaten the player stands in the result's text. */
@@ -31,7 +31,7 @@ playRecords.add(Play.treasureBay, {
   // The server settles the fight at its start, so its end isn't reported.
   reportEnd() {},
   failPage: FailTreaBayView,
-  backTo: () => BayModule.bay,
+  backTo: () => Module.treasureBay,
 });
 
 chestKinds.add(ChestKind.treasureBay, {

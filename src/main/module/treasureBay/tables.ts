@@ -67,7 +67,6 @@ export const BayConst = {
 } as const;
 
 export const BayItem = { diamond: 1, plunder: 43, ownPoints: 44, guildPoints: 45 } as const;
-export const BayModule = { boat: 142, bay: 301 } as const;
 export const BayRed = { bay: 245, boat: 246 } as const;
 
 /** The price of one of several purchases; after the last price that one stays. */

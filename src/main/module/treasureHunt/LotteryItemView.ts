@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, netSender, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -22,7 +23,6 @@ import { HUNT_RED, lotteryModel } from './LotteryModel.ts';
 import { LotteryShopView } from './LotteryShopView.ts';
 import { CAPACITY, HUNT } from './tables.ts';
 
-const MODULE = 110;
 /** The constant with the pictures behind the hunt of merged servers, which take turns from merge to merge. */
 const MERGED_GROUNDS = 1404;
 const BAR = 382;
@@ -67,8 +67,8 @@ export class LotteryItemView extends View('LotteryItemSkin') {
     this.btnWarehouse.clk(() => ui.popup(ItemHouseView, { params: [HUNT] }), this);
     this.btnShop.clk(() => ui.popup(LotteryShopView), this);
     this.txtLook.clk(() => ui.popup(LotteryLookView), this);
-    this.txtRate.clk(() => openNamed('GodCallRatePreView', { params: [MODULE] }), this);
-    this.btnExplain.clk(() => openNamed('ExplainPlayView', { params: [MODULE] }), this);
+    this.txtRate.clk(() => openNamed('GodCallRatePreView', { params: [Module.treasureHunt] }), this);
+    this.btnExplain.clk(() => openNamed('ExplainPlayView', { params: [Module.treasureHunt] }), this);
     this.img_lucky.clk(() => linkModel.linkItemTips(gridModel.getGridVo(luckyPrize())), this);
     lotteryModel.on(HUNTED, this.showResult, this);
     observer.on(LUCK_CHANGED, this.showLuck, this);
@@ -107,7 +107,7 @@ export class LotteryItemView extends View('LotteryItemSkin') {
     const names = common(MERGED_GROUNDS).split(',');
     const merged = names[(svrTmModel.mergeCount + 1) % names.length]!;
     const usual = lotteryModel.lifeLuckyOut[HUNT] ? 'xb_txt_xyz2' : 'xb_txt_xyz';
-    observer.post(MODULE_TITLE, isMerged ? 'hfxb_title_png' : titleOf(MODULE));
+    observer.post(MODULE_TITLE, isMerged ? 'hfxb_title_png' : titleOf(Module.treasureHunt));
     this.imgBg.source = `${isMerged ? merged : usual}_png`;
   }
   private kindChanged(): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { ActivityStateType } from '#activity/ActivityType';
@@ -9,13 +10,11 @@ import { type DataRequiteGift, RequiteGiftType } from '#module/superGift/Requite
 import { LotteryChaoZhiView } from './LotteryChaoZhiView.ts';
 import { LotteryItemView } from './LotteryItemView.ts';
 
-const MODULE = 110;
-const RARE_RELICS = 7100;
 const OFFER = { tab: 1, module: 226 };
 
 /** The treasure hunt, and as long as there is one the offer for growing stronger. */
 export class LotteryMainView extends View('LotteryMainSkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.treasureHunt;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, showOpt } = this;
@@ -39,4 +38,4 @@ export class LotteryMainView extends View('LotteryMainSkin') {
 }
 
 linkModel.registerHub(LotteryMainView, 'LotteryMainSkin');
-linkModel.register(RARE_RELICS, { fun: () => linkModel.doLinkTo(MODULE) });
+linkModel.register(Module.rareRelic, { fun: () => linkModel.doLinkTo(Module.treasureHunt) });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import type { MovieClip } from '#pub';
 import type { Answers } from '#protocol/wire';
@@ -161,7 +162,7 @@ test('the offer beside the hunt goes when it ends, and says so to who taps it la
 
 test('a gift for growing stronger is bought once', () => {
   game.unlock();
-  linkModel.doLinkTo(226);
+  linkModel.doLinkTo(Module.huntPower);
   const hub = ui.getViewByName(LotteryMainView)!;
   const offer = hub.stackView.children[0] as LotteryChaoZhiView;
   const first = offer.fntPrice1.text;

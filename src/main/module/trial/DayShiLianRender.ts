@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, coloured, fill, lanTxt, observer, request } from '#pub';
 import type { Label } from '#engine';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -15,7 +16,7 @@ import { monthCardModel } from '#module/vip/MonthCardModel';
 import { buyEntry, buyLoveEntry } from './buyEntry.ts';
 import { dayShiLianModel } from './DayShiLianModel.ts';
 import { DUNGEONS_CHANGED } from './events.ts';
-import { Dungeon, type PortDungeonTypeRow, TrialCommon, TrialModule, TrialRed } from './tables.ts';
+import { Dungeon, type PortDungeonTypeRow, TrialCommon, TrialRed } from './tables.ts';
 import { trialAsks } from './trialAsks.ts';
 
 const STARS = 8;
@@ -38,8 +39,8 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     this.btn_oper.clk(this.enter, this);
     this.btn_oper0.clk(() => this.enterLove(() => request(2205).c_8554()), this);
     this.btn_loveFight0.clk(() => this.enterLove(() => request(8542).c_8541()), this);
-    this.btn_loveGo.clk(() => linkModel.doLinkTo(TrialModule.marriage), this);
-    this.btn_supreme.clk(() => linkModel.doLinkTo(TrialModule.supreme, true), this);
+    this.btn_loveGo.clk(() => linkModel.doLinkTo(Module.marriageWall), this);
+    this.btn_supreme.clk(() => linkModel.doLinkTo(Module.supremeDungeon, true), this);
     this.img_des.clk(() => ui.popup(ExplainPlayView, { params: [this.data.moduleId] }), this);
     this.img_reward.clk(() => linkModel.linkItemTips(gridModel.getGridVo(this.data.reward[0])), this);
     for (const part of [this.lbl_lockDes, this.img_lock]) part.clk(this.unlock, this);
@@ -113,7 +114,7 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
   private unlock(): void {
     const { id, moduleId } = this.data;
     if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true)) return;
-    if (id === Dungeon.supreme && this.lacksCard) linkModel.doLinkTo(TrialModule.card, true);
+    if (id === Dungeon.supreme && this.lacksCard) linkModel.doLinkTo(Module.supremeCard, true);
   }
 
   private enter(): void {

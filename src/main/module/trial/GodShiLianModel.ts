@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { isWaiting, observer, request } from '#pub';
 import { RewardState } from '#core/items/rewardState';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { GOD_TRIAL_CHANGED, GOD_TRIAL_REWARD } from './events.ts';
-import { type BraveTrialRow, TrialModule, TrialRed } from './tables.ts';
+import { type BraveTrialRow, TrialRed } from './tables.ts';
 
 export interface TrialLevel {
   readonly level: number;
@@ -57,7 +58,7 @@ export class GodShiLianModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(TrialModule.goddess);
+    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.goddessTrial);
     redMgr.bindCheck(
       TrialRed.goddessReward,
       [GOD_TRIAL_REWARD, CONDITIONS_CHANGED],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -9,18 +10,18 @@ import { View } from '#core/views/View';
 import { DayShiLianView } from './DayShiLianView.ts';
 import { TRIAL_TAB_CHANGED } from './events.ts';
 import { GodShiLianView } from './GodShiLianView.ts';
-import { TrialModule, TrialRed } from './tables.ts';
+import { TrialRed } from './tables.ts';
 
 /** The dots of the trials, the holy land, the dragon race and the tarot realm. */
 const HUB_REDS = [TrialRed.hub, 132, 107, 384];
 const REDS = [TrialRed.dungeon, TrialRed.goddess, TrialRed.tower];
 const DOT = { right: 0, top: 12 };
 const GAP = 20;
-const MODULES = [TrialModule.hub, TrialModule.goddess, TrialModule.tower, TrialModule.team];
+const MODULES = [Module.trial, Module.goddessTrial, Module.runeTower, Module.teamDungeon];
 
 /** Most plays that one enters from a screen, each on a tab. */
 export class ShiLianView extends View('ShiLianSkin') {
-  override moduleId = TrialModule.hub;
+  override moduleId = Module.trial;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;
@@ -63,7 +64,7 @@ export class TryToPlayView extends View('TryToPlaySkin') {
 }
 
 linkModel.registerHub(ShiLianView, 'ShiLianSkin');
-linkModel.register(TrialModule.hub, { openView: TryToPlayView });
+linkModel.register(Module.trial, { openView: TryToPlayView });
 MODULES.forEach((moduleId, childLink) => {
   if (childLink) linkModel.register(moduleId, { openView: ShiLianView, childLink });
 });

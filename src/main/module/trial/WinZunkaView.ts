@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, ColorUtil, fill, lanTxt, observer } from '#pub';
 import { isInPlayOf } from '#battle/result/leaveResult';
 import type { ResultVo } from '#battle/result/ResultVo';
@@ -9,7 +10,6 @@ import type { BattleWinView } from '#module/result/BattleWinView';
 import type { WinListView } from '#module/result/WinListView';
 import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { dayShiLianModel } from './DayShiLianModel.ts';
-import { TrialModule } from './tables.ts';
 
 const PER_PERCENT = 100;
 
@@ -37,7 +37,7 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
 
   /** The way out of the dungeon closes all modules, so the card's waits for its end. */
   private openCard(result: ResultVo): void {
-    const open = (): void => void linkModel.doLinkTo(TrialModule.card);
+    const open = (): void => void linkModel.doLinkTo(Module.supremeCard);
     if (isInPlayOf(result)) observer.once(MAP_READY, open, null);
     this.close();
     if (!isInPlayOf(result)) open();

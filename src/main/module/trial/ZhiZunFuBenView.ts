@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, coloured, lanTxt, observer, request } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -8,19 +9,19 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { dayShiLianModel } from './DayShiLianModel.ts';
-import { Dungeon, TrialModule } from './tables.ts';
+import { Dungeon } from './tables.ts';
 
 /** The dungeon for owners of the supreme card. */
 export class ZhiZunFuBenView extends View('ZhiZunFuBenSkin') {
-  override moduleId = TrialModule.supreme;
+  override moduleId = Module.supremeDungeon;
 
   override onOpen(): void {
     const row = config.portDungeonType.get(Dungeon.supreme);
-    const moduleId = row?.moduleId ?? TrialModule.supreme;
+    const moduleId = row?.moduleId ?? Module.supremeDungeon;
     const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId, true);
     this.list_reward.setDataArr(row?.reward);
     this.btn_explain.clk(() => ui.popup(ExplainPlayView, { params: [moduleId] }), this);
-    this.lbl_lockDes.clk(() => isUnlocked() && linkModel.doLinkTo(TrialModule.card, true), this);
+    this.lbl_lockDes.clk(() => isUnlocked() && linkModel.doLinkTo(Module.supremeCard, true), this);
     this.btn_fight.clk(() => isUnlocked() && this.fight(), this);
     const refresh = (): void => {
       const { isSuperCard } = monthCardModel;
@@ -37,4 +38,4 @@ export class ZhiZunFuBenView extends View('ZhiZunFuBenSkin') {
     else ui.showMsg(lanTxt.k_358);
   }
 }
-linkModel.register(TrialModule.supreme, { openView: ZhiZunFuBenView });
+linkModel.register(Module.supremeDungeon, { openView: ZhiZunFuBenView });

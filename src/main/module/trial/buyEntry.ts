@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, purchase } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { firstCost } from '#core/items/costs';
@@ -6,7 +7,7 @@ import { common, commonNum, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { dayShiLianModel } from './DayShiLianModel.ts';
-import { TrialCommon, TrialModule } from './tables.ts';
+import { TrialCommon } from './tables.ts';
 
 const QUESTION = 17;
 const Answer = { buy: 2, card: 3 } as const;
@@ -27,7 +28,7 @@ export async function buyEntry(dungeonId: number): Promise<void> {
   const style = { buttons: 3, hideClose: false, secondAgrees: true, buttonSkins };
   const { result } = await ui.msgBox(question, style, QUESTION);
   if (result === Answer.buy) purchase(2202).c_2203(dungeonId, 1);
-  else if (result === Answer.card && !isOwner) linkModel.doLinkTo(TrialModule.card, true);
+  else if (result === Answer.card && !isOwner) linkModel.doLinkTo(Module.supremeCard, true);
 }
 
 /** Sells an entry to the couples' dungeon. */

@@ -2,18 +2,6 @@ import type { KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const TrialModule = {
-  hub: 60,
-  /** The supreme card, which the supreme dungeon needs. */
-  card: 71,
-  supreme: 100,
-  goddess: 107,
-  tower: 108,
-  team: 658,
-  /** Where unmarried players look for a partner. */
-  marriage: 1012,
-} as const;
-
 export const TrialRed = {
   hub: 213,
   dungeon: 125,

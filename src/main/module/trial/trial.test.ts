@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -62,7 +63,7 @@ async function result<Page>(): Promise<{ screen: BattleWinView; page: Page }> {
 test('a jump lands on its page, and the frame has the title of the page that shows', () => {
   const titles: unknown[] = [];
   observer.on(MODULE_TITLE, (title: string) => titles.push(title), game);
-  linkModel.doLinkTo(107);
+  linkModel.doLinkTo(Module.goddessTrial);
   const hub = ui.getViewByName(ShiLianView)!;
   const trials = hub.stackView.children[0] as TryToPlayView;
   const pageOf = (): Component => trials.stackView.children[0] as Component;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { WAVES_DONE } from '#battle/events';
 import { DayShiLianBattle } from '#battle/field/DayShiLianBattle';
@@ -13,7 +14,6 @@ import { assistantModel } from '#module/assistant/AssistantModel';
 import { dayShiLianModel } from './DayShiLianModel.ts';
 import { DayShiLianFightView } from './DayShiLianFightView.ts';
 import { godShiLianModel } from './GodShiLianModel.ts';
-import { TrialModule } from './tables.ts';
 import { WinZunkaView } from './WinZunkaView.ts';
 
 playRecords.add(Play.dailyTrial, {
@@ -25,14 +25,14 @@ playRecords.add(Play.dailyTrial, {
     if (fightMgr.curBattle instanceof DayShiLianBattle) fightMgr.curBattle.startFight(portGroupId);
   },
   winPage: WinZunkaView,
-  backTo: assistantModel.backTo(TrialModule.hub),
+  backTo: assistantModel.backTo(Module.trial),
 });
-playRecords.add(Play.supremeDungeon, { backTo: assistantModel.backTo(TrialModule.hub) });
+playRecords.add(Play.supremeDungeon, { backTo: assistantModel.backTo(Module.trial) });
 playRecords.add(Play.goddessTrial, {
   isBossLevel: () => godShiLianModel.isBoss(godShiLianModel.level + 1),
   level: () => godShiLianModel.level,
   goOn: () => godShiLianModel.goOn(),
-  backTo: () => TrialModule.goddess,
+  backTo: () => Module.goddessTrial,
 });
 
 conditionValues.add('CHALLENGE', () => godShiLianModel.level);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, MovieClip, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -10,7 +11,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { buyLabel, privilegeLines } from './cardTexts.ts';
 import { CARDS_CHANGED } from './events.ts';
-import { Card, MONTH_CARD, monthCardModel } from './MonthCardModel.ts';
+import { Card, monthCardModel } from './MonthCardModel.ts';
 
 const BANNERS = ['zktq_yk_bgxc01_jpg', 'zktq_yk_bgxc02_jpg', 'zktq_yk_bgxc03_jpg'];
 const [FIRST_BANNER, DRESS_BANNER] = BANNERS;
@@ -74,4 +75,4 @@ export class MonCardRender extends Row('MonCardRenderSkin')<string> {
   }
 }
 
-linkModel.register(MONTH_CARD, { openView: MonCardView, openType: 1 });
+linkModel.register(Module.monthCard, { openView: MonCardView, openType: 1 });

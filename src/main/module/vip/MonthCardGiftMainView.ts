@@ -1,6 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { MONTH_GIFT, MONTH_GIFT_RED } from './MonthCardGiftModel.ts';
+import { MONTH_GIFT_RED } from './MonthCardGiftModel.ts';
 import { MonthCardGiftShopView } from './MonthCardGiftShopView.ts';
 import { MonthCardLimitView } from './MonthCardLimitView.ts';
 
@@ -14,4 +15,4 @@ export class MonthCardGiftMainView extends View('MonthCardGiftMainSkin') {
   }
 }
 
-linkModel.register(MONTH_GIFT, { openView: MonthCardGiftMainView });
+linkModel.register(Module.monthCardGift, { openView: MonthCardGiftMainView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -8,7 +9,6 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { CARDS_CHANGED, MONTH_GIFT_CHANGED } from './events.ts';
 import { monthCardModel } from './MonthCardModel.ts';
 
-export const MONTH_GIFT = 219;
 export const MONTH_GIFT_RED = 406;
 /** Constants: the gift as "item,count", and the goddesses who go well with it. */
 const [REWARD, COMPANIONS] = [6053, 6054];
@@ -33,7 +33,7 @@ export class MonthCardGiftModel extends BaseModel {
 
   /** Milliseconds until the offer ends, which is with the role's last day in which the module is open. */
   getLeftTm(): number {
-    const lastDay = config.menu.get(MONTH_GIFT)?.openParam?.find(({ key }) => key === 'MAXROLEDAY');
+    const lastDay = config.menu.get(Module.monthCardGift)?.openParam?.find(({ key }) => key === 'MAXROLEDAY');
     if (!lastDay) return 0;
     const end = DateUtil.getStartTime(userModel.createTime) + Number(lastDay.value) * DateUtil.PerDay_MS;
     return Math.max(0, end - svrTmModel.serverTime);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -8,13 +9,13 @@ import { SHOP_CHANGED } from '#module/shop/events';
 import { Shop, type ShopEntry, shopModel } from '#module/shop/ShopModel';
 import { CARDS_CHANGED } from './events.ts';
 import { GiftPage } from './GiftPage.ts';
-import { MONTH_CARD, monthCardModel } from './MonthCardModel.ts';
+import { monthCardModel } from './MonthCardModel.ts';
 
 /** Goods that only a holder of the month card can buy. */
 export class MonthCardGiftShopView extends View('MonthCardGiftShopSkin', GiftPage) {
   override onOpen(): void {
     this.begin(this.btnClose, this.lblTime);
-    this.lblCard.clk(() => linkModel.doLinkTo(MONTH_CARD), this);
+    this.lblCard.clk(() => linkModel.doLinkTo(Module.monthCard), this);
     observer.on(CARDS_CHANGED, () => (this.lblCard.visible = !monthCardModel.isMonthCard), this, true);
     observer.on(SHOP_CHANGED, () => this.list.setDataArr(shopModel.getShopDatas(Shop.monthCard)), this, true);
   }

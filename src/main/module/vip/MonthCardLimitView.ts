@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DbCreateItem, lanTxt, observer, request } from '#pub';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,7 @@ import { View } from '#core/views/View';
 import { CARDS_CHANGED, MONTH_GIFT_CHANGED } from './events.ts';
 import { GiftPage } from './GiftPage.ts';
 import { MONTH_GIFT_RED, monthCardGiftModel } from './MonthCardGiftModel.ts';
-import { MONTH_CARD, monthCardModel } from './MonthCardModel.ts';
+import { monthCardModel } from './MonthCardModel.ts';
 
 const present = (goddessId: number): unknown => openNamed('HolyLandGoddessInfoView', { params: [goddessId] });
 
@@ -55,7 +56,7 @@ export class MonthCardLimitView extends View('MonthCardLimitSkin', GiftPage) {
   }
 
   private claim(): void {
-    if (!monthCardModel.isMonthCard) linkModel.doLinkTo(MONTH_CARD);
+    if (!monthCardModel.isMonthCard) linkModel.doLinkTo(Module.monthCard);
     else if (monthCardGiftModel.canClaim) request(3930).c_3931();
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { LoseInfo } from '#protocol/vip';
 import type { Msg } from '#protocol/wire';
@@ -43,9 +44,6 @@ declare module '#core/tables/config' {
   }
 }
 
-export const MONTH_CARD = 70;
-export const SUPREME_CARD = 71;
-
 /** The month card, which ends, and the supreme card, which is kept for good. */
 export class MonthCardModel extends BaseModel {
   /** The month card's row of the table `title`. */
@@ -71,7 +69,7 @@ export class MonthCardModel extends BaseModel {
     this.prvSupermeTime = this.supremeTime;
     this.supremeTime = supremeTime;
     this.loseRwd = loseInfo ?? [];
-    if (this.isZunCardFirst && !this.prvSupermeTime && supremeTime) linkModel.doLinkTo(SUPREME_CARD);
+    if (this.isZunCardFirst && !this.prvSupermeTime && supremeTime) linkModel.doLinkTo(Module.supremeCard);
     this.checkMainButton();
     observer.post(CARDS_CHANGED);
     if (supremeTime !== this.prvSupermeTime) observer.post(CONDITIONS_CHANGED);
@@ -79,7 +77,7 @@ export class MonthCardModel extends BaseModel {
 
   private checkMainButton(): void {
     this.isZunCardFirst = true;
-    observer.post(this.isMonthCard ? BUTTON_REMOVE : BUTTON_ADD, MONTH_CARD);
+    observer.post(this.isMonthCard ? BUTTON_REMOVE : BUTTON_ADD, Module.monthCard);
   }
 
   get isMonthCard(): boolean {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import { OPEN_RECHARGE, VIP_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -5,8 +6,6 @@ import { buttonTraits } from '#core/mainScreen/buttons';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { OFFER_LEVEL, OFFER_RED, vipModel } from './VipModel.ts';
-
-const MODULE = 144;
 
 /** Shows what the third level brings, and leads to the store or to the reward. */
 export class V3GiftView extends View('V3GiftSkin') {
@@ -31,5 +30,5 @@ export class V3GiftView extends View('V3GiftSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: V3GiftView, openType: 1 });
-buttonTraits.add(MODULE, { shows: () => !vipModel.isClaimed(OFFER_LEVEL) });
+linkModel.register(Module.vip3Gift, { openView: V3GiftView, openType: 1 });
+buttonTraits.add(Module.vip3Gift, { shows: () => !vipModel.isClaimed(OFFER_LEVEL) });

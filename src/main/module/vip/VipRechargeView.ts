@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import {
   ColorUtil,
@@ -102,4 +103,4 @@ export class VipInfoRender extends Row('VipInfoRenderSkin')<string> {
   }
 }
 
-linkModel.register(36, { openView: VipRechargeView });
+linkModel.register(Module.vip, { openView: VipRechargeView });

@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { buyLabel, privilegeLines } from './cardTexts.ts';
 import { CARDS_CHANGED } from './events.ts';
-import { Card, MONTH_CARD, monthCardModel, SUPREME_CARD } from './MonthCardModel.ts';
+import { Card, monthCardModel } from './MonthCardModel.ts';
 import { ZunAlertView } from './ZunAlertView.ts';
 
 /** Sells the supreme card. The month card is reached from here, too: its holder has no button for it. */
@@ -17,7 +18,7 @@ export class ZunMonCardView extends View('ZunMonCardSkin') {
     this.btnBuy.label = buyLabel(Card.supreme);
     this.btnBuy.clk(() => monthCardModel.buy(Card.supreme), this);
     this.btnLose.clk(() => ui.popup(ZunAlertView), this);
-    this.btnMonth.clk(() => linkModel.doLinkTo(MONTH_CARD), this);
+    this.btnMonth.clk(() => linkModel.doLinkTo(Module.monthCard), this);
     observer.on(CARDS_CHANGED, this.showCards, this, true);
   }
 
@@ -32,4 +33,4 @@ export class ZunMonCardView extends View('ZunMonCardSkin') {
   }
 }
 
-linkModel.register(SUPREME_CARD, { openView: ZunMonCardView });
+linkModel.register(Module.supremeCard, { openView: ZunMonCardView });

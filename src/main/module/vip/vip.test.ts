@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { DateUtil, observer } from '#pub';
 import { useGame } from '#test/game';
@@ -64,7 +65,7 @@ test('the supreme page opens for a card that was just bought, not for one that i
   expect(jump).not.toHaveBeenCalledWith(71);
   cards(0, 0);
   cards(0, 1);
-  expect(jump.mock.calls.filter(([id]) => id === 71)).toHaveLength(1);
+  expect(jump.mock.calls.filter(([id]) => id === Module.supremeCard)).toHaveLength(1);
 });
 
 test('the popup of missed rewards sells the supreme card once', async () => {

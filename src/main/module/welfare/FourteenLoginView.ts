@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { fill, MovieClip, observer, request } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -15,9 +16,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import type { WelfareRow } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
-import { WelfareModule } from './welfareTabs.ts';
 
-const LOBBY = 122;
 const READY = 1;
 /** The seventh day stands in a higher box, and its prize on a figure. */
 const LAST = 6;
@@ -117,11 +116,11 @@ ActivityChecker.addKind('fourteenDayLogin', {
   visible: () => welfareModel.fourtDayOpen,
   red: { check: () => welfareModel.hasLoginGift() },
 });
-linkModel.register(WelfareModule.loginDays, {
+linkModel.register(Module.loginDays, {
   fun: () => {
-    if (ModuleOpenUtil.checkModuleOpenById(WelfareModule.loginDays, true))
-      ActivityUtils.linkActivity(LOBBY, 'fourteenDayLogin');
+    if (ModuleOpenUtil.checkModuleOpenById(Module.loginDays, true))
+      ActivityUtils.linkActivity(Module.activities, 'fourteenDayLogin');
   },
 });
-linkModel.linkChecks.add(WelfareModule.loginDays, () => welfareModel.fourtDayOpen);
-buttonTraits.add(WelfareModule.loginDays, { shows: () => welfareModel.fourtDayOpen });
+linkModel.linkChecks.add(Module.loginDays, () => welfareModel.fourtDayOpen);
+buttonTraits.add(Module.loginDays, { shows: () => welfareModel.fourtDayOpen });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { CDUtil, fill, lanTxt, observer, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,6 @@ import { View } from '#core/views/View';
 import { ONLINE_GIFT_CHANGED } from './events.ts';
 import { type WelfareRow, welfType } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
-import { WelfareModule } from './welfareTabs.ts';
 
 /** Today's gifts for time in the game. They come one after the other. */
 export class OnlineGiftView extends View('OnlineGiftSkin') {
@@ -45,4 +45,4 @@ export class OnlineGiftRender extends Row('OnlineGiftRenderSkin')<WelfareRow> {
   }
 }
 
-linkModel.register(WelfareModule.online, { openView: OnlineGiftView, openType: 1 });
+linkModel.register(Module.onlineGift, { openView: OnlineGiftView, openType: 1 });

@@ -1,15 +1,13 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, netSender } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { WelfareModule } from './welfareTabs.ts';
-
-const COMMENTS = 655;
 
 /** Redeems the codes that players get elsewhere. */
 export class WelfareAutoCodeView extends View('WelfareAutoCodeSkin') {
   override onOpen(): void {
-    this.btnComment.linkId = { menuId: COMMENTS };
+    this.btnComment.linkId = { menuId: Module.giftCodeWall };
     this.btn_goto.clk(this.redeem, this);
   }
 
@@ -21,4 +19,4 @@ export class WelfareAutoCodeView extends View('WelfareAutoCodeSkin') {
   }
 }
 
-linkModel.register(WelfareModule.codes, { openView: WelfareAutoCodeView });
+linkModel.register(Module.giftCodes, { openView: WelfareAutoCodeView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject, Group, Img, Label } from '#engine';
 import { callPlt, lanTxt, MovieClip, observer, request } from '#pub';
 import type { GridItemView } from '#common/cells/GridItemView';
@@ -16,7 +17,6 @@ import { agreesToPay, isMissed, sign } from './signing.ts';
 import { type WelfareRow, welfType } from './tables.ts';
 import { WelfareDailySignPromptView } from './WelfareDailySignPromptView.ts';
 import { welfareModel } from './WelfareModel.ts';
-import { WelfareModule } from './welfareTabs.ts';
 
 const BAR = { width: 533, step: 106, days: 28, lastStep: 25 } as const;
 /** Around the text of a box. */
@@ -143,4 +143,4 @@ export class WelfareDailySignRender extends Row('WelfareDailySignRenderSkin')<We
   }
 }
 
-linkModel.register(WelfareModule.hub, { openView: WelfareDailySignView });
+linkModel.register(Module.welfare, { openView: WelfareDailySignView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
 import { DateUtil, lanTxt, loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
@@ -23,7 +24,7 @@ import { ui } from '#core/views/UIMgr';
 import { redPacketModel } from '#module/redPacket/RedPacketModel';
 import { ONLINE_GIFT_CHANGED, PREVIEW_CHANGED, SIGN_IN_CHANGED } from './events.ts';
 import { type PreviewRow, type WelfareRow, welfType } from './tables.ts';
-import { tabReds, tabsVary, visibleTabs, WelfareModule, WelfareRed, type WelfareTab } from './welfareTabs.ts';
+import { tabReds, tabsVary, visibleTabs, WelfareRed, type WelfareTab } from './welfareTabs.ts';
 
 const MINUTE = 60_000;
 const CYCLE = 30;
@@ -84,7 +85,7 @@ export class WelfareModel extends BaseModel {
     redMgr.bindCheck(signIn, [SIGN_IN_CHANGED, NEXT_DAY, LEVEL_CHANGED], this.getDailyReds, this);
     redMgr.bindCheck(preview, [PREVIEW_CHANGED, LEVEL_CHANGED], () => {
       const row = this.getCurYuGaoCfg();
-      return !!row?.switch && isOpen(WelfareModule.preview) && this.getCanGetYuGaoGift(row.id);
+      return !!row?.switch && isOpen(Module.previewGift) && this.getCanGetYuGaoGift(row.id);
     });
     redMgr.bindCheck(loginDays, [LOGIN_DAYS_CHANGED, LEVEL_CHANGED], () => this.hasLoginGift());
   }
@@ -140,21 +141,20 @@ export class WelfareModel extends BaseModel {
 
   /** Lets the button count down to the next gift; with `flag` 1 it also goes on by itself when that is due. */
   updateMainCd(flag = 0): void {
-    const { online } = WelfareModule;
-    if (!this.onlineIds || !isOpen(online)) return;
+    if (!this.onlineIds || !isOpen(Module.onlineGift)) return;
     observer.off(LEVEL_CHANGED, this.updateMainCdByLvl, this);
     const before = this._info;
     const row = (this._info = this.getAllStatus() ?? null);
     if (!row) {
       // Once: other news must not take the player out of what he looks at.
       if (before === null) return;
-      observer.post(BUTTON_REMOVE, online);
+      observer.post(BUTTON_REMOVE, Module.onlineGift);
       for (const view of ['OnlineGiftView', 'WelfareView']) ui.closeByName(view);
       return;
     }
     const tm = this.secondsUntil(row);
-    observer.post(BUTTON_ADD, online);
-    observer.post(BUTTON_TIME, online, { tm, endStr: lanTxt.k_195 });
+    observer.post(BUTTON_ADD, Module.onlineGift);
+    observer.post(BUTTON_TIME, Module.onlineGift, { tm, endStr: lanTxt.k_195 });
     if (flag !== 1) return;
     loopMgr.clear(this.timeEnd, this);
     if (tm) loopMgr.once(this.timeEnd, this, tm * 1000);
@@ -200,7 +200,7 @@ export class WelfareModel extends BaseModel {
     return { startNum, minNum: next - startNum };
   }
   getDailyReds(): boolean {
-    if (!isOpen(WelfareModule.hub) || !this.signInfo) return false;
+    if (!isOpen(Module.welfare) || !this.signInfo) return false;
     const signed = this.getAllDay();
     return (
       !this.getSignStatus(this.cycleDay) ||
@@ -229,7 +229,7 @@ export class WelfareModel extends BaseModel {
     return this.rwd14DayIds.length >= 2 * ROUND;
   }
   get fourtDayOpen(): boolean {
-    return isOpen(WelfareModule.loginDays) && this.get7daycfg().length > 0 && !this.hasAllLoginGifts;
+    return isOpen(Module.loginDays) && this.get7daycfg().length > 0 && !this.hasAllLoginGifts;
   }
   /** 0 not yet, 1 to claim, 2 claimed. */
   getLoginDayState({ id, condition }: WelfareRow): 0 | 1 | 2 {
@@ -241,7 +241,7 @@ export class WelfareModel extends BaseModel {
   }
   /** The gift of the next day, for those who have claimed today's. */
   get cfg14Day(): { isShow: boolean; cfg?: WelfareRow | undefined } {
-    if (!isOpen(WelfareModule.loginDays) || this.getDayIndex() > LAST_ADVERTISED) return { isShow: false };
+    if (!isOpen(Module.loginDays) || this.getDayIndex() > LAST_ADVERTISED) return { isShow: false };
     const rows = this.get7daycfg();
     const last = rows.findLastIndex(
       ({ id, condition }) =>

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, SpareRows } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -16,7 +17,7 @@ import { PRAYER_CHANGED } from '#module/prayer/events';
 import { RED_PACKETS_CHANGED } from '#module/redPacket/events';
 import { PREVIEW_CHANGED, SIGN_IN_CHANGED } from './events.ts';
 import { welfareModel } from './WelfareModel.ts';
-import { hubModules, WelfareModule, type WelfareTab } from './welfareTabs.ts';
+import { hubModules, type WelfareTab } from './welfareTabs.ts';
 
 const TAB_WIDTH = 108;
 const ARROW_GAP = 14;
@@ -35,7 +36,7 @@ export class WelfareBtnRender extends Row('WelfareBtnRenderSkin')<WelfareTab> {
     const { btnImg, redKey, moduleId } = this.data;
     this.imgIcon.source = btnImg;
     this.lblName.text =
-      moduleId === WelfareModule.hub ? lanTxt.welfareSignIn : (config.menu.get(moduleId)?.name ?? '');
+      moduleId === Module.welfare ? lanTxt.welfareSignIn : (config.menu.get(moduleId)?.name ?? '');
     this.bindRedCtrl(redKey, { ctrl: this, pos: { x: 77, y: 9 } });
   }
   protected override updateSelected(): void {
@@ -45,7 +46,7 @@ export class WelfareBtnRender extends Row('WelfareBtnRenderSkin')<WelfareTab> {
 
 /** What the player gets for free, each kind on a page of its own. */
 export class WelfareView extends View('WelfareSkin') {
-  override moduleId: number = WelfareModule.hub;
+  override moduleId: number = Module.welfare;
   override adapt = 4;
   private arrows!: ScrollerListArrow;
   /** By the tab's key: the list may change while the hub is open. */
@@ -81,7 +82,7 @@ export class WelfareView extends View('WelfareSkin') {
     const { tab } = this.showOpt;
     const tabs = welfareModel.getShowList();
     const wanted =
-      tab && tab !== WelfareModule.hub
+      tab && tab !== Module.welfare
         ? tabs.findIndex(({ moduleId }) => moduleId === tab)
         : tabs.findIndex(({ redKey }) => redMgr.getKeyState(redKey));
     return Math.max(0, wanted);

@@ -1,10 +1,11 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, MovieClip, observer, request } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { PREVIEW_CHANGED } from './events.ts';
 import { welfareModel } from './WelfareModel.ts';
-import { WelfareModule, WelfareRed } from './welfareTabs.ts';
+import { WelfareRed } from './welfareTabs.ts';
 
 /** The next feature that the player will unlock, with a gift for now. */
 export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
@@ -32,4 +33,4 @@ export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
   }
 }
 
-linkModel.register(WelfareModule.preview, { openView: WelfareYuGaoView });
+linkModel.register(Module.previewGift, { openView: WelfareYuGaoView });

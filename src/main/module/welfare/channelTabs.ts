@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import type { Label, List } from '#engine';
 import { callPlt, lanTxt, observer } from '#pub';
@@ -10,7 +11,6 @@ import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
 import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
-import { WelfareModule } from './welfareTabs.ts';
 
 /** What one of these pages is about. */
 interface ChannelAction {
@@ -71,16 +71,16 @@ const desktop = (reward: number): ChannelAction => ({
 
 export class QQSubscribeView extends View('QQSubscribeSkin', ChannelRewardTab) {
   protected get action(): ChannelAction {
-    return { reward: WelfareModule.subscribe, operation: 'sendOnceSubscrite', label: lanTxt.k_2169 };
+    return { reward: Module.subscription, operation: 'sendOnceSubscrite', label: lanTxt.k_2169 };
   }
 }
 export class QQSaveDesktopView extends View('QQSaveDesktopSkin', ChannelRewardTab) {
   protected get action(): ChannelAction {
-    return desktop(WelfareModule.desktop);
+    return desktop(Module.saveToDesktop);
   }
 }
 export class OppoSaveDesktopView extends View('QQSaveDesktopSkin', ChannelRewardTab) {
   protected get action(): ChannelAction {
-    return desktop(WelfareModule.oppoDesktop);
+    return desktop(Module.otherSaveToDesktop);
   }
 }

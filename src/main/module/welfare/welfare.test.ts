@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -22,7 +23,6 @@ import { WelfareAutoCodeView } from './WelfareAutoCodeView.ts';
 import { WelfareDailySignPromptView } from './WelfareDailySignPromptView.ts';
 import { barWidth, type WelfareDailySignRender, type WelfareDailySignView } from './WelfareDailySignView.ts';
 import { welfareModel } from './WelfareModel.ts';
-import { WelfareModule } from './welfareTabs.ts';
 import { WelfareView } from './WelfareView.ts';
 import { WelfareYuGaoView } from './WelfareYuGaoView.ts';
 
@@ -76,7 +76,7 @@ test.each([
 
 test('the hub opens on the wanted tab, else on the first red one, and each page keeps its tab', () => {
   const hub = (tab?: number) => ui.show(WelfareView, tab ? { tab } : {});
-  expect(hub(WelfareModule.codes).listBtn.selectedItem?.key).toBe(7);
+  expect(hub(Module.giftCodes).listBtn.selectedItem?.key).toBe(7);
   const { stackView, listBtn } = ui.getViewByName(WelfareView)!;
   expect(stackView.children[0]).toBeInstanceOf(WelfareAutoCodeView);
   // The tab before it goes.
@@ -108,7 +108,7 @@ test('the open preview goes on to the next feature as soon as the player has unl
   userModel.level = 10;
   withTable('welfarePreview', [preview(1, 11), preview(2, 12)]);
   game.player.send(9402, { claimedIds: [1] });
-  const { stackView } = ui.show(WelfareView, { tab: WelfareModule.preview });
+  const { stackView } = ui.show(WelfareView, { tab: Module.previewGift });
   const page = stackView.children[0] as InstanceType<typeof WelfareYuGaoView>;
   const shown = () => [page.img_bg.source, page.group_getGift.visible, redMgr.getKeyState(6)];
   expect(shown()).toEqual(['feature1_jpg', false, false]);
@@ -278,7 +278,7 @@ test('conditions are looked at again with each new login day', () => {
 
 test('who leaves the hall with the gifts on the screen hears nothing of tomorrow', async () => {
   game.login('stocked');
-  linkModel.doLinkTo(WelfareModule.loginDays);
+  linkModel.doLinkTo(Module.loginDays);
   const hall = ui.getViewByName('ActivityLobbyView') as ActivityLobbyView;
   game.tap((hall.panel as unknown as InstanceType<typeof FourteenLoginView>).day0);
   ui.closeAllModule();
@@ -289,7 +289,7 @@ test('who leaves the hall with the gifts on the screen hears nothing of tomorrow
 
 test('a claimed day shows its gifts, then what tomorrow brings, which flies to its box', async () => {
   game.login('stocked');
-  linkModel.doLinkTo(WelfareModule.loginDays);
+  linkModel.doLinkTo(Module.loginDays);
   const hall = ui.getViewByName('ActivityLobbyView') as ActivityLobbyView;
   const panel = hall.panel as unknown as InstanceType<typeof FourteenLoginView>;
   expect(panel).toBeInstanceOf(FourteenLoginView);
@@ -315,13 +315,13 @@ test('a claimed day shows its gifts, then what tomorrow brings, which flies to i
 });
 
 test('without a gift left, the login days leave the hall and the main screen', () => {
-  expect(linkModel.checkCanLinkByModuleId(44)).toBe(true);
+  expect(linkModel.checkCanLinkByModuleId(Module.loginDays)).toBe(true);
   loginState(
     30,
     Array.from({ length: 14 }, (_, i) => 36 + i),
     7,
   );
-  expect(linkModel.checkCanLinkByModuleId(44)).toBe(false);
+  expect(linkModel.checkCanLinkByModuleId(Module.loginDays)).toBe(false);
 });
 
 test('a weekday on which the player was there can be claimed later in the week', () => {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { AppConfig, callPlt, hasPlt } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -17,18 +18,6 @@ export interface WelfareTab {
   readonly redKey: number;
 }
 
-export const WelfareModule = {
-  hub: 42,
-  loginDays: 44,
-  online: 45,
-  prayer: 62,
-  preview: 92,
-  service: 183,
-  codes: 1011,
-  subscribe: 11_010,
-  desktop: 11_012,
-  oppoDesktop: 11_018,
-} as const;
 export const WelfareRed = { hub: 4, preview: 6, loginDays: 9, prayer: 142, signIn: 143 } as const;
 
 const Tab = {
@@ -50,56 +39,56 @@ const NOT_IN_REVIEW: readonly number[] = [3, 4, Tab.packets];
 const tabs: readonly WelfareTab[] = [
   {
     key: Tab.signIn,
-    moduleId: WelfareModule.hub,
+    moduleId: Module.welfare,
     cls: 'WelfareDailySignView',
     btnImg: 'fldt_btn_mrqd_png',
     redKey: WelfareRed.signIn,
   },
   {
     key: Tab.prayer,
-    moduleId: WelfareModule.prayer,
+    moduleId: Module.prayer,
     cls: 'GoddessPrayView',
     btnImg: 'fldt_btn_nsqf_png',
     redKey: WelfareRed.prayer,
   },
   {
     key: Tab.preview,
-    moduleId: WelfareModule.preview,
+    moduleId: Module.previewGift,
     cls: 'WelfareYuGaoView',
     btnImg: 'fldt_btn_gnyg_png',
     redKey: WelfareRed.preview,
   },
   {
     key: Tab.codes,
-    moduleId: WelfareModule.codes,
+    moduleId: Module.giftCodes,
     cls: 'WelfareAutoCodeView',
     btnImg: 'fldt_btn_jhm_png',
     redKey: -1,
   },
   {
     key: Tab.service,
-    moduleId: WelfareModule.service,
+    moduleId: Module.vipService,
     cls: 'SuperKefuView',
     btnImg: 'kf_btn_vipkf_png',
     redKey: -1,
   },
   {
     key: Tab.subscribe,
-    moduleId: WelfareModule.subscribe,
+    moduleId: Module.subscription,
     cls: 'QQSubscribeView',
     btnImg: 'fldt_btn_dy_png',
     redKey: 321,
   },
   {
     key: Tab.desktop,
-    moduleId: WelfareModule.desktop,
+    moduleId: Module.saveToDesktop,
     cls: 'QQSaveDesktopView',
     btnImg: 'fldt_btn_tjzm_png',
     redKey: 320,
   },
   {
     key: Tab.oppoDesktop,
-    moduleId: WelfareModule.oppoDesktop,
+    moduleId: Module.otherSaveToDesktop,
     cls: 'OppoSaveDesktopView',
     btnImg: 'fldt_btn_tjzm_png',
     redKey: 324,
@@ -114,7 +103,7 @@ export const tabsVary = (): boolean => [wechat, oppo].includes(currentPid() as t
 
 function hasService(pid: number): boolean {
   if (pid === oppo) return userModel.vipLv >= serviceVip();
-  if (pid !== wechat || !ModuleOpenUtil.checkModuleOpenById(WelfareModule.service)) return false;
+  if (pid !== wechat || !ModuleOpenUtil.checkModuleOpenById(Module.vipService)) return false;
   return !hasPlt('getSuperVip') || !!callPlt('getSuperVip');
 }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -11,20 +12,18 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { WING_CHANGED } from './events.ts';
 import { waitEndOf } from './giftWing.ts';
-import { WingModule, WingRed } from './tables.ts';
+import { WingRed } from './tables.ts';
 import type { TypeWing } from './TypeWing.ts';
 import { isWorn, lookOfWing, toggleWear, WEAR_ICONS } from './wearing.ts';
 import { wingModel } from './WingModel.ts';
 import { WingPropView } from './WingPropView.ts';
-
-const VIP_MODULE = 36;
 
 /** The wing skins: the player activates, raises and shows them. */
 export class DressWingView extends View('DressWingSkin', WardrobePage) {
   override onOpen(): void {
     this.btnWear.clk(this.wear, this);
     this.btnUp.clk(this.raise, this);
-    this.btnVip.clk(() => linkModel.doLinkTo(VIP_MODULE), this);
+    this.btnVip.clk(() => linkModel.doLinkTo(Module.vip), this);
     this.combatView.on(COMBAT_DETAIL, () => ui.popup(WingPropView), this);
     observer.on(WING_CHANGED, () => this.showChosen(true), this);
     for (const event of [ITEMS_CHANGED, RECHARGE_CHANGED]) observer.on(event, this.showStep, this);
@@ -81,4 +80,4 @@ export class DressWingView extends View('DressWingSkin', WardrobePage) {
   }
 }
 
-linkModel.register(WingModule.skins, { openView: DressWingView });
+linkModel.register(Module.wingSkin, { openView: DressWingView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { WingSkinInfo } from '#protocol/wing';
 import type { Msg } from '#protocol/wire';
@@ -16,7 +17,6 @@ import {
   Devour,
   levelsOf,
   type WingLevelRow,
-  WingModule,
   WingRed,
   type WingRow,
   type WingSkillLimitRow,
@@ -67,12 +67,12 @@ export class WingModel extends BaseModel {
   }
   /** Whether the wing's page has anything to do. */
   checkAllWing(): boolean {
-    if (!isOpen(WingModule.wing)) return false;
+    if (!isOpen(Module.wing)) return false;
     const skillRises = config.wingSkill.list.some(({ id }) => this.getWingSkillRed(id));
     return skillRises || this.checkUpgrade() || this.checkSwallow();
   }
   private checkSkins(): boolean {
-    if (!isOpen(WingModule.skins)) return false;
+    if (!isOpen(Module.wingSkin)) return false;
     return this.checkWingAct().length > 0 || this.wingCfgList.some((skin) => skin.canUpgradeStar);
   }
 
@@ -194,7 +194,7 @@ export class WingModel extends BaseModel {
   }
   getWingSkillRed(skillId: number): boolean {
     const row = config.wingSkill.get(skillId);
-    if (!row || !isOpen(WingModule.wing)) return false;
+    if (!row || !isOpen(Module.wing)) return false;
     if (this.level < row.openLv || this.getskillLev(skillId) >= row.maxLv) return false;
     const cost = this.getSkillCost(skillId);
     return itemModel.getCountById(cost[0]?.key ?? 0) > 0 && holds(cost) && this.getSkillEnough(skillId);
@@ -245,7 +245,7 @@ export class WingModel extends BaseModel {
   }
   /** The skins that can be activated now. */
   checkWingAct(): TypeWing[] {
-    if (!isOpen(WingModule.wing)) return [];
+    if (!isOpen(Module.wing)) return [];
     return this.wingCfgList.filter((skin) => skin.canActive && this.getTaskActive(skin.id));
   }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, findClass } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
@@ -10,7 +11,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { WING_CHANGED, WING_SKILL_CHANGED } from './events.ts';
-import { WingModule, WingRed, type WingUpRow } from './tables.ts';
+import { WingRed, type WingUpRow } from './tables.ts';
 import { isWorn, lookOfWing, toggleWear, WEAR_ICONS } from './wearing.ts';
 import { wingModel } from './WingModel.ts';
 import { WingPropView } from './WingPropView.ts';
@@ -37,7 +38,7 @@ export class WingView extends View('WingSkin') {
   }
 
   override onOpen(): void {
-    if (this.shopLink) this.shopLink.linkId = WingModule.wing;
+    if (this.shopLink) this.shopLink.linkId = Module.wing;
     observer.on(WING_CHANGED, this.wingChanged, this);
     observer.on(WING_SKILL_CHANGED, this.showLevel, this);
     observer.on(ITEMS_CHANGED, this.showButton, this);
@@ -110,4 +111,4 @@ export class WingView extends View('WingSkin') {
   }
 }
 
-linkModel.register(WingModule.wing, { openView: WingView });
+linkModel.register(Module.wing, { openView: WingView });

@@ -3,7 +3,6 @@ import type { KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-export const WingModule = { wing: 18, skins: 155 } as const;
 /** `skin` and `skill` take an id. */
 export const WingRed = { skin: 22, wing: 23, level: 24, devour: 25, skins: 54, skill: 198 } as const;
 /** Global constants: the item that is devoured, and what each piece gives. */

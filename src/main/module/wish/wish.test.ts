@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { WishActivity, WishItem } from '#host/content/wish';
 import { countOf, grant, spend, stock } from '#host/server/bag';
@@ -32,7 +33,7 @@ import { WishGetAlertView } from './WishGetAlertView.ts';
 const game = useGame(import.meta.dirname, { also: ['festival', 'chat', 'codex', 'rune', 'tarot', 'abyss'] });
 
 function panelOn<P>(type: ActivityKey): P {
-  ActivityUtils.linkActivity(122, type);
+  ActivityUtils.linkActivity(Module.activities, type);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 function opened<V extends Component>(cls: ViewClass<V>): V | undefined {

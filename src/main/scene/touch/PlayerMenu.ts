@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, inRect } from '#engine';
 import { FunctionVO, lanTxt, loopMgr, netSender, observer } from '#pub';
 import { Menu, type MenuRow } from '#common/controls/Menu';
@@ -12,7 +13,6 @@ import type { Role } from '../unit/Role.ts';
 import { map } from '../world.ts';
 import { FIGHT_MODE, GROUND_TAPPED, UNITS_CHANGED } from '../events.ts';
 
-const Module = { details: 67, friends: 89, challenge: 600 } as const;
 const CHECK = 800;
 const USUAL_HEIGHT = 110;
 
@@ -44,7 +44,7 @@ export class PlayerMenu {
   updateList(): void {
     const { target } = this;
     if (!target) return;
-    const open = ModuleOpenUtil.checkModuleOpenById(Module.friends, false);
+    const open = ModuleOpenUtil.checkModuleOpenById(Module.friend, false);
     if (open) observer.off(CONDITIONS_CHANGED, this.updateList, this);
     const rows: MenuRow[] = [
       { label: lanTxt.k_858, fun: this.look },
@@ -60,7 +60,7 @@ export class PlayerMenu {
   }
 
   lookInfo(): void {
-    linkModel.doLinkTo(Module.details, true, [this.id]);
+    linkModel.doLinkTo(Module.playerDetails, true, [this.id]);
     this.hide();
   }
 

@@ -1,10 +1,10 @@
+import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { jewelry } from '#core/items/checkCost';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-const HOLY_LAND = 123;
 /** The goddesses' own row for a stage with what it drops. */
 const STAGE_ROW = 'GodEquipLinkRender';
 
@@ -17,8 +17,8 @@ export class GodItemRoadTipsView extends View('GodItemRoadTipsSkin') {
   override onOpen(vo?: GridVo): void {
     this.itemView.setData(vo);
     this.itemView.boxCount.visible = false;
-    this.btnLink.data = { moduleId: HOLY_LAND };
-    this.btnLink.clk(() => linkModel.doLinkTo(HOLY_LAND), this);
+    this.btnLink.data = { moduleId: Module.holyLand };
+    this.btnLink.clk(() => linkModel.doLinkTo(Module.holyLand), this);
     const copyId = vo && jewelry.accessStage(vo.id);
     this.lstItem.setDataArr(copyId ? [{ isCompose: false, copyId }] : []);
     this.lblNone.visible = !copyId;

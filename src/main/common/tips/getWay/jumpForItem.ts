@@ -1,11 +1,9 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
-
-/** A module that opens on the item that the player looks for. */
-const ITEM_SHOP = 199;
 
 /** The skill that a recipe takes and that the player has not learnt, by its name; the compose feature tells. */
 export const composing: { missingSkill: (recipeId: number) => string | undefined } = {
@@ -22,5 +20,6 @@ export function jumpForItem(moduleId: number, itemId: number): void {
     return;
   }
   ui.closeAllPopup();
-  linkModel.doLinkTo(moduleId, false, isRecipe || moduleId === ITEM_SHOP ? [itemId] : []);
+  // Compose and the couple's gifts open on the item.
+  linkModel.doLinkTo(moduleId, false, isRecipe || moduleId === Module.coupleGifts ? [itemId] : []);
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { common, tableOf } from '#core/tables/config';
@@ -19,9 +20,6 @@ const CLONE = 22;
 const BOSS = 23;
 /** Type of a job's skills. */
 const JOB = 1;
-const JOBS_MODULE = 7;
-/** The module that shows the next level itself. */
-const WITHOUT_NEXT = 64;
 /** Constant that tells what single skills add. */
 const EXTRA = 135;
 
@@ -79,7 +77,7 @@ function levelUp(id: number, showCost: boolean): Partial<SkillTip> {
   const skill = skillFacts.record(id);
   if (!skill) return {};
   const isJob = skill.skillType === JOB;
-  const isOpen = !isJob || ModuleOpenUtil.checkModuleOpenById(JOBS_MODULE);
+  const isOpen = !isJob || ModuleOpenUtil.checkModuleOpenById(Module.lifeTree);
   const row = skill.level < skill.maxLvl ? skillFacts.row(id, skill.level + 1) : undefined;
   if (showCost && isOpen && row) return { step: isJob ? jobStep(skill, row) : baseStep(skill, row) };
   const adds = ComUtil.str2Map(common(EXTRA))[id];
@@ -99,7 +97,8 @@ function awakening({ id, showCost, moduleId }: SkillQuestion): SkillTip {
   const skill = skillFacts.awakening(skillId);
   const level = skill?.level ?? 0;
   const tip = lines(skillId, level);
-  const shown = moduleId === WITHOUT_NEXT ? { ...tip, next: undefined } : tip;
+  // The god books' screen shows the next level itself.
+  const shown = moduleId === Module.godBook ? { ...tip, next: undefined } : tip;
   const row = skill && level < skill.maxLvl ? skillFacts.row(skillId, level + 1) : undefined;
   if (!showCost || !row) return shown;
   const needs = costs<KVData<number, number>>(row.condition).map(({ key, value }) =>

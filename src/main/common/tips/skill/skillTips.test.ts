@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Stage, stepFrame } from '#engine';
 import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
@@ -116,7 +117,7 @@ test('an awakening names the skills before it in lines of their own, and hides t
   const lines = tip.costView.txtSkill.text.split('\n');
   expect(lines.map((line) => line.trim())).toEqual(['前置技能：技能3002达到2级', '技能3003达到1级']);
   expect([tip.costView.lvlGrp.y, tip.nextGrp.isShown]).toEqual([25 + 54, true]);
-  open(3001, 11, true, 64);
+  open(3001, 11, true, Module.godBook);
   expect(tip.nextGrp.isShown).toBe(false);
 });
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
@@ -21,23 +22,23 @@ export const PRIORITIES = [
 
 /** The plays that the assistant knows, by their modules. */
 export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
-  60: {
+  [Module.trial]: {
     canPlay: checkTrialsPlay,
     enter: enterMaterialCopy,
     types: [Play.dailyTrial, Play.supremeDungeon, Play.personalBoss],
   },
-  105: { canPlay: () => asks.arenaIsReady(), enter: () => asks.enterArena(), types: [Play.arena] },
-  106: {
+  [Module.arena]: { canPlay: () => asks.arenaIsReady(), enter: () => asks.enterArena(), types: [Play.arena] },
+  [Module.encounter]: {
     canPlay: () => asks.encounterIsReady(),
     enter: () => asks.enterEncounter(),
     types: [Play.encounter],
   },
-  300: {
+  [Module.crossLadder]: {
     canPlay: () => asks.crossLadderIsReady(),
     enter: () => netSender.c_5503(),
     types: [Play.crossLadder],
   },
-  129: {
+  [Module.guildTrial]: {
     canPlay: () => asks.guildTrialIsReady(),
     enter: () => asks.enterGuildTrial(),
     types: [Play.guildTrial],
@@ -60,12 +61,16 @@ export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
     types: [Play.city],
     left: () => asks.setDragonAuto(false),
   },
-  115: { canPlay: checkAbyssBossPlay, enter: enterAbyssBoss, types: [Play.abyss, Play.crossAbyss] },
-  88: {
+  [Module.abyssBoss]: {
+    canPlay: checkAbyssBossPlay,
+    enter: enterAbyssBoss,
+    types: [Play.abyss, Play.crossAbyss],
+  },
+  [Module.coupleDungeon]: {
     canPlay: (ticked) => asks.coupleDungeonIsReady(ticked(0)) && itemModel.getCountById(COUPLE_TICKET) > 0,
     enter: () => netSender.c_8541(),
     types: [Play.coupleDungeon],
   },
-  109: { canPlay: () => asks.escortIsReady(), enter: checkDragonRacingOrange },
-  1019: { canPlay: checkHeroHallPlay, enter: enterHeroHall },
+  [Module.escort]: { canPlay: () => asks.escortIsReady(), enter: checkDragonRacingOrange },
+  [Module.guildInvasion]: { canPlay: checkHeroHallPlay, enter: enterHeroHall },
 };

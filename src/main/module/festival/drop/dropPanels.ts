@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { View } from '#core/views/View';
 import { addFestivalPanels } from '../panels.ts';
@@ -23,15 +24,15 @@ export class ActivityFirstSpringSunDropView extends View(
 ActivityChecker.addPanel('LimitDrop', ActivityLimitDropView);
 ActivityChecker.addPanel('LimitDropMid', ActivityMidLimitDropView);
 addFestivalPanels('LimitDrop', {
-  230: ActivityBusinessLimitDropView,
-  231: ActivityFirstSnowDropView,
-  232: ActivityFirstSpringSunDropView,
-  233: ActivityXRDropView,
-  705: LanternFestivalLimitDropView,
-  706: ActivityWhiteLoveLimitDropView,
-  708: ActivityYHLimitDropView,
-  709: ActivityLDLimitDropView,
-  711: ActivityDWLimitDropView,
-  712: ActivitySDLimitDropView,
-  713: ActivityCFLimitDropView,
+  [Module.monthHonour]: ActivityBusinessLimitDropView,
+  [Module.firstSnow]: ActivityFirstSnowDropView,
+  [Module.springSun]: ActivityFirstSpringSunDropView,
+  [Module.summerDays]: ActivityXRDropView,
+  [Module.lanternFestival]: LanternFestivalLimitDropView,
+  [Module.whiteDay]: ActivityWhiteLoveLimitDropView,
+  [Module.cherryBlossom]: ActivityYHLimitDropView,
+  [Module.labourDay]: ActivityLDLimitDropView,
+  [Module.dragonBoat]: ActivityDWLimitDropView,
+  [Module.carnival]: ActivitySDLimitDropView,
+  [Module.summerFestival]: ActivityCFLimitDropView,
 });

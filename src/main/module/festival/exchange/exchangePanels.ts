@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject, Group, Img, Label } from '#engine';
 import { lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -96,17 +97,17 @@ export class ActivityXRRechangeView extends View('ActivityXRRechangeSkin', Theme
 
 ActivityChecker.addPanel('LimitChangeMid', ActivityMidLimitDuiHuanView);
 addFestivalPanels('ActivityLimitChange', {
-  230: ActivityBusinessLimitDuiHuanView,
-  231: ActivityFirstSnowRechangeView,
-  232: ActivityFirstSpringSunRechangeView,
-  233: ActivityXRRechangeView,
-  702: ActivityChristmasExchangeView,
-  704: ActivitySpringFestivalExchangeView,
-  705: LanternFestivalActivityLimitChangeView,
-  706: ActivityWhiteLoveLimitView,
-  708: ActivityYHLimitView,
-  709: ActivityLDLimitView,
-  711: ActivityDWLimitView,
-  712: ActivitySDLimitView,
-  713: ActivityCFLimitView,
+  [Module.monthHonour]: ActivityBusinessLimitDuiHuanView,
+  [Module.firstSnow]: ActivityFirstSnowRechangeView,
+  [Module.springSun]: ActivityFirstSpringSunRechangeView,
+  [Module.summerDays]: ActivityXRRechangeView,
+  [Module.christmas]: ActivityChristmasExchangeView,
+  [Module.springFestival]: ActivitySpringFestivalExchangeView,
+  [Module.lanternFestival]: LanternFestivalActivityLimitChangeView,
+  [Module.whiteDay]: ActivityWhiteLoveLimitView,
+  [Module.cherryBlossom]: ActivityYHLimitView,
+  [Module.labourDay]: ActivityLDLimitView,
+  [Module.dragonBoat]: ActivityDWLimitView,
+  [Module.carnival]: ActivitySDLimitView,
+  [Module.summerFestival]: ActivityCFLimitView,
 });

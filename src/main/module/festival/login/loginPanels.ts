@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { View } from '#core/views/View';
 import { addFestivalPanels } from '../panels.ts';
@@ -26,16 +27,16 @@ ActivityChecker.addPanel('LoginGift', ActivityLoginGiftView);
 ActivityChecker.addPanel('LoginGiftMid', ActivityMidDayView);
 ActivityChecker.addPanel('LoginGiftHalloween', ActivityHalloweenLoginView);
 addFestivalPanels('LoginGift', {
-  702: ActivityChristmasLoginView,
-  703: ActivityNYDayView,
-  704: ActivitySpringFestivalLoginView,
-  705: LanternLoginView,
-  706: ActivityWhiteLoveDayView,
-  707: ActivityQMDayView,
-  708: ActivityYHDayView,
-  709: ActivityLDDayView,
-  710: ActivityJSDayView,
-  711: ActivityDWDayView,
-  712: ActivitySDDayView,
-  713: ActivityCFDayView,
+  [Module.christmas]: ActivityChristmasLoginView,
+  [Module.newYear]: ActivityNYDayView,
+  [Module.springFestival]: ActivitySpringFestivalLoginView,
+  [Module.lanternFestival]: LanternLoginView,
+  [Module.whiteDay]: ActivityWhiteLoveDayView,
+  [Module.springOuting]: ActivityQMDayView,
+  [Module.cherryBlossom]: ActivityYHDayView,
+  [Module.labourDay]: ActivityLDDayView,
+  [Module.godsDay]: ActivityJSDayView,
+  [Module.dragonBoat]: ActivityDWDayView,
+  [Module.carnival]: ActivitySDDayView,
+  [Module.summerFestival]: ActivityCFDayView,
 });

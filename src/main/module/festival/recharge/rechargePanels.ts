@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject, Group, Label } from '#engine';
 import { fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -54,16 +55,16 @@ export class ActivitySpringFestivalRechargeView extends View(
 
 ActivityChecker.addPanel('ManyChargeNation', ActivityNationManyCharegeView);
 addFestivalPanels('ManyCharge', {
-  702: ActivityChristmasRechargeView,
-  703: ActivityNyManyChargeView,
-  704: ActivitySpringFestivalRechargeView,
-  705: LanternFestivalManyChargeView,
-  706: ActivityWhiteLoveManyChargeView,
-  707: ActivityQMManyChargeView,
-  708: ActivityYHManyChargeView,
-  709: ActivityLDManyChargeView,
-  710: ActivityJSManyChargeView,
-  711: ActivityDWManyChargeView,
-  712: ActivitySDManyChargeView,
-  713: ActivityCFManyChargeView,
+  [Module.christmas]: ActivityChristmasRechargeView,
+  [Module.newYear]: ActivityNyManyChargeView,
+  [Module.springFestival]: ActivitySpringFestivalRechargeView,
+  [Module.lanternFestival]: LanternFestivalManyChargeView,
+  [Module.whiteDay]: ActivityWhiteLoveManyChargeView,
+  [Module.springOuting]: ActivityQMManyChargeView,
+  [Module.cherryBlossom]: ActivityYHManyChargeView,
+  [Module.labourDay]: ActivityLDManyChargeView,
+  [Module.godsDay]: ActivityJSManyChargeView,
+  [Module.dragonBoat]: ActivityDWManyChargeView,
+  [Module.carnival]: ActivitySDManyChargeView,
+  [Module.summerFestival]: ActivityCFManyChargeView,
 });

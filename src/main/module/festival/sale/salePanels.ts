@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { TypeActivityReward } from '#activity/records/TypeActivityReward';
 import { putOn } from '#activity/parts/previews/ActivityDressShowView';
@@ -34,12 +35,12 @@ export class ActivityWhiteLoveChargeView extends View('ActivityWhiteLoveChargeSk
 export class ActivityYHChargeView extends View('ActivityYHChargeSkin', SalePanel) {}
 
 addFestivalPanels('GoldOrChargeGift', {
-  702: ActivityChristmasSaleView,
-  704: ActivitySpringFestivalSaleView,
-  705: ValentineFestivalGoldOrChargeGiftView,
-  706: ActivityWhiteLoveChargeView,
-  707: ActivityQMChargeView,
-  708: ActivityYHChargeView,
-  709: ActivityLDChargeView,
-  713: ActivityCFChargeView,
+  [Module.christmas]: ActivityChristmasSaleView,
+  [Module.springFestival]: ActivitySpringFestivalSaleView,
+  [Module.lanternFestival]: ValentineFestivalGoldOrChargeGiftView,
+  [Module.whiteDay]: ActivityWhiteLoveChargeView,
+  [Module.springOuting]: ActivityQMChargeView,
+  [Module.cherryBlossom]: ActivityYHChargeView,
+  [Module.labourDay]: ActivityLDChargeView,
+  [Module.summerFestival]: ActivityCFChargeView,
 });

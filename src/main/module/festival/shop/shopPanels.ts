@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject, Label } from '#engine';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { DataActivity } from '#activity/records/DataActivity';
@@ -65,19 +66,19 @@ export class ActivitySpringFestivalStraightBuyView extends View(
 
 ActivityChecker.addKind('DirectBuyGift', { read: setRmbGift });
 addFestivalPanels('DirectBuyGift', {
-  230: ActivityBusinessGiftShopView,
-  231: ActivityFirstSnowShopView,
-  232: ActivityFirstSpringSunShopView,
-  233: ActivityXRShopView,
-  702: ActivityChristmasStraightBuyView,
-  704: ActivitySpringFestivalStraightBuyView,
-  705: LanternFestivalDirectBuyGiftView,
-  706: ActivityWhiteLoveShopView,
-  707: ActivityQMShopView,
-  708: ActivityYHShopView,
-  709: ActivityLDShopView,
-  710: ActivityJSShopView,
-  711: ActivityDWShopView,
-  712: ActivitySDShopView,
-  713: ActivityCFShopView,
+  [Module.monthHonour]: ActivityBusinessGiftShopView,
+  [Module.firstSnow]: ActivityFirstSnowShopView,
+  [Module.springSun]: ActivityFirstSpringSunShopView,
+  [Module.summerDays]: ActivityXRShopView,
+  [Module.christmas]: ActivityChristmasStraightBuyView,
+  [Module.springFestival]: ActivitySpringFestivalStraightBuyView,
+  [Module.lanternFestival]: LanternFestivalDirectBuyGiftView,
+  [Module.whiteDay]: ActivityWhiteLoveShopView,
+  [Module.springOuting]: ActivityQMShopView,
+  [Module.cherryBlossom]: ActivityYHShopView,
+  [Module.labourDay]: ActivityLDShopView,
+  [Module.godsDay]: ActivityJSShopView,
+  [Module.dragonBoat]: ActivityDWShopView,
+  [Module.carnival]: ActivitySDShopView,
+  [Module.summerFestival]: ActivityCFShopView,
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED, QUEST_CHANGED } from '#core/events';
@@ -6,7 +7,7 @@ import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { View } from '#core/views/View';
 import { GUILD_APPLICATIONS_CHANGED, GUILD_MEMBERS_CHANGED } from '#module/guild/events';
 import { GIFT_BUTTON_CHANGED, MODULE_GIFTS_CHANGED } from '../events.ts';
-import { FEATURE_GIFTS, GIFT_RED, moduleGiftModel } from '../ModuleGiftModel.ts';
+import { GIFT_RED, moduleGiftModel } from '../ModuleGiftModel.ts';
 
 const WATCHED = [
   MODULE_GIFTS_CHANGED,
@@ -18,12 +19,12 @@ const WATCHED = [
   GUILD_APPLICATIONS_CHANGED,
 ];
 
-const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(FEATURE_GIFTS);
+const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.unlockGifts);
 
 /** The way to the book of features in the main screen's right column, until the last gift is claimed. */
 export class MainModuleGiftBtnView extends View('MainModuleGiftBtnSkin') {
   override onOpen(): void {
-    this.btn.clk(() => linkModel.doLinkTo(FEATURE_GIFTS), this);
+    this.btn.clk(() => linkModel.doLinkTo(Module.unlockGifts), this);
     this.bindRedCtrl(GIFT_RED, { ctrl: this.btn, pos: { x: 87, y: 16 } });
     for (const event of WATCHED) observer.on(event, this.refresh, this);
     this.refresh();

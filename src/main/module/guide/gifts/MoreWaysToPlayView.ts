@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { fill, lanTxt, markup, observer } from '#pub';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -8,7 +9,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MODULE_GIFTS_CHANGED } from '../events.ts';
-import { BOOK, FEATURE_GIFTS, moduleGiftModel } from '../ModuleGiftModel.ts';
+import { BOOK, moduleGiftModel } from '../ModuleGiftModel.ts';
 import type { ModuleGiftRow } from '../tables.ts';
 import { ModuleGiftBoxTipsView } from './ModuleGiftBoxTipsView.ts';
 
@@ -109,4 +110,4 @@ export class MoreWaysToPlayView extends View('MoreWaysToPlaySkin') {
   }
 }
 
-linkModel.register(FEATURE_GIFTS, { openView: MoreWaysToPlayView, openType: 1, showOpt: BOOK });
+linkModel.register(Module.unlockGifts, { openView: MoreWaysToPlayView, openType: 1, showOpt: BOOK });

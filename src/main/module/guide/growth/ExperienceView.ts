@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, markup, observer, StringUtil } from '#pub';
 import { GROW_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
@@ -6,7 +7,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { lifeTreeModel } from '#module/life/LifeTreeModel';
 import { GROW_GOALS_CHANGED, WEAPON_CHOSEN } from '../events.ts';
-import { experModel, GROWTH_ROAD } from '../ExperModel.ts';
+import { experModel } from '../ExperModel.ts';
 import type { GrowUpRow } from '../tables.ts';
 import { WeaponFigure, weaponTitle } from './WeaponFigure.ts';
 
@@ -57,7 +58,7 @@ export class ExperienceBingRender extends Row('ExperienceBingRenderSkin')<GrowUp
 
 /** The weapons of the growth road: one with its skill and its goals, or the overview of all. */
 export class ExperienceView extends View('ExperienceSkin') {
-  override moduleId = GROWTH_ROAD;
+  override moduleId = Module.growthGoals;
   private level = 1;
   private readonly weapon = new WeaponFigure(this.itemDroag, this.itemEff);
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { GROW_CHANGED } from '#core/events';
@@ -7,14 +8,14 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
 import { GROW_GOALS_CHANGED, GUIDE_RED } from '../events.ts';
-import { experModel, GROWTH_ROAD } from '../ExperModel.ts';
+import { experModel } from '../ExperModel.ts';
 
 /** The way to the growth road in the main screen's right column, during a server's first week. */
 export class NewExperienceBtnView extends View('NewExperienceBtnSkin') {
-  override moduleId = GROWTH_ROAD;
+  override moduleId = Module.growthGoals;
 
   override onOpen(): void {
-    this.clk(() => linkModel.doLinkTo(GROWTH_ROAD), this);
+    this.clk(() => linkModel.doLinkTo(Module.growthGoals), this);
     this.bindRedCtrl(GUIDE_RED.growth, { ctrl: this.imgBtn, addToParent: true, pos: { x: 78, y: 24 } });
     for (const event of [GROW_CHANGED, GROW_GOALS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
@@ -33,7 +34,7 @@ addColumnEntry({
   name: '_experView',
   view: NewExperienceBtnView,
   shows: () =>
-    ModuleOpenUtil.checkModuleOpenById(GROWTH_ROAD) &&
+    ModuleOpenUtil.checkModuleOpenById(Module.growthGoals) &&
     svrTmModel.getPassDay() < experModel.showBtnExpDay &&
     experModel.checKIsShow(),
 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
 import { fill, lanTxt, markup, observer, StringUtil } from '#pub';
 import { GROW_CHANGED } from '#core/events';
@@ -10,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { lifeTreeModel } from '#module/life/LifeTreeModel';
 import { GROW_GOALS_CHANGED } from '../events.ts';
-import { experModel, GROWTH_ROAD } from '../ExperModel.ts';
+import { experModel } from '../ExperModel.ts';
 import type { GrowUpRewardRow } from '../tables.ts';
 import { ExperienceView } from './ExperienceView.ts';
 import { WeaponFigure, weaponTitle } from './WeaponFigure.ts';
@@ -37,7 +38,7 @@ export class NewExperienceLvlRender extends Row('NewExperienceLvlRenderSkin')<Gr
 
 /** The growth road's page: a level's weapon, its goals and what finishing it brings. */
 export class NewExperienceView extends View('NewExperienceSkin') {
-  override moduleId = GROWTH_ROAD;
+  override moduleId = Module.growthGoals;
   private level = 1;
   private readonly weapon = new WeaponFigure(this.dragMc, this.dragMc);
 
@@ -97,4 +98,4 @@ export class NewExperienceView extends View('NewExperienceSkin') {
   }
 }
 
-linkModel.register(GROWTH_ROAD, { openView: NewExperienceView });
+linkModel.register(Module.growthGoals, { openView: NewExperienceView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, type Markup, markup } from '#pub';
 import { lockText } from '#common/controls/texts/lockText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -9,7 +10,6 @@ import { Row } from '#core/views/Row';
 import { experModel, GoalStatus } from '../ExperModel.ts';
 import { GoalType, type GrowUpTaskRow } from '../tables.ts';
 
-const STRONGER = 53;
 const LEVEL_WAYS = 1;
 /** Higher levels have a stage of the job in front. */
 const PLAIN_LEVELS = 999;
@@ -23,7 +23,8 @@ function goalText(goal: GrowUpTaskRow): Markup {
 }
 
 function goTo({ type, need, moduleID: [way] }: GrowUpTaskRow): void {
-  if (type === GoalType.level && need <= PLAIN_LEVELS) linkModel.doLinkTo(STRONGER, false, [LEVEL_WAYS]);
+  if (type === GoalType.level && need <= PLAIN_LEVELS)
+    linkModel.doLinkTo(Module.stronger, false, [LEVEL_WAYS]);
   else if (way && type === GoalType.biography) {
     const params = [way.value - 1];
     if (linkModel.doLinkTo(way.key, false, params)) openNamed('ZjFbEnterView', { params });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
@@ -10,8 +11,6 @@ import { View } from '#core/views/View';
 import { experModel } from '../ExperModel.ts';
 import { MilestoneType, OtherMilestone } from '../tables.ts';
 import { menuGuideModel, type Milestone } from './MenuGuideModel.ts';
-
-const MODULE = 2003;
 
 /** Scrolled to the end, where the latest milestones and the next ones stand. */
 function showMilestones(list: List<Milestone>, type: number, subType: number): void {
@@ -36,7 +35,7 @@ export class MenuGuideOtherView extends View('MenuGuideOtherSkin') {
 
 /** Tells which features open at which stage, day or level. */
 export class MenuGuideMainView extends View('MenuGuideMainSkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.featureGuide;
 
   override onOpen(): void {
     const { tabBtn } = this;
@@ -65,4 +64,4 @@ export class MenuGuideMainView extends View('MenuGuideMainSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: MenuGuideMainView });
+linkModel.register(Module.featureGuide, { openView: MenuGuideMainView });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer, request } from '#pub';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -9,9 +10,7 @@ import { common, commonNum, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { SPRINT_CHANGED, SPRINT_REDRAW } from '../events.ts';
-import { SPRINT, sprintActModel, SprintGoal } from './SprintActivityModel.ts';
-
-const STAGES = 10;
+import { sprintActModel, SprintGoal } from './SprintActivityModel.ts';
 
 const rewards = (): Pair[] => (sprintActModel.vo ? costs(common(sprintActModel.vo.rewardType)) : []);
 function goalLine(text: string, constant: number, progress: number) {
@@ -33,7 +32,7 @@ export class SprintActView extends View('SprintActSkin') {
 
   private go(): void {
     if (sprintActModel.isMet) request(11621).c_11622();
-    else if (linkModel.doLinkTo(STAGES)) this.close();
+    else if (linkModel.doLinkTo(Module.stage)) this.close();
   }
 
   private updateView(): void {
@@ -53,10 +52,10 @@ export class SprintActView extends View('SprintActSkin') {
     }
     this.wasClaimed = isClaimed;
     countDownTo(this.txtTm, vo.endTime, lanTxt.k_208, () => {
-      observer.post(BUTTON_REMOVE, SPRINT);
+      observer.post(BUTTON_REMOVE, Module.sprintGoals);
       this.close();
     });
   }
 }
 
-linkModel.register(SPRINT, { openView: SprintActView, openType: 1 });
+linkModel.register(Module.sprintGoals, { openView: SprintActView, openType: 1 });

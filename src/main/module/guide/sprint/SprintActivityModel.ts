@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { SprintInfo } from '#protocol/guide';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,6 @@ import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { SPRINT_CHANGED } from '../events.ts';
 
-export const SPRINT = 212;
 /** The constants that hold the two goals. */
 export const SprintGoal = { stages: 2056, days: 2057 } as const;
 const RED = 396;
@@ -45,19 +45,20 @@ export class SprintActivityModel extends BaseModel {
     return !!vo && (vo.value2 >= commonNum(SprintGoal.stages) || vo.value >= commonNum(SprintGoal.days));
   }
   checkRed(): boolean {
-    return ModuleOpenUtil.checkModuleOpenById(SPRINT) && !this.isClaimed && this.isMet;
+    return ModuleOpenUtil.checkModuleOpenById(Module.sprintGoals) && !this.isClaimed && this.isMet;
   }
 
   private ask(): void {
     netSender.c_11620();
   }
   private checkUnlock(): void {
-    if (this.vo && !this.wasOpen && ModuleOpenUtil.checkModuleOpenById(SPRINT)) this.announce(this.vo);
+    if (this.vo && !this.wasOpen && ModuleOpenUtil.checkModuleOpenById(Module.sprintGoals))
+      this.announce(this.vo);
   }
   private announce({ endTime }: SprintInfo): void {
     const seconds = endTime > 0 ? Math.floor((endTime - svrTmModel.serverTime) / 1000) : -1;
-    this.wasOpen = ModuleOpenUtil.checkModuleOpenById(SPRINT);
-    observer.post(seconds > 0 && !this.isClaimed ? BUTTON_ADD : BUTTON_REMOVE, SPRINT);
+    this.wasOpen = ModuleOpenUtil.checkModuleOpenById(Module.sprintGoals);
+    observer.post(seconds > 0 && !this.isClaimed ? BUTTON_ADD : BUTTON_REMOVE, Module.sprintGoals);
     observer.post(SPRINT_CHANGED);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import { battleAsks } from '#battle/asks';
 import { BaseModel } from '#core/BaseModel';
@@ -9,20 +10,19 @@ import { LOST_CLOSED } from '#module/result/events';
 import { guideAsks } from '../guideAsks.ts';
 import type { StrongerGuildRow } from '../tables.ts';
 
-const RECHARGE_OFFER = 450;
 const STRONGER_TIP = 2;
 const MOST = 4;
 /** What tells that there is something to do in a module. */
 const RED_KEYS: Readonly<Record<number, readonly number[]>> = {
-  3: [85],
-  5: [89],
-  11: [13],
-  18: [23],
-  20: [26],
-  28: [49],
-  55: [62],
-  151: [180],
-  [RECHARGE_OFFER]: [304],
+  [Module.forge]: [85],
+  [Module.blessing]: [89],
+  [Module.skill]: [13],
+  [Module.wing]: [23],
+  [Module.goddesses]: [26],
+  [Module.gem]: [49],
+  [Module.ring]: [62],
+  [Module.constellation]: [180],
+  [Module.newRoleRecharge]: [304],
 };
 
 /** What would make a player stronger right now, for one who has just lost. */
@@ -36,7 +36,7 @@ export class StrongerGuildModel extends BaseModel {
   strongerGuildArr(): StrongerGuildRow[] {
     const rows: StrongerGuildRow[] = [];
     for (const row of config.strongerGuild.list.toSorted((a, b) => a.priority - b.priority)) {
-      if (row.menuId === RECHARGE_OFFER && battleAsks.rechargeOffered()) rows.unshift(row);
+      if (row.menuId === Module.newRoleRecharge && battleAsks.rechargeOffered()) rows.unshift(row);
       else if (this.checkModuleRed(row.menuId)) rows.push(row);
       if (rows.length === MOST) break;
     }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AppConfig, callPlt } from '#pub';
 import { battleAsks } from '#battle/asks';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -7,7 +8,6 @@ import { View } from '#core/views/View';
 import type { StrongerGuildRow } from '../tables.ts';
 import { sGuildModel } from './StrongerGuildModel.ts';
 
-const ROLE = 1;
 /** The channel that has a banner of its own. */
 const OWN_BANNER = 8;
 
@@ -29,7 +29,7 @@ export class StrongerGuildRender extends Row('StrongerGuildRenderSkin')<Stronger
 export class StrongerGuildView extends View('StrongerGuildSkin') {
   override onOpen(): void {
     const rows = sGuildModel.strongerGuildArr();
-    if (!rows.length) return leaveFor(ROLE);
+    if (!rows.length) return leaveFor(Module.role);
     const isOffered = battleAsks.rechargeOffered();
     const offer = isOffered ? rows.shift() : undefined;
     const banner = callPlt('pid') === OWN_BANNER ? 'bq_bg_sc_qq_jpg' : 'bq_bg_sc_jpg';

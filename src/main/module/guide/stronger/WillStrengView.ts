@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, markup } from '#pub';
 import type { WayButton } from '#common/tips/getWay/BtnGetWayRender';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -10,7 +11,6 @@ import { View } from '#core/views/View';
 import { familyModel } from '#module/guild/FamilyModel';
 import type { WillStrengRow } from '../tables.ts';
 
-const MODULE = 53;
 const NEED_GUILD: readonly number[] = [135];
 const STARS = [0, 1, 2, 3, 4] as const;
 
@@ -85,5 +85,5 @@ export class WillStrengView extends View('WillStrengSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: WillStrengView, openType: 1 });
-linkModel.jumps.add('willStreng', () => linkModel.doLinkTo(MODULE));
+linkModel.register(Module.stronger, { openView: WillStrengView, openType: 1 });
+linkModel.jumps.add('willStreng', () => linkModel.doLinkTo(Module.stronger));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { callPlt, CDUtil, DateUtil, lanTxt, loopMgr, netSender, observer, StringUtil } from '#pub';
 import { RECHARGE_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,11 +13,9 @@ import { taskModel } from '#module/quest/TaskModel';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { WingFlyView } from '../fly/WingFlyView.ts';
 import { giftWingId, ROLE_TAB, showGiftWing } from '../parts.ts';
-import { NoviceModule } from '../tables.ts';
 import { AutoChoice, IDLE } from './AutoChoice.ts';
 
 const FREE_AFTER = 2008;
-const FIRST_RECHARGE = 37;
 /** Channels that don't let a recharge be advertised here. */
 const NO_HINT: readonly number[] = [7, 8, 9, 27];
 
@@ -51,7 +50,7 @@ export class WingActPalView extends View('WingActPalSkin') {
   }
 
   private btnClick(): void {
-    if (mustWait()) return void linkModel.doLinkTo(FIRST_RECHARGE);
+    if (mustWait()) return void linkModel.doLinkTo(Module.firstPurchase);
     sendSurely(() => netSender.c_1803(giftWingId()));
     this.close();
   }
@@ -63,7 +62,7 @@ export class WingActPalView extends View('WingActPalSkin') {
   }
 
   override onClose(): void {
-    if (taskModel.row?.menuId === NoviceModule.wing) loopMgr.doNextFrame(showWhereItWaits, null);
+    if (taskModel.row?.menuId === Module.firstWing) loopMgr.doNextFrame(showWhereItWaits, null);
   }
   override destroy(): void {
     this.auto.stop();

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { MovieClip } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -8,7 +9,6 @@ import { GODDESS_BOX } from '../parts.ts';
 
 const REWARD_CELL =
   'zev.ChongZhiGiftMainView:stackView:0:stackView:0:0:grpItem1:item1:grpRwd:2:listRwd:RenderItem3:0';
-const SUMMON = 162;
 const COMMENT_THEME = 1;
 const [GROW, STAY, FLIGHT] = [300, 800, 300];
 /** Pixels from the box's corner to where it lands. */
@@ -38,7 +38,7 @@ export class GodCallEffView extends View('GodCallEffSkin') {
   private land(): void {
     this.close();
     noviceAsks.loadComments(COMMENT_THEME);
-    linkModel.doLinkTo(SUMMON);
+    linkModel.doLinkTo(Module.summonClip);
     this.scale = 1;
   }
 }

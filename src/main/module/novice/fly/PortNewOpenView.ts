@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { getTimer, type Point, Tween } from '#engine';
 import { loopMgr, MovieClip } from '#pub';
 import { FlyEffect } from '#core/effect/FlyEffect';
@@ -13,12 +14,12 @@ import { MaskView } from './MaskView.ts';
 
 /** Controls that are no module's button, by `mainUI`. */
 const PATHS: Readonly<Record<number, string>> = {
-  1: ROLE_TAB,
-  20: GODDESS_BOX,
-  299: 'zev.MainBottomView:btnCity',
-  73: 'zev.MainView:topView:imgGodBg1',
-  30: 'zev.MainBottomView:tabBtn:TabItem5',
-  69: 'zev.MainView:rightView:boxCont:grpChange:_experView:imgBtn',
+  [Module.role]: ROLE_TAB,
+  [Module.goddesses]: GODDESS_BOX,
+  [Module.city]: 'zev.MainBottomView:btnCity',
+  [Module.lineUp]: 'zev.MainView:topView:imgGodBg1',
+  [Module.collection]: 'zev.MainBottomView:tabBtn:TabItem5',
+  [Module.growthGoals]: 'zev.MainView:rightView:boxCont:grpChange:_experView:imgBtn',
 };
 /** After the first week the road of grace is a tab of the stage window. */
 const ROAD = { mainUI: 69, lastDay: 7, later: 'zev.MainView:boxNormal:btnGk' } as const;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -14,13 +15,12 @@ import { common, commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { FlyFunIconView } from '../fly/FlyFunIconView.ts';
-import { NoviceModule } from '../tables.ts';
 
 export const GIFT_CHANGED = 717;
 export const GIFT_RED = 45;
 export const GiftConstant = { seconds: 2052, requirement: 2053, rewards: 2054 } as const;
 
-const MODULE = NoviceModule.gift;
+const MODULE = Module.newGoddessGift;
 const BUTTON = 'zev.MainView:boxAct:boxBtn:btn_181:imgIcon';
 const AFTER_END = 1000;
 

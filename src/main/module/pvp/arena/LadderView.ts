@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, isWaiting, lanTxt, loopMgr, netSender, observer, purchase, request } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -16,13 +17,12 @@ import { mayDuel } from '../mayDuel.ts';
 import { LADDER_CHANGED, LADDER_MATCHED } from '../events.ts';
 import { ladderModel } from '../LadderModel.ts';
 import { PvpLogView } from '../PvpLogView.ts';
-import { DIAMOND, PvpConst, PvpModule } from '../tables.ts';
+import { DIAMOND, PvpConst } from '../tables.ts';
 import { divisionText, showDivision } from './division.ts';
 import { LadderRewardView } from './LadderRewardView.ts';
 import { LadderVSAniView } from './LadderVSAniView.ts';
 import { MatchGroup } from './MatchGroup.ts';
 
-const CARDS = 71;
 /** After so long another opponent may be looked for. */
 const NO_ANSWER = 3100;
 
@@ -39,10 +39,10 @@ export class LadderView extends View('LadderSkin') {
   override onOpen(): void {
     this.btnMatch.clk(this.findOpponent, this);
     this.btnJia.clk(() => void this.buyFight(), this);
-    this.btnZk.clk(() => linkModel.doLinkTo(CARDS, true), this);
+    this.btnZk.clk(() => linkModel.doLinkTo(Module.supremeCard, true), this);
     this.btnLog.clk(() => ui.popup(PvpLogView, { params: [Play.arena] }), this);
     this.btnReward.clk(() => ui.popup(LadderRewardView), this);
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PvpModule.arena] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.arena] }), this);
     this.checkDouble.on(Ev.CHANGE, () => netSender.c_3308(Number(this.checkDouble.selected)), this);
     this.checkSkip.setPlay(Play.arena);
     this.activityLabel.functionType = ActivityFunctionType.PK;

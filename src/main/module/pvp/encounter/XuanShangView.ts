@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -12,18 +13,15 @@ import { View } from '#core/views/View';
 import { asks as sceneAsks } from '#scene/asks';
 import { ENCOUNTERS_CHANGED } from '../events.ts';
 import { PvpLogView } from '../PvpLogView.ts';
-import { PvpModule } from '../tables.ts';
 import { xsModel } from '../XsModel.ts';
 import { XSRankView } from './XSRankView.ts';
 
 const CARDS = 4;
-/** Where the plays across servers begin. */
-const HARBOUR = 113;
 
 /** The players whom the hero has met, and where he stands among the challengers. */
 export class XuanShangView extends View('XuanShangSkin') {
   override onOpen(): void {
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PvpModule.encounter] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.encounter] }), this);
     this.btnlist.clk(() => ui.popup(XSRankView), this);
     this.btnLink.clk(() => ui.popup(PvpLogView, { params: [Play.encounter] }), this);
     this.checkDouble.on(Ev.CHANGE, () => netSender.c_3407(Number(this.checkDouble.selected)), this);
@@ -71,6 +69,6 @@ export class XuanShangView extends View('XuanShangSkin') {
 /** In place of the encounters, once they have ended for good. */
 export class XuanShangKuaFuPreView extends View('XuanShangKuaFuPreSkin') {
   override onOpen(): void {
-    this.btnLink.clk(() => linkModel.doLinkTo(HARBOUR), this);
+    this.btnLink.clk(() => linkModel.doLinkTo(Module.harbour), this);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { RevengeData, RevengeLog } from '#protocol/pvp';
 import { QuickBuyTipsView } from '#common/costs/QuickBuyTipsView';
@@ -14,10 +15,9 @@ import { View } from '#core/views/View';
 import { familyModel } from '#module/guild/FamilyModel';
 import { REVENGE_CHANGED, REVENGE_INVITED } from '../events.ts';
 import { revengeModel } from '../RevengeModel.ts';
-import { POTION, PvpModule } from '../tables.ts';
+import { POTION } from '../tables.ts';
 import { RevengeAlertView, RevengeInvitationView, RevengeRewardView } from './revengePopups.ts';
 
-const GUILD = 21;
 const GUILD_CHANNEL = 2;
 
 /** The defeats of one kind. */
@@ -60,7 +60,7 @@ export class RevengePvpView extends View('RevengePvpSkin') {
   }
 }
 
-linkModel.register(PvpModule.revenge, { openView: RevengePvpView, openType: 1 });
+linkModel.register(Module.revenge, { openView: RevengePvpView, openType: 1 });
 
 /** Where nothing is known of the counts, the server decides. */
 function isUsedUp(count: keyof Pick<RevengeData, 'revengeCount' | 'inventCount'>): boolean {
@@ -92,7 +92,7 @@ export class RevengePvpRender extends Row('RevengePvpRenderSkin')<RevengeLog> {
 
   private invite(): void {
     if (isUsedUp('inventCount')) return void ui.showMsg(lanTxt.k_1099);
-    if (!ModuleOpenUtil.checkModuleOpenById(GUILD, true)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.guild, true)) return;
     if (familyModel.familyInfo) ui.popup(RevengeInvitationView, { params: [this.data] });
     else ui.showMsg(lanTxt.k_2371);
   }

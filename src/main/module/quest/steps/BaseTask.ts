@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { dropOwner, Ev, newOwnerInfo } from '#engine';
 import { lanTxt, loopMgr, netSender, request } from '#pub';
 import type { BaseAI } from '#battle/ai/BaseAI';
@@ -14,8 +15,6 @@ import { NpcDialogView } from '../dialog/NpcDialogView.ts';
 import { type TaskRow, TaskStatus } from '../tables.ts';
 import { taskModel, type TaskStep } from '../TaskModel.ts';
 import { viewOfModule } from '../viewOfModule.ts';
-
-const STAGE_WINDOW = 10;
 
 export const heroAI = (): BaseAI | undefined => fightMgr.curBattle?.getAIById(myPlayer?.onlyId);
 
@@ -91,7 +90,7 @@ export class BaseTask implements TaskStep {
 
   protected openView(): void {
     const { menuId } = this._cfg;
-    if (menuId === STAGE_WINDOW && userModel.playsType === Play.stageBoss) ui.showMsg(lanTxt.k_780);
+    if (menuId === Module.stage && userModel.playsType === Play.stageBoss) ui.showMsg(lanTxt.k_780);
     else if (menuId) linkModel.doLinkTo(menuId);
   }
 

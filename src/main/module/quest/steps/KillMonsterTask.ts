@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { netSender, observer, request } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { MonsterAI } from '#battle/ai/MonsterAI';
@@ -18,7 +19,6 @@ import { map } from '#scene/world';
 import { taskModel } from '../TaskModel.ts';
 import { BaseTask } from './BaseTask.ts';
 
-const BOSS_SHOW = 56;
 const BOSS_FELL = 74007;
 const TOWARDS_HERO = 3;
 
@@ -55,7 +55,7 @@ export class KillMonsterTask extends BaseTask {
     if (index < 0) console.warn(`任务${this._cfg.id}的怪物${this.target}不在关卡组${groupId}中`);
     const units = battle.createPortMonster(groupId, Math.max(0, index), left);
     if (!this.isBoss || !units.length) return;
-    linkModel.doLinkTo(BOSS_SHOW, false, [1]);
+    linkModel.doLinkTo(Module.questBoss, false, [1]);
     for (const unit of units)
       if (battle.enemyTeam[unit.onlyId!] instanceof MonsterAI) unit.changeDir(TOWARDS_HERO);
   }

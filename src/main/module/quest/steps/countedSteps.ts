@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer, StringUtil } from '#pub';
 import { GROW_CHANGED, QUEST_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -6,8 +7,6 @@ import { BaseTask } from './BaseTask.ts';
 
 // Steps that the server counts and completes; they only differ in what the tracker shows.
 
-const SKILLS = 11;
-
 /** Done when the server's count is the target itself. */
 export class TargetProgressTask extends BaseTask {
   override getProgress(): number {
@@ -15,7 +14,7 @@ export class TargetProgressTask extends BaseTask {
   }
   protected override openView(): void {
     const { menuId } = this._cfg;
-    if (menuId) linkModel.doLinkTo(menuId, false, menuId === SKILLS ? [this.target] : []);
+    if (menuId) linkModel.doLinkTo(menuId, false, menuId === Module.skill ? [this.target] : []);
   }
 }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -5,10 +6,10 @@ import { button, ground, link, note, pageSize, plainButton, title } from './part
 
 export const AbyssEquipMainSkin = hub(
   [
-    { label: '神  装', moduleId: 80 },
-    { label: '升  星', moduleId: 81 },
-    { label: '铭  文', moduleId: 83 },
-    { label: '洗  练', moduleId: 82 },
+    { label: '神  装', moduleId: Module.abyssEquipment },
+    { label: '升  星', moduleId: Module.abyssStars },
+    { label: '铭  文', moduleId: Module.inscription },
+    { label: '洗  练', moduleId: Module.inscriptionWashing },
   ],
   besideGoddess,
 );

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
@@ -6,10 +7,10 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 
 export const BossMainSkin = hub(
   [
-    { label: '世界Boss', moduleId: 112 },
-    { label: '暗域Boss', moduleId: 115 },
-    { label: '赏金Boss', moduleId: 139 },
-    { label: '极品掉落', moduleId: 186 },
+    { label: '世界Boss', moduleId: Module.worldBoss },
+    { label: '暗域Boss', moduleId: Module.abyssBoss },
+    { label: '赏金Boss', moduleId: Module.bounty },
+    { label: '极品掉落', moduleId: Module.rareDrops },
   ],
   besideGoddess,
 );

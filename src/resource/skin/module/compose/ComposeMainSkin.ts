@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 
 const PITCH = 96;
@@ -36,13 +37,13 @@ export const ComposeMainSkin = {
           is: 'TabBar',
           id: 'tabBtn',
           kids: [
-            tab(0, '女神首饰', 149, 'hc_btn_1_png'),
-            tab(1, '图纸合成', 465, 'hc_btn_2_png'),
-            tab(2, '道具合成', 75, 'hc_btn_2_png'),
-            tab(3, '材料合成', 466, 'hc_btn_2_png'),
-            tab(4, '符文研究', 150, 'hc_btn_3_png'),
-            tab(5, '塔罗合成', 85, 'hc_btn_tlhc_png'),
-            tab(6, '铭文合成', 432, 'mw_icn_mwhc_png'),
+            tab(0, '女神首饰', Module.jewelryCompose, 'hc_btn_1_png'),
+            tab(1, '图纸合成', Module.blueprintCompose, 'hc_btn_2_png'),
+            tab(2, '道具合成', Module.compose, 'hc_btn_2_png'),
+            tab(3, '材料合成', Module.materialCompose, 'hc_btn_2_png'),
+            tab(4, '符文研究', Module.runeCompose, 'hc_btn_3_png'),
+            tab(5, '塔罗合成', Module.tarotCompose, 'hc_btn_tlhc_png'),
+            tab(6, '铭文合成', Module.inscriptionCompose, 'mw_icn_mwhc_png'),
           ],
         },
       ],

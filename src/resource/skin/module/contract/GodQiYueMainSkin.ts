@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { innerHub } from '#skin/common/hub';
@@ -6,8 +7,8 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 export const GodQiYueMainSkin = innerHub([
   { label: '契  约', icon: 'ns_btn_qy_png' },
   { label: '星  灵', icon: 'ns_btn_xl_png' },
-  { label: '看  板', icon: 'ns_btn_kb_png', moduleId: 171 },
-  { label: '绘  卷', icon: 'ns_btn_hj_png', moduleId: 172 },
+  { label: '看  板', icon: 'ns_btn_kb_png', moduleId: Module.goddessBoard },
+  { label: '绘  卷', icon: 'ns_btn_hj_png', moduleId: Module.pictureScroll },
 ]);
 
 const page = { w: 640, h: 847 } as const;

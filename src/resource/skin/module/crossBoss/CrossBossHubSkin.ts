@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
@@ -8,8 +9,8 @@ import { banner, caption, onPicture, value, well, whole } from '#skin/common/pie
 export const CrossBossMainSkin = hub(
   [
     { label: '战  场', icon: 'btn_fun_304_png' },
-    { label: '前置Boss', moduleId: 2005 },
-    { label: '单人Boss', moduleId: 2006 },
+    { label: '前置Boss', moduleId: Module.preBoss },
+    { label: '单人Boss', moduleId: Module.crossSingleBoss },
   ],
   besideGoddess,
 );

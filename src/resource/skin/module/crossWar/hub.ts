@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
@@ -6,8 +7,8 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 /** The war between servers: its contest, and how lively the guilds are. */
 export const CrossSgzdMainSkin = hub(
   [
-    { label: '神域争夺', moduleId: 457 },
-    { label: '公会活跃榜', moduleId: 458, x: 122 },
+    { label: '神域争夺', moduleId: Module.crossGuildWar },
+    { label: '公会活跃榜', moduleId: Module.guildLiveness, x: 122 },
   ],
   besideGoddess,
 ) satisfies SkinData;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
@@ -5,9 +6,9 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 
 export const DailyTaskSkin = hub(
   [
-    { label: '日  常', moduleId: 32 },
-    { label: '找回资源', moduleId: 43 },
-    { label: '成  就', moduleId: 33 },
+    { label: '日  常', moduleId: Module.daily },
+    { label: '找回资源', moduleId: Module.retrieval },
+    { label: '成  就', moduleId: Module.achievement },
     { label: '日  历', icon: 'btn_fun_rili_png' },
   ],
   besideGoddess,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { onPicture } from '#skin/common/pieces';
@@ -5,10 +6,10 @@ import { FIGURE_FOOT, propTotal, timeRow, wardrobe, WardrobeCellSkin } from '#sk
 
 export const DressMainSkin = hub(
   [
-    { label: '翅  膀', moduleId: 18 },
-    { label: '幻  翼', moduleId: 155 },
-    { label: '时  装', moduleId: 9 },
-    { label: '武  器', moduleId: 154 },
+    { label: '翅  膀', moduleId: Module.wing },
+    { label: '幻  翼', moduleId: Module.wingSkin },
+    { label: '时  装', moduleId: Module.fashion },
+    { label: '武  器', moduleId: Module.weapon },
   ],
   besideGoddess,
 );

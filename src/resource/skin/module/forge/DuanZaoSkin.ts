@@ -1,15 +1,16 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { whole } from '#skin/common/pieces';
 
 const pages = hub(
   [
-    { label: '打  造', moduleId: 3 },
-    { label: '强  化', moduleId: 27 },
-    { label: '精  炼', moduleId: 29 },
-    { label: '宝  石', moduleId: 28 },
-    { label: '刻  印', moduleId: 5 },
-    { label: '附  魔', moduleId: 94 },
+    { label: '打  造', moduleId: Module.forge },
+    { label: '强  化', moduleId: Module.strengthen },
+    { label: '精  炼', moduleId: Module.soul },
+    { label: '宝  石', moduleId: Module.gem },
+    { label: '刻  印', moduleId: Module.blessing },
+    { label: '附  魔', moduleId: Module.refine },
   ],
   besideGoddess,
 );

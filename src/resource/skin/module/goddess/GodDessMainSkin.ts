@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { name, onPicture, value, well } from './parts.ts';
@@ -15,10 +16,10 @@ export const GodDessMainSkin = {
         hubGround,
         hubBar(
           [
-            { label: '总  览', icon: 'btn_fun_20_0_png', moduleId: 20 },
-            { label: '神  铸', icon: 'btn_fun_20_5_png', moduleId: 461 },
-            { label: '契  约', icon: 'btn_fun_20_1_png', moduleId: 173 },
-            { label: '重  生', icon: 'btn_fun_20_3_png', moduleId: 167 },
+            { label: '总  览', icon: 'btn_fun_20_0_png', moduleId: Module.goddesses },
+            { label: '神  铸', icon: 'btn_fun_20_5_png', moduleId: Module.casting },
+            { label: '契  约', icon: 'btn_fun_20_1_png', moduleId: Module.contract },
+            { label: '重  生', icon: 'btn_fun_20_3_png', moduleId: Module.rebirth },
           ],
           { ...besideGoddess, bottom: 6 },
         ),
@@ -39,7 +40,7 @@ export const GodDevelopMainSkin = {
         hubBar(
           [
             { label: '培养', icon: 'btn_fun_14_0_png' },
-            { label: '装备', icon: 'btn_fun_20_4_png', moduleId: 460 },
+            { label: '装备', icon: 'btn_fun_20_4_png', moduleId: Module.goddessEquipment },
             { label: '装扮', icon: 'btn_fun_14_1_png' },
             { label: '故事', icon: 'btn_fun_14_2_png' },
           ],

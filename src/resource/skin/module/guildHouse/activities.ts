@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hubBar, hubGround, hubPages } from '#skin/common/hub';
@@ -13,9 +14,9 @@ export const FamilyActivitySkin = {
     hubGround,
     hubBar(
       [
-        { label: '公会任务', moduleId: 127 },
-        { label: '公会活动', moduleId: 135 },
-        { label: '公会Boss', moduleId: 128 },
+        { label: '公会任务', moduleId: Module.guildTasks },
+        { label: '公会活动', moduleId: Module.guildActivities },
+        { label: '公会Boss', moduleId: Module.guildBoss },
       ],
       besideGoddess,
     ),

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
@@ -7,8 +8,8 @@ import { action, column, page } from '../guild/pieces.ts';
 export const FamilySkillSkin = {
   ...hub(
     [
-      { label: '公会技能', moduleId: 134 },
-      { label: '个人技能', moduleId: 136 },
+      { label: '公会技能', moduleId: Module.guildSkills },
+      { label: '个人技能', moduleId: Module.personalGuildSkills },
     ],
     besideGoddess,
   ),

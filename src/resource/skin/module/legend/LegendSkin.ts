@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
@@ -5,10 +6,10 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 
 const pages = hub(
   [
-    { label: '传   说', moduleId: 401 },
-    { label: '创   世', moduleId: 4 },
-    { label: '圣  衣', moduleId: 152 },
-    { label: '圣   恩', moduleId: 41 },
+    { label: '传   说', moduleId: Module.orangeSuits },
+    { label: '创   世', moduleId: Module.redForge },
+    { label: '圣  衣', moduleId: Module.saintCloth },
+    { label: '圣   恩', moduleId: Module.grace },
   ],
   besideGoddess,
 );

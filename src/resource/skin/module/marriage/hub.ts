@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
@@ -7,11 +8,11 @@ import { partnerName, picture, sheet } from './parts.ts';
 export const WedMainSkin = {
   ...hub(
     [
-      { label: '婚 礼', moduleId: 86 },
-      { label: '恋 爱', moduleId: 195 },
-      { label: '婚 戒', moduleId: 192 },
-      { label: '誓 约', moduleId: 191 },
-      { label: '姻缘墙', moduleId: 1012 },
+      { label: '婚 礼', moduleId: Module.marriage },
+      { label: '恋 爱', moduleId: Module.marriedLife },
+      { label: '婚 戒', moduleId: Module.weddingRing },
+      { label: '誓 约', moduleId: Module.vows },
+      { label: '姻缘墙', moduleId: Module.marriageWall },
     ],
     besideGoddess,
   ),

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
@@ -7,8 +8,8 @@ import { items } from './parts.ts';
 
 const tabs = hubBar(
   [
-    { label: '挑  战', moduleId: 106 },
-    { label: '竞技场', moduleId: 105 },
+    { label: '挑  战', moduleId: Module.encounter },
+    { label: '竞技场', moduleId: Module.arena },
   ],
   besideGoddess,
 );

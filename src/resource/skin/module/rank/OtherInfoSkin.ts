@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { cardMark, nameLine, playerMarks } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
@@ -8,7 +9,7 @@ export const OtherInfoSkin = hub(
   [
     { label: '装  备', icon: 'btn_fun_1_png' },
     { label: '女  神', icon: 'btn_fun_20_1_png' },
-    { label: '对  比', icon: 'btn_fun_67_2_png', moduleId: 67 },
+    { label: '对  比', icon: 'btn_fun_67_2_png', moduleId: Module.playerDetails },
   ],
   besideGoddess,
 );

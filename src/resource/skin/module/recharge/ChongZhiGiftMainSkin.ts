@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hubBar, hubGround } from '#skin/common/hub';
 import { whole } from '#skin/common/pieces';
@@ -18,10 +19,10 @@ export const ChongZhiGiftMainSkin = {
     hubGround,
     hubBar(
       [
-        { label: '热门礼包', moduleId: 650 },
-        { label: '至尊卡', moduleId: 71 },
-        { label: '充值', moduleId: 40 },
-        { label: 'VIP', moduleId: 36 },
+        { label: '热门礼包', moduleId: Module.hotGifts },
+        { label: '至尊卡', moduleId: Module.supremeCard },
+        { label: '充值', moduleId: Module.recharge },
+        { label: 'VIP', moduleId: Module.vip },
       ],
       besideGoddess,
     ),

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
@@ -88,10 +89,10 @@ export const ShopSkin = {
     hubGround,
     hubBar(
       [
-        { label: '神秘商店', moduleId: 117 },
-        { label: '积分商店', moduleId: 118 },
-        { label: '道具商店', moduleId: 119 },
-        { label: '玩法商店', moduleId: 107, icon: 'sd_btn_wfsd_png' },
+        { label: '神秘商店', moduleId: Module.mysteryShop },
+        { label: '积分商店', moduleId: Module.scoreShop },
+        { label: '道具商店', moduleId: Module.itemShop },
+        { label: '玩法商店', moduleId: Module.goddessTrial, icon: 'sd_btn_wfsd_png' },
       ],
       besideGoddess,
     ),

@@ -1,12 +1,13 @@
+import { Module } from '#core/jumps/modules';
 import { besideGoddess, hub } from '#skin/common/hub';
 
 /** What makes the hero stronger in fights: skills, god books, scriptures and runes. */
 export const SkillMainSkin = hub(
   [
-    { label: '技  能', moduleId: 11 },
-    { label: '秘  卷', moduleId: 64 },
-    { label: '圣  典', moduleId: 13 },
-    { label: '符  文', moduleId: 6 },
+    { label: '技  能', moduleId: Module.skill },
+    { label: '秘  卷', moduleId: Module.godBook },
+    { label: '圣  典', moduleId: Module.scripture },
+    { label: '符  文', moduleId: Module.rune },
   ],
   besideGoddess,
 );

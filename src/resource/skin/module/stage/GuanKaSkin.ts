@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
@@ -7,10 +8,10 @@ import { effects, medallion } from './parts.ts';
 
 export const GKDianSkin = hub(
   [
-    { label: '关  卡', moduleId: 10 },
-    { label: '神恩之路', moduleId: 69 },
-    { label: '世  界', moduleId: 169 },
-    { label: '编年史', moduleId: 59 },
+    { label: '关  卡', moduleId: Module.stage },
+    { label: '神恩之路', moduleId: Module.growthGoals },
+    { label: '世  界', moduleId: Module.worldMap },
+    { label: '编年史', moduleId: Module.chronicle },
   ],
   besideGoddess,
 );

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { hubBar, hubGround, hubPages } from '#skin/common/hub';
@@ -50,9 +51,9 @@ const hubOf = <const B extends object>(bar: B) => ({ w: 640, h: 1100, kids: [{ .
 
 export const GodCallMainSkin = hubOf(
   hubBar([
-    { label: '召  唤', icon: 'btn_fun_410_0_png', moduleId: 20 },
+    { label: '召  唤', icon: 'btn_fun_410_0_png', moduleId: Module.goddesses },
     { label: '女神商店', icon: 'btn_fun_20_3_png' },
-    { label: '收集回馈', icon: 'btn_fun_410_1_png', moduleId: 173 },
+    { label: '收集回馈', icon: 'btn_fun_410_1_png', moduleId: Module.contract },
   ]),
 ) satisfies SkinData;
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub, splitPage } from '#skin/common/hub';
@@ -5,8 +6,8 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 
 export const ThunderEquipMainSkin = hub(
   [
-    { label: '雷  霆', moduleId: 1016 },
-    { label: '充  能', moduleId: 1017 },
+    { label: '雷  霆', moduleId: Module.thunderSets },
+    { label: '充  能', moduleId: Module.thunderEnergy },
   ],
   besideGoddess,
 );

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -7,8 +8,8 @@ import { GodCallChaoZhiSkin } from '#skin/module/summon/GodCallChaoZhiSkin';
 /** The hunt, and beside it the offer for those who have become strong. */
 export const LotteryMainSkin = hub(
   [
-    { label: '寻  宝', icon: 'btn_fun_110_0_png', moduleId: 110 },
-    { label: '战力回馈', icon: 'btn_fun_110_1_png', moduleId: 226 },
+    { label: '寻  宝', icon: 'btn_fun_110_0_png', moduleId: Module.treasureHunt },
+    { label: '战力回馈', icon: 'btn_fun_110_1_png', moduleId: Module.huntPower },
   ],
   besideGoddess,
 );
