@@ -1,4 +1,4 @@
-import { BitmapLabel, Stage, stepFrame } from '#engine';
+import { Stage } from '#engine';
 import { app, fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { texts } from '#host/content/texts/main';
@@ -16,8 +16,6 @@ import { goddessFacts } from './goddessFacts.ts';
 import { GodPropDetailView } from './GodPropDetailView.ts';
 import { GodPropInfoView } from './GodPropInfoView.ts';
 import { GodTarotTipsView } from './GodTarotTipsView.ts';
-import { HateEffectMgr } from '../battle/HateEffectMgr.ts';
-import { HatveValueView } from '../battle/HatveValueView.ts';
 
 const before = { ...lanTxt };
 const facts = { ...goddessFacts };
@@ -89,22 +87,4 @@ test('a tarot card shows its next level while there is one', () => {
   view.close();
   ui.popup(GodTarotTipsView, { params: [card(2)] });
   expect([view.nextBox.visible, view.height < height]).toEqual([false, true]);
-});
-
-test('rises of hate float each by itself, and their views serve again', () => {
-  const shown = () => ui.mainLayer.children.filter((child) => child instanceof HatveValueView);
-  HateEffectMgr.showHateValeEffect(10);
-  stepFrame(200);
-  HateEffectMgr.showHateValeEffect(25);
-  const both = shown();
-  expect(both.map((view) => (view.children[2] as BitmapLabel).text)).toEqual(['10', '25']);
-  HateEffectMgr.recoverAll();
-  HateEffectMgr.recoverAll();
-  expect(shown()).toEqual([]);
-  HateEffectMgr.showHateValeEffect(1);
-  HateEffectMgr.showHateValeEffect(2);
-  HateEffectMgr.showHateValeEffect(3);
-  expect(shown().filter((view) => both.includes(view))).toHaveLength(2);
-  for (let ms = 0; ms < 2000; ms += 100) stepFrame(100);
-  expect(shown()).toEqual([]);
 });

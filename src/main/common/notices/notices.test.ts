@@ -1,17 +1,23 @@
-import { Group, Stage, stepFrame } from '#engine';
+import { Ev, Group, Stage, stepFrame } from '#engine';
 import { app, fillTexts, lanTxt, loopMgr, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { texts } from '#host/content/texts/main';
 import { watchLeaks } from '#test/leaks';
 import { setConfig } from '#core/tables/config';
+import { QUICK_POPUP_GONE } from '#core/events';
+import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import '../cells/GridTipsItemView.ts';
+import '../controls/ScaleButton.ts';
 import { GetItemTipView } from './GetItemTipView.ts';
 import { msgModel } from './MsgModel.ts';
 import type { PropTip, PropsTipsView } from './PropsTipsView.ts';
-import { SceneEnterEffectView } from '../battle/SceneEnterEffectView.ts';
-import { SceneSayView } from '../battle/SceneSayView.ts';
+import { NoticeTipMsg, type NoticeTipMsgItem } from './NoticeTipMsg.ts';
+import { QuickItemView } from './QuickItemView.ts';
+import { type RobNotice, RevengeTipsView } from './RevengeTipsView.ts';
 import type { SystemMarqueeTips, SystemMarqueeTipsView } from './SystemMarqueeTipsView.ts';
 import type { SystemTips, SystemTipsView } from './SystemTipsView.ts';
 
@@ -26,10 +32,15 @@ beforeAll(() => {
     { id: 2, type: 9, des: '首领残血', sence: 6 },
     { id: 3, type: 6, des: '首领降临' },
     { id: 4, type: 1, des: '即将开始' },
+    { id: 61001, type: 1, des: '{0}抢走了你的货物' },
   ];
   const propertytype = [1, 2, 3].map((id) => ({ id, key: `P${id}`, name: `属性${id}`, type: 0 }));
-  const item = [{ id: 7, name: '灵石', quality: 2, itemType: 2, icon: '' }];
-  setConfig({ tables: { sysMSG: notices, propertytype, item } as never });
+  const item = [
+    { id: 7, name: '灵石', quality: 2, itemType: 2, icon: '' },
+    { id: 9, name: '礼包', useType: 1 },
+  ];
+  const useItem = [{ id: 1, useType: 0 }];
+  setConfig({ tables: { sysMSG: notices, propertytype, item, useItem } as never });
   app.start(stage);
   ui.start(stage);
 });
@@ -37,6 +48,8 @@ beforeEach(() => {
   left = watchLeaks(stage, { timers: () => loopMgr.count, bus: () => observer.listenerCount });
 });
 afterEach(() => {
+  ui.closeAllPopup();
+  vi.restoreAllMocks();
   run(20_000);
   expect(ui.tipLayer.numChildren).toBe(0);
   expect(left()).toEqual({});
@@ -139,46 +152,48 @@ test('a line about a gain goes by itself, and its container with the last one', 
   expect(box.stage).toBeNull();
 });
 
-// ---- before and during fights ----
-
-test('the curtain ignores taps and then lets come what is behind it, once', () => {
-  const end = vi.fn();
-  ui.popup(SceneEnterEffectView, { params: [end] });
-  run(500);
-  stage.touch.tap(320, 500);
-  stage.touch.tap(20, 20);
-  run(1200);
-  expect(end).not.toHaveBeenCalled();
+test('newer notices push the older ones up; the stack ends with the last', () => {
+  const open = (text: string) => ui.popup(NoticeTipMsg, { params: [text] }, 8);
+  const stack = open('一');
   run(100);
-  expect(end).toHaveBeenCalledOnce();
-  expect(ui.popups).toEqual([]);
+  open('很长'.repeat(40));
+  run(100);
+  open('三');
+  run(350);
+  const items = stack.children as NoticeTipMsgItem[];
+  const [one, long, three] = items as [NoticeTipMsgItem, NoticeTipMsgItem, NoticeTipMsgItem];
+  expect(items.map((item) => item.isCentred)).toEqual([true, false, true]);
+  expect([three.y, long.y, one.y]).toEqual([0, -three.height - 5, -three.height - long.height - 10]);
+  run(2450);
+  expect(stack.numChildren).toBe(2);
+  run(200);
+  expect(stack.stage).toBeNull();
 });
 
-test.each([
-  ['closed early: it still comes', 6, 1],
-  ['the player is elsewhere by now', 7, 0],
-])('the curtain is %s', (_, play, calls) => {
-  userModel.playsType = 6;
-  const end = vi.fn();
-  const curtain = ui.popup(SceneEnterEffectView, { params: [end] });
-  run(300);
-  userModel.playsType = play;
-  curtain.close();
-  expect(end).toHaveBeenCalledTimes(calls);
+// ---- what the player may act on ----
+
+test('an offer to use something leaves by itself, and tells when it is gone', () => {
+  const gone = vi.fn<() => void>();
+  observer.on(QUICK_POPUP_GONE, gone, gone);
+  const use = vi.spyOn(itemModel, 'checkUserCommonItem').mockReturnValue();
+  const open = (itemId: number) => ui.addTo(QuickItemView, { params: [{ itemId, lastUseTime: 0 }, 2] }, 8);
+  const [first, second] = [open(9), open(9)];
+  first.btnSure.post(Ev.TAP);
+  expect(use).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 9 }), 2);
+  expect([first.stage, gone.mock.calls.length]).toEqual([null, 1]);
+  run(5200);
+  expect([second.stage, gone.mock.calls.length]).toEqual([null, 2]);
+  observer.rmvByTar(gone);
 });
 
-test.each([
-  ['stays three seconds', null, 3200],
-  ['goes with a tap anywhere', 1000, 1100],
-])('who speaks in a fight %s, and the fight goes on once', (_, tapAt, ms) => {
-  const end = vi.fn();
-  SceneSayView.show('jqzz_bg_png', '受死吧', end);
-  run(tapAt ?? 0);
-  if (tapAt) stage.touch.tap(10, 1000);
-  run(ms - (tapAt ?? 0) - 50);
-  expect(end).not.toHaveBeenCalled();
-  run(100);
-  expect(end).toHaveBeenCalledOnce();
-  run(500);
-  expect(end).toHaveBeenCalledOnce();
+test('a robbery tells who it was and what is gone, and leads to where one can strike back', () => {
+  const link = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  const notice: RobNotice = { type: 2, name: '<u>行者', robEquip: '7:1,7:2' };
+  const view = ui.popup(RevengeTipsView, { params: [notice] });
+  expect([view.height, view.grp.visible, view.lstItem.itemCount]).toEqual([255, true, 2]);
+  expect(view.lblDesc.text).toBe('<u>行者抢走了你的货物');
+  view.btnRevenge.post('touchTap');
+  expect(link).toHaveBeenCalledWith(51, false, [109]);
+  ui.popup(RevengeTipsView, { params: [{ type: 2, name: '暗夜行者' }] });
+  expect([view.height, view.grp.visible]).toEqual([173, false]);
 });
