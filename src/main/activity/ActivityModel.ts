@@ -42,7 +42,7 @@ import type { DataActivity } from './records/DataActivity.ts';
 import { DataTable } from './records/DataTable.ts';
 import { bindActivityReds } from './redKeys.ts';
 import { showActivityRewards, showClaimed } from './rewardPopups.ts';
-import { ActivitySvrDataManager } from './server/ActivitySvrDataManager.ts';
+import { ActivitySvrDataManager } from './promotions/ActivitySvrDataManager.ts';
 
 /** What a kind may name as its `careEvts`. */
 const CARE_EVENTS: readonly number[] = [

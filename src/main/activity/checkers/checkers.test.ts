@@ -5,7 +5,7 @@ import { ActivityChecker } from '../ActivityChecker.ts';
 import type { ActivityKey } from '../ActivityType.ts';
 import { DataActivity } from '../records/DataActivity.ts';
 import type { NodeCfg } from '../records/rows.ts';
-import { setPuzzleTask, setRmbGift } from '../server/contentReaders.ts';
+import { setPuzzleTask, setRmbGift } from '../promotions/contentReaders.ts';
 import { DualTrackInvestStateChecker, InvestStateChecker } from './investCheckers.ts';
 import { CostLimitStateChecker } from './shopCheckers.ts';
 import { ContinueRechargeStateChecker } from './tallyCheckers.ts';

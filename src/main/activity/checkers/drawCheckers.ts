@@ -2,7 +2,7 @@ import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { type ActivityKey, ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
-import type { ActivityDiamondsTurntableSvrCfg } from '../server/ActivityDiamondsTurntableSvrCfg.ts';
+import type { ActivityDiamondsTurntableSvrCfg } from '../promotions/ActivityDiamondsTurntableSvrCfg.ts';
 import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.ts';
 import { checkMoney } from './shopCheckers.ts';
 

@@ -3,7 +3,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ActivityKingFightTaskType, ActivityStateType, PuzzleTaskType } from '../ActivityType.ts';
 import { activityAsks } from '../asks.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
-import { isAnyRecharge, isNormalTask } from '../server/ActivityTimeTaskSvrCfg.ts';
+import { isAnyRecharge, isNormalTask } from '../promotions/ActivityTimeTaskSvrCfg.ts';
 import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.ts';
 
 const { No, Can, Complete } = ActivityStateType;

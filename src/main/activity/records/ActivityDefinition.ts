@@ -1,6 +1,6 @@
 import { ComUtil } from '#core/util/ComUtil';
 import type { ActivityKey } from '../ActivityType.ts';
-import { type ActivityTimeOMSvrCfg, timeOfText } from '../server/ActivityTimeOMSvrCfg.ts';
+import { type ActivityTimeOMSvrCfg, timeOfText } from '../promotions/ActivityTimeOMSvrCfg.ts';
 import type { ActivityRow, CrossActivityRow, FakeTab } from './rows.ts';
 
 /** The picture that a column names, for all groups or for each. */

@@ -1,8 +1,8 @@
 import type { ActivityInfo } from '#protocol/activity';
 import { config, tableOf } from '#core/tables/config';
 import { ActivityChecker } from '../ActivityChecker.ts';
-import { ActivitySvrDataManager } from '../server/ActivitySvrDataManager.ts';
-import { ActivityTimeOMSvrCfg } from '../server/ActivityTimeOMSvrCfg.ts';
+import { ActivitySvrDataManager } from '../promotions/ActivitySvrDataManager.ts';
+import { ActivityTimeOMSvrCfg } from '../promotions/ActivityTimeOMSvrCfg.ts';
 import { DataActivity } from './DataActivity.ts';
 import { DataBase } from './DataBase.ts';
 import type { NodeCfg } from './rows.ts';

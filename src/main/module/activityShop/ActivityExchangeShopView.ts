@@ -6,7 +6,7 @@ import { CostLimitStateChecker } from '#activity/checkers/shopCheckers';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import type { NodeCfg } from '#activity/records/rows';
-import { setExchangeShop } from '#activity/server/contentReaders';
+import { setExchangeShop } from '#activity/promotions/contentReaders';
 import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 import { buyRow, showItemName, showPrice } from '#activity/parts/goods';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';

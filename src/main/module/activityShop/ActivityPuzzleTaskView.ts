@@ -7,7 +7,7 @@ import { activityModel } from '#activity/ActivityModel';
 import { ActivityStateType, PuzzleTaskType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { getRechargeProgressStr } from '#activity/amounts';
-import { isAnyRecharge } from '#activity/server/ActivityTimeTaskSvrCfg';
+import { isAnyRecharge } from '#activity/promotions/ActivityTimeTaskSvrCfg';
 import { leftTimeStr, showTimeLine } from '#activity/timeLabel';
 import { TaskGroupRender } from '#activity/parts/TaskGroupRender';
 import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';

@@ -1,9 +1,9 @@
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
-import { ActivityBaseCfg } from '#activity/server/ActivityBaseCfg';
-import { ActivitySvrDataManager } from '#activity/server/ActivitySvrDataManager';
-import { setDiyGift } from '#activity/server/contentReaders';
+import { ActivityBaseCfg } from '#activity/promotions/ActivityBaseCfg';
+import { ActivitySvrDataManager } from '#activity/promotions/ActivitySvrDataManager';
+import { setDiyGift } from '#activity/promotions/contentReaders';
 import type { Pair } from '#core/tables/config';
 
 /** A pack with a fixed reward, and slots that the player fills from pools. */

@@ -2,8 +2,8 @@ import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType, PuzzleTaskType, RelationDecoType } from '#activity/ActivityType';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
-import type { ActivityTimeTaskSvrCfg } from '#activity/server/ActivityTimeTaskSvrCfg';
-import { setPuzzleTask } from '#activity/server/contentReaders';
+import type { ActivityTimeTaskSvrCfg } from '#activity/promotions/ActivityTimeTaskSvrCfg';
+import { setPuzzleTask } from '#activity/promotions/contentReaders';
 
 export type TaskNode = ActivityNode<ActivityTimeTaskSvrCfg>;
 const { No, Can, Complete } = ActivityStateType;

@@ -1,7 +1,7 @@
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
-import type { ActivityIntegralDrawSvrCfg } from '#activity/server/ActivityIntegralDrawSvrCfg';
+import type { ActivityIntegralDrawSvrCfg } from '#activity/promotions/ActivityIntegralDrawSvrCfg';
 
 /** Who has drawn what: his name, the item and its count. */
 export type DrawEntry = readonly [name: string, itemId: number, count: number];

@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
-import type { ActivityDiamondsTurntableSvrCfg } from '#activity/server/ActivityDiamondsTurntableSvrCfg';
+import type { ActivityDiamondsTurntableSvrCfg } from '#activity/promotions/ActivityDiamondsTurntableSvrCfg';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { Row } from '#core/views/Row';

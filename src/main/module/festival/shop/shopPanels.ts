@@ -3,7 +3,7 @@ import type { DisplayObject, Label } from '#engine';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { TypeActivityReward } from '#activity/records/TypeActivityReward';
-import { setRmbGift } from '#activity/server/contentReaders';
+import { setRmbGift } from '#activity/promotions/contentReaders';
 import { ActivityDressShowView } from '#activity/parts/previews/ActivityDressShowView';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

@@ -20,7 +20,7 @@ import type { ActivityKey } from '../ActivityType.ts';
 import { ActivityUtils, PaySource } from '../ActivityUtils.ts';
 import type { Hall } from '../hall/Hall.ts';
 import { DataActivity } from '../records/DataActivity.ts';
-import { setRmbGift } from '../server/contentReaders.ts';
+import { setRmbGift } from '../promotions/contentReaders.ts';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { figures } from '#common/appearance/figures';
 import { ActivityContentListView } from './ActivityContentListView.ts';
