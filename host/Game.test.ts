@@ -4,7 +4,7 @@ import { WebSocket } from 'ws';
 import { NetVO } from '../src/pub/net/NetVO.ts';
 import { readServerPacket, writeClientPacket } from '../src/pub/net/packets.ts';
 import { type Host, startHost } from './main.ts';
-import { signOf } from './server/accounts.ts';
+import { signOf } from './server/studio/accounts.ts';
 import { roleOf } from './server/login.ts';
 import { worldOf } from './world/World.ts';
 

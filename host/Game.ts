@@ -8,7 +8,7 @@ import { NetWorkSystem } from '../src/pub/net/NetWorkSystem.ts';
 import { readClientPacket, writeServerPacket } from '../src/pub/net/packets.ts';
 import { type Connection, Player, splitAccount } from './Player.ts';
 import type { Registry } from './Registry.ts';
-import { profileOf } from './server/accounts.ts';
+import { profileOf } from './server/studio/accounts.ts';
 import { isTrusted, WRONG_TOKEN } from './server/login.ts';
 import { worldOf } from './world/World.ts';
 

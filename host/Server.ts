@@ -43,7 +43,7 @@ export interface News {
 
 /**
  * What a file in host/server/ may export, each under its name. The generated index finds the file; two files that
- * answer the same are an error at the start.
+ * answer the same are an error at the start. In a feature's folder, files that export none of these help the others.
  */
 export interface ServerModule {
   /** Answers to the client's messages; the arguments are the message's fields in order. */

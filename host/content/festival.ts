@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import type { FestivalHallId } from '../activity/festivals.ts';
+import type { FestivalHallId } from '../server/activity/festivals.ts';
 import type { Wish } from '#art/index';
 import type { Content } from '../Content.ts';
 import { FESTIVAL_MOTIFS } from './festivalLooks.ts';

@@ -3,7 +3,7 @@ import { Play } from '#core/play/playTypes';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
 import { mapPoints } from '#art/world/field/map';
 import type { Content, Scene } from '../Content.ts';
-import { recordOf } from '../league/records.ts';
+import { recordOf } from '../server/league/records.ts';
 import { castOn } from '../world/cast.ts';
 import { GODDESS_UNIT } from './goddess.ts';
 import { groupRow, mapRow } from './maps.ts';

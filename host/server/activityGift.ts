@@ -11,9 +11,9 @@ import {
   type RookieCfg,
   type TimeGiftCfg,
 } from '#module/activityGift/tables';
-import { addPromotion, planner } from '../activity/plans.ts';
-import { mailAtEnd, paidRows, purchasesOf } from '../activity/rules.ts';
-import { addRules, type Rules, type Run } from '../activity/Run.ts';
+import { addPromotion, planner } from './activity/plans.ts';
+import { mailAtEnd, paidRows, purchasesOf } from './activity/rules.ts';
+import { addRules, type Rules, type Run } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';

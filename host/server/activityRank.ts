@@ -1,15 +1,15 @@
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { RewardState } from '#core/items/rewardState';
-import { crossOf, payCrossRank, sendCrossRank } from '../activity/crossRank.ts';
-import { addPromotion, planner } from '../activity/plans.ts';
-import { payRanks, sendOpenRanks, sendRank } from '../activity/ranks.ts';
-import { claims } from '../activity/rules.ts';
-import { addRules } from '../activity/Run.ts';
-import { sendWars } from '../activity/warPreview.ts';
+import { crossOf, payCrossRank, sendCrossRank } from './activity/crossRank.ts';
+import { addPromotion, planner } from './activity/plans.ts';
+import { payRanks, sendOpenRanks, sendRank } from './activity/ranks.ts';
+import { claims } from './activity/rules.ts';
+import { addRules } from './activity/Run.ts';
+import { sendWars } from './activity/warPreview.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { answers as warAnswers } from './guildWar.ts';
+import { answers as warAnswers } from './guildWar/guildWar.ts';
 
 const plan = planner({ startDay: 10, duration: 6, rewardDuration: 1, sortId: 10 });
 

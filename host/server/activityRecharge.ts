@@ -5,9 +5,9 @@ import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import { countDays } from '#module/activityRecharge/rebateDays';
 import type { ReturnCfg, ReturnPurchase } from '#module/activityRecharge/ReturnDiamonds';
-import { addPromotion, planner } from '../activity/plans.ts';
-import { claims, rechargeTiers, spendingTiers } from '../activity/rules.ts';
-import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
+import { addPromotion, planner } from './activity/plans.ts';
+import { claims, rechargeTiers, spendingTiers } from './activity/rules.ts';
+import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { LIGHT_SKILL, tables } from '../content/activityRecharge.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -16,7 +16,7 @@ import { attributesIn } from '../world/formulas.ts';
 import { grant } from './bag.ts';
 import { postMail } from './mail.ts';
 import { attributeSources, sendAttributes } from './player.ts';
-import { hasUsedFirstBonus, resetFirstBonuses } from './recharge.ts';
+import { hasUsedFirstBonus, resetFirstBonuses } from './recharge/recharge.ts';
 
 const DIAMOND = 1;
 /** The source that the client names for these payments. */

@@ -6,7 +6,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
-import { canFightBoss, helperOf, passStage, spendEnergy, stageOf } from './stage.ts';
+import { canFightBoss, helperOf, passStage, spendEnergy, stageOf } from './stage/stage.ts';
 
 const SKIPPABLE = [
   Play.arena,

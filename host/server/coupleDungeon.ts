@@ -14,7 +14,7 @@ import { constant, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, countOf, grant, spend } from './bag.ts';
 import { totalLevelOf } from './login.ts';
-import { marriageOf } from './marriage.ts';
+import { marriageOf } from './marriage/marriage.ts';
 import { enterPlay, home } from './player.ts';
 
 const rewards = rowsOf('marriagerlReward');

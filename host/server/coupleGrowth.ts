@@ -8,7 +8,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, spend } from './bag.ts';
 import { roleOf } from './login.ts';
-import { marriageOf } from './marriage.ts';
+import { marriageOf } from './marriage/marriage.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const [VOWS, RING] = [191, 192];

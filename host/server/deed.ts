@@ -9,7 +9,7 @@ import { grant } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { attributeSources, powerOf, sendAttributes } from './player.ts';
-import { stageOf } from './stage.ts';
+import { stageOf } from './stage/stage.ts';
 
 const { deedBook: rows, passiveskill } = tables;
 const [OPEN, CLAIMABLE, CLAIMED] = [0, 1, 2];

@@ -5,7 +5,7 @@ import { BEST_QUALITY, type DragonGameRow, EscortCommon, EscortState, RobType } 
 import type { Dart, RobLog } from '#protocol/escort';
 import { EscortNotice } from '../content/escort.ts';
 import type { Player } from '../Player.ts';
-import { startDuel } from '../pvp/duels.ts';
+import { startDuel } from './pvp/duels.ts';
 import { combatantOf } from '../scene/combatants.ts';
 import { equalsOf } from '../scene/opponents.ts';
 import { endReport } from '../scene/reportPlays.ts';
@@ -18,7 +18,7 @@ import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { privilegeOf } from './vipCards.ts';
+import { privilegeOf } from './vip/cards.ts';
 
 const number = (id: number): number => Number(constant(id));
 const dragons = rowsById('dragonGame');

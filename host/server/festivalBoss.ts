@@ -14,8 +14,8 @@ import {
 } from '#module/festivalBoss/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { FestivalBossRank, FestivalBossState, FestivalGood } from '#protocol/festivalBoss';
-import { addPromotion, type Plan, timesOf } from '../activity/plans.ts';
-import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { addPromotion, type Plan, timesOf } from './activity/plans.ts';
+import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { festivalToken } from '../content/festival.ts';
 import {
   BOSS_COIN,
@@ -41,7 +41,7 @@ import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
-import { standOf } from './playerDetails.ts';
+import { standOf } from './rank/playerDetails.ts';
 
 // ---- the activities ----
 

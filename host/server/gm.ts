@@ -6,8 +6,8 @@ import { rowsById } from '../world/tables.ts';
 import { give } from './bag.ts';
 import { postMail } from './mail.ts';
 import { attributesAt, setLevel } from './player.ts';
-import { powerPartsOf } from './playerDetails.ts';
-import { jumpToStage } from './stage.ts';
+import { powerPartsOf } from './rank/playerDetails.ts';
+import { jumpToStage } from './stage/stage.ts';
 
 const Command = { item: 1, stage: 2, level: 3, mail: 4, stageAndClose: 13 } as const;
 const MOST = 1_000_000;

@@ -10,7 +10,7 @@ import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
-import { growthOf } from './growth.ts';
+import { growthOf } from './guide/growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 

@@ -1,8 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
 import { type JigsawCfg, JigsawDeed, JigsawOp, MOST_FILLS } from '#module/jigsaw/tables';
-import { addPromotion, planner } from '../activity/plans.ts';
-import { addRules, type Run, runsOf } from '../activity/Run.ts';
+import { addPromotion, planner } from './activity/plans.ts';
+import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';

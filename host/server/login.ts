@@ -2,7 +2,7 @@ import { type Player, splitAccount } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Guild, Person } from '../world/cast.ts';
 import { clock } from '../world/clock.ts';
-import { isMaintained, noteLogin, signOf } from './accounts.ts';
+import { isMaintained, noteLogin, signOf } from './studio/accounts.ts';
 import { onScenario, scenarioOf, type Scenario } from './scenario.ts';
 
 /** A player's role on one server. */

@@ -12,7 +12,7 @@ import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
-import { hasOpened } from './guide.ts';
+import { hasOpened } from './guide/guide.ts';
 import { totalLevelOf } from './login.ts';
 import { peerageOf } from './nobility.ts';
 

@@ -5,7 +5,7 @@ import { clock } from '../world/clock.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { rowsOf } from '../world/tables.ts';
 import { attributeSources, moneyOf, pay, Reason, sendAttributes } from './player.ts';
-import { rankValues } from './rank.ts';
+import { rankValues } from './rank/rank.ts';
 
 const RANK_TYPE = 7;
 

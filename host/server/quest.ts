@@ -10,7 +10,7 @@ import { bonusOf, countOf, give, grant } from './bag.ts';
 import { BEHIND_QUESTS, roleOf } from './login.ts';
 import { groupsOfPlays, home, powerOf } from './player.ts';
 import { skillLevelOf, teach } from './skill.ts';
-import { stageOf } from './stage.ts';
+import { stageOf } from './stage/stage.ts';
 
 const npcs = rowsById('npc');
 const skills = rowsOf('skill');

@@ -4,7 +4,7 @@ import { rowsById } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { wornRunesOf } from './rune.ts';
-import { stageOf } from './stage.ts';
+import { stageOf } from './stage/stage.ts';
 
 const gifts = rowsById('reachGift');
 

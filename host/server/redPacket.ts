@@ -1,8 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import type { RedPacketContent } from '#module/redPacket/DataRedBag';
 import type { NodeCfg } from '#activity/records/rows';
-import { addPromotion } from '../activity/plans.ts';
-import { addRules, runsOf } from '../activity/Run.ts';
+import { addPromotion } from './activity/plans.ts';
+import { addRules, runsOf } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { type Cancel, clock, DAY, MINUTE, SECOND } from '../world/clock.ts';

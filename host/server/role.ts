@@ -7,8 +7,8 @@ import type { ServerModule } from '../Server.ts';
 import { sumProps } from '../world/props.ts';
 import { rowsById } from '../world/tables.ts';
 import { give, spend } from './bag.ts';
-import { wearBest } from './equip.ts';
-import { growthOf } from './growth.ts';
+import { wearBest } from './equip/equip.ts';
+import { growthOf } from './guide/growth.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes, setLevel } from './player.ts';
 

@@ -8,7 +8,7 @@ import { doneEver } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { powerOf } from './player.ts';
-import { stageOf } from './stage.ts';
+import { stageOf } from './stage/stage.ts';
 
 const DAYS = 7;
 /** The late player's event began so many days ago; he has done the goals up to the day before yesterday. */

@@ -1,6 +1,6 @@
 import type { SharedGift } from '#protocol/sharedGift';
 import { GiftRefusal, GiftType, Operate, type SpecialGiftRow } from '#module/sharedGift/tables';
-import { hallOf, membersOf, playersIn } from '../guild/halls.ts';
+import { hallOf, membersOf, playersIn } from './guild/halls.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/cast.ts';
@@ -11,7 +11,7 @@ import { bonusOf, grant } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { testSetters } from './player.ts';
-import { totalLevel } from './playerDetails.ts';
+import { totalLevel } from './rank/playerDetails.ts';
 
 type Hall = NonNullable<ReturnType<typeof hallOf>>;
 interface Shared {

@@ -9,7 +9,7 @@ import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { hasMonthCard, hasSupremeCard } from './vipCards.ts';
+import { hasMonthCard, hasSupremeCard } from './vip/cards.ts';
 
 const rows = rowsOf('shop');
 const shops = rowsById('shopType');

@@ -13,9 +13,9 @@ import {
   type SpeedRankCfg,
 } from '#module/speedTurn/tables';
 import type { SpeedRoll } from '#protocol/speedTurn';
-import { timesOf } from '../activity/plans.ts';
-import { addRules, type Run, runsOf } from '../activity/Run.ts';
-import { PlanId } from '../activity/speedTurn.ts';
+import { timesOf } from './activity/plans.ts';
+import { addRules, type Run, runsOf } from './activity/Run.ts';
+import { PlanId } from './activity/speedTurn.ts';
 import { CARDS, SpeedItem } from '../content/speedTurn.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -27,7 +27,7 @@ import { rowsById } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
 import { postMail } from './mail.ts';
-import { standOf } from './playerDetails.ts';
+import { standOf } from './rank/playerDetails.ts';
 
 const SCORE = 10;
 /** Rolls of each day, and what the privilege card adds to them. */

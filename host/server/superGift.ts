@@ -1,9 +1,9 @@
 import { Module } from '#core/jumps/modules';
 import { type RequiteGiftRow, RequiteGiftType } from '#module/superGift/tables';
 import type { SuperGiftInfo } from '#protocol/superGift';
-import { addPromotion } from '../activity/plans.ts';
-import { sells } from '../activity/rules.ts';
-import { addRules } from '../activity/Run.ts';
+import { addPromotion } from './activity/plans.ts';
+import { sells } from './activity/rules.ts';
+import { addRules } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE } from '../world/clock.ts';

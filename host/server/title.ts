@@ -7,7 +7,7 @@ import { lookSources } from '../world/people.ts';
 import { spend } from './bag.ts';
 import { roleOf } from './login.ts';
 import { attributeSources, sendAttributes, testSetters } from './player.ts';
-import { rankingOf } from './rank.ts';
+import { rankingOf } from './rank/rank.ts';
 
 const rows = rowsById('title');
 const rankings = rowsOf('rankingList').filter(({ title }) => title.length);

@@ -13,7 +13,7 @@ import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
-import { rankValues } from './rank.ts';
+import { rankValues } from './rank/rank.ts';
 
 const TOWER_RANK = 8;
 const chapters = rowsOf('portTower');

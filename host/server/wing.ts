@@ -12,7 +12,7 @@ import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
-import { hasRecharged } from './recharge.ts';
+import { hasRecharged } from './recharge/recharge.ts';
 
 const WING_MODULE = 18;
 /** Global constants: which skin is the gift, and after how many seconds it is free without a recharge. */

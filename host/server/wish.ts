@@ -14,8 +14,8 @@ import {
   type WishPoolCfg,
   type WishProcessCfg,
 } from '#module/wish/tables';
-import { addPromotion, planner } from '../activity/plans.ts';
-import { addRules, type Rules, type Run, runsOf } from '../activity/Run.ts';
+import { addPromotion, planner } from './activity/plans.ts';
+import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { cardItem } from '../content/codex.ts';
 import { runeId } from '../content/rune.ts';
 import { WishActivity, WishItem, WishNotice } from '../content/wish.ts';

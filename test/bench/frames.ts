@@ -1,10 +1,10 @@
 import type { Browser, Page } from 'playwright-core';
 import { phone } from '../../tools/browser.ts';
 import { Play } from '#core/play/playTypes';
-import { War } from '#host/guildWar/War';
+import { War } from '#host/server/guildWar/War';
 import { equalsOf } from '#host/scene/opponents';
 import { scenesOfPlays } from '#host/scene/livePlays';
-import { LOCAL } from '#host/server/guildWar';
+import { LOCAL } from '#host/server/guildWar/guildWar';
 import { HOUR } from '#host/world/clock';
 import { standReady, type Stand } from '../../tools/stand.ts';
 import type { Row } from './index.ts';

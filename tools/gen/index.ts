@@ -47,16 +47,26 @@ function packageIndex(files: string[], found: Found[], out: (name: string) => bo
   return `${header}${lines.join('\n')}\nexport {};\n`;
 }
 
+const SERVER_EXPORT = /^(?:answers|entered|hears|services)$/;
+
+/** In the folder of a server's feature some files only help the others: they export nothing that the server calls. */
+function isHelper(file: string): boolean {
+  const names = /^host\/server\/.+\//.test(file) ? findExports(read(file)) : [];
+  return names.length > 0 && !names.some(({ name }) => SERVER_EXPORT.test(name));
+}
+
 /**
  * All modules of a folder by their file names, for registries that walk them. Each has to be what `type` says, so
  * that a misspelt export is an error and not simply never read.
  */
 function moduleTable(name: string, type: string, typeFile: string): string {
   const folder = `host/${name}`;
-  const files = sources(folder);
-  const keys = files.map((file) => file.slice(folder.length + 1, -3).replace(/[^\w$]/g, '_'));
-  const imports = files.map((file, i) => `import * as ${keys[i]} from ${from(file)};`);
-  const table = `{ ${keys.join(', ')} } satisfies Record<string, ${type}>`;
+  const files = sources(folder).filter((file) => !isHelper(file));
+  const names = files.map((file) => file.slice(folder.length + 1, -3));
+  const modules = names.map((key) => key.replace(/\W/g, '_'));
+  const imports = files.map((file, i) => `import * as ${modules[i]} from ${from(file)};`);
+  const entries = names.map((key, i) => `'${key}': ${modules[i]}`);
+  const table = `{ ${entries.join(', ')} } satisfies Record<string, ${type}>`;
   return `${header}import type { ${type} } from '../host/${typeFile}.ts';\n${imports.join('\n')}\n\nexport const ${name} = ${table};\n`;
 }
 

@@ -1,5 +1,5 @@
 import { NetWorkSystem } from '#pub';
-import { endedOn, sendAll } from '#host/activity/Run';
+import { endedOn, sendAll } from '#host/server/activity/Run';
 import type { Player } from '#host/Player';
 import { countOf } from '#host/server/bag';
 import { refuse } from '#host/server/chat';

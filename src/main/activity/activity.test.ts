@@ -1,8 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { addPromotion, allPlans, recordsOf } from '#host/activity/plans';
-import { endActivity } from '#host/server/activity';
+import { addPromotion, allPlans, recordsOf } from '#host/server/activity/plans';
+import { endActivity } from '#host/server/activity/activity';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { MAIN_VIEW_READY } from '#core/events';

@@ -1,10 +1,10 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
-import { addPromotion } from '#host/activity/plans';
-import { paidRows } from '#host/activity/rules';
-import { addRules } from '#host/activity/Run';
+import { addPromotion } from '#host/server/activity/plans';
+import { paidRows } from '#host/server/activity/rules';
+import { addRules } from '#host/server/activity/Run';
 import { countOf, spend } from '#host/server/bag';
-import { deliver } from '#host/server/recharge';
+import { deliver } from '#host/server/recharge/recharge';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { linkModel } from '#core/jumps/LinkModel';

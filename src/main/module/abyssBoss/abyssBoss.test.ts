@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { buttonTraits } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
-import { shieldsOf } from '#host/abyssBoss/visitors';
+import { shieldsOf } from '#host/server/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf, grant } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf, stock } from '#host/server/bag';
-import { deliver } from '#host/server/recharge';
+import { deliver } from '#host/server/recharge/recharge';
 import { DAY, HOUR } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';

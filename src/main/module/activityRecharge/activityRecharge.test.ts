@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { sendTime } from '#host/server/clock';
 import { roleOf } from '#host/server/login';
-import { deliver } from '#host/server/recharge';
+import { deliver } from '#host/server/recharge/recharge';
 import { clock, DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { activityModel } from '#activity/ActivityModel';

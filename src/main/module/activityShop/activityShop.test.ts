@@ -1,8 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
-import { endActivity } from '#host/server/activity';
+import { endActivity } from '#host/server/activity/activity';
 import { countOf, spend, stock } from '#host/server/bag';
-import { deliver } from '#host/server/recharge';
+import { deliver } from '#host/server/recharge/recharge';
 import { countTask } from '#host/world/tasks';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';

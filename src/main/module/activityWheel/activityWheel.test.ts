@@ -1,8 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
-import { answers } from '#host/server/activity';
+import { answers } from '#host/server/activity/activity';
 import { countOf, stock } from '#host/server/bag';
-import { deliver } from '#host/server/recharge';
+import { deliver } from '#host/server/recharge/recharge';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { activityModel } from '#activity/ActivityModel';

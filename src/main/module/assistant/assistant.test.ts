@@ -9,7 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { takeAssists } from '#host/server/assist';
+import { takeAssists } from '#host/server/assistant/assists';
 import { enterPlay } from '#host/server/player';
 import { DRAGON_CHANGED } from '#module/escort/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';

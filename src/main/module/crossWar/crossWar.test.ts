@@ -12,7 +12,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { WarBuff } from '#host/content/crossWar';
 import { sceneOf } from '#host/scene/livePlays';
-import { warOf } from '#host/guildWar/War';
+import { warOf } from '#host/server/guildWar/War';
 import { setStage } from '#host/server/crossWar';
 import { roleOf } from '#host/server/login';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';

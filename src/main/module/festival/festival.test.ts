@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
-import { beginHall } from '#host/activity/Run';
+import { beginHall } from '#host/server/activity/Run';
 import { festivalToken } from '#host/content/festival';
 import { countOf } from '#host/server/bag';
 import { DAY } from '#host/world/clock';

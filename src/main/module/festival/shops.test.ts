@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { beginHall } from '#host/activity/Run';
+import { beginHall } from '#host/server/activity/Run';
 import { festivalToken } from '#host/content/festival';
 import { countOf, stock } from '#host/server/bag';
 import { useGame } from '#test/game';

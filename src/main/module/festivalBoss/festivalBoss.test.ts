@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import { expect, test, vi } from 'vitest';
-import { beginHall } from '#host/activity/Run';
+import { beginHall } from '#host/server/activity/Run';
 import { BOSS_COIN, BOSS_TICKET } from '#host/content/festivalBoss';
 import { countOf, spend, stock } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
-import { beginHall } from '#host/activity/Run';
+import { beginHall } from '#host/server/activity/Run';
 import { festivalToken } from '#host/content/festival';
 import { WishNotice } from '#host/content/wish';
 import { countOf, stock } from '#host/server/bag';

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { expect, test } from 'vitest';
-import { hallOf } from '#host/guild/halls';
+import { hallOf } from '#host/server/guild/halls';
 import { setLevel, testSetters } from '#host/server/player';
 import { clock, DAY, MINUTE } from '#host/world/clock';
 import type { SharedGift } from '#protocol/sharedGift';

@@ -8,7 +8,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { commonNum } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { warOf } from '#host/guildWar/War';
+import { warOf } from '#host/server/guildWar/War';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';

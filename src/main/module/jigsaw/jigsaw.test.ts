@@ -1,12 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { JIGSAW, JigsawItem } from '#host/content/jigsaw';
-import { endActivity } from '#host/server/activity';
+import { endActivity } from '#host/server/activity/activity';
 import { countOf, grant } from '#host/server/bag';
 import { friendsOf } from '#host/server/friend';
 import { Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
-import { runsOf } from '#host/activity/Run';
+import { runsOf } from '#host/server/activity/Run';
 import { countTask } from '#host/world/tasks';
 import { withTable } from '#test/tables';
 import { useGame } from '#test/game';

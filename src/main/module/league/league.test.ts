@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
-import { untilMatch } from '#host/server/league';
+import { untilMatch } from '#host/server/league/league';
 import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
-import { momentIn, weekStart } from '#host/league/calendar';
+import { momentIn, weekStart } from '#host/server/league/calendar';
 import { clock, HOUR, MINUTE } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';

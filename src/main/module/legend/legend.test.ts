@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { give } from '#host/server/bag';
-import { giveEquip } from '#host/server/equip';
+import { giveEquip } from '#host/server/equip/equip';
 import { setLevel } from '#host/server/player';
 import { useGame } from '#test/game';
 import { equipModel } from '#core/items/EquipModel';

@@ -4,7 +4,7 @@ import { type DisplayObject, Ev } from '#engine';
 import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
 import { roleOf } from '#host/server/login';
-import { answers } from '#host/server/marriage';
+import { answers } from '#host/server/marriage/marriage';
 import { enterPlay } from '#host/server/player';
 import { clock } from '#host/world/clock';
 import { personOf } from '#host/world/people';

@@ -4,7 +4,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
-import { endActivity } from '#host/server/activity';
+import { endActivity } from '#host/server/activity/activity';
 import { give } from '#host/server/bag';
 import { activityModel } from '#activity/ActivityModel';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';

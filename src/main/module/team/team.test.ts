@@ -11,7 +11,7 @@ import { monsterOf } from '#host/scene/opponents';
 import { reportsOf } from '#host/scene/reports';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
-import { answers } from '#host/server/team';
+import { answers } from '#host/server/team/team';
 import { personOf } from '#host/world/people';
 import { familyModel } from '#module/guild/FamilyModel';
 import { BattleWinView } from '#module/result/BattleWinView';

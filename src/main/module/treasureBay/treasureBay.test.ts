@@ -12,7 +12,7 @@ import { ui } from '#core/views/UIMgr';
 import { countOf } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
-import { shipsOf } from '#host/treasureBay/ships';
+import { shipsOf } from '#host/server/treasureBay/ships';
 import { DAY, HOUR } from '#host/world/clock';
 import type { BattleFailView } from '#module/result/BattleFailView';
 import type { BattleWinView } from '#module/result/BattleWinView';

@@ -1,0 +1,115 @@
+import type { AbyssGuildScore } from '#protocol/abyssBoss';
+import { costs } from '#core/items/costs';
+import type { Player } from '../../Player.ts';
+import { attackerOf, attackerSpot, nextAttack } from '../cityBoss/siege.ts';
+import { countOf, spend } from '../bag.ts';
+import { postMail } from '../mail.ts';
+import { roleOf } from '../login.ts';
+import { giveTitle } from '../title.ts';
+import { clock } from '../../world/clock.ts';
+import { isPlaceIn } from '../../world/places.ts';
+import { rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+
+/** What can be handed in, and what each piece is worth. */
+const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 };
+const LASTS = 3;
+const SHOWN = 10;
+const FIRST = { server: 52_000, guild: 16_000 };
+
+interface Task {
+  endTime: number;
+  serverScore: number;
+  /** By their ids. */
+  readonly guilds: Map<number, AbyssGuildScore>;
+  readonly scores: Map<number, number>;
+}
+
+const goals = rowsOf('abyssTaskReward');
+const prizes = rowsOf('abyssTaskRank');
+
+const taskOf = (world: World): Task =>
+  world.part('abyssTask', () => {
+    const task: Task = { endTime: 0, serverScore: FIRST.server, guilds: new Map(), scores: new Map() };
+    for (const [i, { id, name }] of world.guilds.entries())
+      task.guilds.set(id, { name, score: Math.round(FIRST.guild / (i + 1)) });
+    begin(world, task);
+    return task;
+  });
+
+function begin(world: World, task: Task): void {
+  task.endTime = clock.midnight(LASTS);
+  clock.at(task.endTime, () => {
+    for (const player of world.players.values()) if (player.hasEntered) award(player, task);
+    task.serverScore = 0;
+    task.guilds.clear();
+    task.scores.clear();
+    begin(world, task);
+    for (const player of world.players.values()) {
+      claimedOf(player).clear();
+      if (player.hasEntered) sendTask(player);
+    }
+  });
+}
+
+const ranking = ({ guilds }: Task): [guild: number, score: AbyssGuildScore][] =>
+  [...guilds].sort(([, a], [, b]) => b.score - a.score);
+const rankOf = (player: Player, task: Task): number =>
+  ranking(task).findIndex(([id]) => id === roleOf(player).guild?.id) + 1;
+
+function award(player: Player, task: Task): void {
+  const rank = rankOf(player, task);
+  const prize = prizes.find((row) => isPlaceIn(row.rank, rank));
+  const message = `您的公会在全服讨伐中获得第${rank}名，这是您的奖励。`;
+  if (!prize) return;
+  postMail(player, { title: '全服讨伐奖励', message, rewards: costs(prize.reward) });
+  giveTitle(player, prize.titleId);
+}
+
+const claimedOf = (player: Player): Set<number> => player.part('abyssGoals', () => new Set());
+
+export function sendTask(player: Player): void {
+  const { world } = player;
+  const task = taskOf(world);
+  // The server's boss is the one who attacks the city.
+  const stands = attackerOf(world);
+  player.send(4351, {
+    endTime: task.endTime,
+    serverScore: task.serverScore,
+    claimed: [...claimedOf(player)],
+    submIds: Object.keys(WORTH).map(Number),
+    nextFlushTime: stands ? 0 : nextAttack(world),
+    bossPoint: stands ? attackerSpot() : null,
+    score: task.scores.get(roleOf(player).id) ?? 0,
+    rank: rankOf(player, task),
+    ranks: ranking(task)
+      .slice(0, SHOWN)
+      .map(([, score]) => score),
+  });
+}
+
+export function submit(player: Player): void {
+  const task = taskOf(player.world);
+  const { id, guild } = roleOf(player);
+  let gained = 0;
+  for (const [item, worth] of Object.entries(WORTH)) {
+    const count = countOf(player, Number(item));
+    if (count && spend(player, `${item}:${count}`)) gained += count * worth;
+  }
+  task.serverScore += gained;
+  task.scores.set(id, (task.scores.get(id) ?? 0) + gained);
+  if (guild) {
+    const score = (task.guilds.get(guild.id)?.score ?? 0) + gained;
+    task.guilds.set(guild.id, { name: guild.name, score });
+  }
+  sendTask(player);
+}
+
+/** The reward of a goal that the server has reached, once. */
+export function claimGoal(player: Player, goalId: number): string | undefined {
+  const goal = goals.find(({ id }) => id === goalId);
+  const claimed = claimedOf(player);
+  if (!goal || claimed.has(goalId) || taskOf(player.world).serverScore < goal.needNumber) return undefined;
+  claimed.add(goalId);
+  return goal.reward.map(({ key, value }) => `${key}:${value}`).join(',');
+}

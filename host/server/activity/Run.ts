@@ -1,0 +1,168 @@
+import type { ActivityKey } from '#activity/ActivityType';
+import type { NodeCfg } from '#activity/records/rows';
+import { Registry } from '#core/Registry';
+import type { Player } from '../../Player.ts';
+import type { Payment } from '../../Server.ts';
+import { clock } from '../../world/clock.ts';
+import type { Deed } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { sendCrossActivities } from './crossActivities.ts';
+import { allPlans, type Plan, recordsOf, timesOf } from './plans.ts';
+
+/** What a player has done in an activity. The client gets all of it. */
+export interface Progress {
+  /** By row id: its state, and how often it was had. */
+  states: Record<number, number>;
+  counts: Record<number, number>;
+  rechargeNum?: number;
+  consumeNum?: number;
+  finishDay?: number;
+  remainNum?: number;
+  myRankValue?: number;
+}
+
+/** What the server does for a kind of activity. After each of these the client is told what has changed. */
+export interface Rules<C extends NodeCfg = NodeCfg> {
+  /** Answers `c_5805`. */
+  operate?(run: Run<C>, subId: number, op: number, kind: number): void;
+  /** What the message to the client has besides the progress. */
+  content?(run: Run<C>): object;
+  /** Gives the late player some progress, and something to claim. */
+  late?(run: Run<C>): void;
+  /** This and the two below are only called while the activity is played; this one also when what it sells is paid late. */
+  paid?(run: Run<C>, payment: Payment): void;
+  spent?(run: Run<C>, diamonds: number): void;
+  task?(run: Run<C>, deed: Deed, times: number): void;
+}
+
+const rules = new Registry<string, Rules>('Rule of activities');
+
+/** For a kind, or with a module for its activities in that hall alone. */
+export function addRules<C extends NodeCfg>(type: ActivityKey, own: Rules<C>, moduleId?: number): void {
+  rules.add(moduleId ? `${type}_${moduleId}` : type, own);
+}
+
+/** The ids of those that were ended before their time. */
+export const endedOn = ({ world }: Player): Set<number> => world.part('activity', () => new Set<number>());
+
+/** The first days of the activities that a test has begun, by their ids. */
+const begunOn = (world: World): Map<number, number> => world.part('begun activities', () => new Map());
+
+/** Lets all of a hall's activities begin two days ago, in place of those of the last hall that was begun so. */
+export function beginHall(world: World, moduleId: number): number {
+  const begun = begunOn(world);
+  const playing = [...world.players.values()].filter(({ hasEntered }) => hasEntered);
+  for (const player of playing) {
+    const over = runsOf(player).filter(({ plan }) => begun.has(plan.id) && plan.moduleId !== moduleId);
+    const promotions = over.map(({ plan }) => ({ id: plan.id, content: '{"closed":true}' }));
+    if (promotions.length) player.send(5802, { promotions });
+  }
+  begun.clear();
+  const plans = allPlans().filter((plan) => plan.moduleId === moduleId);
+  for (const plan of plans) if (!isOn(plan)) begun.set(plan.id, clock.day - 2);
+  for (const player of playing) sendAll(player);
+  return plans.length;
+}
+
+function inWorld(world: World, plan: Plan): Plan {
+  const startDay = begunOn(world).get(plan.id);
+  return startDay === undefined ? plan : { ...plan, startDay };
+}
+const isOn = (plan: Plan): boolean => timesOf(plan).start <= clock.now && clock.now < timesOf(plan).last;
+
+/** One player in one activity. */
+export class Run<C extends NodeCfg = NodeCfg> {
+  readonly rules: Rules;
+  readonly progress: Progress;
+
+  constructor(
+    readonly player: Player,
+    readonly plan: Plan,
+  ) {
+    const { activityType, moduleId } = plan;
+    this.rules = rules.get(`${activityType}_${moduleId}`) ?? rules.get(activityType) ?? {};
+    this.progress = this.part('progress', () => ({ states: {}, counts: {} }));
+    const visit = player.part(`activity ${plan.id}`, (late) => ({ wantsHeadStart: late }));
+    if (!visit.wantsHeadStart) return;
+    visit.wantsHeadStart = false;
+    this.rules.late?.(this);
+  }
+
+  /** A kind's own state; new each day where the activity is. */
+  part<T extends object>(name: string, make: () => T): T {
+    return this.player[this.plan.dailyReset ? 'daily' : 'part'](`activity ${this.plan.id} ${name}`, make);
+  }
+
+  get rows(): readonly C[] {
+    return this.plan.rows as readonly C[];
+  }
+  row(id: number): C | undefined {
+    return this.rows.find((row) => row.id === id);
+  }
+
+  /** The day of the activity, from 1 on. */
+  get day(): number {
+    return clock.daySince(timesOf(this.plan).start);
+  }
+  get isClosed(): boolean {
+    return endedOn(this.player).has(this.plan.id);
+  }
+  /** After that it only gives what is left to claim. */
+  get isPlayed(): boolean {
+    return !this.isClosed && clock.now < timesOf(this.plan).end;
+  }
+
+  /** It can still be claimed. */
+  get isOn(): boolean {
+    return !this.isClosed && isOn(this.plan);
+  }
+
+  get content(): string {
+    return JSON.stringify({ ...this.progress, ...this.rules.content?.(this), closed: this.isClosed });
+  }
+  send(): void {
+    sendRuns(this.player, [this]);
+  }
+}
+
+/** The activities that have begun and can still be claimed; all, or those of one kind. */
+export function runsOf<C extends NodeCfg>(player: Player, type?: ActivityKey): Run<C>[] {
+  const plans = allPlans()
+    .filter(({ activityType }) => !type || activityType === type)
+    .map((plan) => inWorld(player.world, plan))
+    .filter(isOn);
+  return plans.map((plan) => new Run<C>(player, plan));
+}
+
+/** Those whose play was over before a payment for one of their rows, or for themselves, has arrived. */
+export function runsPaidLate(player: Player, { type, param }: Payment): Run[] {
+  const isMeant = ({ id, rows }: Plan): boolean => id === param || rows.some((row) => row.id === param);
+  const plans = type ? allPlans().filter(isMeant) : [];
+  return plans
+    .map((plan) => new Run(player, inWorld(player.world, plan)))
+    .filter(({ isPlayed }) => !isPlayed);
+}
+
+export function sendRuns(player: Player, runs: readonly Run[]): void {
+  const activities = runs.flatMap(({ plan, content }) => {
+    const { start, end, last } = timesOf(plan);
+    return plan.promotion
+      ? []
+      : { id: plan.id, startTime: start, endTime: end, rewardTime: last, recordTime: clock.now, content };
+  });
+  const promotions = runs
+    .filter(({ plan }) => plan.promotion)
+    .map(({ plan, content }) => ({ id: plan.id, content }));
+  if (activities.length) player.send(4204, { activities });
+  if (promotions.length) player.send(5802, { promotions });
+}
+
+/** The definitions of the promotions first, then the player's part in everything. */
+export function sendAll(player: Player): void {
+  const runs = runsOf(player);
+  const records = recordsOf(runs.map(({ plan }) => plan));
+  const texts = Object.values(records).map((list) => JSON.stringify(list));
+  if (texts.length) player.send(5801, { keys: Object.keys(records), texts });
+  sendRuns(player, runs);
+  sendCrossActivities(player);
+}

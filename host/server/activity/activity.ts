@@ -1,0 +1,82 @@
+import { beginHall, endedOn, type Run, runsOf, runsPaidLate, sendAll, sendRuns } from './Run.ts';
+import { ACTIVITY_OVER } from '../../content/activity.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { allPlayers } from '../../world/World.ts';
+import { refuse } from '../chat.ts';
+import { sendTime } from '../clock.ts';
+
+/** Lets every activity that is played hear of something, and sends those that it has changed. */
+function tellRuns(player: Player, news: 'paid' | 'spent' | 'task', hear: (run: Run) => void): void {
+  const changed = runsOf(player).filter((run) => {
+    // What an activity tells may take long to work out, and tasks come with every blow.
+    if (!run.rules[news]) return false;
+    const before = run.content;
+    if (run.isPlayed) hear(run);
+    return run.content !== before;
+  });
+  sendRuns(player, changed);
+}
+
+/** Ends an activity on the player's server before its time. */
+export function endActivity(player: Player, id: number): void {
+  endedOn(player).add(id);
+  for (const one of player.world.players.values()) {
+    if (one.hasEntered)
+      runsOf(one)
+        .find(({ plan }) => plan.id === id)
+        ?.send();
+  }
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  // The client reads the dates of promotions in the server's zone, so it has to know the clock first.
+  sendTime(player);
+  sendAll(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  newDay: sendAll,
+  paid(player, payment) {
+    tellRuns(player, 'paid', (run) => run.rules.paid?.(run, payment));
+    // Who has begun to pay before the end gets what he has paid for.
+    for (const run of runsPaidLate(player, payment)) {
+      run.rules.paid?.(run, payment);
+      if (run.isOn) run.send();
+    }
+  },
+  diamondsSpent: (player, count) => tellRuns(player, 'spent', (run) => run.rules.spent?.(run, count)),
+  task: (player, deed, times) => tellRuns(player, 'task', (run) => run.rules.task?.(run, deed, times)),
+};
+
+function operate(player: Player, activityId: number, subId: number, op: number, kind = 0): void {
+  const run = runsOf(player).find(({ plan }) => plan.id === activityId);
+  if (run && !run.isClosed) run.rules.operate?.(run, subId, op, kind);
+  run?.send();
+  if (!run || run.isClosed) refuse(player, ACTIVITY_OVER);
+}
+
+export const answers: ServerModule['answers'] = {
+  c_5805: operate,
+  c_4202: operate,
+  c_4200: (player, ids) =>
+    sendRuns(
+      player,
+      runsOf(player).filter(({ plan }) => ids.includes(plan.id)),
+    ),
+};
+
+/** `test/activity?end=101` ends one, `test/activity?hall=713` begins all of a hall. */
+export const services: ServerModule['services'] = {
+  'test/activity': ({ query }) => {
+    const hall = Number(query.get('hall'));
+    if (hall) {
+      const worlds = new Set(allPlayers().map(({ world }) => world));
+      return { begun: Math.max(0, ...[...worlds].map((world) => beginHall(world, hall))) };
+    }
+    const id = Number(query.get('end'));
+    if (!id) return 400;
+    for (const player of allPlayers()) endActivity(player, id);
+    return { ended: id };
+  },
+};

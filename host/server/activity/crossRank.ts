@@ -1,0 +1,97 @@
+import { Module } from '#core/jumps/modules';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { CrossRankInfo } from '#protocol/activityRank';
+import { crossSources } from './crossActivities.ts';
+import { dateText, timesOf } from './plans.ts';
+import { CROSS_GROUP } from '../../content/activityRank.ts';
+import type { Player } from '../../Player.ts';
+import { clock } from '../../world/clock.ts';
+import { everyone, personOf } from '../../world/people.ts';
+import { winnersOf } from '../../world/places.ts';
+import { rowsOf } from '../../world/tables.ts';
+import { postMail } from '../mail.ts';
+
+// The ranking between servers by what players have spent.
+
+const CROSS_SPENDING = 1;
+/** Kinds of rows: a range of places, and what somebody on them gets on top. */
+const [BAND, EXTRA] = [0, 1];
+const CROSS_SPENT = [42_000, 23_500, 15_800, 11_000, 9600, 8800, 7400, 6900, 5600, 5100, 3300, 2000, 1200];
+const CROSS_DAYS = { startDay: 11, duration: 4 };
+const runningRanks = (player: Player): number[] =>
+  crossSources
+    .flatMap((source) => source(player))
+    .filter(({ activityType }) => activityType === CROSS_SPENDING)
+    .map(({ id }) => id);
+/** What he has spent, and the rankings in which that counts. */
+export const crossOf = (player: Player): { spent: number; running: number[] } =>
+  player.part('crossRank', (late) => ({ spent: late ? 8500 : 0, running: runningRanks(player) }));
+
+function crossWinners(player: Player) {
+  const me = personOf(player);
+  const others = everyone(player, true).filter(({ id }) => id !== me.id);
+  const all = [
+    ...CROSS_SPENT.map((value, i) => ({ person: others[i * 3]!, value })),
+    { person: me, value: crossOf(player).spent },
+  ];
+  const rows = rowsOf('crossActRank').filter(({ activityGroup }) => activityGroup === CROSS_GROUP);
+  const bands = rows.filter(({ kind }) => kind === BAND);
+  const winners = [
+    ...winnersOf(
+      bands,
+      all.sort((a, b) => b.value - a.value),
+    ),
+  ];
+  const own = winners.find(({ holder }) => holder.person.id === me.id);
+  /** For those who have spent more than their place asks for. */
+  const extras = rows.filter(
+    ({ kind, score, limit }) => kind === EXTRA && score === own?.prize.score && own.holder.value >= limit,
+  );
+  return { winners, own, extras };
+}
+
+export function sendCrossRank(player: Player, actType: number): void {
+  const { winners, own } = crossWinners(player);
+  const places = winners.map(({ place, holder: { person, value } }): CrossRankInfo => ({
+    rank: place,
+    playerId: person.id,
+    playerName: person.name,
+    value,
+  }));
+  player.send(5867, { actType, places, rank: own?.place ?? 0, value: crossOf(player).spent });
+}
+
+export function payCrossRank(player: Player): void {
+  const state = crossOf(player);
+  const running = runningRanks(player);
+  const isOver = state.running.some((id) => !running.includes(id));
+  state.running = running;
+  if (!isOver) return;
+  const { own, extras } = crossWinners(player);
+  if (!running.length) state.spent = 0;
+  if (!own) return;
+  postMail(player, {
+    title: '跨服消费排行奖励',
+    message: `活动已结束，你获得了第${own.place}名。`,
+    rewards: [own.prize, ...extras].flatMap(({ rankReward }) => costs<Pair>(rankReward)),
+  });
+}
+
+crossSources.push(() => {
+  const { start, end } = timesOf(CROSS_DAYS);
+  if (clock.now >= end) return [];
+  return [
+    {
+      id: 90_001,
+      moduleId: Module.spendingRanks,
+      activityType: CROSS_SPENDING,
+      activityGroup: CROSS_GROUP,
+      activityName: '跨服消费',
+      des: '与各服强者比拼消费，登上榜单赢取大奖',
+      icon: 'activity_btn_kfph',
+      activityStartTime: dateText(start),
+      activityEndTime: dateText(end),
+    },
+  ];
+});

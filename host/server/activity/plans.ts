@@ -1,0 +1,119 @@
+import type { ActivityKey } from '#activity/ActivityType';
+import type { ActivityRow, NodeCfg } from '#activity/records/rows';
+import type { ConfigRows } from '#core/tables/config';
+import { clock, DAY, HOUR, ZONE } from '../../world/clock.ts';
+import { rowsOf } from '../../world/tables.ts';
+
+/** An activity as the server knows it, whether the client's tables define it or a promotion. */
+export interface Plan {
+  readonly id: number;
+  readonly activityType: ActivityKey;
+  readonly moduleId: number;
+  /** The server's day on which it begins; the host starts on the twelfth. */
+  readonly startDay: number;
+  /** Days of play, and days after them for the claims. */
+  readonly duration: number;
+  readonly rewardDuration?: number;
+  /** What the players have done is forgotten each midnight. */
+  readonly dailyReset?: number;
+  readonly rows: readonly NodeCfg[];
+  /** A promotion's record, and those of its tables by their keys. */
+  readonly promotion?: { readonly record: Promotion; readonly tables: Tables };
+}
+
+/** What a promotion says of itself. Its panel is that of its type and its group is its id, unless it names others. */
+export interface Promotion extends Omit<ActivityRow, 'cfgName' | 'menuID' | 'mainIcon' | 'close'> {
+  readonly uiType?: string;
+  readonly activityGroup?: number;
+}
+type Tables = Readonly<Record<string, readonly NodeCfg[]>>;
+
+/**
+ * Writes the records of promotions that share these members: `const plan = planner({ startDay: 10, duration: 7 })`.
+ * Its tab's picture is named by the last part of its name. Without a `sortId` they stand in the order of their ids.
+ */
+export const planner =
+  (shared: Pick<Promotion, 'startDay' | 'duration'> & Partial<Promotion>) =>
+  (
+    id: number,
+    activityType: ActivityKey,
+    moduleId: number,
+    activityName: string,
+    icon: string,
+    desc: string,
+    more: Partial<Promotion> = {},
+  ): Promotion => ({
+    id,
+    activityType,
+    moduleId,
+    activityName,
+    icon: `activity_btn_${icon}`,
+    desc,
+    sortId: id,
+    ...shared,
+    ...more,
+  });
+
+const promotions: Plan[] = [];
+let ofTables: Plan[] | undefined;
+
+/** Lets the server run a promotion. The first of its tables has its rows; ids are unique among all records of a key. */
+export function addPromotion(record: Promotion, tables: Tables = {}): void {
+  if (allPlans().some(({ id }) => id === record.id)) throw new Error(`There are two activities ${record.id}`);
+  for (const [key, rows] of Object.entries(tables)) {
+    const taken = new Set(
+      promotions.flatMap(({ promotion }) => promotion!.tables[key] ?? []).map(({ id }) => id),
+    );
+    const twice = rows.find(({ id }) => taken.has(id));
+    if (twice) throw new Error(`There are two records ${twice.id} of ${key}`);
+  }
+  promotions.push({ ...record, rows: Object.values(tables)[0] ?? [], promotion: { record, tables } });
+}
+
+export function allPlans(): Plan[] {
+  ofTables ??= rowsOf('activity').map((row) => {
+    const [table] = row.cfgName?.split(',') ?? [];
+    const rows = table ? (rowsOf(table as keyof ConfigRows) as NodeCfg[]) : [];
+    return { ...row, rows: rows.filter(({ activityId }) => activityId === row.id) };
+  });
+  return [...ofTables, ...promotions];
+}
+
+type Days = Pick<Plan, 'startDay' | 'duration' | 'rewardDuration'>;
+export function timesOf({ startDay, duration, rewardDuration = 0 }: Days): {
+  start: number;
+  end: number;
+  last: number;
+} {
+  const start = clock.openTime + (startDay - 1) * DAY;
+  return { start, end: start + duration * DAY, last: start + (duration + rewardDuration) * DAY };
+}
+
+/** A moment as the server's records write it. */
+export const dateText = (time: number): string =>
+  new Date(time + ZONE * HOUR).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The records of these promotions as the client gets them, by their keys. */
+export function recordsOf(plans: readonly Plan[]): Record<string, object[]> {
+  const records: Record<string, object[]> = {};
+  for (const plan of plans) {
+    if (!plan.promotion) continue;
+    const { record, tables } = plan.promotion;
+    const { id, activityType, uiType = activityType, activityGroup = id, desc, dailyReset = 0 } = record;
+    const { start, end, last } = timesOf(plan);
+    (records['activityTimerOM'] ??= []).push({
+      ...record,
+      uiType,
+      activityGroup,
+      des: desc,
+      activityReset: dailyReset,
+      activityExcel: Object.keys(tables).join(','),
+      activityStartTime: dateText(start),
+      activityEndTime: dateText(end),
+      activityRewardTime: dateText(last),
+    });
+    for (const [key, rows] of Object.entries(tables))
+      (records[key] ??= []).push(...rows.map((row) => ({ ...row, activityGroup })));
+  }
+  return records;
+}

@@ -1,0 +1,247 @@
+import { Module } from '#core/jumps/modules';
+import type { ActivityKey } from '#activity/ActivityType';
+import type { RankCfg } from '#activity/records/ranks';
+import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
+import type { Pair } from '#core/tables/config';
+import type { RankEntry } from '#module/activityRank/rankRecords';
+import type { ShownPlayer } from '#protocol/activityRank';
+import { addPromotion, planner } from './plans.ts';
+import { claims } from './rules.ts';
+import { addRules, type Run, runsOf } from './Run.ts';
+import type { Player } from '../../Player.ts';
+import type { Person } from '../../world/cast.ts';
+import { everyone, personOf } from '../../world/people.ts';
+import { winnersOf } from '../../world/places.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { standOf, totalLevel } from '../rank/playerDetails.ts';
+import { powerOf } from '../player.ts';
+
+// The rankings of one server: by what players have spent, by power and by level.
+
+const lookOf = (person: Person): ShownPlayer => ({
+  sex: person.sex,
+  showStand: standOf(person),
+  wingId: person.wingId ?? 0,
+});
+/** The best first, with the player where his value puts him. */
+function ranked(player: Player, own: number, valueOf: (person: Person, nth: number) => number): RankEntry[] {
+  const people = everyone(player);
+  const { id: ownId } = roleOf(player);
+  const me = people.find(({ id }) => id === ownId) ?? personOf(player);
+  const others = people.filter((person) => person !== me);
+  const all = [
+    ...others.map((person, i) => ({ person, value: valueOf(person, i) })),
+    { person: me, value: own },
+  ];
+  return all
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value)
+    .slice(0, 20)
+    .map(({ person, value }, i) => ({
+      playerId: person.id,
+      playerName: person.name,
+      value,
+      head: person.head,
+      headFrame: person.headFrame,
+      ...(i === 0 && { playerInfo: lookOf(person) }),
+    }));
+}
+/** What the cast has spent: nobody reaches the third place. */
+const SPENT = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
+const spentBy = (_person: Person, nth: number): number => SPENT[nth] ?? 0;
+
+/** How often the sample server was merged. */
+const MERGES = 1;
+const isReach = ({ score, mergeSiphon }: RankCfg): boolean =>
+  !score && (!mergeSiphon || mergeSiphon.split(',').includes(String(MERGES)));
+const hasSpent = ({ progress }: Run<RankCfg>, row: RankCfg): boolean =>
+  isReach(row) && (progress.myRankValue ?? 0) >= Number(row.limit);
+const spendingRanks = claims(hasSpent);
+const bySpending = ({ player, progress }: Run<RankCfg>): RankEntry[] =>
+  ranked(player, progress.myRankValue ?? 0, spentBy);
+const count = ({ progress }: Run<RankCfg>, diamonds: number): void => {
+  progress.myRankValue = (progress.myRankValue ?? 0) + diamonds;
+};
+addRules<RankCfg>('ConsumeRank', {
+  ...spendingRanks,
+  spent(run, diamonds) {
+    count(run, diamonds);
+    run.player.send(5863, { id: run.plan.id });
+  },
+  late: (run) => count(run, 2300),
+});
+addRules<RankCfg>('mergerConsumeRank', {
+  ...spendingRanks,
+  spent: count,
+  late: (run) => count(run, 5000),
+  content: (run) => ({
+    mergeCount: MERGES,
+    rechargeNum: run.progress.myRankValue ?? 0,
+    ranks: bySpending(run),
+  }),
+});
+
+export function sendRank(player: Player, activityId: number): void {
+  const run = runsOf<RankCfg>(player, 'ConsumeRank').find(({ plan }) => plan.id === activityId);
+  if (!run) return;
+  const ranks = bySpending(run);
+  const [first] = ranks;
+  if (first) {
+    const { playerName: name, value, playerInfo = null } = first;
+    player.send(5864, { id: activityId, name, value, playerInfo });
+  }
+  const rankInfo = ranks.map(({ playerId, playerName: name, value: rankValue, head, headFrame }) => ({
+    playerId,
+    name,
+    rankValue,
+    head,
+    headFrame,
+  }));
+  player.send(5861, { id: activityId, rankInfo });
+}
+
+const POWER = 6;
+/** The measure of an open-server rank: its player's, and that of the others. */
+const measures = {
+  POWER: { own: powerOf, of: ({ power }: Person) => power },
+  LEVEL: { own: totalLevelOf, of: totalLevel },
+};
+const measureOf = ({ rows: [first] }: Run<RankCfg>) => measures[first!.type === POWER ? 'POWER' : 'LEVEL'];
+const goalOf = ({ limit }: RankCfg): number => Number((limit as readonly { value: number }[])[0]!.value);
+const reaches = (run: Run<RankCfg>, row: RankCfg, own = measureOf(run).own(run.player)): boolean =>
+  isReach(row) && own >= goalOf(row);
+const byMeasure = (run: Run<RankCfg>): RankEntry[] => {
+  const { own, of } = measureOf(run);
+  return ranked(run.player, own(run.player), of);
+};
+addRules<RankCfg>('openRank', {
+  ...claims(reaches),
+  content(run) {
+    const own = measureOf(run).own(run.player);
+    const reached = run.rows.filter((row) => reaches(run, row, own)).map(({ id }) => [id, RewardState.ready]);
+    return {
+      states: { ...Object.fromEntries(reached), ...run.progress.states },
+      ranks: byMeasure(run),
+    };
+  },
+});
+
+/** Everybody's place is the best one whose limit he reaches; 0 for none. */
+function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place: number; prize?: RankCfg } {
+  const { id } = personOf(player);
+  const won = [...winnersOf(rows, entries)].find(({ holder }) => holder.playerId === id);
+  return won ?? { place: 0 };
+}
+/** Once its play is over, a mail brings the prize for the player's place and what he has reached but not claimed. */
+function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpent): void {
+  const { player, plan, progress, rows } = run;
+  const state = run.part('paid', () => ({ isPaid: false }));
+  if (state.isPaid) return;
+  state.isPaid = true;
+  const { place, prize } = placeOf(run, entries);
+  const left = rows.filter((row) => progress.states[row.id] !== RewardState.claimed && reached(run, row));
+  for (const { id } of left) progress.states[id] = RewardState.claimed;
+  const rewards = [prize?.rankRewardKvs ?? prize?.rankReward, ...left.map(({ reward }) => reward)].flatMap(
+    (source) => costs<Pair>(source),
+  );
+  if (!rewards.length) return;
+  const result = place ? `你获得了第${place}名` : '你未上榜，但有达标奖励';
+  const title = plan.promotion?.record.activityName ?? '';
+  postMail(player, { title, message: `活动已结束，${result}。`, rewards });
+  run.send();
+}
+export function payRanks(player: Player): void {
+  const overOf = (type: ActivityKey) => runsOf<RankCfg>(player, type).filter(({ isPlayed }) => !isPlayed);
+  for (const type of ['ConsumeRank', 'mergerConsumeRank'] as const)
+    for (const run of overOf(type)) payRank(run, bySpending(run), hasSpent);
+  for (const run of overOf('openRank')) payRank(run, byMeasure(run), reaches);
+}
+
+export const sendOpenRanks = (player: Player): void => {
+  for (const run of runsOf(player, 'openRank')) run.send();
+};
+
+// ---- what runs ----
+
+const plan = planner({ startDay: 10, duration: 6, rewardDuration: 1, sortId: 10 });
+
+const prizes = ['3201:1,1038:10,1106:3', '3101:1,1038:6,1106:2', '1038:4,1102:5,1106:1', '1102:3,1103:3'];
+const places = ['1,1', '2,2', '3,3', '4,10'];
+const reachPrizes = ['1003:50,2:100000', '1102:2,1103:2', '1038:2,1010:10'];
+
+const spendingRows = (
+  firstId: number,
+  prizeColumn: 'rankReward' | 'rankRewardKvs',
+  more: Partial<RankCfg>,
+): RankCfg[] => [
+  ...places.map((score, i) => ({
+    id: firstId + i,
+    type: 1,
+    score,
+    limit: [10_000, 6000, 4000, 1000][i]!,
+    rankSize: 10,
+    desc: '累计消耗{0}钻石',
+    [prizeColumn]: prizes[i]!,
+    ...more,
+  })),
+  ...[500, 2000, 8000].map((limit, i) => ({
+    id: firstId + 10 + i,
+    type: 1,
+    limit,
+    reward: reachPrizes[i]!,
+    ...more,
+  })),
+];
+addPromotion(
+  plan(2521, 'ConsumeRank', Module.spendingRanks, '消费排行', 'xfph', '活动期间消费钻石，登上榜单赢取大奖'),
+  {
+    consumeRank: spendingRows(252_100, 'rankRewardKvs', { itemId: 1, itemName: '钻石' }),
+  },
+);
+addPromotion(
+  plan(2522, 'mergerConsumeRank', Module.mergedServers, '合服消费', 'hfxf', '合服庆典消费榜，登榜赢取大奖', {
+    startDay: 12,
+  }),
+  {
+    mergeConsumeRank: [
+      ...spendingRows(252_200, 'rankReward', {}),
+      { id: 252_299, type: 1, limit: 20_000, reward: '3101:1', mergeSiphon: '2,3' },
+    ],
+  },
+);
+
+const openRows = (
+  firstId: number,
+  type: number,
+  key: string,
+  goals: readonly number[],
+  smg: string,
+): RankCfg[] => [
+  ...places.map((score, i) => ({
+    id: firstId + i,
+    type,
+    score,
+    limit: [{ key, value: goals[0]! }],
+    smg,
+    rankReward: prizes[i]!,
+  })),
+  ...goals.map((value, i) => ({
+    id: firstId + 10 + i,
+    type,
+    limit: [{ key, value }],
+    smg,
+    order: i + 1,
+    reward: reachPrizes[i]!,
+  })),
+];
+addPromotion(plan(2523, 'openRank', Module.openingRanks, '战力冲榜', 'zlcb', '战力排行，强者为尊'), {
+  openRank: openRows(252_300, POWER, 'POWER', [100_000, 1_000_000, 10_000_000], '登录天数不少于3天'),
+});
+addPromotion(
+  plan(2524, 'openRank', Module.openingRanks, '等级冲榜', 'djcb', '等级排行，勇往直前', { sortId: 11 }),
+  {
+    openLevelRank: openRows(252_400, 3, 'LEVEL', [80, 1010, 3010], ''),
+  },
+);

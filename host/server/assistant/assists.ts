@@ -1,0 +1,101 @@
+import type { AssistGodInfo } from '#protocol/assistant';
+import { ASSIST, Refusal } from '../../content/assistant.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { countTask } from '../../world/tasks.ts';
+import { spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+
+const MODULE = 145;
+/** The rune tower. */
+const PLACES = [2];
+const [COINS, DIAMONDS] = [1, 2];
+const REST = 30 * MINUTE;
+
+interface Loan {
+  readonly place: number;
+  readonly kind: number;
+  used: number;
+  /** When she leaves; her rest begins then. */
+  endTime: number;
+}
+
+/** By the id of the goddess's owner. */
+const loansOf = (player: Player) => player.part('assist', () => new Map<number, Loan>());
+/** Invitations for coins, by place. */
+const paidOf = (player: Player) => player.daily('assist', () => new Map<number, number>());
+const battlesOf = (kind: number): number => (kind === COINS ? ASSIST.coinBattles : ASSIST.diamondBattles);
+
+/** Each other member of the guild lends the first goddess of his team. */
+function offersOf(player: Player): AssistGodInfo[] {
+  const { guild } = roleOf(player);
+  const members = player.world.cast.filter(
+    (person) => guild && person.guild?.id === guild.id && person.team.length,
+  );
+  return members.map(({ id, name, team, power }) => {
+    const loan = loansOf(player).get(id);
+    const running = loan && clock.now < loan.endTime ? loan : undefined;
+    return {
+      id,
+      godId: team[0]!,
+      name,
+      power: Math.floor(power / 4),
+      type: running?.kind ?? 0,
+      cnt: running?.used ?? 0,
+      totalCnt: ASSIST.coinBattles,
+      zsNum: running?.used ?? 0,
+      zstotalNum: ASSIST.diamondBattles,
+      inviteTm: loan ? loan.endTime + REST : 0,
+      stage: running?.place ?? 0,
+      endTm: running?.endTime ?? 0,
+    };
+  });
+}
+
+function send(player: Player): void {
+  const zsOpen = Number(roleOf(player).vipLv >= ASSIST.vip);
+  for (const stage of PLACES) {
+    const inviteTimes = paidOf(player).get(stage) ?? 0;
+    player.send(7002, { stage, gods: offersOf(player), inviteTimes, zsOpen, zsTimes: ASSIST.diamondBattles });
+  }
+}
+
+/** For a challenge that begins: the goddesses who join it. Each has one battle less afterwards. */
+export function takeAssists(player: Player, place: number): AssistGodInfo[] {
+  const gods = offersOf(player).filter(({ stage }) => stage === place);
+  for (const { id } of gods) {
+    const loan = loansOf(player).get(id)!;
+    if (++loan.used >= battlesOf(loan.kind)) loan.endTime = clock.now;
+  }
+  if (gods.length) send(player);
+  return gods;
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  guildChanged: send,
+  // Once the payment has raised his VIP level.
+  paid: (player) => void clock.after(0, () => send(player)),
+};
+
+export const answers: ServerModule['answers'] = {
+  c_7003(player, offerId, _godId, place, kind) {
+    const offers = offersOf(player);
+    const offer = offers.find(({ id }) => id === offerId);
+    const mayInvite = kind === COINS || (kind === DIAMONDS && roleOf(player).vipLv >= ASSIST.vip);
+    if (!offer || !mayInvite || !PLACES.includes(place)) return send(player);
+    if (clock.now < offer.inviteTm) return refuse(player, Refusal.resting);
+    if (offers.filter(({ stage }) => stage === place).length >= ASSIST.most)
+      return refuse(player, Refusal.full);
+    const paid = paidOf(player).get(place) ?? 0;
+    if (!spend(player, kind === COINS ? `2:${paid * ASSIST.coins}` : `1:${ASSIST.diamonds}`)) return;
+    if (kind === COINS) paidOf(player).set(place, paid + 1);
+    loansOf(player).set(offerId, { place, kind, used: 0, endTime: clock.now + HOUR });
+    clock.after(HOUR, () => send(player));
+    send(player);
+    countTask(player, MODULE);
+  },
+};

@@ -1,0 +1,67 @@
+import { costs } from '#core/items/costs';
+import { awakeIdOf, AwakenItem, AwakenRefusal, tables } from '../../content/awaken.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { sumProps } from '../../world/props.ts';
+import { countTask } from '../../world/tasks.ts';
+import { spend, stock } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+import { attributeSources, powerSources, sendAttributes } from '../player.ts';
+import { jobOfPlayer } from '../skill.ts';
+
+const MODULE = 351;
+/** The late player's levels: for each stage, by the places of its tree. */
+const LATE = [[5, 1, 5, 5, 3], [5, 2, 2], [1]];
+
+const skills = new Map(tables.awakeSkill.map((row) => [row.skillId, row]));
+const rows = new Map(tables.passiveskill.map((row) => [`${row.skillId}_${row.skillLevel}`, row]));
+const rowOf = (id: number, level: number) => rows.get(`${id}_${level}`);
+
+/** Levels by skill. */
+const levelsOf = (player: Player): Map<number, number> =>
+  player.part('awakening', (late) => {
+    stock(player, `${AwakenItem.stone}:20`);
+    const trees = late ? LATE : [];
+    return new Map(trees.flatMap((tree, i) => tree.map((level, pos) => [awakeIdOf(1, i + 1, pos), level])));
+  });
+
+/** What the awakening skills of this `addiType` multiply their feature's attributes by. */
+export function additionOf(player: Player, addiType: number): number {
+  const learnt = [...levelsOf(player)].filter(([id]) => skills.get(id)?.addiType === addiType);
+  return learnt.reduce((sum, [id, level]) => sum + (rowOf(id, level)?.addRate ?? 0), 10_000) / 10_000;
+}
+
+const ofJob = (player: Player): [id: number, level: number][] =>
+  [...levelsOf(player)].filter(([id]) => skills.get(id)?.vocation === jobOfPlayer(player));
+
+attributeSources.push((player) =>
+  sumProps(ofJob(player).map(([id, level]) => [rowOf(id, level)?.attribute, 1])),
+);
+powerSources.push((player) =>
+  ofJob(player).reduce(
+    (sum, [id, level]) => sum + (skills.get(id)?.addiType ? 0 : (rowOf(id, level)?.power ?? 0)),
+    0,
+  ),
+);
+
+export const entered: ServerModule['entered'] = (player) => {
+  player.send(1723, { skills: [...levelsOf(player)].map(([skillId, level]) => ({ skillId, level })) });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1721(player, skillId) {
+    const levels = levelsOf(player);
+    const level = (levels.get(skillId) ?? 0) + 1;
+    const [skill, next] = [skills.get(skillId), rowOf(skillId, level)];
+    if (!next || skill?.vocation !== jobOfPlayer(player)) return;
+    if (roleOf(player).reinStage < skill.reinLv) return refuse(player, AwakenRefusal.stage, skill.reinLv);
+    if (costs(next.condition).some(({ key, value }) => (levels.get(key) ?? 0) < value))
+      return refuse(player, AwakenRefusal.skillsFirst);
+    if (!spend(player, next.cost)) return;
+    levels.set(skillId, level);
+    player.send(1724, { skillId, level });
+    sendAttributes(player);
+    countTask(player, MODULE);
+  },
+};

@@ -1,0 +1,84 @@
+import type { BossLoot, BossSetting, WorldBossInfo } from '#protocol/boss';
+import { BossCommon } from '#module/boss/ids';
+import type { Player } from '../../Player.ts';
+import { privilegeOf } from '../vip/cards.ts';
+import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { constant } from '../../world/tables.ts';
+import { bossName, fightAt, type Lair, lairsOf } from './lairs.ts';
+
+const RESTORE = 10 * MINUTE;
+
+/** A player among the world bosses. */
+interface Hunter {
+  /** Challenges that he lacks, and when the next one comes back. */
+  used: number;
+  restoreTime: number;
+  isDouble: boolean;
+  /** By boss: until when he has to stay away, and the challenges that he has paid for the fight. */
+  readonly cooldowns: Map<number, number>;
+  readonly stakes: Map<number, number>;
+  readonly settings: Map<number, BossSetting>;
+  readonly loots: BossLoot[];
+}
+
+export const hunterOf = (player: Player): Hunter =>
+  player.part('worldBoss', (late) => ({
+    used: late ? 1 : 0,
+    restoreTime: late ? clock.now + RESTORE : 0,
+    isDouble: false,
+    cooldowns: new Map(),
+    stakes: new Map(),
+    settings: new Map(late ? [[703, { id: 703, remind: 1, autoFight: 0 }]] : []),
+    loots: (late ? player.world.locals.slice(2, 5) : []).map(({ name }, i) => ({
+      time: clock.now - (i + 1) * HOUR,
+      name,
+      bossName: bossName(704 + i),
+    })),
+  }));
+
+const mostOf = (player: Player): number =>
+  Number(constant(BossCommon.challenges)) + privilegeOf(player, 'WorldMax');
+
+export function challengesOf(player: Player): number {
+  const hunter = hunterOf(player);
+  for (; hunter.used && hunter.restoreTime <= clock.now; hunter.used--) hunter.restoreTime += RESTORE;
+  if (!hunter.used) hunter.restoreTime = 0;
+  return mostOf(player) - hunter.used;
+}
+
+export function useChallenges(player: Player, count: number): void {
+  const hunter = hunterOf(player);
+  hunter.restoreTime ||= clock.now + RESTORE;
+  hunter.used += count;
+}
+
+/** A lost connection costs nothing: the player may go back at once. */
+export function returnChallenges(player: Player, bossId: number): void {
+  const hunter = hunterOf(player);
+  hunter.used = Math.max(0, hunter.used - (hunter.stakes.get(bossId) ?? 0));
+}
+
+function infoOf(player: Player, lair: Lair): WorldBossInfo {
+  const { row, rebirthTime, rivals } = lair;
+  const scene = fightAt(player.world, lair);
+  const boss = scene?.monsters[0];
+  const cd = hunterOf(player).cooldowns.get(row.id) ?? 0;
+  return {
+    id: row.id,
+    rate: boss ? Math.ceil((100 * boss.hp) / boss.maxHp) : lair.rate,
+    count: scene ? scene.all.length - 1 : rivals.length,
+    cd: cd > clock.now ? cd : 0,
+    rebirthTime,
+  };
+}
+
+export function sendBosses(player: Player): void {
+  const worldCount = challengesOf(player);
+  const infos = lairsOf(player.world).all.map((lair) => infoOf(player, lair));
+  player.send(2402, {
+    worldCount,
+    worldMaxCount: mostOf(player),
+    restoreTime: hunterOf(player).restoreTime,
+    infos,
+  });
+}

@@ -1,0 +1,54 @@
+import { Module } from '#core/jumps/modules';
+import { Play } from '#core/play/playTypes';
+import type { Player } from '../../Player.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { endReport, startReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import { rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { totalLevelOf } from '../login.ts';
+import { stageOf } from '../stage/stage.ts';
+
+const playType = Play.personalBoss;
+/** The weakest first. */
+const rows = rowsOf('portBossReward').filter(({ type }) => type === playType);
+const STRENGTH = { hp: 2 };
+
+const beatenOf = (player: Player): number[] =>
+  player.part('personalBoss', (late) => (late ? rows.slice(0, 2).map(({ id }) => id) : []));
+
+/** The lowest group that still has a boss for him. */
+const groupOf = (player: Player): number =>
+  (rows.find(({ id }) => !beatenOf(player).includes(id)) ?? rows.at(-1)!).groupLevel!;
+
+function send(player: Player): void {
+  player.send(3003, { levelGroup: groupOf(player), passList: beatenOf(player) });
+}
+
+export const entered: ServerModule['entered'] = send;
+
+export const answers: ServerModule['answers'] = {
+  c_3000: send,
+  c_3005(player, id) {
+    const row = rows.find((one) => one.id === id && one.groupLevel === groupOf(player));
+    if (
+      !row ||
+      beatenOf(player).includes(id) ||
+      totalLevelOf(player) < row.limit ||
+      stageOf(player) < row.power!
+    )
+      return;
+    startReport(player, {
+      playType,
+      group: id,
+      waves: [[monsterOf(id, row.limit, STRENGTH)]],
+      rewards: row.reward,
+      ended(win) {
+        if (!win) return;
+        beatenOf(player).push(id);
+        countTask(player, Module.personalBoss);
+      },
+    });
+  },
+  c_3004: (player, reportId) => endReport(player, playType, reportId),
+};

@@ -1,0 +1,110 @@
+import { Play } from '#core/play/playTypes';
+import { BossCommon } from '#module/boss/ids';
+import type { Player } from '../../Player.ts';
+import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
+import { equalsOf, monsterOf } from '../../scene/opponents.ts';
+import { endReport, sendResult, startReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, SECOND } from '../../world/clock.ts';
+import { findPerson, personOf } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+import { connected, roleOf, totalLevelOf } from '../login.ts';
+import { countHelp, helpsOf } from '../miniGame.ts';
+import { playWatchers } from '../player.ts';
+
+const playType = Play.teamBoss;
+const boss = rowsOf('portBossReward').find(({ type }) => type === playType)!;
+const prizes = rowsById('raterReward').get(Number(constant(BossCommon.wheel).split(':')[1]))!.reward;
+const STRENGTH = { hp: 3 };
+const INVITE_SCENE = 1001;
+/** The friend takes so long to accept, and to thank the player after their fight. */
+const ANSWER = 2 * SECOND;
+
+const todayOf = (player: Player) => player.daily('teamBoss', () => ({ fights: 0 }));
+const stateOf = (player: Player) =>
+  player.part('teamBoss', (): { partner?: Person; thanks?: Person; spins: number } => ({ spins: 0 }));
+
+function send(player: Player): void {
+  const { partner } = stateOf(player);
+  const surface = partner && {
+    playerId: partner.id,
+    headUrl: '',
+    head: partner.head,
+    headFrame: partner.headFrame,
+    surfaceInfo: scenePlayerOf(partner),
+  };
+  player.send(3051, { teamNum: todayOf(player).fights, surface: surface ?? null });
+}
+
+function join(player: Player, partner: Person | undefined): void {
+  stateOf(player).partner = partner;
+  send(player);
+}
+
+/** He has helped somebody, and may spin the wheel for it. */
+function thank(player: Player, { name, head, headFrame }: Person): void {
+  if (helpsOf(player) >= Number(constant(BossCommon.helps))) return;
+  stateOf(player).spins++;
+  countHelp(player);
+  player.send(10863, { name, weName: '', head, headUrl: '', headFrame });
+}
+
+// The thanks wait until the result has been seen.
+playWatchers.push((player, play) => {
+  const state = stateOf(player);
+  const { thanks } = state;
+  if (!thanks || play === playType) return;
+  state.thanks = undefined;
+  clock.after(ANSWER, () => thank(player, thanks));
+});
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_3052(player) {
+    const { partner } = stateOf(player);
+    if (!partner || todayOf(player).fights >= Number(constant(BossCommon.teamChallenges))) return;
+    startReport(player, {
+      playType,
+      group: boss.id,
+      attackers: [personOf(player), partner].map(combatantOf),
+      waves: [[monsterOf(boss.id, totalLevelOf(player), STRENGTH)]],
+      rewards: boss.reward,
+      result(win, rewards) {
+        if (!win) return sendResult(player, playType, false);
+        todayOf(player).fights++;
+        stateOf(player).thanks = partner;
+        join(player, undefined);
+        player.send(3057, { rewards });
+      },
+    });
+  },
+  c_3056: (player, reportId) => endReport(player, playType, reportId),
+  c_10860(player, inviterId) {
+    const inviter = findPerson(player, inviterId);
+    if (inviter && inviterId !== roleOf(player).id) join(player, inviter);
+  },
+  c_10861(player) {
+    const state = stateOf(player);
+    if (!state.spins) return;
+    state.spins--;
+    player.send(10862, { rewards: grant(player, prizes[Math.floor(Math.random() * prizes.length)]) });
+  },
+  // The cast doesn't look at profiles.
+  c_10870: () => {},
+};
+
+export const services: ServerModule['services'] = {
+  /** The local channel has shared a link. One of the cast follows an invitation to the team boss. */
+  'sdk/share': ({ body }) => {
+    const { shareScene, query } = JSON.parse(body) as { shareScene?: number; query?: string };
+    const inviterId = Number(new URLSearchParams(query).get('playerid'));
+    const player = [...connected.values()].find((one) => roleOf(one).id === inviterId);
+    if (player && shareScene === INVITE_SCENE)
+      clock.after(ANSWER, () => join(player, equalsOf(player, 1)[0]));
+    return {};
+  },
+};

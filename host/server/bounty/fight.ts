@@ -1,0 +1,155 @@
+import { Module } from '#core/jumps/modules';
+import { bountyFor, BountyItem, Revival } from '#module/bounty/ids';
+import { Play } from '#core/play/playTypes';
+import { damagesOf } from '../boss/fight.ts';
+import { BOUNTY_GROUND } from '../../content/bounty.ts';
+import type { Player } from '../../Player.ts';
+import type { SceneDescription } from '../../scene/description.ts';
+import { runningScene, sceneNamed } from '../../scene/livePlays.ts';
+import { equalsOf, monsterOf } from '../../scene/opponents.ts';
+import { sendResult } from '../../scene/reportPlays.ts';
+import type { SharedScene } from '../../scene/SharedScene.ts';
+import { totalLevelOf } from '../login.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, MINUTE, SECOND } from '../../world/clock.ts';
+import { playerOf } from '../../world/people.ts';
+import { constant } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { endCall } from './calls.ts';
+import {
+  bossOf,
+  difficultyFor,
+  hunterOf,
+  levelOf,
+  mailHunter,
+  payHunter,
+  sendBoard,
+  sendEarnings,
+  todayOf,
+} from './hunters.ts';
+
+/** Life by the boss's quality. */
+const HP = [8, 10, 12, 15, 18, 22];
+const ATT = 1.2;
+export const LASTS = 10 * MINUTE;
+/** Damage in a second is only told after this time. */
+const MEASURE = 3 * SECOND;
+const HELPERS = { count: 2, every: 3 * SECOND };
+const [ESCAPED, BEATEN] = [1, 2];
+
+interface Hunt {
+  readonly world: World;
+  readonly ownerId: number;
+  readonly bossId: number;
+  readonly limitTime: number;
+  /** Whose level the boss has. */
+  readonly first: Player;
+  /** The owner, where nobody plays him. */
+  readonly owner?: Person | undefined;
+}
+const nameOf = (ownerId: number): string => `bounty ${ownerId}`;
+export const huntOf = (world: World, ownerId: number): SharedScene | undefined =>
+  runningScene(world, nameOf(ownerId));
+
+export const openHunt = (hunt: Hunt): SharedScene =>
+  sceneNamed(hunt.world, nameOf(hunt.ownerId), () => describe(hunt));
+
+function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): SceneDescription {
+  const row = bossOf(bossId)!;
+  const strength = { hp: HP[row.quality - 1]!, att: ATT };
+  let begunAt = 0;
+  let hasHit = false;
+
+  function sendDamages({ monsters: [boss], players }: SharedScene): void {
+    if (!boss) return;
+    const ranks = damagesOf(boss);
+    const seconds = Math.max(MEASURE, clock.now - begunAt) / SECOND;
+    for (const { id, player } of players) {
+      const hurt = boss.hurtBy(id);
+      const dps = Math.round(hurt / seconds);
+      const hunter = hunterOf(player);
+      if (clock.now - begunAt >= MEASURE) hunter.highestDps = Math.max(hunter.highestDps, dps);
+      player.send(7907, { ranks, hurt, dps });
+    }
+  }
+
+  return {
+    playType: Play.bountyBoss,
+    group: BOUNTY_GROUND,
+    peaceful: true,
+    monsters: [{ monster: monsterOf(row.monsterId, totalLevelOf(first), strength), remains: true }],
+    robots: owner ? [{ person: owner }] : [],
+    timeLimit: limitTime - clock.now,
+    endsWhen: ['cleared'],
+    revivalWait: Number(constant(Revival.wait)) * SECOND,
+    revivalCost: () => constant(Revival.cost),
+    entered({ monsters: [boss] }, { id, player }) {
+      player!.send(7905, { bossId: boss!.id, cardId: bossId, isHelper: Number(id !== ownerId), limitTime });
+    },
+    hit(_scene, _actor, target) {
+      if (!target.entry) return;
+      begunAt ||= clock.now;
+      hasHit = true;
+    },
+    ticked(scene) {
+      if (hasHit) sendDamages(scene);
+      hasHit = false;
+    },
+    ended(scene, how) {
+      const isBeaten = how === 'cleared';
+      endCall(world, ownerId);
+      sendDamages(scene);
+      const taker = playerOf(world, ownerId);
+      if (taker) endBounty(taker, isBeaten);
+      if (taker && isBeaten && !scene.players.some(({ id }) => id === ownerId))
+        payOwner(taker, bossId, false);
+      for (const { id, player } of scene.players) {
+        if (!isBeaten) sendResult(player, Play.bountyBoss, false);
+        else
+          sendResult(
+            player,
+            Play.bountyBoss,
+            true,
+            id === ownerId ? payOwner(player, bossId) : payHelper(player, bossId),
+          );
+      }
+    },
+  };
+}
+
+function payOwner(player: Player, bossId: number, isThere = true) {
+  const row = bossOf(bossId)!;
+  const bounty = bountyFor(row.bounty, difficultyFor(player)?.rate, levelOf(player)?.rewardUp);
+  const rewards = `${row.reward},${BountyItem.bounty}:${bounty}`;
+  const given = isThere ? payHunter(player, rewards) : mailHunter(player, row.name, rewards);
+  hunterOf(player).bboss++;
+  countTask(player, Module.bounty);
+  sendEarnings(player);
+  return given;
+}
+function payHelper(player: Player, bossId: number) {
+  const given = payHunter(player, bossOf(bossId)!.helpReward);
+  hunterOf(player).help++;
+  todayOf(player).helps++;
+  sendEarnings(player);
+  sendBoard(player);
+  return given;
+}
+
+/** The card keeps how it ended, and the board is free again. */
+export function endBounty(player: Player, isBeaten: boolean): void {
+  const hunter = hunterOf(player);
+  const card = hunter.board.find(({ bossId }) => bossId === hunter.bossId);
+  if (card) card.state = isBeaten ? BEATEN : ESCAPED;
+  hunter.bossId = hunter.limitTime = 0;
+  sendBoard(player);
+}
+
+/** Two of the cast come, unless they are there already. */
+export function callCast(player: Player, scene: SharedScene): void {
+  const there = scene.all.filter(({ entry }) => !entry).length - 1;
+  const comers = equalsOf(player, HELPERS.count + scene.all.length).filter(({ id }) => !scene.get(id));
+  for (const [i, person] of comers.slice(0, Math.max(0, HELPERS.count - there)).entries())
+    scene.after((i + 1) * HELPERS.every, () => void (scene.get(person.id) ?? scene.addRobot({ person })));
+}

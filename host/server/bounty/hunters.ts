@@ -1,0 +1,171 @@
+import type { BountyCard } from '#protocol/bounty';
+import type { BonusData } from '#protocol/item';
+import { costs, type Condition } from '#core/items/costs';
+import { BountyItem, difficultyOf } from '#module/bounty/ids';
+import type { Player } from '../../Player.ts';
+import { bonusOf, countOf, grant } from '../bag.ts';
+import { postMail } from '../mail.ts';
+import { rankingOf } from '../rank/rank.ts';
+import { roleOf } from '../login.ts';
+import { clock, HOUR } from '../../world/clock.ts';
+import { isPlaceIn } from '../../world/places.ts';
+import { doneEver } from '../../world/tasks.ts';
+import { rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+
+const bosses = rowsOf('bountyBoss');
+export const difficulties = rowsOf('bountyDiff');
+const levels = rowsOf('bountyLevel');
+const prizes = rowsOf('bountyRank');
+
+const CARDS = 5;
+const MOST_BOUGHT = 5;
+const REFRESH = 20;
+const RANK_TYPE = 11;
+const SETTLED_AT = 5 * HOUR;
+/** What the late player has done already. */
+const LATE = { highestDps: 120_000, level: 2, hisBounty: 420, weekBounty: 260, bboss: 6, help: 1, invite: 1 };
+const NEW = { highestDps: 0, level: 1, hisBounty: 0, weekBounty: 0, bboss: 0, help: 0, invite: 0 };
+
+interface Hunter {
+  board: BountyCard[];
+  /** The bounty that he has taken, 0 for none, and its end. */
+  bossId: number;
+  limitTime: number;
+  highestDps: number;
+  level: number;
+  hisBounty: number;
+  weekBounty: number;
+  bboss: number;
+  help: number;
+  invite: number;
+}
+export const hunterOf = (player: Player): Hunter =>
+  player.part('bounty', (late) => {
+    const hunter = { board: [], bossId: 0, limitTime: 0, ...(late ? LATE : NEW) };
+    return Object.assign(hunter, { board: drawBoard(hunter.highestDps) });
+  });
+export const todayOf = (player: Player) =>
+  player.daily('bounty', () => ({ refreshes: 0, bought: 0, helps: 0 }));
+
+export const bossOf = (bossId: number) => bosses.find((row) => row.bossId === bossId);
+export const difficultyFor = (player: Player) => difficultyOf(difficulties, hunterOf(player).highestDps);
+export const levelOf = (player: Player) => levels.find(({ id }) => id === hunterOf(player).level);
+
+// ---- the board ----
+
+/** Each quality as often as the difficulty says; no boss stands there twice. */
+export function drawBoard(dps: number): BountyCard[] {
+  const weights = difficultyOf(difficulties, dps)!.refresh.split(',').map(Number);
+  const left = [...bosses];
+  return Array.from({ length: CARDS }, () => {
+    const open = left.map(({ quality }) => weights[quality - 1] || 0);
+    let at = Math.random() * open.reduce((sum, one) => sum + one, 0);
+    const index = Math.max(
+      0,
+      open.findIndex((weight) => weight > 0 && (at -= weight) < 0),
+    );
+    const [row] = left.splice(index, 1);
+    return { bossId: row!.bossId, state: 0 };
+  });
+}
+
+const freeOf = (player: Player): number =>
+  Math.max(0, (levelOf(player)?.freeTimes ?? 0) - todayOf(player).refreshes);
+export const helpsOf = (player: Player): number =>
+  Math.max(0, (levelOf(player)?.baseHelp ?? 0) - todayOf(player).helps);
+export const refreshCostOf = (player: Player): number => (freeOf(player) ? 0 : REFRESH);
+export const mayBuy = (player: Player): boolean => todayOf(player).bought < MOST_BOUGHT;
+
+export function sendBoard(player: Player): void {
+  const { board, level, bossId, limitTime, highestDps } = hunterOf(player);
+  player.send(7901, {
+    bossList: board,
+    bossId,
+    limitTime,
+    highestDps,
+    wantedLevel: level,
+    buyWantedNum: todayOf(player).bought,
+    maxBuyNum: MOST_BOUGHT,
+    helpNum: helpsOf(player),
+    freeNum: freeOf(player),
+    refreshCost: REFRESH,
+  });
+}
+
+// ---- what he earns ----
+
+const earningsOf = (player: Player) => {
+  const { hisBounty, weekBounty, bboss, help, invite } = hunterOf(player);
+  const diff = difficultyFor(player)?.id ?? 1;
+  const bbuy = doneEver(player, 'bountyBought');
+  return {
+    bounty: countOf(player, BountyItem.bounty),
+    hisBounty,
+    weekBounty,
+    bboss,
+    help,
+    bbuy,
+    diff,
+    invite,
+  };
+};
+export const sendEarnings = (player: Player): void => player.send(7903, earningsOf(player));
+
+/** Gives rewards, of which the bounty counts for week and level. */
+export function payHunter(player: Player, rewards: string) {
+  const given = grant(player, rewards);
+  countBounty(player, given);
+  return given;
+}
+function countBounty(player: Player, given: readonly BonusData[]): void {
+  const hunter = hunterOf(player);
+  const bounty = given.find(({ id }) => id === BountyItem.bounty)?.count ?? 0;
+  hunter.hisBounty += bounty;
+  hunter.weekBounty += bounty;
+}
+/** The same for who wasn't there when his boss fell. */
+export function mailHunter(player: Player, bossName: string, rewards: string): BonusData[] {
+  const given = bonusOf(rewards);
+  countBounty(player, given);
+  const message = `您不在场时，协助您的勇者击败了${bossName}，这是您的赏金。`;
+  postMail(player, { title: '悬赏奖励', message, rewards });
+  return given;
+}
+
+const KEYS = {
+  BOUNTY: 'hisBounty',
+  BBOSS: 'bboss',
+  HELP: 'help',
+  BBUY: 'bbuy',
+  DIFF: 'diff',
+  INVITE: 'invite',
+} as const;
+export function raise(player: Player): void {
+  const needed = costs<Condition>(levelOf(player)?.condition);
+  const earned = earningsOf(player);
+  const isMet = ({ key, value }: Condition): boolean =>
+    earned[KEYS[key as keyof typeof KEYS]] >= Number(value);
+  if (needed.length && needed.every(isMet)) hunterOf(player).level++;
+}
+
+// ---- the week ----
+
+function settle(world: World): void {
+  if (clock.weekday !== 1) return;
+  const hunters = [...world.players.values()].filter((player) => player.hasEntered);
+  const ranks = hunters.map(
+    (player) => rankingOf(player, RANK_TYPE).findIndex(({ id }) => id === roleOf(player).id) + 1,
+  );
+  for (const [i, player] of hunters.entries()) {
+    const rank = ranks[i]!;
+    const prize = prizes.find(({ score }) => isPlaceIn(score, rank));
+    const message = `您的本周赏金排名第${rank}，这是您的奖励。`;
+    if (prize) postMail(player, { title: '赏金排行奖励', message, rewards: prize.reward });
+    hunterOf(player).weekBounty = 0;
+    sendEarnings(player);
+  }
+}
+/** Sees to it that each week ends. */
+export const startWeeks = (world: World): object =>
+  world.part('bountyWeeks', () => ({ stop: clock.daily(SETTLED_AT, () => settle(world)) }));

@@ -1,0 +1,56 @@
+import { Module } from '#core/jumps/modules';
+import type { CityDrop } from '#protocol/cityBoss';
+import { costs } from '#core/items/costs';
+import { Enemy } from '#module/cityBoss/ids';
+import type { Fighter } from '../../scene/Fighter.ts';
+import { postMail } from '../mail.ts';
+import { clock, MINUTE } from '../../world/clock.ts';
+import { isPlaceIn } from '../../world/places.ts';
+import { playerOf } from '../../world/people.ts';
+import { countTask } from '../../world/tasks.ts';
+import { rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+
+const rewards = rowsOf('cityReward');
+const bosses = rowsOf('cityBoss');
+const [LAST_BLOW, TAKING_PART] = ['最后一击', '参与奖'];
+const KEPT = 30;
+const FIRST_DROPS = 4;
+
+function rewardOf(enemy: number, place: number, struckLast: boolean): string {
+  const won = rewards.filter((row) => {
+    const isOther = (row.rank === LAST_BLOW && struckLast) || row.rank === TAKING_PART;
+    return row.enemy === enemy && (isOther || isPlaceIn(row.rank, place));
+  });
+  return won.map(({ reward }) => reward).join(',');
+}
+
+/** A mail for each player who has hurt it, also for those who have left the city. */
+export function payHunters(world: World, enemy: number, dead: Fighter, killer: Fighter | undefined): void {
+  for (const [i, { id }] of dead.ranks.entries()) {
+    const player = playerOf(world, id);
+    if (!player) continue;
+    const message = `您对${dead.name}造成的伤害排名第${i + 1}，这是您的奖励。`;
+    postMail(player, {
+      title: `${dead.name}讨伐奖励`,
+      message,
+      rewards: rewardOf(enemy, i + 1, killer?.id === id),
+    });
+    countTask(player, enemy === Enemy.dragon ? Module.blackDragon : Module.cityAttack);
+  }
+}
+
+/** The rare drops of the attackers, the newest first. */
+export const cityDropsOf = (world: World): CityDrop[] =>
+  world.part('cityDrops', () =>
+    Array.from({ length: FIRST_DROPS }, (_, i) => dropOf(i + 1, world.locals[i * 3]!.name, i * 25 * MINUTE)),
+  );
+function dropOf(bossId: number, name: string, ago = 0): CityDrop {
+  const items = costs(bosses.find(({ id }) => id === bossId)?.reward);
+  return { time: clock.now - ago, name, bossId, itemId: items.at(-1)!.key };
+}
+export function noteDrop(world: World, bossId: number, winner: Fighter | undefined): void {
+  const drops = cityDropsOf(world);
+  if (winner) drops.unshift(dropOf(bossId, winner.name));
+  drops.splice(KEPT);
+}

@@ -1,0 +1,71 @@
+import { LimitType } from '#core/mainScreen/limitTypes';
+import { Play } from '#core/play/playTypes';
+import type { CityBossRow } from '#module/cityBoss/tables';
+import { PointType } from '#scene/map/mapRow';
+import { slainToday } from '../boss/lairs.ts';
+import type { Spot } from '../../scene/Ground.ts';
+import { placeOf } from '../../scene/places.ts';
+import { isRunning, limitOf, nextStartOf } from '../limitPlay.ts';
+import { clock, MINUTE } from '../../world/clock.ts';
+import { rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+
+declare module '../../Server.ts' {
+  interface News {
+    /** A boss attacks the city, or has gone; or the next one has become possible. */
+    siegeChanged(): void;
+  }
+}
+
+/** From the death of an attacker to the next one. */
+const PAUSE = 2 * MINUTE;
+const bosses = rowsOf('cityBoss');
+
+/** The attackers of the day: how many are dead, and when the next one can come. */
+const siegeOf = (world: World) => world.daily('siege', () => ({ killed: 0, readyAt: 0 }));
+
+/** Who attacks the city just now. */
+export function attackerOf(world: World): CityBossRow | undefined {
+  const { killed, readyAt } = siegeOf(world);
+  const row = bosses[killed];
+  const comes = row && slainToday(world).count >= row.need && readyAt <= clock.now;
+  return comes && isRunning(world, LimitType.cityAttack) ? row : undefined;
+}
+
+/** Away from the black dragon, who has the first place. */
+export const attackerSpot = (): Spot => placeOf(Play.city).points(PointType.monsters)[1]!;
+
+/** When the next one may come. */
+export function nextAttack(world: World): number {
+  const { killed, readyAt } = siegeOf(world);
+  const isReady = slainToday(world).count >= (bosses[killed]?.need ?? Infinity);
+  const end = isRunning(world, LimitType.cityAttack) ? limitOf(world, LimitType.cityAttack)!.time : 0;
+  return isReady && readyAt < end ? readyAt : nextStartOf(world, LimitType.cityAttack);
+}
+
+export function noteAttackerDead(world: World): void {
+  const siege = siegeOf(world);
+  siege.killed++;
+  siege.readyAt = clock.now + PAUSE;
+  clock.at(siege.readyAt, () => tellSiege(world));
+  tellSiege(world);
+}
+
+export function tellSiege(world: World): void {
+  for (const player of world.players.values()) if (player.hasEntered) player.tell('siegeChanged');
+}
+
+export function siegeInfo(world: World): {
+  killed: number;
+  worldKills: number;
+  bossId: number;
+  time: number;
+} {
+  const attacker = attackerOf(world);
+  return {
+    killed: siegeOf(world).killed,
+    worldKills: slainToday(world).count,
+    bossId: attacker?.id ?? 0,
+    time: attacker ? limitOf(world, LimitType.cityAttack)!.time : nextAttack(world),
+  };
+}

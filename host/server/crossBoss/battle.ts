@@ -1,0 +1,256 @@
+import { Module } from '#core/jumps/modules';
+import type { CrossBossInfo } from '#protocol/crossBoss';
+import { CrossCommon, CrossItem, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
+import { Play } from '#core/play/playTypes';
+import type { Fields, Player } from '../../Player.ts';
+import type { MonsterEntry, SceneDescription } from '../../scene/description.ts';
+import type { Fighter } from '../../scene/Fighter.ts';
+import type { Spot } from '../../scene/Ground.ts';
+import { enterScene, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
+import { equalsOf, monsterOf } from '../../scene/opponents.ts';
+import type { SharedScene } from '../../scene/SharedScene.ts';
+import { give, grant } from '../bag.ts';
+import { totalLevelOf } from '../login.ts';
+import { clock, SECOND } from '../../world/clock.ts';
+import { rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { scoreFor } from './camps.ts';
+import { privilegeOf, rewardOfPlace } from './season.ts';
+import { constant, dayOf, restoreStamina, sendBase, sendPerson, soldierOf } from './soldiers.ts';
+
+const STRENGTH = { hp: 8, att: 0.8 };
+const REBIRTH = 90 * SECOND;
+const REVIVAL_WAIT = 30 * SECOND;
+/** So often the battlefield takes a point of stamina. */
+const TIRES = 20 * SECOND;
+const HELPS_A_DAY = 5;
+const ROBOTS = 3;
+const RANKED = 50;
+const SCORE = { boss: 100, kill: 10 };
+/** What a kill gives, and how much buffs and the loss of a boss change the damage. */
+const SPOILS = `${CrossItem.score}:5,${CrossItem.points}:2`;
+const SHARE = { fury: 0.3, guard: 0.3, weakened: 0.2 };
+const [FURY, GUARD] = [35_011, 35_012];
+const GUARDS = 3526;
+
+const HOMES: readonly Spot[] = [
+  { x: 480, y: 1440 },
+  { x: 1856, y: 1440 },
+];
+/** Where the bosses of nobody stand, and those of either camp. */
+const FREE: readonly Spot[] = [
+  { x: 1152, y: 576 },
+  { x: 1152, y: 1300 },
+  { x: 800, y: 1500 },
+  { x: 1500, y: 1500 },
+  { x: 1152, y: 1700 },
+];
+const OWN: readonly (readonly Spot[])[] = [
+  [
+    { x: 600, y: 1300 },
+    { x: 680, y: 1560 },
+    { x: 860, y: 1220 },
+  ],
+  [
+    { x: 1760, y: 1300 },
+    { x: 1680, y: 1540 },
+    { x: 1500, y: 1220 },
+  ],
+];
+
+const rows = rowsOf('battlefield');
+const rewards = rowsById('portBossReward');
+const modeOf = (): number => 1 + ((clock.day + 2) % 3);
+
+interface Battle {
+  turn: number;
+  /** By player: the next time that the field takes stamina, and what he has won since he last rose. */
+  readonly tires: Map<Player, number>;
+  readonly spoils: Map<Player, number>;
+  /** The bosses that belong to a camp. */
+  bosses: readonly Fighter[];
+  /** Bosses that were hit since the players were told. */
+  readonly hit: Set<Fighter>;
+}
+
+function entriesOf(mode: number, player: Player): MonsterEntry[] {
+  const row = rows.find(({ battleId }) => battleId === mode)!;
+  const entry = (id: number, at: Spot, camp = 0): MonsterEntry => ({
+    monster: monsterOf(id, totalLevelOf(player), STRENGTH),
+    at,
+    camp,
+    remains: true,
+    rebirth: REBIRTH,
+  });
+  const bosses = [
+    ...idsOf(row.bossId0).map((id, i) => entry(id, FREE[i]!)),
+    ...idsOf(row.bossId1).map((id, i) => entry(id, OWN[0]![i]!, 1)),
+    ...idsOf(row.bossId2).map((id, i) => entry(id, OWN[1]![i]!, 2)),
+  ];
+  if (mode === Mode.great)
+    bosses.push({ ...entry(GUARDS, { x: 1152, y: 1000 }), monster: monsterOf(GUARDS, totalLevelOf(player)) });
+  return bosses;
+}
+
+const infoOf = (boss: Fighter): CrossBossInfo => ({
+  id: boss.id,
+  boosId: boss.combatant.rowId!,
+  campId: boss.camp,
+  status: Number(boss.isDead),
+  rebirthTime: boss.isDead ? boss.diedAt + REBIRTH : 0,
+  ...boss.home,
+});
+const damageOf = (boss: Fighter): Fields<8856> => ({
+  bossId: boss.id,
+  owner: boss.owner?.id ?? 0,
+  ranks: boss.ranks.slice(0, RANKED).map(({ id, name, hurt }) => ({ playerId: id, name, hurt })),
+});
+
+/** What a player's buff takes from 1 or adds to it, if it still works; a higher grade makes it stronger. */
+function changeBy(player: Player | undefined, buffId: number, share: number): number {
+  if (!player || (soldierOf(player).buffs.get(buffId) ?? 0) <= clock.now) return 1;
+  return 1 + share * (1 + privilegeOf(player, 'BUYBUFF') / 100);
+}
+const isWeakened = (bosses: readonly Fighter[], { camp, entry }: Fighter): boolean =>
+  !entry && bosses.some((boss) => boss.camp === camp && boss.isDead);
+
+/** The rewards for who owned the boss, and for those of his camp and others who have helped. */
+function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Battle): void {
+  const row = rewards.get(boss.combatant.rowId!);
+  // A guard has nothing to give.
+  if (!row) return;
+  const { ownerReward = '', reward } = row;
+  const owner = boss.owner?.combatant.person;
+  if (boss.owner) scoreFor(world, boss.owner.camp, SCORE.boss);
+  for (const hero of scene.players) {
+    if (!boss.hurtBy(hero.id)) continue;
+    const { player } = hero;
+    const soldier = soldierOf(player);
+    const isOwner = boss.owner === hero;
+    const hasHelped = !isOwner && ++dayOf(player).helps > HELPS_A_DAY;
+    if (isOwner) soldier.attribution++;
+    else soldier.assist++;
+    const goods = isOwner
+      ? `${ownerReward},${reward},${CrossItem.points}:30`
+      : `${reward},${CrossItem.points}:10`;
+    // The bosses of the camps also pay by the damage.
+    const place = boss.camp ? 1 + boss.ranks.findIndex(({ id }) => id === hero.id) : 0;
+    const forPlace = rewardOfPlace(RankKind.damage, place);
+    countTask(player, 'crossBoss');
+    battle.spoils.set(player, (battle.spoils.get(player) ?? 0) + 1);
+    player.send(8857, {
+      type: isOwner ? 0 : 1,
+      count: 1,
+      ownerId: owner?.id ?? 0,
+      ownerName: owner?.name ?? '',
+      ownerHead: owner?.head ?? 0,
+      ownerHeadFrame: owner?.headFrame ?? 0,
+      rewards: hasHelped ? null : grant(player, forPlace ? `${goods},${forPlace}` : goods),
+    });
+    sendPerson(player);
+  }
+  for (const { player } of scene.players) sendBase(player);
+}
+
+/** Who kills somebody of the other camp gains at once; who is killed is paid for what he had won until then. */
+function payForKill(world: World, dead: Fighter, killer: Fighter | undefined, battle: Battle): void {
+  if (killer?.camp) scoreFor(world, killer.camp, SCORE.kill);
+  if (killer?.player) {
+    grant(killer.player, SPOILS);
+    battle.spoils.set(killer.player, (battle.spoils.get(killer.player) ?? 0) + 1);
+    countTask(killer.player, 'crossKill');
+    sendPerson(killer.player);
+  }
+  const { player } = dead;
+  if (!player) return;
+  const kills = battle.spoils.get(player) ?? 0;
+  battle.spoils.delete(player);
+  const bonus = kills ? grant(player, `${CrossItem.score}:${10 * kills}`) : null;
+  player.send(8859, { attackName: killer?.name ?? '', bonus });
+}
+
+function describe(mode: number, first: Player): SceneDescription {
+  const battle: Battle = { turn: 0, tires: new Map(), spoils: new Map(), bosses: [], hit: new Set() };
+  const rivals = equalsOf(first, 2 * ROBOTS, true);
+  return {
+    playType: Play.crossBattlefield,
+    monsters: entriesOf(mode, first),
+    robots: rivals.map((person, i) => ({
+      person: { ...person, grade: 2 + (i % 6) },
+      camp: 1 + (i % 2),
+      at: HOMES[i % 2]!,
+    })),
+    revivalWait: REVIVAL_WAIT,
+    revivalCost(fighter, kind) {
+      const { invincibleFirst, invincibleStep, nowFirst, nowStep } = CrossCommon;
+      const [price, step] = kind === 2 ? [invincibleFirst, invincibleStep] : [nowFirst, nowStep];
+      const bought = fighter.revivals[kind] ?? 0;
+      return `${CrossItem.diamond}:${Number(constant(price)) + bought * Number(constant(step))}`;
+    },
+    /** Into the camp that has fewer players; a single one takes turns. */
+    joining({ players }) {
+      const inFirst = players.filter(({ camp }) => camp === 1).length;
+      const gap = players.length - 2 * inFirst || (++battle.turn % 2 ? 1 : -1);
+      const camp = gap > 0 ? 1 : 2;
+      return { camp, at: HOMES[camp - 1]! };
+    },
+    entered(scene, fighter) {
+      const player = fighter.player!;
+      battle.bosses = scene.monsters.filter(({ camp }) => camp);
+      const buffInfos = [...soldierOf(player).buffs].map(([buffId, endTime]) => ({ buffId, endTime }));
+      battle.tires.set(player, clock.now + TIRES);
+      battle.spoils.delete(player);
+      player.send(8852, {
+        activityType: mode,
+        campId: fighter.camp,
+        infos: scene.monsters.map(infoOf),
+        lowBattle: 0,
+        buffInfos,
+      });
+      sendBase(player);
+      for (const boss of scene.monsters) if (boss.ranks.length) player.send(8856, damageOf(boss));
+    },
+    hurtOf(actor, target, hurt) {
+      const buffed = changeBy(actor.player, FURY, SHARE.fury) * changeBy(target.player, GUARD, -SHARE.guard);
+      return hurt * buffed * (isWeakened(battle.bosses, target) ? 1 + SHARE.weakened : 1);
+    },
+    hit: (_scene, _actor, target) => void (target.entry && battle.hit.add(target)),
+    ownerChanged: (_scene, boss) => void battle.hit.add(boss),
+    died(scene, dead, killer) {
+      if (dead.entry) {
+        scene.send(8853, { info: infoOf(dead) });
+        return payForBoss(first.world, scene, dead, battle);
+      }
+      payForKill(first.world, dead, killer, battle);
+    },
+    revived(scene, fighter) {
+      if (fighter.entry) {
+        // Whole again, and nobody's.
+        battle.hit.add(fighter);
+        scene.send(8853, { info: infoOf(fighter) });
+      } else if (fighter.player) sendPerson(fighter.player);
+    },
+    ticked(scene) {
+      for (const boss of battle.hit) scene.send(8856, damageOf(boss));
+      battle.hit.clear();
+      for (const { player } of scene.players) {
+        restoreStamina(player);
+        if (clock.now < (battle.tires.get(player) ?? 0)) continue;
+        battle.tires.set(player, clock.now + TIRES);
+        give(player, CrossItem.stamina, -1);
+        sendPerson(player);
+      }
+    },
+  };
+}
+
+const sceneOfBattle = (player: Player, mode = modeOf()): SharedScene =>
+  sceneNamed(player.world, `battlefield ${mode}`, () => describe(mode, player));
+scenesOfPlays[Play.crossBattlefield] = sceneOfBattle;
+
+export function enterBattlefield(player: Player): void {
+  countTask(player, 'crossEnter');
+  countTask(player, Module.crossBoss);
+  enterScene(player, sceneOfBattle(player));
+}

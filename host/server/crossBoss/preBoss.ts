@@ -1,0 +1,91 @@
+import { PRE_BOSS } from '#module/crossBoss/ids';
+import type { Player } from '../../Player.ts';
+import { Refusal } from '../../content/crossBoss.ts';
+import { startReport } from '../../scene/reportPlays.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { countOf, grant, spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { totalLevelOf } from '../login.ts';
+import { clock, MINUTE } from '../../world/clock.ts';
+import { rowsById } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+import { Play } from '#core/play/playTypes';
+import { seasonRuns } from './season.ts';
+
+/** The cast has brought all but so many, and goes on. */
+const MISSING = 20;
+const BRINGS = 3 * MINUTE;
+const STRENGTH = { hp: 2 };
+
+const row = rowsById('wholeTest').get(PRE_BOSS)!;
+const group = rowsById('portGroup').get(row.portGroupId)!;
+const bossId = rowsById('portMonster').get(group.portMonster![0]!)!.boss;
+
+/** What a server does together for the boss, anew each day. */
+interface Work {
+  itemNum: number;
+  isFinished: boolean;
+  readonly helpers: Set<Player>;
+}
+const workOf = (world: World): Work =>
+  world.daily('preBoss', () => ({ itemNum: row.itemNum - MISSING, isFinished: false, helpers: new Set() }));
+
+/** The cast brings its share as long as somebody watches. */
+const castOf = (world: World): object =>
+  world.part('preBossCast', () => ({ stop: clock.every(BRINGS, () => bring(world, 1)) }));
+
+const claimsOf = (player: Player): { isClaimed: boolean } =>
+  player.daily('preBoss', () => ({ isClaimed: false }));
+const rewardsOf = (player: Player): number[] => (claimsOf(player).isClaimed ? [PRE_BOSS] : []);
+
+export function sendPreBoss(player: Player): void {
+  const { itemNum, isFinished } = workOf(player.world);
+  player.send(9902, { id: PRE_BOSS, itemNum, finished: Number(isFinished), npcRwds: rewardsOf(player) });
+}
+
+function bring(world: World, count: number): void {
+  const work = workOf(world);
+  if (work.itemNum >= row.itemNum) return;
+  work.itemNum += count;
+  world.send(9904, { id: PRE_BOSS, itemNum: work.itemNum });
+  if (work.itemNum >= row.itemNum) tellHelpers(work);
+}
+function tellHelpers({ helpers, isFinished }: Work): void {
+  for (const player of helpers) player.send(9906, { id: PRE_BOSS, finished: Number(isFinished) });
+}
+
+export function handIn(player: Player, count: number): void {
+  const work = workOf(player.world);
+  const taken = Math.min(count, row.itemNum - work.itemNum, countOf(player, row.itemId));
+  if (!spend(player, [{ key: row.itemId, value: 1 }], taken)) return sendPreBoss(player);
+  castOf(player.world);
+  work.helpers.add(player);
+  bring(player.world, taken);
+}
+
+export function fightPreBoss(player: Player): void {
+  const work = workOf(player.world);
+  if (work.isFinished) return refuse(player, Refusal.fallen);
+  if (work.itemNum < row.itemNum) return refuse(player, Refusal.notCalled);
+  if (!seasonRuns()) return refuse(player, Refusal.noSeason);
+  startReport(player, {
+    playType: Play.crossSingleBoss,
+    group: row.portGroupId,
+    waves: [[monsterOf(bossId!, totalLevelOf(player), STRENGTH)]],
+    rewards: row.showReward,
+    ended(win) {
+      if (!win || work.isFinished) return;
+      work.isFinished = true;
+      for (const one of player.world.players.values()) if (one.hasEntered) sendPreBoss(one);
+      tellHelpers(work);
+    },
+  });
+}
+
+export function claimPreBoss(player: Player): void {
+  const claims = claimsOf(player);
+  if (!workOf(player.world).isFinished) return refuse(player, Refusal.alive);
+  if (claims.isClaimed) return refuse(player, Refusal.claimed);
+  claims.isClaimed = true;
+  player.send(9905, { npcRwds: rewardsOf(player), rewards: grant(player, row.npcReward) });
+}

@@ -1,0 +1,82 @@
+import type { CrossSeasonRank } from '#protocol/crossBoss';
+import { CrossItem, RankKind } from '#module/crossBoss/ids';
+import type { Player } from '../../Player.ts';
+import { countOf, give } from '../bag.ts';
+import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { clock } from '../../world/clock.ts';
+import { isPlaceIn } from '../../world/places.ts';
+import { rowsById, rowsOf } from '../../world/tables.ts';
+
+/** Days of a season, and from its beginning to the next one's. */
+const [RUNS, ROUND] = [6, 7];
+const RANKED = 50;
+/** Military points of the best of the cast, and from one to the next. */
+const [BEST, STEP] = [9600, 190];
+
+const grades = rowsById('battlefieldGrade');
+const places = rowsOf('battlefieldRank');
+
+/** What a place in one of the rankings gives. */
+export const rewardOfPlace = (kind: number, place: number): string | undefined =>
+  places.find(({ type, rank }) => type === kind && isPlaceIn(rank, place))?.reward;
+
+const dayIn = (): number => (clock.day - 1) % ROUND;
+const seasonNumber = (): number => Math.ceil(clock.day / ROUND);
+export const seasonRuns = (): boolean => dayIn() < RUNS;
+export const seasonOf = (): { status: number; time: number } => ({
+  status: seasonRuns() ? 1 : 2,
+  time: clock.midnight((seasonRuns() ? RUNS : ROUND) - dayIn()),
+});
+
+export const pointsOf = (player: Player): number => countOf(player, CrossItem.points);
+export const gradeOf = (player: Player): number =>
+  [...grades.values()].findLast(({ need }) => pointsOf(player) >= need)?.id ?? 1;
+
+/** What his grade gives of a privilege. */
+export const privilegeOf = (player: Player, name: string): number =>
+  grades.get(gradeOf(player))?.privilege?.find(({ key }) => key === name)?.value ?? 0;
+
+export function seasonRanks({ world }: Player): CrossSeasonRank[] {
+  const played = [...world.players.values()].filter((player) => player.hasEntered);
+  const all = [
+    ...played.map((player) => ({
+      playerId: roleOf(player).id,
+      name: roleOf(player).name,
+      points: pointsOf(player),
+    })),
+    ...world.cast.map(({ id, name }, i) => ({ playerId: id, name, points: Math.max(0, BEST - STEP * i) })),
+  ];
+  return all
+    .filter(({ points }) => points > 0)
+    .sort((a, b) => b.points - a.points)
+    .slice(0, RANKED);
+}
+
+const seenOf = (player: Player): { season: number } =>
+  player.part('crossSeason', () => ({ season: seasonNumber() }));
+
+/** After the end of a season its rewards come by mail, and the points begin anew. */
+export function settleSeason(player: Player): void {
+  const seen = seenOf(player);
+  if (seen.season === seasonNumber()) return;
+  seen.season = seasonNumber();
+  const points = pointsOf(player);
+  if (!points) return;
+  const grade = grades.get(gradeOf(player));
+  const place = seasonRanks(player).findIndex(({ playerId }) => playerId === roleOf(player).id) + 1;
+  const ranked = rewardOfPlace(RankKind.season, place);
+  if (grade?.reward)
+    postMail(player, {
+      title: '赛季军阶奖励',
+      message: `您在本赛季的军阶为${grade.name}，请领取奖励。`,
+      rewards: grade.reward,
+    });
+  if (ranked)
+    postMail(player, {
+      title: '赛季排名奖励',
+      message: `您在本赛季排名第${place}，请领取奖励。`,
+      rewards: ranked,
+    });
+  give(player, CrossItem.points, -points);
+}

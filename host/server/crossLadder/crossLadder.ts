@@ -1,0 +1,196 @@
+import { Module } from '#core/jumps/modules';
+import type { CrossLadderInfo, CrossLadderKing } from '#protocol/crossLadder';
+import { costs } from '#core/items/costs';
+import { CrossItem, LadderConst, RewardType } from '#module/crossLadder/tables';
+import { Play } from '#core/play/playTypes';
+import { LADDER_GROUP, LadderRefusal } from '../../content/crossLadder.ts';
+import type { Player } from '../../Player.ts';
+import { startDuel } from '../pvp/duels.ts';
+import { combatantOf } from '../../scene/combatants.ts';
+import { equalsOf } from '../../scene/opponents.ts';
+import { endReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { everyone, playerOf } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { countOf, grant, spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { postMail } from '../mail.ts';
+import { testSetters } from '../player.ts';
+import { privilegeOf } from '../vip/cards.ts';
+
+const divisions = rowsOf('worldRank');
+const rewards = rowsById('worldRankReward');
+const TOP = divisions.at(-1)!;
+
+const PRIZE = { win: '42:60,2:20000', loss: '42:20' };
+const RIVALS = 5;
+const KINGS = 10;
+/** The season runs from Monday morning to Saturday night. */
+const [MONDAY, SATURDAY] = [1, 6];
+const [BEGINS, ENDS] = [8 * HOUR, 22 * HOUR + 30 * MINUTE];
+/** What is kept of the stars for a new season. */
+const KEPT = 0.5;
+
+interface State {
+  /** Stars from the very beginning. */
+  stars: number;
+  /** He has fought this season. */
+  hasFought: boolean;
+  claimed: number[];
+  closed: boolean;
+}
+const stateOf = (player: Player): State =>
+  player.part('crossLadder', (late) => {
+    clock.every(Number(constant(LadderConst.hours)) * HOUR, () => refill(player));
+    clock.daily(ENDS, () => clock.weekday === SATURDAY && endSeason(player));
+    clock.daily(BEGINS, () => clock.weekday === MONDAY && beginSeason(player));
+    return { stars: late ? 62 : 0, hasFought: late, claimed: late ? [41, 42] : [], closed: false };
+  });
+const todayOf = (player: Player) =>
+  player.daily('crossLadder', (late) => ({
+    matches: late ? 4 : 0,
+    chests: late ? [1] : [],
+    bought: 0,
+  }));
+
+const isOpen = (player: Player): boolean => {
+  const time = clock.now - clock.midnight();
+  const { weekday } = clock;
+  const isWeek = weekday === MONDAY ? time >= BEGINS : weekday < SATURDAY;
+  return !stateOf(player).closed && (isWeek || (weekday === SATURDAY && time < ENDS));
+};
+
+const rowAt = (stars: number) => divisions.findLast(({ startStar }) => stars >= startStar)!;
+function placeAt(stars: number): Pick<CrossLadderInfo, 'dan' | 'stage' | 'star'> {
+  const { id: dan, startStar, stage = 1, star } = rowAt(stars);
+  const above = stars - startStar;
+  return star
+    ? { dan, stage: stage - Math.floor(above / star), star: above % star }
+    : { dan, stage, star: above };
+}
+function infoOf(player: Player): CrossLadderInfo {
+  const { stars, hasFought, claimed } = stateOf(player);
+  const { matches, chests, bought } = todayOf(player);
+  const place = hasFought ? placeAt(stars) : { dan: 0, stage: 0, star: 0 };
+  const own = { numRewardRec: chests, danRewardRec: claimed, buyNum: bought };
+  return { ...place, ...own, state: Number(isOpen(player)), todayNum: matches };
+}
+const send = (player: Player): void => player.send(5502, { info: infoOf(player) });
+
+function refill(player: Player): void {
+  const most = Number(constant(LadderConst.tickets)) + privilegeOf(player, 'CrossLadderMax');
+  if (countOf(player, CrossItem.ticket) < most) grant(player, `${CrossItem.ticket}:1`);
+}
+
+// ---- a match ----
+
+function fight(player: Player): void {
+  const state = stateOf(player);
+  if (!isOpen(player) || !countOf(player, CrossItem.ticket)) {
+    refuse(player, isOpen(player) ? LadderRefusal.noTicket : LadderRefusal.closed);
+    return send(player);
+  }
+  const rivals = equalsOf(player, RIVALS, true);
+  const rival = rivals[Math.floor(Math.random() * rivals.length)]!;
+  const place = placeAt(Math.max(0, state.stars + Math.floor(Math.random() * 7) - 3));
+  startDuel(
+    player,
+    {
+      playType: Play.crossLadder,
+      group: LADDER_GROUP,
+      cost: `${CrossItem.ticket}:1`,
+      waves: [[combatantOf(rival)]],
+      settles: true,
+      send(reports) {
+        player.send(5504, { match: { id: rival.id, name: rival.name, ...place } });
+        player.send(1206, { reports });
+      },
+    },
+    (win, _, skip) => {
+      // Nobody falls out of a division.
+      state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
+      state.hasFought = true;
+      todayOf(player).matches++;
+      countTask(player, Module.crossLadder);
+      const bonus = grant(player, win ? PRIZE.win : PRIZE.loss);
+      player.send(5507, { win: Number(win), ...placeAt(state.stars), bonus, skip });
+      send(player);
+    },
+  );
+}
+
+// ---- the season ----
+
+function kingsOf(player: Player): CrossLadderKing[] {
+  const kings = everyone(player, true).flatMap(({ id, name, power }): CrossLadderKing[] => {
+    const other = playerOf(player.world, id);
+    const strongest = player.world.cast[0]!.power;
+    const star = other ? stateOf(other).stars - TOP.startStar : Math.round(60 * (power / strongest) - 20);
+    return star >= 0 ? [{ id, name, star }] : [];
+  });
+  return kings.sort((a, b) => b.star - a.star).slice(0, KINGS);
+}
+function endSeason(player: Player): void {
+  const rank = kingsOf(player).findIndex(({ id }) => playerOf(player.world, id) === player) + 1;
+  const reward = [...rewards.values()].find((row) => row.type === RewardType.king && row.rank === rank);
+  if (reward)
+    postMail(player, {
+      title: '跨服竞技霸主奖励',
+      message: `恭喜你在跨服竞技中位列王者第${rank}名。`,
+      rewards: reward.bonus,
+    });
+  send(player);
+}
+function beginSeason(player: Player): void {
+  const state = stateOf(player);
+  Object.assign(state, { stars: Math.floor(state.stars * KEPT), claimed: [] });
+  send(player);
+}
+
+/** `test/player?account=ann&crossLadderClosed=1` */
+testSetters['crossLadderClosed'] = (player, closed) => {
+  stateOf(player).closed = !!closed;
+  send(player);
+};
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_5501: send,
+  c_5503: fight,
+  c_5506: (player) => endReport(player, Play.crossLadder),
+  c_5512(player, id) {
+    const row = rewards.get(id);
+    const { matches, chests } = todayOf(player);
+    if (row?.type !== RewardType.chest || chests.includes(id) || matches < row.matchTime!) return;
+    chests.push(id);
+    stateOf(player).stars += row.star ?? 0;
+    const gained = grant(player, row.bonus);
+    player.send(5513, { info: infoOf(player), rewards: gained });
+  },
+  c_5514(player) {
+    const today = todayOf(player);
+    const price = costs(constant(LadderConst.prices))[today.bought];
+    if (!price || !spend(player, [price])) return send(player);
+    today.bought++;
+    grant(player, `${CrossItem.ticket}:1`);
+    player.send(5515, { info: infoOf(player) });
+  },
+  c_5516(player) {
+    const { claimed } = stateOf(player);
+    const { dan } = infoOf(player);
+    const reached = [...rewards.values()].filter(
+      (row) => row.type === RewardType.division && row.dan! <= dan && !claimed.includes(row.id),
+    );
+    claimed.push(...reached.map(({ id }) => id));
+    const gained = grant(
+      player,
+      reached.flatMap(({ bonus }) => bonus),
+    );
+    player.send(5513, { info: infoOf(player), rewards: gained });
+  },
+  c_5517: (player) => player.send(5518, { kings: kingsOf(player) }),
+};

@@ -1,0 +1,58 @@
+import { tables } from '../../content/dress.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, HOUR, SECOND } from '../../world/clock.ts';
+import { lookSources } from '../../world/people.ts';
+import { spend, stock } from '../bag.ts';
+import { roleOf } from '../login.ts';
+
+const rows = new Map(tables.dressUp.map((row) => [row.id, row]));
+/** By the type of an entry, from 1 on. */
+const PLACES = ['head', 'headFrame', 'chatFrame'] as const;
+/** What a player wears who has chosen nothing: his own face. */
+const firstOf = (player: Player) => ({ head: roleOf(player).sex ? 5 : 6, headFrame: 0, chatFrame: 0 });
+/** The client calls this head 0. */
+const FIRST_HEAD = 1;
+
+const stateOf = (player: Player) =>
+  player.part('dressUp', (late) => {
+    if (late) stock(player, '3501:2,3502:1,3503:1');
+    /** When the active entries end; 0 for those that last. */
+    const endTimes = new Map(tables.dressUp.filter(({ cost }) => !cost).map(({ id }) => [id, 0]));
+    if (late) endTimes.set(9, clock.now + 5 * HOUR).set(2003, 0);
+    return { endTimes, worn: {} as Partial<ReturnType<typeof firstOf>> };
+  });
+
+const wornBy = (player: Player) => ({ ...firstOf(player), ...stateOf(player).worn });
+
+/** What has run out is taken away first. */
+function send(player: Player): void {
+  const { endTimes, worn } = stateOf(player);
+  for (const [id, endTime] of endTimes) if (endTime && endTime <= clock.now) endTimes.delete(id);
+  for (const place of PLACES) if (!endTimes.has(worn[place] ?? 0)) delete worn[place];
+  const infos = [...endTimes].map(([id, endTime]) => ({ id, endTime }));
+  player.send(8201, { infos, ...wornBy(player) });
+}
+
+lookSources.push(wornBy);
+
+export const entered: ServerModule['entered'] = send;
+export const answers: ServerModule['answers'] = {
+  c_8200: send,
+  c_8202(player, id) {
+    const { endTimes } = stateOf(player);
+    const { cost, duration } = rows.get(id) ?? {};
+    if (!cost || (!duration && endTimes.has(id)) || !spend(player, cost[0])) return;
+    const endTime = duration ? Math.max(clock.now, endTimes.get(id) ?? 0) + duration * SECOND : 0;
+    endTimes.set(id, endTime);
+    if (endTime) clock.at(endTime, () => send(player));
+    send(player);
+  },
+  c_8204(player, id, type) {
+    const { endTimes, worn } = stateOf(player);
+    const row = rows.get(id || FIRST_HEAD);
+    if (row?.type !== type || !endTimes.has(row.id)) return;
+    worn[PLACES[type - 1]!] = row.id;
+    send(player);
+  },
+};

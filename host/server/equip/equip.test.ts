@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import type { NetVO } from '../../../src/pub/net/NetVO.ts';
+import { Player } from '../../Player.ts';
+import { answers, entered, equipsOf } from './equip.ts';
+import { roleOf } from '../login.ts';
+
+test('the best pieces that the level allows are put on, and the old ones come into the bag', () => {
+  const player = new Player('ann.1.1');
+  const sent: NetVO[] = [];
+  player.connection = { send: (messages) => void sent.push(...messages), close: () => {} };
+  roleOf(player).level = 68;
+  entered!(player);
+  const { bag, worn } = equipsOf(player);
+  answers!.c_1113!(player);
+  expect([1, 2, 5, 8].map((pos) => worn[0].get(pos)!.equipId)).toEqual([200441, 200432, 200455, 0]);
+  expect(worn[1].get(8)!.equipId).toBe(200468);
+  // The one for level 80 stays; nothing was worn where the red piece went.
+  expect([...bag.values()].map(({ equipId }) => equipId)).toEqual([200421, 200422, 200425, 200541]);
+  expect(sent.slice(4).map(({ command }) => command)).toEqual([
+    ...Array.from({ length: 2 }, () => ['1102', '1103']).flat(),
+    // Weapon and body are seen on the figure.
+    ...Array.from({ length: 2 }, () => ['1102', '1103', '11455']).flat(),
+    '1019',
+    '1020',
+  ]);
+});

@@ -1,0 +1,209 @@
+import { tables } from '../../content/equip.ts';
+import type { EquipRow } from '#core/items/EquipModel';
+import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
+import type { PropInfo } from '#protocol/player';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { countTask } from '../../world/tasks.ts';
+import { tables as bagTables } from '../../content/bag.ts';
+import { keepers } from '../bag.ts';
+import { totalLevelOf } from '../login.ts';
+import { gear, LookKind, lookOwners, LookPart, sendLook } from '../look.ts';
+import { attributeSources, pay, Reason, sendAttributes } from '../player.ts';
+
+const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
+const RED = 6;
+const FORGED = [1, 3, 4, 6, 7];
+const DIAMONDS = 1;
+/** The screen on which equipment is put on. */
+const ROLE = 1;
+const { bagCost = [] } = bagTables!;
+/** Points of an attribute for the score; about what the client makes of them. */
+const WORTH: Readonly<Record<string, number>> = { ATT: 4, DEF: 4, HP: 0.4 };
+
+type Worn = Map<number, PlayerEquipInfo>;
+interface Equips {
+  bag: Map<number, EquipBoxInfo>;
+  /** The normal and the red set, by part. */
+  worn: [Worn, Worn];
+  gridBuyCount: number;
+}
+
+function scoreOf(id: number): number {
+  const [key = '', value] = (rows.get(id)?.prop ?? '').split(':');
+  return Math.round(Number(value) * (WORTH[key] ?? 1)) || 0;
+}
+const pieceId = (tier: number, quality: number, pos: number): number =>
+  200_000 + tier * 100 + quality * 10 + pos;
+
+export const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
+  pos,
+  equipId,
+  plus: 0,
+  score: scoreOf(equipId),
+  blessLv: 0,
+  isBless: 0,
+});
+
+/** The last tier that a level can wear. */
+const tierOf = (level: number): number =>
+  Math.max(1, [1, 2, 3, 4, 5, 6, 7].filter((tier) => rows.get(pieceId(tier, 1, 1))!.lv! <= level).length);
+
+/** At first there are things in the bag that are better than what is worn, and one that can't be worn yet. */
+export const equipsOf = (player: Player): Equips =>
+  player.part('equips', (late) => {
+    const tier = tierOf(totalLevelOf(player));
+    const found = [
+      [4, 1],
+      [3, 2],
+      [5, 5],
+      [6, 8],
+    ].map(([quality, pos]) => pieceId(tier, quality!, pos!));
+    const pieces = player.profile === 'new' ? found.slice(1, 2) : [...found, pieceId(tier + 1, 4, 1)];
+    // The late player has forged some of what he wears, and has tiers left to reach.
+    const normal = (pos: number) =>
+      late && FORGED.includes(pos) ? pieceId(tier - 1, 5, pos) : pieceId(tier, 2, pos);
+    return {
+      bag: new Map(pieces.filter((id) => rows.has(id)).map((id, i) => [i + 1, inBag(i + 1, id)])),
+      worn: [
+        new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? normal(pos) : 0)])),
+        new Map(
+          PARTS.map((pos) => [pos, wornPiece(pos, late && pos <= 2 ? pieceId(tier - 2, RED, pos) : 0)]),
+        ),
+      ],
+      gridBuyCount: 0,
+    };
+  });
+const inBag = (index: number, equipId: number): EquipBoxInfo => ({
+  index,
+  equipId,
+  plus: 0,
+  score: scoreOf(equipId),
+});
+
+/** What features have put on a part, whatever it wears. */
+export const partMarks: ((player: Player, pos: number) => Partial<PlayerEquipInfo>)[] = [];
+
+export function sendWorn(
+  player: Player,
+  type: 0 | 1,
+  pieces = [...equipsOf(player).worn[type].values()],
+): void {
+  const equips = pieces.map((piece): PlayerEquipInfo =>
+    Object.assign({}, piece, ...partMarks.map((marks) => marks(player, piece.pos))),
+  );
+  const { worn } = equipsOf(player);
+  const power = worn.flatMap((set) => [...set.values()]).reduce((sum, { score }) => sum + score, 0);
+  player.send(1103, { type, equips, power });
+  // Weapon and body are seen on the figure.
+  sendLook(player);
+}
+
+/** Puts a piece into the first free place of the bag. */
+export function giveEquip(player: Player, equipId: number): void {
+  const { bag } = equipsOf(player);
+  let index = 1;
+  while (bag.has(index)) index++;
+  bag.set(index, inBag(index, equipId));
+  player.send(1102, { equips: [bag.get(index)!] });
+}
+
+export function takeFromBag(player: Player, index: number): void {
+  equipsOf(player).bag.delete(index);
+  player.send(1102, { equips: [inBag(index, 0)] });
+}
+
+keepers.push({
+  keeps: (id) => rows.has(id),
+  count: (player, id) => [...equipsOf(player).bag.values()].filter(({ equipId }) => equipId === id).length,
+  change(player, id, change) {
+    for (let i = 0; i < change; i++) giveEquip(player, id);
+    const { bag } = equipsOf(player);
+    const gone = [...bag.values()].filter(({ equipId }) => equipId === id).slice(0, Math.max(0, -change));
+    for (const { index } of gone) bag.delete(index);
+    if (gone.length) player.send(1102, { equips: gone.map(({ index }) => inBag(index, 0)) });
+  },
+});
+
+const partAt = (part: number): number => (part === LookPart.weapon ? 1 : 2);
+lookOwners[LookKind.equipment] = (player, part, id) =>
+  equipsOf(player).worn[1].get(partAt(part))?.equipId === id;
+gear.piecesAt = (player, part) => {
+  const [ordinary, red] = equipsOf(player).worn.map((set) => set.get(partAt(part))?.equipId ?? 0);
+  return [ordinary!, red!];
+};
+
+attributeSources.push((player) => {
+  const sum: Partial<PropInfo> = {};
+  for (const { equipId } of equipsOf(player).worn.flatMap((set) => [...set.values()])) {
+    const [name, value] = rows.get(equipId)?.prop.split(':') ?? [];
+    const key = name?.toLowerCase() as keyof PropInfo | undefined;
+    if (key) sum[key] = (sum[key] ?? 0) + Number(value);
+  }
+  return sum;
+});
+
+/** Swaps a piece of the bag with what its part wears, and returns the part. */
+function exchange(player: Player, index: number, set: Worn): PlayerEquipInfo {
+  const { bag } = equipsOf(player);
+  const row = rows.get(bag.get(index)!.equipId)!;
+  const old = set.get(row.pos);
+  const now = wornPiece(row.pos, row.id);
+  set.set(row.pos, now);
+  if (old?.equipId) bag.set(index, inBag(index, old.equipId));
+  else bag.delete(index);
+  player.send(1102, { equips: [bag.get(index) ?? inBag(index, 0)] });
+  return now;
+}
+
+/** Puts a piece on, if the level allows it. */
+function wear(player: Player, index: number): void {
+  const { bag, worn } = equipsOf(player);
+  const row = rows.get(bag.get(index)?.equipId ?? 0);
+  if (!row || (row.lv ?? 0) > totalLevelOf(player)) return;
+  const type = row.quality >= RED ? 1 : 0;
+  sendWorn(player, type, [exchange(player, index, worn[type])]);
+  countTask(player, ROLE);
+}
+
+/** Gives a set the best pieces of the normal qualities up to this level. */
+export function wearBest(player: Player, set: Worn, level: number): void {
+  const best = [...equipsOf(player).bag.values()].sort((a, b) => b.score - a.score);
+  for (const { index, equipId, score } of best) {
+    const { pos, quality, lv = 0 } = rows.get(equipId)!;
+    if (quality < RED && lv <= level && score > (set.get(pos)?.score ?? 0)) exchange(player, index, set);
+  }
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  const { bag, gridBuyCount } = equipsOf(player);
+  sendWorn(player, 0);
+  sendWorn(player, 1);
+  player.send(1101, { equips: [...bag.values()], gridBuyCount });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1130(player, index) {
+    wear(player, index);
+    sendAttributes(player);
+  },
+  c_1105(player, count) {
+    const equips = equipsOf(player);
+    const rows = bagCost.filter(({ id }) => id > equips.gridBuyCount && id <= equips.gridBuyCount + count);
+    const price = rows.reduce((sum, { cost }) => sum + cost[0]!.value, 0);
+    if (!rows.length || !pay(player, DIAMONDS, -price, Reason.buy)) return;
+    for (const { reward } of rows) pay(player, reward[0]!.key, reward[0]!.value, Reason.buy);
+    equips.gridBuyCount += rows.length;
+    player.send(1106, { gridBuyCount: equips.gridBuyCount });
+  },
+  c_1113(player) {
+    const { bag, worn } = equipsOf(player);
+    const best = [...bag.values()].sort((a, b) => b.score - a.score);
+    for (const { index, equipId, score } of best) {
+      const { pos = 0, quality = 0 } = rows.get(equipId) ?? {};
+      if (score > (worn[quality >= RED ? 1 : 0].get(pos)?.score ?? 0)) wear(player, index);
+    }
+    sendAttributes(player);
+  },
+};

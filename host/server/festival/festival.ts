@@ -1,0 +1,177 @@
+import type { NodeCfg } from '#activity/records/rows';
+import { costs } from '#core/items/costs';
+import { RewardState } from '#core/items/rewardState';
+import type { DropCfg } from '#module/festival/drop/dropRows';
+import type { FestivalGiftCfg } from '#module/festival/gifts/FestivalGiftRender';
+import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
+import { claims, sells } from '../activity/rules.ts';
+import { addRules, type Run } from '../activity/Run.ts';
+import { festivalToken } from '../../content/festival.ts';
+import { grant, stock } from '../bag.ts';
+import { postMail } from '../mail.ts';
+
+// ---- login days ----
+
+/** On how many days of the festival the player has been there: today counts from the moment when he hears of it. */
+function daysOf(run: Run): number {
+  const days = run.part('logins', () => new Set<number>());
+  if (run.player.connection && run.isPlayed) days.add(run.day);
+  return days.size;
+}
+const isReached = (run: Run, { day = 1 }: NodeCfg): boolean => daysOf(run) >= day;
+
+addRules('LoginGift', {
+  ...claims(isReached),
+  content(run) {
+    const { states } = run.progress;
+    const reached = run.rows
+      .filter((row) => isReached(run, row))
+      .map(({ id }) => [id, states[id] ?? RewardState.ready]);
+    return { states: Object.fromEntries(reached) };
+  },
+  late(run) {
+    const days = run.part('logins', () => new Set<number>());
+    for (let day = 1; day < run.day; day++) days.add(day);
+    run.progress.states[run.rows[0]!.id] = RewardState.claimed;
+  },
+});
+
+const gifts = [
+  '1003:20,2:50000,1006:5',
+  '1102:1,1007:5,2:80000',
+  '1008:5,1:100,1006:10',
+  '1103:2,1038:1,1:200',
+  '1009:5,2:100000,1007:10',
+  '1010:5,1:100,1003:50',
+  '1102:3,1103:3,1:500',
+];
+const DAYS: Partial<Record<FestivalHallId, number>> = { 703: 7, 709: 7, 700: 7 };
+/** Nothing drops in these, so the days bring what their exchange takes. */
+const WITHOUT_DROPS: readonly FestivalHallId[] = [702, 704];
+const loginDays = {
+  activityType: 'LoginGift',
+  activityName: '登录有礼',
+  icon: 'activity_btn_dlhl',
+  desc: '活动期间每日登录，即可领取当日奖励',
+  table: 'activityLogin',
+  rows: (hall: FestivalHallId) =>
+    gifts.slice(0, DAYS[hall] ?? 4).map((gift, i) => ({
+      day: i + 1,
+      reward: WITHOUT_DROPS.includes(hall) ? `${gift},${festivalToken(hall)}:20` : gift,
+    })),
+} as const;
+addFestivalTab({
+  ...loginDays,
+  sortId: 1,
+  halls: [700, 702, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713],
+});
+const fourDays = { ...loginDays, halls: [700], rows: () => loginDays.rows(713) } as const;
+addFestivalTab({ ...fourDays, uiType: 'LoginGiftMid', activityName: '中秋登录', sortId: 10 });
+addFestivalTab({ ...fourDays, uiType: 'LoginGiftHalloween', activityName: '万圣登录', sortId: 11 });
+
+// ---- drops ----
+
+const DROP_CHANCE = 0.5;
+/** Where they drop. A festival with one item above all has five places, the others six. */
+const PLACES = [105, 108, 110, 658, 60, 161];
+const drops = {
+  activityType: 'LimitDrop',
+  activityName: '限时掉落',
+  icon: 'activity_btn_xsdl',
+  desc: '活动期间参与以下玩法，均有几率获得节日珍品',
+  table: 'activityLimitDrop',
+  rows: (hall: FestivalHallId) => {
+    const places = PLACES.slice(0, hall === 231 || hall === 232 ? 5 : 6);
+    const items = hall === 231 || hall === 232 ? '' : ',1102:1,1003:5';
+    return places.map((moduleId) => ({ moduleId, reward: `${festivalToken(hall)}:1${items}` }));
+  },
+} as const;
+addFestivalTab<DropCfg>({
+  ...drops,
+  sortId: 2,
+  halls: [230, 231, 232, 233, 700, 705, 706, 708, 709, 711, 712, 713],
+});
+addFestivalTab<DropCfg>({
+  ...drops,
+  uiType: 'LimitDropMid',
+  activityName: '中秋掉落',
+  sortId: 12,
+  halls: [700],
+  rows: (hall) => drops.rows(hall).slice(0, 4),
+});
+addRules<DropCfg>('LimitDrop', {
+  task({ player, rows: [first, ...others] }, deed, times) {
+    const isHere = [first, ...others].some((row) => row?.moduleId === deed);
+    if (isHere && Math.random() < DROP_CHANCE) grant(player, first!.reward, times);
+  },
+  // The festival's own thing. What can be used at once would be offered over the first screen.
+  late: ({ player, rows: [first] }) => stock(player, costs(first!.reward).slice(0, 1)),
+});
+
+// ---- packs and goals ----
+
+const packs: readonly Omit<FestivalGiftCfg, 'id'>[] = [
+  { reward: '1003:30', price: '1:60', rebate: 150, count: 5 },
+  { reward: '1102:2', price: '1:120', rebate: 120, count: 3 },
+  { reward: '1103:2', price: '1:120', rebate: 120, count: 3 },
+  { reward: '1008:10,1006:5', price: '1:180', rebate: 200, count: 2 },
+  { reward: '1010:5,1009:5', price: '1:300', rebate: 180, count: 1 },
+  { reward: `${festivalToken(700)}:20`, price: '1:200', rebate: 100, count: 0 },
+];
+const packTab = {
+  activityType: 'FestivalGift',
+  activityName: '节日礼包',
+  icon: 'activity_btn_jrlb',
+  desc: '超值礼包限量特卖',
+  table: 'activityFestivalGift',
+  halls: [700],
+  rows: () => packs,
+} as const;
+addFestivalTab<FestivalGiftCfg>({ ...packTab, sortId: 13 });
+addFestivalTab<FestivalGiftCfg>({
+  ...packTab,
+  uiType: 'FestivalGiftHalloween',
+  activityName: '万圣礼包',
+  sortId: 14,
+});
+addRules<FestivalGiftCfg>('FestivalGift', {
+  ...sells<FestivalGiftCfg>(undefined, ({ price }) => price),
+  late: ({ progress, rows: [first] }) => void (progress.counts[first!.id] = Number(first!.count)),
+});
+
+interface GoalCfg extends NodeCfg {
+  readonly deed: number;
+}
+addFestivalTab<GoalCfg>({
+  activityType: 'LimitReach',
+  activityName: '限时达标',
+  icon: 'activity_btn_xsdb',
+  desc: '达成目标，奖励通过邮件发放',
+  sortId: 15,
+  halls: [700],
+  table: 'activityLimitReach',
+  rows: () => [
+    { desc: '女神召唤', deed: 161, number: 10, reward: '1102:2,1:100' },
+    { desc: '竞技场挑战', deed: 105, number: 5, reward: '1003:20,2:50000' },
+    { desc: '女神培养', deed: 20, number: 10, reward: '1008:5,1006:10' },
+    { desc: '圣物提升', deed: 12, number: 10, reward: '1009:5,1007:10' },
+    { desc: '寻宝探险', deed: 110, number: 20, reward: '1103:2,1:200' },
+  ],
+});
+addRules<GoalCfg>('LimitReach', {
+  task({ player, rows, progress: { counts, states } }, deed, times) {
+    for (const { id, deed: wanted, number: goal = 1, desc = '', reward } of rows) {
+      if (wanted !== deed || states[id] === RewardState.claimed) continue;
+      counts[id] = Math.min(goal, (counts[id] ?? 0) + times);
+      if (counts[id] < goal) continue;
+      states[id] = RewardState.claimed;
+      postMail(player, { title: '限时达标奖励', message: `您已达成目标：${desc}`, rewards: reward });
+    }
+  },
+  late({ rows, progress: { counts, states } }) {
+    for (const [at, { id, number: goal = 1 }] of rows.slice(0, 2).entries()) {
+      counts[id] = goal - at;
+      if (!at) states[id] = RewardState.claimed;
+    }
+  },
+});

@@ -1,0 +1,70 @@
+import { BLESSING_GEM, tables } from '../../content/forgeBlessing.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { attributesIn, worked } from '../../world/formulas.ts';
+import { rowsById } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { spend, stock } from '../bag.ts';
+import { equipsOf, partMarks, sendWorn } from '../equip/equip.ts';
+import { attributeSources, sendAttributes } from '../player.ts';
+
+const MODULE = 5;
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
+const TEN_THOUSAND = 10_000;
+
+const stateOf = (player: Player) =>
+  player.part('blessing', (late) => {
+    stock(player, `${BLESSING_GEM}:60`);
+    return { level: late ? 3 : 0, engraved: new Set(late ? PARTS.slice(0, 5) : []) };
+  });
+
+/** Part 0 is the level itself. */
+const rowOf = (part: number, level: number) =>
+  tables.equipBlessing.find((row) => row.equipPart === part && row.level === level);
+
+partMarks.push((player, pos) => {
+  const { level, engraved } = stateOf(player);
+  return { blessLv: level, isBless: Number(engraved.has(pos)) };
+});
+
+attributeSources.push((player) => {
+  const { level, engraved } = stateOf(player);
+  const { prop, addEquipProp = 0, skillLv } = rowOf(0, level)!;
+  const parts = PARTS.map((pos) => rowOf(pos, engraved.has(pos) ? level : level - 1)?.prop);
+  const skill = tables.passiveskill.find(({ skillLevel }) => skillLevel === skillLv);
+  const worn = equipsOf(player).worn.flatMap((set) => [...set.values()]);
+  const bonus = worn
+    .flatMap(({ equipId }) => worked(rowsById('equip').get(equipId)?.prop))
+    .map(({ key, value }) => ({ key, value: (value * addEquipProp) / TEN_THOUSAND }));
+  return attributesIn([...[prop, skill?.attribute, ...parts].flatMap((one) => worked(one)), ...bonus]);
+});
+
+function send(player: Player): void {
+  player.send(9515, { level: stateOf(player).level });
+}
+function changed(player: Player): void {
+  sendWorn(player, 0);
+  sendWorn(player, 1);
+  send(player);
+  sendAttributes(player);
+}
+
+export const entered: ServerModule['entered'] = send;
+
+export const answers: ServerModule['answers'] = {
+  c_9514(player, pos) {
+    const { level, engraved } = stateOf(player);
+    if (!PARTS.includes(pos) || engraved.has(pos) || !spend(player, rowOf(pos, level)!.cost)) return;
+    engraved.add(pos);
+    changed(player);
+    countTask(player, MODULE);
+  },
+  c_1129(player) {
+    const state = stateOf(player);
+    const next = rowOf(0, state.level + 1);
+    if (!next || state.engraved.size < PARTS.length || !spend(player, next.cost)) return;
+    state.level++;
+    state.engraved.clear();
+    changed(player);
+  },
+};

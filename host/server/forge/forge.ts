@@ -1,0 +1,177 @@
+import { Module } from '#core/jumps/modules';
+import type { ForgeInfo, GemSlotInfo } from '#protocol/forge';
+import type { PropInfo } from '#protocol/player';
+import { costs, type KVData } from '#core/items/costs';
+import { gains, gemId, tables } from '../../content/forge.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { countTask } from '../../world/tasks.ts';
+import { give, keepers, spend, stock } from '../bag.ts';
+import { clothLevelOf } from '../constellation.ts';
+import { attributeSources, Reason, sendAttributes } from '../player.ts';
+
+const { strengthenMaster = [], gemStone = [] } = tables!;
+const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
+const TEN_THOUSAND = 10_000;
+const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
+const [STONE, SOUL_STONE] = [1003, 1051];
+
+interface State {
+  forges: Map<number, ForgeInfo>;
+  masters: Map<number, number>;
+  gems: Map<number, number>;
+}
+
+const stateOf = (player: Player): State =>
+  player.part<State>('forge', (late) => {
+    if (player.profile === 'new') {
+      const bare = PARTS.map((pos) => ({ pos, strengthenLevel: 0, soulInjectLevel: 0, gems: [] }));
+      return {
+        forges: new Map(bare.map((forge) => [forge.pos, forge])),
+        masters: new Map(),
+        gems: new Map(),
+      };
+    }
+    stock(player, `${STONE}:400,${SOUL_STONE}:120`);
+    const forges = PARTS.map((pos): [number, ForgeInfo] => [
+      pos,
+      {
+        pos,
+        strengthenLevel: (pos <= 4 ? 6 : 5) + (late ? 14 : 0),
+        soulInjectLevel: (pos <= 2 ? 2 : 1) + (late ? 4 : 0),
+        gems: pos === 1 ? [1, 5].map((type) => ({ type, gemId: gemId(type, 3) })) : [],
+      },
+    ]);
+    const gems = [1, 2, 3, 4, 5].flatMap((type) =>
+      [1, 2, type + 1].map((level): [number, number] => [gemId(type, level), 7 - level]),
+    );
+    return { forges: new Map(forges), masters: new Map([[STRENGTHEN, late ? 3 : 1]]), gems: new Map(gems) };
+  });
+
+keepers.push({
+  keeps: (id) => gemStone.some((gem) => gem.id === id),
+  count: (player, id) => stateOf(player).gems.get(id) ?? 0,
+  change(player, id, change) {
+    const { gems } = stateOf(player);
+    gems.set(id, (gems.get(id) ?? 0) + change);
+    player.send(1156, { gems: [{ id, count: gems.get(id)! }] });
+  },
+});
+
+const gemLevel = (id: number): number => gemStone.find((gem) => gem.id === id)?.level ?? 0;
+const sum = (values: number[]): number => values.reduce((all, value) => all + value, 0);
+
+function totals(player: Player) {
+  const forges = [...stateOf(player).forges.values()];
+  return {
+    strengthen: sum(forges.map(({ strengthenLevel }) => strengthenLevel)),
+    gem: sum(forges.flatMap(({ gems }) => (gems ?? []).map((slot) => gemLevel(slot.gemId)))),
+  };
+}
+export const soulLevelOf = (player: Player): number =>
+  sum([...stateOf(player).forges.values()].map(({ soulInjectLevel }) => soulInjectLevel));
+
+/** What the gems of one part give; its amplifier raises the others. */
+function gemProps(slots: readonly GemSlotInfo[]): string[] {
+  const rows = slots.flatMap((slot) => gemStone.find(({ id }) => id === slot.gemId) ?? []);
+  const amplifier = rows.find(({ addProp }) => addProp);
+  return rows.flatMap((row) => {
+    const rise = row === amplifier ? 0 : (amplifier?.addProp ?? 0);
+    return costs<KVData<string, number>>(row.prop).map(
+      ({ key, value }) => `${key}:${value + Math.floor((value * rise) / TEN_THOUSAND)}`,
+    );
+  });
+}
+
+attributeSources.push((player) => {
+  const { forges, masters } = stateOf(player);
+  const found = [...masters].map(([type, level]) => masterRow(type, level)?.prop ?? '');
+  for (const { pos, strengthenLevel, soulInjectLevel, gems } of forges.values()) {
+    const [forged, value, injected, soul] = gains[pos - 1]!;
+    found.push(`${forged}:${value * strengthenLevel},${injected}:${soul * soulInjectLevel}`);
+    found.push(...gemProps(gems ?? []));
+  }
+  const added: Partial<PropInfo> = {};
+  for (const { key, value } of found.flatMap((prop) => costs<KVData<string, number>>(prop))) {
+    const name = key.toLowerCase() as keyof PropInfo;
+    added[name] = (added[name] ?? 0) + value;
+  }
+  return added;
+});
+
+const masterRow = (type: number, level: number) =>
+  strengthenMaster.find((row) => row.type === type && row.score === level);
+const nextMaster = (player: Player, type: number) =>
+  masterRow(type, (stateOf(player).masters.get(type) ?? 0) + 1);
+/** The total that a master counts has reached his next level. */
+function isReached(player: Player, type: number): boolean {
+  const { strengthen, gem } = totals(player);
+  const next = nextMaster(player, type);
+  const total = { [GEMS]: gem, [CLOTH]: clothLevelOf(player) }[type] ?? strengthen;
+  return !!next && total >= next.level;
+}
+
+/** One level more, for what it costs. */
+function raise(player: Player, type: number, forge: ForgeInfo): boolean {
+  if (type === STRENGTHEN) {
+    if (isReached(player, type) || !give(player, STONE, -(5 + forge.strengthenLevel), Reason.use))
+      return false;
+    forge.strengthenLevel++;
+  } else {
+    const price = 2 + Math.floor((forge.soulInjectLevel + 1) / 2);
+    if (!give(player, SOUL_STONE, -price, Reason.use)) return false;
+    forge.soulInjectLevel++;
+  }
+  return true;
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  const { forges, masters, gems } = stateOf(player);
+  player.send(1154, { masters: [...masters].map(([type, level]) => ({ type, level })) });
+  player.send(1156, { gems: [...gems].map(([id, count]) => ({ id, count })) });
+  player.send(1152, { forges: [...forges.values()] });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1151(player, type, pos, oneKey) {
+    const { forges } = stateOf(player);
+    const level = (forge: ForgeInfo) => (type === STRENGTHEN ? forge.strengthenLevel : forge.soulInjectLevel);
+    const risen = new Set<ForgeInfo>();
+    let next = forges.get(pos);
+    // At once it is a round: each part gains a level.
+    for (let left = oneKey ? PARTS.length : 1; left > 0 && next && raise(player, type, next); left--) {
+      risen.add(next);
+      next = [...forges.values()].reduce((low, forge) => (level(forge) < level(low) ? forge : low));
+    }
+    if (!risen.size) return;
+    player.send(1152, { forges: [...risen] });
+    sendAttributes(player);
+    const modules = type === STRENGTHEN ? [Module.forge, Module.strengthen] : [Module.soul];
+    for (const moduleId of modules) countTask(player, moduleId, risen.size);
+  },
+
+  c_1153(player, type) {
+    const next = nextMaster(player, type);
+    if (!next || !isReached(player, type) || !spend(player, next.cost)) return;
+    stateOf(player).masters.set(type, next.score);
+    player.send(1154, { masters: [{ type, level: next.score }] });
+    sendAttributes(player);
+  },
+
+  c_1155(player, pos, type, id) {
+    const { forges, gems } = stateOf(player);
+    const forge = forges.get(pos);
+    const isGem = gemStone.some((gem) => gem.id === id && gem.type === type);
+    if (!forge || (id && (!isGem || !gems.get(id)))) return;
+    const old = forge.gems?.find((slot) => slot.type === type)?.gemId ?? 0;
+    const others = (forge.gems ?? []).filter((slot) => slot.type !== type);
+    forge.gems = id ? [...others, { type, gemId: id }] : others;
+    if (id) gems.set(id, gems.get(id)! - 1);
+    if (old) gems.set(old, (gems.get(old) ?? 0) + 1);
+    const changed = [...new Set([id, old])].filter(Boolean);
+    player.send(1156, { gems: changed.map((one) => ({ id: one, count: gems.get(one)! })) });
+    player.send(1152, { forges: [forge] });
+    sendAttributes(player);
+    if (id) countTask(player, Module.gem);
+  },
+};

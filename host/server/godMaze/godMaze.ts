@@ -1,0 +1,180 @@
+import { Module } from '#core/jumps/modules';
+import type { GodMazeRankInfo } from '#protocol/godMaze';
+
+import { GODDESS_MAZE, MazeCoin, MazeCommon, MazeStatus } from '#module/godMaze/tables';
+import { addPromotion, timesOf } from '../activity/plans.ts';
+import { rechargeTiers } from '../activity/rules.ts';
+import { addRules, runsOf } from '../activity/Run.ts';
+import { FLOORS } from '../../content/godMaze.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock } from '../../world/clock.ts';
+import { everyone, playerOf } from '../../world/people.ts';
+import { winnersOf } from '../../world/places.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { countOf, grant, spend } from '../bag.ts';
+import { postMail } from '../mail.ts';
+import { addTalent, followers, hpsOf, isJoined, newMaze, PLACES, rosterOf, stateOf } from './way.ts';
+
+addPromotion(
+  {
+    id: 15_801,
+    activityType: GODDESS_MAZE,
+    moduleId: Module.godMaze,
+    activityName: '女神迷宫',
+    desc: '派出女神，逐层探索迷宫',
+    icon: 'btn_fun_158',
+    sortId: 1,
+    startDay: 10,
+    duration: 7,
+  },
+  {
+    activityDiamonds: [
+      [30, '1014:30,88:50'],
+      [98, '1014:60,1006:20'],
+      [198, '1014:100,3353:5'],
+      [328, '3354:5,88:200'],
+      [648, '3310:1,1014:200'],
+    ].map(([diamondNumber, reward], i) => ({
+      id: 1_580_101 + i,
+      diamondNumber: Number(diamondNumber),
+      reward: String(reward),
+    })),
+  },
+);
+addRules(GODDESS_MAZE, rechargeTiers);
+
+const circleRows = rowsById('godnessMazeCircle');
+const [card] = rowsOf('godnessMazeCard');
+const shopRows = rowsById('shop');
+
+// ---- the ranking ----
+
+function ranksOf(player: Player): GodMazeRankInfo[] {
+  return everyone(player)
+    .map((person) => {
+      const { id, name, head, headFrame, guild, power } = person;
+      const other = playerOf(player.world, id);
+      const rankValue = other ? countOf(other, MazeCoin.explored) : Math.round(180 * Math.log10(power / 500));
+      return { id, name, head, headFrame, guild: guild?.name ?? '', rankValue };
+    })
+    .filter(({ rankValue }) => rankValue > 0)
+    .sort((a, b) => b.rankValue - a.rankValue);
+}
+
+/** In the last days of the activity the places ask for more. */
+const RANK_DAYS = 3;
+const rankDayOf = (day: number): number => (day > RANK_DAYS ? 2 : 1);
+
+function payRank(player: Player, day: number): void {
+  const prizes = rowsOf('godnessMazeRank')
+    .filter((row) => row.day === rankDayOf(day))
+    .map((row) => ({ ...row, score: `${row.order}` }));
+  const holders = ranksOf(player).map((rank) => ({ ...rank, value: rank.rankValue }));
+  for (const { prize, place, holder } of winnersOf(prizes, holders)) {
+    if (playerOf(player.world, holder.id) !== player) continue;
+    postMail(player, {
+      title: '女神迷宫排行奖励',
+      message: `活动已结束，你在女神迷宫中获得了第${place}名。`,
+      rewards: prize.reward,
+    });
+  }
+}
+/** Those who play are paid when the activity ends. */
+function awaitEnd(player: Player): void {
+  const [run] = runsOf(player, GODDESS_MAZE);
+  if (!run) return;
+  const { plan } = run;
+  player.part('godMaze end', () => {
+    clock.at(timesOf(plan).end, () => payRank(player, plan.duration));
+    return {};
+  });
+}
+
+// ---- messages ----
+
+function send(player: Player): void {
+  const state = stateOf(player);
+  const [run] = runsOf(player, GODDESS_MAZE);
+  player.send(11000, {
+    info: {
+      nowEvent: state.now,
+      eventInfo: [...state.events.values()],
+      godInfo: hpsOf(player),
+      godall: rosterOf(player),
+      equips: state.equips,
+      privilege: state.privilege,
+      revivalCount: state.revivals,
+      rankDay: rankDayOf(run?.day ?? 1),
+      exploreValue: countOf(player, MazeCoin.explored),
+      explorePoints: countOf(player, MazeCoin.points),
+      bloodValue: countOf(player, MazeCoin.blood),
+      revivalValue: countOf(player, MazeCoin.revival),
+      circles: [...state.circles].map(([id, level]) => ({ id, level })),
+      reminders: [...state.reminders],
+      team: state.team,
+      passed: state.passed,
+    },
+  });
+  const talentInfo = [...state.talents].map(([talentId, level]) => ({ talentId, level }));
+  player.send(11028, { talentInfo, type: 0 });
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  awaitEnd(player);
+  send(player);
+};
+export const hears: ServerModule['hears'] = {
+  /** A night's rest: nobody is stuck for the rest of the activity. */
+  newDay(player) {
+    const state = stateOf(player);
+    state.hp.clear();
+    state.revivals = 0;
+    send(player);
+  },
+  goddessAdded: (player) => player.send(11037, { godall: rosterOf(player), godInfo: null }),
+  paid(player, { type, param }) {
+    const { privilege } = stateOf(player);
+    if (type !== card!.price || param !== card!.id || privilege.includes(param)) return;
+    privilege.push(param);
+    player.send(11030, { privilege });
+    addTalent(player, card!.talentId);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_11020(player, id) {
+    const { circles } = stateOf(player);
+    const row = circleRows.get(id);
+    const level = circles.get(id) ?? 0;
+    if (!row || level >= row.maxLevel || !spend(player, row.cost)) return;
+    circles.set(id, level + 1);
+    player.send(11027, { circles: [...circles].map(([circle, now]) => ({ id: circle, level: now })) });
+  },
+  c_11022(player) {
+    const state = stateOf(player);
+    if (state.now.status !== MazeStatus.done || followers(state.now.eventId).length) return;
+    grant(player, constant(MazeCommon.breakthrough));
+    const team = state.team.map((id) => (isJoined(id) ? 0 : id));
+    Object.assign(state, newMaze(player, state.passed + FLOORS.length), { team });
+    if (state.privilege.length) state.talents.set(card!.talentId, 1);
+    send(player);
+  },
+  c_11024: (player) => player.send(11025, { ranks: ranksOf(player).map((rankInfo) => ({ rankInfo })) }),
+  c_11026(player, shopId, on) {
+    const { reminders } = stateOf(player);
+    if (!shopRows.has(shopId)) return;
+    if (on) reminders.add(shopId);
+    else reminders.delete(shopId);
+    player.send(11034, { reminders: [...reminders] });
+  },
+  c_11051(player, team) {
+    const state = stateOf(player);
+    const known = new Set(rosterOf(player).map(({ id }) => id));
+    state.team = Array.from({ length: PLACES }, (_, i) => {
+      const id = team[i] ?? 0;
+      return known.has(id) && team.indexOf(id) === i ? id : 0;
+    });
+    player.send(11038, { team: state.team });
+  },
+};

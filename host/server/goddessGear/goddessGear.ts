@@ -1,0 +1,125 @@
+import type { GoddessInfo } from '#protocol/goddess';
+import { attireId, attireItem, jewelryId } from '../../content/goddessGear.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { attributesIn, worked } from '../../world/formulas.ts';
+import { rowsById } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { give, keepers, spend, stock } from '../bag.ts';
+import { dressers, goddessesOf, powerSources, tellGoddess } from '../goddess.ts';
+import { attributeSources } from '../player.ts';
+
+// Jewelry and attires. Cast equipment has a file of its own.
+
+const jewelry = rowsById('goddessJewelry');
+const attires = rowsById('goddessAttire');
+const [JEWELRY, ATTIRE] = [15, 174];
+
+const piece = (set: number, pos: number, quality: number) => ({ pos, id: jewelryId(set, pos, quality) });
+
+dressers.push((god, place) => {
+  god.skin = attireId(god.configId, 0);
+  god.skins = [god.skin];
+  if (place === 0) god.equipInfo = [piece(1, 1, 4), piece(1, 2, 5)];
+  if (place === 1) god.equipInfo = [piece(2, 1, 5), piece(2, 2, 3), piece(2, 4, 4)];
+});
+powerSources.push(({ equipInfo, skins }) => {
+  const ofJewelry = (equipInfo ?? []).reduce((sum, { id }) => sum + 60 * jewelry.get(id)!.quality ** 2, 0);
+  return ofJewelry + 2000 * skins.filter((id) => attires.get(id)?.prop).length;
+});
+attributeSources.push((player) => {
+  const rows = [...goddessesOf(player).values()].flatMap(({ equipInfo, skins }) => [
+    ...(equipInfo ?? []).map(({ id }) => jewelry.get(id)),
+    ...skins.map((id) => attires.get(id)),
+  ]);
+  return attributesIn(rows.flatMap((row) => worked(row?.prop)));
+});
+
+/** How many pieces of each kind nobody wears. */
+const spareOf = (player: Player): Map<number, number> =>
+  player.part('goddessJewelry', (late) => {
+    stock(
+      player,
+      [1, ...(late ? [7, 10] : [])].map((id) => ({ key: attireItem(id, 1), value: 1 })),
+    );
+    const few = [piece(1, 1, 3), piece(1, 3, 4), piece(1, 4, 4), piece(2, 1, 5)];
+    const more = [piece(1, 1, 6), piece(2, 2, 6), piece(2, 3, 5), piece(2, 4, 6)];
+    const pieces = player.profile === 'new' ? [] : [...few, ...(late ? more : [])];
+    return new Map(pieces.map(({ id }, i) => [id, i ? 1 : 2]));
+  });
+const tellSpare = (player: Player): void =>
+  player.send(1413, { items: [...spareOf(player)].map(([itemId, itemNum]) => ({ itemId, itemNum })) });
+
+keepers.push({
+  keeps: (id) => jewelry.has(id),
+  count: (player, id) => spareOf(player).get(id) ?? 0,
+  change(player, id, change) {
+    const spare = spareOf(player);
+    const count = (spare.get(id) ?? 0) + change;
+    if (count > 0) spare.set(id, count);
+    else spare.delete(id);
+    tellSpare(player);
+  },
+});
+
+/** The id of what she wore in the slot; 0 for nothing. */
+function takeOff(god: GoddessInfo, pos: number): number {
+  const worn = god.equipInfo?.find((one) => one.pos === pos);
+  god.equipInfo = (god.equipInfo ?? []).filter((one) => one !== worn);
+  return worn?.id ?? 0;
+}
+/** What she wore there goes back to the bag. */
+function putOn(player: Player, god: GoddessInfo, pos: number, id: number): void {
+  const before = takeOff(god, pos);
+  if (before) give(player, before, 1);
+  god.equipInfo!.push({ pos, id });
+}
+function tell(player: Player, god: GoddessInfo): void {
+  player.send(1412, { goddessId: god.configId, equipInfo: god.equipInfo });
+  tellGoddess(player, god);
+}
+
+export const entered: ServerModule['entered'] = tellSpare;
+
+export const answers: ServerModule['answers'] = {
+  c_1411(player, godId, slots, ids) {
+    const god = goddessesOf(player).get(godId);
+    const fit = ids.length > 0 && ids.every((id, i) => jewelry.has(id) && jewelry.get(id)!.pos === slots[i]);
+    if (
+      !god ||
+      !fit ||
+      !spend(
+        player,
+        ids.map((key) => ({ key, value: 1 })),
+      )
+    )
+      return;
+    ids.forEach((id, i) => putOn(player, god, slots[i]!, id));
+    tell(player, god);
+    countTask(player, JEWELRY);
+  },
+
+  c_1414(player, godId, pos, fromId) {
+    const [god, from] = [godId, fromId].map((id) => goddessesOf(player).get(id));
+    const id = god && from && takeOff(from, pos);
+    if (!id) return;
+    putOn(player, god, pos, id);
+    for (const one of [from, god]) tell(player, one);
+  },
+
+  c_1459(player, id) {
+    const god = goddessesOf(player).get(attires.get(id)?.goddessId ?? 0);
+    if (!god?.skins.includes(id)) return;
+    god.skin = id;
+    tellGoddess(player, god);
+  },
+
+  c_1460(player, id) {
+    const row = attires.get(id);
+    const god = row && goddessesOf(player).get(row.goddessId);
+    if (!god || god.skins.includes(id) || !spend(player, row.cost)) return;
+    god.skins.push(id);
+    tellGoddess(player, god);
+    countTask(player, ATTIRE);
+  },
+};

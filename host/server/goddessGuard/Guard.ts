@@ -1,0 +1,284 @@
+import { Play } from '#core/play/playTypes';
+import { GoddessFieldType, GuardCommon } from '#module/goddessGuard/tables';
+import type { GuardBlessing, GuardRank } from '#protocol/goddessGuard';
+import { blessings, GuardUnit } from '../../content/goddessGuard.ts';
+import type { Player } from '../../Player.ts';
+import type { Fighter } from '../../scene/Fighter.ts';
+import { enterScene } from '../../scene/livePlays.ts';
+import { equalsOf, monsterOf } from '../../scene/opponents.ts';
+import { SharedScene } from '../../scene/SharedScene.ts';
+import { grant } from '../bag.ts';
+import { totalLevelOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, SECOND } from '../../world/clock.ts';
+import { isPlaceIn } from '../../world/places.ts';
+import { personOf } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+
+const prizes = rowsOf('goddessRank');
+const waves = rowsById('portMonster');
+
+const ROBOTS = 4;
+const LASTS = 360 * SECOND;
+const Phase = { ready: 10 * SECOND, wave: 45 * SECOND, rest: 12 * SECOND, out: 4 * SECOND } as const;
+/** Nobody hits those of his own camp. */
+const Camp = { guards: 1, attackers: 2 } as const;
+/** Pixels from the goddess at which attackers come. */
+const RING = [280, 460] as const;
+const POINTS = { kill: 5, help: 2, boss: 60, bossHelp: 25, wave: 10 } as const;
+const EXTRA = ['1:10', '1003:20', '1006:2', '1:30,1007:1'];
+const BOSS_WAVE = GuardUnit.boss - GuardUnit.first + 1;
+const BEST = 10;
+const TOLD = SECOND;
+
+interface Standing {
+  readonly person: Person;
+  score: number;
+  hurt: number;
+  readonly claimed: number[];
+  readonly held: Map<number, number>;
+  /** Blessings that he may still choose. */
+  offers: number;
+  player?: Player;
+}
+
+/** One run: waves of attackers, then their boss, around a goddess who must not die. */
+export class Guard {
+  readonly scene: SharedScene;
+  private readonly goddess: Fighter;
+  private readonly level: number;
+  private readonly standings = new Map<number, Standing>();
+  private state: number = GoddessFieldType.Ready;
+  private wave = 0;
+  private phaseEnds = clock.now + Phase.ready;
+  private boss: Fighter | undefined;
+  private nextTold = 0;
+  private told = '';
+  private isSettled = false;
+
+  constructor(first: Player) {
+    this.level = totalLevelOf(first);
+    this.scene = new SharedScene({
+      playType: Play.goddessGuard,
+      peaceful: true,
+      timeLimit: LASTS,
+      revivalWait: Number(constant(GuardCommon.reliveWait)) * SECOND,
+      revivalCost: () => constant(GuardCommon.reliveCost),
+      joining: () => ({ camp: Camp.guards }),
+      entered: (_scene, { player }) => this.tellAll(player!),
+      hurtOf: (actor, target, hurt) => this.hurtOf(actor, target, hurt),
+      hit: (_scene, actor, target, hurt) => this.hit(actor, target, hurt),
+      died: (_scene, dead, killer) => this.fell(dead, killer),
+      ticked: () => this.tick(),
+      ended: () => this.settle(),
+    });
+    const { scene } = this;
+    this.goddess = scene.addMonster({
+      monster: monsterOf(GuardUnit.goddess, this.level, { hp: 40 }),
+      camp: Camp.guards,
+      temper: 'peaceful',
+      remains: true,
+    });
+    for (const person of equalsOf(first, ROBOTS)) {
+      scene.addRobot({ person, camp: Camp.guards });
+      this.standingOf(person);
+    }
+    scene.after(Phase.ready, () => this.nextWave());
+  }
+
+  get isOver(): boolean {
+    return this.isSettled || this.scene.isOver;
+  }
+  enter(player: Player): void {
+    this.standingOf(personOf(player)).player = player;
+    enterScene(player, this.scene);
+  }
+  standingOf(person: Person): Standing {
+    let own = this.standings.get(person.id);
+    if (!own) {
+      own = { person, score: 0, hurt: 0, claimed: [], held: new Map(), offers: 0 };
+      this.standings.set(person.id, own);
+    }
+    return own;
+  }
+
+  // ---- waves ----
+
+  private get attackers(): Fighter[] {
+    return this.scene.monsters.filter(({ camp, isDead }) => camp === Camp.attackers && !isDead);
+  }
+  private setPhase(state: number, lasts: number): void {
+    this.state = state;
+    this.phaseEnds = lasts && clock.now + lasts;
+    this.tellPhase();
+  }
+
+  private giveExtra(reward: string): void {
+    for (const { player } of this.scene.players) player.send(4811, { rewards: grant(player, reward) });
+  }
+
+  private nextWave(): void {
+    const { scene, level, goddess } = this;
+    // Their choice is made by now, so nothing lies over the chest.
+    if (this.wave) this.giveExtra(EXTRA[this.wave - 1]!);
+    const isBoss = ++this.wave === BOSS_WAVE;
+    const row = isBoss ? GuardUnit.boss : GuardUnit.first + this.wave - 1;
+    const times = isBoss ? { hp: 40, att: 1.2 } : { hp: 3, att: 0.4 };
+    for (let i = 0; i < waves.get(row)!.count; i++) {
+      const at = scene.ground.placeNear(goddess.place, [...RING]);
+      const monster = monsterOf(row, level, times);
+      const one = scene.addMonster({ monster, camp: Camp.attackers, temper: 'chases', ...(at && { at }) });
+      // Every other one is after her, whoever strikes it.
+      if (i % 2 === 0) one.target = goddess;
+      if (isBoss) this.boss = one;
+    }
+    this.setPhase(isBoss ? GoddessFieldType.Boss : GoddessFieldType.Fight, isBoss ? 0 : Phase.wave);
+    if (isBoss) this.tellBoss();
+    this.tellGoddess();
+  }
+
+  /** Between two waves everybody who is there may choose a blessing. */
+  private rest(): void {
+    for (const { player } of this.scene.players) {
+      const own = this.standingOf(personOf(player));
+      this.gain(own, POINTS.wave);
+      own.offers++;
+      player.send(4809, {});
+    }
+    this.setPhase(GoddessFieldType.Wait, Phase.rest);
+    this.scene.after(Phase.rest, () => this.nextWave());
+  }
+
+  private tick(): void {
+    const isDone = !this.attackers.length || clock.now >= this.phaseEnds;
+    if (this.state === GoddessFieldType.Fight && isDone) this.rest();
+    if (clock.now < this.nextTold) return;
+    this.nextTold = clock.now + TOLD;
+    const ranks = this.ranks();
+    const hurts = this.hurts();
+    const told = JSON.stringify([ranks, hurts, this.goddess.hp]);
+    if (told === this.told) return;
+    this.told = told;
+    this.tellGoddess();
+    this.scene.send(4813, { ranks });
+    for (const { player } of this.scene.players) this.tellHurt(player);
+  }
+
+  // ---- blows ----
+
+  /** What somebody's blessings add to something, in percent. */
+  private bonus({ id }: { readonly id: number }, name: 'hurt' | 'shield' | 'score'): number {
+    const held = this.standings.get(id)?.held ?? new Map<number, number>();
+    return blessings.reduce((sum, one) => sum + (one[name] ?? 0) * (held.get(one.id) ?? 0), 0);
+  }
+  private hurtOf(actor: Fighter, target: Fighter, hurt: number): number {
+    return (hurt * (100 + this.bonus(actor, 'hurt'))) / (100 + this.bonus(target, 'shield'));
+  }
+  private hit(actor: Fighter, target: Fighter, hurt: number): void {
+    const own = this.standings.get(actor.id);
+    if (own && target.entry) own.hurt += hurt;
+  }
+
+  private fell(dead: Fighter, killer: Fighter | undefined): void {
+    const { scene, boss, goddess } = this;
+    if (dead.camp === Camp.attackers) {
+      const isBoss = dead === boss;
+      for (const { id } of dead.ranks) {
+        const own = this.standings.get(id);
+        if (own && id !== killer?.id) this.gain(own, isBoss ? POINTS.bossHelp : POINTS.help);
+      }
+      const winner = killer && this.standings.get(killer.id);
+      if (winner) this.gain(winner, isBoss ? POINTS.boss : POINTS.kill);
+    }
+    if (dead === boss) {
+      this.boss = undefined;
+      this.tellBoss();
+      this.giveExtra(EXTRA.at(-1)!);
+    }
+    if (dead === boss || dead === goddess) scene.after(Phase.out, () => scene.end());
+    this.tellGoddess();
+  }
+
+  private gain(own: Standing, points: number): void {
+    own.score += Math.round((points * (100 + this.bonus(own.person, 'score'))) / 100);
+    own.player?.send(4805, { score: own.score });
+  }
+
+  bless(player: Player, id: number): void {
+    const own = this.standingOf(personOf(player));
+    if (!own.offers || !blessings.some((one) => one.id === id)) return;
+    own.offers--;
+    own.held.set(id, (own.held.get(id) ?? 0) + 1);
+    player.send(4810, { blessings: heldBy(own) });
+  }
+
+  // ---- what the players are told ----
+
+  private ranks(): GuardRank[] {
+    return [...this.standings.values()]
+      .sort((a, b) => b.score - a.score)
+      .map(({ person, score }) => ({
+        playerId: person.id,
+        name: person.name,
+        familyName: person.guild?.name ?? '',
+        score,
+      }));
+  }
+  private hurts() {
+    return [...this.standings.values()]
+      .filter(({ hurt }) => hurt > 0)
+      .sort((a, b) => b.hurt - a.hurt)
+      .slice(0, BEST)
+      .map(({ person: { id, name }, hurt }) => ({ playerId: id, name, hurt: Math.round(hurt) }));
+  }
+  private tellHurt(player: Player): void {
+    const { hurt } = this.standingOf(personOf(player));
+    player.send(4808, { myHurt: Math.round(hurt), ranks: this.hurts() });
+  }
+  private tellPhase(): void {
+    this.scene.send(4802, { state: this.state, wave: this.wave, endTime: this.phaseEnds });
+  }
+  private tellGoddess(): void {
+    const { maxHp, hp } = this.goddess;
+    this.scene.send(4806, { maxHP: maxHp, remainHP: hp, monsterNum: this.attackers.length });
+  }
+  private tellBoss(): void {
+    const { id = 0, maxHp = 0, hp = 0 } = this.boss ?? {};
+    this.scene.send(4807, { bossId: id, monsterId: id && GuardUnit.boss, maxHp, hp });
+  }
+  private tellAll(player: Player): void {
+    const own = this.standingOf(personOf(player));
+    own.player = player;
+    const { score, claimed } = own;
+    player.send(4801, { endTime: this.scene.endTime, score, claimed, blessings: heldBy(own) });
+    this.tellPhase();
+    this.tellGoddess();
+    if (this.boss) this.tellBoss();
+    this.tellHurt(player);
+    player.send(4813, { ranks: this.ranks() });
+    for (let i = 0; i < own.offers; i++) player.send(4809, {});
+  }
+
+  /** The end: everybody is paid for his place by mail, and sees the ranking if he is still there. */
+  settle(): void {
+    if (this.isSettled) return;
+    this.isSettled = true;
+    this.setPhase(GoddessFieldType.Over, 0);
+    const ranks = this.ranks();
+    for (const { player, person } of this.standings.values()) {
+      const place = 1 + ranks.findIndex(({ playerId }) => playerId === person.id);
+      const prize = prizes.find(({ rank }) => isPlaceIn(rank, place));
+      if (!player || !prize) continue;
+      postMail(player, {
+        title: '守护女神排名奖励',
+        message: `您在守护女神中获得积分第${place}名，请领取奖励。`,
+        rewards: prize.reward,
+      });
+    }
+    this.scene.send(4814, { ranks });
+    this.scene.end();
+  }
+}
+
+const heldBy = ({ held }: Standing): GuardBlessing[] => [...held].map(([id, level]) => ({ id, level }));

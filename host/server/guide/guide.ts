@@ -1,0 +1,65 @@
+import type { SprintInfo } from '#protocol/guide';
+import { GIFT_LOCKED, SPRINT } from '../../content/guide.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock } from '../../world/clock.ts';
+import { rowsById } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
+import { stageOf } from '../stage/stage.ts';
+
+const STAGES = 10;
+const SPRINT_DAYS = 8;
+/** Gifts that still wait for the late player. */
+const LATE_GIFTS = 3;
+const gifts = rowsById('moduleGift');
+const menu = rowsById('menu');
+
+/** Whether the player's level opens a module. */
+export const hasOpened = (player: Player, moduleId: number): boolean =>
+  (menu.get(moduleId)?.openParam ?? []).every(
+    ({ key, value }) => key !== 'LEVEL' || totalLevelOf(player) >= Number(value),
+  );
+
+const claimedOf = (player: Player): Set<number> =>
+  player.part('moduleGifts', (late) => new Set(late ? [...gifts.keys()].slice(0, -LATE_GIFTS) : []));
+const sendGifts = (player: Player): void =>
+  player.send(4001, { infos: [...claimedOf(player)].map((id) => ({ id, isReward: 1, isExReward: 0 })) });
+
+const sprintOf = (player: Player) =>
+  player.part('sprint', () => ({ endTime: clock.midnight(SPRINT_DAYS), takeState: 0 }));
+function sprintRecord(player: Player): SprintInfo {
+  const { createTime } = roleOf(player);
+  const value = createTime ? clock.daySince(createTime) : 1;
+  return { ...sprintOf(player), value, value2: stageOf(player) - 1, rewardType: SPRINT.rewardType };
+}
+const sendSprint = (player: Player): void => player.send(11621, { vo: sprintRecord(player) });
+
+export const entered: ServerModule['entered'] = sendGifts;
+
+export const hears: ServerModule['hears'] = {
+  task(player, deed) {
+    if (deed === STAGES && !sprintOf(player).takeState) sendSprint(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_4003(player, id) {
+    const gift = gifts.get(id);
+    if (!gift || !hasOpened(player, gift.moduleId)) return refuse(player, GIFT_LOCKED);
+    if (!claimedOf(player).has(id)) grant(player, gift.reward);
+    claimedOf(player).add(id);
+    sendGifts(player);
+  },
+
+  c_11620: sendSprint,
+  c_11622(player) {
+    const { endTime, takeState, value, value2 } = sprintRecord(player);
+    if (!takeState && clock.now < endTime && (value2 >= SPRINT.stages || value >= SPRINT.days)) {
+      sprintOf(player).takeState = 1;
+      grant(player, SPRINT.reward);
+    }
+    sendSprint(player);
+  },
+};

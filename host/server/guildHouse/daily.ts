@@ -1,0 +1,152 @@
+import { Module } from '#core/jumps/modules';
+import { GuildActivity, GuildConstant, GuildItem } from '#module/guild/tables';
+import { Refusal } from '../../content/guildTables.ts';
+import { hallOf } from '../guild/halls.ts';
+import { grantInGuild } from '../guild/rewards.ts';
+import { guildSkillsOf } from '../guild/skills.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, MINUTE } from '../../world/clock.ts';
+import { constant, rowsById } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { bonusOf, spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { moneyOf, pay } from '../player.ts';
+
+const activities = rowsById('guildActivity');
+const donations = rowsById('guildTask');
+const quests = rowsById('guildQuest');
+const boxes = rowsById('guildQuestBox');
+
+/** Guild skills that give an item each day. */
+const DAILY_GAIN = 1;
+const LATE_POINTS = 30;
+
+const todayOf = (player: Player) =>
+  player.daily('guildDaily', (late) => ({
+    /** How often each row of `guildActivity` was played. */
+    played: new Map<number, number>(),
+    donated: new Map<number, number>(),
+    rates: new Map<number, number>(
+      late
+        ? [
+            [Module.guildSkills, 2],
+            [Module.guildBoss, 1],
+          ]
+        : [],
+    ),
+    claimedTasks: late ? [5] : [],
+    claimedBoxes: [] as number[],
+    points: late ? LATE_POINTS : 0,
+  }));
+
+const countsOf = (counts: Map<number, number>) => [...counts].map(([id, count]) => ({ id, count }));
+const add = (counts: Map<number, number>, id: number, count = 1): void =>
+  void counts.set(id, (counts.get(id) ?? 0) + count);
+
+/** How often the player may still play a guild activity today. */
+export const attemptsLeft = (player: Player, activity: number): number =>
+  activities.get(activity)!.times - (todayOf(player).played.get(activity) ?? 0);
+
+/** An activity's hours may reach across midnight. */
+function isOpen(activity: number): boolean {
+  const { openTime, endTime } = activities.get(activity)!;
+  const minute = (clock.now - clock.midnight()) / MINUTE;
+  const [hasOpened, hasEnded] = [minute >= openTime, minute >= endTime];
+  return openTime < endTime ? hasOpened && !hasEnded : hasOpened || !hasEnded;
+}
+
+/** Why the player can't play an activity now: it is closed, or he has no attempt left. */
+export function obstacleTo(player: Player, activity: number): number | undefined {
+  if (!isOpen(activity)) return Refusal.closed;
+  return attemptsLeft(player, activity) > 0 ? undefined : Refusal.usedUp;
+}
+/** Counts an attempt; -1 gives it back. */
+export function useAttempt(player: Player, activity: number, count = 1): void {
+  add(todayOf(player).played, activity, count);
+  sendActivities(player);
+}
+
+function sendActivities(player: Player): void {
+  const counts = new Map(todayOf(player).played).set(
+    GuildActivity.trial,
+    attemptsLeft(player, GuildActivity.trial),
+  );
+  const status = attemptsLeft(player, GuildActivity.contribution) > 0 ? 0 : 1;
+  player.send(3245, { counts: countsOf(counts), status });
+}
+
+function sendDonations(player: Player, id: 5702 | 5704 = 5702): void {
+  const familyTasks = [...todayOf(player).donated].map(([taskId, progress]) => ({ taskId, progress }));
+  player.send(id, { familyTasks });
+}
+
+function sendTasks(player: Player): void {
+  const { rates, claimedTasks, claimedBoxes } = todayOf(player);
+  player.send(3276, { rates: countsOf(rates), recList: claimedTasks, boxes: claimedBoxes });
+}
+
+/** Task points hold for one day. */
+function send(player: Player): void {
+  const change = todayOf(player).points - moneyOf(player, GuildItem.taskPoints);
+  if (change) pay(player, GuildItem.taskPoints, change);
+  sendActivities(player);
+  sendDonations(player);
+  sendTasks(player);
+}
+
+export const entered: ServerModule['entered'] = send;
+
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  task(player, deed, times) {
+    if (!hallOf(player) || ![...quests.values()].some(({ type }) => type === deed)) return;
+    add(todayOf(player).rates, Number(deed), times);
+    sendTasks(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_3244(player) {
+    const obstacle = obstacleTo(player, GuildActivity.contribution);
+    if (!hallOf(player) || obstacle) return refuse(player, obstacle ?? Refusal.gone);
+    useAttempt(player, GuildActivity.contribution);
+    const gains = guildSkillsOf(player).filter(({ addtype }) => addtype === DAILY_GAIN);
+    const base = `${GuildItem.contribution}:${constant(GuildConstant.dailyContribution)}`;
+    grantInGuild(player, [base, ...gains.map(({ addParam }) => addParam)].join());
+  },
+
+  c_5701: (player) => sendDonations(player),
+  c_5705(player, id) {
+    const row = donations.get(id);
+    const { donated } = todayOf(player);
+    if (!row || !hallOf(player)) return;
+    if ((donated.get(id) ?? 0) >= row.time) return refuse(player, Refusal.usedUp);
+    if (!spend(player, `${row.type}:${row.need}`)) return;
+    add(donated, id);
+    grantInGuild(player, row.reward);
+    sendDonations(player, 5704);
+    countTask(player, Module.guildActivities);
+  },
+
+  c_3277(player, id) {
+    const row = quests.get(id);
+    const today = todayOf(player);
+    if (!row || !hallOf(player) || today.claimedTasks.includes(id)) return;
+    if ((today.rates.get(row.type) ?? 0) < row.need) return;
+    today.claimedTasks.push(id);
+    today.points += bonusOf(row.reward).find((item) => item.id === GuildItem.taskPoints)?.count ?? 0;
+    grantInGuild(player, row.reward);
+    sendTasks(player);
+    countTask(player, Module.guildTasks);
+  },
+
+  c_3279(player, id) {
+    const row = boxes.get(id);
+    const { claimedBoxes, points } = todayOf(player);
+    if (!row || !hallOf(player) || claimedBoxes.includes(id) || points < row.need) return;
+    claimedBoxes.push(id);
+    grantInGuild(player, row.reward);
+    sendTasks(player);
+  },
+};

@@ -1,0 +1,105 @@
+import { Module } from '#core/jumps/modules';
+import { GuildConstant, GuildItem, SkillDonation } from '#module/guild/tables';
+import type { PropInfo } from '#protocol/player';
+import { Refusal } from '../../content/guildTables.ts';
+import { hallOf, membersOf, playersIn } from '../guild/halls.ts';
+import { sendAll } from '../guild/messages.ts';
+import {
+  guildSkillRow,
+  guildSkillsOf,
+  personalLevelsOf,
+  personalSkillRow,
+  studiesOf,
+} from '../guild/skills.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { constant } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { bonusOf, spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+import { attributeSources, sendAttributes } from '../player.ts';
+
+/** Guild skills whose attributes hold everywhere. */
+const ATTRIBUTES = 2;
+const VOTES_A_DAY = 10;
+
+const todayOf = (player: Player) => player.daily('guildSkills', () => ({ votesLeft: VOTES_A_DAY }));
+
+attributeSources.push((player) => {
+  if (!roleOf(player).guild) return {};
+  const shared = guildSkillsOf(player).filter(({ addtype }) => addtype === ATTRIBUTES);
+  const own = [...personalLevelsOf(player)].map(([id, level]) => personalSkillRow(id, level)!.attribute!);
+  const sums: Partial<PropInfo> = {};
+  for (const pair of [...shared.map(({ addParam }) => addParam), ...own].flatMap((text) => text.split(','))) {
+    const [key, value] = pair.toLowerCase().split(':') as [keyof PropInfo, string];
+    sums[key] = (sums[key] ?? 0) + Number(value);
+  }
+  return sums;
+});
+
+function sendPoints(player: Player): void {
+  const hall = hallOf(player);
+  const points = hall
+    ? [...studiesOf(hall)].map(([skillid, study]) => ({ skillid, points: study.points }))
+    : null;
+  player.send(3255, { points, votesLeft: todayOf(player).votesLeft });
+}
+
+function send(player: Player): void {
+  if (!hallOf(player)) return;
+  player.send(3253, {
+    guildSkills: guildSkillsOf(player).map(({ guildSkillId, level }) => ({ skillid: guildSkillId, level })),
+    personSkills: [...personalLevelsOf(player)].map(([skillid, level]) => ({ skillid, level })),
+  });
+  sendPoints(player);
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send, guildChanged: send };
+
+export const answers: ServerModule['answers'] = {
+  c_3254(player, skillid, way) {
+    const hall = hallOf(player);
+    const study = hall && studiesOf(hall).get(skillid);
+    const next = study && guildSkillRow(skillid, study.level + 1);
+    if (!next || next.guildLevel > hall.guild.level) return refuse(player, Refusal.gone);
+    const byVote = way === SkillDonation.contribution;
+    if (byVote && todayOf(player).votesLeft <= 0) return refuse(player, Refusal.usedUp);
+    const cost = constant(byVote ? GuildConstant.voteCost : GuildConstant.bookCost);
+    if (!spend(player, cost)) return;
+    if (byVote) todayOf(player).votesLeft--;
+    const { id } = roleOf(player);
+    const { count = 0, value = 0 } = study.donors.get(id) ?? {};
+    const votes = bonusOf(cost).find((item) => item.id === GuildItem.contribution)?.count ?? 0;
+    study.donors.set(id, { count: count + 1, value: value + votes });
+    study.points += Number(constant(byVote ? GuildConstant.votePoints : GuildConstant.bookPoints));
+    if (study.points >= next.points) {
+      study.points -= next.points;
+      sendAll(hall, 3256, { skills: { skillid, level: ++study.level } });
+      playersIn(hall).forEach(sendAttributes);
+    }
+    playersIn(hall).forEach(sendPoints);
+    countTask(player, Module.guildSkills);
+  },
+
+  c_3257(player, skillId) {
+    const hall = hallOf(player);
+    const given = hall && studiesOf(hall).get(skillId)?.donors;
+    const donors = (hall ? membersOf(hall) : []).flatMap(({ id, name, post }) => {
+      const gifts = given?.get(id);
+      return gifts ? [{ name, offer: post, ...gifts }] : [];
+    });
+    player.send(3258, { donors: donors.sort((a, b) => b.count - a.count) });
+  },
+
+  c_3259(player, skillid) {
+    const levels = personalLevelsOf(player);
+    const next = personalSkillRow(skillid, (levels.get(skillid) ?? 0) + 1);
+    if (!next || !hallOf(player) || !spend(player, next.cost)) return;
+    levels.set(skillid, next.skillLevel);
+    player.send(3260, { skills: { skillid, level: next.skillLevel } });
+    sendAttributes(player);
+    countTask(player, Module.personalGuildSkills);
+  },
+};

@@ -1,0 +1,131 @@
+import { Module } from '#core/jumps/modules';
+import { Play } from '#core/play/playTypes';
+import { GuildActivity } from '#module/guild/tables';
+import type { BonusData } from '#protocol/item';
+import { INVASION_BUFFS } from '../../content/guildPlays.ts';
+import { hallOf } from '../guild/halls.ts';
+import { grantInGuild } from '../guild/rewards.ts';
+import { comradesOf, revival, showOnceBack } from './members.ts';
+import type { Player } from '../../Player.ts';
+import { enterScene, isFighting, scenesOfPlays } from '../../scene/livePlays.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { sendResult } from '../../scene/reportPlays.ts';
+import { SharedScene } from '../../scene/SharedScene.ts';
+import type { ServerModule } from '../../Server.ts';
+import { MINUTE, SECOND } from '../../world/clock.ts';
+import { personOf } from '../../world/people.ts';
+import { rowsById } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { bonusOf } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { obstacleTo, useAttempt } from '../guildHouse/daily.ts';
+import { totalLevelOf } from '../login.ts';
+
+const waves = rowsById('guildInvade');
+const bosses = rowsById('portMonster');
+
+const LASTS = 5 * MINUTE;
+const BREAK = 2 * SECOND;
+const COMRADES = 2;
+/** Waves come in rounds, and the next invasion begins with the round that was reached. */
+const ROUND = 5;
+/** Each second wave makes one of the buffs stronger, by this share of the damage done or taken. */
+const PER_BUFF = 0.1;
+const LATE_WAVE = 8;
+/** How much stronger each wave is than the one before. */
+const GROWTH = 1.12;
+
+const invaderOf = (player: Player) => player.part('invasion', (late) => ({ best: late ? LATE_WAVE : 0 }));
+
+function sendState(player: Player, wave = 0, endTime = 0): void {
+  player.send(5605, { wave, endTime, historyMaxWave: invaderOf(player).best });
+}
+
+function invasionFor(player: Player, start: number): SharedScene {
+  let wave = start;
+  const levels = [0, 0];
+  const won: BonusData[] = [];
+  let isPaid = false;
+  const pay = (): BonusData[] => {
+    const rewards = isPaid ? [] : grantInGuild(player, won);
+    isPaid = true;
+    return rewards;
+  };
+  const bossOf = () => {
+    const bossId = bosses.get(waves.get(wave)!.portMonsterId)!.boss!;
+    const growth = GROWTH ** (wave - 1);
+    return { monster: monsterOf(bossId, totalLevelOf(player), { hp: 0.6 * growth, att: 0.4 * growth }) };
+  };
+  const sendBuffs = (): void => {
+    const buffs = levels.flatMap((count, i) => (count ? { buffId: INVASION_BUFFS[i]!, count } : []));
+    player.send(5608, { buffs });
+  };
+  const scene: SharedScene = new SharedScene({
+    ...revival,
+    playType: Play.settledScene,
+    timeLimit: LASTS,
+    monsters: [bossOf()],
+    robots: comradesOf(player, COMRADES).map((person) => ({ person })),
+    entered() {
+      sendState(player, wave, scene.endTime);
+      sendBuffs();
+    },
+    hurtOf: (_actor, target, hurt) =>
+      target.entry ? hurt * (1 + levels[0]! * PER_BUFF) : hurt / (1 + levels[1]! * PER_BUFF),
+    died(_scene, { entry }) {
+      if (!entry) return;
+      won.push(...bonusOf(waves.get(wave)!.reward));
+      const invader = invaderOf(player);
+      invader.best = Math.max(invader.best, wave);
+      if (wave % 2 === 0) levels[(wave / 2) % 2]!++;
+      sendBuffs();
+      if (!waves.has(wave + 1)) return scene.end();
+      wave++;
+      scene.after(BREAK, () => {
+        scene.addMonster(bossOf());
+        sendState(player, wave, scene.endTime);
+      });
+    },
+    // Who leaves early gets what he has won so far, and sees it once he is back.
+    left() {
+      // A lost connection costs no attempt that has brought nothing yet.
+      if (!player.connection && !won.length && !scene.isOver) useAttempt(player, GuildActivity.invasion, -1);
+      showOnceBack(player, pay());
+      sendState(player);
+    },
+    ended: () => sendResult(player, Play.settledScene, won.length > 0, pay()),
+  });
+  return scene;
+}
+scenesOfPlays[Play.settledScene] = (player) => invasionFor(player, 1);
+
+function enter(player: Player, start: number): void {
+  if (!hallOf(player) || isFighting(player, Play.settledScene)) return;
+  const obstacle = obstacleTo(player, GuildActivity.invasion);
+  if (obstacle) return refuse(player, obstacle);
+  useAttempt(player, GuildActivity.invasion);
+  enterScene(player, invasionFor(player, Math.max(1, start)));
+  countTask(player, Module.guildInvasion);
+}
+
+export const entered: ServerModule['entered'] = (player) => sendState(player);
+
+export const answers: ServerModule['answers'] = {
+  c_5604(player) {
+    const { best } = invaderOf(player);
+    enter(player, best - ((best - 1) % ROUND));
+  },
+  c_5612: (player) => enter(player, invaderOf(player).best),
+  c_5606(player) {
+    const own = { ...personOf(player), value: invaderOf(player).best };
+    const others = comradesOf(player).map((person) => ({
+      ...person,
+      value: Math.min(waves.size, Math.ceil(Math.log2(person.power / 1000) * 2)),
+    }));
+    const ranks = [own, ...others]
+      .filter(({ value }) => value > 0)
+      .sort((a, b) => b.value - a.value)
+      .map(({ id, name, power, value }) => ({ id, name, power, value }));
+    player.send(5607, { ranks });
+  },
+};

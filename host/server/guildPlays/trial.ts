@@ -1,0 +1,247 @@
+import { Module } from '#core/jumps/modules';
+import { Play } from '#core/play/playTypes';
+import { costs } from '#core/items/costs';
+import { GuildActivity, GuildConstant } from '#module/guild/tables';
+import type { TrialHelper } from '#protocol/guildPlays';
+import { TRIAL_MONSTERS, TrialBuff } from '../../content/guildPlays.ts';
+import { Refusal } from '../../content/guildTables.ts';
+import { hallOf } from '../guild/halls.ts';
+import { grantInGuild } from '../guild/rewards.ts';
+import { aliveIn, comradesOf, Damages, revival, showOnceBack } from './members.ts';
+import type { Player } from '../../Player.ts';
+import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../../scene/livePlays.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { SharedScene } from '../../scene/SharedScene.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, MINUTE, SECOND } from '../../world/clock.ts';
+import { personOf } from '../../world/people.ts';
+import { constant, rowsById } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { attemptsLeft, obstacleTo, useAttempt } from '../guildHouse/daily.ts';
+import { totalLevelOf } from '../login.ts';
+
+const offers = rowsById('guildChallengeBuff');
+const boxes = rowsById('guildChallengeGift');
+const goddesses = costs(constant(GuildConstant.trialGoddesses));
+const monsters = rowsById('monster');
+
+const LASTS = 3 * MINUTE;
+const PACK = 4;
+const COMRADES = 2;
+const SHARED = 2;
+const GROWTH = 1.1;
+/** A member buys a buff for all from time to time. */
+const MEMBER_BUYS = 25 * SECOND;
+/** What a monster gives, more with each wave. */
+const SCORE = 8;
+const LATE_SCORE = 420;
+/** An id that nobody else has. */
+const HELPER = 900_000_000;
+
+const todayOf = (player: Player) =>
+  player.daily('guildTrial', (late) => ({ score: late ? LATE_SCORE : 0, rewardedBoxes: [] as number[] }));
+
+const send = (player: Player): void =>
+  player.send(5902, { ...todayOf(player), familyExerciseTimes: attemptsLeft(player, GuildActivity.trial) });
+
+type Counts = Map<number, number>;
+const listOf = (counts: Counts) => [...counts].map(([buffId, count]) => ({ buffId, count }));
+const add = (counts: Counts, id: number): void => void counts.set(id, (counts.get(id) ?? 0) + 1);
+
+/** One player's run through the trial, with members of his guild. */
+class Trial {
+  readonly scene: SharedScene;
+  private readonly damages = new Damages();
+  private readonly initial: Counts = new Map();
+  private readonly shared: Counts = new Map();
+  private readonly own: Counts = new Map();
+  private helpers: TrialHelper[] = [];
+  private wave = 1;
+  private score = 0;
+  private points = 60;
+  private isPaid = false;
+
+  constructor(private readonly player: Player) {
+    const level = hallOf(player)?.guild.level ?? 1;
+    this.initial.set(TrialBuff.might, Math.ceil(level / 4));
+    this.scene = new SharedScene({
+      ...revival,
+      playType: Play.guildTrial,
+      timeLimit: LASTS,
+      monsters: this.packOf(),
+      robots: comradesOf(player, COMRADES).map((person) => ({ person })),
+      entered: () => this.begin(),
+      hurtOf: (_actor, target, hurt) => this.hurtOf(!!target.entry, hurt),
+      hit: (_scene, actor, target, hurt) => void (target.entry && this.damages.add(actor, hurt)),
+      died: (_scene, { entry }) => void (entry && this.fallen()),
+      ticked: () => void (this.damages.takeChange() && this.sendScene()),
+      left: () => this.leave(),
+      ended: () => {
+        const rewards = this.settle();
+        this.player.send(5909, { score: this.score, rewards });
+      },
+    });
+  }
+
+  private packOf() {
+    const growth = GROWTH ** (this.wave - 1);
+    return Array.from({ length: PACK }, (_, i) => ({
+      monster: monsterOf(
+        TRIAL_MONSTERS[(this.wave + i) % TRIAL_MONSTERS.length]!,
+        totalLevelOf(this.player),
+        {
+          hp: 0.5 * growth,
+          att: 0.25 * growth,
+        },
+      ),
+      temper: 'chases' as const,
+    }));
+  }
+  private levelOf(buffId: number): number {
+    // What a member buys for all is in both of the other lists.
+    const counts = offers.get(buffId)!.type === SHARED ? [this.initial, this.shared] : [this.own];
+    return counts.reduce((sum, one) => sum + (one.get(buffId) ?? 0), 0);
+  }
+  private shareOf(buffId: number): number {
+    return (this.levelOf(buffId) * offers.get(buffId)!.param) / 10_000;
+  }
+  private hurtOf(byMembers: boolean, hurt: number): number {
+    if (!byMembers) return hurt / (1 + this.shareOf(TrialBuff.bulwark));
+    return hurt * (1 + this.shareOf(TrialBuff.might) + this.levelOf(TrialBuff.edge) * 0.1);
+  }
+
+  private begin(): void {
+    this.player.send(5907, { initBuffs: listOf(this.initial) });
+    this.sendBuffs();
+    this.sendScene();
+    this.scene.after(MEMBER_BUYS, () => this.memberBuys());
+  }
+  private memberBuys(): void {
+    const id = this.wave % 2 ? TrialBuff.might : TrialBuff.bulwark;
+    add(this.shared, id);
+    this.player.send(5917, { buffId: id });
+    this.sendBuffs();
+    this.scene.after(MEMBER_BUYS, () => this.memberBuys());
+  }
+  private sendBuffs(): void {
+    const [familyBuffs, myBuffs] = [listOf(this.shared), listOf(this.own)];
+    this.player.send(5913, { familyBuffs, myBuffs, points: this.points });
+  }
+  private sendScene(): void {
+    const { wave, score, helpers, scene, damages } = this;
+    this.player.send(5908, { wave, score, helpers, endTime: scene.endTime, ranks: damages.ranks });
+  }
+
+  private fallen(): void {
+    const gain = SCORE + 2 * this.wave;
+    this.score += gain;
+    this.points += gain;
+    this.sendBuffs();
+    if (aliveIn(this.scene).length) return;
+    this.wave++;
+    for (const monster of this.packOf()) this.scene.addMonster(monster);
+    this.sendScene();
+  }
+
+  buy(id: number): void {
+    const offer = offers.get(id);
+    if (!offer) return;
+    const { type, times, cost, extraCost } = offer;
+    const bought = this.own.get(id) ?? 0;
+    const price = cost + ((type === SHARED && this.shared.get(id)) || bought) * extraCost;
+    if (bought >= times || price > this.points) return refuse(this.player, Refusal.gone);
+    this.points -= price;
+    add(this.own, id);
+    if (type === SHARED) add(this.shared, id);
+    this.player.send(5917, { buffId: id });
+    this.sendBuffs();
+  }
+
+  /** She fights as one of the members, a little weaker than the player. */
+  callGoddess(monsterId: number): void {
+    const price = goddesses.find(({ key }) => key === monsterId)?.value;
+    const isHere = this.helpers.some((helper) => helper.monsterId === monsterId);
+    if (!price || isHere || !spend(this.player, `1:${price}`)) return;
+    const own = personOf(this.player);
+    const [id, { name }] = [HELPER + monsterId, monsters.get(monsterId)!];
+    const person = { ...own, id, name, sex: 1, power: own.power * 0.8, team: [], post: 0, guild: undefined };
+    const helper = this.scene.addRobot({ person });
+    const longer = this.levelOf(TrialBuff.grace) * offers.get(TrialBuff.grace)!.param;
+    const stay = (Number(constant(GuildConstant.trialStay)) + longer) * SECOND;
+    this.helpers = [...this.helpers, { monsterId, endTime: clock.now + stay }];
+    this.scene.after(stay, () => {
+      this.scene.remove(helper);
+      this.helpers = this.helpers.filter((one) => one.monsterId !== monsterId);
+      this.sendScene();
+    });
+    this.sendScene();
+  }
+
+  /** Who leaves early is paid, too. */
+  private leave(): void {
+    const { player, score, scene } = this;
+    if (player.connection || score || scene.isOver) return showOnceBack(player, this.settle());
+    // A lost connection costs no attempt that has brought nothing yet.
+    this.isPaid = true;
+    useAttempt(player, GuildActivity.trial, -1);
+    send(player);
+  }
+  private settle() {
+    if (this.isPaid) return [];
+    this.isPaid = true;
+    todayOf(this.player).score += this.score;
+    send(this.player);
+    countTask(this.player, Module.guildTrial);
+    return grantInGuild(this.player, `17:${Math.floor(this.score / 5) + 20}`);
+  }
+}
+
+const stateOf = (player: Player): { trial?: Trial } => player.part('guildTrialRun', () => ({}));
+const newTrial = (player: Player): SharedScene => (stateOf(player).trial = new Trial(player)).scene;
+scenesOfPlays[Play.guildTrial] = newTrial;
+
+/** The run that the player is in. */
+function trialOf(player: Player): Trial | undefined {
+  const { trial } = stateOf(player);
+  return trial && sceneOf(player) === trial.scene && !trial.scene.isOver ? trial : undefined;
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_5901: send,
+  c_5900(player) {
+    if (!hallOf(player) || isFighting(player, Play.guildTrial)) return;
+    const obstacle = obstacleTo(player, GuildActivity.trial);
+    if (obstacle) return refuse(player, obstacle);
+    useAttempt(player, GuildActivity.trial);
+    send(player);
+    enterScene(player, newTrial(player));
+  },
+  c_5903: (player, id) => trialOf(player)?.buy(id),
+  c_5915: (player, id) => trialOf(player)?.callGoddess(id),
+  c_5904(player, id) {
+    const row = boxes.get(id);
+    const today = todayOf(player);
+    if (row && today.score >= row.need && !today.rewardedBoxes.includes(id)) {
+      today.rewardedBoxes = [...today.rewardedBoxes, id];
+      player.send(11_904, { rewards: grantInGuild(player, row.reward) });
+    }
+    send(player);
+  },
+  c_5905(player) {
+    const own = { ...personOf(player), value: todayOf(player).score };
+    const others = comradesOf(player).map((person) => ({
+      ...person,
+      value: Math.round(Math.sqrt(person.power) * 1.5),
+    }));
+    const ranks = [own, ...others]
+      .filter(({ value }) => value > 0)
+      .sort((a, b) => b.value - a.value)
+      .map(({ id, name, power, value }) => ({ id, name, power, value }));
+    player.send(5906, { ranks });
+  },
+};

@@ -1,0 +1,110 @@
+import { Post } from '#module/guild/tables';
+import { WarReward } from '#module/guildWar/tables';
+import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';
+import { playerById } from '../guild/halls.ts';
+import type { Player } from '../../Player.ts';
+import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { giveTitle } from '../title.ts';
+import type { Guild, Person } from '../../world/cast.ts';
+import { personOf } from '../../world/people.ts';
+import { rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+import { unclaimedOf, type WarEnd, type WarMode, type WarScore } from './War.ts';
+
+/** Who holds the domain, and the ranks of the last war. */
+interface Domain {
+  holder: Guild | undefined;
+  guilds: WarGuildRank[];
+  players: WarPlayerRank[];
+}
+
+/** The server's second guild holds the domain at first. */
+export const domainOf = (world: World): Domain =>
+  world.part('domain', () => {
+    const holder = world.guilds[1];
+    const local = world.guilds.filter(({ server }) => server === world.server);
+    const guilds = [...local].sort((a) => (a === holder ? -1 : 1));
+    const members = world.locals.filter(({ guild }) => guild).slice(0, 12);
+    return {
+      holder,
+      guilds: guildRanks(
+        world,
+        guilds.map((guild, i) => [guild, [3000, 2140, 860][i] ?? 0]),
+      ),
+      players: playerRanks(members.map((person, i) => ({ person, score: 520 - i * 37 }))),
+    };
+  });
+
+/** Whoever leads the guild, be it a player or one of the cast. */
+export function leaderOf(world: World, guild: Guild): Person | undefined {
+  const isLeader = ({ guild: own, post }: { guild?: Guild | undefined; post: number }): boolean =>
+    own === guild && post === Post.leader;
+  const player = [...world.players.values()].find((one) => isLeader(roleOf(one)));
+  return player ? personOf(player) : world.cast.find(isLeader);
+}
+
+export const guildRanks = (world: World, ranks: WarEnd['guilds']): WarGuildRank[] =>
+  ranks.map(([guild, familyScore]) => ({
+    familyId: guild.id,
+    familyName: guild.name,
+    familyKingName: leaderOf(world, guild)?.name ?? '',
+    familyScore,
+  }));
+export const playerRanks = (ranks: readonly Pick<WarScore, 'person' | 'score'>[]): WarPlayerRank[] =>
+  ranks.map(({ person: { id, name, guild }, score }) => ({
+    playerId: id,
+    playerName: name,
+    familyName: guild?.name ?? '',
+    score,
+  }));
+
+/** What a place gives, in rewards of this type. */
+export function rewardOf(type: number, place: number) {
+  const row = rowsOf('divineRaceReward').find((one) => {
+    const [first = 0, last = 0] = one.rank?.split(',').map(Number) ?? [];
+    return one.type === type && place >= first && place <= last;
+  });
+  return row?.reward ?? [];
+}
+
+/** The war is over: its ranks are kept, and all who took part are paid, also who has left. Gives the winners. */
+export function settle(
+  world: World,
+  { column, name, titles }: WarMode,
+  { winner, guilds, players }: WarEnd,
+): Player[] {
+  const domain = domainOf(world);
+  domain.holder = winner ?? domain.holder;
+  domain.guilds = guildRanks(world, guilds);
+  domain.players = playerRanks(players);
+  const holder = rowsOf('divineRaceReward').find(({ type }) => type === WarReward.holder[column]);
+  const winners: Player[] = [];
+  players.forEach((own, i) => {
+    const player = playerById(world, own.person.id);
+    if (!player) return;
+    // He may have left the guild, or risen in it, since he fought.
+    const { guild, post } = roleOf(player);
+    const hasWon = !!guild && guild === winner;
+    const guildPlace = guilds.findIndex(([one]) => one === guild) + 1;
+    const unclaimed = unclaimedOf(own);
+    postMail(player, {
+      title: `${name}奖励`,
+      message: `公会排名第${guildPlace}名，个人积分排名第${i + 1}名。`,
+      rewards: [
+        ...rewardOf(WarReward.guildRank[column], guildPlace),
+        ...rewardOf(WarReward.playerRank[column], i + 1),
+        ...(hasWon ? (holder?.reward ?? []) : []),
+        ...unclaimed.flatMap(({ reward }) => reward),
+      ],
+    });
+    for (const { stage = 0 } of unclaimed) {
+      own.stages.push(stage);
+      player.send(4764, { stage });
+    }
+    if (!hasWon) return;
+    winners.push(player);
+    giveTitle(player, post === Post.leader ? titles.king : titles.member);
+  });
+  return winners;
+}

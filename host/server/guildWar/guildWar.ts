@@ -1,0 +1,118 @@
+import { Module } from '#core/jumps/modules';
+import { Play } from '#core/play/playTypes';
+import { LimitType } from '#core/mainScreen/limitTypes';
+import { WarCommon, WORSHIP_REWARD } from '#module/guildWar/tables';
+import { WarRefusal } from '../../content/guildWar.ts';
+import { grantInGuild } from '../guild/rewards.ts';
+import { domainOf, guildRanks, leaderOf, playerRanks, settle } from './domain.ts';
+import { fightersOf, War, type WarMode, warOf } from './War.ts';
+import type { Player } from '../../Player.ts';
+import { scenesOfPlays } from '../../scene/livePlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
+import { constant, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { refuse } from '../chat.ts';
+import { isRunning, limitOf, limitWatchers, nextStartOf, shiftPlay } from '../limitPlay.ts';
+import { roleOf } from '../login.ts';
+import { standOf } from '../rank/playerDetails.ts';
+
+const TYPE = LimitType.guildWar;
+const goal = Number(constant(WarCommon.goal));
+export const LOCAL: WarMode = {
+  playType: Play.guildWar,
+  name: '公会战',
+  column: 0,
+  goal,
+  titles: { king: 30_007, member: 30_008 },
+};
+export const REENTRY = 30 * SECOND;
+
+/** The war that runs, or the last one. */
+const warsOf = (world: World): { war?: War } => world.part('guildWar', () => ({}));
+const todayOf = (player: Player) => player.daily('guildWar', () => ({ worshipped: false }));
+const waitOf = (player: Player) => player.part('guildWar', () => ({ until: 0 }));
+
+// ---- the war ----
+
+function warFor(player: Player): War {
+  const { world } = player;
+  const wars = warsOf(world);
+  if (wars.war && !wars.war.scene.isOver) return wars.war;
+  const lasts = isRunning(world, TYPE) ? limitOf(world, TYPE)!.time - clock.now : 30 * MINUTE;
+  return (wars.war = new War(LOCAL, player, fightersOf(player, world.guilds), lasts, {
+    left: (one) => (waitOf(one).until = clock.now + REENTRY),
+    over(end, scene) {
+      if (isRunning(world, TYPE)) shiftPlay(world, TYPE, HOUR);
+      const kingFamilyName = end.winner?.name ?? domainOf(world).holder?.name ?? '';
+      settle(world, LOCAL, end);
+      scene.send(4765, { kingFamilyName });
+      tellDomain(world);
+    },
+  }));
+}
+// It ends also while nobody is there.
+limitWatchers.push((world, { type, status }) => {
+  if (type === TYPE && status === 0) warsOf(world).war?.scene.end('time');
+});
+scenesOfPlays[Play.guildWar] = (player) => warFor(player).scene;
+
+/** All know who holds the domain, and hear of a new holder at once. */
+export function tellDomain(world: World): void {
+  for (const player of world.players.values()) if (player.hasEntered) sendDomain(player);
+}
+
+function sendDomain(player: Player): void {
+  const { world } = player;
+  const { holder } = domainOf(world);
+  const king = holder && leaderOf(world, holder);
+  player.send(4701, {
+    lastFamilyId: holder?.id ?? 0,
+    lastFamilyName: holder?.name ?? '',
+    king: king
+      ? { name: king.name, sex: king.sex, showStand: standOf(king), wingId: king.wingId ?? 0 }
+      : null,
+    toked: Number(todayOf(player).worshipped),
+    enterCoolTime: waitOf(player).until,
+    startTime: nextStartOf(world, TYPE),
+  });
+}
+
+export const entered: ServerModule['entered'] = sendDomain;
+
+export const answers: ServerModule['answers'] = {
+  c_4700: sendDomain,
+  c_4702: (player) => player.send(4703, { rankInfos: domainOf(player.world).guilds }),
+  c_4704: (player) => player.send(4705, { rankInfos: domainOf(player.world).players }),
+  c_4706(player) {
+    const { guild } = roleOf(player);
+    if (!guild) return refuse(player, WarRefusal.noGuild);
+    if (!isRunning(player.world, TYPE)) return refuse(player, WarRefusal.closed);
+    if (waitOf(player).until > clock.now) return refuse(player, WarRefusal.cooling);
+    if (warOf(player)) return;
+    warFor(player).enter(player, guild);
+    countTask(player, Module.guildWar);
+  },
+  c_4722(player) {
+    const today = todayOf(player);
+    const { guild } = roleOf(player);
+    if (today.worshipped || !guild || guild !== domainOf(player.world).holder)
+      return refuse(player, WarRefusal.worshipped);
+    today.worshipped = true;
+    for (const { type, reward } of rowsOf('divineRaceReward'))
+      if (type === WORSHIP_REWARD) grantInGuild(player, reward);
+    player.send(4723, { toked: 1 });
+  },
+  c_4757(player) {
+    const ranks = warOf(player)?.guildRanks;
+    player.send(4758, { rankInfos: ranks ? guildRanks(player.world, ranks) : null });
+  },
+  c_4759(player) {
+    const ranks = warOf(player)?.playerRanks;
+    player.send(4760, { rankInfos: ranks ? playerRanks(ranks) : null });
+  },
+  c_4763: (player, stage) => warOf(player)?.claim(player, stage),
+  c_4769: (player, flagId) => warOf(player)?.giveUp(player, flagId),
+  c_4771: (player, flagId) => warOf(player)?.command(player, flagId),
+};

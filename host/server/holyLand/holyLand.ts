@@ -1,0 +1,253 @@
+import { Module } from '#core/jumps/modules';
+import { Play } from '#core/play/playTypes';
+import { HolyCommon, HolyItem, Operate, type ZodiacRow } from '#module/holyLand/tables';
+import { HOLY_MAP, levelOfLand } from '../../content/holyLand.ts';
+import type { Player } from '../../Player.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { endReport, startReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import { type Cancel, clock, SECOND } from '../../world/clock.ts';
+import { constant, rowsById } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { countOf, give, grant, spend } from '../bag.ts';
+import { addGoddess } from '../goddess.ts';
+import { countForPass } from './pass.ts';
+
+const number = (id: number): number => Number(constant(id));
+const lands = rowsById('zodiac');
+const boxes = rowsById('starBox');
+const shops = rowsById('godSacShop');
+
+const { points: POINTS } = HolyItem;
+const STARS = 3;
+/** Up to so many seconds a fight is worth three stars, then two; at the last it is over. */
+const TIMES = { usual: [18, 36], boss: [24, 48] } as const;
+const LONGEST = 55;
+const PACK = { size: 3, att: 0.3, hp: 1.4 };
+const GUARDIAN = { att: 0.5, hp: 1.6 };
+/** How often what may come does. */
+const LUCK = 0.4;
+
+interface State {
+  stars: Map<number, number>;
+  boxes: Set<number>;
+  /** Chapters that have given their goddess. */
+  goddesses: Set<number>;
+  lastRecoverTime: number;
+  wait?: Cancel;
+  fight?: { readonly land: ZodiacRow; readonly startTime: number } | undefined;
+}
+const stateOf = (player: Player): State =>
+  player.part('holyLand', () => {
+    const won = { new: 0, stocked: 8, late: 62 }[player.profile];
+    const starsAt = (land: number): number => (land % 7 === 5 ? 2 : STARS);
+    return {
+      stars: new Map(Array.from({ length: won }, (_, i) => [i + 1, starsAt(i + 1)])),
+      boxes: new Set(won > 18 ? [11, 12, 21] : []),
+      goddesses: new Set(),
+      lastRecoverTime: 0,
+    };
+  });
+interface Today {
+  purchases: number;
+  fights: Map<number, number>;
+  extra: Map<number, number>;
+  exchanges: Map<number, number>;
+}
+const todayOf = (player: Player) =>
+  player.daily('holyLand', (): Today => ({
+    purchases: 0,
+    fights: new Map(),
+    extra: new Map(),
+    exchanges: new Map(),
+  }));
+
+// ---- what the client knows ----
+
+const triesOf = (player: Player, land: ZodiacRow): number =>
+  land.elite ? number(HolyCommon.tries) + (todayOf(player).extra.get(land.id) ?? 0) : 0;
+
+function sendLands(player: Player, ids: readonly number[] = [...stateOf(player).stars.keys()]): void {
+  const { stars } = stateOf(player);
+  const infos = ids.map((landId) => ({
+    landId,
+    star: stars.get(landId) ?? 0,
+    challengeTimes: todayOf(player).fights.get(landId) ?? 0,
+    totalChallengeNum: triesOf(player, lands.get(landId)!),
+  }));
+  player.send(5013, { lands: infos });
+}
+function sendState(player: Player): void {
+  const state = stateOf(player);
+  const { purchases, exchanges } = todayOf(player);
+  player.send(5014, {
+    lastRecoverTime: state.lastRecoverTime,
+    buyPointTimes: purchases,
+    boxes: [...state.boxes],
+    shops: [...exchanges].map(([chapterId, count]) => ({ chapterId, count })),
+  });
+}
+
+/** Gives the points that have come by themselves, and waits for the next one. */
+function recover(player: Player): void {
+  const state = stateOf(player);
+  const span = number(HolyCommon.recoverSeconds) * SECOND;
+  const missing = number(HolyCommon.naturalMax) - countOf(player, POINTS);
+  state.wait?.();
+  if (missing <= 0) state.lastRecoverTime = 0;
+  else {
+    state.lastRecoverTime ||= clock.now;
+    const due = Math.min(missing, Math.floor((clock.now - state.lastRecoverTime) / span));
+    state.lastRecoverTime += due * span;
+    // The news of the new points brings us back here.
+    if (due) return void give(player, POINTS, due);
+    state.wait = clock.at(state.lastRecoverTime + span, () => recover(player));
+  }
+  sendState(player);
+}
+
+// ---- fights ----
+
+const luckOf = ({ randomShow }: ZodiacRow) => (randomShow ?? []).filter(() => Math.random() < LUCK);
+
+function defendersOf({ id, elite, monster }: ZodiacRow) {
+  const level = levelOfLand(id);
+  if (elite) return [monsterOf(monster, level, GUARDIAN)];
+  return Array.from({ length: PACK.size }, () => monsterOf(monster, level, PACK));
+}
+
+function pass(player: Player, land: ZodiacRow, star: number): void {
+  const { stars, goddesses } = stateOf(player);
+  stars.set(land.id, Math.max(star, stars.get(land.id) ?? 0));
+  const chapter = [...lands.values()].filter((one) => one.chapter === land.chapter);
+  if (goddesses.has(land.chapter) || chapter.some(({ id }) => stars.get(id) !== STARS)) return;
+  goddesses.add(land.chapter);
+  const goddessId = chapter[0]!.goddessId!;
+  // Who has her already gets her shards.
+  if (!addGoddess(player, goddessId)) grant(player, `${3320 + goddessId}:20`);
+}
+function counted(player: Player, land: ZodiacRow): void {
+  const { fights } = todayOf(player);
+  fights.set(land.id, (fights.get(land.id) ?? 0) + 1);
+  countTask(player, Module.holyLand);
+  countForPass(player);
+  sendLands(player, [land.id]);
+}
+
+function fight(player: Player, land: ZodiacRow): void {
+  const state = stateOf(player);
+  const [three, two] = land.elite ? TIMES.boss : TIMES.usual;
+  startReport(player, {
+    playType: Play.holyLand,
+    group: HOLY_MAP,
+    waves: [defendersOf(land)],
+    cost: `${POINTS}:${constant(HolyCommon.needPoint)}`,
+    send(reports) {
+      const startTime = clock.now;
+      state.fight = { land, startTime };
+      player.send(5015, { landId: land.id, startTime, starTimes: [three, two], maxTime: LONGEST });
+      player.send(1206, { reports });
+    },
+    result(isVictory) {
+      const seconds = Math.floor((clock.now - state.fight!.startTime) / SECOND);
+      const isOver = seconds >= LONGEST;
+      const isWin = isVictory && !isOver;
+      const winStar = isWin ? (seconds <= three ? STARS : seconds <= two ? 2 : 1) : 0;
+      const rewardShow = grant(
+        player,
+        isWin ? [...land.rewardShow, ...luckOf(land)] : isOver ? luckOf(land) : [],
+      );
+      if (isWin) pass(player, land, winStar);
+      counted(player, land);
+      player.send(5007, {
+        isWin: Number(isWin),
+        operate: Operate.fight,
+        isOver: Number(isOver),
+        winStar,
+        landId: land.id,
+        rewardShow,
+      });
+    },
+  });
+}
+function sweep(player: Player, land: ZodiacRow): void {
+  if (stateOf(player).stars.get(land.id) !== STARS) return;
+  if (!spend(player, `${POINTS}:${constant(HolyCommon.needPoint)}`)) return;
+  const rewardShow = grant(player, [...land.rewardShow, ...luckOf(land)]);
+  counted(player, land);
+  const result = { isWin: 1, operate: Operate.sweep, isOver: 0, winStar: STARS };
+  player.send(5007, { ...result, landId: land.id, rewardShow });
+}
+
+function isOpen(player: Player, land: ZodiacRow): boolean {
+  const isReached = land.id === 1 || !!stateOf(player).stars.get(land.id - 1);
+  return isReached && (!land.elite || (todayOf(player).fights.get(land.id) ?? 0) < triesOf(player, land));
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendLands(player);
+  recover(player);
+};
+export const hears: ServerModule['hears'] = {
+  newDay(player) {
+    sendLands(player);
+    sendState(player);
+  },
+  currencyChanged(player, id) {
+    if (id === POINTS) recover(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_5004(player, steps) {
+    const today = todayOf(player);
+    const step = number(HolyCommon.buyStep);
+    if (!(steps > 0) || countOf(player, POINTS) + steps * step > number(HolyCommon.buyMax))
+      return sendState(player);
+    const surcharges = [0, ...constant(HolyCommon.surcharges).split(',').map(Number)];
+    let price = steps * step * number(HolyCommon.pointPrice);
+    for (let i = 0; i < steps; i++) price += surcharges[today.purchases + i] ?? surcharges.at(-1)!;
+    if (spend(player, [{ key: HolyItem.diamonds, value: price }])) {
+      today.purchases += steps;
+      give(player, POINTS, steps * step);
+    }
+    sendState(player);
+  },
+  c_5008(player, landId, operate) {
+    const land = lands.get(landId);
+    if (!land || !isOpen(player, land)) return sendLands(player);
+    if (operate === Operate.sweep) sweep(player, land);
+    else fight(player, land);
+  },
+  c_5009(player, boxId) {
+    const state = stateOf(player);
+    const box = boxes.get(boxId);
+    if (!box || state.boxes.has(boxId)) return sendState(player);
+    const stars = [...state.stars].filter(([id]) => lands.get(id)!.chapter === box.chapterId);
+    if (stars.reduce((sum, [, star]) => sum + star, 0) < box.needStar) return sendState(player);
+    state.boxes.add(boxId);
+    grant(player, box.Reward);
+    player.send(5016, { boxId });
+    sendState(player);
+  },
+  c_5010: (player) => endReport(player, Play.holyLand),
+  c_5011(player, landId) {
+    const land = lands.get(landId);
+    const { extra } = todayOf(player);
+    if (!land?.elite) return;
+    const isLeft = triesOf(player, land) < number(HolyCommon.mostTries);
+    if (isLeft && spend(player, constant(HolyCommon.tryPrice)))
+      extra.set(landId, (extra.get(landId) ?? 0) + 1);
+    sendLands(player, [landId]);
+  },
+  c_5012(player, chapterId, count) {
+    const { exchanges } = todayOf(player);
+    const shop = shops.get(chapterId);
+    const had = exchanges.get(chapterId) ?? 0;
+    if (shop && count === 1 && had < shop.number && spend(player, shop.price)) {
+      exchanges.set(chapterId, had + 1);
+      grant(player, shop.reward);
+    }
+    sendState(player);
+  },
+};

@@ -1,0 +1,418 @@
+import type { LeagueBet, LeagueFight, LeagueTeam } from '#protocol/league';
+import { Play } from '#core/play/playTypes';
+import { GODDESS_UNIT } from '../../content/goddess.ts';
+import { LEAGUE_GROUP, Refusal, tables } from '../../content/league.ts';
+import { type Contender, drawWeek, FIELD, type Pairing, type Round, type Week } from './bracket.ts';
+import { momentIn, weekdayOf, weekStart } from './calendar.ts';
+import { recordOf } from './records.ts';
+import type { Player } from '../../Player.ts';
+import { type Combatant, strengthOf } from '../../scene/combatants.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { reportsOf } from '../../scene/reports.ts';
+import type { ServerModule } from '../../Server.ts';
+import { castOn, type Person } from '../../world/cast.ts';
+import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
+import { isPlaceIn } from '../../world/places.ts';
+import { personOf } from '../../world/people.ts';
+import { passTime } from '../../world/World.ts';
+import { countOf, grant, spend, stock } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { goddessesOf } from '../goddess.ts';
+import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { enterPlay, testSetters } from '../player.ts';
+
+const { leagueBet = [], leagueRankReward = [], leagueShop = [], crossCommon = [] } = tables!;
+const COIN = 87;
+const [TEAMS, PLACES, GODDESSES] = [3, 3, 12];
+const MONDAY = 1;
+const FINAL = { day: 7, group: 3 };
+const ROUND_HOURS = [13, 16, 19];
+const GAP = 30 * MINUTE;
+const KNOWN_AFTER = 5 * SECOND;
+/** What a goddess of an invented player has of his power, and what she is worth in a fight. */
+const SHARE = 0.006;
+const FIGHTS_AS = 0.6;
+const UNBEATEN = 1e15;
+/** A bet that was won comes back so many times over. */
+const RETURNED = 2;
+/** Frames between the fall of a team and the first blow of the next one. */
+const PAUSE = 14;
+/** Further contenders from farther servers: the cast has too few. */
+const GUESTS = '苍狼 望舒 凌霜 白露 孤星 烟雨 长风 清欢 夜阑 流萤 云归 踏歌 听雪 秋水'.split(' ');
+const GUEST_SERVER = 10;
+
+interface Entrant extends Contender {
+  readonly person: Person;
+}
+
+interface State {
+  /** The Monday with which the week began. */
+  week: number;
+  signed: boolean;
+  /** Drawn once the sign-up is over. */
+  bracket?: Week<Entrant> | undefined;
+  /** Last week's best eight. */
+  ranks: readonly Entrant[];
+  /** By team and place; 0 for a free one. */
+  teams: number[][];
+  changes: number;
+  bets: LeagueBet[];
+  readonly bought: Map<number, number>;
+  /** Wins all his matches; for trying things. */
+  isFavourite: boolean;
+}
+
+// ---- who takes part ----
+
+const invented = (player: Player): Entrant[] => {
+  const far = castOn(player.world.server + GUEST_SERVER).slice(20, 20 + GUESTS.length);
+  const guests = far.map((person, i): Person => ({ ...person, name: GUESTS[i]! }));
+  return [...player.world.cast, ...guests]
+    .slice(0, FIELD)
+    .map((person) => ({ id: person.id, person, strength: person.power * SHARE * TEAMS * PLACES }));
+};
+
+const powerOf = (player: Player, id: number): number => goddessesOf(player).get(id)?.info?.power ?? 0;
+
+function ownEntrant(player: Player): Entrant {
+  const { teams, isFavourite } = stateOf(player);
+  const strength = teams.flat().reduce((sum, id) => sum + powerOf(player, id), 0);
+  const person = personOf(player);
+  return { id: person.id, person, strength: isFavourite ? UNBEATEN : Math.max(1, strength) };
+}
+
+/** The strongest goddesses, the first team first. */
+function strongestTeams(player: Player): number[][] {
+  const ids = [...goddessesOf(player).keys()].sort((a, b) => powerOf(player, b) - powerOf(player, a));
+  return Array.from({ length: TEAMS }, (_, team) =>
+    Array.from({ length: PLACES }, (_, place) => ids[team * PLACES + place] ?? 0),
+  );
+}
+/** Those of an invented player follow from who he is. */
+const teamsOf = (player: Player, { id }: Entrant): number[][] =>
+  id === roleOf(player).id
+    ? stateOf(player).teams
+    : Array.from({ length: TEAMS }, (_, team) =>
+        Array.from({ length: PLACES }, (_, place) => 1 + ((id + team * PLACES + place) % GODDESSES)),
+      );
+const goddessPower = (player: Player, entrant: Entrant, goddess: number): number =>
+  entrant.id === roleOf(player).id
+    ? powerOf(player, goddess)
+    : Math.round(entrant.person.power * SHARE * (0.9 + 0.02 * goddess));
+
+// ---- the state of the week ----
+
+const newTeams = (): number[][] => Array.from({ length: TEAMS }, () => Array<number>(PLACES).fill(0));
+
+function stateOf(player: Player): State {
+  const state = player.part('league', (late): State => {
+    stock(player, `${COIN}:600`);
+    const isOver = weekdayOf(clock.now) !== MONDAY;
+    return {
+      week: weekStart(clock.now),
+      signed: late && isOver,
+      ranks: drawWeek(invented(player)).ranks,
+      teams: late ? strongestTeams(player) : newTeams(),
+      changes: late ? 1 : 0,
+      bets: [],
+      bought: new Map(),
+      isFavourite: false,
+    };
+  });
+  return state;
+}
+
+/** The state as the time has made it. */
+function leagueOf(player: Player): State {
+  const state = stateOf(player);
+  const week = weekStart(clock.now);
+  if (state.week !== week) {
+    state.bracket ??= drawWeek(invented(player), state.signed ? ownEntrant(player) : undefined);
+    if (state.signed) payWeek(player, state.bracket);
+    Object.assign(state, { week, ranks: state.bracket.ranks, signed: false, bracket: undefined });
+    Object.assign(state, { changes: 0, bets: [] });
+    state.bought.clear();
+    send(player);
+  }
+  if (weekdayOf(clock.now) !== MONDAY) {
+    state.bracket ??= drawWeek(invented(player), state.signed ? ownEntrant(player) : undefined);
+  }
+  return state;
+}
+
+// ---- what is known by now ----
+
+/** When a match begins. */
+const startOf = (week: number, day: number, group: number, count: number): number =>
+  momentIn(week, day, `${ROUND_HOURS[group - 1]}:00`) + (count - 1) * GAP;
+const isKnown = (state: State, day: number, group: number, count: number): boolean =>
+  clock.now >= startOf(state.week, day, group, count) + KNOWN_AFTER;
+const matchesIn = ({ day, pairings }: Round<Entrant>): number => (day === 2 ? pairings.length : 3);
+const isOver = (state: State, round: Round<Entrant>): boolean =>
+  isKnown(state, round.day, round.group, matchesIn(round));
+
+const isHis = (player: Player, { sides }: Pairing<Entrant>): boolean =>
+  sides.some(({ id }) => id === roleOf(player).id);
+
+const fightOf = (
+  { day, group }: Round<Entrant>,
+  { sides: [att, def] }: Pairing<Entrant>,
+  count: number,
+  winner: Entrant | undefined,
+): LeagueFight => {
+  const attBets = 20 + (att.id % 83);
+  const defBets = 20 + (def.id % 79);
+  return {
+    day,
+    group,
+    count,
+    att: recordOf(att.person),
+    def: recordOf(def.person),
+    winId: winner?.id ?? 0,
+    attBets,
+    defBets,
+  };
+};
+
+/** The player's matches so far; the last one may still be to come, as soon as the one before is over. */
+function ownFights(player: Player, state: State): LeagueFight[] {
+  const rounds = state.bracket?.rounds ?? [];
+  return rounds.flatMap((round, i) => {
+    const before = rounds[i - 1];
+    const today = weekdayOf(clock.now);
+    if (round.day > today || (before && !isOver(state, before))) return [];
+    const pairings = round.pairings.filter((pairing) => isHis(player, pairing));
+    // A qualifier is a pairing of its own, and is told of when the one before is over.
+    const isQualifier = round.day === 2;
+    const matches = isQualifier
+      ? pairings.map((pairing) => ({ pairing, winner: pairing.winner }))
+      : pairings.flatMap((pairing) => pairing.winners.map((winner) => ({ pairing, winner })));
+    return matches.flatMap(({ pairing, winner }, at) => {
+      if (isQualifier && at && !isKnown(state, round.day, round.group, at)) return [];
+      const isDecided = isKnown(state, round.day, round.group, at + 1);
+      return [fightOf(round, pairing, at + 1, isDecided ? winner : undefined)];
+    });
+  });
+}
+
+/** He won't fight any more this week. */
+function hasFailed(player: Player, state: State): boolean {
+  const { rounds = [] } = state.bracket ?? {};
+  const own = rounds.filter(({ pairings }) => pairings.some((pairing) => isHis(player, pairing)));
+  const last = own.at(-1);
+  if (!state.signed || !last || !isOver(state, last)) return false;
+  const isFinal = last.day === FINAL.day && last.group === FINAL.group;
+  return !isFinal || last.pairings[0]!.winner.id !== roleOf(player).id;
+}
+
+/** This week's, as soon as the final is over. */
+const finalRanks = (state: State): readonly Entrant[] => {
+  const final = state.bracket?.rounds.at(-1);
+  return final && isOver(state, final) ? state.bracket!.ranks : state.ranks;
+};
+
+function sendWeek(player: Player): void {
+  const state = leagueOf(player);
+  const fights = ownFights(player, state);
+  const today = weekdayOf(clock.now);
+  player.send(12506, {
+    today: fights.filter(({ day }) => day === today),
+    week: fights.filter(({ winId }) => winId),
+    ranks: state.ranks.map((entrant, i) => recordOf(entrant.person, i + 1)),
+    isOut: Number(hasFailed(player, state)),
+  });
+}
+
+const teamInfo = (teams: readonly (readonly number[])[]): LeagueTeam[] =>
+  teams.map((ids, i) => ({
+    teamId: i + 1,
+    info: ids.flatMap((value, place) => (value ? [{ key: place + 1, value }] : [])),
+  }));
+
+function send(player: Player): void {
+  const { signed, changes, teams } = leagueOf(player);
+  const coin = countOf(player, COIN);
+  player.send(12501, { apply: Number(signed), coin, updateCount: changes, teamInfo: teamInfo(teams) });
+}
+
+// ---- rewards and bets ----
+
+/** By the last round that he has reached: the place that is certain for him. */
+function placeOf(player: Player, { rounds, ranks }: Week<Entrant>): number {
+  const rank = ranks.findIndex(({ id }) => id === roleOf(player).id) + 1;
+  if (rank) return rank;
+  const reached = rounds.filter(({ pairings }) => pairings.some((pairing) => isHis(player, pairing)));
+  return [65, 64, 32, 16][reached.length - 1] ?? 65;
+}
+function payWeek(player: Player, bracket: Week<Entrant>): void {
+  const place = placeOf(player, bracket);
+  const row = leagueRankReward.find(({ rank }) => isPlaceIn(rank.slice(1, -1), place));
+  if (!row) return;
+  const message = `上周女神联赛中你获得第${place <= 8 ? place : row.rank.slice(1, -1).replace(',', '-')}名，请领取奖励。`;
+  postMail(player, { title: '女神联赛奖励', message, rewards: row.reward });
+}
+
+const roundAt = (state: State, day: number, group: number): Round<Entrant> | undefined =>
+  state.bracket?.rounds.find((round) => round.day === day && round.group === group);
+
+/** The pairings of a round, once those of the one before are over. */
+function pairingsOf(state: State, day: number, group: number): LeagueFight[] {
+  const round = roundAt(state, day, group);
+  const before = round && state.bracket!.rounds[state.bracket!.rounds.indexOf(round) - 1];
+  if (!round || day === 2 || day > weekdayOf(clock.now) || (before && !isOver(state, before))) return [];
+  const begun = [3, 2].find((count) => isKnown(state, day, group, count)) ?? 1;
+  return round.pairings.map((pairing) =>
+    fightOf(round, pairing, begun, isOver(state, round) ? pairing.winner : undefined),
+  );
+}
+
+function betOn(player: Player, day: number, group: number, playerId: number, betType: number): void {
+  const state = leagueOf(player);
+  const start = startOf(state.week, day, group, 1);
+  const row = leagueBet.find((one) => one.day === day && one.group === group);
+  const pairing = roundAt(state, day, group)?.pairings.find(({ sides }) =>
+    sides.some(({ id }) => id === playerId),
+  );
+  const times = Number(crossCommon.find(({ id }) => id === 6301 + betType)?.value.split(':')[1]);
+  if (!row || !pairing || !times) return;
+  if (clock.now < start - HOUR || clock.now >= start) return refuse(player, Refusal.betsClosed);
+  const ids = pairing.sides.map(({ id }) => id);
+  if (state.bets.some((bet) => bet.day === day && bet.group === group && ids.includes(bet.playerId))) {
+    return refuse(player, Refusal.hasBet);
+  }
+  const stake = Number(row.base) * times;
+  if (!spend(player, `${COIN}:${stake}`)) return refuse(player, Refusal.coins);
+  state.bets.push({ day, group, playerId, betType });
+  if (pairing.winner.id === playerId) {
+    const [title, message] = ['女神联赛竞猜奖励', '你支持的选手赢得了比赛，投注双倍返还。'];
+    clock.at(startOf(state.week, day, group, 3) + KNOWN_AFTER, () =>
+      postMail(player, { title, message, rewards: `${COIN}:${RETURNED * stake}` }),
+    );
+  }
+  player.send(12508, { fights: pairingsOf(state, day, group), bets: state.bets });
+}
+
+// ---- fights to watch ----
+
+function partyOf(player: Player, entrant: Entrant, edge: number): Combatant[] {
+  const teams = teamsOf(player, entrant)
+    .map((ids) => ids.filter(Boolean))
+    .filter(({ length }) => length);
+  return teams.flatMap((ids, team) =>
+    ids.map((id): Combatant => {
+      const { name, skills } = monsterOf(GODDESS_UNIT + id, 1);
+      const strength = strengthOf(goddessPower(player, entrant, id) * FIGHTS_AS * edge);
+      return { name, skills, ...strength, gap: 1200, rowId: GODDESS_UNIT + id, ownerId: entrant.id, team };
+    }),
+  );
+}
+
+/** Works a match out so that it ends as it has ended: the winner gets as much of an edge as that takes. */
+function watch(player: Player, sides: readonly Entrant[], winner: Entrant): void {
+  const wanted = sides.indexOf(winner);
+  for (let edge = 1; edge < 1e6; edge *= 1.3) {
+    const [attackers, defenders] = sides.map((one) => partyOf(player, one, one === winner ? edge : 1));
+    // Whoever has no goddess left doesn't fight.
+    if (!attackers?.length || !defenders?.length) break;
+    const fight = { playType: Play.goddessMatch, attackers, waves: [defenders], pause: PAUSE };
+    const [report] = reportsOf(fight, 1);
+    if (report?.battleResult !== wanted) continue;
+    enterPlay(player, Play.goddessMatch, LEAGUE_GROUP);
+    return player.send(12515, { fightReport: report });
+  }
+  refuse(player, Refusal.noFight);
+}
+
+/** `test/player?account=ann&league=2`: 0 takes him out of this week's league, 1 signs him up, 2 lets him win it, too. */
+testSetters['league'] = (player, value) => {
+  const state = leagueOf(player);
+  if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);
+  Object.assign(state, { signed: value > 0, isFavourite: value > 1, bracket: undefined });
+  send(player);
+  sendWeek(player);
+};
+
+/** Milliseconds until the league's clock next shows that time on that weekday. */
+export function untilMatch(weekday: number, time: string): number {
+  const week = weekStart(clock.now);
+  const moment = momentIn(week, weekday, time);
+  return (moment < clock.now ? momentIn(week + 7 * DAY, weekday, time) : moment) - clock.now;
+}
+export const services: ServerModule['services'] = {
+  /** `test/league?day=7&time=20:30` lets time pass until Sunday evening, on the machine's own clock. */
+  'test/league': ({ query }) => {
+    const day = Number(query.get('day'));
+    const time = query.get('time') ?? '12:00';
+    if (!(day >= 1 && day <= 7) || !/^\d{1,2}:\d\d$/.test(time)) return 400;
+    passTime(untilMatch(day, time));
+    return { time: clock.now, weekday: weekdayOf(clock.now) };
+  },
+};
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_12502(player) {
+    const state = leagueOf(player);
+    if (weekdayOf(clock.now) !== MONDAY) return refuse(player, Refusal.signUp);
+    if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);
+    state.signed = true;
+    send(player);
+  },
+  c_12503(player, ids) {
+    const state = leagueOf(player);
+    const own = goddessesOf(player);
+    const wanted = ids.map((id, i) => (own.has(id) && ids.indexOf(id) === i ? id : 0));
+    const teams = newTeams().map((team, t) => team.map((_, place) => wanted[t * PLACES + place] ?? 0));
+    if (teams.join() !== state.teams.join()) state.changes++;
+    state.teams = teams;
+    send(player);
+  },
+  c_12505: sendWeek,
+  c_12507(player, day, group) {
+    const state = leagueOf(player);
+    player.send(12508, { fights: pairingsOf(state, day, group), bets: state.bets });
+  },
+  c_12509: betOn,
+  c_12510(player, day, group) {
+    const state = leagueOf(player);
+    player.send(12511, { fights: pairingsOf(state, day, group), bets: state.bets });
+  },
+  c_12512(player, playerId) {
+    const { bracket } = leagueOf(player);
+    const all = bracket?.rounds.flatMap(({ pairings }) => pairings.flatMap(({ sides }) => sides)) ?? [];
+    const entrant = all.find(({ id }) => id === playerId);
+    if (!entrant) return;
+    const teams = teamsOf(player, entrant);
+    const godsInfo = teams
+      .flat()
+      .filter(Boolean)
+      .map((id) => ({ id, power: goddessPower(player, entrant, id) }));
+    player.send(12513, { playerId, teamInfo: teamInfo(teams), godsInfo });
+  },
+  c_12514(player, playerId, day, group, count) {
+    const state = leagueOf(player);
+    const pairings = roundAt(state, day, group)?.pairings.filter(({ sides }) =>
+      sides.some(({ id }) => id === playerId),
+    );
+    const pairing = pairings?.[day === 2 ? count - 1 : 0];
+    const winner = pairing?.winners[day === 2 ? 0 : count - 1];
+    if (!winner || !isKnown(state, day, group, count)) return refuse(player, Refusal.noFight);
+    watch(player, pairing!.sides, winner);
+  },
+  c_12516: (player) =>
+    player.send(12517, { ranks: finalRanks(leagueOf(player)).map((one, i) => recordOf(one.person, i + 1)) }),
+  c_12518: (player) => player.send(12519, { infos: purchasesOf(player) }),
+  c_12520(player, id, count) {
+    const { bought } = leagueOf(player);
+    const row = leagueShop.find((one) => one.id === id);
+    const before = bought.get(id) ?? 0;
+    if (!row || count < 1 || before + count > row.buyNum || !spend(player, row.cost, count)) return;
+    bought.set(id, before + count);
+    player.send(12521, { infos: purchasesOf(player), rewards: grant(player, row.reward, count) });
+  },
+};
+
+const purchasesOf = (player: Player) => [...leagueOf(player).bought].map(([key, value]) => ({ key, value }));

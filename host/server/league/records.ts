@@ -1,0 +1,12 @@
+import type { LeaguePlayer } from '#protocol/league';
+import { scenePlayerOf } from '../../scene/combatants.ts';
+import type { Person } from '../../world/cast.ts';
+
+/** Somebody as the league shows him to the others. */
+export function recordOf(person: Person, rank = 0): LeaguePlayer {
+  const { id, name, sex, head, headFrame, cloth: clothes, weapon, power: powerNum } = person;
+  const { wingId, showStand } = scenePlayerOf(person);
+  const level = person.level + 1000 * person.reinStage;
+  const worn = { clothes, fClothes: 0, wingId, weapon, showStand };
+  return { id, name, level, sex, head, headFrame, ...worn, powerNum, rank };
+}

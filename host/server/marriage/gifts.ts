@@ -1,0 +1,106 @@
+import type { WedRate } from '#protocol/marriage';
+import { CoupleDeed } from '../../content/marriage.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock } from '../../world/clock.ts';
+import { playerOf } from '../../world/people.ts';
+import { rowsById } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+import { roleOf } from '../login.ts';
+import { marriageOf } from './marriage.ts';
+import { ROSES } from './regard.ts';
+
+// What couples get for their days together and for what both recharge.
+
+const achievements = rowsById('marriageActive');
+const gifts = rowsById('marriageRechargeAcc');
+const CENTS = 100;
+/** What the partner has spent before, in yuan, where nobody plays him. */
+const OF_PARTNER = { usual: 12, late: 60 };
+
+interface State {
+  recharge: number;
+  claimedGifts: number[];
+  roses: number;
+  claimed: number[];
+}
+const free = (): State => ({ recharge: 0, claimedGifts: [], roses: 0, claimed: [] });
+const stateOf = (player: Player): State =>
+  player.part('coupleGifts', (late) => ({
+    ...free(),
+    ...(late && { recharge: OF_PARTNER.late, claimedGifts: [1], roses: 60, claimed: [101, 201] }),
+  }));
+
+function ratesOf(player: Player): WedRate[] {
+  const { marryTime, holdWedding, blessings } = marriageOf(player);
+  if (!roleOf(player).partner) return [];
+  const values = {
+    [CoupleDeed.days]: holdWedding ? clock.daySince(marryTime) : 0,
+    [CoupleDeed.roses]: stateOf(player).roses,
+    [CoupleDeed.blessings]: blessings.length,
+  };
+  return Object.entries(values).map(([key, value]) => ({ key: Number(key), value }));
+}
+
+const sendGifts = (player: Player): void => {
+  const { recharge, claimedGifts: recList } = stateOf(player);
+  player.send(8568, { recharge, recList });
+};
+function send(player: Player): void {
+  player.send(8560, { rates: ratesOf(player), recList: stateOf(player).claimed });
+  sendGifts(player);
+}
+function sendRate(player: Player, type: number): void {
+  const rate = ratesOf(player).find(({ key }) => key === type);
+  if (rate) player.send(8561, { rate });
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  partnerChanged(player) {
+    const { partner } = roleOf(player);
+    const { holdWedding } = marriageOf(player);
+    // Both begin anew with each other.
+    if (!holdWedding)
+      Object.assign(stateOf(player), free(), {
+        recharge: partner && !playerOf(player.world, partner.id) ? OF_PARTNER.usual : 0,
+      });
+    send(player);
+  },
+  blessed: (player) => sendRate(player, CoupleDeed.blessings),
+  task(player, deed, times) {
+    if (deed !== ROSES) return;
+    stateOf(player).roses += times;
+    sendRate(player, CoupleDeed.roses);
+  },
+  paid(player, { price }) {
+    const { partner } = roleOf(player);
+    if (!partner) return;
+    for (const one of [player, playerOf(player.world, partner.id)]) {
+      if (!one) continue;
+      stateOf(one).recharge += price / CENTS;
+      sendGifts(one);
+    }
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_8562(player, id) {
+    const row = achievements.get(id);
+    const { claimed } = stateOf(player);
+    const value = ratesOf(player).find(({ key }) => key === row?.type)?.value ?? 0;
+    if (!row || claimed.includes(id) || value < row.need) return;
+    claimed.push(id);
+    grant(player, row.reward);
+    player.send(8563, { recList: claimed });
+  },
+  c_8567(player, id) {
+    const row = gifts.get(id);
+    const { recharge, claimedGifts } = stateOf(player);
+    if (!row || !roleOf(player).partner || claimedGifts.includes(id) || recharge < row.needNumber) return;
+    claimedGifts.push(id);
+    grant(player, row.reward);
+    sendGifts(player);
+  },
+};

@@ -1,0 +1,391 @@
+import type { WedBlessing, WedCouple, WedPartner, WedRing, WedWallEntry } from '#protocol/marriage';
+import { MarriageNotice } from '../../content/marriage.ts';
+import type { Player } from '../../Player.ts';
+import { scenePlayerOf } from '../../scene/combatants.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
+import { attributesIn, worked } from '../../world/formulas.ts';
+import { findPerson, personOf, playerOf } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { spend } from '../bag.ts';
+import { isSayable, refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { Love, noteLove } from './records.ts';
+import { attributeSources, sendAttributes, testSetters } from '../player.ts';
+
+declare module '../../Server.ts' {
+  interface News {
+    /** He has found a partner, married, or is free again. */
+    partnerChanged(): void;
+    /** Others have blessed his marriage. */
+    blessed(): void;
+  }
+}
+
+const MODULE = 86;
+const rings = rowsById('marriageRing');
+const ringLevels = rowsOf('marriageringLevel');
+
+/** The recommended ones and others: in turn one accepts, one refuses, and one never answers. */
+const ON_WALL = 9;
+const [ANSWER_TIME, NEXT_TRY, WALL_TIME] = [3 * SECOND, 5 * MINUTE, DAY];
+const [SUITOR_TIME, SUITORS] = [5 * SECOND, 2];
+/** The cast marries, too. */
+const [FIRST_WEDDING, WEDDING_EVERY] = [90 * SECOND, 10 * MINUTE];
+const FIRST_LEVEL = 52;
+const LATE_RING = { ringId: 1002, ringLevel: 6, ringStage: 12 };
+
+interface Marriage {
+  holdWedding: number;
+  marryTime: number;
+  /** The ring's own file changes them, too. */
+  ring: WedRing | null;
+  targetRing: WedRing | null;
+  sendRingIds: number[];
+  blessings: WedBlessing[];
+  hasNewBlessing: boolean;
+  asked: Map<number, { apply: number; endTime: number }>;
+  declaration?: { msg: string; until: number } | undefined;
+  /** Who waits for his answer. */
+  suitors: Person[];
+  giftsTo: number[];
+}
+
+const free = (): Marriage => ({
+  holdWedding: 0,
+  marryTime: 0,
+  ring: null,
+  targetRing: null,
+  sendRingIds: [],
+  blessings: [],
+  hasNewBlessing: false,
+  asked: new Map(),
+  suitors: [],
+  giftsTo: [],
+});
+
+const blessingOf = (
+  { id, name, head, headFrame, vipLv }: Person,
+  msg: string,
+  time = clock.now,
+): WedBlessing => ({
+  id,
+  name,
+  msg,
+  head,
+  headFrame,
+  vipLv,
+  time,
+});
+const ofSystem = (id: number, time: number): WedBlessing => ({
+  id,
+  name: '',
+  msg: '',
+  head: 0,
+  headFrame: 0,
+  vipLv: 0,
+  time,
+});
+
+function lateMarriage({ world }: Player): Marriage {
+  const marryTime = clock.now - 10 * DAY - 3 * HOUR;
+  const wishes = ['早生贵子！', '<b>99</b>，一定要幸福呀', '祝你们永远恩爱，一起冒险到世界的尽头'];
+  return {
+    ...free(),
+    holdWedding: 1,
+    marryTime,
+    ring: { ...LATE_RING },
+    targetRing: { ringId: 1001, ringLevel: 4, ringStage: 0 },
+    sendRingIds: [1000],
+    blessings: [
+      ...wishes.map((wish, i) => blessingOf(world.cast[i + 2]!, wish, marryTime + i * HOUR)),
+      ofSystem(0, marryTime),
+      ofSystem(2, marryTime),
+    ],
+    hasNewBlessing: true,
+  };
+}
+
+export const marriageOf = (player: Player): Marriage =>
+  player.part('marriage', (late) => (late ? lateMarriage(player) : free()));
+
+function partnerOf(person: Person): WedPartner {
+  const { showStand, wingId } = scenePlayerOf(person);
+  const { id, name, level, reinStage, sex, head, headFrame, chatFrame, vipLv, vipCard, post } = person;
+  return {
+    playerId: id,
+    name,
+    level: reinStage * 1000 + level,
+    sex,
+    head,
+    headFrame,
+    chatFrame,
+    vipLv,
+    vipCard,
+    familyOrder: post,
+    channelId: '',
+    blueDiamondInfo: null,
+    showStand,
+    wingId,
+  };
+}
+
+function sendMarriage(player: Player): void {
+  const { holdWedding, marryTime, ring, targetRing, sendRingIds } = marriageOf(player);
+  const { partner } = roleOf(player);
+  // As he is today, not as he was on the day of the engagement.
+  const target = partner ? partnerOf(findPerson(player, partner.id) ?? partner) : null;
+  player.send(8502, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
+}
+const sendBlessings = (player: Player, isNew: boolean): void =>
+  player.send(8525, { blessings: marriageOf(player).blessings, isNew: Number(isNew) });
+
+// ---- the wall ----
+
+/** Men and women find each other: that is what the rings' screens show. */
+function matchesOf(player: Player): Person[] {
+  const { sex } = personOf(player);
+  return player.world.locals.filter((person) => person.sex !== sex);
+}
+const suitorsOf = (player: Player): Person[] => matchesOf(player).slice(SUITORS, SUITORS + ON_WALL);
+
+/** Whoever got no answer may ask again after a while. */
+function applicationTo(player: Player, id: number): { apply: number; endTime: number } {
+  const { apply, endTime } = marriageOf(player).asked.get(id) ?? { apply: 0, endTime: 0 };
+  return { apply: apply === 1 && endTime <= clock.now ? 0 : apply, endTime };
+}
+
+const todayOf = (player: Player) => player.daily('marriageWall', () => ({ isSeen: false }));
+function sendWall(player: Player): void {
+  todayOf(player).isSeen = true;
+  const { declaration } = marriageOf(player);
+  const isOn = !!declaration && declaration.until > clock.now;
+  const others = suitorsOf(player).map((person, i) => ({
+    person,
+    msg: i % 3 ? '' : `${person.name}在找一起升级的人`,
+  }));
+  const all = isOn ? [{ person: personOf(player), msg: declaration.msg }, ...others] : others;
+  const infos = all.map(({ person, msg }): WedWallEntry => {
+    const { id, name, level, reinStage, power, head, headFrame, vipLv, vipCard, online } = person;
+    return {
+      id,
+      name,
+      level: reinStage * 1000 + level,
+      powerNum: power,
+      head,
+      headFrame,
+      vipLv,
+      vipCard,
+      online: Number(online),
+      msg,
+      ...applicationTo(player, id),
+      wallEndTime: clock.now + WALL_TIME,
+    };
+  });
+  player.send(8516, { infos, recommended: others[0]!.person.id });
+}
+
+// ---- from a proposal to the wedding, and back ----
+
+function join(player: Player, partner: Person): void {
+  roleOf(player).partner = partner;
+  Object.assign(marriageOf(player), { suitors: [], declaration: undefined });
+  sendMarriage(player);
+  noteLove(player.world, { type: Love.engaged, people: [personOf(player), partner] });
+  refuse(player, MarriageNotice.engaged, partner.name);
+  player.tell('partnerChanged');
+}
+
+/** The other one says yes or no, whether somebody plays him or not. */
+function answer(player: Player, other: Person, accepts: boolean): void {
+  if (roleOf(player).partner) return;
+  if (accepts) join(player, other);
+  else marriageOf(player).asked.set(other.id, { apply: 2, endTime: 0 });
+  player.send(8511, { target: other.id, targetName: other.name, select: Number(accepts) });
+}
+
+function propose(player: Player, other: Person): void {
+  const endTime = clock.now + NEXT_TRY;
+  marriageOf(player).asked.set(other.id, { apply: 1, endTime });
+  player.send(8507, { playerId: other.id, endTime });
+  const played = playerOf(player.world, other.id);
+  if (played) return court(played, personOf(player));
+  const manner = Math.max(0, player.world.cast.indexOf(other)) % 3;
+  if (manner < 2) clock.after(ANSWER_TIME, () => answer(player, other, manner === 1));
+}
+function court(player: Player, suitor: Person): void {
+  if (roleOf(player).partner) return;
+  marriageOf(player).suitors.push(suitor);
+  player.send(8508, { target: suitor.id, targetName: suitor.name });
+}
+
+function part(player: Player): void {
+  const { partner } = roleOf(player);
+  if (!partner) return;
+  roleOf(player).partner = undefined;
+  Object.assign(marriageOf(player), free());
+  player.send(8513, {});
+  sendAttributes(player);
+  player.tell('partnerChanged');
+  const played = playerOf(player.world, partner.id);
+  if (!played || roleOf(played).partner?.id !== roleOf(player).id) return;
+  part(played);
+  const { name } = roleOf(player);
+  if (played.connection) refuse(played, MarriageNotice.left, name);
+  else postMail(played, { title: '缘尽', message: `${name}已与你缘尽，你恢复了单身。` });
+}
+
+function marry(player: Player, ringId: number): void {
+  const ring = { ringId, ringLevel: 0, ringStage: 0 };
+  Object.assign(marriageOf(player), {
+    holdWedding: 1,
+    marryTime: clock.now,
+    ring,
+    targetRing: { ...ring },
+    blessings: [ofSystem(1, clock.now)],
+  });
+  sendMarriage(player);
+  sendAttributes(player);
+  player.send(8520, {});
+  countTask(player, MODULE);
+  player.tell('partnerChanged');
+  player.world.locals
+    .slice(-3)
+    .forEach((person, i) =>
+      clock.after((i + 1) * ANSWER_TIME, () => bless(player, blessingOf(person, constant(6111)))),
+    );
+}
+function bless(player: Player, blessing: WedBlessing): void {
+  if (!marriageOf(player).holdWedding) return;
+  marriageOf(player).blessings.unshift(blessing);
+  marriageOf(player).hasNewBlessing = true;
+  sendBlessings(player, true);
+  player.tell('blessed');
+}
+
+// ---- other couples ----
+
+interface Weddings {
+  couples: { readonly info: WedCouple; readonly partners: readonly Person[] }[];
+}
+const weddingsOf = (world: World): Weddings =>
+  world.part('weddings', () => {
+    clock.after(FIRST_WEDDING, () => {
+      wedOthers(world);
+      clock.every(WEDDING_EVERY, () => wedOthers(world));
+    });
+    return { couples: [] };
+  });
+
+function announce(world: World, partners: readonly [Person, Person]): void {
+  const { couples } = weddingsOf(world);
+  const marryInfo = partners.map(({ name, sex, head, headFrame }) => ({ name, sex, head, headFrame }));
+  const info = { marriageId: couples.length + 1, marryInfo };
+  couples.push({ info, partners });
+  noteLove(world, { type: Love.married, people: partners });
+  for (const player of world.players.values()) {
+    const { id, level, reinStage } = roleOf(player);
+    const isGuest = !partners.some((partner) => partner.id === id);
+    if (player.hasEntered && isGuest && (reinStage || level >= FIRST_LEVEL)) player.send(8526, { info });
+  }
+}
+/** Women and men take turns in the cast. */
+function wedOthers(world: World): void {
+  const place = 20 + 2 * (weddingsOf(world).couples.length % 7);
+  announce(world, [world.cast[place]!, world.cast[place + 1]!]);
+}
+const coupleOf = ({ world }: Player, marriageId: number) =>
+  weddingsOf(world).couples.find(({ info }) => info.marriageId === marriageId);
+const playedAmong = (world: World, partners: readonly Person[]): Player[] =>
+  partners.flatMap(({ id }) => playerOf(world, id) ?? []);
+
+// ---- what all of it is worth, and the ways to try it ----
+
+attributeSources.push((player) => {
+  const { ring, holdWedding } = marriageOf(player);
+  if (!ring || !holdWedding) return {};
+  const level = ringLevels.find((row) => row.level === ring.ringLevel);
+  return attributesIn([...worked(rings.get(ring.ringId)?.prop), ...worked(level?.prop)]);
+});
+
+/** `test/player?account=ann&marriage=0` makes him single, 1 engaged, 2 married. */
+testSetters['marriage'] = (player, state) => {
+  part(player);
+  if (state) join(player, matchesOf(player)[0]!);
+  if (state > 1) marry(player, LATE_RING.ringId);
+};
+
+export const entered: ServerModule['entered'] = (player) => {
+  const marriage = marriageOf(player);
+  sendMarriage(player);
+  sendBlessings(player, marriage.hasNewBlessing);
+  marriage.hasNewBlessing = false;
+  if (!roleOf(player).partner && !todayOf(player).isSeen) player.send(8514, {});
+  weddingsOf(player.world);
+};
+
+export const answers: ServerModule['answers'] = {
+  c_8501: sendMarriage,
+  c_8506(player, playerId) {
+    const other = findPerson(player, playerId);
+    const played = playerOf(player.world, playerId);
+    if (!other || playerId === roleOf(player).id) return refuse(player, MarriageNotice.unknown);
+    if (roleOf(player).partner || (played && roleOf(played).partner))
+      return refuse(player, MarriageNotice.taken);
+    if (played && !played.connection) return refuse(player, MarriageNotice.away);
+    if ((marriageOf(player).asked.get(playerId)?.endTime ?? 0) <= clock.now) propose(player, other);
+  },
+  c_8509(player, playerId, accepts) {
+    const marriage = marriageOf(player);
+    const suitor = marriage.suitors.find(({ id }) => id === playerId);
+    marriage.suitors = marriage.suitors.filter((person) => person !== suitor);
+    if (!suitor || roleOf(player).partner) return;
+    const played = playerOf(player.world, playerId);
+    if (played && roleOf(played).partner) return refuse(player, MarriageNotice.taken);
+    if (played) answer(played, personOf(player), !!accepts);
+    if (accepts) join(player, suitor);
+  },
+  c_8512: part,
+  c_8515: sendWall,
+  c_8517(player, _kind, msg) {
+    const isFitting = isSayable(msg) && [...msg].length <= Number(constant(6160));
+    if (!isFitting || roleOf(player).partner) return;
+    marriageOf(player).declaration = { msg, until: clock.now + WALL_TIME };
+    sendWall(player);
+    noteLove(player.world, { type: Love.declared, people: [personOf(player)], msg });
+    const suitors = matchesOf(player).slice(0, SUITORS);
+    clock.after(SUITOR_TIME, () => suitors.forEach((suitor) => court(player, suitor)));
+  },
+  c_8519(player, ringId) {
+    const ring = rings.get(ringId);
+    const { partner } = roleOf(player);
+    if (!ring || !partner || marriageOf(player).holdWedding || !spend(player, ring.cost)) return;
+    marry(player, ringId);
+    const played = playerOf(player.world, partner.id);
+    if (played) marry(played, ringId);
+    announce(player.world, [personOf(player), partner]);
+  },
+  c_8527(player, marriageId, gift) {
+    const couple = coupleOf(player, marriageId);
+    const { giftsTo } = marriageOf(player);
+    const [goods, price] = [6103, 6104].map((id) => constant(id).split(',')[gift - 1]);
+    if (giftsTo.includes(marriageId)) return refuse(player, MarriageNotice.giftKnown);
+    if (!couple || !goods || !spend(player, price)) return;
+    giftsTo.push(marriageId);
+    player.send(8528, { marriageId });
+    refuse(player, MarriageNotice.giftSent);
+    for (const played of playedAmong(player.world, couple.partners))
+      postMail(played, { title: '新婚贺礼', message: `${roleOf(player).name}送来了贺礼`, rewards: goods });
+  },
+  c_8551(player, marriageId, _isUsual, msg) {
+    const couple = coupleOf(player, marriageId);
+    if (!couple || !isSayable(msg) || [...msg].length > Number(constant(6112))) return;
+    for (const played of playedAmong(player.world, couple.partners))
+      bless(played, blessingOf(personOf(player), msg));
+    player.send(8552, { info: couple.info });
+  },
+};

@@ -1,0 +1,69 @@
+import type { RoseRecord } from '#protocol/marriage';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, DAY, HOUR, SECOND } from '../../world/clock.ts';
+import { playerOf } from '../../world/people.ts';
+import { constant } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { grant, spend } from '../bag.ts';
+import { roleOf } from '../login.ts';
+
+/** Counted for the achievements of couples. */
+export const ROSES = 'rose';
+const ANSWER_TIME = 3 * SECOND;
+const gift = constant(6132);
+const rose = Number(constant(6133));
+
+const todayOf = (player: Player) => player.daily('regard', () => ({ rec: 0 }));
+const rosesOf = (player: Player): { records: RoseRecord[] } =>
+  player.part('roses', (late) => {
+    const name = roleOf(player).partner?.name ?? '';
+    const of = (type: number, ago: number): RoseRecord => ({ type, name, time: clock.now - ago });
+    return { records: late ? [of(1, 2 * HOUR), of(0, 3 * HOUR), of(1, 2 * DAY)] : [] };
+  });
+
+function send(player: Player): void {
+  const { partner } = roleOf(player);
+  player.send(8574, { rec: partner ? todayOf(player).rec : -1 });
+  player.send(8578, rosesOf(player));
+}
+
+function note(player: Player, type: number, name: string): void {
+  rosesOf(player).records.unshift({ type, name, time: clock.now });
+  player.send(8578, rosesOf(player));
+}
+function receive(player: Player, name: string, count: number): void {
+  grant(player, [{ key: rose, value: count }]);
+  note(player, 1, name);
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  partnerChanged(player) {
+    if (!roleOf(player).partner) rosesOf(player).records = [];
+    send(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_8573(player) {
+    const today = todayOf(player);
+    if (today.rec || !roleOf(player).partner) return;
+    today.rec = 1;
+    grant(player, gift);
+    send(player);
+  },
+  c_8576(player, count) {
+    const { partner, name } = roleOf(player);
+    if (!partner || !spend(player, [{ key: rose, value: 1 }], count)) return;
+    note(player, 0, partner.name);
+    countTask(player, ROSES, count);
+    const played = playerOf(player.world, partner.id);
+    if (played) receive(played, name, count);
+    else
+      clock.after(ANSWER_TIME, () => {
+        if (roleOf(player).partner === partner) receive(player, partner.name, 1);
+      });
+  },
+};

@@ -1,0 +1,171 @@
+import type { LadderCandidate, LadderClaim, LadderRankEntry, LadderRecord } from '#protocol/pvp';
+import { Play } from '#core/play/playTypes';
+import { ARENA_GROUP, DAILY_FIGHTS, divisions, PRICE } from '../../content/pvp.ts';
+import type { Player } from '../../Player.ts';
+import { atEachSettling, noteDuel, startDuel } from './duels.ts';
+import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
+import { equalsOf } from '../../scene/opponents.ts';
+import { endReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock } from '../../world/clock.ts';
+import { countTask } from '../../world/tasks.ts';
+import { grant, spend } from '../bag.ts';
+import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { testSetters } from '../player.ts';
+import { privilegeOf } from '../vip/cards.ts';
+
+const MODULE = 105;
+const [BUYS, CANDIDATES, RANKED] = [5, 5, 20];
+const PRIZE = { win: '5:60,2:20000', loss: '5:20' };
+const MONDAY = 1;
+
+interface State {
+  record: LadderRecord;
+  readonly claims: LadderClaim[];
+  isDouble: boolean;
+  closed: boolean;
+  matched?: Person | undefined;
+}
+
+const stateOf = (player: Player): State =>
+  player.part('ladder', (late) => {
+    atEachSettling(() => clock.weekday === MONDAY && payRank(player));
+    const record = late
+      ? { dan: 3, stage: 2, star: 3, winCount: 52 }
+      : { dan: 1, stage: 1, star: 0, winCount: 0 };
+    return { record, claims: late ? [{ dan: 1, stage: 2 }] : [], isDouble: false, closed: false };
+  });
+const todayOf = (player: Player) => player.daily('ladder', () => ({ fought: 0, bought: 0 }));
+
+function fightsLeft(player: Player): number {
+  const { fought, bought } = todayOf(player);
+  return DAILY_FIGHTS + privilegeOf(player, 'LadderMax') + bought - fought;
+}
+const mayFight = (player: Player): boolean => !stateOf(player).closed && fightsLeft(player) > 0;
+
+const shownStage = ({ dan, stage }: LadderRecord): number => divisions[dan - 1]!.stages - stage + 1;
+
+/** A star beyond those of a stage is the first of the next. Nobody falls out of a stage. */
+function withStars(record: LadderRecord, change: number): LadderRecord {
+  let { dan, stage, star } = record;
+  star = Math.max(0, star + change);
+  while (star > divisions[dan - 1]!.stars) {
+    const { stars, stages } = divisions[dan - 1]!;
+    star -= stars;
+    [dan, stage] = stage < stages ? [dan, stage + 1] : [dan + 1, 1];
+  }
+  return { ...record, dan, stage, star };
+}
+
+function ranksOf(player: Player): { ranks: LadderRankEntry[]; own: LadderRankEntry | null } {
+  const others = player.world.locals.slice(0, RANKED).map(({ name }, i) => {
+    const winCount = 150 - 7 * i;
+    return { rank: 0, name, playInfo: withStars({ dan: 1, stage: 1, star: 0, winCount }, winCount) };
+  });
+  const own = { rank: 0, name: roleOf(player).name, playInfo: stateOf(player).record };
+  const ranks = [...others, own]
+    .sort(({ playInfo: a }, { playInfo: b }) => b.dan - a.dan || b.stage - a.stage || b.star - a.star)
+    .slice(0, RANKED);
+  for (const [i, entry] of ranks.entries()) entry.rank = i + 1;
+  return { ranks, own };
+}
+
+function payRank(player: Player): void {
+  const rank = ranksOf(player).own?.rank;
+  const rewards = divisions.at(-1)!.rankReward?.find(({ key }) => key === rank)?.value;
+  if (rewards)
+    postMail(player, { title: '竞技场排名奖励', message: `你上周在竞技场排名第${rank}。`, rewards });
+}
+
+function send(player: Player): void {
+  const { record, claims, isDouble, closed } = stateOf(player);
+  player.send(3301, {
+    myInfo: record,
+    count: fightsLeft(player),
+    buysLeft: BUYS - todayOf(player).bought,
+    resetTime: clock.midnight(1),
+    dbl: Number(isDouble),
+    closed: Number(closed),
+    claims,
+  });
+}
+
+const anyRival = (player: Player): Person =>
+  equalsOf(player, CANDIDATES)[Math.floor(Math.random() * CANDIDATES)]!;
+
+function fight(player: Player): void {
+  const state = stateOf(player);
+  if (!mayFight(player)) return send(player);
+  const rival = state.matched ?? anyRival(player);
+  const times = state.isDouble && fightsLeft(player) > 1 ? 2 : 1;
+  startDuel(
+    player,
+    {
+      playType: Play.arena,
+      group: ARENA_GROUP,
+      waves: [[combatantOf(rival)]],
+      settles: true,
+      send(reports) {
+        todayOf(player).fought += times;
+        state.matched = undefined;
+        send(player);
+        player.send(1206, { reports });
+      },
+    },
+    (win, _, skip) => {
+      const addStar = win ? times : 0;
+      const winCount = state.record.winCount + addStar;
+      state.record = withStars({ ...state.record, winCount }, addStar || -times);
+      const rewards = grant(player, win ? PRIZE.win : PRIZE.loss, times);
+      noteDuel(player, Play.arena, rival.name, win, rewards);
+      player.send(3311, { win: Number(win), skip, dbl: times - 1, addStar, rewards, myInfo: state.record });
+      countTask(player, MODULE, times);
+    },
+  );
+}
+
+/** `test/player?account=ann&arenaClosed=1` */
+testSetters['arenaClosed'] = (player, closed) => {
+  stateOf(player).closed = !!closed;
+  send(player);
+};
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_3302(player) {
+    if (!mayFight(player)) return send(player);
+    const state = stateOf(player);
+    const rival = (state.matched = anyRival(player));
+    const candidates = [...equalsOf(player, CANDIDATES - 1), rival].map(({ sex }): LadderCandidate => {
+      const record = withStars(state.record, Math.floor(Math.random() * 9) - 3);
+      return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
+    });
+    player.send(3303, { candidates, enemy: scenePlayerOf(rival), combat: rival.power });
+  },
+  c_3306: fight,
+  c_3310: (player, reportId) => endReport(player, Play.arena, reportId),
+  c_3307(player) {
+    const today = todayOf(player);
+    if (!stateOf(player).closed && today.bought < BUYS && spend(player, `1:${PRICE.fight}`)) today.bought++;
+    send(player);
+  },
+  c_3308(player, on) {
+    stateOf(player).isDouble = !!on;
+    send(player);
+  },
+  c_3309(player, dan, stage) {
+    const { record, claims } = stateOf(player);
+    const row = divisions[dan - 1];
+    const reward = row?.reward?.[row.rewardID?.findIndex(({ key }) => key === stage) ?? -1];
+    const isReached = record.dan > dan || (record.dan === dan && shownStage(record) <= stage);
+    if (!reward || !isReached || claims.some((claim) => claim.dan === dan && claim.stage === stage)) return;
+    claims.push({ dan, stage });
+    grant(player, reward);
+    send(player);
+  },
+  c_3317: (player) => player.send(3318, ranksOf(player)),
+};

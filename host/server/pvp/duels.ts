@@ -1,0 +1,56 @@
+import type { BonusData } from '#protocol/item';
+import type { PvpLogEntry } from '#protocol/pvp';
+import { PvpNotice } from '../../content/pvp.ts';
+import type { Player } from '../../Player.ts';
+import type { Combatant } from '../../scene/combatants.ts';
+import { type ReportPlay, skipsOf, startReport } from '../../scene/reportPlays.ts';
+import { refuse } from '../chat.ts';
+import { clock } from '../../world/clock.ts';
+
+const KEPT = 20;
+const SETTLE_AT = 5 * 3_600_000;
+
+export const logOf = (player: Player, playType: number): PvpLogEntry[] =>
+  player.part(`duels ${playType}`, (): PvpLogEntry[] => []);
+
+export function noteDuel(
+  player: Player,
+  playType: number,
+  name: string,
+  win: boolean,
+  rewards: BonusData[],
+): void {
+  const log = logOf(player, playType);
+  log.unshift({ name, time: clock.now, win: Number(win), rewards });
+  log.splice(KEPT);
+}
+
+/** Starts a duel, or tells the player that he is in a fight. `result` also hears whether he only saw the splash. */
+export function startDuel(
+  player: Player,
+  play: Omit<ReportPlay, 'result'>,
+  result: (win: boolean, rewards: BonusData[], skip: number) => void,
+): boolean {
+  const skip = Number(skipsOf(player).has(play.playType));
+  const hasBegun = startReport(player, { ...play, result: (win, rewards) => result(win, rewards, skip) });
+  if (!hasBegun) refuse(player, PvpNotice.busy);
+  return hasBegun;
+}
+
+export const stronger = (one: Combatant, attack: number, life: number): Combatant => ({
+  ...one,
+  att: Math.round(one.att * attack),
+  hp: Math.round(one.hp * life),
+});
+
+/** The next five o'clock, when rankings pay. */
+export const settleTime = (): number =>
+  clock.midnight(clock.now < clock.midnight(0) + SETTLE_AT ? 0 : 1) + SETTLE_AT;
+
+/** Runs the job at each of them. */
+export function atEachSettling(job: () => void): void {
+  clock.at(settleTime(), () => {
+    job();
+    atEachSettling(job);
+  });
+}

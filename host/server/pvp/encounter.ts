@@ -1,0 +1,165 @@
+import { Play } from '#core/play/playTypes';
+import { meetRanks, PRICE } from '../../content/pvp.ts';
+import type { Player } from '../../Player.ts';
+import { atEachSettling, logOf, noteDuel, settleTime, startDuel, stronger } from './duels.ts';
+import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
+import { equalsOf } from '../../scene/opponents.ts';
+import { endReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock } from '../../world/clock.ts';
+import { countTask } from '../../world/tasks.ts';
+import { bonusOf, spend } from '../bag.ts';
+import { postMail } from '../mail.ts';
+import { groupsOfPlays, testSetters } from '../player.ts';
+import { provoke } from './revenge.ts';
+
+const MODULE = 106;
+const [CARDS, RIVALS] = [4, 8];
+const GAP = 600_000;
+const PRIZE = '2:15000,5:30';
+const PK = 10;
+/** What a double fight makes of the opponent. */
+const DOUBLE_STRENGTH = 1.5;
+
+interface State {
+  met: Person[];
+  /** How many he has met at all. */
+  turn: number;
+  nextMeetTime: number;
+  pk: number;
+  isDouble: boolean;
+  closeTime: number;
+}
+
+const stateOf = (player: Player): State =>
+  player.part('encounters', (late) => {
+    atEachSettling(() => {
+      payRank(player);
+      send(player);
+    });
+    const met = player.profile === 'new' ? [] : equalsOf(player, 2);
+    if (late)
+      for (const [i, { name }] of met.entries())
+        noteDuel(player, Play.encounter, name, !!i, i ? bonusOf(PRIZE) : []);
+    return {
+      met,
+      turn: met.length,
+      nextMeetTime: awaitNext(player),
+      pk: late ? 240 : 0,
+      isDouble: false,
+      closeTime: 0,
+    };
+  });
+const todayOf = (player: Player) => player.daily('encounters', () => ({ findCount: 0 }));
+
+const isClosed = ({ closeTime }: State): boolean => closeTime > 0 && closeTime <= clock.now;
+const hasRoom = (state: State): boolean => state.met.length < CARDS && !isClosed(state);
+
+/** The cast has ten points for each place from the last. */
+const rankOf = (player: Player, pk = stateOf(player).pk): number =>
+  pk && Math.max(1, player.world.locals.length + 1 - Math.floor(pk / PK));
+
+function payRank(player: Player): void {
+  const rank = rankOf(player);
+  const row = meetRanks.find(({ rank: [first, last] }) => rank >= first && rank <= last);
+  if (row && !isClosed(stateOf(player)))
+    postMail(player, {
+      title: '挑战排名奖励',
+      message: `你昨日在挑战中排名第${rank}。`,
+      rewards: row.reward,
+    });
+}
+
+function awaitNext(player: Player): number {
+  clock.after(GAP, () => {
+    stateOf(player).nextMeetTime = awaitNext(player);
+    meet(player);
+  });
+  return clock.now + GAP;
+}
+
+function meet(player: Player): void {
+  const state = stateOf(player);
+  if (!hasRoom(state)) return;
+  const strangers = equalsOf(player, RIVALS).filter((person) => !state.met.includes(person));
+  state.met.push(strangers[state.turn++ % strangers.length]!);
+  send(player);
+}
+
+function send(player: Player): void {
+  const { met, nextMeetTime, pk, isDouble, closeTime } = stateOf(player);
+  const meetPlayers = met.map((person) => {
+    const { id, name, head, headFrame, power } = person;
+    return { id, name, head, headFrame, power, baseInfo: scenePlayerOf(person) };
+  });
+  const { findCount } = todayOf(player);
+  const rank = rankOf(player);
+  player.send(3401, {
+    meetPlayers,
+    nextMeetTime,
+    findCount,
+    pk,
+    rank,
+    settleTime: settleTime(),
+    closeTime,
+    dbl: Number(isDouble),
+  });
+}
+
+// The fight takes place where the player stands.
+groupsOfPlays[Play.encounter] = (player) => groupsOfPlays[Play.stage]!(player);
+
+/** `test/player?account=ann&encountersEnd=60` closes them in so many seconds; a negative number opens them again. */
+testSetters['encountersEnd'] = (player, seconds) => {
+  stateOf(player).closeTime = seconds < 0 ? 0 : clock.now + seconds * 1000;
+  send(player);
+};
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_3402: send,
+  c_3403(player, playerId) {
+    const state = stateOf(player);
+    const rival = state.met.find(({ id }) => id === playerId);
+    if (!rival || isClosed(state)) return send(player);
+    const [times, strength] = state.isDouble ? [2, DOUBLE_STRENGTH] : [1, 1];
+    const waves = [[stronger(combatantOf(rival), strength, strength)]];
+    startDuel(
+      player,
+      { playType: Play.encounter, waves, rewards: bonusOf(PRIZE, times) },
+      (win, bonus, skip) => {
+        const { pk: oldPk, nextMeetTime } = state;
+        state.met = state.met.filter((person) => person !== rival);
+        if (win) state.pk += PK * times;
+        if (win) provoke(player, rival);
+        noteDuel(player, Play.encounter, rival.name, win, bonus);
+        const points = { oldPk, newPk: state.pk, oldRank: rankOf(player, oldPk), newRank: rankOf(player) };
+        player.send(3405, {
+          win: Number(win),
+          skip,
+          dbl: times - 1,
+          name: rival.name,
+          nextMeetTime,
+          bonus,
+          ...points,
+        });
+        countTask(player, MODULE);
+      },
+    );
+  },
+  c_3404: (player, reportId) => endReport(player, Play.encounter, reportId),
+  c_3406(player) {
+    if (!hasRoom(stateOf(player)) || !spend(player, `1:${PRICE.search}`)) return send(player);
+    todayOf(player).findCount++;
+    meet(player);
+  },
+  c_3407(player, on) {
+    stateOf(player).isDouble = !!on;
+    send(player);
+  },
+  c_3408: (player, playType) =>
+    player.send(3409, { logs: logOf(player, playType === Play.arena ? playType : Play.encounter) }),
+};

@@ -1,0 +1,210 @@
+import { Play } from '#core/play/playTypes';
+import { PvpNotice, revengeKinds } from '../../content/pvp.ts';
+import type { Player } from '../../Player.ts';
+import { startDuel, stronger } from './duels.ts';
+import { combatantOf } from '../../scene/combatants.ts';
+import { equalsOf } from '../../scene/opponents.ts';
+import { endReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock } from '../../world/clock.ts';
+import { personOf } from '../../world/people.ts';
+import { countTask } from '../../world/tasks.ts';
+import { countOf, stock } from '../bag.ts';
+import { Channel, postChat, refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
+import { testSetters } from '../player.ts';
+import { masterOf } from '../teacher.ts';
+
+const MODULE = 51;
+const POTION = { id: 1025, most: 10, attack: 0.1, guard: 0.08 };
+const DAILY = { revengeCount: 5, inventCount: 3, assistCount: 3 };
+const [HELP_TIME, ROB_TIME, HOUR] = [5000, 180_000, 3_600_000];
+const KEPT = 20;
+
+interface Defeat {
+  readonly kind: number;
+  readonly enemy: Person;
+  readonly time: number;
+  avenged?: boolean;
+  /** Somebody is on his way to avenge it. */
+  helped?: boolean;
+}
+
+const defeatsOf = (player: Player): Defeat[] =>
+  player.part('revenge', (late): Defeat[] => {
+    stock(player, `${POTION.id}:5`);
+    if (!late) return [];
+    return equalsOf(player, 6, true).map((enemy, i) => ({
+      kind: Math.max(0, i - 3),
+      enemy,
+      time: clock.now - (i + 1) * HOUR,
+      avenged: i === 2,
+    }));
+  });
+/** The defeats for which members of his guild have asked; an invitation's id is its place, from 1 on. */
+const callsOf = (player: Player): Defeat[] => player.part('revenge calls', (): Defeat[] => []);
+const todayOf = (player: Player) =>
+  player.daily('revenge', () => ({ ...DAILY, robbed: false, called: false }));
+
+const findDefeat = (player: Player, kind: number, enemyId: number, time: number): Defeat | undefined =>
+  defeatsOf(player).find(
+    (one) => !one.avenged && one.kind === kind && one.enemy.id === enemyId && one.time === time,
+  );
+
+function fellowOf(player: Player): Person | undefined {
+  const { guild } = roleOf(player);
+  return guild && (player.world.locals.find((person) => person.guild?.id === guild.id) ?? undefined);
+}
+
+function send(player: Player): void {
+  const { revengeCount, inventCount, assistCount } = todayOf(player);
+  const kinds = revengeKinds.map((_, kind) => {
+    const revengeLogs = defeatsOf(player)
+      .filter((defeat) => defeat.kind === kind)
+      .map(({ enemy: { id, name, power, server }, time, avenged }) => {
+        return {
+          id,
+          name,
+          power,
+          time,
+          result: Number(!!avenged),
+          isCross: Number(server !== player.world.server),
+        };
+      });
+    return { kind, revengeCount, inventCount, assistCount, revengeLogs };
+  });
+  player.send(3450, { kinds });
+}
+
+/** For any play in which one player robs another; `kind` is the place in `revengeKinds`. */
+export function rob(player: Player, kind: number, enemy: Person): void {
+  const defeats = defeatsOf(player);
+  defeats.unshift({ kind, enemy, time: clock.now });
+  defeats.splice(KEPT);
+  send(player);
+  player.send(3451, { type: kind, name: enemy.name, robEquip: revengeKinds[kind]!.reward });
+}
+
+/** The first whom the player beats on a day comes back for him. */
+export function provoke(player: Player, enemy: Person): void {
+  const today = todayOf(player);
+  if (!today.robbed) clock.after(ROB_TIME, () => rob(player, 0, enemy));
+  today.robbed = true;
+}
+
+function strike(
+  player: Player,
+  defeat: Defeat,
+  potions: number,
+  count: 'revengeCount' | 'assistCount',
+): void {
+  if (todayOf(player)[count] <= 0)
+    return refuse(player, count === 'assistCount' ? PvpNotice.noAssists : PvpNotice.noRevenges);
+  if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
+  if (potions < 0 || potions > Math.min(POTION.most, countOf(player, POTION.id))) return;
+  const hero = stronger(
+    combatantOf(personOf(player)),
+    1 + POTION.attack * potions,
+    1 / (1 - POTION.guard * potions),
+  );
+  const play = {
+    playType: Play.revenge,
+    cost: `${POTION.id}:${potions}`,
+    attackers: [hero],
+    waves: [[combatantOf(defeat.enemy)]],
+    rewards: revengeKinds[defeat.kind]!.reward,
+    settles: true,
+  };
+  const hasBegun = startDuel(player, play, (win, bonus, skip) => {
+    defeat.avenged = win;
+    if (win) countTask(player, MODULE);
+    player.send(3456, { win: Number(win), skip, name: defeat.enemy.name, bonus });
+    send(player);
+  });
+  if (hasBegun) todayOf(player)[count]--;
+  send(player);
+}
+
+function help(player: Player, defeat: Defeat, helper: Person): void {
+  defeat.helped = true;
+  clock.after(HELP_TIME, () => {
+    defeat.avenged = true;
+    const message = `${helper.name}替你击败了对手，夺回了你的东西。`;
+    postMail(player, { title: '复仇成功', message, rewards: revengeKinds[defeat.kind]!.reward });
+    send(player);
+  });
+}
+
+function callInGuild(player: Player, from: Person, enemy: Person, invitationId: number): void {
+  postChat(player.world, {
+    channel: Channel.guild,
+    from,
+    noticeId: PvpNotice.call,
+    replaces: [enemy.name, String(invitationId)],
+  });
+}
+
+/** `test/player?account=ann&robbed=0`: the kind, from 0 to 2. */
+testSetters['robbed'] = (player, kind) => revengeKinds[kind] && rob(player, kind, equalsOf(player, 1)[0]!);
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  /** Once a day a member of the guild asks the player who looks after his own revenges. */
+  c_3452(player) {
+    send(player);
+    const [today, fellow] = [todayOf(player), fellowOf(player)];
+    if (today.called || !fellow) return;
+    today.called = true;
+    const enemy = equalsOf(player, 3).findLast((person) => person !== fellow)!;
+    callInGuild(player, fellow, enemy, callsOf(player).push({ kind: 0, enemy, time: clock.now }));
+  },
+  c_3453(player, kind, enemyId, time, potions) {
+    const defeat = findDefeat(player, kind, enemyId, time);
+    if (defeat) strike(player, defeat, potions, 'revengeCount');
+    else refuse(player, PvpNotice.avenged);
+  },
+  c_3454(player, _kind, invitationId, _enemyId, _time, potions) {
+    const call = callsOf(player)[invitationId - 1];
+    if (call && !call.avenged) strike(player, call, potions, 'assistCount');
+    else refuse(player, PvpNotice.callOver);
+  },
+  c_3455: (player, reportId) => endReport(player, Play.revenge, reportId),
+  c_3457(player, invitationId) {
+    const call = callsOf(player)[invitationId - 1];
+    if (!call || call.avenged) return refuse(player, PvpNotice.callOver);
+    player.send(3458, { kind: call.kind, invitationId, enemyId: call.enemy.id, time: call.time });
+  },
+  c_3460(player, kind, enemyId, time) {
+    const [defeat, master, today] = [
+      findDefeat(player, kind, enemyId, time),
+      masterOf(player),
+      todayOf(player),
+    ];
+    if (!defeat) return refuse(player, PvpNotice.avenged);
+    if (!master) return refuse(player, PvpNotice.noMaster);
+    if (today.revengeCount <= 0) return refuse(player, PvpNotice.noRevenges);
+    if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
+    today.revengeCount--;
+    help(player, defeat, master);
+    refuse(player, PvpNotice.masterComes);
+    send(player);
+  },
+  c_3461(player, kind, enemyId, time) {
+    const [defeat, today] = [findDefeat(player, kind, enemyId, time), todayOf(player)];
+    if (!defeat) return refuse(player, PvpNotice.avenged);
+    if (!roleOf(player).guild) return refuse(player, PvpNotice.noGuild);
+    if (today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
+    if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
+    today.inventCount--;
+    // Nobody answers his own call.
+    callInGuild(player, personOf(player), defeat.enemy, 0);
+    const fellow = fellowOf(player);
+    if (fellow) help(player, defeat, fellow);
+    send(player);
+    player.send(3462, { kind });
+  },
+};

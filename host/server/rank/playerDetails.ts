@@ -1,0 +1,126 @@
+import type { PlayerEquipInfo } from '#protocol/equip';
+import type { GoddessInfo } from '#protocol/goddess';
+import type { PlayerDetails, PowerParts } from '#protocol/rank';
+import type { SceneStand } from '#protocol/scene';
+import { Refusal } from '../../content/rank.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { findPerson, personOf, playerOf } from '../../world/people.ts';
+import { refuse } from '../chat.ts';
+import { equipsOf } from '../equip/equip.ts';
+import { goddessesOf } from '../goddess.ts';
+import { attributesAt, attributesOf, STAGE_LEVELS } from '../player.ts';
+
+const EQUIPMENT = 2;
+const PARTS = 8;
+const FIRST_REAL_ID = 10_000;
+/** The place in the cast of him whom invented speakers resemble. */
+const TYPICAL = 30;
+
+type PowerPart = Exclude<keyof PowerParts, 'playerId' | 'name' | 'head' | 'headFrame'>;
+/** How a combat power is usually made up, in percent. */
+const SHARES: Record<PowerPart, number> = {
+  godPower: 26,
+  equipPower: 24,
+  wingPower: 9,
+  fashionPower: 5,
+  skillPower: 11,
+  skyBookPower: 4,
+  runePower: 8,
+  heartPower: 6,
+  relicPower: 7,
+};
+
+export function standOf({ cloth, weapon }: Person): SceneStand {
+  const worn = (piece: number): number[] => (piece ? [EQUIPMENT, piece] : []);
+  return { clothInfo: worn(cloth), weaponInfo: worn(weapon) };
+}
+export const totalLevel = ({ reinStage, level }: Person): number => reinStage * 1000 + level;
+
+/** The speakers who were made up, by their ids from 1 on. */
+const inventedOf = ({ world }: Player): Person[] => world.part('invented', () => []);
+
+/** One of the cast wears the whole set that his weapon belongs to. */
+function equipmentOf(viewer: Player, { id, weapon }: Person): PlayerEquipInfo[] {
+  const played = playerOf(viewer.world, id);
+  if (played) return [...equipsOf(played).worn[0].values()];
+  return Array.from({ length: PARTS }, (_, i) => ({
+    pos: i + 1,
+    equipId: weapon + i,
+    plus: 0,
+    score: 0,
+    blessLv: 0,
+    isBless: 0,
+  }));
+}
+
+export function goddessesOfPerson(viewer: Player, person: Person): GoddessInfo[] {
+  const played = playerOf(viewer.world, person.id);
+  if (played) return [...goddessesOf(played).values()];
+  const bare = { skins: [], skin: 0, wearTarots: null, equipInfo: null, godEquipInfo: null, isPlayer: 1 };
+  return person.team.map((configId, i) => {
+    const power = Math.round(person.power / (40 + i * 10));
+    const level = Math.max(1, Math.floor(person.level / 2) - i * 5);
+    return {
+      ...bare,
+      configId,
+      level,
+      star: Math.min(5, person.reinStage),
+      info: { godAtt: 0, power, powerOrigin: power },
+    };
+  });
+}
+
+function detailsOf(viewer: Player, person: Person): PlayerDetails {
+  const { id, name, sex, level, reinStage, power, vipLv, vipCard, guild } = person;
+  const played = playerOf(viewer.world, id);
+  return {
+    playerId: id,
+    name,
+    sex,
+    level: totalLevel(person),
+    power,
+    vipLv,
+    vipCard,
+    guildName: guild?.name ?? '',
+    showStand: standOf(person),
+    wingId: person.wingId ?? 0,
+    propInfo: played ? attributesOf(played) : attributesAt(level + reinStage * STAGE_LEVELS),
+    equips: equipmentOf(viewer, person),
+  };
+}
+
+/** The host doesn't know where a power comes from: everybody differs a little from the usual shares. */
+export function powerPartsOf({ id, name, head, headFrame, power }: Person): PowerParts {
+  const weights = Object.values(SHARES).map((share, i) => share * (2 + ((id + i * i) % 4)));
+  const sum = weights.reduce((a, b) => a + b);
+  const parts = Object.keys(SHARES).map((part, i) => [part, Math.round((power * weights[i]!) / sum)]);
+  return { playerId: id, name, head, headFrame, ...(Object.fromEntries(parts) as Record<PowerPart, number>) };
+}
+
+/** An answer about somebody whom the request names. */
+const about = (tell: (player: Player, person: Person) => void) => (player: Player, id: number) => {
+  const person = id < FIRST_REAL_ID ? inventedOf(player)[id - 1] : findPerson(player, id);
+  if (person) tell(player, person);
+  else refuse(player, Refusal.unknown);
+};
+const sendDetails = about((player, person) => player.send(6602, { info: detailsOf(player, person) }));
+
+export const answers: ServerModule['answers'] = {
+  c_6601: sendDetails,
+  c_6603(player, sex, name) {
+    const invented = inventedOf(player);
+    const known = invented.find((person) => person.name === name);
+    const id = known?.id ?? invented.length + 1;
+    if (!known && id < FIRST_REAL_ID)
+      invented.push({ ...player.world.cast[TYPICAL]!, id, name, sex, guild: undefined });
+    sendDetails(player, id);
+  },
+  c_6605: about((player, person) =>
+    player.send(6606, { own: powerPartsOf(personOf(player)), other: powerPartsOf(person) }),
+  ),
+  c_6607: about((player, person) =>
+    player.send(6604, { playerId: person.id, goddesses: goddessesOfPerson(player, person) }),
+  ),
+};

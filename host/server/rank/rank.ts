@@ -1,0 +1,89 @@
+import type { GoddessInfo } from '#protocol/goddess';
+import type { RankEntry, StandardHolder } from '#protocol/rank';
+import { Refusal } from '../../content/rank.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, MINUTE } from '../../world/clock.ts';
+import { everyone, playerOf } from '../../world/people.ts';
+import { rowsById } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+import { goddessesOfPerson, powerPartsOf, standOf, totalLevel } from './playerDetails.ts';
+import { stageOf } from '../stage/stage.ts';
+
+const REFRESH = 10 * MINUTE;
+const PLACES = 50;
+const GODDESS = 4;
+const standards = rowsById('rankingReward');
+
+const strongestOf = (viewer: Player, person: Person): GoddessInfo | undefined =>
+  goddessesOfPerson(viewer, person).sort((a, b) => (b.info?.power ?? 0) - (a.info?.power ?? 0))[0];
+
+/** By rank type, the value that everybody has by what is known of him. */
+const values: Record<number, (person: Person, viewer: Player) => number> = {
+  1: ({ power }) => power,
+  2: totalLevel,
+  3: (person) => powerPartsOf(person).wingPower,
+  [GODDESS]: (person, viewer) => strongestOf(viewer, person)?.info?.power ?? 0,
+};
+/** For the other rankings, the value of the strongest of the cast; the weaker ones have less. */
+const BEST: Record<number, number> = { 5: 120, 7: 8, 8: 90, 9: 120, 11: 2400 };
+/** What a player has reached in one of those, told by its feature: `rankValues[8] = (player) => floorOf(player)`. */
+export const rankValues: Record<number, (player: Player) => number> = { 5: (player) => stageOf(player) };
+
+function valueOf(viewer: Player, person: Person, type: number): number {
+  const played = playerOf(viewer.world, person.id);
+  const own = played && rankValues[type];
+  if (own) return own(played);
+  if (values[type]) return values[type](person, viewer);
+  return played ? 0 : Math.round((BEST[type] ?? 0) * (person.power / viewer.world.cast[0]!.power) ** 0.4);
+}
+
+/** All of a server who have a value, the best first. */
+export function rankingOf(viewer: Player, type: number): RankEntry[] {
+  const valued = everyone(viewer).map((person) => ({ person, rankValue: valueOf(viewer, person, type) }));
+  const sorted = valued.filter(({ rankValue }) => rankValue > 0).sort((a, b) => b.rankValue - a.rankValue);
+  return sorted.map(({ person, rankValue }, i) => {
+    const { id, name, vipLv, vipCard, head, headFrame, sex } = person;
+    const godId = type === GODDESS ? strongestOf(viewer, person)!.configId : 0;
+    const look = { head, headFrame, sex, showStand: standOf(person), wingId: person.wingId ?? 0 };
+    return { id, name, rankLv: i + 1, rankValue, vipLv, vipCard, blueDiamondInfo: null, godId, ...look };
+  });
+}
+
+/** Whoever leads a ranking when one of its standards is first seen to be reached keeps that standard. */
+function holdersOf(player: Player): Map<number, StandardHolder> {
+  const holders = player.world.part('standards', () => new Map<number, StandardHolder>());
+  for (const { id, type, condition } of standards.values()) {
+    const [first] = holders.has(id) ? [] : rankingOf(player, type);
+    if (!first || first.rankValue < condition) continue;
+    holders.set(id, { id, playerName: first.name, head: first.head, headFrame: first.headFrame });
+  }
+  return holders;
+}
+const claimedOf = (player: Player): number[] => player.part('standards', () => []);
+
+export const answers: ServerModule['answers'] = {
+  c_2902(player, type) {
+    const all = rankingOf(player, type);
+    const own = all.find(({ id }) => id === roleOf(player).id);
+    player.send(2903, {
+      type,
+      entries: all.slice(0, PLACES),
+      myRank: own && own.rankLv <= PLACES ? own.rankLv : 0,
+      myValue: own?.rankValue ?? 0,
+      refreshTime: clock.now - (clock.now % REFRESH) + REFRESH,
+    });
+  },
+  c_2951(player, id) {
+    const claimed = claimedOf(player);
+    if (!holdersOf(player).has(id)) return refuse(player, Refusal.notReached);
+    if (claimed.includes(id)) return refuse(player, Refusal.claimed);
+    claimed.push(id);
+    player.send(2954, { id, rewards: grant(player, standards.get(id)!.reward) });
+  },
+  c_2952: (player) =>
+    player.send(2953, { holders: [...holdersOf(player).values()], claimed: claimedOf(player) }),
+};

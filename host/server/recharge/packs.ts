@@ -1,0 +1,85 @@
+import { type BundleRow, Period } from '#module/recharge/tables';
+import type { PackCount, PackPeriod } from '#protocol/recharge';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, DAY, HOUR } from '../../world/clock.ts';
+import { rowsById, rowsOf } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+
+const packs = rowsById('rechargeGift');
+const gifts = rowsOf('rechargeRecommend');
+const RECOMMENDED = { at: 3, lasts: 8 * HOUR };
+
+/** Two groups take turns. */
+const periodOf = (type: number, endTime: number, length: number): PackPeriod => ({
+  type,
+  endTime,
+  group: 1 + (Math.floor(endTime / length) % 2),
+});
+const periods = (): PackPeriod[] => [
+  periodOf(Period.day, clock.midnight(1), DAY),
+  periodOf(Period.week, clock.midnight(8 - clock.weekday), 7 * DAY),
+];
+const endOf = (type: number): number => periods().find((period) => period.type === type)!.endTime;
+
+function recommendation(): { ids: number[]; endTime: number } {
+  const { at, lasts } = RECOMMENDED;
+  const turn = Math.floor((clock.now - clock.midnight()) / lasts);
+  const first = ((clock.day + turn) * at) % gifts.length;
+  return {
+    ids: gifts.slice(first, first + at).map(({ id }) => id),
+    endTime: clock.midnight() + (turn + 1) * lasts,
+  };
+}
+
+/** One entry for each time that a bundle was had; it counts until its period ends. */
+type Had = { id: number; until: number }[];
+const stateOf = (player: Player) => player.part('packs', () => ({ had: [] as Had }));
+function hadOf(player: Player): Had {
+  const state = stateOf(player);
+  return (state.had = state.had.filter(({ until }) => until > clock.now));
+}
+const timesHad = (player: Player, id: number): number => hadOf(player).filter((one) => one.id === id).length;
+
+function sendCounts(player: Player): void {
+  const countsOf = (rows: readonly BundleRow[]): PackCount[] =>
+    rows.map(({ id }) => ({ id, count: timesHad(player, id) })).filter(({ count }) => count);
+  player.send(8902, { packs: countsOf([...packs.values()]), recommended: countsOf(gifts) });
+}
+function sendRecommendation(player: Player): void {
+  sendCounts(player);
+  player.send(8905, recommendation());
+}
+function sendAll(player: Player): void {
+  player.send(8900, { periods: periods() });
+  sendRecommendation(player);
+}
+
+function hand(player: Player, { id, reward }: BundleRow, until: number): void {
+  hadOf(player).push({ id, until });
+  grant(player, reward);
+  sendCounts(player);
+}
+
+export const entered: ServerModule['entered'] = sendAll;
+
+export const hears: ServerModule['hears'] = {
+  newDay: sendAll,
+  paid(player, { type, param }) {
+    const pack = packs.get(param);
+    const gift = gifts.find(({ id }) => id === param);
+    if (type && pack?.rechargeId === type) hand(player, pack, endOf(pack.type));
+    if (type && gift?.rechargeId === type) hand(player, gift, recommendation().endTime);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_8903(player, id) {
+    const pack = packs.get(id);
+    const period = periods().find(({ type, group }) => type === pack?.type && group === pack.phase);
+    const isLeft = pack && period && !pack.rechargeId && timesHad(player, id) < pack.limit;
+    if (isLeft) hand(player, pack, period.endTime);
+    else sendCounts(player);
+  },
+  c_8904: sendRecommendation,
+};

@@ -1,0 +1,143 @@
+import { RewardState } from '#core/items/rewardState';
+import { dayStatusOf, rewardOn, statusOf, type TierRow } from '#core/pay/tiers';
+import { Kind, NEW_ROLE_DAYS, NEW_ROLE_GROUP } from '#module/rechargeTiers/tables';
+import { LIMITED_GROUP, NEW_LIMITED_GROUPS } from '../../content/rechargeTiers.ts';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock } from '../../world/clock.ts';
+import { rowsById, rowsOf } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+import { pidOf, roleOf } from '../login.ts';
+
+interface Tally {
+  cents: number;
+  claimed: number[];
+}
+/** One time that an offer runs; `endTime` is 0 between two of them. */
+interface Round {
+  readonly turn: number;
+  readonly endTime: number;
+}
+
+const CIRCULAR = 'circular';
+const CIRCULAR_CLIP = 'recharge_zh';
+
+/** The present round of an offer that runs for so many days and then rests. */
+function roundOf(days: number, rest = 0, day = clock.day): Round {
+  const passed = (day - 1) % (days + rest);
+  return {
+    turn: Math.floor((day - 1) / (days + rest)),
+    endTime: passed < days ? clock.midnight(days - passed) : 0,
+  };
+}
+
+function offerOf(player: Player, kind: number): Round & { group: number } {
+  if (kind === Kind.limited) return { ...roundOf(7), group: LIMITED_GROUP };
+  if (kind === Kind.newLimited) {
+    const round = roundOf(4, 1);
+    return { ...round, group: NEW_LIMITED_GROUPS[round.turn % NEW_LIMITED_GROUPS.length]! };
+  }
+  const days = Number(rowsById('common').get(NEW_ROLE_DAYS)?.value);
+  return {
+    ...roundOf(days, Infinity, clock.daySince(roleOf(player).createTime || clock.openTime)),
+    group: NEW_ROLE_GROUP,
+  };
+}
+const circularRound = (): Round => roundOf(5);
+const tiersOf = (group: number): TierRow[] =>
+  rowsOf('rechargeAccumulate').filter((row) => row.group === group);
+
+/** Each round counts anew. In his first one the late player has claimed a tier and can claim the next. */
+function tallyOf(
+  player: Player,
+  offer: number | string,
+  { turn }: Round,
+  [first, second]: readonly TierRow[],
+): Tally {
+  const state = player.part(`rechargeTiers ${offer}`, (late) => ({
+    turn,
+    cents: late && second ? second.needNumber * 100 : 0,
+    claimed: late && second ? [first!.id] : [],
+  }));
+  return state.turn === turn ? state : Object.assign(state, { turn, cents: 0, claimed: [] });
+}
+function stateOf(player: Player, kind: number) {
+  const offer = offerOf(player, kind);
+  const tiers = tiersOf(offer.group);
+  return { ...offer, tiers, tally: tallyOf(player, kind, offer, tiers) };
+}
+const lapOf = (player: Player): Tally =>
+  tallyOf(player, CIRCULAR, circularRound(), rowsOf('rechargeCircular'));
+const todayOf = (player: Player): Tally =>
+  player.daily('rechargeToday', () => ({ cents: player.profile === 'late' ? 3000 : 0, claimed: [] }));
+
+function sendKind(player: Player, kind: number): void {
+  const { endTime, group, tally } = stateOf(player, kind);
+  player.send(10_501, { kind, endTime, group, cents: tally.cents, claimed: tally.claimed });
+}
+function sendLap(player: Player): void {
+  const { cents, claimed } = lapOf(player);
+  player.send(10_511, { endTime: circularRound().endTime, cents, claimed, showRes: CIRCULAR_CLIP });
+}
+const sendToday = (player: Player): void => player.send(3906, todayOf(player));
+
+function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
+  if (!tier || status(tier, tally) !== RewardState.ready) return;
+  tally.claimed.push(tier.id);
+  grant(player, rewardOn(pidOf(player), tier));
+}
+const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(kind);
+
+export const entered = (player: Player): void => {
+  for (const kind of Object.values(Kind)) sendKind(player, kind);
+  sendToday(player);
+  sendLap(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  newDay: entered,
+  paid(player, { price }) {
+    for (const kind of Object.values(Kind)) {
+      const { endTime, tally } = stateOf(player, kind);
+      if (endTime) tally.cents += price;
+    }
+    todayOf(player).cents += price;
+    lapOf(player).cents += price;
+    entered(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_3905(player, id) {
+    claim(player, rowsById('rechargeDay').get(id), todayOf(player), (tier, tally) =>
+      dayStatusOf(tier, tally!),
+    );
+    sendToday(player);
+  },
+  c_10500(player, kind) {
+    if (isKind(kind)) sendKind(player, kind);
+  },
+  c_10502(player, kind, id) {
+    if (!isKind(kind)) return;
+    const { endTime, tiers, tally } = stateOf(player, kind);
+    if (endTime)
+      claim(
+        player,
+        tiers.find((tier) => tier.id === id),
+        tally,
+      );
+    sendKind(player, kind);
+  },
+  c_10512(player, id) {
+    const [tiers, lap] = [rowsOf('rechargeCircular'), lapOf(player)];
+    claim(
+      player,
+      tiers.find((tier) => tier.id === id),
+      lap,
+    );
+    // What was recharged beyond the last tier counts for the next lap.
+    if (lap.claimed.length === tiers.length)
+      Object.assign(lap, { cents: lap.cents - tiers.at(-1)!.needNumber * 100, claimed: [] });
+    sendLap(player);
+  },
+};

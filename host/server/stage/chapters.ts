@@ -1,0 +1,58 @@
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { everyone } from '../../world/people.ts';
+import { rowsById } from '../../world/tables.ts';
+import { grant } from '../bag.ts';
+import { roleOf } from '../login.ts';
+import { closeChapter, stageOf } from './stage.ts';
+
+const RANKED = 30;
+/** The cast has passed a stage for so many levels. */
+const LEVELS_A_STAGE = 8;
+
+/** The stages and chapters whose rewards were claimed. */
+const claimedBy = (player: Player): { stages: number[]; chapters: number[] } =>
+  player.part('stageRewards', (late) => ({
+    stages: late ? [2, 4, 6, 10, 15, 20, 25, 30, 35, 40] : [],
+    chapters: late ? [1, 2, 3] : [],
+  }));
+
+export const entered: ServerModule['entered'] = (player) => player.send(1210, claimedBy(player));
+
+export const answers: ServerModule['answers'] = {
+  c_1218(player, end) {
+    const row = rowsById('portPassReward').get(end);
+    const { stages } = claimedBy(player);
+    if (!row || stageOf(player) <= end || stages.includes(end)) return;
+    stages.push(end);
+    grant(player, row.rwds);
+    player.send(1219, { end });
+  },
+  c_1213(player, chapterId) {
+    const row = rowsById('chapter').get(chapterId);
+    const { chapters } = claimedBy(player);
+    if (!row || stageOf(player) <= row.chapter[1] || chapters.includes(chapterId)) return;
+    chapters.push(chapterId);
+    player.send(1214, { chapterId, rewards: grant(player, row.reward) });
+    closeChapter(player, row.chapter[1]);
+  },
+  c_1215(player) {
+    const played = new Map(
+      [...player.world.players.values()].map((one) => [roleOf(one).id, stageOf(one) - 1]),
+    );
+    const ranks = everyone(player)
+      .map(({ id, name, level, reinStage }) => ({
+        playerId: id,
+        name,
+        wavePass: played.get(id) ?? Math.ceil((reinStage * 100 + level) / LEVELS_A_STAGE),
+      }))
+      .filter(({ wavePass }) => wavePass > 0)
+      .sort((a, b) => b.wavePass - a.wavePass)
+      .slice(0, RANKED)
+      .map((entry, i) => ({ ...entry, rank: i + 1 }));
+    player.send(1216, {
+      ranks,
+      myRank: ranks.findIndex(({ playerId }) => playerId === roleOf(player).id) + 1,
+    });
+  },
+};

@@ -1,0 +1,61 @@
+import type { Answers } from '#protocol/wire';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
+import { rowsById } from '../../world/tables.ts';
+import { bonusOf, grant } from '../bag.ts';
+import { roleOf } from '../login.ts';
+import { hourlyGains, stageOf } from './stage.ts';
+
+/** A lost connection is no absence. */
+const SHORTEST = 5 * MINUTE;
+const LATE_AWAY = 5 * HOUR + 23 * MINUTE;
+/** What an hour gives besides experience and gold. */
+const FINDS = [
+  [1003, 3],
+  [1001, 1],
+  [1008, 0.5],
+] as const;
+
+interface State {
+  leftAt: number | null;
+  /** The report that he hasn't been sent yet. */
+  report: Answers['n_1223'] | null;
+}
+
+function earnings(player: Player, away: number): string {
+  const vip = rowsById('vip').get(roleOf(player).vipLv);
+  const hours = Math.min(away / HOUR, vip?.offline ?? 0);
+  const { exp, gold } = hourlyGains(player);
+  return [[3, exp], [2, gold], ...FINDS]
+    .map(([id, hourly]) => [id, Math.floor(hourly * hours)] as const)
+    .filter(([, count]) => count > 0)
+    .map((pair) => pair.join(':'))
+    .join();
+}
+
+/** The late player begins with last night's earnings in his bag. */
+const stateOf = (player: Player): State =>
+  player.part('offline', (late) => ({
+    leftAt: null,
+    report: late
+      ? { time: LATE_AWAY / SECOND, rewards: bonusOf(earnings(player, LATE_AWAY)), equipCount: 0 }
+      : null,
+  }));
+
+export const hears: ServerModule['hears'] = {
+  left: (player) => void (stateOf(player).leftAt = clock.now),
+};
+
+export const entered: ServerModule['entered'] = (player) => {
+  const state = stateOf(player);
+  const away = clock.now - (state.leftAt ?? clock.now);
+  if (away >= SHORTEST && stageOf(player) > 1)
+    state.report = {
+      time: Math.floor(away / SECOND),
+      rewards: grant(player, earnings(player, away)),
+      equipCount: 0,
+    };
+  if (state.report) player.send(1223, state.report);
+  state.leftAt = state.report = null;
+};

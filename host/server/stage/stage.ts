@@ -1,0 +1,152 @@
+import { tables } from '../../content/maps.ts';
+import { tables as stages } from '../../content/stage.ts';
+import type { PortGroupRow } from '#core/tables/rows';
+import type { PortChapterRow, PortMonsterRow } from '#module/stage/tables';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { type Combatant, companionOf } from '../../scene/combatants.ts';
+import { rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { formulaInputs } from '../bag.ts';
+import { bonusSkillOf } from '../chronicle/chronicle.ts';
+import { groupsOfPlays, pay, Reason } from '../player.ts';
+
+const Play = { stage: 2, boss: 4 } as const;
+const EXP = 3;
+/** So many kills give what an hour is said to. */
+const KILLS = 900;
+const LATE_STAGES = 50;
+const LATE_ENERGY = 3;
+const MOST_ENERGY = 5;
+/** The bonus skill hits so many times as hard as a plain blow, and so much harder with each level. */
+const BONUS = { base: 2.5, perLevel: 0.5 };
+const MODULE = 10;
+/** How the rows of those who speak in fights name the boss of a stage. */
+const STAGE_BOSS = 1;
+
+const groups = tables!.portGroup as readonly PortGroupRow[];
+const waves = stages!.portMonster as readonly PortMonsterRow[];
+const chapters = stages!.portChapter as readonly PortChapterRow[];
+
+interface State {
+  passed: number;
+  wave: number;
+  kills: number;
+  energy: number;
+  /** The last stage of the chapters whose rewards were claimed. */
+  rewarded: number;
+}
+const stateOf = (player: Player): State =>
+  player.part('stage', (late) => ({
+    passed: late ? LATE_STAGES : 0,
+    wave: 0,
+    kills: 0,
+    energy: late ? LATE_ENERGY : 0,
+    rewarded: 0,
+  }));
+
+/** The stage that the player is in. Its boss is as strong as a hero of that level. */
+export const stageOf = (player: Player): number => stateOf(player).passed + 1;
+
+function groupOf({ passed }: State): PortGroupRow {
+  const stage = passed + 1;
+  const { chapter, portGroupId } = chapters.find((row) => stage <= row.chapter[1]) ?? chapters.at(-1)!;
+  const [first, last] = portGroupId;
+  const id = first + ((stage - chapter[0]) % (last - first + 1));
+  return groups.find((group) => group.id === id)!;
+}
+const wavesOf = (state: State): PortMonsterRow[] =>
+  groupOf(state).portMonster!.map((id) => waves.find((wave) => wave.id === id)!);
+
+formulaInputs['CHAPTER_LEVEL'] = (player) => stateOf(player).passed;
+groupsOfPlays[Play.stage] = (player) => groupOf(stateOf(player)).id;
+/** The boss is fought where he stands. */
+groupsOfPlays[Play.boss] = (player) => {
+  const { key } = groupOf(stateOf(player)).mapId[0]!;
+  return groups.find(({ mapType, mapId }) => mapType === Play.boss && mapId[0]!.key === key)?.id ?? 0;
+};
+
+function send(player: Player): void {
+  const state = stateOf(player);
+  const { passed, wave, kills, rewarded } = state;
+  const info = { portId: groupOf(state).id, waveCount: wave, killCount: kills, wavePass: passed };
+  player.send(1202, { info: { ...info, lastRewardedPass: rewarded } });
+}
+
+/** All waves have fallen, so this boss can be fought. */
+export function canFightBoss(player: Player, monsterId: number): boolean {
+  const state = stateOf(player);
+  const last = wavesOf(state).at(-1)!;
+  return last.boss === monsterId && state.wave === wavesOf(state).length - 1 && state.kills >= last.count;
+}
+export function passStage(player: Player): void {
+  const state = stateOf(player);
+  Object.assign(state, { passed: state.passed + 1, wave: 0, kills: 0 });
+  send(player);
+  countTask(player, MODULE);
+}
+
+/** For testers: as if he had just come to this stage. */
+export function jumpToStage(player: Player, stage: number): void {
+  Object.assign(stateOf(player), { passed: Math.max(0, stage - 1), wave: 0, kills: 0 });
+  send(player);
+}
+
+/** The reward of the chapter that ends with this stage was claimed. */
+export function closeChapter(player: Player, lastStage: number): void {
+  const state = stateOf(player);
+  state.rewarded = Math.max(state.rewarded, lastStage);
+  send(player);
+}
+
+/** What an hour in the player's stage gives. */
+export function hourlyGains(player: Player): { exp: number; gold: number } {
+  const stage = stageOf(player);
+  return { exp: 5400 + stage * 1800, gold: 12_000 + stage * 3000 };
+}
+
+/** Each wave that has fallen is a point for the bonus skill, for those who have it. */
+function gatherEnergy(player: Player): void {
+  const state = stateOf(player);
+  if (!bonusSkillOf(player) || state.energy >= MOST_ENERGY) return;
+  player.send(1222, { energy: ++state.energy });
+}
+/** With enough energy a boss fight begins with the bonus skill. The client empties its points when it sees the cast. */
+export function spendEnergy(player: Player): Combatant['opening'] {
+  const state = stateOf(player);
+  const { id, level } = bonusSkillOf(player) ?? {};
+  const row = rowsOf('sceneSkill').find(({ skillId, skillLevel }) => skillId === id && skillLevel === level);
+  if (!row || state.energy < row.energy) return undefined;
+  state.energy = 0;
+  return { skill: row.skillId, factor: BONUS.base + BONUS.perLevel * row.skillLevel };
+}
+
+/** At some stages a goddess comes to help the leader against the boss. */
+export function helperOf(player: Player, leader: Combatant): Combatant | undefined {
+  const stage = stageOf(player);
+  const row = rowsOf('combatants').find(
+    ({ combatantsType, combatantsParam }) => combatantsType === STAGE_BOSS && combatantsParam === stage,
+  );
+  return row?.goddessId ? { ...companionOf(leader, row.goddessId), rowId: row.monsterId } : undefined;
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  send(player);
+  player.send(1222, { energy: stateOf(player).energy });
+};
+
+export const answers: ServerModule['answers'] = {
+  c_1203(player, monsterId, count) {
+    const state = stateOf(player);
+    const list = wavesOf(state);
+    const { monster, count: needed } = list[state.wave]!;
+    if (monster !== monsterId || count < 1) return;
+    if (state.kills < needed && state.kills + count >= needed) gatherEnergy(player);
+    state.kills = Math.min(needed, state.kills + count);
+    if (state.kills === needed && state.wave < list.length - 1)
+      Object.assign(state, { wave: state.wave + 1, kills: 0 });
+    pay(player, EXP, Math.round((hourlyGains(player).exp / KILLS) * count), Reason.other);
+    send(player);
+    countTask(player, 'stageKill', count);
+  },
+};

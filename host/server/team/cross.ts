@@ -1,0 +1,223 @@
+import { Module } from '#core/jumps/modules';
+import type { TeamCandidate } from '#protocol/team';
+import { LimitType } from '#core/mainScreen/limitTypes';
+import { Play } from '#core/play/playTypes';
+import { TeamCommon } from '#module/team/tables';
+import { TeamNotice, TeamRefusal } from '../../content/team.ts';
+import type { Player } from '../../Player.ts';
+import type { Fighter } from '../../scene/Fighter.ts';
+import { enterScene, scenesOfPlays } from '../../scene/livePlays.ts';
+import { equalsOf, monsterOf } from '../../scene/opponents.ts';
+import { SharedScene } from '../../scene/SharedScene.ts';
+import type { ServerModule } from '../../Server.ts';
+import { membersOf, type Room, Rooms } from './rooms.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, MINUTE, SECOND } from '../../world/clock.ts';
+import { everyone, personOf, playerOf } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { grant } from '../bag.ts';
+import { Channel, postChat, refuse, replyTo, sayTo, teamChat } from '../chat.ts';
+import { friendsOf } from '../friend.ts';
+import { isRunning, limitWatchers } from '../limitPlay.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
+import { playWatchers } from '../player.ts';
+
+const grades = rowsById('teamBoss');
+const enterWait = Number(constant(TeamCommon.enterWait)) * SECOND;
+const HELPER = 5104;
+const TIME = { boss: 8 * SECOND, fight: 4 * MINUTE };
+const LIFE = 60;
+/** Percents of the boss's life at which it calls two helpers. */
+const CALLS = [75, 40];
+/** The team breaks the boss's skill by felling both helpers in time. */
+const BREAK = 20 * SECOND;
+
+interface Fight {
+  readonly index: number;
+  readonly roomId: number;
+  readonly scene: SharedScene;
+  readonly members: readonly Person[];
+}
+interface State {
+  lastFight: number;
+  /** By the id of each member. */
+  readonly fights: Map<number, Fight>;
+}
+const stateOf = (world: World): State => world.part('teamCross', () => ({ lastFight: 0, fights: new Map() }));
+const waitOf = (player: Player) => player.part('teamCross', () => ({ until: 0 }));
+const fightOf = (player: Player): Fight | undefined => stateOf(player.world).fights.get(roleOf(player).id);
+
+const tell = (player: Player, room: Room | undefined, fightIndex = 0): void =>
+  player.send(12105, {
+    roomId: room?.id ?? 0,
+    fightIndex,
+    gradeId: room?.gradeId ?? 0,
+    members: room ? membersOf(room) : null,
+  });
+
+const roomsOf = (world: World): Rooms =>
+  world.part('teamCrossRooms', () => {
+    return new Rooms(world, {
+      tell,
+      invite: (player, { id, gradeId }, { name }) => player.send(12106, { roomId: id, name, gradeId }),
+      start: (room) => start(world, room),
+      fits({ gradeId }, { power }) {
+        const grade = grades.get(gradeId);
+        return !grade || (power >= grade.minPower && (!grade.maxPower || power <= grade.maxPower));
+      },
+    });
+  });
+
+playWatchers.push((player, play) => roomsOf(player.world).playEntered(player, play));
+// Fights that have begun go on to their end.
+limitWatchers.push((world, { type, status }) => {
+  if (type !== LimitType.crossTeam || status) return;
+  for (const player of roomsOf(world).closeAll()) refuse(player, TeamRefusal.closed);
+});
+
+/** Tells why the player can't go into a team now, if so. */
+function isKeptOut(player: Player): boolean {
+  const wait = waitOf(player).until - clock.now;
+  if (!isRunning(player.world, LimitType.crossTeam)) refuse(player, TeamRefusal.closed);
+  else if (wait > 0) refuse(player, TeamRefusal.cooling, Math.ceil(wait / SECOND));
+  else return false;
+  return true;
+}
+
+// ---- the fight ----
+
+function sceneFor(world: World, room: Room, level: number): SharedScene {
+  const grade = grades.get(room.gradeId) ?? rowsOf('teamBoss')[0]!;
+  const shows = clock.now + TIME.boss;
+  let boss: Fighter | undefined;
+  let hated = 0;
+  let helpers: { units: Fighter[]; until: number } | undefined;
+  const calls = [...CALLS];
+  const scene = new SharedScene({
+    playType: Play.crossTeamBoss,
+    timeLimit: TIME.fight,
+    peaceful: true,
+    robots: room.members.filter(({ id }) => !playerOf(world, id)).map((person) => ({ person })),
+    entered: (_scene, { player }) => player!.send(12108, { bossShowTime: shows, endTime: scene.endTime }),
+    left(_scene, { player }) {
+      // Who has lost his connection may try again at once.
+      waitOf(player!).until = scene.isOver || !player!.connection ? 0 : clock.now + enterWait;
+      stateOf(world).fights.delete(roleOf(player!).id);
+      tell(player!, undefined);
+    },
+    hit(_scene, _actor, target) {
+      if (target !== boss) return;
+      scene.send(12109, { hurts: target.ranks.map(({ name, hurt }) => ({ playerName: name, score: hurt })) });
+      if ((100 * target.hp) / target.maxHp >= (calls[0] ?? -1)) return;
+      calls.shift();
+      const units = [0, 1].map(() =>
+        scene.addMonster({ monster: monsterOf(HELPER, level, { att: 0.5 }), temper: 'chases' }),
+      );
+      helpers = { units, until: clock.now + BREAK };
+    },
+    died(_scene, dead) {
+      if (dead === boss) return scene.end();
+      if (!helpers?.units.every((one) => one.isDead)) return;
+      if (clock.now < helpers.until) scene.send(12111, { skillId: 2013 });
+      helpers = undefined;
+    },
+    ticked() {
+      const id = boss?.target?.id ?? 0;
+      if (id !== hated) scene.send(12110, { unitId: (hated = id) });
+    },
+    ended({ players }) {
+      const isKilled = !!boss?.isDead;
+      for (const { player } of players) {
+        const rewards = grant(player, grade.reward);
+        const killRewards = isKilled ? grant(player, grade.killReward) : [];
+        player.send(12112, { win: Number(isKilled), rewards, killRewards });
+      }
+    },
+  });
+  scene.after(TIME.boss, () => {
+    boss = scene.addMonster({ monster: monsterOf(grade.monsterId, level, { hp: LIFE }), temper: 'chases' });
+  });
+  return scene;
+}
+
+function start(world: World, room: Room): void {
+  const state = stateOf(world);
+  const players = room.members.flatMap(({ id }) => playerOf(world, id) ?? []);
+  const scene = sceneFor(world, room, Math.max(...players.map(totalLevelOf)));
+  const fight: Fight = { index: ++state.lastFight, roomId: room.id, scene, members: room.members };
+  for (const player of players) {
+    tell(player, room, fight.index);
+    state.fights.set(roleOf(player).id, fight);
+    enterScene(player, scene);
+    countTask(player, Module.crossTeamBoss);
+  }
+  const [captain] = room.members;
+  const boss = grades.get(room.gradeId)?.name ?? '';
+  const replaces = [captain!.name, boss, String(fight.index), String(room.id)];
+  postChat(world, { noticeId: TeamNotice.fight, replaces });
+}
+
+scenesOfPlays[Play.crossTeamBoss] = (player) => {
+  const members = [personOf(player), ...equalsOf(player, 3, true)];
+  const room: Room = { id: 1, gradeId: rowsOf('teamBoss')[0]!.id, members, found: new Set() };
+  tell(player, room, 1);
+  return sceneFor(player.world, room, totalLevelOf(player));
+};
+
+/** Who fights together hears each other, and one of the others answers. */
+teamChat.listeners = (player) => {
+  const fight = fightOf(player);
+  return fight ? fight.scene.players.map((one) => one.player) : [player];
+};
+teamChat.said = (player, text) => {
+  const mate = fightOf(player)?.members.find(({ id }) => !playerOf(player.world, id));
+  if (mate) replyTo(text, (reply) => sayTo(player.world, teamChat.listeners(player), mate, reply));
+};
+
+// ---- requests ----
+
+const candidate = (person: Person, busyUntil: number): TeamCandidate => {
+  const { id, name, head, headFrame, power, vipLv: vip, vipCard } = person;
+  return { id, name, head, headFrame, power, vip, vipCard, sceneEndTime: busyUntil };
+};
+/** Some are fighting elsewhere. */
+const candidates = (people: readonly Person[], own: number): TeamCandidate[] =>
+  people
+    .filter(({ id, online }) => online && id !== own)
+    .map((person, i) => candidate(person, i % 4 === 3 ? clock.now + MINUTE : 0));
+
+export const entered: ServerModule['entered'] = (player) => roomsOf(player.world).show(player);
+export const hears: ServerModule['hears'] = { left: (player) => roomsOf(player.world).leave(player) };
+
+export const answers: ServerModule['answers'] = {
+  c_12100(player, gradeId) {
+    if (grades.has(gradeId) && !fightOf(player) && !isKeptOut(player))
+      roomsOf(player.world).open(player, gradeId);
+  },
+  c_12101: (player, roomId) => roomsOf(player.world).leave(player, roomId),
+  c_12102: (player) => roomsOf(player.world).find(player, true),
+  c_12103(player) {
+    const room = roomsOf(player.world).ledBy(player);
+    if (room) roomsOf(player.world).start(room);
+  },
+  c_12104(player, roomId, joins) {
+    if (!joins || isKeptOut(player)) return;
+    if (fightOf(player) || !roomsOf(player.world).joinBy(player, roomId)) refuse(player, TeamRefusal.gone);
+  },
+  c_12113: (player, id) => roomsOf(player.world).invite(player, id),
+  c_12115(player) {
+    const { id, guild } = roleOf(player);
+    const family = guild ? everyone(player).filter((one) => one.guild?.id === guild.id) : [];
+    player.send(12107, { family: candidates(family, id), friends: candidates(friendsOf(player), id) });
+  },
+  c_12122(player, channel) {
+    const room = roomsOf(player.world).of(player);
+    const from = personOf(player);
+    if (!room || (channel === Channel.guild && !from.guild)) return;
+    const grade = grades.get(room.gradeId)?.name ?? '';
+    postChat(player.world, { channel, from, noticeId: TeamNotice.cross, replaces: [grade, String(room.id)] });
+    roomsOf(player.world).find(player, false);
+  },
+};

@@ -1,0 +1,186 @@
+import type { TeamMember } from '#protocol/team';
+import { TEAM_SIZE } from '#module/team/tables';
+import type { Player } from '../../Player.ts';
+import { equalsOf } from '../../scene/opponents.ts';
+import { roleOf } from '../login.ts';
+import { isIdlePlay, playOf } from '../player.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, SECOND } from '../../world/clock.ts';
+import { everyone, findPerson, personOf, playerOf } from '../../world/people.ts';
+import type { World } from '../../world/World.ts';
+
+/** How long one of the cast thinks about an invitation, and until somebody has read a call. */
+const ANSWER = 1.5 * SECOND;
+const READ = 4 * SECOND;
+/** The client counts so long before it starts a full room. */
+const COUNTDOWN = 6 * SECOND;
+const FIRST_ROOM = 1000;
+
+export interface Room {
+  readonly id: number;
+  readonly gradeId: number;
+  /** The captain first. */
+  members: Person[];
+  /** Those whom a match has brought. */
+  readonly found: Set<number>;
+}
+
+export interface RoomRules {
+  /** Tells a player of his room, or that he has none any more. */
+  tell(player: Player, room: Room | undefined): void;
+  invite(player: Player, room: Room, from: Person): void;
+  start(room: Room): void;
+  fits?(room: Room, person: Person): boolean;
+}
+
+export const membersOf = ({ members, found }: Room): TeamMember[] =>
+  members.map(({ id, name, head, headFrame, power, server }) => ({
+    id,
+    name,
+    head,
+    headFrame,
+    power,
+    robot: Number(found.has(id)),
+    serverId: server % 1e5,
+  }));
+
+/** Nobody is called out of a fight. */
+const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
+
+/** The rooms in which teams gather, on one server. The cast comes when it is called, and fills what is empty. */
+export class Rooms {
+  private readonly rooms = new Map<number, Room>();
+  private last = FIRST_ROOM;
+
+  constructor(
+    private readonly world: World,
+    private readonly rules: RoomRules,
+  ) {}
+
+  of(player: Player): Room | undefined {
+    const { id } = roleOf(player);
+    return [...this.rooms.values()].find(({ members }) => members.some((one) => one.id === id));
+  }
+  /** For what only the captain may do. */
+  ledBy(player: Player): Room | undefined {
+    const room = this.of(player);
+    return room?.members[0]!.id === roleOf(player).id ? room : undefined;
+  }
+  playersOf({ members }: Room): Player[] {
+    return members.flatMap(({ id }) => playerOf(this.world, id) ?? []);
+  }
+  private tell(room: Room): void {
+    for (const player of this.playersOf(room)) this.rules.tell(player, room);
+  }
+
+  /** With the rest of his state: after a broken connection he still sees the room that he is out of. */
+  show(player: Player): void {
+    this.rules.tell(player, this.of(player));
+  }
+  open(player: Player, gradeId = 0): Room {
+    const own = this.of(player);
+    return own ? (this.tell(own), own) : this.make([personOf(player)], gradeId);
+  }
+  private make(members: Person[], gradeId: number): Room {
+    const room = { id: ++this.last, gradeId, members, found: new Set<number>() };
+    this.rooms.set(room.id, room);
+    this.tell(room);
+    return room;
+  }
+
+  private mayJoin(room: Room, person: Person): boolean {
+    const { id, members } = room;
+    const isOpen =
+      this.rooms.has(id) && members.length < TEAM_SIZE && !members.some((one) => one.id === person.id);
+    return isOpen && this.rules.fits?.(room, person) !== false;
+  }
+  private join(room: Room, person: Person, isFound = false): boolean {
+    const { members, found } = room;
+    if (!this.mayJoin(room, person)) return false;
+    members.push(person);
+    if (isFound) found.add(person.id);
+    this.tell(room);
+    // Nobody plays the captain, so nobody's client starts.
+    const isFull = members.length === TEAM_SIZE;
+    if (isFull && !playerOf(this.world, members[0]!.id))
+      clock.after(COUNTDOWN, () => room.members.length === TEAM_SIZE && this.start(room));
+    return true;
+  }
+  joinBy(player: Player, roomId: number): boolean {
+    const room = this.rooms.get(roomId);
+    if (!room || !isFree(player) || this.of(player) === room || !this.mayJoin(room, personOf(player)))
+      return false;
+    this.leave(player);
+    return this.join(room, personOf(player));
+  }
+
+  /** With a room's id only that one: he may have come to another since he asked. */
+  leave(player: Player, roomId?: number): void {
+    const room = this.of(player);
+    if (room && (roomId ?? room.id) === room.id) this.remove(room, roleOf(player).id);
+  }
+  /** Who goes into another play doesn't wait any more: a start would take him out of there. */
+  playEntered(player: Player, playType: number): void {
+    if (!isIdlePlay(playType)) this.leave(player);
+  }
+  /** The play has ended for all; gives those who were waiting. */
+  closeAll(): Player[] {
+    const players = [...this.rooms.values()].flatMap((room) => this.playersOf(room));
+    this.rooms.clear();
+    for (const player of players) this.rules.tell(player, undefined);
+    return players;
+  }
+  /** False for somebody who has left already, and may be in another room by now. */
+  remove(room: Room, id: number): boolean {
+    if (!room.members.some((one) => one.id === id)) return false;
+    const player = playerOf(this.world, id);
+    room.members = room.members.filter((one) => one.id !== id);
+    if (player) this.rules.tell(player, undefined);
+    const players = this.playersOf(room);
+    if (!players.length) this.rooms.delete(room.id);
+    // Whoever is played leads.
+    const isLed = room.members.some((one, i) => !i && playerOf(this.world, one.id));
+    if (players.length && !isLed) {
+      const heir = room.members.find((one) => playerOf(this.world, one.id))!;
+      room.members = [heir, ...room.members.filter((one) => one !== heir)];
+    }
+    this.tell(room);
+    return true;
+  }
+
+  // ---- who comes ----
+
+  invite(player: Player, id: number): void {
+    const room = this.of(player);
+    const person = findPerson(player, id);
+    const other = playerOf(this.world, id);
+    if (!room || !person) return;
+    if (!other) clock.after(ANSWER, () => this.join(room, person));
+    else if (isFree(other)) this.rules.invite(other, room, personOf(player));
+  }
+  /** A call or a match brings one of those who come nearest in power. */
+  find(player: Player, isMatch: boolean): void {
+    const room = this.of(player);
+    const isFree = ({ id }: Person): boolean => !room?.members.some((one) => one.id === id);
+    const person = equalsOf(player, Infinity, isMatch).find(
+      (one) => isFree(one) && (!room || this.rules.fits?.(room, one) !== false),
+    );
+    if (!room || !person) return;
+    if (isMatch) this.join(room, person, true);
+    else clock.after(READ, () => this.join(room, person));
+  }
+  /** Some of the cast have a room already, and want the player in it. */
+  wanted(player: Player, gradeId = 0): void {
+    const { id } = roleOf(player);
+    const friends = everyone(player).filter((one) => one.id !== id && !playerOf(this.world, one.id));
+    const members = friends.slice(0, TEAM_SIZE - 1);
+    if (this.of(player) || !isFree(player) || members.length < TEAM_SIZE - 1) return;
+    const room = this.make(members, gradeId);
+    this.rules.invite(player, room, members[0]!);
+  }
+
+  start(room: Room): void {
+    if (!this.rooms.delete(room.id)) return;
+    this.rules.start(room);
+  }
+}

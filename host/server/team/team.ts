@@ -1,0 +1,240 @@
+import { Module } from '#core/jumps/modules';
+import type { BattleReport } from '#protocol/battle';
+import type { TeamHurt, TeamRecord } from '#protocol/team';
+import { Play } from '#core/play/playTypes';
+import { TeamCommon } from '#module/team/tables';
+import { TeamNotice, TeamRefusal } from '../../content/team.ts';
+import type { Player } from '../../Player.ts';
+import { combatantOf } from '../../scene/combatants.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { reportsOf } from '../../scene/reports.ts';
+import type { ServerModule } from '../../Server.ts';
+import { membersOf, Rooms } from './rooms.ts';
+import type { Person } from '../../world/cast.ts';
+import { clock, SECOND } from '../../world/clock.ts';
+import { everyone, personOf, playerOf } from '../../world/people.ts';
+import { constant, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
+import { bonusOf, grant } from '../bag.ts';
+import { Channel, postChat, refuse } from '../chat.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
+import { enterPlay, home, playWatchers } from '../player.ts';
+
+const playType = Play.teamDungeon;
+const layers = rowsOf('teamFbLayer');
+const runTime = Number(constant(TeamCommon.runTime)) * SECOND;
+/** Runs a day that give something. */
+const RUNS = 3;
+/** How much stronger each layer is than the one before. */
+const GROWTH = { hp: 0.35, att: 0.16 } as const;
+const BOSS = { hp: 4, att: 1.6 } as const;
+/** After so long a look at the dungeon somebody asks the player to come along. */
+const INVITED = 25 * SECOND;
+
+/** A run as one of its players sees it. */
+interface Run {
+  readonly members: readonly Person[];
+  readonly reports: readonly BattleReport[];
+  readonly endsAt: number;
+  at: number;
+}
+
+const stateOf = (player: Player) =>
+  player.part('team', (late): { best: number; run?: Run | undefined; wasInvited: boolean } => ({
+    best: late ? 6 : 0,
+    wasInvited: false,
+  }));
+const todayOf = (player: Player) => player.daily('team', () => ({ runs: 0 }));
+
+const roomsOf = (world: World): Rooms =>
+  world.part('teamRooms', () => {
+    return new Rooms(world, {
+      tell: (player, room) =>
+        player.send(11201, { roomId: room?.id ?? 0, members: room ? membersOf(room) : null }),
+      invite: (player, { id }, { name }) => player.send(11202, { roomId: id, name }),
+      start: ({ members }) => start(world, members),
+    });
+  });
+
+function send(player: Player): void {
+  player.send(11208, { best: stateOf(player).best, left: RUNS - todayOf(player).runs });
+}
+
+// ---- the run ----
+
+function start(world: World, members: readonly Person[]): void {
+  const players = [...world.players.values()].filter((one) =>
+    members.some(({ id }) => id === roleOf(one).id),
+  );
+  const level = Math.max(...players.map(totalLevelOf));
+  const waves = layers.map(({ id, monsters }) =>
+    monsters.map((rowId) => {
+      const boss = monsters.length === 1 ? BOSS : { hp: 1, att: 1 };
+      return monsterOf(rowId, level, {
+        hp: boss.hp * (1 + GROWTH.hp * id),
+        att: boss.att * (0.6 + GROWTH.att * id),
+      });
+    }),
+  );
+  const reports = reportsOf({ playType, attackers: members.map(combatantOf), waves }, clock.now);
+  for (const player of players) {
+    // His own copy: the client leads the hero in it.
+    const run: Run = { members, reports: structuredClone(reports), endsAt: clock.now + runTime, at: 0 };
+    player.send(11201, { roomId: 0, members: null });
+    enterPlay(player, playType);
+    stateOf(player).run = run;
+    countTask(player, Module.teamDungeon);
+    sendLayer(player, run);
+  }
+}
+
+/** Who has fallen on a lower layer stays there. */
+function withoutFallen(report: BattleReport): BattleReport {
+  const { attacker } = report;
+  if (!attacker) return report;
+  const fallen = new Set((attacker.unitInfos ?? []).filter(({ hp }) => hp <= 0).map(({ id }) => id));
+  const stands = ({ playerInfo }: { playerInfo: { playerId: number } | null }): boolean =>
+    !fallen.has(playerInfo?.playerId ?? 0);
+  return {
+    ...report,
+    attacker: {
+      ...attacker,
+      otherPlayers: attacker.otherPlayers?.filter(stands) ?? null,
+      unitInfos: attacker.unitInfos?.filter(({ id }) => !fallen.has(id)) ?? null,
+    },
+  };
+}
+
+function sendLayer(player: Player, { reports, at }: Run): void {
+  player.send(11218, {
+    report: [withoutFallen(reports[at]!)],
+    layer: at,
+    nowLayer: at + 1,
+    reward: bonusOf(layers[at]!.reward),
+  });
+}
+
+/** What the members have done on the layers that were seen. */
+function hurtsOf({ members, reports, at }: Run): TeamHurt[] {
+  const sums = new Map(members.map(({ id }) => [id, 0]));
+  for (const { attacker, rounds } of reports.slice(0, at + 1)) {
+    const hosts = new Map(attacker?.unitInfos?.map(({ id, hostId }) => [id, hostId || id]));
+    for (const { actor, skillInfo } of rounds?.flatMap(({ actions }) => actions ?? []) ?? []) {
+      const owner = hosts.get(actor);
+      if (owner === undefined) continue;
+      const hurt = (skillInfo ?? []).reduce((sum, hit) => sum - hit.hurt, 0);
+      sums.set(owner, (sums.get(owner) ?? 0) + hurt);
+    }
+  }
+  return members.map(({ id, name, head, headFrame, server }) => ({
+    playerId: id,
+    name,
+    head,
+    headFrame,
+    serverId: server % 1e5,
+    hurt: sums.get(id) ?? 0,
+  }));
+}
+
+function finish(player: Player, run: Run, layer: number): void {
+  const state = stateOf(player);
+  const today = todayOf(player);
+  const gains = layers.slice(0, layer).map(({ reward }) => reward);
+  const extra = layers[layer - 1]?.extraReward ?? [];
+  const isPaid = layer > 0 && today.runs < RUNS;
+  const rewards = isPaid
+    ? grant(
+        player,
+        gains.flatMap((reward) => bonusOf(reward)),
+      )
+    : [];
+  if (isPaid) grant(player, extra);
+  if (layer) today.runs = Math.min(RUNS, today.runs + 1);
+  state.run = undefined;
+  state.best = Math.max(state.best, layer);
+  player.send(11215, {
+    win: Number(layer > 0),
+    layer,
+    paid: Number(isPaid),
+    hurts: hurtsOf(run),
+    rewards,
+  });
+  send(player);
+}
+
+playWatchers.push((player, play) => {
+  if (play !== playType) stateOf(player).run = undefined;
+  roomsOf(player.world).playEntered(player, play);
+});
+
+function ranksOf(player: Player): TeamRecord[] {
+  const own = roleOf(player).id;
+  const { best } = stateOf(player);
+  return everyone(player)
+    .map(({ id, name, power }, i) => ({
+      playerId: id,
+      name,
+      power,
+      layer: id === own ? best : Math.max(1, layers.length - 2 - Math.floor(i / 3)),
+    }))
+    .filter(({ layer }) => layer)
+    .sort((a, b) => b.layer - a.layer || b.power - a.power);
+}
+
+export const entered: ServerModule['entered'] = (player) => {
+  send(player);
+  roomsOf(player.world).show(player);
+};
+export const hears: ServerModule['hears'] = {
+  newDay: send,
+  left: (player) => roomsOf(player.world).leave(player),
+};
+
+export const answers: ServerModule['answers'] = {
+  c_11200(player) {
+    roomsOf(player.world).open(player);
+    const state = stateOf(player);
+    if (state.wasInvited) return;
+    state.wasInvited = true;
+    clock.after(INVITED, () => state.run || roomsOf(player.world).wanted(player));
+  },
+  c_11203: (player, roomId) => roomsOf(player.world).leave(player, roomId),
+  c_11204(player, id) {
+    const { world } = player;
+    const room = roomsOf(world).ledBy(player);
+    if (!room || id === roleOf(player).id || !roomsOf(world).remove(room, id)) return;
+    const removed = playerOf(world, id);
+    if (removed) refuse(removed, TeamRefusal.removed);
+  },
+  c_11205(player) {
+    const room = roomsOf(player.world).ledBy(player);
+    if (room) roomsOf(player.world).start(room);
+  },
+  c_11206(player, withGuild) {
+    const { world } = player;
+    const from = personOf(player);
+    const room = roomsOf(world).of(player);
+    if (!room) return;
+    const call = { from, noticeId: TeamNotice.dungeon, replaces: [String(room.id)] };
+    postChat(world, call);
+    if (withGuild && from.guild) postChat(world, { ...call, channel: Channel.guild });
+    roomsOf(world).find(player, false);
+  },
+  c_11207(player, roomId, joins) {
+    if (joins && !roomsOf(player.world).joinBy(player, roomId)) refuse(player, TeamRefusal.gone);
+  },
+  c_11209: (player, _kind, id) => roomsOf(player.world).invite(player, id),
+  c_11210: (player) => enterPlay(player, home.playOf(player)),
+  c_11211: (player) => player.send(11212, { ranks: ranksOf(player) }),
+  c_11213: (player) => roomsOf(player.world).find(player, true),
+  c_11214(player) {
+    const { run } = stateOf(player);
+    if (!run) return;
+    const isPassed = !run.reports[run.at]!.battleResult;
+    const isLast = run.at + 1 >= run.reports.length || clock.now >= run.endsAt;
+    if (!isPassed || isLast) return finish(player, run, run.at + Number(isPassed));
+    run.at++;
+    sendLayer(player, run);
+  },
+};

@@ -1,0 +1,161 @@
+import type { BayEvent, BayGuard, BayShip } from '#protocol/treasureBay';
+import { BayConst } from '#module/treasureBay/tables';
+import { GUARD } from '../../content/treasureBay.ts';
+import { type Combatant, combatantOf } from '../../scene/combatants.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import type { Guild, Person } from '../../world/cast.ts';
+import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { constant } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+
+/** When the two ships of a guild leave, after midnight, and how long they are out. */
+export const SAILINGS = [10 * HOUR, 18 * HOUR];
+export const LASTS = 4 * HOUR;
+export const ATTACKS = Number(constant(BayConst.attacks));
+const CREW = 3;
+const LEVELS = 5;
+/** The part of its points that a ship loses at each attack. */
+const LOSS = 0.1;
+const FULL = 10_000;
+
+const NOTHING = {
+  areaId: 0,
+  playerName: '',
+  familyName: '',
+  snatchFamily: '',
+  snatchName: '',
+  value: 0,
+  valueOne: 0,
+  valueTwo: 0,
+  valueThr: 0,
+  startTime: 0,
+  endTime: 0,
+};
+export const eventOf = (type: number, more: Partial<BayEvent> = {}): BayEvent => ({
+  ...NOTHING,
+  time: clock.now,
+  type,
+  ...more,
+});
+
+interface Defender {
+  /** Missing for a hired guard. */
+  readonly person?: Person;
+  /** Hit points that are left, of 10000. */
+  hp: number;
+}
+
+/** A ship of today. */
+export interface Ship {
+  readonly guild: Guild;
+  readonly slot: number;
+  readonly level: number;
+  readonly start: number;
+  readonly cargo: number;
+  crew: Defender[];
+  /** What has happened, or will have by its time. */
+  readonly events: BayEvent[];
+}
+
+/** Players who attack a guild's ship while it is out: the same ones in every run. */
+function raidsOn(world: World, guild: Guild, start: number): BayEvent[] {
+  const raiders = world.cast.filter((person) => person.guild && person.guild !== guild);
+  return [0, 1].map((i) => {
+    const { id, name, guild: own } = raiders[(guild.level * 3 + i * 5) % raiders.length]!;
+    const more = { areaId: id, snatchFamily: own!.name, snatchName: name };
+    return { ...eventOf(i ? 7 : 4, more), time: start + (i ? 100 : 45) * MINUTE };
+  });
+}
+
+export const shipsOf = (world: World): readonly Ship[] =>
+  world.daily('bayShips', () => {
+    return world.guilds.flatMap((guild) =>
+      SAILINGS.map((time, slot): Ship => {
+        const level = 1 + ((guild.level + slot) % LEVELS);
+        const start = clock.midnight() + time;
+        const all = world.cast.filter((person) => person.guild === guild);
+        // The best people go with the best ships.
+        const members = level > 3 ? all.slice(0, CREW) : all.slice(-CREW);
+        const cargo = 600 + 300 * level;
+        const left = { ...eventOf(2, { value: level, valueOne: cargo }), time: start };
+        return {
+          guild,
+          slot,
+          level,
+          start,
+          cargo,
+          crew: [...members.toReversed().map((person) => ({ person, hp: FULL })), { hp: FULL }],
+          events: [left, ...raidsOn(world, guild, start)],
+        };
+      }),
+    );
+  });
+
+/** The slot of the ships that are out, -1 while all lie in the harbour. */
+export const slotAtSea = (): number =>
+  SAILINGS.findIndex((time) => {
+    const since = clock.now - clock.midnight() - time;
+    return since >= 0 && since < LASTS;
+  });
+
+const ATTACK_TYPES: readonly number[] = [4, 7];
+export const hitsOn = ({ events }: Ship): number =>
+  Math.min(
+    ATTACKS,
+    events.filter(({ time, type }) => time <= clock.now && ATTACK_TYPES.includes(type)).length,
+  );
+export const cargoOf = (ship: Ship): number => Math.round(ship.cargo * (1 - LOSS * hitsOn(ship)));
+/** What has happened to it so far, the latest first; at last its return. */
+export function pastEvents(ship: Ship): BayEvent[] {
+  const past = ship.events.filter(({ time }) => time <= clock.now);
+  const end = ship.start + LASTS;
+  if (clock.now >= end) {
+    const valueTwo = cargoOf(ship);
+    const losses = { valueThr: hitsOn(ship), valueOne: ship.cargo - valueTwo, valueTwo };
+    past.push({ ...eventOf(5, { value: ship.level, ...losses }), time: end });
+  }
+  return past.sort((a, b) => b.time - a.time);
+}
+
+// ---- who defends a ship ----
+
+export const guardOf = ({ person, hp }: Defender): BayGuard => ({
+  status: Number(!hp),
+  hpPro: hp,
+  monsterId: person ? 0 : GUARD,
+  fight: person?.power ?? 0,
+  playerName: person?.name ?? '',
+  head: person?.head ?? 0,
+  headFrame: person?.headFrame ?? 0,
+  level: (person?.level ?? 0) + 1000 * (person?.reinStage ?? 0),
+});
+export const fighterOf = ({ person, hp }: Defender): Combatant => {
+  const whole = person ? combatantOf(person) : monsterOf(GUARD, 1);
+  return { ...whole, hp: Math.max(1, Math.round((whole.hp * hp) / FULL)) };
+};
+export const standing = ({ crew }: Ship): Defender[] => crew.filter(({ hp }) => hp);
+
+/** After a fight against those who stood: the first ones have fallen, and the next one is wounded. */
+export function wound(ship: Ship, fallen: number, share: number): void {
+  const defenders = standing(ship);
+  for (const defender of defenders.slice(0, fallen)) defender.hp = 0;
+  const next = defenders[fallen];
+  if (next) next.hp = Math.max(1, Math.round(next.hp * share));
+  // A plundered ship takes its people out of the water.
+  else for (const defender of ship.crew) defender.hp = FULL;
+}
+
+export const shipRecord = (ship: Ship, more: Partial<BayShip> = {}): BayShip => ({
+  familyId: ship.guild.id,
+  familyName: ship.guild.name,
+  carLevel: ship.level,
+  status: 0,
+  startTime: ship.start,
+  players: ship.crew.map(guardOf),
+  guardCount: 0,
+  myGuardCount: 0,
+  familyPoint: cargoOf(ship),
+  hitCount: hitsOn(ship),
+  nowNum: ship.crew.length,
+  ...more,
+});

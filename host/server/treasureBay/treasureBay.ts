@@ -1,0 +1,504 @@
+import { costs } from '#core/items/costs';
+import { BayConst, BayItem, BoatReward, priceAt } from '#module/treasureBay/tables';
+import type { BayEvent, BayVoyage, BoatTask } from '#protocol/treasureBay';
+import { Play } from '#core/play/playTypes';
+import { NO_DIAMONDS } from '../../content/sharedScene.ts';
+import { BayNotice, GUARD_NAME } from '../../content/treasureBay.ts';
+import type { Player } from '../../Player.ts';
+import { endReport, startReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import { payRanks, sendRanks } from './ranks.ts';
+import {
+  ATTACKS,
+  cargoOf,
+  eventOf,
+  fighterOf,
+  guardOf,
+  hitsOn,
+  LASTS,
+  pastEvents,
+  SAILINGS,
+  type Ship,
+  shipRecord,
+  shipsOf,
+  slotAtSea,
+  standing,
+  wound,
+} from './ships.ts';
+import { clock, DAY, SECOND } from '../../world/clock.ts';
+import { personOf } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
+import { countOf, grant, spend, stock } from '../bag.ts';
+import { refuse } from '../chat.ts';
+import { roleOf } from '../login.ts';
+import { moneyOf, pay, testSetters } from '../player.ts';
+
+const number = (id: number): number => Number(constant(id));
+const prices = (id: number) => costs(constant(id));
+const guardPrices = [...rowsById('boatGuard').values()][0]!;
+const chests = rowsOf('boatReward').filter(({ rewardType }) => rewardType === BoatReward.points);
+const stages = rowsOf('boatTask');
+
+const ESCORTS = 2;
+const FREE_PLUNDERS = 3;
+const OWN_SHARE = 0.2;
+const WAIT = { refresh: 180 * SECOND, plunder: 30 * SECOND };
+/** Points for each defender who falls, for a whole ship, and for a shell that hits. */
+const GAIN = { defender: 40, ship: 120, shot: 50 };
+const HIT_ODDS = 0.7;
+/** A shell is on its way so long. */
+const FLIGHT = 1200;
+const PREY = 5;
+const LOGGED = 30;
+const OVER = { missed: 3, done: 4 };
+const LATE = { points: 1600, claimed: 1, target: 2 };
+
+interface State {
+  events: BayEvent[];
+  /** Tomorrow's ship that is reserved, -1 for none, and the guards for it. */
+  reserved: number;
+  reservedGuards: number;
+  task: BoatTask;
+  hasSeason: boolean;
+  /** A voyage that has ended while he had no connection. */
+  missed?: BayVoyage | undefined;
+  /** The late player comes to a day that is under way; the next ones begin afresh. */
+  readonly firstDay: number;
+}
+const stateOf = (player: Player): State =>
+  player.part('treasureBay', (late) => {
+    watchSailings(player.world);
+    stock(player, '2361:2,2362:3');
+    setPoints(player, late ? LATE.points : 0);
+    const first = { curTarget: 1, curStage: 1, taskProgress: 0, allFinish: 0, repairStart: 0, recordTime: 0 };
+    const task = late ? { ...first, curTarget: LATE.target, taskProgress: 99 } : first;
+    const firstDay = clock.midnight();
+    return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true, firstDay };
+  });
+/** A day begins with some plunders. */
+function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): void {
+  pay(player, BayItem.ownPoints, points - moneyOf(player, BayItem.ownPoints));
+  pay(player, BayItem.plunder, plunders - moneyOf(player, BayItem.plunder));
+}
+/** What the repaired parts of the ship give: another plunder a day, half the wait, more points. */
+const Buff = { plunder: 1, wait: 2, points: 3 } as const;
+function hasBuff(player: Player, target: number): boolean {
+  const { allFinish, curTarget } = stateOf(player).task;
+  return !!allFinish || curTarget > target;
+}
+const withBonus = (player: Player, points: number): number =>
+  Math.round(points * (hasBuff(player, Buff.points) ? 1.2 : 1));
+
+const todayOf = (player: Player) =>
+  player.daily('treasureBay', (late) => {
+    const isUnderWay = late && stateOf(player).firstDay === clock.midnight();
+    return {
+      joined: [isUnderWay, false],
+      guards: [0, 0],
+      hired: 0,
+      reHired: 0,
+      bought: 0,
+      refreshed: 0,
+      refreshAt: 0,
+      plunderAt: 0,
+      claimed: new Set<number>(isUnderWay ? chests.slice(0, LATE.claimed).map(({ id }) => id) : []),
+      prey: [] as number[],
+    };
+  });
+
+const ownShips = (player: Player): readonly Ship[] =>
+  shipsOf(player.world).filter(({ guild }) => guild === roleOf(player).guild);
+const log = (player: Player, event: BayEvent): void => {
+  const { events } = stateOf(player);
+  events.unshift(event);
+  events.splice(LOGGED);
+};
+
+// ---- what the player sees ----
+
+function sendBay(player: Player): void {
+  const { hasSeason } = stateOf(player);
+  const { joined, hired, reHired, claimed } = todayOf(player);
+  const slot = hasSeason ? slotAtSea() : -1;
+  const today = clock.midnight();
+  const next = SAILINGS.find((time) => today + time > clock.now) ?? DAY + SAILINGS[0]!;
+  player.send(8809, {
+    info: {
+      grades: [...claimed].map((gradeId) => ({ gradeId, state: 1 })),
+      escort: { status: slot + 1, time: today + (slot < 0 ? next : SAILINGS[slot]! + LASTS) },
+      season: { status: Number(hasSeason) },
+      escortCount: ESCORTS - joined.filter(Boolean).length,
+      hireCount: hired,
+      reHireCount: reHired,
+    },
+    isOpen: Number(slot >= 0),
+  });
+}
+function sendShips(player: Player): void {
+  const { joined, guards } = todayOf(player);
+  const ships = ownShips(player).map((ship) => {
+    const own = guards[ship.slot]!;
+    const hasJoined = joined[ship.slot]!;
+    const isOver = clock.now >= ship.start + LASTS;
+    const crew = ship.crew.filter(({ person }) => person).map(guardOf);
+    const status = isOver ? (hasJoined ? OVER.done : OVER.missed) : Number(hasJoined);
+    return shipRecord(ship, {
+      status,
+      players: hasJoined ? [...crew, guardOf({ person: personOf(player), hp: 10_000 })] : crew,
+      guardCount: 1 + own,
+      myGuardCount: own,
+    });
+  });
+  player.send(8811, { ships });
+}
+/** Some ships that are out; the player's own guild's is always among them. */
+function sendPrey(player: Player, renew = false): void {
+  const today = todayOf(player);
+  const slot = stateOf(player).hasSeason ? slotAtSea() : -1;
+  const out = shipsOf(player.world).filter((ship) => ship.slot === slot);
+  if (renew || !today.prey.length) {
+    const others = out.filter(({ guild }) => guild !== roleOf(player).guild);
+    const chosen = others.sort(() => Math.random() - 0.5).slice(0, PREY - 1);
+    today.prey = chosen.map(({ guild }) => guild.id);
+  }
+  const seen = out.filter(({ guild }) => guild === roleOf(player).guild || today.prey.includes(guild.id));
+  player.send(8814, { ships: seen.map((ship) => shipRecord(ship)) });
+}
+function sendPersonal(player: Player): void {
+  const { bought, refreshAt, refreshed, plunderAt } = todayOf(player);
+  player.send(8815, {
+    info: {
+      arrestBuyCount: bought,
+      refreshCdTime: refreshAt,
+      refreshcarcount: refreshed,
+      arrestCdTime: plunderAt,
+    },
+  });
+}
+function sendReservation(player: Player): void {
+  const { reserved, reservedGuards } = stateOf(player);
+  const ships = ownShips(player).map((ship) => {
+    const isOwn = ship.slot === reserved;
+    const crew = ship.crew.filter(({ person }) => person).slice(0, 1 + ship.slot);
+    const players = isOwn ? [...crew, { person: personOf(player), hp: 10_000 }] : crew;
+    const guards = isOwn ? reservedGuards : 0;
+    return shipRecord(ship, {
+      status: Number(isOwn),
+      startTime: ship.start + DAY,
+      players: players.map(guardOf),
+      guardCount: guards,
+      myGuardCount: guards,
+      familyPoint: ship.cargo,
+      hitCount: 0,
+    });
+  });
+  player.send(8817, { ships, count: Number(reserved < 0) });
+}
+function sendAll(player: Player): void {
+  sendBay(player);
+  sendShips(player);
+  sendPrey(player);
+  sendPersonal(player);
+  sendReservation(player);
+}
+const sendTask = (player: Player): void => player.send(8844, { task: stateOf(player).task });
+
+// ---- voyages ----
+
+function voyageOf(player: Player, ship: Ship): BayVoyage {
+  const familyPoint = cargoOf(ship);
+  const hasJoined = todayOf(player).joined[ship.slot]!;
+  const crew = hasJoined ? [...ship.crew, { person: personOf(player), hp: 10_000 }] : ship.crew;
+  return {
+    carLevel: ship.level,
+    lessPoint: ship.cargo - familyPoint,
+    hitCount: hitsOn(ship),
+    snatchCount: pastEvents(ship).filter(({ type }) => type === 4).length,
+    familyPoint,
+    perPoint: hasJoined ? Math.floor(OWN_SHARE * familyPoint) : 0,
+    startTime: ship.start,
+    endTime: ship.start + LASTS,
+    info: pastEvents(ship),
+    players: crew.map(guardOf),
+  };
+}
+
+function watchSailings(world: World): void {
+  world.part('baySailings', () => {
+    const all = (job: (player: Player) => void): void =>
+      [...world.players.values()].filter(({ hasEntered }) => hasEntered).forEach(job);
+    for (const [slot, time] of SAILINGS.entries()) {
+      clock.daily(time, () => all(sendAll));
+      clock.daily(time + LASTS, () => all((player) => endVoyage(player, slot)));
+    }
+    return {};
+  });
+}
+function endVoyage(player: Player, slot: number): void {
+  const ship = ownShips(player).find((one) => one.slot === slot);
+  if (ship && todayOf(player).joined[slot]) {
+    const voyage = voyageOf(player, ship);
+    const { level: value } = ship;
+    const gains = { valueOne: voyage.perPoint, valueTwo: voyage.familyPoint };
+    log(player, eventOf(3, { value, ...gains }));
+    grant(player, [
+      { key: BayItem.ownPoints, value: voyage.perPoint },
+      { key: BayItem.guildPoints, value: voyage.familyPoint },
+    ]);
+    if (player.connection) player.send(8831, { voyage });
+    else stateOf(player).missed = voyage;
+  }
+  sendAll(player);
+}
+
+/** The ship of another guild that the player can attack now. */
+function preyOf(player: Player, familyId: number): Ship | undefined {
+  const slot = slotAtSea();
+  const ship = shipsOf(player.world).find((one) => one.slot === slot && one.guild.id === familyId);
+  return ship && ship.guild !== roleOf(player).guild && hitsOn(ship) < ATTACKS ? ship : undefined;
+}
+
+/** The player's list is out of date. */
+function refuseGone(player: Player): void {
+  refuse(player, BayNotice.gone);
+  sendPrey(player);
+}
+
+function plunder(player: Player, familyId: number): void {
+  const today = todayOf(player);
+  const ship = preyOf(player, familyId);
+  if (!ship) return refuseGone(player);
+  if (today.plunderAt > clock.now) return refuse(player, BayNotice.waits);
+  const ticket = [BayItem.plunder, number(BayConst.plunderItem)].find((id) => countOf(player, id));
+  if (!ticket) return refuse(player, BayNotice.noPlunder);
+  const defenders = standing(ship);
+  const { guild, level: value } = ship;
+  let met = defenders;
+  let left = 1;
+  startReport(player, {
+    playType: Play.treasureBay,
+    cost: { key: ticket, value: 1 },
+    waves: defenders.map((defender) => [fighterOf(defender)]),
+    send(reports) {
+      met = defenders.slice(0, reports.length);
+      const { defender, rounds } = reports.at(-1)!;
+      const unit = defender?.unitInfos?.[0];
+      const hits = (rounds ?? [])
+        .flatMap(({ actions }) => actions ?? [])
+        .flatMap(({ skillInfo }) => skillInfo ?? []);
+      const last = hits.findLast(({ target }) => target === unit?.id);
+      left = (last?.remain ?? unit?.maxHp ?? 1) / (unit?.maxHp ?? 1);
+      player.send(1206, { reports });
+      // It is settled at once: whoever leaves the fight keeps what he has won.
+      endReport(player, Play.treasureBay);
+    },
+    result(win) {
+      const fallen = win ? met.length : met.length - 1;
+      const points = withBonus(player, fallen * GAIN.defender + (win ? GAIN.ship : 0));
+      const names = met.map(({ person }) => person?.name ?? GUARD_NAME);
+      const rewards = grant(player, { key: BayItem.ownPoints, value: points });
+      wound(ship, fallen, left);
+      const { id: areaId, name: snatchName, guild: own } = personOf(player);
+      if (win) ship.events.push(eventOf(4, { areaId, snatchName, snatchFamily: own?.name ?? '' }));
+      const known = { areaId: guild.id, familyName: guild.name, value };
+      log(player, eventOf(win ? 4 : 7, { ...known, valueOne: points, playerName: names.at(-1)! }));
+      today.plunderAt = clock.now + WAIT.plunder / (hasBuff(player, Buff.wait) ? 2 : 1);
+      const info = names.map((name) => ({ familyId: guild.id, familyName: guild.name, name }));
+      player.send(8840, { type: Number(win), info, rewards });
+      sendPersonal(player);
+      sendPrey(player);
+    },
+  });
+}
+
+function shoot(player: Player, familyId: number): void {
+  const ship = preyOf(player, familyId);
+  if (!ship) return refuseGone(player);
+  if (!spend(player, prices(BayConst.shotPrice))) return refuse(player, NO_DIAMONDS);
+  player.send(8818, { familyId });
+  const { guild, level: carLevel } = ship;
+  const isHit = Math.random() < HIT_ODDS;
+  const { id: areaId, name: snatchName, guild: own } = personOf(player);
+  if (isHit) ship.events.push(eventOf(7, { areaId, snatchName, snatchFamily: own?.name ?? '' }));
+  clock.after(FLIGHT, () => {
+    const value = withBonus(player, GAIN.shot);
+    const rewards = isHit ? grant(player, { key: BayItem.ownPoints, value }) : [];
+    const known = { areaId: guild.id, familyName: guild.name, value: carLevel, valueOne: value };
+    if (isHit) log(player, eventOf(5, known));
+    sendPrey(player);
+    player.send(8825, {
+      type: Number(isHit),
+      carInfo: { familyId, familyName: guild.name, carLevel },
+      rewards,
+    });
+  });
+}
+
+// ---- the repair of the treasure ship ----
+
+const stageOf = ({ curTarget, curStage }: BoatTask) =>
+  stages.find(({ target, stage }) => target === curTarget && stage === curStage);
+
+function workOn(player: Player): void {
+  const { task } = stateOf(player);
+  const row = stageOf(task);
+  if (!row || task.allFinish || task.taskProgress < row.condition2) return;
+  if (!task.repairStart) {
+    task.repairStart = 1;
+    task.recordTime = clock.now + row.time * SECOND;
+  } else if (clock.now >= task.recordTime) {
+    grant(player, row.reward);
+    const next = stages[stages.indexOf(row) + 1];
+    const fresh = { taskProgress: 0, repairStart: 0, recordTime: 0, allFinish: Number(!next) };
+    Object.assign(task, fresh, next && { curTarget: next.target, curStage: next.stage });
+  }
+  sendTask(player);
+}
+
+/** `test/player?account=ann&baySeason=0` */
+testSetters['baySeason'] = (player, on) => {
+  stateOf(player).hasSeason = !!on;
+  sendAll(player);
+};
+
+export const entered: ServerModule['entered'] = (player) => {
+  const state = stateOf(player);
+  sendAll(player);
+  sendTask(player);
+  if (state.missed) player.send(8831, { voyage: state.missed });
+  delete state.missed;
+};
+
+export const hears: ServerModule['hears'] = {
+  guildChanged(player) {
+    // He was on the ships of his last guild.
+    Object.assign(todayOf(player), { joined: [false, false], guards: [0, 0] });
+    Object.assign(stateOf(player), { reserved: -1, reservedGuards: 0 });
+    sendAll(player);
+  },
+  timeSet(player) {
+    if (player.hasEntered) sendAll(player);
+  },
+  newDay(player) {
+    const state = stateOf(player);
+    payRanks(player);
+    setPoints(player, 0, FREE_PLUNDERS + Number(hasBuff(player, Buff.plunder)));
+    if (state.reserved >= 0) {
+      const today = todayOf(player);
+      today.joined[state.reserved] = true;
+      today.guards[state.reserved] = state.reservedGuards;
+    }
+    Object.assign(state, { reserved: -1, reservedGuards: 0 });
+    sendAll(player);
+  },
+  task(player, deed, times) {
+    const { task } = stateOf(player);
+    const row = stageOf(task);
+    if (row?.moduleId !== deed || task.repairStart || task.allFinish || task.taskProgress >= row.condition2)
+      return;
+    task.taskProgress += times;
+    sendTask(player);
+  },
+};
+
+const guardPrice = (payment: number): string => (payment === 1 ? guardPrices.itemCost : guardPrices.coinCost);
+
+export const answers: ServerModule['answers'] = {
+  c_8808(player, op, slot) {
+    const { joined } = todayOf(player);
+    const ship = ownShips(player)[slot - 1];
+    const joins = op === 1;
+    if (!ship || joined[slot - 1] === joins) return sendShips(player);
+    if (clock.now >= ship.start) return refuse(player, BayNotice.atSea);
+    if (joins && joined.filter(Boolean).length >= ESCORTS) return;
+    // His guards wait for him to come back.
+    joined[slot - 1] = joins;
+    const playerName = personOf(player).name;
+    const joining = ship.events.findIndex((event) => event.type === 1 && event.playerName === playerName);
+    if (joins) ship.events.push(eventOf(1, { playerName }));
+    else if (joining >= 0) ship.events.splice(joining, 1);
+    const times = { startTime: ship.start, endTime: ship.start + LASTS };
+    log(player, eventOf(joins ? 1 : 2, { value: ship.level, ...times }));
+    sendBay(player);
+    sendShips(player);
+  },
+  c_8810(player, slot, payment) {
+    const today = todayOf(player);
+    const ship = ownShips(player)[slot - 1];
+    const isThere = !!ship && today.joined[slot - 1]! && clock.now < ship.start + LASTS;
+    const mayHire = isThere && today.hired < number(BayConst.guards);
+    if (!mayHire || !spend(player, guardPrice(payment))) return sendShips(player);
+    today.hired++;
+    today.guards[slot - 1]!++;
+    sendBay(player);
+    sendShips(player);
+  },
+  c_8812(player, id) {
+    const { claimed } = todayOf(player);
+    const row = chests.find((chest) => chest.id === id);
+    if (!row || claimed.has(id) || moneyOf(player, BayItem.ownPoints) < Number(row.range)) return;
+    claimed.add(id);
+    grant(player, row.reward);
+    sendBay(player);
+  },
+  c_8813(player) {
+    const today = todayOf(player);
+    const paid = today.refreshed - number(BayConst.freeRefreshes);
+    if (today.refreshAt > clock.now) return sendPersonal(player);
+    if (paid >= 0 && !spend(player, priceAt(prices(BayConst.refreshPrices), paid)!)) return;
+    today.refreshed++;
+    today.refreshAt = clock.now + WAIT.refresh;
+    sendPersonal(player);
+    sendPrey(player, true);
+  },
+  c_8816(player, count) {
+    const today = todayOf(player);
+    if (count < 1 || today.bought + count > number(BayConst.plunderLimit)) return sendPersonal(player);
+    const list = prices(BayConst.plunderPrices);
+    const all = Array.from({ length: count }, (_, i) => priceAt(list, today.bought + i)!);
+    if (!spend(player, all)) return sendPersonal(player);
+    today.bought += count;
+    grant(player, { key: BayItem.plunder, value: count });
+    sendPersonal(player);
+  },
+  c_8829(player) {
+    const today = todayOf(player);
+    const units = Math.ceil((today.refreshAt - clock.now) / (10 * SECOND));
+    if (units > 0 && !spend(player, { key: BayItem.diamond, value: units * number(BayConst.waitPrice) }))
+      return;
+    today.refreshAt = 0;
+    sendPersonal(player);
+  },
+  c_8830(player) {
+    const ship = ownShips(player).find(({ slot }) => slot === slotAtSea());
+    player.send(8832, { voyage: ship ? voyageOf(player, ship) : null });
+  },
+  c_8836(player, op, slot) {
+    const state = stateOf(player);
+    const today = todayOf(player);
+    const isOwn = state.reserved === slot - 1;
+    if (op === 1 && state.reserved < 0 && ownShips(player)[slot - 1]) state.reserved = slot - 1;
+    else if (op === 2 && isOwn) state.reserved = -1;
+    else if (
+      op > 2 &&
+      isOwn &&
+      today.reHired < number(BayConst.guards) &&
+      spend(player, guardPrice(op - 2))
+    ) {
+      today.reHired++;
+      state.reservedGuards++;
+      sendBay(player);
+    }
+    sendReservation(player);
+  },
+  c_8838: shoot,
+  c_8839: plunder,
+  c_8841: sendTask,
+  c_8842: workOn,
+  c_8843(player) {
+    const guild = ownShips(player).flatMap(pastEvents);
+    player.send(8846, { guild: guild.sort((a, b) => b.time - a.time), personal: stateOf(player).events });
+  },
+  c_8845: sendRanks,
+};

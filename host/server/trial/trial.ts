@@ -1,0 +1,162 @@
+import { Module } from '#core/jumps/modules';
+import type { BonusData } from '#protocol/item';
+import type { DungeonInfo } from '#protocol/trial';
+import { Play } from '#core/play/playTypes';
+import { Dungeon, type PortDungeonTypeRow, TrialCommon } from '#module/trial/tables';
+import type { Player } from '../../Player.ts';
+import { monsterOf } from '../../scene/opponents.ts';
+import { endReport, startReport } from '../../scene/reportPlays.ts';
+import type { ServerModule } from '../../Server.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
+import { bonusOf, grant, spend } from '../bag.ts';
+import { sweepCouple } from '../coupleDungeon.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
+import { enterPlay, playWatchers } from '../player.ts';
+import { hasSupremeCard, missRewards } from '../vip/cards.ts';
+
+const rows = rowsById('portDungeonType');
+const stars = rowsOf('portDungeonStar');
+const vipBuys = constant(TrialCommon.vipBuys).split(',').map(Number);
+const [GUARDIAN, SUPREME_GROUP] = [704, 801];
+const PER_STAR = 0.1;
+/** What the supreme card adds, which the table has in parts of 10000. */
+const CARD_SHARE =
+  Number(
+    rowsOf('privilege')
+      .flatMap(({ property }) => property)
+      .find(({ key }) => key === 'MaterialCopyAdd')!.value,
+  ) / 10_000;
+
+interface Record {
+  fightTimes: number;
+  star: number;
+  starProgress: number;
+}
+const stateOf = (player: Player) =>
+  player.part('trial', (late) => ({
+    // The late player has cleared the first ones, and sweeps them.
+    records: new Map<number, Record>(
+      late
+        ? [5001, 5002, 5003].map((id, i) => [id, { fightTimes: 30, star: 6 - 2 * i, starProgress: 5 }])
+        : [],
+    ),
+    /** The dungeon that he is in. */
+    fighting: 0,
+  }));
+const todayOf = (player: Player) =>
+  player.daily('trial', () => ({ used: new Map<number, number>(), bought: new Map<number, number>() }));
+
+playWatchers.push((player, playType) => {
+  if (playType !== Play.dailyTrial) stateOf(player).fighting = 0;
+});
+
+function infoOf(player: Player, { id, times }: PortDungeonTypeRow): DungeonInfo {
+  const { fightTimes = 0, star = 0, starProgress = 0 } = stateOf(player).records.get(id) ?? {};
+  const { used, bought } = todayOf(player);
+  const buyTimes = bought.get(id) ?? 0;
+  const leftTimes = times + buyTimes - (used.get(id) ?? 0);
+  return { dungeonId: id, fightTimes, buyTimes, leftTimes, star, starProgress };
+}
+function send(player: Player): void {
+  const { used, bought } = todayOf(player);
+  const known = [...rows.values()].filter(
+    ({ id }) => stateOf(player).records.has(id) || used.has(id) || bought.has(id),
+  );
+  player.send(2202, { dungeons: known.map((row) => infoOf(player, row)) });
+}
+
+const multiplied = (goods: readonly BonusData[], factor: number): BonusData[] =>
+  goods.map((one) => ({ ...one, count: Math.round(one.count * factor) }));
+
+function raiseStars(dungeonId: number, record: Record): void {
+  record.fightTimes++;
+  record.starProgress++;
+  const steps = stars.filter(({ dungeon, star }) => dungeon === dungeonId && star >= record.star);
+  const [step] = steps;
+  if (step && steps.length > 1 && record.starProgress >= step.stage)
+    Object.assign(record, { star: record.star + 1, starProgress: 0 });
+}
+
+/** Takes an entry, and gives what the dungeon has at its stars; the supreme card adds its share. */
+function clear(player: Player, { id, reward }: PortDungeonTypeRow): BonusData[] {
+  const { records } = stateOf(player);
+  const { used } = todayOf(player);
+  const record = records.get(id) ?? { fightTimes: 0, star: 0, starProgress: 0 };
+  const own = multiplied(bonusOf(reward), 1 + record.star * PER_STAR);
+  const extra = multiplied(own, CARD_SHARE);
+  used.set(id, (used.get(id) ?? 0) + 1);
+  raiseStars(id, record);
+  records.set(id, record);
+  countTask(player, Module.trial);
+  if (hasSupremeCard(player)) return bonusOf([...own, ...extra]);
+  missRewards(player, extra);
+  return own;
+}
+
+const canSweep = (player: Player, row: PortDungeonTypeRow): boolean => {
+  const { fightTimes, leftTimes } = infoOf(player, row);
+  return row.id !== Dungeon.supreme && fightTimes > 0 && leftTimes > 0;
+};
+function sweep(player: Player, swept: readonly PortDungeonTypeRow[], tells = false): void {
+  const rewards = swept.flatMap((row) => (canSweep(player, row) ? clear(player, row) : []));
+  if (rewards.length || tells) player.send(2205, { rewards: grant(player, rewards) });
+  send(player);
+}
+
+export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
+
+export const answers: ServerModule['answers'] = {
+  c_2203(player, id, count) {
+    const row = rows.get(id);
+    const most = Number(constant(TrialCommon.buys)) + (vipBuys[roleOf(player).vipLv] ?? vipBuys.at(-1)!);
+    const { bought } = todayOf(player);
+    const times = bought.get(id) ?? 0;
+    if (row && times + count <= most && spend(player, constant(TrialCommon.price), count))
+      bought.set(id, times + count);
+    send(player);
+  },
+  c_2204(player, id) {
+    const row = rows.get(id);
+    if (!row || infoOf(player, row).leftTimes < 1) return send(player);
+    if (id === Dungeon.supreme) {
+      if (!hasSupremeCard(player)) return send(player);
+      startReport(player, {
+        playType: Play.supremeDungeon,
+        group: SUPREME_GROUP,
+        waves: [[monsterOf(GUARDIAN, totalLevelOf(player), { hp: 2, att: 0.5 })]],
+        result(win) {
+          const rewards = win ? grant(player, clear(player, row)) : [];
+          player.send(1208, { win: Number(win), rewards, playType: Play.supremeDungeon });
+          send(player);
+        },
+      });
+    } else if (row.portGroupId && !infoOf(player, row).fightTimes) {
+      enterPlay(player, Play.dailyTrial, row.portGroupId);
+      stateOf(player).fighting = id;
+    }
+  },
+  c_2206(player, id) {
+    if (id === Dungeon.supreme) return endReport(player, Play.supremeDungeon);
+    const state = stateOf(player);
+    const row = rows.get(id);
+    if (!row || state.fighting !== id) return;
+    state.fighting = 0;
+    const rewards = grant(player, clear(player, row));
+    player.send(1208, { win: 1, rewards, playType: Play.dailyTrial });
+    send(player);
+  },
+  c_2211(player, id) {
+    const row = rows.get(id);
+    if (row) sweep(player, [row]);
+  },
+  c_2213(player) {
+    // A row for each entry that is left.
+    const all = [...rows.values()].flatMap((row) => Array(infoOf(player, row).leftTimes).fill(row));
+    // The page of the sweep shows both.
+    const ofCouple = sweepCouple(player);
+    if (ofCouple.length) player.send(8547, { rewards: ofCouple });
+    sweep(player, all, ofCouple.length > 0);
+  },
+};

@@ -1,0 +1,88 @@
+import type { Privilege } from '#module/vip/MonthCardModel';
+import type { Player } from '../../Player.ts';
+import type { ServerModule } from '../../Server.ts';
+import { clock, DAY } from '../../world/clock.ts';
+import { lookSources } from '../../world/people.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { bonusOf, type Goods, grant } from '../bag.ts';
+import { postMail } from '../mail.ts';
+
+const goods = rowsById('recharge');
+const privileges = rowsOf('privilege');
+const monthGift = constant(6053).replace(',', ':');
+const [MONTH, SUPREME] = [1, 2];
+
+const stateOf = (player: Player) =>
+  player.part('cards', (late) => ({
+    monthTime: late ? clock.now + 18 * DAY : 0,
+    supremeTime: late ? 1 : 0,
+    missed: bonusOf(player.profile === 'stocked' ? '1003:120,1006:35,1007:18,2:45000' : ''),
+    isRec: 0,
+  }));
+
+export const hasMonthCard = (player: Player): boolean => stateOf(player).monthTime > clock.now;
+export const hasSupremeCard = (player: Player): boolean => stateOf(player).supremeTime === 1;
+const holds = (player: Player, card: number): boolean =>
+  (card === MONTH ? hasMonthCard : hasSupremeCard)(player);
+
+/** What the player's cards add together. */
+export const privilegeOf = (player: Player, key: Privilege): number =>
+  privileges
+    .filter(({ type }) => holds(player, type))
+    .reduce((sum, { property }) => sum + Number(property.find((pair) => pair.key === key)?.value ?? 0), 0);
+
+/** Notes what the player would have got with the supreme card; it comes by mail once he buys that. */
+export function missRewards(player: Player, rewards: Goods): void {
+  const state = stateOf(player);
+  state.missed = bonusOf([...state.missed, ...bonusOf(rewards)]);
+  sendCards(player);
+}
+
+function sendCards(player: Player): void {
+  const { monthTime, supremeTime, missed } = stateOf(player);
+  player.send(3921, { monthTime, supremeTime, loseInfo: missed.map(({ id, count }) => ({ id, count })) });
+}
+const sendGift = (player: Player): void => player.send(3930, { isRec: stateOf(player).isRec });
+
+lookSources.push((player) => ({
+  vipCard: (hasMonthCard(player) ? MONTH : 0) + (hasSupremeCard(player) ? SUPREME : 0),
+}));
+
+export const entered: ServerModule['entered'] = (player) => {
+  sendCards(player);
+  sendGift(player);
+};
+
+export const hears: ServerModule['hears'] = {
+  paid(player, { goodsId }) {
+    const card = privileges.find(({ type }) => type === goods.get(goodsId)?.type);
+    if (!card) return;
+    const state = stateOf(player);
+    const name = card.type === MONTH ? '月卡' : '至尊卡';
+    postMail(player, {
+      title: `${name}奖励`,
+      message: `感谢您开通${name}，请查收奖励。`,
+      rewards: card.reward,
+    });
+    if (card.type === MONTH) state.monthTime = Math.max(clock.now, state.monthTime) + 30 * DAY;
+    else {
+      state.supremeTime = 1;
+      const rewards = state.missed.splice(0);
+      if (rewards.length)
+        postMail(player, { title: '尊卡收益', message: '这是您此前错过的副本奖励。', rewards });
+    }
+    sendCards(player);
+  },
+};
+
+export const answers: ServerModule['answers'] = {
+  c_3920: sendCards,
+  c_3931(player) {
+    const state = stateOf(player);
+    if (!state.isRec && hasMonthCard(player)) {
+      state.isRec = 1;
+      grant(player, monthGift);
+    }
+    sendGift(player);
+  },
+};
