@@ -14,10 +14,10 @@ import '#battle/report/ReportBattle';
 import '#battle/skip/SkipBoxView';
 import '#module/goddess/goddessHooks';
 import '#module/pet/petHooks';
-import '#module/result/BattleFailView';
-import '#module/result/BattleWinView';
-import '#module/result/WinListView';
-import '#module/result/FailSameView';
+import '#battle/result/BattleFailView';
+import '#battle/result/BattleWinView';
+import '#battle/result/WinListView';
+import '#battle/result/FailSameView';
 
 /** After `useGame`, for tests that go into a play: the field is on the stage, and its fights run. */
 export function useField(): void {

@@ -10,7 +10,7 @@ import { useField } from './field.ts';
 import { type TestGame, useGame } from './game.ts';
 
 /** All that the quest leads through. */
-const FEATURES = ['main', 'quest', 'novice', 'stage', 'result', 'goddess', 'goddessTips', 'skill'];
+const FEATURES = ['main', 'quest', 'novice', 'stage', 'goddess', 'goddessTips', 'skill'];
 
 /** A new player on the main screen, for tests of the main quest. */
 export class Newcomer {

@@ -12,11 +12,11 @@ import { answerScene } from '#scene/asks';
 import { Player } from '#scene/unit/Player';
 import { map, myPlayer } from '#scene/world';
 import { angerModel } from './anger/AngerModel.ts';
-import { battleAsks } from './asks.ts';
 import { BattleKind } from './battleKinds.ts';
 import { fightMgr } from './FightModule.ts';
 import { lastSeen } from './lastSeen.ts';
 import { isInPlayOf } from './result/leaveResult.ts';
+import { openResult } from './result/openResult.ts';
 import { playOf } from './play/playRecords.ts';
 import { runningPlay } from './play/runningPlay.ts';
 import { reports } from './report/reports.ts';
@@ -110,7 +110,7 @@ export class FightModel extends BaseModel {
   /** Opens the screen of a result, of the present play unless it names another one; ends when that has closed. */
   async showResult(win: boolean | number, result: Partial<ResultVo> = {}): Promise<void> {
     const { playsType = userModel.playsType, rewards = [] } = result;
-    await battleAsks.showResult(!!win, { ...result, playsType, rewards })?.waitClose();
+    await openResult(!!win, { ...result, playsType, rewards })?.waitClose();
   }
 
   /** Shows how a fight has ended; `end` runs when the player has seen it. */

@@ -1,6 +1,5 @@
 import type { FightHit, ScenePlayer } from '#protocol/scene';
 import type { GridKey } from '#core/items/gridSource';
-import type { Component } from '#core/views/Component';
 import type { PropDict } from '#core/player/props';
 import { questions } from '#core/questions';
 import type { LayoutOffset } from '#core/views/ShowOpt';
@@ -8,7 +7,6 @@ import type { Spot } from '#scene/move/DirUtil';
 import type { Role } from '#scene/unit/Role';
 import type { RoleRecord } from '#scene/unit/RoleInfo';
 import type { MonsterRow } from '#scene/unit/rows';
-import type { ResultVo } from './result/ResultVo.ts';
 
 /** What the present wave of a stage brings. */
 export interface Wave {
@@ -56,8 +54,6 @@ export const battleAsks = {
   /** The skill that the stage's energy gives, and that it was cast. */
   bonusSkill: (): number => 0,
   bonusSkillCast: (): void => {},
-  /** The boss of the stage has won: nobody challenges it by itself now. */
-  stageBossWon: (): void => {},
   /** Number of the stage that is being played. */
   stage: (): number => 0,
 
@@ -65,8 +61,6 @@ export const battleAsks = {
   /** Shows the hit points of a boss over the whole screen; `again` when the fight begins. */
   bossBar: (_unit: Role, _again: boolean, _offset?: LayoutOffset): void => {},
   closeBossBar: (): void => {},
-  /** Opens the screen of a result. */
-  showResult: (_win: boolean, _result: ResultVo): Component | undefined => undefined,
   /** The stars of the piece of abyss equipment with this id that the player has just got. */
   gainedAbyssStar: (_itemId: number): number | undefined => undefined,
   /** What the couple's dungeon adds to the rewards of the daily trial. */

@@ -20,11 +20,15 @@ export const WAVES_DONE = 191;
 /** With the number of the wave. */
 export const WAVE_CAME = 192;
 export const REPORT_ENDED = 194;
-/** The maze may be walked again. */
-export const MAZE_FIGHT_ENDS = 507;
 /** Results wait until the statistics are closed again. */
 export const STATS_OPENED = 738;
 export const STATS_CLOSED = 739;
+/** The result of the tower or of the goddess trial is closed. */
+export const WIN_PAGE_LEFT = 473;
+/** The player follows the advice of a lost fight. */
+export const ADVICE_FOLLOWED = 577;
+/** The screen of a lost fight is closed: the guides check what would help. */
+export const LOST_CLOSED = 830;
 /** The splash of an escort's robbery is over, and the fight settled. */
 export const ROBBERY_SKIPPED = 937;
 /** With the attacker and the sum of what its hits changed. */

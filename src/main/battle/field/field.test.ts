@@ -13,6 +13,7 @@ import { XinShouGoddess } from '#scene/unit/XinShouGoddess';
 import { map, myPlayer } from '#scene/world';
 import type { MonsterAI } from '../ai/MonsterAI.ts';
 import { battleAsks } from '../asks.ts';
+import { fightModel } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
 import { HurtWords } from '../round/HurtWords.ts';
 import { SkillDebug } from '../skill/SkillDebug.ts';
@@ -317,7 +318,7 @@ test('in the trial monsters come to the hero; a boss waits, with its group where
 test('the daily trial is lost when the hero falls', () => {
   const done = vi.fn();
   observer.on(WAVES_DONE, done, scene);
-  const shown = vi.spyOn(battleAsks, 'showResult').mockReturnValue(undefined);
+  const shown = vi.spyOn(fightModel, 'showResult').mockResolvedValue();
   vi.spyOn(battleAsks, 'waveOf').mockImplementation((_, index) => (index < 1 ? wave : undefined));
   enter();
   scene.play(5);

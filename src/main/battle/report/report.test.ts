@@ -1,4 +1,4 @@
-import { netSender, observer } from '#pub';
+import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
 import type { BattleReport, ReportRound } from '#protocol/battle';
@@ -62,7 +62,10 @@ const report = (id: number, rounds: ReportRound[], battleResult = 0): BattleRepo
   }) as unknown as BattleReport;
 
 const ended = vi.fn();
-let requests: [string, ...unknown[]][];
+/** Play, result and report of each fight whose end was told. */
+let told: number[][];
+for (const play of [4, 6, 12])
+  playRecords.add(play, { reportEnd: (result, reportId) => void told.push([play, result, reportId]) });
 let played: FightAction[];
 const battle = () => fightMgr.curBattle as ReportBattle;
 
@@ -75,13 +78,10 @@ function enter(play: number): void {
 beforeEach(() => {
   ended.mockClear();
   observer.on(REPORT_ENDED, ended, scene);
-  requests = [];
+  told = [];
   played = [];
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(asks, 'fightGoddesses').mockReturnValue([{ godId: 3 }]);
-  for (const id of ['c_3004', 'c_1207', 'c_3404'] as const) {
-    vi.spyOn(netSender, id).mockImplementation((...args: unknown[]) => void requests.push([id, ...args]));
-  }
   vi.spyOn(HurtWords, 'show').mockReturnValue();
   const { playRound } = round;
   vi.spyOn(round, 'playRound').mockImplementation((action) => {
@@ -115,9 +115,9 @@ test('a fight of two waves is replayed frame by frame, and its end is told once'
   expect(played).toHaveLength(3);
   scene.pass(300);
   expect([played.length, battle().isReportTimeOut, myPlayer!.curHp]).toEqual([4, false, 30]);
-  expect(requests).toEqual([]);
+  expect(told).toEqual([]);
   scene.pass(2500);
-  expect([requests, ended.mock.calls]).toEqual([[['c_3004', 1]], [[0]]]);
+  expect([told, ended.mock.calls]).toEqual([[[6, 0, 1]], [[0]]]);
 });
 
 test('who skips the rest ends it at once; a fight without an end is out of time', () => {
@@ -127,7 +127,7 @@ test('who skips the rest ends it at once; a fight without an end is out of time'
   observer.post(SKIP_REPORT);
   observer.post(SKIP_REPORT);
   scene.pass(20);
-  expect([requests, ended.mock.calls, fightModel.battleEndIsSkip]).toEqual([[['c_3004', 1]], [[1]], true]);
+  expect([told, ended.mock.calls, fightModel.battleEndIsSkip]).toEqual([[[6, 1, 1]], [[1]], true]);
   fightModel.startReport([report(1, [act(1, FOE + 1, 5)], 1)]);
   scene.pass(2500);
   expect(battle().isReportTimeOut).toBe(true);
@@ -144,11 +144,10 @@ test('the boss of the field is fought where it stands', () => {
   boss.setBornPoint({ x: 700, y: 700 });
   map.units.addMapObj(boss);
   stageBoss.unit = boss;
-  const won = vi.spyOn(battleAsks, 'stageBossWon');
   fightModel.startReport([report(1, [act(1, HERO, 0, FOE + 1)], 1)]);
   expect([map.units.getRole(FOE + 1), boss.curHp, myPlayer!.x]).toEqual([boss, 10, 500]);
   scene.pass(3000);
-  expect([requests, won.mock.calls.length]).toEqual([[['c_1207', 1]], 1]);
+  expect(told).toEqual([[4, 1, 1]]);
 });
 
 test('the fight waits for what a boss says, and for what has to happen before it', () => {
@@ -287,7 +286,6 @@ test.each([
 );
 
 test('after a replay in the maze its live battle goes on', () => {
-  vi.spyOn(netSender, 'c_7709').mockReturnValue();
   enter(27);
   fightModel.startReport([report(1, [act(1, FOE + 1, 0)])]);
   scene.pass(4000);
@@ -301,5 +299,5 @@ test('nothing is replayed without a report, and every play has its end', () => {
   expect([fightMgr.curBattle, errors.mock.calls.length]).toEqual([null, 1]);
   fightModel.startReport([report(3, [act(1, FOE + 3, 0)])]);
   scene.pass(5000);
-  expect(requests).toEqual([['c_3404', 3]]);
+  expect(told).toEqual([[12, 0, 3]]);
 });

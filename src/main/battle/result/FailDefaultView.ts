@@ -1,4 +1,4 @@
-import type { FailSameView } from '#module/result/FailSameView';
+import type { FailSameView } from './FailSameView.ts';
 import { beatenBy, FailSubView } from './FailSubView.ts';
 import { fieldsOf, type ResultVo } from './ResultVo.ts';
 

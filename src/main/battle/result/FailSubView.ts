@@ -1,7 +1,7 @@
 import { HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { Component } from '#core/views/Component';
-import type { BattleFailView } from '#module/result/BattleFailView';
-import type { FailSameView } from '#module/result/FailSameView';
+import type { BattleFailView } from './BattleFailView.ts';
+import type { FailSameView } from './FailSameView.ts';
 import { fightMgr } from '../FightModule.ts';
 import { playOf } from '../play/playRecords.ts';
 import { ReportBattle } from '../report/ReportBattle.ts';

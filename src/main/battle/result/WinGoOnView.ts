@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
-import type { BattleWinView } from '#module/result/BattleWinView';
-import type { WinListView } from '#module/result/WinListView';
+import type { BattleWinView } from './BattleWinView.ts';
+import type { WinListView } from './WinListView.ts';
 import { playOf } from '../play/playRecords.ts';
 import { isInPlayOf } from './leaveResult.ts';
 import { resultCountdown } from './resultCountdown.ts';

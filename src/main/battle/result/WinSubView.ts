@@ -1,8 +1,8 @@
 import { type DisplayObject, Tween } from '#engine';
 import { lanTxt } from '#pub';
 import { Component } from '#core/views/Component';
-import type { BattleWinView } from '#module/result/BattleWinView';
-import type { WinListView } from '#module/result/WinListView';
+import type { BattleWinView } from './BattleWinView.ts';
+import type { WinListView } from './WinListView.ts';
 import { Play } from '#core/play/playTypes';
 import { playOf } from '../play/playRecords.ts';
 import { leaveResult } from './leaveResult.ts';

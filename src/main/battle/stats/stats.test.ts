@@ -11,6 +11,7 @@ import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
 // The map makes itself.
 import '#scene/map/MapModule';
+import { playRecords } from '../play/playRecords.ts';
 import { skipBattleModel } from '../skip/SkipBattleModel.ts';
 import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
 import { battlePoropModel } from './BattlePoropModel.ts';
@@ -78,15 +79,16 @@ test('who comes later in the fight is counted, too', () => {
 });
 
 test('a skipped fight shows who has won, and its end is told once', () => {
-  game.withhold('c_3310');
+  const ended = vi.fn();
+  playRecords.add(11, { reportEnd: ended });
   vi.spyOn(MathUtil, 'random').mockReturnValue(1234);
   skipBattleModel.skipBattle([report(11)]);
   const view = ui.getViewByName('SkipBattleVSView') as SkipBattleVSView;
   game.frames(1250);
   expect([view.lblMyHp.text.split('/')[0], view.lblOHp.text.split('/')[0]]).toEqual(['1234', '0']);
-  expect(game.sent).toEqual([]);
+  expect(ended).not.toHaveBeenCalled();
   game.frames(900);
-  expect([view.stage, game.sent]).toEqual([null, [['c_3310', 9]]]);
+  expect([view.stage, ended.mock.calls]).toEqual([null, [[0, 9, true]]]);
   vi.restoreAllMocks();
 });
 

@@ -5,6 +5,7 @@ import type { BossDamage, BossOwner } from '#protocol/boss';
 import type { FightBuff } from '#protocol/scene';
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
+import { bossResult } from '#battle/result/bossResult';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LIFE_STAGE_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
@@ -437,15 +438,7 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
   n_8017({ win, type, count, ower, rewards }: Msg<8017>): void {
     this.ower = ower;
-    const { onlyId = 0, name = '', head = 1, headFrame = 0 } = ower ?? {};
-    const data = {
-      type,
-      count,
-      ownerId: onlyId,
-      ownerName: name,
-      ownerHead: head,
-      ownerHeadFrame: headFrame,
-    };
+    const data = bossResult(ower, type, count);
     const result = { rewards: rewards ?? [], playsType: userModel.playsType, data };
     void fightModel.setDropResult(result.rewards, !!win, () => void fightModel.showResult(win, result));
   }

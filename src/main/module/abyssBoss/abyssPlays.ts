@@ -2,6 +2,7 @@ import { netSender, observer } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
+import { WinBossView } from '#battle/result/WinBossView';
 import { textLinks } from '#core/jumps/textLinks';
 import { answerMain } from '#core/mainScreen/asks';
 import { answerAssistant } from '#module/assistant/assistantAsks';
@@ -27,6 +28,7 @@ for (const play of ABYSS_PLAYS) {
       },
       leave: leaveFight,
     },
+    winPage: WinBossView,
     afterWin: leaveFight,
     afterLoss: leaveFight,
   });

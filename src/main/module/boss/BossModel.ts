@@ -4,6 +4,7 @@ import type { BossDamage, BossOwner, BossSetting, WorldBossInfo } from '#protoco
 import type { Msg } from '#protocol/wire';
 import { attack } from '#battle/display/targets';
 import { fightModel } from '#battle/FightModel';
+import { bossResult } from '#battle/result/bossResult';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED, PLAY_CHANGED } from '#core/events';
@@ -220,7 +221,9 @@ export class BossModel extends BaseModel {
   }
   n_2422({ win, ower, count, rewards }: Msg<2422>): void {
     this.ower = ower;
-    const result = { rewards: rewards ?? [], playsType: userModel.playsType, data: { count } };
+    const isMine = ower?.onlyId === userModel.playerid;
+    const data = bossResult(ower, isMine ? 0 : 1, count);
+    const result = { rewards: rewards ?? [], playsType: userModel.playsType, data };
     void fightModel.setDropResult(result.rewards, !!win, () => void fightModel.showResult(win, result));
   }
 

@@ -8,7 +8,7 @@ import { ui } from '#core/views/UIMgr';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { GodDessSkillTipView } from '#module/goddessTips/GodDessSkillTipView';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { portModel } from '#module/stage/PortModel';
 import { map } from '#scene/world';
 import { useField } from '#test/field';
@@ -26,7 +26,7 @@ import { ZjFbSelectInfoView } from './ZjFbSelectInfoView.ts';
 // The late player has passed fifty stages, which unlock four chronicles, and has activated three.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['stage', 'result', 'quest', 'comment', 'goddessTips', 'skill'],
+  also: ['stage', 'quest', 'comment', 'goddessTips', 'skill'],
 });
 useField();
 beforeEach(() => {

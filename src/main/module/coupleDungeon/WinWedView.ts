@@ -11,7 +11,7 @@ import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { assistantModel } from '#module/assistant/AssistantModel';
-import type { WinListView } from '#module/result/WinListView';
+import type { WinListView } from '#battle/result/WinListView';
 import { ratingIcon, UNRATED } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
 

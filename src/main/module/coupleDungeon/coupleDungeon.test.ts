@@ -14,7 +14,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { leavePlay } from '#module/main/exits';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { trialAsks } from '#module/trial/trialAsks';
 import { COUPLE_RED, TICKET } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
@@ -23,7 +23,7 @@ import { WedFuBenView } from './WedFuBenView.ts';
 import { WedSayView } from './WedSayView.ts';
 import type { WinWedView } from './WinWedView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage', 'trial', 'result', 'main'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage', 'trial', 'main'] });
 useField();
 
 const sentOf = (request: string): unknown[][] =>

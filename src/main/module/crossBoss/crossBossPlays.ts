@@ -1,8 +1,9 @@
 import { Module } from '#core/jumps/modules';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
+import { WinBossView } from '#battle/result/WinBossView';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { answerHarbour } from '#module/harbour/harbourAsks';
@@ -11,7 +12,9 @@ import { crossBossModel } from './CrossBossModel.ts';
 import { CROSS_FIGHT_BEGUN } from './events.ts';
 import { preBossRow } from './tables.ts';
 
+playRecords.add(Play.crossBattlefield, { winPage: WinBossView });
 playRecords.add(Play.crossSingleBoss, {
+  reportEnd: () => netSender.c_10151(),
   backTo: () =>
     userModel.portGroupId === preBossRow()?.portGroupId ? Module.preBoss : Module.crossSingleBoss,
   exit: {

@@ -5,6 +5,7 @@ import type { CrossLadderInfo, CrossLadderKing, CrossLadderMatch } from '#protoc
 import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
+import type { StarChange } from '#battle/result/division';
 import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -15,7 +16,6 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import type { StarChange } from '#module/pvp/LadderModel';
 import { CARDS_CHANGED } from '#module/vip/events';
 import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { CROSS_KINGS_ARRIVED, CROSS_LADDER_CHANGED, CROSS_TICKETS_CHANGED } from './events.ts';

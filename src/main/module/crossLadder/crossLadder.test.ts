@@ -27,7 +27,7 @@ import { type CrossShopRender, CrossShopView } from './CrossShopView.ts';
 import { CrossItem, CrossRed } from './tables.ts';
 
 // It is Wednesday noon: the season runs, and the late player has tickets.
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'pvp', 'vip'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['pvp', 'vip'] });
 useField();
 beforeEach(() => {
   vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('晨曦1服');

@@ -1,13 +1,13 @@
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { ColorUtil, fill, lanTxt, netSender, request } from '#pub';
+import { LadderFightView } from '#battle/display/LadderFightView';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { reports } from '#battle/report/reports';
+import { FailLadderView, WinLadderView } from '#battle/result/ladderPages';
 import { ChestKind, chestKinds } from '#common/rewards/DailyTaskBoxTipView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
@@ -18,8 +18,7 @@ import { CLadderVSAniView } from './CLadderVSAniView.ts';
 /** Both sides with their divisions, over the replay. */
 function showSides(): void {
   const [report] = reports.list;
-  const Sides = findClass('LadderFightView') as ViewClass | undefined;
-  if (!Sides || !report) return;
+  if (!report) return;
   const sides = {
     aterkInfo: report.attacker,
     atkerDw: cLadderModel.getCLadderInfo().dan || 1,
@@ -27,7 +26,7 @@ function showSides(): void {
     enemyDw: cLadderModel.getMatchInfo()?.dan || 1,
     type: Play.crossLadder,
   };
-  runningPlay.show(Sides, { params: [sides] });
+  runningPlay.show(LadderFightView, { params: [sides] });
 }
 
 playRecords.add(Play.crossLadder, {
@@ -42,6 +41,9 @@ playRecords.add(Play.crossLadder, {
     });
     void intro.waitClose().then(start);
   },
+  reportEnd: () => netSender.c_5506(),
+  winPage: WinLadderView,
+  failPage: FailLadderView,
   // Back on the stage's field it would lie over the result.
   end: () => ui.closeByName(CLadderVSAniView),
   backTo: assistantModel.backTo(Module.crossLadder),

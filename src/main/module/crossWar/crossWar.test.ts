@@ -34,7 +34,7 @@ import type { CrossSgzdView } from './CrossSgzdView.ts';
 
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['guild', 'guildWar', 'result', 'chat', 'mail', 'title', 'dress'],
+  also: ['guild', 'guildWar', 'chat', 'mail', 'title', 'dress'],
 });
 useField();
 beforeEach(() => void game.unlock());

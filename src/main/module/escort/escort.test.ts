@@ -10,7 +10,7 @@ import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
 import { assistantAsks } from '#module/assistant/assistantAsks';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { ShiLianView } from '#module/trial/ShiLianView';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -26,7 +26,7 @@ import { DRAGON_CHANGED } from './events.ts';
 import { robDragon } from './robDragon.ts';
 import { EscortState } from './tables.ts';
 
-const game = useGame(import.meta.dirname, { also: ['result', 'trial', 'pvp', 'vip', 'assistant'] });
+const game = useGame(import.meta.dirname, { also: ['trial', 'pvp', 'vip', 'assistant'] });
 useField();
 beforeEach(() => {
   game.unlock();

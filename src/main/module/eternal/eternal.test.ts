@@ -11,7 +11,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { clock } from '#host/world/clock';
 import { mailModel } from '#module/mail/MailModel';
-import { BattleWinView } from '#module/result/BattleWinView';
+import { BattleWinView } from '#battle/result/BattleWinView';
 import { map } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -22,7 +22,7 @@ import { EternalBattleFightView } from './EternalBattleFightView.ts';
 import { EterWarNextFloorView } from './EterWarNextFloorView.ts';
 import { EternalScoreRankView } from './eternalRanks.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'limitPlay', 'chat', 'mail'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['limitPlay', 'chat', 'mail'] });
 useField();
 beforeEach(() => void game.unlock());
 

@@ -2,6 +2,7 @@ import { lanTxt, markup, observer } from '#pub';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { DAMAGE_DEALT } from '#battle/events';
 import { playRecords } from '#battle/play/playRecords';
+import { TreasureView } from '#battle/result/TreasureView';
 import { activityModel } from '#activity/ActivityModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -48,6 +49,7 @@ export class ActivityFestivalBossFightView extends View('ActivityFestivalBossFig
 playRecords.add(Play.festivalBoss, {
   display: ActivityFestivalBossFightView,
   reportEnd: () => festivalBossModel.endFight(),
+  winPage: TreasureView,
   // After a fight that was worked out at once the hall is still open.
   backTo: () =>
     userModel.playsType === Play.festivalBoss

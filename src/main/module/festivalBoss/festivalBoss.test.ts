@@ -20,8 +20,8 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
-import type { BattleWinView } from '#module/result/BattleWinView';
-import type { TreasureView } from '#module/result/TreasureView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
+import type { TreasureView } from '#battle/result/TreasureView';
 import { RoleType } from '#scene/unit/RoleInfo';
 import type {
   ActivityChristmasBossRwdView,
@@ -43,7 +43,7 @@ import { ownPlaceIn, placeCount, seatAll } from './places.ts';
 import { type ActivityFestivalLookRender, ActivityFestivalRankShowView } from './rankPopup.ts';
 import type { ActivityFestivalBossShopView, ActivityFestivalShopRender } from './ShopPanel.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'festival'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['festival'] });
 useField();
 
 const OWN = 70_101;

@@ -16,7 +16,7 @@ import { asks } from '#scene/asks';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD } from '#module/main/events';
-import { BattleFailView } from '#module/result/BattleFailView';
+import { BattleFailView } from '#battle/result/BattleFailView';
 import { WedCanPickView } from './WedCanPickView.ts';
 import { WedCaoGrpView } from './WedCaoGrpView.ts';
 import { WedFlowerGodOutView } from './WedFlowerGodOutView.ts';

@@ -17,8 +17,8 @@ import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import type { BattleFailView } from '#module/result/BattleFailView';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleFailView } from '#battle/result/BattleFailView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { mailModel } from '#module/mail/MailModel';
 import { settingModel } from '#module/setting/SettingModel';
 import { GOD_MAZE_HEALED } from './events.ts';
@@ -46,7 +46,7 @@ import type { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
 // The late player stands on the third floor, where a talent waits for him.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'goddess', 'goddessTips', 'dress', 'rank', 'shop', 'mail'],
+  also: ['goddess', 'goddessTips', 'dress', 'rank', 'shop', 'mail'],
 });
 useField();
 beforeEach(() => enterPlay(game.player, Play.city));

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { netSender } from '#pub';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -13,6 +14,7 @@ import { GODDESS_MAZE } from './tables.ts';
 
 playRecords.add(Play.godMaze, {
   display: GodMazeFightView,
+  reportEnd: () => netSender.c_11010(),
   winPage: WinGodMazeView,
   failPage: FailGodMazeView,
   // Whoever has skipped the fight is still in the maze.

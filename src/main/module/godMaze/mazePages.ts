@@ -5,7 +5,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { powerText } from '#core/player/powerText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
-import type { FailSameView } from '#module/result/FailSameView';
+import type { FailSameView } from '#battle/result/FailSameView';
 import { godMazeModel, type MazeResult } from './GodMazeModel.ts';
 import { FULL, MazeType } from './tables.ts';
 

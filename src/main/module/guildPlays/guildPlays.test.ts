@@ -16,7 +16,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { familyModel, GuildActivity, GuildRed } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';

@@ -3,6 +3,7 @@ import { ui } from '#core/views/UIMgr';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { playRecords } from '#battle/play/playRecords';
+import { TreasureView } from '#battle/result/TreasureView';
 import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
@@ -21,6 +22,7 @@ playRecords.add(Play.settledScene, {
 });
 playRecords.add(Play.guildTrial, {
   display: FamilySLFightView,
+  winPage: TreasureView,
   backTo: () => (assistantModel.getAssistantingByModuleId(Module.guildTrial) ? undefined : Module.guildTrial),
 });
 playRecords.add(Play.guildBoss, {

@@ -35,7 +35,7 @@ import { warTargets } from './warTargets.ts';
 
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'guild', 'chat', 'comment', 'stage'],
+  also: ['guild', 'chat', 'comment', 'stage'],
 });
 useField();
 beforeEach(() => void game.unlock());

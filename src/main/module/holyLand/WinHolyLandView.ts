@@ -3,7 +3,7 @@ import type { Answers } from '#protocol/wire';
 import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
 import { type GoOnOffer, WinGoOnView } from '#battle/result/WinGoOnView';
 import { View } from '#core/views/View';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { HOLY_LAND_CHANGED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
 import { Operate } from './tables.ts';

@@ -13,7 +13,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { LandInfo } from '#protocol/holyLand';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';

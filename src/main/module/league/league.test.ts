@@ -33,7 +33,7 @@ import { GodMatchTeamBriefView } from './GodMatchTeamBriefView.ts';
 import { type GodMatchGodRender, GodMatchTeamView } from './GodMatchTeamView.ts';
 import { GUESS_RED, LEAGUE_COIN } from './tables.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'goddess', 'dress'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['goddess', 'dress'] });
 useField();
 beforeEach(() => {
   game.unlock();

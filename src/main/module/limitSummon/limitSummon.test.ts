@@ -10,7 +10,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { RoleType } from '#scene/unit/RoleInfo';
-import { BattleWinView } from '#module/result/BattleWinView';
+import { BattleWinView } from '#battle/result/BattleWinView';
 import { GodHeightCallSuccessView } from '#module/summon/GodHeightCallSuccessView';
 import { goddessCallModel, Pool } from '#module/summon/GoddessCallModel';
 import { useField } from '#test/field';

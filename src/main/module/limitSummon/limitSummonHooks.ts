@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { netSender } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { Play } from '#core/play/playTypes';
 import { map } from '#scene/world';
@@ -16,6 +17,7 @@ playRecords.add(Play.limitedTrial, {
   display: LimitFightView,
   companions: () => limitGodslModel.fightGodInfo.map(({ id }) => id),
   enter: () => map.units.updateMyFightGoddess(),
+  reportEnd: (_, reportId) => netSender.c_10711(reportId),
   winPage: LimitGodView,
   backTo: () => Module.limitedTrial,
   end() {

@@ -1,5 +1,6 @@
 import { lanTxt, netSender, observer } from '#pub';
-import { openNamed } from '#core/views/openNamed';
+import { playRecords } from '#battle/play/playRecords';
+import { BattleFailView } from '#battle/result/BattleFailView';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { map, myPlayer } from '#scene/world';
@@ -7,6 +8,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { FALLEN } from '#scene/events';
 import { Revival } from '#scene/sync/MapArpgModel';
+import { FailCityView } from './FailCityView.ts';
 import { MainCityDieView } from './MainCityDieView.ts';
 
 const nameOf = (id: number): string => map.units.getRoleInfo(id)?.name ?? '';
@@ -31,10 +33,12 @@ class CityDeaths {
       myPlayer?.relive();
       if (userModel.playsType === playsType) netSender.c_1072(playsType, Revival.waited);
     };
-    const lost = [revive, { name }, undefined, undefined, Play.city];
-    if (crossServer && openNamed('BattleFailView', { params: lost })) return;
-    void ui.popup(MainCityDieView, { closeOnClick: false }).waitClose().then(revive);
+    if (crossServer)
+      ui.popup(BattleFailView, { params: [revive, { name }, undefined, undefined, Play.city] });
+    else void ui.popup(MainCityDieView, { closeOnClick: false }).waitClose().then(revive);
   }
 }
+
+playRecords.add(Play.city, { failPage: FailCityView });
 
 export const cityDeaths = new CityDeaths();

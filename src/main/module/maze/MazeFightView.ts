@@ -1,7 +1,6 @@
 import { fill, lanTxt, observer } from '#pub';
 import { battleAsks } from '#battle/asks';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { MAZE_FIGHT_ENDS } from '#battle/events';
 import { REPORT_ENTERED } from '#battle/FightModel';
 import { gathering } from '#common/battle/GatherView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -14,7 +13,7 @@ import { View } from '#core/views/View';
 import type { BonusData } from '#protocol/item';
 import { HERO_MOVED } from '#scene/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { MAZE_BOX_OPENED, MAZE_FLOOR_CHANGED, MAZE_SPEED_CHANGED } from './events.ts';
+import { MAZE_BOX_OPENED, MAZE_FIGHT_ENDS, MAZE_FLOOR_CHANGED, MAZE_SPEED_CHANGED } from './events.ts';
 import { MazeBoxView } from './MazeBoxView.ts';
 import { heroMoved, MazeField, unlocked } from './MazeField.ts';
 import { mazeModel } from './MazeModel.ts';

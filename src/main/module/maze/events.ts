@@ -3,3 +3,5 @@ export const MAZE_BOX_OPENED = 502;
 /** The player's floor, or something on it. */
 export const MAZE_FLOOR_CHANGED = 'maze.floor';
 export const MAZE_SPEED_CHANGED = 'maze.speed';
+/** The fight is over: the maze may be walked again. */
+export const MAZE_FIGHT_ENDS = 507;

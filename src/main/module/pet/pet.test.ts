@@ -35,7 +35,7 @@ import { PetSkillTipView } from './PetSkillTipView.ts';
 import type { PetStarView } from './PetStarView.ts';
 import type { PetView } from './PetView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['achieve', 'result'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['achieve'] });
 useField();
 beforeEach(() => {
   game.unlock();

@@ -1,3 +1,4 @@
+import { netSender } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { answerTips } from '#common/tips/tipFacts';
 import { conditionValues } from '#core/conditions/conditionValues';
@@ -28,5 +29,6 @@ bagSources.add(BagOption.Equip_Pet, { list: () => petModel.items });
 
 playRecords.add(Play.petChallenge, {
   enter: () => petModel.setBossMsg(true),
+  reportEnd: () => netSender.c_10370(),
   end: () => petModel.setBossMsg(false),
 });

@@ -9,7 +9,7 @@ import { Beast, SHELL } from '#host/content/petisland';
 import { sceneOf } from '#host/scene/livePlays';
 import { give } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { asks } from '#scene/asks';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
@@ -22,7 +22,7 @@ import { PetIslandRwdView } from './PetIslandRwdView.ts';
 import { type PetislandShopRender, PetislandShopView } from './PetislandShopView.ts';
 import type { WinPetislandView } from './WinPetislandView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result'] });
+const game = useGame(import.meta.dirname, { profile: 'late' });
 useField();
 beforeEach(() => void game.unlock());
 

@@ -10,22 +10,13 @@ import { CONDITIONS_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
+import type { StarChange } from '#battle/result/division';
 import { LADDER_CHANGED, LADDER_MATCHED } from './events.ts';
 import { type LadderRow, PvpRed } from './tables.ts';
 
 /** The play that was left closes all popups first. */
 const AFTER_LEAVING = 500;
 
-/** Division, stage and stars before and after a fight. */
-export interface StarChange {
-  readonly oldD: number;
-  readonly oldS: number;
-  readonly oldX: number;
-  readonly newD: number;
-  readonly newS: number;
-  readonly newX: number;
-  readonly skip?: boolean;
-}
 export interface DivisionReward {
   readonly cfg: LadderRow;
   readonly stage: number;

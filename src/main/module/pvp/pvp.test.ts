@@ -15,7 +15,7 @@ import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { assistantAsks } from '#module/assistant/assistantAsks';
 import { leavePlay } from '#module/main/exits';
-import { BattleFailView } from '#module/result/BattleFailView';
+import { BattleFailView } from '#battle/result/BattleFailView';
 import { LadderRewardView, type LdDwRwdRender } from './arena/LadderRewardView.ts';
 import { LadderView } from './arena/LadderView.ts';
 import { LadderVSAniView } from './arena/LadderVSAniView.ts';
@@ -27,7 +27,7 @@ import { type RevengePvpRender, RevengePvpView } from './revenge/RevengePvpView.
 import { revengeModel } from './RevengeModel.ts';
 import { xsModel } from './XsModel.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['result', 'teacher', 'guild'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['teacher', 'guild'] });
 useField();
 // A replay needs a hero.
 beforeEach(() => enterPlay(game.player, Play.city));

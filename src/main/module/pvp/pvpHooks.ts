@@ -2,19 +2,20 @@ import { Module } from '#core/jumps/modules';
 import { netSender } from '#pub';
 import { answerBattle } from '#battle/asks';
 import { playRecords } from '#battle/play/playRecords';
+import { FailLadderView, WinLadderView } from '#battle/result/ladderPages';
 import { textLinks } from '#core/jumps/textLinks';
 import { cityBuildings } from '#core/mainScreen/cityBuildings';
 import { Play } from '#core/play/playTypes';
 import { looks } from '#core/player/looks';
 import { answerAssistant } from '#module/assistant/assistantAsks';
 import { assistantModel } from '#module/assistant/AssistantModel';
-import { FailLadderView, WinLadderView } from './arena/ladderPages.ts';
 import { FailXsView, WinWildView } from './encounter/encounterPages.ts';
 import { ladderModel } from './LadderModel.ts';
 import { WinRevergeView } from './revenge/WinRevergeView.ts';
 import { xsModel } from './XsModel.ts';
 
 playRecords.add(Play.arena, {
+  reportEnd: (_, reportId) => netSender.c_3310(reportId),
   winPage: WinLadderView,
   failPage: FailLadderView,
   backTo: assistantModel.backTo(Module.arena),
@@ -26,13 +27,14 @@ playRecords.add(Play.arena, {
   },
 });
 playRecords.add(Play.encounter, {
+  reportEnd: (_, reportId) => netSender.c_3404(reportId),
   winPage: WinWildView,
   failPage: FailXsView,
   backTo: assistantModel.backTo(Module.encounter),
 });
 playRecords.add(Play.revenge, {
-  winPage: WinRevergeView,
   reportEnd: (_, reportId) => netSender.c_3455(reportId),
+  winPage: WinRevergeView,
 });
 
 answerBattle({

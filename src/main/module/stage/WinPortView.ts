@@ -1,11 +1,7 @@
 import { StringUtil } from '#pub';
-import { playRecords } from '#battle/play/playRecords';
-import { isInPlayOf, leaveResult } from '#battle/result/leaveResult';
 import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
-import { Play } from '#core/play/playTypes';
 import { portModel } from './PortModel.ts';
-import { StageBossFightView } from './StageBossFightView.ts';
 
 /** The next stage is open, and fighting there gives more. */
 export class WinPortView extends View('WinPortSkin', WinSubView) {
@@ -19,13 +15,3 @@ export class WinPortView extends View('WinPortSkin', WinSubView) {
     this.txtNextExp.text = gain(passed + 1);
   }
 }
-
-playRecords.add(Play.stageBoss, {
-  display: StageBossFightView,
-  winPage: WinPortView,
-  afterWin(result) {
-    const leave = (): void => leaveResult(result);
-    if (isInPlayOf(result)) portModel.portMapLink.checkEnterNextMap(leave);
-    else leave();
-  },
-});

@@ -3,7 +3,9 @@ import { netSender, observer } from '#pub';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
+import { playOf } from '#battle/play/playRecords';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { Play } from '#core/play/playTypes';
 import { Table } from '#core/tables/Table';
 import { config } from '#core/tables/config';
 import { taskModel } from '#module/quest/TaskModel';
@@ -108,6 +110,16 @@ test('a beginner who is too weak for the next stages challenges no more by itsel
   userModel.combat = 100;
   progress(8);
   expect(mainAsks.stage()!.isAuto).toBe(false);
+});
+
+test('after a loss against the boss the hero challenges no more by itself', () => {
+  mainAsks.toggleAuto();
+  vi.spyOn(netSender, 'c_1207').mockReturnValue();
+  const end = (result: number): boolean => {
+    playOf(Play.stageBoss).reportEnd!(result, 1, false);
+    return mainAsks.stage()!.isAuto;
+  };
+  expect({ afterVictory: end(0), afterLoss: end(1) }).toEqual({ afterVictory: true, afterLoss: false });
 });
 
 test('behind the last stage of the tables the last waves go on', () => {

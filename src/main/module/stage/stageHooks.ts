@@ -1,7 +1,9 @@
-import { loopMgr, observer } from '#pub';
+import { loopMgr, netSender, observer } from '#pub';
 import { answerBattle } from '#battle/asks';
 import { BATTLE_ENTERED, fightMgr } from '#battle/FightModule';
 import { NormalBattle } from '#battle/field/NormalBattle';
+import { playRecords } from '#battle/play/playRecords';
+import { isInPlayOf, leaveResult } from '#battle/result/leaveResult';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { Formula } from '#core/tables/Formula';
@@ -17,6 +19,8 @@ import { answerSkillTips } from '#common/tips/skill/skillFacts';
 import { AUTO_CHANGED } from './events.ts';
 import { KillReports } from './KillReports.ts';
 import { portModel } from './PortModel.ts';
+import { StageBossFightView } from './StageBossFightView.ts';
+import { WinPortView } from './WinPortView.ts';
 
 /** The hero looks around before he goes on to the next boss. */
 const PAUSE = 1200;
@@ -38,13 +42,26 @@ answerBattle({
   bonusSkillCast: () => portModel.clearEneygy(),
   challenge: (monsterId) => portModel.pkGkBoss(monsterId),
   stage: () => portModel.curWavePass,
-  stageBossWon: () => setAuto(false),
   robotLook() {
     const rows = config.portRobot?.list ?? [];
     const row = rows[MathUtil.random(0, rows.length - 1)];
     if (!row) return null;
     Formula.TempFormulaParams.CHAPTER_LEVEL = userModel.level;
     return { resBody: row.resBody, resWeapon: row.resWeapon, props: PropUtil.getPropDict(row.prop) };
+  },
+});
+playRecords.add(Play.stageBoss, {
+  display: StageBossFightView,
+  reportEnd(result, reportId) {
+    netSender.c_1207(reportId);
+    // The boss has won: the next challenge is up to the player.
+    if (result) setAuto(false);
+  },
+  winPage: WinPortView,
+  afterWin(won) {
+    const leave = (): void => leaveResult(won);
+    if (isInPlayOf(won)) portModel.portMapLink.checkEnterNextMap(leave);
+    else leave();
   },
 });
 answerScene({ monsterProps: ({ prop }) => PropUtil.getPropDict(prop) });

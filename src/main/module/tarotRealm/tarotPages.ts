@@ -5,8 +5,8 @@ import { WinSubView } from '#battle/result/WinSubView';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
-import type { FailSameView } from '#module/result/FailSameView';
-import type { WinListView } from '#module/result/WinListView';
+import type { FailSameView } from '#battle/result/FailSameView';
+import type { WinListView } from '#battle/result/WinListView';
 import { GODDESS_GROWTH } from './tables.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 

@@ -12,7 +12,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { TarotRealmFightView, type TarotRealmFightGodRender } from './TarotRealmFightView.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 import { type TarotRealmGodRender, TarotRealmOutFightView } from './TarotRealmOutFightView.ts';
@@ -24,7 +24,7 @@ import type { WinTarotView } from './tarotPages.ts';
 // The clock begins on a Wednesday: the single mode is open, and the late player is on its fifth floor.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'goddess', 'lineUp', 'dress'],
+  also: ['goddess', 'lineUp', 'dress'],
 });
 useField();
 beforeEach(() => enterPlay(game.player, Play.city));

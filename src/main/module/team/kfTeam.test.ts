@@ -11,8 +11,8 @@ import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { clock } from '#host/world/clock';
 import { Channel, chatModel } from '#module/chat/ChatModel';
-import { BattleFailView } from '#module/result/BattleFailView';
-import { BattleWinView } from '#module/result/BattleWinView';
+import { BattleFailView } from '#battle/result/BattleFailView';
+import { BattleWinView } from '#battle/result/BattleWinView';
 import { map } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -29,7 +29,7 @@ import type { WinKFTeamView } from './teamResults.ts';
 
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'chat', 'guild', 'friend', 'marriage', 'limitPlay'],
+  also: ['chat', 'guild', 'friend', 'marriage', 'limitPlay'],
 });
 useField();
 beforeEach(() => {

@@ -14,7 +14,7 @@ import { enterPlay } from '#host/server/player';
 import { answers } from '#host/server/team/team';
 import { personOf } from '#host/world/people';
 import { familyModel } from '#module/guild/FamilyModel';
-import { BattleWinView } from '#module/result/BattleWinView';
+import { BattleWinView } from '#battle/result/BattleWinView';
 import { map } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -30,7 +30,7 @@ import type { WinTeamView } from './teamResults.ts';
 
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'chat', 'guild', 'friend', 'marriage'],
+  also: ['chat', 'guild', 'friend', 'marriage'],
 });
 useField();
 beforeEach(() => {

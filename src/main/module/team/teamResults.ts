@@ -6,8 +6,8 @@ import { WinSubView } from '#battle/result/WinSubView';
 import { gridModel } from '#core/items/GridModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
-import type { FailSameView } from '#module/result/FailSameView';
-import type { WinListView } from '#module/result/WinListView';
+import type { FailSameView } from '#battle/result/FailSameView';
+import type { WinListView } from '#battle/result/WinListView';
 import { teamFbModel } from './TeamFbModel.ts';
 
 const Colour = { server: '#ffb739', name: '#fef3d3' } as const;

@@ -7,7 +7,7 @@ import { fightModel } from '#battle/FightModel';
 import { runningPlay } from '#battle/play/runningPlay';
 import { BaseModel } from '#core/BaseModel';
 import { PLAY_CHANGED } from '#core/events';
-import { WIN_PAGE_LEFT } from '#module/result/events';
+import { WIN_PAGE_LEFT } from '#battle/events';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 import { TOWER_FIGHT_BEGUN, TOWER_FIGHT_WON, TOWER_FLOOR_CHANGED } from './events.ts';

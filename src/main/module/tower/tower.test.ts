@@ -8,7 +8,7 @@ import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { BaseScene } from '#scene/map/BaseScene';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';

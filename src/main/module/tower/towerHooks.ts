@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
+import { WinBraveView } from '#battle/result/WinBraveView';
 import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
@@ -12,6 +13,7 @@ import { towerModel } from './TowerModel.ts';
 import { TowerSceneView } from './TowerSceneView.ts';
 
 playRecords.add(Play.tower, {
+  winPage: WinBraveView,
   level: () => towerModel.getChapterInfo(towerModel.portId).port,
   goOn: () => towerModel.goOn(),
   backTo: () => Module.runeTower,

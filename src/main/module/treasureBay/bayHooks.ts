@@ -1,14 +1,14 @@
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { fill, lanTxt, request } from '#pub';
+import { LadderFightView } from '#battle/display/LadderFightView';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
 import { reports } from '#battle/report/reports';
 import { FailDefaultView } from '#battle/result/FailDefaultView';
+import { TreasureView } from '#battle/result/TreasureView';
 import { ChestKind, chestKinds } from '#common/rewards/DailyTaskBoxTipView';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { answerHarbour } from '#module/harbour/harbourAsks';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
@@ -17,10 +17,9 @@ export class FailTreaBayView extends FailDefaultView {}
 
 /** Both sides over the replay, where a player defends the ship. */
 function showSides(): void {
-  const { attacker: aterkInfo, defender: enemyInfo } = reports.list[0] ?? {};
-  const Sides = findClass('LadderFightView') as ViewClass | undefined;
-  if (!Sides || !enemyInfo?.player) return;
-  runningPlay.show(Sides, { params: [{ aterkInfo, enemyInfo, type: Play.treasureBay }] });
+  const { attacker: aterkInfo = null, defender: enemyInfo } = reports.list[0] ?? {};
+  if (!enemyInfo?.player) return;
+  runningPlay.show(LadderFightView, { params: [{ aterkInfo, enemyInfo, type: Play.treasureBay }] });
 }
 
 playRecords.add(Play.treasureBay, {
@@ -30,6 +29,7 @@ playRecords.add(Play.treasureBay, {
   },
   // The server settles the fight at its start, so its end isn't reported.
   reportEnd() {},
+  winPage: TreasureView,
   failPage: FailTreaBayView,
   backTo: () => Module.treasureBay,
 });

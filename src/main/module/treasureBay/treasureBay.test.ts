@@ -14,8 +14,8 @@ import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { shipsOf } from '#host/server/treasureBay/ships';
 import { DAY, HOUR } from '#host/world/clock';
-import type { BattleFailView } from '#module/result/BattleFailView';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleFailView } from '#battle/result/BattleFailView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { GODDESS_ADDED } from '#module/goddess/events';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -37,7 +37,7 @@ import { TreasureShipListView } from './TreasureShipListView.ts';
 // The late player comes at noon: the morning's ships are at sea, and he escorts his guild's.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
-  also: ['result', 'pvp', 'comment', 'guild', 'goddess'],
+  also: ['pvp', 'comment', 'guild', 'goddess'],
 });
 useField();
 beforeEach(() => void vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('晨曦1服'));

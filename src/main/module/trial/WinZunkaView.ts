@@ -6,8 +6,8 @@ import { WinSubView } from '#battle/result/WinSubView';
 import { MAP_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import type { BattleWinView } from '#module/result/BattleWinView';
-import type { WinListView } from '#module/result/WinListView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
+import type { WinListView } from '#battle/result/WinListView';
 import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { dayShiLianModel } from './DayShiLianModel.ts';
 

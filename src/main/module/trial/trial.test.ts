@@ -12,7 +12,7 @@ import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
-import type { BattleWinView } from '#module/result/BattleWinView';
+import type { BattleWinView } from '#battle/result/BattleWinView';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { DayShiLianRender } from './DayShiLianRender.ts';

@@ -5,6 +5,7 @@ import { DayShiLianBattle } from '#battle/field/DayShiLianBattle';
 import { fightMgr } from '#battle/FightModule';
 import { playRecords } from '#battle/play/playRecords';
 import { runningPlay } from '#battle/play/runningPlay';
+import { WinBraveView } from '#battle/result/WinBraveView';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -15,6 +16,9 @@ import { dayShiLianModel } from './DayShiLianModel.ts';
 import { DayShiLianFightView } from './DayShiLianFightView.ts';
 import { godShiLianModel } from './GodShiLianModel.ts';
 import { WinZunkaView } from './WinZunkaView.ts';
+
+/** Row of `portDungeonType`. */
+const SUPREME_DUNGEON = 5000;
 
 playRecords.add(Play.dailyTrial, {
   display: DayShiLianFightView,
@@ -27,9 +31,14 @@ playRecords.add(Play.dailyTrial, {
   winPage: WinZunkaView,
   backTo: assistantModel.backTo(Module.trial),
 });
-playRecords.add(Play.supremeDungeon, { backTo: assistantModel.backTo(Module.trial) });
+playRecords.add(Play.supremeDungeon, {
+  reportEnd: () => netSender.c_2206(SUPREME_DUNGEON),
+  backTo: assistantModel.backTo(Module.trial),
+});
 playRecords.add(Play.goddessTrial, {
   isBossLevel: () => godShiLianModel.isBoss(godShiLianModel.level + 1),
+  reportEnd: () => netSender.c_2503(),
+  winPage: WinBraveView,
   level: () => godShiLianModel.level,
   goOn: () => godShiLianModel.goOn(),
   backTo: () => Module.goddessTrial,

@@ -6,7 +6,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
-import { LOST_CLOSED } from '#module/result/events';
+import { LOST_CLOSED } from '#battle/events';
 import { guideAsks } from '../guideAsks.ts';
 import type { StrongerGuildRow } from '../tables.ts';
 

@@ -8,7 +8,7 @@ import { View } from '#core/views/View';
 import { LADDER_CHANGED } from '../events.ts';
 import { type DivisionReward, ladderModel } from '../LadderModel.ts';
 import type { LadderRankReward } from '../tables.ts';
-import { divisionText, emblemOf } from './division.ts';
+import { divisionText, emblemOf } from '#battle/result/division';
 
 const RANK_TAB = 1;
 const ORDER: readonly number[] = [RewardState.ready, RewardState.unmet, RewardState.claimed];

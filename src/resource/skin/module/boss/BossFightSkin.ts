@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, whole } from '#skin/common/pieces';
+import { caption, onPicture, whole } from '#skin/common/pieces';
 
 export const HudunBarSkin = {
   w: 184,
@@ -84,30 +84,6 @@ export const PersonBossFightSkin = {
         },
       ],
     },
-  ],
-} as const satisfies SkinData;
-
-export const WinBossSkin = {
-  w: 560,
-  h: 144,
-  kids: [
-    { is: 'DressfaceView', id: 'faceView', x: 120, y: 0 },
-    { ...caption, text: '归属者：', x: 240, y: 20 },
-    { ...onPicture, id: 'txtName', x: 240, y: 52, size: 24, bold: true },
-    {
-      is: 'group',
-      cx: 0,
-      y: 104,
-      h: 40,
-      layout: 'row',
-      gap: 8,
-      valign: 'middle',
-      kids: [
-        { is: 'image', id: 'imgRwdType', src: 'sjbs_txt_gsdj_png' },
-        { is: 'bitmapLabel', id: 'txtDouble', text: 'x2', font: 'sjboss_numb_fnt', letterSpacing: -5 },
-      ],
-    },
-    { is: 'group', id: 'grpAbs', x: 0, y: 144, w: 560, h: 40, kids: [{ ...value, text: '助战奖励次数今日已用完', cx: 0, bottom: 0 }] },
   ],
 } as const satisfies SkinData;
 

@@ -1,15 +1,10 @@
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
+import { star, starCount, starRow } from '#skin/common/battle/ladder';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { segments } from '#skin/common/controls/tabs/segments';
 import { doubleBox, items, pictureButton } from './parts.ts';
-
-const star = { is: 'image', src: 'zb_icn_star_01_png', w: 30, h: 30 } as const;
-const stars = [0, 1, 2, 3, 4].map((i) => ({ ...star, x: i * 34 }));
-const starRow = { is: 'group', w: 166, h: 30, kids: stars } as const;
-const starCount = <const Id extends string>(id: Id) =>
-  ({ is: 'group', layout: 'row', gap: 6, valign: 'middle', kids: [star, { ...onPicture, id, size: 24 }] }) as const;
 
 /** The places in a box that shows a division. */
 const division = {
@@ -112,36 +107,6 @@ export const LadderSkin = {
   ],
 } as const satisfies SkinData;
 
-const goddesses = { is: 'list', layout: 'row', gap: 4, rowClass: 'FightPlayerGodFaceRender' } as const;
-
-export const LadderFightSkin = {
-  w: 640,
-  h: 290,
-  through: true,
-  kids: [
-    { ...well, x: 10, y: 130, w: 620, h: 96 },
-    { is: 'DressfaceView', id: 'faceLeft', x: 18, y: 138, scale: 0.8 },
-    { ...onPicture, id: 'lblLeft', x: 106, y: 140 },
-    { is: 'image', id: 'imgDwLeft', x: 106, y: 168, w: 52, h: 52 },
-    { is: 'DressfaceView', id: 'faceRight', right: 18, y: 138, scale: 0.8 },
-    { ...onPicture, id: 'lblRight', right: 106, y: 140 },
-    { is: 'image', id: 'imgDwRight', right: 106, y: 168, w: 52, h: 52 },
-    { is: 'image', src: 'jjc_txt_vs_png', cx: 0, cy: 32, scale: 0.7 },
-    { ...pictureButton('btnGoddess', 'tt_btn_nszz_png', 130, 46), cx: 0, y: 232 },
-    {
-      is: 'group',
-      id: 'grpGoddesses',
-      y: 234,
-      w: 640,
-      through: true,
-      kids: [
-        { ...goddesses, id: 'lstLeft', x: 18 },
-        { ...goddesses, id: 'lstRight', right: 18 },
-      ],
-    },
-  ],
-} as const satisfies SkinData;
-
 // ---- rewards ----
 
 const rows = { x: 22, y: 240, w: 508, h: 510 } as const;
@@ -197,42 +162,4 @@ export const LdZsRwdRenderSkin = {
     { ...value, id: 'lblCount', text: '2', size: 18, x: 332, cy: 0 },
     { is: 'GridTipsItemView', id: 'itemView', x: 410, y: 6, scale: 0.72 },
   ],
-} as const satisfies SkinData;
-
-// ---- after a fight ----
-
-export const LadderChangeSkin = {
-  w: 300,
-  h: 110,
-  kids: [
-    { is: 'image', id: 'imgDw', w: 110, h: 110 },
-    { ...onPicture, id: 'lblDw', size: 26, color: COLOR.caption, x: 128, y: 18 },
-    {
-      is: 'group',
-      id: 'grpStars',
-      x: 126,
-      y: 62,
-      kids: [
-        { ...starRow, id: 'grpDim', alpha: 0.25 },
-        { ...starRow, id: 'grpLit' },
-      ],
-    },
-    { ...starCount('lblCount'), id: 'grpCount', x: 126, y: 62 },
-  ],
-} as const satisfies SkinData;
-
-export const WinLadderSkin = {
-  w: 560,
-  h: 110,
-  kids: [
-    { is: 'LadderChangeView', id: 'changeView', cx: 0 },
-    { ...onPicture, id: 'txtDouble', text: 'x2', size: 28, color: COLOR.time, x: 456, cy: 0 },
-  ],
-} as const satisfies SkinData;
-
-export const FailLadderSkin = {
-  w: 572,
-  h: 860,
-  through: true,
-  kids: [{ is: 'LadderChangeView', id: 'changeView', cx: 0, y: 430 }],
 } as const satisfies SkinData;

@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '#skin/common/colors';
+import { COLOR } from '../colors.ts';
+import { caption, onPicture, value } from '../pieces.ts';
 
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
 const ornament = { is: 'image', src: 'jhcg_icn_hw_png' } as const;
@@ -91,16 +92,27 @@ export const WinBraveSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What an hour of fighting gives, before and after the stage. */
-export const WinPortSkin = {
+/** Whose the boss was. */
+export const WinBossSkin = {
   w: 560,
-  h: 84,
+  h: 144,
   kids: [
-    { is: 'label', id: 'txtStage', cx: 0, y: 0, size: 24, color: 0xffe9a8, stroke: 1.2 },
-    { is: 'image', src: 'xicn_jysy_png', x: 52, y: 40, w: 32, h: 32 },
-    { is: 'label', text: '挂机经验', x: 90, y: 46, size: 20, color: COLOR.caption },
-    { is: 'label', id: 'txtExp', x: 190, y: 46, size: 20, color: COLOR.text },
-    { is: 'image', id: 'img_jiantou', src: 'js_icn_jt_png', x: 322, y: 44, w: 24, h: 26 },
-    { is: 'label', id: 'txtNextExp', x: 366, y: 46, size: 20, color: COLOR.time },
+    { is: 'DressfaceView', id: 'faceView', x: 120, y: 0 },
+    { ...caption, text: '归属者：', x: 240, y: 20 },
+    { ...onPicture, id: 'txtName', x: 240, y: 52, size: 24, bold: true },
+    {
+      is: 'group',
+      cx: 0,
+      y: 104,
+      h: 40,
+      layout: 'row',
+      gap: 8,
+      valign: 'middle',
+      kids: [
+        { is: 'image', id: 'imgRwdType', src: 'sjbs_txt_gsdj_png' },
+        { is: 'bitmapLabel', id: 'txtDouble', text: 'x2', font: 'sjboss_numb_fnt', letterSpacing: -5 },
+      ],
+    },
+    { is: 'group', id: 'grpAbs', x: 0, y: 144, w: 560, h: 40, kids: [{ ...value, text: '助战奖励次数今日已用完', cx: 0, bottom: 0 }] },
   ],
 } as const satisfies SkinData;

@@ -1,6 +1,5 @@
 import { loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { answerBattle, battleAsks } from '#battle/asks';
 import { BaseModel } from '#core/BaseModel';
 import { config, tableOf } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
@@ -14,8 +13,6 @@ const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
 /** Milliseconds in which a player is out of a play. */
 const LEAVES = 1000;
-/** Whoever was tapping in the fight shall still see its result. */
-const CLOSE_DELAY = 1000;
 const DIVISIONS: Readonly<Record<number, string>> = {
   [Play.arena]: 'ladder',
   [Play.crossLadder]: 'worldRank',
@@ -62,21 +59,9 @@ export class BattleWinFailModel extends BaseModel {
   showFail(playsType: number, variant: number): void {
     const isWar = playsType === Play.guildWar || playsType === Play.crossGuildWar;
     const revive = isWar ? () => this.onClkBuyReborn() : null;
-    const [rewards, data] = [sampleRewards[variant] ?? [], sampleData(playsType)];
-    battleAsks.showResult(false, { playsType, rewards, data, clickFun: revive, endFun: revive });
+    const params = [revive, sampleData(playsType), sampleRewards[variant] ?? [], revive, playsType];
+    openNamed('BattleFailView', { params, hideCloseImg: true, closeOnClick: false });
   }
 }
 
 export const winFailModel = new BattleWinFailModel();
-
-answerBattle({
-  showResult(win, { clickFun, endFun, playsType, rewards, data, isSkip }) {
-    // While the game starts: that fight was under way when it was closed.
-    if (!userModel.clientIsReady) return undefined;
-    const params = win
-      ? [clickFun, rewards, playsType, data, isSkip, endFun]
-      : [clickFun, data, rewards, endFun, playsType, isSkip];
-    const showOpt = { params, hideCloseImg: true, closeOnClick: win, closeDelay: CLOSE_DELAY };
-    return openNamed(win ? 'BattleWinView' : 'BattleFailView', showOpt);
-  },
-});

@@ -1,13 +1,13 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { observer } from '#pub';
-import { showWays } from '#battle/result/growWays';
-import { showAdvice } from '#battle/result/lossAdvice';
-import type { ResultVo } from '#battle/result/ResultVo';
+import { showWays } from './growWays.ts';
+import { showAdvice } from './lossAdvice.ts';
+import type { ResultVo } from './ResultVo.ts';
 import { View } from '#core/views/View';
 import { CLOSE_LOST } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { cellsOf } from './resultParts.ts';
-import { ADVICE_FOLLOWED } from './events.ts';
+import { ADVICE_FOLLOWED } from '../events.ts';
 
 declare module '#engine' {
   interface Kinds {

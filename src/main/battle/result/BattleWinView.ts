@@ -1,13 +1,14 @@
 import { Tween } from '#engine';
 import { loopMgr } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { FRAME, WinEffect } from '#battle/result/WinEffect';
-import type { WinSubView } from '#battle/result/WinSubView';
-import { battlePoropModel } from '#battle/stats/BattlePoropModel';
+import { FRAME, WinEffect } from './WinEffect.ts';
+import { playOf } from '../play/playRecords.ts';
+import { WinDefaultView } from './WinDefaultView.ts';
+import type { WinSubView } from './WinSubView.ts';
+import { battlePoropModel } from '../stats/BattlePoropModel.ts';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { winFailModel } from './BattleWinFailModel.ts';
-import { createWinPage } from './pages.ts';
 import { spreadButtons } from './resultParts.ts';
 
 const [FIRST, GAP, BELOW] = [370, 20, 32];
@@ -37,7 +38,7 @@ export class BattleWinView extends View('BattleWinSkin') {
     linkProp.visible = battlePoropModel.checkShowPropBtn(play);
     btnGet.visible = btnExit.visible = btnLast.visible = false;
     btnGet.clk(() => this.close(), this);
-    const page = createWinPage(play);
+    const page = new (playOf(play).winPage ?? WinDefaultView)();
     this.end = () => {
       const { playsType: left } = userModel;
       page.closeExet(result);

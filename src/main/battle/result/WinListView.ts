@@ -1,6 +1,6 @@
 import type { ComponentProps, KindOf, TileLayout } from '#engine';
-import { battleAsks } from '#battle/asks';
-import type { ResultVo } from '#battle/result/ResultVo';
+import { battleAsks } from '../asks.ts';
+import type { ResultVo } from './ResultVo.ts';
 import { Play } from '#core/play/playTypes';
 import { View } from '#core/views/View';
 import { cellsOf } from './resultParts.ts';

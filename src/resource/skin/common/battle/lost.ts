@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { COLOR } from '#skin/common/colors';
+import { COLOR } from '../colors.ts';
 
 const caption = { is: 'label', size: 20, color: COLOR.caption, stroke: 1.2 } as const;
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
@@ -94,17 +94,6 @@ export const FailSameSkin = {
         { ...button, id: 'btnExit', skin: 'Button4Skin', label: '离开', cx: 0, y: 38 },
       ],
     },
-  ],
-} as const satisfies SkinData;
-
-/** The two ways back into a guild war. */
-export const FailSgzdSkin = {
-  w: 572,
-  h: 860,
-  through: true,
-  kids: [
-    { ...button, id: 'btnTm', skin: 'Button4Skin', label: '', cx: -116, y: BUTTONS, w: 200, touch: false },
-    { ...button, id: 'btnReborn', skin: 'Button3Skin', label: '立即复活', cx: 116, y: BUTTONS, w: 200 },
   ],
 } as const satisfies SkinData;
 

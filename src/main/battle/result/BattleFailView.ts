@@ -1,14 +1,15 @@
 import { type DisplayObject, Tween } from '#engine';
 import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { FailEffect } from '#battle/result/FailEffect';
-import { battlePoropModel } from '#battle/stats/BattlePoropModel';
+import { playOf } from '../play/playRecords.ts';
+import { FailDefaultView } from './FailDefaultView.ts';
+import { FailEffect } from './FailEffect.ts';
+import { battlePoropModel } from '../stats/BattlePoropModel.ts';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { CLOSE_LOST } from '#core/events';
 import { winFailModel } from './BattleWinFailModel.ts';
-import { LOST_CLOSED } from './events.ts';
-import { createFailPage } from './pages.ts';
+import { LOST_CLOSED } from '../events.ts';
 import { spreadButtons } from './resultParts.ts';
 
 const [FIRST, FADE] = [250, 80];
@@ -36,7 +37,7 @@ export class BattleFailView extends View('BattleFailSkin') {
     this.effect.play();
     subView.btnExit.clk(() => this.close(), this);
     observer.on(CLOSE_LOST, () => this.close(), this);
-    const page = createFailPage(play);
+    const page = new (playOf(play).failPage ?? FailDefaultView)();
     this.end = () => page.netSenderPost(result);
     page.arrangeScreen(this, result);
     grpContent.addChild(page);

@@ -1,10 +1,10 @@
 import { lanTxt, observer } from '#pub';
-import { playOf } from '#battle/play/playRecords';
-import type { ResultVo } from '#battle/result/ResultVo';
-import { type GoOnOffer, WinGoOnView } from '#battle/result/WinGoOnView';
+import { playOf } from '../play/playRecords.ts';
+import type { ResultVo } from './ResultVo.ts';
+import { type GoOnOffer, WinGoOnView } from './WinGoOnView.ts';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
-import { WIN_PAGE_LEFT } from './events.ts';
+import { WIN_PAGE_LEFT } from '../events.ts';
 
 /** A floor of the tower or a level of the goddesses' trial is cleared. */
 export class WinBraveView extends View('WinBraveSkin', WinGoOnView) {

@@ -1,12 +1,12 @@
-import { loopMgr, MovieClip, netSender, observer } from '#pub';
+import { loopMgr, MovieClip, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { battleAsks } from '#battle/asks';
-import { fightModel } from '#battle/FightModel';
-import { playRecords } from '#battle/play/playRecords';
-import { runningPlay } from '#battle/play/runningPlay';
-import type { ResultVo } from '#battle/result/ResultVo';
-import { SkipBattleView } from '#battle/skip/SkipBattleView';
-import { SkipBattleVSView } from '#battle/skip/SkipBattleVSView';
+import { battleAsks } from '../asks.ts';
+import { fightModel } from '../FightModel.ts';
+import { playRecords } from '../play/playRecords.ts';
+import { runningPlay } from '../play/runningPlay.ts';
+import type { ResultVo } from './ResultVo.ts';
+import { SkipBattleView } from '../skip/SkipBattleView.ts';
+import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { Component } from '#core/views/Component';
@@ -16,7 +16,8 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
-import type { FailSgzdView } from './FailSgzdView.ts';
+import { WinBraveView } from './WinBraveView.ts';
+import { FailSgzdView } from '#module/guildWar/FailSgzdView';
 
 const game = useGame(import.meta.dirname);
 const reward = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
@@ -29,6 +30,7 @@ function show<V = BattleWinView>(win: boolean, result: Partial<ResultVo> = {}): 
   void fightModel.showResult(win, result);
   return ui.popups[0] as V;
 }
+for (const play of [48, 50]) playRecords.add(play, { failPage: FailSgzdView });
 const lose = (result?: Partial<ResultVo>) => show<BattleFailView>(false, result);
 const leaves = (): number => game.sent.filter(([name]) => name === 'c_1053').length;
 
@@ -87,7 +89,7 @@ test.each([true, false])('whoever sets a result is called back after either scre
 });
 
 const next = vi.fn();
-playRecords.add(9, { level: () => 12, goOn: next, backTo: () => 33 });
+playRecords.add(9, { winPage: WinBraveView, level: () => 12, goOn: next, backTo: () => 33 });
 
 test.each<[string, (view: BattleWinView) => void, boolean | undefined, number[]]>([
   ['by itself', () => game.frames(5200), undefined, [1, 0]],
@@ -180,8 +182,10 @@ const reports: BattleReport[] = [
   },
 ];
 
+const ended = vi.fn();
+playRecords.add(11, { reportEnd: (_, reportId) => ended(reportId) });
+
 test('the skip button ends a duel, whose result still leaves it; with the switch on there is only the splash', () => {
-  const ended = vi.spyOn(netSender, 'c_3310').mockReturnValue();
   enter(11);
   game.player.send(1206, { reports });
   const button = ui.getViewByName(SkipBattleView)!;

@@ -1,7 +1,7 @@
 import type { UIComponent } from '#engine';
-import { battleAsks } from '#battle/asks';
+import { battleAsks } from '../asks.ts';
 // The layouts of both screens name its button.
-import '#battle/stats/BattlePropView';
+import '../stats/BattlePropView.ts';
 import { gridModel, GridType, type GridVo } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 

@@ -1,5 +1,5 @@
-import type { ResultVo } from '#battle/result/ResultVo';
-import { WinSubView } from '#battle/result/WinSubView';
+import type { ResultVo } from './ResultVo.ts';
+import { WinSubView } from './WinSubView.ts';
 import { View } from '#core/views/View';
 
 /** A victory that is told in a few words: whom the player has robbed, how much damage he has done. */

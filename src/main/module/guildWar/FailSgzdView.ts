@@ -3,7 +3,7 @@ import { beatenBy, FailSubView } from '#battle/result/FailSubView';
 import { resultCountdown } from '#battle/result/resultCountdown';
 import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
 import { View } from '#core/views/View';
-import type { FailSameView } from './FailSameView.ts';
+import type { FailSameView } from '#battle/result/FailSameView';
 
 interface Death {
   /** Seconds until the hero rises for nothing. */

@@ -1,7 +1,7 @@
 import type { ReportSide } from '#protocol/battle';
 import { View } from '#core/views/View';
-import { winFailModel } from '#module/result/BattleWinFailModel';
-import { emblemOf } from './division.ts';
+import { winFailModel } from '../result/BattleWinFailModel.ts';
+import { emblemOf } from '../result/division.ts';
 
 export interface VersusSides {
   readonly aterkInfo: ReportSide | null;

@@ -1,11 +1,10 @@
-import { FailDefaultView } from '#battle/result/FailDefaultView';
-import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
-import { WinSubView } from '#battle/result/WinSubView';
+import { FailDefaultView } from './FailDefaultView.ts';
+import { fieldsOf, type ResultVo } from './ResultVo.ts';
+import { WinSubView } from './WinSubView.ts';
 import { View } from '#core/views/View';
-import { winFailModel } from '#module/result/BattleWinFailModel';
-import type { FailSameView } from '#module/result/FailSameView';
-import type { StarChange } from '../LadderModel.ts';
-import { divisionText, emblemOf, STAR_ROW_UP_TO } from './division.ts';
+import { winFailModel } from './BattleWinFailModel.ts';
+import type { FailSameView } from './FailSameView.ts';
+import { divisionText, emblemOf, STAR_ROW_UP_TO, type StarChange } from './division.ts';
 import { StarEffect } from './StarEffect.ts';
 
 /** The division after a fight, and how its stars have changed. */
