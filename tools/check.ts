@@ -4,6 +4,7 @@ import { existsSync } from 'node:fs';
 import { cycleFaults } from './check/cycles.ts';
 import { messageFault, pictureFaults } from './check/data.ts';
 import { eventFaults } from './check/events.ts';
+import { featureFaults } from './check/features.ts';
 import { hostFaults } from './check/host.ts';
 import { changesSinceMain, reachOf } from './check/reach.ts';
 import { readTree, type Tree } from './check/tree.ts';
@@ -89,6 +90,7 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     events: eventFaults(tree).join('\n'),
     cycles: cycleFaults(tree).join('\n'),
     host: hostFaults(tree).join('\n'),
+    features: featureFaults(tree, read('docs/features.md')).join('\n'),
     messages: messageFault(),
     pictures: pictureFaults(index.skins),
     'loose ends': unlessPassed('loose', [...tree.keys()], () =>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { cycleFaults } from './cycles.ts';
 import { eventFaults } from './events.ts';
+import { featureFaults } from './features.ts';
 import { reachOf } from './reach.ts';
 
 const M = 'src/main/module';
@@ -61,4 +62,13 @@ test('in the core any two files make a cycle', () => {
     'src/main/core/items/b.ts': "import { a } from './a.ts';",
   });
   expect(cycleFaults(tree)).toHaveLength(1);
+});
+
+test('a new feature needs its line in the list, and a removed one loses it', () => {
+  const tree = treeOf({ [`${M}/mail/MailModel.ts`]: '', [`${M}/pet/PetModel.ts`]: '' });
+  const list = '| folder | what |\n| `mail` | mail |\n| `zoo` | animals |';
+  expect(featureFaults(tree, list)).toEqual([
+    expect.stringContaining('pet needs a line'),
+    expect.stringContaining('no feature zoo'),
+  ]);
 });

@@ -1,0 +1,15 @@
+import type { Tree } from './tree.ts';
+
+const LIST = 'docs/features.md';
+
+/** Features that the list of features leaves out, and lines there whose feature is gone. */
+export function featureFaults(tree: Tree, list: string): string[] {
+  const folders = new Set(
+    [...tree.keys()].flatMap((file) => /^src\/main\/module\/(\w+)\//.exec(file)?.[1] ?? []),
+  );
+  const listed = new Set([...list.matchAll(/^\| `(\w+)` \|/gm)].map(([, name]) => name!));
+  return [
+    ...[...folders].filter((name) => !listed.has(name)).map((name) => `${LIST}: ${name} needs a line`),
+    ...[...listed].filter((name) => !folders.has(name)).map((name) => `${LIST}: there is no feature ${name}`),
+  ];
+}
