@@ -167,7 +167,7 @@ export class PlayThrough {
     const monsters = rowsById('monster') as Map<number, object>;
     for (const [id, row] of monsters) monsters.set(id, { ...row, prop });
     const own = powerOf(player);
-    for (const person of player.world.cast) Object.assign(person, { power: power(own) });
+    for (const person of player.world.robots) Object.assign(person, { power: power(own) });
   }
 
   /** Until the player is on the field again, and stays there. */

@@ -97,7 +97,7 @@ async function teamBoss({ player, pass }: Visitor) {
   teamBossModel.pltOpen = true;
   observer.post(MAIN_VIEW_READY);
   player.send(3051, { teamNum: 0, surface: null });
-  observer.post('plt_18', { query: { playerid: player.world.cast[0]!.id, orgin: 2 } });
+  observer.post('plt_18', { query: { playerid: player.world.robots[0]!.id, orgin: 2 } });
   await pass(AT_REST);
   return open('WorldBossView', { id: 4001 }).btnGan;
 }
@@ -201,7 +201,7 @@ async function teamDungeon({ find, tap }: Visitor): Promise<void> {
 }
 async function crossTeamBoss({ find, pass, player, tap }: Visitor): Promise<void> {
   // The others have to be strong enough for the grade.
-  for (const person of player.world.cast) Object.assign(person, { power: userModel.combat });
+  for (const person of player.world.robots) Object.assign(person, { power: userModel.combat });
   await fetch(`test/limitPlay?type=${LimitType.crossTeam}`);
   await pass(AT_REST);
   ui.closeAllPopup();

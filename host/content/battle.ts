@@ -2,7 +2,7 @@ import type { FightSkillRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
 import { combatantOf } from '../scene/combatants.ts';
 import { reportsOf } from '../scene/reports.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { EffectId } from './effects.ts';
 
 // How everybody strikes. A skill's other levels and texts come with the features that teach it.
@@ -153,7 +153,7 @@ export const texts = {
 const look = { bodyResId: 1, weaponResId: 102, wingResId: 0 };
 const fighter = { sex: 0, name: '剑起苍澜', combat: 1_283_400, hp: 52_000, maxHp: 52_000, look };
 const rival = { ...fighter, sex: 1, name: '月见草', combat: 996_000, look: { ...look, bodyResId: 4 } };
-const striker = combatantOf(castOn(1)[3]!);
+const striker = combatantOf(robotsOn(1)[3]!);
 const foe = {
   ...striker,
   name: '',

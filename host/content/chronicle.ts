@@ -12,7 +12,7 @@ import type { DialogRow } from '#module/quest/tables';
 import type { PortMonsterRow } from '#module/stage/tables';
 import type { ChronicleRank } from '#protocol/chronicle';
 import type { Content } from '../Content.ts';
-import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
+import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 import { BONUS_SKILL, CHIPS, LANDS, stagesOf } from './chapters.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';

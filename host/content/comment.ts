@@ -2,7 +2,7 @@ import type { CommentRow } from '#module/comment/CommentModel';
 import type { Review } from '#module/comment/service';
 import type { MotifName } from '#art/choices';
 import type { Content } from '../Content.ts';
-import { LONGEST_NAME } from '../world/cast.ts';
+import { LONGEST_NAME } from '../world/robots.ts';
 import { tables as goddessTables } from './goddess.ts';
 
 /** The service's error codes, which are rows of `sysMSG`. */

@@ -3,7 +3,7 @@ import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { Content, Scene } from '../Content.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { groupRow } from './maps.ts';
 import { ARENA_GROUP } from './pvp.ts';
 
@@ -140,7 +140,7 @@ export const pictures: Content['pictures'] = {
   sd_bq_03_png: badge,
 };
 
-const [, rival, other] = castOn(1);
+const [, rival, other] = robotsOn(1);
 const info = {
   dan: 4,
   stage: 4,

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { WarCommon } from '#module/guildWar/tables';
 import type { Content } from '../Content.ts';
-import { guildsOn } from '../world/cast.ts';
+import { guildsOn } from '../world/robots.ts';
 import { cream } from '../world/colours.ts';
 
 /** Rows of `buff` that are sold in the final. */

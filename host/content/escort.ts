@@ -4,7 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { type DragonGameRow, EscortCommon, EscortState, RobType } from '#module/escort/tables';
 import type { Dart, RobLog } from '#protocol/escort';
 import type { Content } from '../Content.ts';
-import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
+import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';
 

@@ -1,6 +1,7 @@
 import type { FriendInfo } from '#protocol/friend';
 import type { Content } from '../Content.ts';
-import { idOn, LONGEST_NAME } from '../world/cast.ts';
+import { idOn } from '../world/Person.ts';
+import { LONGEST_NAME } from '../world/robots.ts';
 
 /** Rows of `sysMSG`. */
 export const Refusal = { unknown: 87_001, full: 87_002, isFriend: 87_003, blockedFull: 87_004 } as const;

@@ -4,7 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
 import { mapPoints } from '#art/world/field/map';
 import type { Content, Messages } from '../Content.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { GODDESS_UNIT } from './goddess.ts';
 import { friend, friendHouse } from './house.ts';
@@ -92,7 +92,7 @@ export const pictures: Content['pictures'] = {
   hp_panel_hua_png: { thing: 'flower', number: 2 },
 };
 
-const [, holder, robber] = castOn(1);
+const [, holder, robber] = robotsOn(1);
 const soon = (): number => clock.now + 10 * MINUTE;
 const flowerInfo = { openFlower: 1, state: 2, recordTime: soon(), holderInfo: null };
 const garden: Messages = { ...friendHouse, n_11122: { flowerInfo } };

@@ -1,7 +1,7 @@
 import type { SharedGift } from '#protocol/sharedGift';
 import type { Content } from '../Content.ts';
 import { tables as guildTables } from './guildTables.ts';
-import { guildsOn } from '../world/cast.ts';
+import { guildsOn } from '../world/robots.ts';
 
 export const tables = {
   explain: [

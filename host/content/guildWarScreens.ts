@@ -1,6 +1,7 @@
 import type { Content } from '../Content.ts';
 import { WarBuff } from './crossWar.ts';
-import { guildsOn, idOn } from '../world/cast.ts';
+import { idOn } from '../world/Person.ts';
+import { guildsOn } from '../world/robots.ts';
 
 const green = (text: string): string => `<font color='#53FF00'>${text}</font>`;
 

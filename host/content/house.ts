@@ -4,7 +4,7 @@ import { costs } from '#core/items/costs';
 import type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from '#module/house/WedRoomModel';
 import type { NpcRow } from '#scene/unit/rows';
 import type { Content, Messages } from '../Content.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -339,7 +339,7 @@ export const pictures: Content['pictures'] = {
 };
 
 /** A house that scenes of other features visit. */
-export const friend = castOn(1)[0]!;
+export const friend = robotsOn(1)[0]!;
 export const friendHouse: Messages = {
   n_9109: {
     playerId: friend.id,

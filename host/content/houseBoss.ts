@@ -1,6 +1,6 @@
 import { BossReward, type BossRewardRow } from '#module/houseBoss/tables';
 import type { Content, Messages } from '../Content.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { friend, friendHouse } from './house.ts';
 
 /** The strike, and what it is struck at. */
@@ -90,7 +90,7 @@ export const pictures: Content['pictures'] = {
   xwbs_panel_xyr_png: { thing: 'player', number: 3 },
 };
 
-const others = castOn(1).slice(1, 9);
+const others = robotsOn(1).slice(1, 9);
 const bossInfo = { isBossOpen: 1, bossAliveTime: 0, bossHp: 74_500 };
 const hurtInfo = others.map(({ id, name }, i) => ({ id, name, hurt: 9800 - i * 1200 }));
 const record = { hurtInfo, attackTimes: 0, doubleStartTime: 0, doubleEndTime: 0 };

@@ -4,7 +4,7 @@ import type { LeagueFight, LeaguePlayer } from '#protocol/league';
 import { mapPoints } from '#art/world/field/map';
 import type { Content, Scene } from '../Content.ts';
 import { recordOf } from '../server/league/records.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { GODDESS_UNIT } from './goddess.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { amber } from '../world/colours.ts';
@@ -177,7 +177,7 @@ export const pictures: Content['pictures'] = {
 
 // ---- scenes ----
 
-const person = (i: number, rank = 0): LeaguePlayer => recordOf(castOn(1)[i]!, rank);
+const person = (i: number, rank = 0): LeaguePlayer => recordOf(robotsOn(1)[i]!, rank);
 const fight = (
   day: number,
   group: number,

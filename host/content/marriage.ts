@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { CoupleAchievementRow, CoupleGiftRow } from '#module/marriage/tables';
 import type { Content, Messages } from '../Content.ts';
-import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
+import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 
 /** Rows of `sysMSG` with which the server answers. */
 export const MarriageNotice = {

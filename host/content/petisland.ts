@@ -2,7 +2,7 @@ import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { IslandCommon } from '#module/petisland/rules';
 import type { Content } from '../Content.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { petEquipId } from './pet.ts';
@@ -102,9 +102,9 @@ export const pictures: Content['pictures'] = {
   cwjhd_icn_boss_png: { thing: 'boss', number: 903 },
 };
 
-const cast = castOn(1).slice(0, 6);
-const infos = cast.map(({ id, name }, i) => ({ playerId: id, name, hurt: 2_400_000 - i * 370_000 }));
-const summoner = { id: cast[1]!.id, name: cast[1]!.name, head: 5, headFrame: 0 };
+const robots = robotsOn(1).slice(0, 6);
+const infos = robots.map(({ id, name }, i) => ({ playerId: id, name, hurt: 2_400_000 - i * 370_000 }));
+const summoner = { id: robots[1]!.id, name: robots[1]!.name, head: 5, headFrame: 0 };
 const bonus = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
 const won = {
   monsterId: Beast.summoned,

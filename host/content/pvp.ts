@@ -2,7 +2,7 @@ import type { LadderRow, MeetRankRow, RevengeKindRow } from '#module/pvp/tables'
 import { Play } from '#core/play/playTypes';
 import type { Content, Scene } from '../Content.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `sysMSG`. */
@@ -182,7 +182,7 @@ export const pictures: Content['pictures'] = {
   bq_fccg_png: { text: '复仇成功' },
 };
 
-const [, rival, other] = castOn(1).map((person) => scenePlayerOf(person));
+const [, rival, other] = robotsOn(1).map((person) => scenePlayerOf(person));
 const side = (playerInfo = rival!) => ({
   type: 1,
   player: { playerInfo, goddess: null },

@@ -1,6 +1,6 @@
 import type { RankingRow, StandardRow } from '#module/rank/RankModel';
 import type { Content } from '../Content.ts';
-import { idOn } from '../world/cast.ts';
+import { idOn } from '../world/Person.ts';
 
 /** Rows of `sysMSG`. */
 export const Refusal = { unknown: 29_501, notReached: 29_502, claimed: 29_503 } as const;

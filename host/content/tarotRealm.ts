@@ -2,7 +2,7 @@ import { Play } from '#core/play/playTypes';
 import type { TarotDungeonRow, TarotRewardRow } from '#module/tarotRealm/tables';
 import type { Content } from '../Content.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
-import { castOn } from '../world/cast.ts';
+import { robotsOn } from '../world/robots.ts';
 import { mapPoints } from '#art/world/field/map';
 import { groupRow, mapRow } from './maps.ts';
 import { amber } from '../world/colours.ts';
@@ -126,7 +126,7 @@ const mode = (type: number, level: number, maxWave: number, claimed: number[] = 
   claimed,
   goddesses: [10, 6, 0],
 });
-const ranked = castOn(1)
+const ranked = robotsOn(1)
   .slice(0, 2)
   .map((person, i) => {
     const { head = 0, headFrame = 0, name } = { ...scenePlayerOf(person), name: person.name };

@@ -3,7 +3,8 @@ import type { TeacherRateRewardRow, TeacherTaskRow } from '#module/teacher/table
 import type { TeacherRelation } from '#protocol/teacher';
 import type { Content, Messages } from '../Content.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
-import { castOn, idOn, LONGEST_NAME } from '../world/cast.ts';
+import { idOn } from '../world/Person.ts';
+import { robotsOn, LONGEST_NAME } from '../world/robots.ts';
 
 /** Rows of `sysMSG`. */
 export const TeacherNotice = {
@@ -110,9 +111,9 @@ export const pictures: Content['pictures'] = {
   st_title_rcrw_png: { text: '日常任务' },
 };
 
-/** A pair with this one of the cast. */
+/** The record of a pair with this robot, by its place in the list. */
 function pairWith(index: number, masterTaskNum: number, pupilTaskNum: number): TeacherRelation {
-  const other = castOn(1)[index]!;
+  const other = robotsOn(1)[index]!;
   return {
     playerId: other.id,
     masterTaskNum,

@@ -3,7 +3,7 @@ import type { BayEvent, BayGuard, BayShip, BoatTask } from '#protocol/treasureBa
 import { BayConst, type BoatRewardRow, type BoatTaskRow, BoatReward } from '#module/treasureBay/tables';
 import { Play } from '#core/play/playTypes';
 import type { Content, Scene } from '../Content.ts';
-import { LONGEST_NAME, MARKUP_NAME } from '../world/cast.ts';
+import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';

@@ -5,7 +5,7 @@ import type { Fields } from '../Player.ts';
 import { countOf } from '../server/bag.ts';
 import { enterPlay } from '../server/player.ts';
 import { answers, hears } from '../server/scene.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { lookSources } from '../world/people.ts';
 import { resetWorlds } from '../world/World.ts';
@@ -106,7 +106,7 @@ test('a robot leaves a player alone until he is hit, and takes the boss of whom 
   const boss = scene.monsters[0]!;
   const { player, hero, got } = join(scene, 'ann');
   pass(250);
-  const robot = scene.addRobot({ person: player.world.cast[0]! });
+  const robot = scene.addRobot({ person: player.world.robots[0]! });
   pass(10 * SECOND);
   expect([hero.hp, boss.owner, boss.ranks[0]!.id]).toEqual([hero.maxHp, hero, robot.id]);
   walk(player, robot.place.x, robot.place.y, '[]');

@@ -1,5 +1,5 @@
 import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '#protocol/scene';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 
 export interface Strength {
   readonly att: number;
@@ -51,7 +51,7 @@ export function strengthOf(power: number): Strength {
   return { att: of('att'), def: of('def'), hp: of('hp') };
 }
 
-/** A player or one of the cast, as strong as his combat power says. */
+/** A player or a robot, as strong as its power says. */
 export function combatantOf(person: Person): Combatant {
   return { ...strengthOf(person.power), name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
 }

@@ -1,5 +1,5 @@
 import type { Goods } from '../server/bag.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import type { Combatant } from './combatants.ts';
 import type { Fighter } from './Fighter.ts';
 import type { Spot } from './Ground.ts';
@@ -29,7 +29,7 @@ export interface MonsterEntry extends Joining {
   readonly extra?: string;
 }
 
-/** One of the cast. He goes for monsters and other camps, strikes back at whoever hits him, and rises after the wait. */
+/** A robot. It attacks monsters and other camps, strikes back at whoever hits it, and revives after the wait. */
 export interface RobotEntry extends Joining {
   readonly person: Person;
 }

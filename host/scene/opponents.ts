@@ -2,7 +2,7 @@ import { costs, type KVData } from '#core/items/costs';
 import { GODDESS_UNIT } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import { STAGE_LEVELS } from '../server/player.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { amountOf } from '../world/formulas.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
@@ -52,10 +52,10 @@ export function goddessFighter(id: number, power: number): Combatant {
   return { ...strengthOf(power), name, skills, gap: GODDESS_GAP, rowId };
 }
 
-/** Those of the cast who come nearest to a player's power; `cross` takes the neighbouring servers in. */
+/** The robots whose power is nearest to the player's; with `cross` also those of neighbouring servers. */
 export function equalsOf(player: Player, count: number, cross = false): Person[] {
   const { power } = personOf(player);
   const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
-  const { cast, locals } = player.world;
-  return [...(cross ? cast : locals)].sort((a, b) => gap(a) - gap(b)).slice(0, count);
+  const { robots, locals } = player.world;
+  return [...(cross ? robots : locals)].sort((a, b) => gap(a) - gap(b)).slice(0, count);
 }

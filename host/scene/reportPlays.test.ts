@@ -68,7 +68,7 @@ test('any other fight may begin during that with a stage boss; a skipped one lea
 
 test('a skipped duel is paid without the play being entered', () => {
   const { player, got } = guest('ann', LEVEL);
-  const rival = player.world.cast.at(-1)!;
+  const rival = player.world.robots.at(-1)!;
   answers!.c_4024!(player, playType, 1);
   startReport(player, fight(1, { waves: [[combatantOf(rival)]] }));
   endReport(player, playType);
@@ -78,7 +78,7 @@ test('a skipped duel is paid without the play being entered', () => {
 test('waves keep the wounds of a team, have units of their own, and end with the lost one', () => {
   const { player } = guest('ann', LEVEL);
   const hero = combatantOf({ ...personOf(player), team: [1, 7] });
-  const mate = combatantOf({ ...player.world.cast[9]!, power: personOf(player).power });
+  const mate = combatantOf({ ...player.world.robots[9]!, power: personOf(player).power });
   const pack = [1, 2, 3].map(() => monsterOf(BITER, LEVEL));
   const waves = [pack, pack, [monsterOf(BOSS, 500)], pack];
   const reports = reportsOf({ playType, attackers: [hero, mate], waves }, 1);

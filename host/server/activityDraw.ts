@@ -40,7 +40,7 @@ function logOf(world: World): { lines: TreasureLog[] } {
     const prizes = Object.values(treasurePrizes).flat();
     const somebodyDraws = (nth: number): TreasureLog => {
       const { key, value } = costs<Pair>(prizes[(nth * 5) % prizes.length]![0])[0]!;
-      return { name: world.cast[nth % world.cast.length]!.name, itemId: key, count: value };
+      return { name: world.robots[nth % world.robots.length]!.name, itemId: key, count: value };
     };
     const log = { lines: Array.from({ length: 8 }, (_, i) => somebodyDraws(i)) };
     let drawn = log.lines.length;

@@ -100,7 +100,7 @@ interface GoldRow extends NodeCfg {
 type GoldEntry = readonly [name: string, itemId: number, rate: number, diamonds: number];
 const goldLog = ({ world }: Player): GoldEntry[] =>
   world.part('diamondWheel', () =>
-    world.cast.slice(0, 6).map(({ name }, i): GoldEntry => {
+    world.robots.slice(0, 6).map(({ name }, i): GoldEntry => {
       const [stake, rate] = [100 * (i + 1), [1.2, 0.8, 2, 1.5, 5, 1][i]!];
       return [name, i % 2 ? WheelTicket.gold : DIAMOND, rate, stake * rate];
     }),
@@ -228,7 +228,9 @@ interface ScoreRow extends NodeCfg {
 }
 const scoreLog = ({ world }: Player): DrawEntry[] =>
   world.part('scoreWheel', () =>
-    world.cast.slice(0, 5).map(({ name }, i): DrawEntry => [name, [1102, 1103, 3101, 1006, 1008][i]!, i + 1]),
+    world.robots
+      .slice(0, 5)
+      .map(({ name }, i): DrawEntry => [name, [1102, 1103, 3101, 1006, 1008][i]!, i + 1]),
   );
 
 addRules<ScoreRow>('ScoreTurntable', {

@@ -2,7 +2,7 @@ import type { BanquetInvitation, DishCount } from '#protocol/banquet';
 import type { Pair } from '#core/tables/config';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { amountOf } from '../world/formulas.ts';
 import { findPerson, playerOf } from '../world/people.ts';

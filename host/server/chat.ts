@@ -2,7 +2,7 @@ import type { BlockedPlayer, ChatInfo, ChatMsg } from '#protocol/chat';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { type Cancel, clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
 import { constant } from '../world/tables.ts';
@@ -82,7 +82,7 @@ const firstLines = (world: World): Line[] => [
   { channel: Channel.guild, from: speaker(world, 0), text: '今晚八点公会首领，大家准时到！' },
   {
     channel: Channel.cross,
-    from: world.cast.find(({ server }) => server !== world.server)!,
+    from: world.robots.find(({ server }) => server !== world.server)!,
     text: '跨服战场今晚开启，诸位准备好了吗？',
   },
   { noticeId: 91_001, replaces: [speaker(world, 2).name, '@1103:1'] },

@@ -2,7 +2,7 @@ import type { Author, CommentCode, CommentData, Reply, Review } from '#module/co
 import { CommentError } from '../content/comment.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
@@ -67,7 +67,7 @@ function samplePosts(world: World, confId: number): Post[] {
     const replies = remarks
       .slice(0, [4, 0, 1, 0][i % 4])
       .map((content, n) => ({ id: ++board.lastId, commentId: id, name: who(i + n + 1).name, content }));
-    const likers = new Set(world.cast.slice(0, (i * 7 + 12) % 40).map((person) => person.id));
+    const likers = new Set(world.robots.slice(0, (i * 7 + 12) % 40).map((person) => person.id));
     const time = clock.now - 9 * (i + 1) ** 3 * MINUTE;
     return { id, content: opinions[i % opinions.length]!, player: authorOf(who(i)), time, likers, replies };
   });

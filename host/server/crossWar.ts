@@ -12,7 +12,7 @@ import { fightersOf, War, type WarMode, warOf } from './guildWar/War.ts';
 import type { Player } from '../Player.ts';
 import { scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Guild } from '../world/cast.ts';
+import type { Guild } from '../world/Person.ts';
 import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';

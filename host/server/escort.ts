@@ -10,7 +10,7 @@ import { combatantOf } from '../scene/combatants.ts';
 import { equalsOf } from '../scene/opponents.ts';
 import { endReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { type Cancel, clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';

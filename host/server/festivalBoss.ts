@@ -32,7 +32,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import { reportsOf } from '../scene/reports.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { placesIn } from '../world/places.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';

@@ -2,7 +2,7 @@ import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
 import { constant } from '../world/tables.ts';
@@ -18,7 +18,7 @@ const KEPT_LINES = 200;
 const FIRST_LEVEL = 16;
 const STRANGER_AFTER = 5 * MINUTE;
 const GREETING = '你好呀，看你战力不错，一起组队打首领吗？#1#';
-/** Places in the cast of those who are friends from the start. */
+/** The robots who are friends from the start, by their places in the world's list. */
 const FIRST_FRIENDS = { new: [], stocked: [1, 2, 8], late: [0, 1, 2, 3, 5, 8, 11, 19] };
 const STRANGER = 20;
 
@@ -43,7 +43,7 @@ function lineWith(
 
 function lateLines(player: Player): PrivateLine[] {
   const { id } = roleOf(player);
-  const { cast } = player.world;
+  const { robots } = player.world;
   const talk: [who: number, isOwn: boolean, msg: string][] = [
     [STRANGER, false, GREETING],
     [2, false, '<b>大佬</b>，明天的公会战你来吗？'],
@@ -52,7 +52,7 @@ function lateLines(player: Player): PrivateLine[] {
     [1, false, '太好了，等你！'],
   ];
   return talk.map(([who, isOwn, msg], i) => {
-    const other = cast[who]!;
+    const other = robots[who]!;
     return lineWith(other, isOwn ? id : other.id, isOwn ? other.id : id, msg, clock.now - HOUR + i * MINUTE);
   });
 }
@@ -60,14 +60,14 @@ function lateLines(player: Player): PrivateLine[] {
 const stateOf = (player: Player): State =>
   player.part('friend', (late) => {
     if (!late) awaitStranger(player);
-    const ids = FIRST_FRIENDS[player.profile].map((place) => player.world.cast[place]!.id);
+    const ids = FIRST_FRIENDS[player.profile].map((place) => player.world.robots[place]!.id);
     return { ids, lines: late ? lateLines(player) : [], unread: late, round: 0 };
   });
 
 function awaitStranger(player: Player): void {
   clock.after(STRANGER_AFTER, () => {
     if (roleOf(player).level < FIRST_LEVEL) awaitStranger(player);
-    else receive(player, player.world.cast[STRANGER]!, GREETING);
+    else receive(player, player.world.robots[STRANGER]!, GREETING);
   });
 }
 

@@ -51,7 +51,7 @@ namedRewards['FURNITURE'] = (player, id) => {
   else grant(player, rows.get(id)?.returnGive ?? []);
 };
 
-/** A partner of the cast asks for a piece once a day, and later gives one. */
+/** A partner who is a robot asks for a piece once a day, and later gives one. */
 function beginDay(player: Player): void {
   const { partner, id } = roleOf(player);
   if (!partner || playerOf(player.world, partner.id)) return;

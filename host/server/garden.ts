@@ -7,7 +7,7 @@ import type { Combatant } from '../scene/combatants.ts';
 import { goddessFighter } from '../scene/opponents.ts';
 import { startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';

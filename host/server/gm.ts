@@ -47,7 +47,7 @@ const storeOf = ({ world }: Player) =>
     fighters: new Map<string, Fighter>(
       [0, 1].map((i) => [
         `测试角色${i + 1}`,
-        { playerId: world.cast[i]!.id, gods: [0, 1, 2].map((slot) => god(i * 3 + slot, 60 + i * 20)) },
+        { playerId: world.robots[i]!.id, gods: [0, 1, 2].map((slot) => god(i * 3 + slot, 60 + i * 20)) },
       ]),
     ),
   }));

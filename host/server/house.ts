@@ -13,7 +13,7 @@ import { FIRST_PIECES, HouseNotice } from '../content/house.ts';
 import type { Player } from '../Player.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
@@ -69,7 +69,7 @@ function lateHouse({ world }: Player): House {
   const owned = [...rows.values()].filter(({ style, styleId }) => style === FURNITURE && styleId < 4);
   const wears = owned.filter(({ styleId, type }) => styleId === 1 + (type % 3)).map(({ id }) => id);
   const visits = [3, 1, 2].map((place, i) => {
-    const { id: playerId, name } = world.cast[place]!;
+    const { id: playerId, name } = world.robots[place]!;
     return { playerId, name, time: clock.now - (i + 1) * 5 * HOUR };
   });
   return {
@@ -154,7 +154,7 @@ export const hasHouse = (player: Player, { id, reinStage }: Person): boolean => 
   return played ? hasClaimed(played, Module.house) : reinStage >= FIRST_STAGE;
 };
 
-/** What one of the cast has at home: the better he is, the finer. */
+/** A robot's furniture: the more often it has advanced in its job, the finer. */
 function furnitureOf({ id, reinStage }: Person): number[] {
   const style = Math.min(5, Math.max(1, reinStage - 1));
   const pieces = [...rows.values()].filter(
@@ -199,7 +199,7 @@ interface Stay {
   isInside: boolean;
   /** The house that he looks at; 0 outside. */
   ownerId: number;
-  /** Guests of the cast who are there. */
+  /** Robots that visit the house. */
   guests: Person[];
 }
 const stayOf = (player: Player): Stay =>

@@ -3,7 +3,7 @@ import { BossReward } from '#module/houseBoss/tables';
 import { BOSS_HP, INVITE_BONUS } from '../content/houseBoss.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { constant, rowsOf } from '../world/tables.ts';

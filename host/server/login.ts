@@ -1,6 +1,6 @@
 import { type Player, splitAccount } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Guild, Person } from '../world/cast.ts';
+import type { Guild, Person } from '../world/Person.ts';
 import { clock } from '../world/clock.ts';
 import { isMaintained, noteLogin, signOf } from './studio/accounts.ts';
 import { onScenario, scenarioOf, type Scenario } from './scenario.ts';
@@ -83,7 +83,7 @@ function lateRole({ world }: Player): Partial<Role> {
     vipLv: 8,
     guild: world.guilds[0],
     post: 4,
-    partner: world.cast[0],
+    partner: world.robots[0],
   };
 }
 

@@ -66,7 +66,7 @@ export const hears: ServerModule['hears'] = {
 };
 
 export const answers: ServerModule['answers'] = {
-  // Nobody of the cast gets anything for it.
+  // Robots get nothing for it.
   c_10851: () => {},
   c_10852(player, id) {
     const row = rows.get(id);

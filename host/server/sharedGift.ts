@@ -3,7 +3,7 @@ import { GiftRefusal, GiftType, Operate, type SpecialGiftRow } from '#module/sha
 import { hallOf, membersOf, playersIn } from './guild/halls.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { type Cancel, clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
 import { rowsOf } from '../world/tables.ts';
@@ -25,7 +25,7 @@ const [FIRST_AFTER, PAUSE] = [75 * SECOND, 20 * MINUTE];
 const KEPT = HOUR;
 /** A payment of so many cents is shared with the guild. */
 const GENEROUS = 19_800;
-/** What the gifts of the cast are about. */
+/** What the robots' gifts are given for. */
 const SUBJECTS: Record<number, number> = {
   [GiftType.amount]: 648,
   [GiftType.goddess]: 5,

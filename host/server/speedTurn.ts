@@ -19,7 +19,7 @@ import { PlanId } from './activity/speedTurn.ts';
 import { CARDS, SpeedItem } from '../content/speedTurn.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { winnersOf } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
@@ -293,12 +293,12 @@ function exchange(player: Player, activityId: number, rowId: number, count: numb
 
 // ---- the ranking ----
 
-/** What the cast has won. */
+/** What the robots have won. */
 const POINTS = [5200, 3900, 2800, 2400, 2000, 1700, 1300, 900, 600, 300];
 interface Ranked {
   readonly person: Person;
   readonly value: number;
-  /** Missing for one of the cast. */
+  /** `undefined` for a robot. */
   readonly player: Player | undefined;
 }
 function ranked(world: World): Ranked[] {

@@ -10,7 +10,7 @@ import {
 import type { Player } from '../Player.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/cast.ts';
+import type { Person } from '../world/Person.ts';
 import { clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { doneToday } from '../world/tasks.ts';

@@ -1,23 +1,24 @@
 import type { AnswerId, Fields, Player } from '../Player.ts';
-import { castOn, type Guild, guildsOn, idOn, type Person } from './cast.ts';
+import { type Guild, idOn, type Person } from './Person.ts';
+import { guildsOn, robotsOn } from './robots.ts';
 import { clock } from './clock.ts';
 import { Parts } from './Parts.ts';
 
-/** One game server: its players, those whom nobody plays, and what all of them share. */
+/** One game server: its players, its robots, and what all of them share. */
 export class World {
   /** By their account texts, connected or not. */
   readonly players = new Map<string, Player>();
   readonly guilds: readonly Guild[];
-  /** The other players, the strongest first: of this server and its neighbours, and of this one alone. */
-  readonly cast: readonly Person[];
+  /** The robots, the strongest first: of this server and its neighbours, and of this one alone. */
+  readonly robots: readonly Person[];
   readonly locals: readonly Person[];
   private readonly parts = new Parts();
   private roles = 0;
 
   constructor(readonly server: number) {
     this.guilds = guildsOn(server);
-    this.cast = castOn(server, this.guilds);
-    this.locals = this.cast.filter((person) => person.server === server);
+    this.robots = robotsOn(server, this.guilds);
+    this.locals = this.robots.filter((person) => person.server === server);
     clock.daily(0, () => {
       for (const player of this.players.values()) {
         if (!player.hasEntered) continue;

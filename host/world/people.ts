@@ -1,7 +1,7 @@
 import type { Player } from '../Player.ts';
 import { roleOf } from '../server/login.ts';
 import { powerOf } from '../server/player.ts';
-import type { Person } from './cast.ts';
+import type { Person } from './Person.ts';
 import type { World } from './World.ts';
 
 /** What features know of a player's looks: his team, what he wears, his cards. */
@@ -30,15 +30,15 @@ export function personOf(player: Player): Person {
   return person;
 }
 
-/** The players of a server among the cast, the strongest first; `cross` adds those of the neighbouring servers. */
+/** The players and robots of a server, the strongest first; `cross` adds the robots of neighbouring servers. */
 export function everyone({ world }: Player, cross = false): Person[] {
   const played = [...world.players.values()].filter((player) => roleOf(player).name).map(personOf);
-  return [...played, ...(cross ? world.cast : world.locals)].sort((a, b) => b.power - a.power);
+  return [...played, ...(cross ? world.robots : world.locals)].sort((a, b) => b.power - a.power);
 }
 
 export const findPerson = (player: Player, id: number): Person | undefined =>
   everyone(player, true).find((person) => person.id === id);
 
-/** Who plays the person with this id; nobody for one of the cast. */
+/** The player with this id; `undefined` for a robot. */
 export const playerOf = (world: World, id: number): Player | undefined =>
   [...world.players.values()].find((player) => roleOf(player).id === id);

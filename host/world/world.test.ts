@@ -7,7 +7,7 @@ import { countOf, grant, spend } from '../server/bag.ts';
 import { Channel, postChat } from '../server/chat.ts';
 import { roleOf } from '../server/login.ts';
 import { postMail } from '../server/mail.ts';
-import { LONGEST_NAME, MARKUP_NAME } from './cast.ts';
+import { LONGEST_NAME, MARKUP_NAME } from './robots.ts';
 import { clock, DAY } from './clock.ts';
 import { everyone } from './people.ts';
 import { countTask, doneEver, doneToday } from './tasks.ts';
@@ -79,7 +79,7 @@ test('midnight begins the daily counts and tasks anew, and sets the client’s c
   expect(got(1015)).toMatchObject([{ time: tomorrow }, { time: clock.now }]);
 });
 
-test('players stand among the cast, and a guild’s talk stays in the guild', () => {
+test('players stand among the robots, and a guild’s talk stays in the guild', () => {
   const [late, fresh] = [join('ann', 'late'), join('bob', 'new')];
   const { world } = late.player;
   const all = everyone(late.player, true);

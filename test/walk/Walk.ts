@@ -12,7 +12,7 @@ import {
   openView,
   type ViewPlan,
 } from '#host/stand/views';
-import { MARKUP_NAME } from '#host/world/cast';
+import { MARKUP_NAME } from '#host/world/robots';
 import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import type { Visitor, Way, WayName } from '../ways.ts';

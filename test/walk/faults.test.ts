@@ -1,7 +1,7 @@
 import { type Kid, type Label, UIComponent } from '#engine';
 import { expect, test } from 'vitest';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { MARKUP_NAME } from '#host/world/cast';
+import { MARKUP_NAME } from '#host/world/robots';
 import { useGame } from '#test/game';
 import { faultsOf } from './faults.ts';
 import { Findings } from './Findings.ts';

@@ -28,7 +28,7 @@ const SLACK = 5;
 /** A picture of this size is a panel, which may hide what lies under it. */
 const PANEL = 150 * 100;
 
-/** `<b>` and `<i>` are what the cast has typed, which must show as it is. */
+/** `<b>` and `<i>` stand in the names of robots and guilds, and must show as they are. */
 const BROKEN =
   /undefined|NaN|Infinity|\bnull\b|\[object|\{\d+\}|\bk_\w+|\w_(?:png|jpg)\b|&(?:lt|gt|amp|quot);|<\/?(?![bi]>)[a-z]+[ >=/]/;
 /** Rich text shows this as the picture that it names. */

@@ -9,7 +9,7 @@ import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';
 import type { WebAnswer } from '#host/Server';
 import { roleOf } from '#host/server/login';
-import { MARKUP_NAME } from '#host/world/cast';
+import { MARKUP_NAME } from '#host/world/robots';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 

@@ -10,7 +10,7 @@ import { addPromotion, planner } from './plans.ts';
 import { claims } from './rules.ts';
 import { addRules, type Run, runsOf } from './Run.ts';
 import type { Player } from '../../Player.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { everyone, personOf } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
@@ -48,7 +48,7 @@ function ranked(player: Player, own: number, valueOf: (person: Person, nth: numb
       ...(i === 0 && { playerInfo: lookOf(person) }),
     }));
 }
-/** What the cast has spent: nobody reaches the third place. */
+/** What the robots have spent. No amount is enough for the third place. */
 const SPENT = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
 const spentBy = (_person: Person, nth: number): number => SPENT[nth] ?? 0;
 

@@ -31,7 +31,7 @@ const battlesOf = (kind: number): number => (kind === COINS ? ASSIST.coinBattles
 /** Each other member of the guild lends the first goddess of his team. */
 function offersOf(player: Player): AssistGodInfo[] {
   const { guild } = roleOf(player);
-  const members = player.world.cast.filter(
+  const members = player.world.robots.filter(
     (person) => guild && person.guild?.id === guild.id && person.team.length,
   );
   return members.map(({ id, name, team, power }) => {

@@ -90,7 +90,7 @@ export const answers: ServerModule['answers'] = {
   c_2417(player, id) {
     const scene = sceneOf(player);
     scene?.send(2418, { playerId: roleOf(player).id, id });
-    // One of the cast answers.
+    // A robot answers.
     const robot = id && scene?.all.find((one) => !one.player && !one.entry);
     if (!scene || !robot) return;
     scene.after(ECHO.after, () => scene.send(2418, { playerId: robot.id, id }));

@@ -27,7 +27,7 @@ const COOLDOWN = 30 * SECOND;
 const SNATCHED = { kind: 1, after: 15 * SECOND };
 /** It rises once, at this share of the boss's life, and lets this share of a blow through. */
 const SHIELD = { at: 0.5, lets: 0.2 };
-/** Those of the cast who join, one after the other. */
+/** Robots that join, one after the other. */
 const COMERS = { count: 3, every: 4 * SECOND };
 const LOOTS_KEPT = 20;
 

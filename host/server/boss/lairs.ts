@@ -4,7 +4,7 @@ import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { runningScene } from '../../scene/livePlays.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
@@ -19,7 +19,7 @@ declare module '../../Server.ts' {
 /** A world boss as a whole server has it. */
 export interface Lair {
   readonly row: PortBossRewardRow;
-  /** Its life in percent while no player fights it, and those of the cast who do. */
+  /** The boss's life in percent while no player fights it, and the robots that do. */
   rate: number;
   rivals: readonly Person[];
   rebirthTime: number;
@@ -27,7 +27,7 @@ export interface Lair {
 }
 
 const REBIRTH = 3 * MINUTE;
-/** So often the cast kills the boss that it was fighting, and goes for another one. */
+/** How often the robots kill the boss that they fight, and go for another one. */
 const HUNT = 2 * MINUTE;
 const KEPT = { kills: 5, drops: 40 };
 const WOUNDED = { rate: 64, rivals: 3 };
@@ -40,7 +40,7 @@ export const sceneName = ({ row }: Lair): string => `boss ${row.id}`;
 export const fightAt = (world: World, lair: Lair): SharedScene | undefined =>
   runningScene(world, sceneName(lair));
 
-/** Bosses of one kind: the cast goes from one to the next, too. */
+/** Bosses of one kind. Robots go from one to the next, too. */
 export class Lairs {
   readonly all: readonly Lair[];
   private turn = 0;

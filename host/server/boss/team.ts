@@ -5,7 +5,7 @@ import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { endReport, sendResult, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { findPerson, personOf } from '../../world/people.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
@@ -93,12 +93,12 @@ export const answers: ServerModule['answers'] = {
     state.spins--;
     player.send(10862, { rewards: grant(player, prizes[Math.floor(Math.random() * prizes.length)]) });
   },
-  // The cast doesn't look at profiles.
+  // Robots don't look at profiles.
   c_10870: () => {},
 };
 
 export const services: ServerModule['services'] = {
-  /** The local channel has shared a link. One of the cast follows an invitation to the team boss. */
+  /** The local channel has shared a link. A robot follows an invitation to the team boss. */
   'sdk/share': ({ body }) => {
     const { shareScene, query } = JSON.parse(body) as { shareScene?: number; query?: string };
     const inviterId = Number(new URLSearchParams(query).get('playerid'));

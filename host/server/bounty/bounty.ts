@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { BountyItem, CHALLENGE_PRICES, challengePrice } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import { call, callOf, endCall, sendCalls } from './calls.ts';
-import { callCast, endBounty, huntOf, LASTS, openHunt } from './fight.ts';
+import { callRobots, endBounty, huntOf, LASTS, openHunt } from './fight.ts';
 import {
   bossOf,
   difficultyFor,
@@ -102,7 +102,7 @@ export const answers: ServerModule['answers'] = {
     const help = { playerId: id, playerName: name, createTime: clock.now, bossId, bossLevel: difficulty.id };
     hunterOf(player).invite++;
     call(player.world, help);
-    callCast(player, scene);
+    callRobots(player, scene);
     sendEarnings(player);
     if (!inGuild || !roleOf(player).guild) return;
     const replaces = [name, bossOf(bossId)!.name, difficulty.name, id, help.createTime].map(String);
@@ -117,7 +117,7 @@ export const answers: ServerModule['answers'] = {
     const { world } = player;
     const help = callOf(world, playerId, createTime);
     const caller = help && playerOf(world, playerId);
-    const owner = caller ? undefined : world.cast.find(({ id }) => id === playerId);
+    const owner = caller ? undefined : world.robots.find(({ id }) => id === playerId);
     if (!help || (caller && !huntOf(world, playerId))) {
       refuse(player, Refusal.gone);
       return sendCalls(player);

@@ -7,7 +7,7 @@ import type { World } from '../../world/World.ts';
 import { difficulties } from './hunters.ts';
 
 const bosses = rowsOf('bountyBoss');
-/** So often one of the cast calls, and so many calls are kept. */
+/** How often a robot calls for help, and how many calls are kept. */
 const EVERY = 3 * MINUTE;
 const KEPT = 12;
 const FIRST = 3;

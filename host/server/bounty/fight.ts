@@ -10,7 +10,7 @@ import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { sendResult } from '../../scene/reportPlays.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import { totalLevelOf } from '../login.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { playerOf } from '../../world/people.ts';
 import { constant } from '../../world/tables.ts';
@@ -146,8 +146,8 @@ export function endBounty(player: Player, isBeaten: boolean): void {
   sendBoard(player);
 }
 
-/** Two of the cast come, unless they are there already. */
-export function callCast(player: Player, scene: SharedScene): void {
+/** Two robots join the fight, unless they are there already. */
+export function callRobots(player: Player, scene: SharedScene): void {
   const there = scene.all.filter(({ entry }) => !entry).length - 1;
   const comers = equalsOf(player, HELPERS.count + scene.all.length).filter(({ id }) => !scene.get(id));
   for (const [i, person] of comers.slice(0, Math.max(0, HELPERS.count - there)).entries())

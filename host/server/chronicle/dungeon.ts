@@ -38,7 +38,7 @@ const HELPERS: Readonly<Record<number, number>> = {
   [Assist.ghost]: 4,
 };
 const RANKED = 20;
-/** The cast has won a dungeon for so many levels. */
+/** A robot has won one dungeon for this many of its levels. */
 const LEVELS_A_DUNGEON = 12;
 
 const stateOf = (player: Player) =>

@@ -33,7 +33,7 @@ import { totalLevelOf } from '../login.ts';
 
 const SINGLE = { rebirth: 10 * MINUTE, strength: { hp: 1.5 } };
 const BUFF_LASTS = 2 * MINUTE;
-/** Who calls for help gets two of the cast after a moment. */
+/** Two robots come a moment after a call for help. */
 const HELP = { count: 2, after: 3 * SECOND, text: '神域战场战况激烈，速来支援！' };
 const MIDFIELD = { x: 1152, y: 1440 };
 

@@ -12,7 +12,7 @@ import type { World } from '../../world/World.ts';
 import { Play } from '#core/play/playTypes';
 import { seasonRuns } from './season.ts';
 
-/** The cast has brought all but so many, and goes on. */
+/** Items that are still missing at the start of the day, and how often a robot brings another one. */
 const MISSING = 20;
 const BRINGS = 3 * MINUTE;
 const STRENGTH = { hp: 2 };
@@ -30,9 +30,9 @@ interface Work {
 const workOf = (world: World): Work =>
   world.daily('preBoss', () => ({ itemNum: row.itemNum - MISSING, isFinished: false, helpers: new Set() }));
 
-/** The cast brings its share as long as somebody watches. */
-const castOf = (world: World): object =>
-  world.part('preBossCast', () => ({ stop: clock.every(BRINGS, () => bring(world, 1)) }));
+/** Robots bring items from the first time on that somebody looks. */
+const letRobotsBring = (world: World): object =>
+  world.part('preBossRobots', () => ({ stop: clock.every(BRINGS, () => bring(world, 1)) }));
 
 const claimsOf = (player: Player): { isClaimed: boolean } =>
   player.daily('preBoss', () => ({ isClaimed: false }));
@@ -58,7 +58,7 @@ export function handIn(player: Player, count: number): void {
   const work = workOf(player.world);
   const taken = Math.min(count, row.itemNum - work.itemNum, countOf(player, row.itemId));
   if (!spend(player, [{ key: row.itemId, value: 1 }], taken)) return sendPreBoss(player);
-  castOf(player.world);
+  letRobotsBring(player.world);
   work.helpers.add(player);
   bring(player.world, taken);
 }

@@ -11,7 +11,7 @@ import { rowsById, rowsOf } from '../../world/tables.ts';
 /** Days of a season, and from its beginning to the next one's. */
 const [RUNS, ROUND] = [6, 7];
 const RANKED = 50;
-/** Military points of the best of the cast, and from one to the next. */
+/** Military points of the best robot, and how many fewer each following one has. */
 const [BEST, STEP] = [9600, 190];
 
 const grades = rowsById('battlefieldGrade');
@@ -45,7 +45,7 @@ export function seasonRanks({ world }: Player): CrossSeasonRank[] {
       name: roleOf(player).name,
       points: pointsOf(player),
     })),
-    ...world.cast.map(({ id, name }, i) => ({ playerId: id, name, points: Math.max(0, BEST - STEP * i) })),
+    ...world.robots.map(({ id, name }, i) => ({ playerId: id, name, points: Math.max(0, BEST - STEP * i) })),
   ];
   return all
     .filter(({ points }) => points > 0)

@@ -126,7 +126,7 @@ function fight(player: Player): void {
 function kingsOf(player: Player): CrossLadderKing[] {
   const kings = everyone(player, true).flatMap(({ id, name, power }): CrossLadderKing[] => {
     const other = playerOf(player.world, id);
-    const strongest = player.world.cast[0]!.power;
+    const strongest = player.world.robots[0]!.power;
     const star = other ? stateOf(other).stars - TOP.startStar : Math.round(60 * (power / strongest) - 20);
     return star >= 0 ? [{ id, name, star }] : [];
   });

@@ -10,7 +10,7 @@ import { SharedScene } from '../../scene/SharedScene.ts';
 import { grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { postMail } from '../mail.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';

@@ -35,7 +35,7 @@ import { grantInGuild } from './rewards.ts';
 import type { Player } from '../../Player.ts';
 import { sceneOf } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import { idOn } from '../../world/cast.ts';
+import { idOn } from '../../world/Person.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
 import { constant } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -47,7 +47,7 @@ import { enterPlay, home, powerOf, testSetters } from '../player.ts';
 const Order = { appoint: 1, applications: 2, kick: 3, notice: 4 } as const;
 const LONGEST_NAME = 6;
 const LONGEST_NOTICE = 60;
-/** How long the cast takes to answer an application, and to send its own to a new guild. */
+/** How long robots take to answer an application, and to apply to a new guild. */
 const THINKING = 5 * SECOND;
 
 /** The player's guild, if his post permits this there. */

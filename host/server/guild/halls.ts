@@ -3,7 +3,7 @@ import type { FamilyMember } from '#protocol/guild';
 import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
 import { moneyOf } from '../player.ts';
-import type { Guild, Person } from '../../world/cast.ts';
+import type { Guild, Person } from '../../world/Person.ts';
 import { clock, DAY, HOUR } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
@@ -73,7 +73,7 @@ function firstHalls(world: World): Hall[] {
   return halls;
 }
 
-/** The ids of some of the cast who look for a guild. */
+/** The ids of some robots that look for a guild. */
 export const guildless = (world: World, count: number): number[] =>
   world.locals
     .filter(({ guild }) => !guild)
@@ -110,7 +110,7 @@ export const leaderOf = (hall: Hall): Person | undefined =>
 export const isFull = (hall: Hall): boolean =>
   membersOf(hall).length >= levels.get(hall.guild.level)!.memberCount;
 
-/** Puts a player or one of the cast into a guild and a post, or into none. */
+/** Puts a player or a robot into a guild and a post, or into none. */
 export function place(world: World, id: number, guild: Guild | undefined, post: number): void {
   const player = playerById(world, id);
   Object.assign(player ? roleOf(player) : personById(world, id)!, { guild, post });

@@ -4,7 +4,7 @@ import { Refusal } from '../../content/guildTables.ts';
 import { type Hall, hallOf, may, membersOf, playerById, playersIn } from '../guild/halls.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant } from '../../world/tables.ts';
@@ -27,7 +27,7 @@ interface Packet {
   readonly drawn: Map<number, number>;
 }
 
-/** Those of the cast who have been in the guild from the start. */
+/** The robots that have been in the guild from the start. */
 const oldHands = ({ world, guild }: Hall): Person[] =>
   world.guilds.includes(guild) ? world.locals.filter((person) => person.guild === guild) : [];
 

@@ -14,7 +14,7 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { sendResult } from '../../scene/reportPlays.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';

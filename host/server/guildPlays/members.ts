@@ -6,7 +6,7 @@ import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant } from '../../world/tables.ts';

@@ -11,7 +11,7 @@ import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { bonusOf, grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
-import type { Guild, Person } from '../../world/cast.ts';
+import type { Guild, Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 

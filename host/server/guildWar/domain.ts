@@ -6,7 +6,7 @@ import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { giveTitle } from '../title.ts';
-import type { Guild, Person } from '../../world/cast.ts';
+import type { Guild, Person } from '../../world/Person.ts';
 import { personOf } from '../../world/people.ts';
 import { rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
@@ -36,12 +36,12 @@ export const domainOf = (world: World): Domain =>
     };
   });
 
-/** Whoever leads the guild, be it a player or one of the cast. */
+/** The guild's leader: a player or a robot. */
 export function leaderOf(world: World, guild: Guild): Person | undefined {
   const isLeader = ({ guild: own, post }: { guild?: Guild | undefined; post: number }): boolean =>
     own === guild && post === Post.leader;
   const player = [...world.players.values()].find((one) => isLeader(roleOf(one)));
-  return player ? personOf(player) : world.cast.find(isLeader);
+  return player ? personOf(player) : world.robots.find(isLeader);
 }
 
 export const guildRanks = (world: World, ranks: WarEnd['guilds']): WarGuildRank[] =>

@@ -10,7 +10,8 @@ import { type Combatant, strengthOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { reportsOf } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
-import { castOn, type Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
+import { robotsOn } from '../../world/robots.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
@@ -38,7 +39,7 @@ const UNBEATEN = 1e15;
 const RETURNED = 2;
 /** Frames between the fall of a team and the first blow of the next one. */
 const PAUSE = 14;
-/** Further contenders from farther servers: the cast has too few. */
+/** Further contenders from farther servers: there are too few robots nearby. */
 const GUESTS = '苍狼 望舒 凌霜 白露 孤星 烟雨 长风 清欢 夜阑 流萤 云归 踏歌 听雪 秋水'.split(' ');
 const GUEST_SERVER = 10;
 
@@ -66,9 +67,9 @@ interface State {
 // ---- who takes part ----
 
 const invented = (player: Player): Entrant[] => {
-  const far = castOn(player.world.server + GUEST_SERVER).slice(20, 20 + GUESTS.length);
+  const far = robotsOn(player.world.server + GUEST_SERVER).slice(20, 20 + GUESTS.length);
   const guests = far.map((person, i): Person => ({ ...person, name: GUESTS[i]! }));
-  return [...player.world.cast, ...guests]
+  return [...player.world.robots, ...guests]
     .slice(0, FIELD)
     .map((person) => ({ id: person.id, person, strength: person.power * SHARE * TEAMS * PLACES }));
 };

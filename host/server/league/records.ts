@@ -1,6 +1,6 @@
 import type { LeaguePlayer } from '#protocol/league';
 import { scenePlayerOf } from '../../scene/combatants.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 
 /** Somebody as the league shows him to the others. */
 export function recordOf(person: Person, rank = 0): LeaguePlayer {

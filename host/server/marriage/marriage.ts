@@ -3,7 +3,7 @@ import { MarriageNotice } from '../../content/marriage.ts';
 import type { Player } from '../../Player.ts';
 import { scenePlayerOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { attributesIn, worked } from '../../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
@@ -34,7 +34,7 @@ const ringLevels = rowsOf('marriageringLevel');
 const ON_WALL = 9;
 const [ANSWER_TIME, NEXT_TRY, WALL_TIME] = [3 * SECOND, 5 * MINUTE, DAY];
 const [SUITOR_TIME, SUITORS] = [5 * SECOND, 2];
-/** The cast marries, too. */
+/** Robots marry, too. */
 const [FIRST_WEDDING, WEDDING_EVERY] = [90 * SECOND, 10 * MINUTE];
 const FIRST_LEVEL = 52;
 const LATE_RING = { ringId: 1002, ringLevel: 6, ringStage: 12 };
@@ -102,7 +102,7 @@ function lateMarriage({ world }: Player): Marriage {
     targetRing: { ringId: 1001, ringLevel: 4, ringStage: 0 },
     sendRingIds: [1000],
     blessings: [
-      ...wishes.map((wish, i) => blessingOf(world.cast[i + 2]!, wish, marryTime + i * HOUR)),
+      ...wishes.map((wish, i) => blessingOf(world.robots[i + 2]!, wish, marryTime + i * HOUR)),
       ofSystem(0, marryTime),
       ofSystem(2, marryTime),
     ],
@@ -214,7 +214,7 @@ function propose(player: Player, other: Person): void {
   player.send(8507, { playerId: other.id, endTime });
   const played = playerOf(player.world, other.id);
   if (played) return court(played, personOf(player));
-  const manner = Math.max(0, player.world.cast.indexOf(other)) % 3;
+  const manner = Math.max(0, player.world.robots.indexOf(other)) % 3;
   if (manner < 2) clock.after(ANSWER_TIME, () => answer(player, other, manner === 1));
 }
 function court(player: Player, suitor: Person): void {
@@ -293,10 +293,10 @@ function announce(world: World, partners: readonly [Person, Person]): void {
     if (player.hasEntered && isGuest && (reinStage || level >= FIRST_LEVEL)) player.send(8526, { info });
   }
 }
-/** Women and men take turns in the cast. */
+/** Marries two robots: women and men take turns in the list. */
 function wedOthers(world: World): void {
   const place = 20 + 2 * (weddingsOf(world).couples.length % 7);
-  announce(world, [world.cast[place]!, world.cast[place + 1]!]);
+  announce(world, [world.robots[place]!, world.robots[place + 1]!]);
 }
 const coupleOf = ({ world }: Player, marriageId: number) =>
   weddingsOf(world).couples.find(({ info }) => info.marriageId === marriageId);

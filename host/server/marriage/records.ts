@@ -1,6 +1,6 @@
 import type { LoveRecord } from '#protocol/marriage';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, HOUR } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
 
@@ -25,7 +25,7 @@ function recordOf({ type, people, msg = '', time = clock.now }: Event): LoveReco
 
 const recordsOf = (world: World): { list: LoveRecord[] } =>
   world.part('loveRecords', () => {
-    const [a, b, c, d, e] = world.cast.slice(2);
+    const [a, b, c, d, e] = world.robots.slice(2);
     const past = (hours: number): number => clock.now - hours * HOUR;
     const events: Event[] = [
       {

@@ -6,7 +6,7 @@ import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
 import { equalsOf } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf, spend } from '../bag.ts';
@@ -56,7 +56,7 @@ const todayOf = (player: Player) => player.daily('encounters', () => ({ findCoun
 const isClosed = ({ closeTime }: State): boolean => closeTime > 0 && closeTime <= clock.now;
 const hasRoom = (state: State): boolean => state.met.length < CARDS && !isClosed(state);
 
-/** The cast has ten points for each place from the last. */
+/** The robots stand ten points apart; the last one has ten. */
 const rankOf = (player: Player, pk = stateOf(player).pk): number =>
   pk && Math.max(1, player.world.locals.length + 1 - Math.floor(pk / PK));
 

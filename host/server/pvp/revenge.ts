@@ -6,7 +6,7 @@ import { combatantOf } from '../../scene/combatants.ts';
 import { equalsOf } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';

@@ -5,7 +5,7 @@ import type { SceneStand } from '#protocol/scene';
 import { Refusal } from '../../content/rank.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
@@ -15,7 +15,7 @@ import { attributesAt, attributesOf, STAGE_LEVELS } from '../player.ts';
 const EQUIPMENT = 2;
 const PARTS = 8;
 const FIRST_REAL_ID = 10_000;
-/** The place in the cast of him whom invented speakers resemble. */
+/** Invented speakers look like the robot at this place of the world's list. */
 const TYPICAL = 30;
 
 type PowerPart = Exclude<keyof PowerParts, 'playerId' | 'name' | 'head' | 'headFrame'>;
@@ -41,7 +41,7 @@ export const totalLevel = ({ reinStage, level }: Person): number => reinStage * 
 /** The speakers who were made up, by their ids from 1 on. */
 const inventedOf = ({ world }: Player): Person[] => world.part('invented', () => []);
 
-/** One of the cast wears the whole set that his weapon belongs to. */
+/** A robot wears the whole set that its weapon belongs to. */
 function equipmentOf(viewer: Player, { id, weapon }: Person): PlayerEquipInfo[] {
   const played = playerOf(viewer.world, id);
   if (played) return [...equipsOf(played).worn[0].values()];
@@ -114,7 +114,7 @@ export const answers: ServerModule['answers'] = {
     const known = invented.find((person) => person.name === name);
     const id = known?.id ?? invented.length + 1;
     if (!known && id < FIRST_REAL_ID)
-      invented.push({ ...player.world.cast[TYPICAL]!, id, name, sex, guild: undefined });
+      invented.push({ ...player.world.robots[TYPICAL]!, id, name, sex, guild: undefined });
     sendDetails(player, id);
   },
   c_6605: about((player, person) =>

@@ -3,7 +3,7 @@ import type { RankEntry, StandardHolder } from '#protocol/rank';
 import { Refusal } from '../../content/rank.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { everyone, playerOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
@@ -28,7 +28,7 @@ const values: Record<number, (person: Person, viewer: Player) => number> = {
   3: (person) => powerPartsOf(person).wingPower,
   [GODDESS]: (person, viewer) => strongestOf(viewer, person)?.info?.power ?? 0,
 };
-/** For the other rankings, the value of the strongest of the cast; the weaker ones have less. */
+/** For the other rankings, the value of the strongest robot; weaker ones have less. */
 const BEST: Record<number, number> = { 5: 120, 7: 8, 8: 90, 9: 120, 11: 2400 };
 /** What a player has reached in one of those, told by its feature: `rankValues[8] = (player) => floorOf(player)`. */
 export const rankValues: Record<number, (player: Player) => number> = { 5: (player) => stageOf(player) };
@@ -38,7 +38,7 @@ function valueOf(viewer: Player, person: Person, type: number): number {
   const own = played && rankValues[type];
   if (own) return own(played);
   if (values[type]) return values[type](person, viewer);
-  return played ? 0 : Math.round((BEST[type] ?? 0) * (person.power / viewer.world.cast[0]!.power) ** 0.4);
+  return played ? 0 : Math.round((BEST[type] ?? 0) * (person.power / viewer.world.robots[0]!.power) ** 0.4);
 }
 
 /** All of a server who have a value, the best first. */

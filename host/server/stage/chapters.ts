@@ -7,7 +7,7 @@ import { roleOf } from '../login.ts';
 import { closeChapter, stageOf } from './stage.ts';
 
 const RANKED = 30;
-/** The cast has passed a stage for so many levels. */
+/** A robot has passed one stage for this many of its levels. */
 const LEVELS_A_STAGE = 8;
 
 /** The stages and chapters whose rewards were claimed. */

@@ -11,7 +11,7 @@ import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { membersOf, type Room, Rooms } from './rooms.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { everyone, personOf, playerOf } from '../../world/people.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';

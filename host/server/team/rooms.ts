@@ -4,12 +4,12 @@ import type { Player } from '../../Player.ts';
 import { equalsOf } from '../../scene/opponents.ts';
 import { roleOf } from '../login.ts';
 import { isIdlePlay, playOf } from '../player.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../../world/people.ts';
 import type { World } from '../../world/World.ts';
 
-/** How long one of the cast thinks about an invitation, and until somebody has read a call. */
+/** How long a robot thinks about an invitation, and how long until one has read a call. */
 const ANSWER = 1.5 * SECOND;
 const READ = 4 * SECOND;
 /** The client counts so long before it starts a full room. */
@@ -47,7 +47,7 @@ export const membersOf = ({ members, found }: Room): TeamMember[] =>
 /** Nobody is called out of a fight. */
 const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
 
-/** The rooms in which teams gather, on one server. The cast comes when it is called, and fills what is empty. */
+/** The rooms in which teams gather, on one server. Robots come when they are called, and fill empty places. */
 export class Rooms {
   private readonly rooms = new Map<number, Room>();
   private last = FIRST_ROOM;
@@ -169,7 +169,7 @@ export class Rooms {
     if (isMatch) this.join(room, person, true);
     else clock.after(READ, () => this.join(room, person));
   }
-  /** Some of the cast have a room already, and want the player in it. */
+  /** Some robots have a room already, and invite the player. */
   wanted(player: Player, gradeId = 0): void {
     const { id } = roleOf(player);
     const friends = everyone(player).filter((one) => one.id !== id && !playerOf(this.world, one.id));

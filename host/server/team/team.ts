@@ -10,7 +10,7 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { reportsOf } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
 import { membersOf, Rooms } from './rooms.ts';
-import type { Person } from '../../world/cast.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { everyone, personOf, playerOf } from '../../world/people.ts';
 import { constant, rowsOf } from '../../world/tables.ts';

@@ -15,7 +15,7 @@ const pointsOf = (place: number): number => Math.max(0, 2400 - place * 130);
 function ranksOf(player: Player) {
   const own = personOf(player);
   const points = moneyOf(player, BayItem.ownPoints);
-  const others = player.world.cast.filter(({ guild }) => guild);
+  const others = player.world.robots.filter(({ guild }) => guild);
   const all = [
     ...others.map((person, place) => ({ person, points: pointsOf(place) })),
     ...(points ? [{ person: own, points }] : []),

@@ -3,7 +3,7 @@ import { BayConst } from '#module/treasureBay/tables';
 import { GUARD } from '../../content/treasureBay.ts';
 import { type Combatant, combatantOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
-import type { Guild, Person } from '../../world/cast.ts';
+import type { Guild, Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { constant } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
@@ -59,7 +59,7 @@ export interface Ship {
 
 /** Players who attack a guild's ship while it is out: the same ones in every run. */
 function raidsOn(world: World, guild: Guild, start: number): BayEvent[] {
-  const raiders = world.cast.filter((person) => person.guild && person.guild !== guild);
+  const raiders = world.robots.filter((person) => person.guild && person.guild !== guild);
   return [0, 1].map((i) => {
     const { id, name, guild: own } = raiders[(guild.level * 3 + i * 5) % raiders.length]!;
     const more = { areaId: id, snatchFamily: own!.name, snatchName: name };
@@ -73,7 +73,7 @@ export const shipsOf = (world: World): readonly Ship[] =>
       SAILINGS.map((time, slot): Ship => {
         const level = 1 + ((guild.level + slot) % LEVELS);
         const start = clock.midnight() + time;
-        const all = world.cast.filter((person) => person.guild === guild);
+        const all = world.robots.filter((person) => person.guild === guild);
         // The best people go with the best ships.
         const members = level > 3 ? all.slice(0, CREW) : all.slice(-CREW);
         const cargo = 600 + 300 * level;

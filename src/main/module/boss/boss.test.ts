@@ -9,7 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
-import { MARKUP_NAME } from '#host/world/cast';
+import { MARKUP_NAME } from '#host/world/robots';
 import { MINUTE } from '#host/world/clock';
 import { taskModel } from '#module/quest/TaskModel';
 import { useField } from '#test/field';

@@ -267,7 +267,7 @@ test('the team boss stands above what is seen first, and stays there', () => {
 });
 
 test('the team boss needs a partner, who fights beside the hero and thanks with one spin of the wheel', async () => {
-  const partner = game.player.world.cast[0]!;
+  const partner = game.player.world.robots[0]!;
   teamBossModel.pltOpen = true;
   game.player.send(3051, { teamNum: 0, surface: null });
   const view = ui.show(WorldBossView, { params: [{ id: 4001 }] });

@@ -178,7 +178,7 @@ test('a boss of the other camp also pays by the place in its damage ranking', ()
 test('what was won before a death shows over it, and the way back stays when that is closed', async () => {
   const { view, scene, hero } = enter();
   const foe = scene.addRobot({
-    person: game.player.world.cast.find(({ name }) => name.includes('<'))!,
+    person: game.player.world.robots.find(({ name }) => name.includes('<'))!,
     camp: 2,
   });
   scene.combat.kill(foe, hero);
@@ -271,9 +271,9 @@ test('a buff is bought from the display and counts down', () => {
 
 test('own players and guild-mates are left out of the targets as the options say', () => {
   const { view, scene, foes, own, free } = enter();
-  const cast = game.player.world.cast.filter(({ id }) => !scene.get(id));
-  const friend = scene.addRobot({ person: cast[0]!, camp: 1 });
-  const foe = scene.addRobot({ person: cast[1]!, camp: 2 });
+  const robots = game.player.world.robots.filter(({ id }) => !scene.get(id));
+  const friend = scene.addRobot({ person: robots[0]!, camp: 1 });
+  const foe = scene.addRobot({ person: robots[1]!, camp: 2 });
   const listed = () => new Set(view.getMapTargets().map(({ onlyId }) => onlyId));
   expect([listed().has(friend.id), listed().has(foe.id)]).toEqual([false, true]);
   expect([foes, free, own].map(([boss]) => listed().has(boss!.id))).toEqual([true, true, false]);

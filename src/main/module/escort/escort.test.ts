@@ -134,7 +134,7 @@ test('a robbery is asked for once, although the jump closes its popup, and pays 
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const gold = countOf(game.player, 2);
   // Nobody whom he could lose against.
-  const rival = game.player.world.cast.find(({ id }) => id === target.playerId)!;
+  const rival = game.player.world.robots.find(({ id }) => id === target.playerId)!;
   Object.assign(rival, { power: 10 });
   robDragon(target);
   const popup = ui.getViewByName(EscortRobView)!;

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { lanTxt, observer } from '#pub';
 import { enterPlay } from '#host/server/player';
-import { MARKUP_NAME } from '#host/world/cast';
+import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';

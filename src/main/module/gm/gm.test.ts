@@ -128,7 +128,7 @@ test('a player is edited: what shows is what is saved', () => {
     'c_10403',
     'c_10409',
   ]);
-  expect(view.jsName.text).toContain(game.player.world.cast[0]!.name);
+  expect(view.jsName.text).toContain(game.player.world.robots[0]!.name);
   const edit = (row: number, choice: number, chosen: unknown) =>
     rowOf(view, row).data.changeFun!(row, choice, chosen);
   const suits = rowOf(view, GodRow.suit).data.vals!;
@@ -164,7 +164,7 @@ test('a new player is asked of nobody, and keeps his name', () => {
   view.comBoxJS.data.changeFun!(0, 0, '新人');
   game.tap(view.btnSure);
   expect(game.sent).toEqual([['c_10407', '新人', 0, '[]']]);
-  game.player.send(10410, { playerId: game.player.world.cast[0]!.id, level: 0, own: null, propInfo: null });
+  game.player.send(10410, { playerId: game.player.world.robots[0]!.id, level: 0, own: null, propInfo: null });
   expect(gmModel.players).toEqual(['测试角色2']);
   expect(gmModel.getPKRoleInfo('新人')).toBeDefined();
 });

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { Ev } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
-import { MARKUP_NAME } from '#host/world/cast';
+import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';

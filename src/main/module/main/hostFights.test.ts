@@ -71,7 +71,7 @@ test('whom the player chooses in a shared scene comes there at once', () => {
 });
 
 const pack = () => [1, 2, 3].map((rowId) => monsterOf(rowId, 60));
-const rival = () => combatantOf(game.player.world.cast.at(-1)!);
+const rival = () => combatantOf(game.player.world.robots.at(-1)!);
 
 test.each<[string, () => ReportPlay]>([
   ['monsters in waves', () => ({ playType: Play.goddessTrial, waves: [pack(), pack()] })],

@@ -93,7 +93,7 @@ function join(holdWedding: number, ringLevel = 0): void {
 test('on the wall one accepts, one refuses and one never answers', () => {
   const page = open<WedWallView>(1012);
   const byManner = (manner: number): WedWallEntry =>
-    wedModel.infos!.find(({ id }) => game.player.world.cast.findIndex((p) => p.id === id) % 3 === manner)!;
+    wedModel.infos!.find(({ id }) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === manner)!;
   const [refuses, accepts, silent] = [FIRST, SECOND, THIRD].map(byManner) as [
     WedWallEntry,
     WedWallEntry,
@@ -113,7 +113,7 @@ test('on the wall one accepts, one refuses and one never answers', () => {
 
 test('a proposal from outside the wall is confirmed; without an answer it can be made again after a while', () => {
   const silent = open<WedWallView>(1012).list.dataProvider!.source.find(
-    ({ id }: WedWallEntry) => game.player.world.cast.findIndex((p) => p.id === id) % 3 === THIRD,
+    ({ id }: WedWallEntry) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === THIRD,
   ) as WedWallEntry;
   ui.closeAllModule();
   netSender.c_8506(silent.id);

@@ -62,7 +62,7 @@ test('a ranking that was lost with the connection comes after it', () => {
 });
 
 test('the comparison with a player who was looked at before does not take the place of the present one', () => {
-  const [first, second] = game.player.world.cast.map(({ id }) => id);
+  const [first, second] = game.player.world.robots.map(({ id }) => id);
   const view = ui.addTo(OtherCompareInfoView, { params: [second!] }, LAYER.popup);
   const shown = view.lblOtherName.text;
   netSender.c_6605(first!);
@@ -100,7 +100,7 @@ test('a standard pays once, and only when somebody has reached it', () => {
 });
 
 test('the details of an invented speaker open the screen by themselves, and the chat keeps them', () => {
-  netSender.c_6601(game.player.world.cast[0]!.id);
+  netSender.c_6601(game.player.world.robots[0]!.id);
   expect(ui.getViewByName(OtherRoleInfoView)?.stage).toBeFalsy();
   netSender.c_6603(1, '路人甲');
   expect(ui.getViewByName(OtherRoleInfoView)!.stage).toBeTruthy();

@@ -199,13 +199,13 @@ test('a run that gives nothing more today promises nothing', () => {
 
 test('the hero leads the reports of its screen, whoever the captain is', () => {
   const { world } = game.player;
-  const attackers = [world.cast[3]!, world.cast[4]!, personOf(game.player)].map(combatantOf);
+  const attackers = [world.robots[3]!, world.robots[4]!, personOf(game.player)].map(combatantOf);
   const report = reportsOf({ playType: Play.teamDungeon, attackers, waves: [[monsterOf(4201, 1)]] }, 1);
   game.player.send(1052, { portId: 0, battleType: Play.teamDungeon });
   game.player.send(11218, { report: null, layer: 0, nowLayer: 1, reward: null });
   expect(teamRun.reportIndex).toBe(0);
   game.player.send(11218, { report, layer: 0, nowLayer: 1, reward: null });
-  expect([...teamRun.damages.keys()]).toEqual([userModel.playerid, world.cast[4]!.id, world.cast[3]!.id]);
+  expect([...teamRun.damages.keys()]).toEqual([userModel.playerid, world.robots[4]!.id, world.robots[3]!.id]);
 });
 
 test('who goes into another play waits in no room, and is called into none', () => {

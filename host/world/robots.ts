@@ -1,51 +1,4 @@
-/** What others know of a player, whether anybody plays him or not. */
-export interface Person {
-  readonly id: number;
-  readonly server: number;
-  readonly name: string;
-  /** The publishing channel of his client. */
-  readonly channel?: string;
-  /** 1 for a woman. */
-  readonly sex: number;
-  readonly level: number;
-  /** Stage of the job. */
-  readonly reinStage: number;
-  readonly power: number;
-  readonly vipLv: number;
-  /** 1 month card, 2 supreme card, 3 both. */
-  readonly vipCard: number;
-  readonly head: number;
-  readonly headFrame: number;
-  readonly chatFrame: number;
-  /** Pieces of equipment that are seen on the figure; 0 for none. */
-  readonly cloth: number;
-  readonly weapon: number;
-  /** What he has chosen to show in their place. */
-  readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
-  /** The wing that he shows. */
-  readonly wingId?: number;
-  /** The title that he wears. */
-  readonly titleId?: number;
-  /** The pet that follows him: its row, its level, and what it casts. */
-  readonly pet?: { readonly id: number; readonly level: number; readonly skills: readonly number[] };
-  /** The relic that floats beside him. */
-  readonly relicId?: number;
-  /** His rank in the battle of two camps. */
-  readonly grade?: number;
-  /** The goddesses who go with him. */
-  readonly team: readonly number[];
-  readonly guild: Guild | undefined;
-  /** 5 the guild's master, 4 his deputy, 1 a member, 0 without a guild. */
-  readonly post: number;
-  readonly online: boolean;
-}
-
-export interface Guild {
-  readonly id: number;
-  readonly server: number;
-  readonly name: string;
-  readonly level: number;
-}
+import { type Guild, idOn, type Person } from './Person.ts';
 
 /** The two names that try a screen: one must show as it is typed, the other must fit. */
 export const MARKUP_NAME = '<b>南瓜';
@@ -75,9 +28,6 @@ const GODDESSES = 12;
 /** The wings of the strongest: one stage for every four of them. */
 const WINGS = [106, 105, 104, 103, 102, 101];
 
-/** Ids hold the operator, the server in five digits and a number of their own in ten. */
-export const idOn = (server: number, number: number): number => 1e15 + server * 1e10 + number;
-
 export const guildsOn = (home: number): Guild[] =>
   guilds.map(([name, level, away], i) => ({
     id: idOn(home + away, i + 1),
@@ -86,8 +36,8 @@ export const guildsOn = (home: number): Guild[] =>
     level,
   }));
 
-/** The other players as one server sees them: 35 of its own and 15 of the next three, the strongest first. */
-export function castOn(home: number, known: readonly Guild[] = guildsOn(home)): Person[] {
+/** The robots that one server sees: 35 of its own and 15 of the next three, the strongest first. */
+export function robotsOn(home: number, known: readonly Guild[] = guildsOn(home)): Person[] {
   const members = new Map<Guild, number>();
   return names.map((name, i) => {
     const guild = known[Number(MEMBERSHIP[i % MEMBERSHIP.length])];

@@ -1,0 +1,51 @@
+/** What others know of a player, whether anybody plays him or not. */
+export interface Person {
+  readonly id: number;
+  readonly server: number;
+  readonly name: string;
+  /** The publishing channel of his client. */
+  readonly channel?: string;
+  /** 1 for a woman. */
+  readonly sex: number;
+  readonly level: number;
+  /** Stage of the job. */
+  readonly reinStage: number;
+  readonly power: number;
+  readonly vipLv: number;
+  /** 1 month card, 2 supreme card, 3 both. */
+  readonly vipCard: number;
+  readonly head: number;
+  readonly headFrame: number;
+  readonly chatFrame: number;
+  /** Pieces of equipment that are seen on the figure; 0 for none. */
+  readonly cloth: number;
+  readonly weapon: number;
+  /** What he has chosen to show in their place. */
+  readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
+  /** The wing that he shows. */
+  readonly wingId?: number;
+  /** The title that he wears. */
+  readonly titleId?: number;
+  /** The pet that follows him: its row, its level, and what it casts. */
+  readonly pet?: { readonly id: number; readonly level: number; readonly skills: readonly number[] };
+  /** The relic that floats beside him. */
+  readonly relicId?: number;
+  /** His rank in the battle of two camps. */
+  readonly grade?: number;
+  /** The goddesses who go with him. */
+  readonly team: readonly number[];
+  readonly guild: Guild | undefined;
+  /** 5 the guild's master, 4 his deputy, 1 a member, 0 without a guild. */
+  readonly post: number;
+  readonly online: boolean;
+}
+
+export interface Guild {
+  readonly id: number;
+  readonly server: number;
+  readonly name: string;
+  readonly level: number;
+}
+
+/** Ids hold the operator, the server in five digits and a number of their own in ten. */
+export const idOn = (server: number, number: number): number => 1e15 + server * 1e10 + number;
