@@ -7,6 +7,7 @@ import { frames } from '#test/bench/frames';
 import type { Row } from '#test/bench/index';
 import { loginStart } from '#test/bench/loginStart';
 import { mainStart } from '#test/bench/mainStart';
+import { slowLine } from '#test/bench/slowLine';
 import { loading } from '#test/bench/visit';
 import { launchOptions, phone } from './browser.ts';
 import { build } from './build/index.ts';
@@ -102,6 +103,7 @@ const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]
   engine: measure,
   login: async (browser, address) => [await loginStart(browser, address)],
   loading,
+  line: slowLine,
   frames,
   start: async (browser, address) => [await mainStart(browser, address)],
   // Last, as it stops the host's clock.

@@ -23,7 +23,6 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { mapModule } from '#scene/map/MapModule';
 
-const FOLDER = 'res/mainResource/';
 const GAME_ENTERED = 22;
 /** What most labels of the windows look like. */
 const COMMON_LETTERS = [{ size: 20 }, { size: 22, bold: true, stroke: 1.6 }];
@@ -87,7 +86,7 @@ async function loadFiles(): Promise<ArrayBuffer> {
   if (version_file) {
     verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
   }
-  await resources.loadMap(FOLDER + AppConfig.resVerName, FOLDER);
+  await resources.loadMap(AppConfig.mainFolder + AppConfig.resVerName, AppConfig.mainFolder);
   await resources.loadGroup('preload');
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();

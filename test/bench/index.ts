@@ -12,7 +12,7 @@ export interface Row {
   /** The ratio must not be above this. */
   most: number;
   /** Given when it is an amount in place of a ratio. */
-  unit?: 'MB' | 'kB' | 'requests' | 'calls';
+  unit?: 's' | 'MB' | 'kB' | 'requests' | 'calls';
   /** Milliseconds, for whoever wants to know what the ratio is made of. */
   ours?: number;
   other?: number;

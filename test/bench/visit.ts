@@ -68,8 +68,10 @@ async function visit(page: Page, address: string, seen: Set<string>) {
   });
   await page.goto(address);
   await player.until(LOGIN);
-  await traffic.quiet();
+  await player.until("!document.querySelector('#loading:not(.done)')");
   const login = now();
+  // What comes after the start button is loaded ahead.
+  await traffic.quiet();
   if (!(await player.read('zev.ViewMgr.ins.login.ckBox.selected'))) await player.tap('LoginView.ckBox');
   await player.tap('LoginView.btnEnter');
   await player.until(MAIN_SCREEN);

@@ -1,7 +1,11 @@
 import { RefusedError } from './download.ts';
 
-/** The priority of what is loaded ahead. It comes alone, while nobody waits for anything else. */
-export const LAZY = -Infinity;
+/** From this priority down it is loaded ahead: it only comes while nobody waits for anything else. */
+export const LAZY = -1000;
+/** The priority of what comes after all that is loaded ahead. */
+export const LAST = 2 * LAZY;
+/** Loads ahead at once. On a slow line one alone would leave it unused while the next request is on its way. */
+const LAZY_LOADS = 2;
 
 /** Its turn came when nobody wanted it any more. */
 export class UnwantedError extends Error {}
@@ -41,7 +45,7 @@ export class LoadQueue {
   /** What has neither come nor been given up. */
   private readonly jobs = new Set<Job>();
   private waiting: Job[] = [];
-  private active = 0;
+  private readonly running = new Set<Job>();
 
   /**
    * `discard` frees what comes a second time, from an attempt that took too long. What isn't wanted any more when its turn
@@ -66,6 +70,7 @@ export class LoadQueue {
       const { isWanted } = job;
       job.priority = Math.max(job.priority, sooner);
       job.isWanted = () => isWantedToo() || isWanted();
+      this.next();
     };
     return { promise, join };
   }
@@ -82,16 +87,20 @@ export class LoadQueue {
   }
 
   private next(): void {
-    while (this.active < this.maxLoads && this.waiting.length) {
+    while (this.running.size < this.maxLoads && this.waiting.length) {
       let first = 0;
       for (let i = 1; i < this.waiting.length; i++) {
         if (this.waiting[i]!.priority > this.waiting[first]!.priority) first = i;
       }
-      if (this.active && this.waiting[first]!.priority === LAZY) return;
+      if (this.waiting[first]!.priority <= LAZY && !this.hasTimeAhead) return;
       const job = this.waiting.splice(first, 1)[0]!;
       if (job.ended || job.isWanted()) void this.start(job);
       else this.giveUp(job, new UnwantedError('Nobody wants it any more'));
     }
+  }
+  /** Whether one more load ahead would keep nobody waiting. */
+  private get hasTimeAhead(): boolean {
+    return this.running.size < LAZY_LOADS && [...this.running].every(({ priority }) => priority <= LAZY);
   }
   private giveUp(job: Job, error: unknown): void {
     this.end(job);
@@ -104,7 +113,7 @@ export class LoadQueue {
 
   private async start(job: Job): Promise<void> {
     if (job.ended) return;
-    this.active++;
+    this.running.add(job);
     try {
       await this.attempt(job);
     } catch (error) {
@@ -121,7 +130,7 @@ export class LoadQueue {
         );
       }
     }
-    this.active--;
+    this.running.delete(job);
     this.next();
   }
 

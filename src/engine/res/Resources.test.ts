@@ -6,7 +6,7 @@ import { setReporter, type Reporter } from '../event/guard.ts';
 import { ticker } from '../time/Ticker.ts';
 import { assets, setAssetSource } from './assets.ts';
 import { RefusedError, type Net, type PictureData } from './download.ts';
-import { LAZY } from './LoadQueue.ts';
+import { LAST, LAZY } from './LoadQueue.ts';
 import { Pictures, placeholder } from './Pictures.ts';
 import { ITEM_LOAD_ERROR, Resources } from './Resources.ts';
 
@@ -159,25 +159,44 @@ test('few loads run at once, the urgent ones first; a later wish hurries a waiti
   expect(asked).toEqual(['0', 'b', 'd', 'ui/c', 'a']);
 });
 
-test('what is loaded ahead comes alone, and keeps nobody waiting', async () => {
+test('what is loaded ahead comes two at a time, and keeps nobody waiting', async () => {
   const running: string[] = [];
   const turns: Record<string, () => void> = {};
   resources.setProcessor('slow', {
     load: (_host, { name }) => (running.push(name), new Promise<void>((end) => (turns[name] = end))),
   });
-  const names = ['seen.slow', 'late.slow', 'ahead.slow', 'far.slow'] as const;
-  const [seen, late, ahead, far] = names;
-  const load = resources.load(seen);
-  for (const name of [late, ahead, far]) void resources.load(name, { priority: LAZY });
-  // Somebody needs that one sooner than was thought.
-  void resources.load(late);
-  await settle(Promise.resolve());
+  const [seen, music, late, ahead, far, next] = 'seen music late ahead far next'
+    .split(' ')
+    .map((name) => `${name}.slow`);
+  const load = resources.load(seen!);
+  void resources.load(music!, { priority: LAST });
+  for (const name of [late, ahead, far, next]) void resources.load(name!, { priority: LAZY });
+  // Somebody needs that one sooner than was thought, and gets it at once.
+  void resources.load(late!);
+  await vi.advanceTimersByTimeAsync(0);
   expect(running).toEqual([seen, late]);
-  turns[late]!();
-  turns[seen]!();
+  turns[late!]!();
+  turns[seen!]!();
   await resources.queue.settled();
   await load;
-  expect([running, resources.queue.count]).toEqual([[seen, late, ahead], 2]);
+  expect({ running, left: resources.queue.count }).toEqual({ running: [seen, late, ahead, far], left: 4 });
+  turns[ahead!]!();
+  await vi.advanceTimersByTimeAsync(0);
+  turns[far!]!();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(running.slice(4)).toEqual([next, music]);
+});
+
+test('names mean the same until the map that was loaded ahead is asked for, and then nothing is loaded again', async () => {
+  await resources.loadMap('main/res.json', 'main/');
+  await resources.load('icn_yd_png');
+  await resources.loadAhead('login/res.json', 'login/', 'preload');
+  const count = asked.length;
+  expect(resources.getRes<Texture>('icn_yd_png')!.width).toBe(7);
+  await resources.loadMap('login/res.json', 'login/');
+  await resources.loadGroup('preload');
+  expect(resources.getRes<Texture>('icn_yd_png')!.width).toBe(20);
+  expect(asked).toHaveLength(count);
 });
 
 test('what nobody wants any more when its turn comes is passed over, without a report', async () => {

@@ -2,7 +2,7 @@ import { Dispatcher } from '../event/Dispatcher.ts';
 import { report } from '../event/guard.ts';
 import { RefusedError, webNet, type Net } from './download.ts';
 import { newTable, typeOfUrl, type FileTable, type ResourceItem } from './item.ts';
-import { LoadQueue, type Ticket, UnwantedError } from './LoadQueue.ts';
+import { LAZY, LoadQueue, type Ticket, UnwantedError } from './LoadQueue.ts';
 import { addressOf, defaultProcessors, type LoadHost, type Processor } from './processors.ts';
 import { readPlainMap, ResourceMap, type Found, type MapReader } from './ResourceMap.ts';
 import { SpriteSheet } from './SpriteSheet.ts';
@@ -33,6 +33,7 @@ interface Loaded {
 }
 
 const keyOf = ({ root, name }: ResourceItem): string => `${root}|${name}`;
+const mapItem = (url: string): ResourceItem => ({ name: url, type: 'json', url, root: '' });
 
 /**
  * Everything that the client loads, by the names in the resource maps or by address. The maps of several packages
@@ -49,6 +50,8 @@ export class Resources extends Dispatcher {
   private readonly kinds = { ...defaultProcessors };
   private versions: Versions = { init: async () => {}, getVirtualUrl: (url) => url };
   private maps: ResourceMap[] = [];
+  /** Maps that were loaded ahead, by address: their names don't count yet. */
+  private readonly mapsAhead = new Map<string, Ticket<ResourceMap>>();
   private readonly loaded = new Map<string, Loaded>();
   private readonly pending = new Map<string, Ticket>();
   private readonly reported = new Set<string>();
@@ -68,14 +71,35 @@ export class Resources extends Dispatcher {
 
   /** Loads a map; its files lie below `root`. */
   async loadMap(url: string, root: string): Promise<void> {
+    const { promise, join } = this.readMapOf(url, root, Infinity);
+    join(Infinity);
+    const map = await promise.catch((error: unknown) => this.fail(mapItem(url), error));
+    this.mapsAhead.delete(url);
+    this.maps = [map, ...this.maps.filter((other) => other.root !== map.root)];
+  }
+
+  /**
+   * Loads a map and one of its groups while nobody waits for anything else. Until `loadMap` asks for the same map,
+   * names mean what they meant before.
+   */
+  async loadAhead(url: string, root: string, group: string, priority = LAZY): Promise<void> {
+    const map = await this.readMapOf(url, root, priority).promise;
+    const items = (map.group(group) ?? []).map((name) => map.find(name)!.item);
+    await Promise.all(items.map((item) => this.loadItem(item, { priority })));
+  }
+
+  private readMapOf(url: string, root: string, priority: number): Ticket<ResourceMap> {
+    const known = this.mapsAhead.get(url);
+    if (known) return known;
     if (root && !root.endsWith('/')) root += '/';
-    const item: ResourceItem = { name: url, type: 'json', url, root: '' };
-    const { promise } = this.queue.add(async (attempt) => {
-      const data = await this.host.load(item, 'json', attempt > 0);
+    const ticket = this.queue.add(async (attempt) => {
+      const data = await this.host.load(mapItem(url), 'json', attempt > 0);
       return new ResourceMap(root, data, this.readMap);
-    }, Infinity);
-    const map = await promise.catch((error: unknown) => this.fail(item, error));
-    this.maps = [map, ...this.maps.filter((other) => other.root !== root)];
+    }, priority);
+    this.mapsAhead.set(url, ticket);
+    // The next one who asks tries anew.
+    ticket.promise.catch(() => this.mapsAhead.delete(url));
+    return ticket;
   }
 
   /** Loads what a map lists under this name. Rejects when something is missing, but not before all else is there. */

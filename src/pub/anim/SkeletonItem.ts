@@ -32,6 +32,8 @@ export interface DbOptions {
   extname?: string;
   /** Keeps the files in memory for good. */
   notReleaseDBRes?: boolean;
+  /** How urgent its files are: 0 unless given. */
+  priority?: number;
 }
 
 const IMG_POS: Readonly<Point> = { x: -370, y: -500 };
@@ -84,11 +86,11 @@ export abstract class SkeletonItem extends Container {
     this._opt = options;
     this.parseName = `${key}#${++lastSubKey}`;
     this.placeImg();
-    const { justUseImg, notSupportUseImg, loadImgNameAppend, extname } = options;
+    const { justUseImg, notSupportUseImg, loadImgNameAppend, extname, priority } = options;
     this.still = !!justUseImg || !SkeletonItem.isSupport;
     this.files = { name: key, folder: skeletonFolder(), justUseImg: this.still, loadImgNameAppend, extname };
     if (!this.still || justUseImg || notSupportUseImg) {
-      this._loadId = resMgr.sets.hold(this.files, () => this.onLoaded());
+      this._loadId = resMgr.sets.hold(this.files, () => this.onLoaded(), priority);
     } else this.onLoaded();
   }
 

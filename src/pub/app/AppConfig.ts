@@ -69,6 +69,9 @@ export class AppConfig {
     return !!js_gameVars.usefhx;
   }
 
+  /** Where the main package's files lie. */
+  static readonly mainFolder = 'res/mainResource/';
+
   // The translated edition has files of its own, where the page names them.
 
   /** The main package's resource map. */

@@ -21,6 +21,7 @@ interface Entry {
   readonly key: string;
   /** What was asked for, to be freed with the last hold. */
   files: string[];
+  priority: number;
   done: boolean;
   result: SkeletonSet | null;
   /** Who holds the set, and whom to tell when it is there. */
@@ -41,15 +42,15 @@ export class SkeletonSets {
   private lastId = 0;
 
   /** Takes hold of a set and loads it when nobody had it; `callback` runs once, also after a failure. */
-  hold(set: SetFiles, callback?: () => void): number {
+  hold(set: SetFiles, callback?: () => void, priority = 0): number {
     const key = keyOf(set);
     let entry = this.entries.get(key);
     // After a failure the next one who wants it tries anew.
     if (!entry || (entry.done && !entry.result)) {
-      entry = { key, files: [], done: false, result: null, holders: new Map() };
+      entry = { key, files: [], priority, done: false, result: null, holders: new Map() };
       this.entries.set(key, entry);
       void this.load(entry, set);
-    }
+    } else if (priority > entry.priority) this.hurry(entry, priority);
     const id = ++this.lastId;
     this.held.set(id, entry);
     entry.holders.set(id, callback);
@@ -85,6 +86,14 @@ export class SkeletonSets {
     return this.entries.size;
   }
 
+  /** Somebody wants it sooner than those before him. */
+  private hurry(entry: Entry, priority: number): void {
+    entry.priority = priority;
+    for (const file of entry.files) {
+      if (resources.isLoading(file)) resources.load(file, { priority }).catch(() => {});
+    }
+  }
+
   private tell(entry: Entry, id: number): void {
     const call = entry.holders.get(id);
     if (call) guard(call, undefined, [], `skeleton ${entry.key}`);
@@ -94,7 +103,7 @@ export class SkeletonSets {
     const fresh = this.spoilt.delete(entry.key);
     const take = <T>(file: string, type?: string): Promise<T> => {
       entry.files.push(file);
-      return resources.load<T>(file, { type, priority: 0, fresh });
+      return resources.load<T>(file, { type, priority: entry.priority, fresh });
     };
     try {
       entry.result = await loadSet(set, take);

@@ -1,4 +1,4 @@
-import { resources, soundOutput, type Sound } from '#engine';
+import { LAST, resources, soundOutput, type Sound } from '#engine';
 
 /** 0 music, 1 voices of goddesses and characters, 2 skills of the own units. */
 export type SoundKind = 0 | 1 | 2;
@@ -100,7 +100,9 @@ export class SoundMgr {
     const one: Playing = { name, kind };
     this.playing.add(one);
     const file = /_mp3$|\./.test(name) ? name : `${name}_mp3`;
-    resources.load<ArrayBuffer>(file, { type: 'sound' }).then(
+    // Music is the largest file of all, and the only one that nobody misses.
+    const priority = kind ? undefined : LAST;
+    resources.load<ArrayBuffer>(file, { type: 'sound', priority }).then(
       (bytes) => {
         if (!this.playing.has(one)) return;
         const options = { loop: !kind, volume: this.volumeOf(kind), onEnd: () => this.playing.delete(one) };

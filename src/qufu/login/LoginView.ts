@@ -1,4 +1,4 @@
-import { Ev, Tween, type PartsOf } from '#engine';
+import { Ev, resources, Tween, type PartsOf } from '#engine';
 import {
   AppConfig,
   callPlt,
@@ -42,7 +42,7 @@ const PATIENCE_MS = 1500;
 /** A player who closed the channel's own login can't get there again by himself. */
 const ASK_AGAIN_MS = 20_000;
 const WAITING = 5;
-/** The picture comes to life once all that the player needs is there. */
+/** How often it looks whether the picture can come to life. */
 const WAKE_MS = 300;
 /** The page's own loading screen stays no longer than this for the picture's sake. */
 const PAINTING_MS = 3000;
@@ -115,7 +115,14 @@ export class LoginView extends QufuComponent {
     if (!js_gameVars.uname) this.awaitAccount();
     this.desGrp.visible = this.foreign || !RechargeType.isDollar;
     this.setCkState();
-    loopMgr.once(this.art.wake, this.art, WAKE_MS);
+    loopMgr.loop(this.wakeArt, this, WAKE_MS);
+  }
+
+  /** Its figures are loaded once all is there that the player needs now and after the start button. */
+  private wakeArt(): void {
+    if (resources.queue.count) return;
+    loopMgr.clear(this.wakeArt, this);
+    this.art.wake();
   }
 
   /** Waits until the screen has been drawn with its picture: what covers it may go then. */
@@ -157,6 +164,7 @@ export class LoginView extends QufuComponent {
   /** The game is being loaded: what could be tapped goes, the picture stays. */
   leave(): void {
     this.touchChildren = false;
+    loopMgr.clear(this.wakeArt, this);
     for (const part of [this.grpBottom, this.grpSide, this.img_suitAge])
       Tween.get(part).to({ alpha: 0 }, 300);
   }
@@ -171,7 +179,6 @@ export class LoginView extends QufuComponent {
     this.startClip = undefined;
     this.foreignMovie?.dispose();
     this.foreignMovie = undefined;
-    loopMgr.clearAll(this.art);
     this.art.clear();
   }
 
@@ -255,7 +262,7 @@ export class LoginView extends QufuComponent {
     this.btnNotice.icon = second ? 'dl_btn_gg1_png' : 'dl_btn_gg_png';
     this.btnFix.icon = second ? 'dl_btn_gnxf2_png' : 'dl_btn_xf_png';
     this.art.show(second, this.foreign);
-    if (this.stage) loopMgr.once(this.art.wake, this.art, WAKE_MS);
+    if (this.stage) loopMgr.loop(this.wakeArt, this, WAKE_MS);
   }
   private getLogoUrl(second = false): string {
     return second ? 'qufudl_logo2_png' : 'qufudl_logo1_png';

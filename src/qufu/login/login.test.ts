@@ -1,5 +1,5 @@
 import { Stage, stepFrame, type DisplayObject } from '#engine';
-import { app, fillTexts, observer, qufuLanTxt, Reconnection } from '#pub';
+import { app, fillTexts, observer, qufuLanTxt, Reconnection, resMgr } from '#pub';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
 import { loginTexts as moreTexts } from '#host/content/texts/loginStory';
@@ -178,7 +178,10 @@ test('the question about the repair keeps taps from the start button', () => {
 test.each([
   ['whose story is unfinished', false, [50]],
   ['who has seen all', true, [50, 60, 80]],
-])('a returning player %s: the login screen stays: %s', (_who, stays, finishId) => {
+])('a returning player %s: the login screen stays for good: %s', (_who, stays, finishId) => {
+  const waiting: (() => void)[] = [];
+  vi.spyOn(resMgr, 'getResArr').mockImplementation((_names, there) => void waiting.push(() => there?.()));
+  vi.spyOn(resMgr, 'loadDB').mockImplementation((_name, there) => waiting.push(() => there?.()));
   vi.stubGlobal('loginData', { name: '安', finishId });
   vi.spyOn(LoginMgr, 'ins', 'get').mockReturnValue({ loginGame: (done) => done!.exec() } as LoginMgr);
   const flow = new QufuMgr();
@@ -191,10 +194,13 @@ test.each([
   // His old server is closed, and he is taken to the newest one.
   notice.show();
   flow.enter(server(3));
-  const shown = [!!login.stage, !!notice.stage];
+  // The first scene of the story takes its place once it is there.
+  expect({ login: !!login.stage, notice: !!notice.stage }).toEqual({ login: true, notice: false });
+  waiting.forEach((there) => there());
+  const isLoginShown = !!login.stage;
   story.destory();
   setNames({ jqMgr: undefined });
-  expect(shown).toEqual([stays, false]);
+  expect(isLoginShown).toBe(stays);
 });
 
 test('an agreement is fetched once, and again after a failure', async () => {

@@ -21,7 +21,7 @@ import { ACCOUNT_KNOWN } from '../login/account.ts';
 import { LoginMgr } from '../net/LoginMgr.ts';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import { JqMgr, STORY_ENDED } from '../story/JqMgr.ts';
-import { releaseQufuRes } from '../story/QufuResLoadMgr.ts';
+import { loadQufuRes, releaseQufuRes } from '../story/QufuResLoadMgr.ts';
 import { lifecycle } from './lifecycle.ts';
 import { loadLoginFiles } from './loginFiles.ts';
 import { names, readNames, setNames } from './names.ts';
@@ -111,7 +111,7 @@ export class QufuMain extends UIComponent {
     LoginMgr.ins.screens = {
       chosenServer: () => QufuMgr.ins.selectVo,
       setLoginData: () => QufuMgr.ins.setLoginData(),
-      hideLogin: () => views.login.hide(),
+      hideLogin: () => views.login.leave(),
       showMsg: (text) => views.showMsg(text),
     };
     this.showLoginView();
@@ -163,6 +163,9 @@ export class QufuMain extends UIComponent {
       return;
     }
     this.showLoginView();
+    // What comes after the tap on the start button is loaded while the player has not tapped yet.
+    if (js_gameVars.isNewUser) loadQufuRes();
+    void QufuMgr.ins.loadAhead();
     const newest = tooLongAway(login.selectVo);
     if (!newest) return;
     login.updateServer(newest);

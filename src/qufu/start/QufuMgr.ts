@@ -1,4 +1,4 @@
-import { findClass, type Container } from '#engine';
+import { findClass, LAZY, resources, type Container } from '#engine';
 import {
   AppConfig,
   app,
@@ -17,6 +17,7 @@ import { GameVersion } from '../net/GameVersion.ts';
 import { LoginMgr } from '../net/LoginMgr.ts';
 import type { ServerVo } from '../net/ServerVo.ts';
 import { MAIN_ALLOWED } from '../story/JqMgr.ts';
+import { keepScript } from './keepScript.ts';
 import { names } from './names.ts';
 
 interface Loader {
@@ -33,6 +34,8 @@ const FILE_KEYS = [
   'qufuResFanyiName',
   'qufuThemeVerFanyiJs',
 ] as const satisfies (keyof VersionRecord)[];
+/** The main package's priority while nobody waits for it: each scene of the story has one of its own above. */
+const AFTER_STORY = LAZY - 100;
 const MOST_FAILURES = 10;
 /** Of the whole way into the game: the layouts are there, the code is there, the game is made. */
 const LAYOUTS = 25;
@@ -58,9 +61,15 @@ export class QufuMgr {
   private entered(): void {
     const views = ViewMgr.ins;
     views.closePopups();
-    // A player who has a role may have left in the middle of the story, whose pictures stand behind the login screen.
-    if (names.jqMgr?.play()) views.login.hide();
-    this.loadVersionMain();
+    const { jqMgr } = names;
+    // The login screen's picture stays until the story has something to show.
+    if (jqMgr) jqMgr.onShown = () => views.login.hide();
+    if (jqMgr?.play()) {
+      views.login.leave();
+      // The story's own files come first, unless the player is through with it sooner.
+      observer.once(MAIN_ALLOWED, this.loadVersionMain, this);
+      void this.loadAhead().finally(() => this.loadVersionMain());
+    } else this.loadVersionMain();
     // The main package's first reports to the channel name the server, and can't wait for its name.
     void QuFuUtil.getQufuName(Number(js_gameVars.zoneid));
   }
@@ -89,15 +98,41 @@ export class QufuMgr {
     ClientLog.sendStep(10);
   }
 
-  /** Chooses the main package that fits the server, and loads its layouts and then its code. */
-  loadVersionMain(): void {
-    if (this.started) return;
-    this.started = true;
+  /**
+   * Loads the main package while the player looks at the login screen or at the story. Before the login it is the one that
+   * the page names, which is the server's own unless its version has just changed.
+   */
+  async loadAhead(): Promise<void> {
+    this.chooseFiles();
+    const { mainFolder, resVerName, thmVerName } = AppConfig;
+    const { main_ver, version_file } = js_gameVars;
+    const priority = AFTER_STORY;
+    const load = (file: string): Promise<unknown> => resources.load(file, { type: 'json', priority });
+    const keep = (file: string): Promise<unknown> => keepScript(file, priority);
+    const files = [
+      ...this.getSplitFiles(main_ver).map(keep),
+      ...this.getSplitFiles(thmVerName).map((file) => (file.includes('.json') ? load(file) : keep(file))),
+    ];
+    if (version_file) files.push(load(`res/${version_file}`));
+    if (resVerName) files.push(resources.loadAhead(mainFolder + resVerName, mainFolder, 'preload', priority));
+    // What fails is asked for again when it is needed.
+    await Promise.allSettled(files);
+  }
+
+  /** Chooses the main package's files, by the server's version once it is known. */
+  private chooseFiles(): void {
     const fitting = GameVersion.ins.getClientVerInfo();
     if (fitting?.version) js_gameVars.version = fitting.version;
     const record = fitting ?? js_gameVars.versions?.[js_gameVars.version ?? ''];
     // Without one the files stand, if anywhere, in the settings themselves.
     if (record) for (const key of FILE_KEYS) js_gameVars[key] = record[key];
+  }
+
+  /** Loads the main package's layouts and then its code. */
+  loadVersionMain(): void {
+    if (this.started) return;
+    this.started = true;
+    this.chooseFiles();
     this.progress = 0;
     const { thmVerName } = AppConfig;
     const files = this.getSplitFiles(thmVerName);

@@ -3,7 +3,8 @@ import { app, FunctionVO, loopMgr } from '#pub';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { JQSayView } from './JQSayView.ts';
 import { JQSceneView } from './JQSceneView.ts';
-import { FIGURES, StoryFigure } from './StoryFigure.ts';
+import { speakersOf } from './figures.ts';
+import { StoryFigure } from './StoryFigure.ts';
 import { ICE, type Plot, type Speaker } from './storyTables.ts';
 
 const OFF_LEFT = -520;
@@ -28,27 +29,21 @@ export class JQCreateGodSayView extends JQSceneView {
     this.plot = plot;
     this.done = () => done.call(receiver);
     this.godId = godId;
-    const player = globalThis.loginData?.sex === 1 ? FIGURES.woman : FIGURES.man;
-    this.self.clear();
+    const { god, player } = speakersOf(plot, godId);
+    this.god.show(god);
+    if (player) this.self.show(player);
+    else this.self.clear();
     if (plot.id === 30) {
-      this.god.show(FIGURES.guide);
       this.god.enter(-30, -30, 74);
       // The box needs this view on the stage.
       loopMgr.doNextFrame(this.speak, this);
-    } else if (plot.id === 50) {
-      this.god.show(FIGURES.guide);
-      this.god.enter(OFF_RIGHT, -30, 49);
-      this.self.show(player);
-      this.self.enter(OFF_LEFT, 0, 400);
-      loopMgr.once(this.speak, this, 200);
-    } else {
-      this.self.show(player);
-      this.self.enter(OFF_LEFT, 0, 400);
-      this.god.show(godId === ICE ? FIGURES.ice : FIGURES.fire);
-      if (godId === ICE) this.god.enter(OFF_RIGHT, 69, -92);
-      else this.god.enter(OFF_RIGHT, -83, 54);
-      loopMgr.once(this.speak, this, 400);
+      return;
     }
+    this.self.enter(OFF_LEFT, 0, 400);
+    if (plot.id === 50) this.god.enter(OFF_RIGHT, -30, 49);
+    else if (godId === ICE) this.god.enter(OFF_RIGHT, 69, -92);
+    else this.god.enter(OFF_RIGHT, -83, 54);
+    loopMgr.once(this.speak, this, plot.id === 50 ? 200 : 400);
   }
 
   override onStageResize(): void {

@@ -4,6 +4,8 @@ import { columnWidth } from '../frame/layers.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { JQMainView } from './JQMainView.ts';
 import { loadQufuRes } from './QufuResLoadMgr.ts';
+import { SceneWait } from './SceneWait.ts';
+import type { SceneFiles } from './sceneFiles.ts';
 import { makeGoddesses, makePlots, plainPlot, STEPS, type Goddess, type Plot } from './storyTables.ts';
 import { steps, type StoryStep } from './steps.ts';
 
@@ -24,6 +26,9 @@ export class JqMgr {
   /** The chosen goddess. */
   selectGodId?: number;
   isCanInitMain = false;
+  /** Called when the first scene is shown: what lies over it may go. */
+  onShown: () => void = () => {};
+  private readonly wait = new SceneWait();
   private plots?: Plot[];
   private goddesses?: Goddess[];
   private current?: Plot;
@@ -100,10 +105,19 @@ export class JqMgr {
     step.start();
   }
 
+  /** Shows a scene of the present step once all of it is there. */
+  present(files: SceneFiles, show: () => void): void {
+    this.wait.until(files, () => {
+      this.onShown();
+      show();
+    });
+  }
+
   /** Ends the present step where it is. */
   stop(): void {
     const { running } = this;
     this.running = undefined;
+    this.wait.end();
     running?.stop();
   }
 

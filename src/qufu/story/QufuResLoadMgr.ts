@@ -1,43 +1,31 @@
-import { resMgr } from '#pub';
+import { LAZY, resources } from '#engine';
+import { resMgr, skeletonFolder, SkeletonItem } from '#pub';
+import { picturesOf, SCENES, type SceneFiles } from './sceneFiles.ts';
 
-const PICTURES = [
-  'qufudl_loading_5_jpg',
-  'xsjq_bg_cj_jpg',
-  'createrole_pre_jpg',
-  'xsjq_bg_hd_png',
-  'xsjq_bg_npc_png',
-  'xsjq_bg_dhk_png',
-  'xsjq_bg_nsd_jpg',
-  'xsjq_bg_nsd1_jpg',
-];
-const ANIMATIONS = [
-  'loading_duihua',
-  'loading_woman',
-  'loading_man',
-  'loading_nvshendian',
-  'loading_op_xuannvshen',
-  'loading_op_anniu',
-];
-const LATER_PICTURES = [
-  'xsjq_bg_dhd_jpg',
-  'xsjq_bg_dhd1_jpg',
-  'xsjq_bg_xns_jpg',
-  'xsjq_bg_xns1_jpg',
-  'jq_srsj_panel_fz04_png',
-  'jq_ns_nsbg_4_png',
-];
-const LATER_ANIMATIONS = ['loading_bingshuangnvshen', 'loading_lieyannvshen', 'loading_us_guochangdh'];
-
-/** What the preloads hold, until the story has ended. */
+/** The animations that the preloads hold, until the story has ended. */
 const held: number[] = [];
 
-/** Loads the story's pictures and animations ahead, in the order in which it shows them. */
-export function loadQufuRes(_plotId: number): void {
-  for (const name of PICTURES) resMgr.getRes(name);
-  for (const name of ANIMATIONS) held.push(resMgr.loadDB(name));
-  for (const name of LATER_PICTURES) resMgr.getRes(name);
-  for (const name of LATER_ANIMATIONS) held.push(resMgr.loadDB(name));
-  resMgr.getRes('qufudl_loading1_jpg');
+/** Loads the story ahead, in the order in which it shows its scenes. The plot where it starts makes no difference. */
+export function loadQufuRes(_plotId?: number): void {
+  if (held.length) return;
+  Object.values<SceneFiles>(SCENES).forEach((scene, i) => {
+    const { animations = [], figures = [] } = scene;
+    // Also what is only asked for later, as further pictures of an animation, comes before the next scene.
+    const priority = LAZY - i;
+    const picture = (name: string): void => {
+      // Reported by the resource manager; the scene tries again.
+      resources.load(name, { priority }).catch(() => {});
+    };
+    const animation = (name: string): void => {
+      if (!SkeletonItem.isSupport) return;
+      held.push(resMgr.sets.hold({ name, folder: skeletonFolder() }, undefined, priority));
+    };
+    picturesOf(scene).forEach(picture);
+    animations.forEach(animation);
+    for (const figure of figures) picture(figure.picture);
+    // They stand still until they have come.
+    for (const figure of figures) animation(figure.animation);
+  });
 }
 
 export function releaseQufuRes(): void {

@@ -1,19 +1,6 @@
-import { Tween, type Group, type Img } from '#engine';
+import { LAZY, Tween, type Group, type Img } from '#engine';
 import { DbCreateItem, SKELETON_STARTED, SkeletonItem } from '#pub';
-
-/** A figure's picture and the animation that takes its place. */
-export interface Figure {
-  picture: string;
-  animation: string;
-}
-
-export const FIGURES = {
-  guide: { picture: 'xsjq_bg_npc_png', animation: 'loading_npc' },
-  man: { picture: 'xsjq_bg_man_png', animation: 'loading_man' },
-  woman: { picture: 'xsjq_bg_woman_png', animation: 'loading_woman' },
-  fire: { picture: 'xsjq_bg_lyns_png', animation: 'loading_lieyannvshen' },
-  ice: { picture: 'xsjq_bg_bsns_png', animation: 'loading_bingshuangnvshen' },
-} as const satisfies Record<string, Figure>;
+import type { Figure } from './figures.ts';
 
 /** The animations are drawn for 560 x 950, their feet 496 below the origin and 10 above the lower edge. */
 const WIDTH = 560;
@@ -36,7 +23,7 @@ export class StoryFigure {
     img.visible = true;
     img.source = picture;
     if (!SkeletonItem.isSupport) return;
-    const movie = (this.movie = DbCreateItem.get(animation));
+    const movie = (this.movie = DbCreateItem.get(animation, { priority: LAZY }));
     movie.visible = false;
     movie.once(SKELETON_STARTED, () => {
       if (this.movie !== movie || !img.width) return;

@@ -1,5 +1,14 @@
-import { resources, setAssetSource, Stage, stepFrame } from '#engine';
-import { app, AssetAdapter, fillTexts, loginNetSender, observer, qufuLanTxt } from '#pub';
+import { Ev, Img, resources, setAssetSource, Stage, stepFrame } from '#engine';
+import {
+  app,
+  AssetAdapter,
+  fillTexts,
+  loginNetSender,
+  observer,
+  qufuLanTxt,
+  Reconnecting,
+  resMgr,
+} from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
@@ -8,13 +17,18 @@ import { setNames } from '../start/names.ts';
 import { JqMgr } from './JqMgr.ts';
 import { JQCreateGodView } from './JQCreateGodView.ts';
 import './JQGodActItemView.ts';
+import { JQEyeOpenView } from './JQEyeOpenView.ts';
 import { JQGodActView } from './JQGodActView.ts';
+import { JQCreateRoleView } from './JQCreateRoleView.ts';
+import { releaseQufuRes } from './QufuResLoadMgr.ts';
 
 const sent = vi.fn();
 const stage = new Stage();
 const { stage: before } = app;
 const texts = { ...qufuLanTxt };
 let story: JqMgr;
+/** What the scenes wait for; they have it at once unless a test holds it back. */
+let onLoad: (there: () => void) => void;
 
 /** Time in steps as short as frames on a slow phone. */
 const pass = (ms: number): void => {
@@ -30,11 +44,15 @@ beforeEach(() => {
   sent.mockClear();
   app.stage = stage;
   stage.addChild(dialogLayer);
+  onLoad = (there) => there();
+  vi.spyOn(resMgr, 'getResArr').mockImplementation((_names, there) => onLoad(() => there?.()));
+  vi.spyOn(resMgr, 'loadDB').mockImplementation((_name, there) => (onLoad(() => there?.()), 0));
   story = new JqMgr();
   setNames({ jqMgr: story });
 });
 afterEach(() => {
   story.destory();
+  releaseQufuRes();
   setNames({ jqMgr: undefined });
   stage.removeChildren();
   app.stage = before;
@@ -88,7 +106,31 @@ test('a player who touches nothing gets a goddess all the same', () => {
   expect([!!shown.stage, story.isCanInitMain]).toEqual([false, true]);
 });
 
-test('what the first step shows is loaded before what later ones need', async () => {
+test('a scene waits for its pictures under a spinner, and never comes when the player has skipped it', () => {
+  const waiting: (() => void)[] = [];
+  onLoad = (there) => waiting.push(there);
+  const isOpen = (view: typeof JQEyeOpenView | typeof JQCreateRoleView): boolean =>
+    !!QufuUIMgr.ins.getViewByName(view as typeof JQEyeOpenView)?.stage;
+  const isWaiting = (): boolean => dialogLayer.children.some((child) => child instanceof Reconnecting);
+  const come = (): void => waiting.splice(0).forEach((there) => there());
+  enter({ name: '', novice: 1 });
+  story.play();
+  pass(3000);
+  expect({ eyes: isOpen(JQEyeOpenView), isWaiting: isWaiting() }).toEqual({ eyes: false, isWaiting: true });
+  come();
+  expect({ eyes: isOpen(JQEyeOpenView), isWaiting: isWaiting() }).toEqual({ eyes: true, isWaiting: false });
+  // The legend comes next, and he skips it.
+  pass(2800);
+  const legend = waiting.splice(0);
+  stage.children.find((child) => child instanceof Img)!.post(Ev.TAP);
+  legend.forEach((there) => there());
+  expect(isOpen(JQCreateRoleView)).toBe(false);
+  // What doesn't come at all keeps nobody for ever.
+  pass(30_100);
+  expect(isOpen(JQCreateRoleView)).toBe(true);
+});
+
+test('the story is loaded ahead in the order in which it is shown', async () => {
   setAssetSource(new AssetAdapter());
   const load = vi.spyOn(resources, 'load').mockReturnValue(new Promise(() => {}));
   enter({ name: '', novice: 1 });
@@ -96,6 +138,12 @@ test('what the first step shows is loaded before what later ones need', async ()
   await Promise.resolve();
   pass(50);
   const names = load.mock.calls.map(([name]) => name);
-  expect(names.indexOf('qufudl_loading_4_jpg')).toBeGreaterThanOrEqual(0);
-  expect(names.indexOf('createrole_pre_jpg')).toBeGreaterThan(names.indexOf('qufudl_loading_4_jpg'));
+  const shown = [
+    'xsjq_bg_cj_jpg',
+    'xsjq_bg_npc_png',
+    'createrole_pre_jpg',
+    'xsjq_bg_nsd_jpg',
+    'jq_worldmap_jpg',
+  ];
+  expect(names.filter((name, i) => shown.includes(name) && names.indexOf(name) === i)).toEqual(shown);
 });
