@@ -1,5 +1,5 @@
 import { Stage, stepFrame, type DisplayObject } from '#engine';
-import { app, fillTexts, observer, qufuLanTxt, Reconnection, resMgr } from '#pub';
+import { app, fillTexts, observer, qufuLanTxt, Reconnection, resMgr, SkeletonItem } from '#pub';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
 import { loginTexts as moreTexts } from '#host/content/texts/loginStory';
@@ -179,9 +179,9 @@ test.each([
   ['whose story is unfinished', false, [50]],
   ['who has seen all', true, [50, 60, 80]],
 ])('a returning player %s: the login screen stays for good: %s', (_who, stays, finishId) => {
+  vi.spyOn(SkeletonItem, 'isSupport', 'get').mockReturnValue(false);
   const waiting: (() => void)[] = [];
   vi.spyOn(resMgr, 'getResArr').mockImplementation((_names, there) => void waiting.push(() => there?.()));
-  vi.spyOn(resMgr, 'loadDB').mockImplementation((_name, there) => waiting.push(() => there?.()));
   vi.stubGlobal('loginData', { name: '安', finishId });
   vi.spyOn(LoginMgr, 'ins', 'get').mockReturnValue({ loginGame: (done) => done!.exec() } as LoginMgr);
   const flow = new QufuMgr();

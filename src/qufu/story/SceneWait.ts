@@ -1,4 +1,12 @@
-import { loopMgr, qufuLanTxt, Reconnecting, resMgr, SkeletonItem } from '#pub';
+import {
+  DbCreateItem,
+  loopMgr,
+  qufuLanTxt,
+  Reconnecting,
+  resMgr,
+  SKELETON_STARTED,
+  SkeletonItem,
+} from '#pub';
 import { dialogLayer } from '../frame/layers.ts';
 import { picturesOf, type SceneFiles } from './sceneFiles.ts';
 
@@ -10,27 +18,29 @@ const LONGEST_MS = 30_000;
 /** Keeps a scene back until all that it shows is there. Meanwhile a spinner turns over what was shown before. */
 export class SceneWait {
   private spinner?: Reconnecting;
-  private held: number[] = [];
+  /** The animations of the scene that is waited for. The scene gets them from the pool, ready to be drawn. */
+  private movies: DbCreateItem[] = [];
 
   /** Runs `show` once, at the latest after half a minute, and at once when everything is there already. */
   until(files: SceneFiles, show: () => void): void {
     this.end();
     const { animations = [], figures = [] } = files;
-    const held = (this.held = [] as number[]);
+    const movies = (this.movies = SkeletonItem.isSupport
+      ? animations.map((key) => DbCreateItem.get(key))
+      : []);
     const ready = (): void => {
-      if (this.held !== held) return;
-      this.held = [];
+      if (this.movies !== movies) return;
       this.end();
       show();
-      // Only now, when the scene holds them itself.
-      held.forEach((id) => resMgr.destroyLoad(id));
     };
-    const wanted = SkeletonItem.isSupport ? animations : [];
-    let missing = wanted.length + 1;
+    let missing = movies.length + 1;
     const there = (): void => void (--missing || ready());
     loopMgr.once(this.spin, this, SPINNER_MS);
     loopMgr.once(ready, this, LONGEST_MS);
-    for (const name of wanted) held.push(resMgr.loadDB(name, there));
+    for (const movie of movies) {
+      movie.once(SKELETON_STARTED, there);
+      movie.play();
+    }
     resMgr.getResArr([...picturesOf(files), ...figures.map(({ picture }) => picture)], there);
   }
 
@@ -38,8 +48,9 @@ export class SceneWait {
   end(): void {
     loopMgr.clearAll(this);
     this.spinner?.destroy();
-    for (const id of this.held.splice(0)) resMgr.destroyLoad(id);
-    this.held = [];
+    const { movies } = this;
+    this.movies = [];
+    for (const movie of movies) movie.dispose();
   }
 
   private spin(): void {

@@ -8,6 +8,7 @@ import {
   qufuLanTxt,
   Reconnecting,
   resMgr,
+  SkeletonItem,
 } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
@@ -46,7 +47,7 @@ beforeEach(() => {
   stage.addChild(dialogLayer);
   onLoad = (there) => there();
   vi.spyOn(resMgr, 'getResArr').mockImplementation((_names, there) => onLoad(() => there?.()));
-  vi.spyOn(resMgr, 'loadDB').mockImplementation((_name, there) => (onLoad(() => there?.()), 0));
+  vi.spyOn(SkeletonItem, 'isSupport', 'get').mockReturnValue(false);
   story = new JqMgr();
   setNames({ jqMgr: story });
 });
