@@ -1,9 +1,10 @@
+import { Currency } from '#core/items/currencies';
 import { netSender, observer } from '#pub';
 import { describe, expect, test } from 'vitest';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { itemModel } from '#core/items/ItemModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type {
@@ -13,7 +14,6 @@ import { item } from './item.ts';
 export const [STAR_SAND, STAR_CORE, DRILL, WASH_STONE] = [8001, 8002, 8003, 8004];
 /** The kind of the unlock task. */
 export const SLAY_BOSSES = 80;
-const DIAMOND = 1;
 
 // ---- pieces ----
 
@@ -148,7 +148,7 @@ const passiveskill = (
 const priced = (value: number, useMenu: number) => ({
   access: '115',
   useMenu,
-  price: [{ key: DIAMOND, value }],
+  price: [{ key: Currency.diamond, value }],
 });
 const byQuality = (key: number, values: number[]): string => String(values.map((value) => `${key}:${value}`));
 

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import type { FightSkillRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
 import { combatantOf } from '../scene/combatants.ts';
@@ -165,7 +166,9 @@ const foe = {
 };
 export const openings: Content['openings'] = {
   SkipBattleVSView: [fighter, rival, 0, 0, 0],
-  BattlePropView: [reportsOf({ playType: 4, attackers: [striker], waves: [[foe]] }, 1, () => 0.5)],
+  BattlePropView: [
+    reportsOf({ playType: Play.stageBoss, attackers: [striker], waves: [[foe]] }, 1, () => 0.5),
+  ],
 };
 
 export const tables: Content['tables'] = { skill: monsters };

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import type { Content, Scene } from '../Content.ts';
 
 const rewards = [
@@ -32,10 +33,10 @@ const loss = (data: object, won: typeof rewards, play: number): Scene => ({
 export const openings: Content['openings'] = {
   BattleWinView: [NOTHING, rewards, BOSS, NOTHING, SKIPPED],
   BattleFailView: [NOTHING, NOTHING, [], NOTHING, BOSS, SKIPPED],
-  'BattleWinView trial': win(many, 9),
-  'BattleWinView robbery': win(many, 31, "成功掠夺了<font color='#9cf05a'>2</font>艘宝船"),
-  'BattleWinView nothing': win([], 8),
-  'BattleFailView rewards': loss({ name: '剑起苍澜', isDouble: 1 }, many, 12),
-  'BattleFailView city': loss({ name: '剑起苍澜' }, [], 3),
-  'BattleFailView war': loss({ name: '剑起苍澜', duration: 30 }, rewards, 48),
+  'BattleWinView trial': win(many, Play.goddessTrial),
+  'BattleWinView robbery': win(many, Play.treasureBay, "成功掠夺了<font color='#9cf05a'>2</font>艘宝船"),
+  'BattleWinView nothing': win([], Play.supremeDungeon),
+  'BattleFailView rewards': loss({ name: '剑起苍澜', isDouble: 1 }, many, Play.encounter),
+  'BattleFailView city': loss({ name: '剑起苍澜' }, [], Play.city),
+  'BattleFailView war': loss({ name: '剑起苍澜', duration: 30 }, rewards, Play.guildWar),
 };

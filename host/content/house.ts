@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { costs } from '#core/items/costs';
@@ -9,7 +10,6 @@ import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 const MONEY = 1209;
-const DIAMONDS = 1;
 /** What housekeepers like. */
 export const SNACK = 1212;
 /** Stands for the large bed of the finest style in the bag. */
@@ -64,7 +64,7 @@ const feelings = ['带着木头的清香', '像秋天一样热烈', '藏着甜�
 function pricesOf(type: number, style: number): Pick<HomeRow, 'cost' | 'cost1'> {
   const value = (200 + type * 20) * style ** 2;
   const own = [{ key: MONEY, value }];
-  const diamonds = [{ key: DIAMONDS, value: Math.round(value / 4) }];
+  const diamonds = [{ key: Currency.diamond, value: Math.round(value / 4) }];
   if (type % 5 === 3) return { cost: own, cost1: [] };
   return type % 7 === 6 ? { cost: [], cost1: diamonds } : { cost: own, cost1: diamonds };
 }

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import type { MapRow } from '#scene/map/mapRow';
 import type { PortGroupRow } from '#core/tables/rows';
 import type { GroundName } from '#art/choices';
@@ -85,23 +86,21 @@ const map = [
 
 /** Play types, each on its map. */
 const plays: readonly (readonly [playType: number, map: number])[] = [
-  [2, 13],
-  [2, 2],
-  [2, 3],
-  [3, 7],
-  [4, 13],
-  [5, 1],
-  [9, 3],
-  [10, 3],
-  [11, 7],
-  [26, 1],
-  [42, 10001],
-  [7, 3],
-  [4, 2],
-  [4, 3],
+  [Play.stage, 13],
+  [Play.stage, 2],
+  [Play.stage, 3],
+  [Play.city, 7],
+  [Play.stageBoss, 13],
+  [Play.dailyTrial, 1],
+  [Play.goddessTrial, 3],
+  [Play.tower, 3],
+  [Play.arena, 7],
+  [Play.warPreview, 1],
+  [Play.teamDungeon, 10001],
+  [Play.worldBoss, 3],
+  [Play.stageBoss, 2],
+  [Play.stageBoss, 3],
 ];
-/** The play in which stages follow each other, each with its waves. */
-const STAGES = 2;
 /** The novice map's group, which stands with the main quest, comes before these. */
 const FIRST_GROUP = 2;
 const WAVES = [1, 2, 3];
@@ -110,7 +109,7 @@ const portGroup = plays.map(([mapType, mapId], i) =>
     FIRST_GROUP + i,
     mapType,
     mapId,
-    mapType === STAGES ? { portMonster: WAVES.map((wave) => (FIRST_GROUP + i) * 10 + wave) } : {},
+    mapType === Play.stage ? { portMonster: WAVES.map((wave) => (FIRST_GROUP + i) * 10 + wave) } : {},
   ),
 );
 

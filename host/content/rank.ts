@@ -1,10 +1,10 @@
+import { Currency } from '#core/items/currencies';
 import type { RankingRow, StandardRow } from '#module/rank/RankModel';
 import type { Content } from '../Content.ts';
 import { idOn } from '../world/Person.ts';
 
 /** Rows of `sysMSG`. */
 export const Refusal = { unknown: 29_501, notReached: 29_502, claimed: 29_503 } as const;
-const DIAMONDS = 1;
 const GODDESSES = 12;
 
 /** Rank type, name, what is ranked, its place on the rank screen, and the title of the first. */
@@ -42,7 +42,7 @@ export const tables: Content['tables'] = {
       type,
       condition,
       des,
-      reward: [{ key: DIAMONDS, value: 50 * (i + 1) }],
+      reward: [{ key: Currency.diamond, value: 50 * (i + 1) }],
     })),
   ),
   sysMSG: [

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import type { GoddessRateRow, WishGoddessRow, WishListRow } from '#module/summon/tables';
 import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
@@ -7,7 +8,6 @@ import { tables as goddesses } from './goddess.ts';
 const [COMMON, HIGH] = [1, 2];
 const [STAR_TICKET, GOD_TICKET] = [3351, 3352];
 const [PACT, SHARD] = [3300, 3320];
-const DIAMONDS = 1;
 const TICKET = 7;
 const pair = (key: number, value: number) => [{ key, value }];
 
@@ -79,8 +79,8 @@ export const tables: Content['tables'] = {
       id: HIGH,
       costItem: pair(GOD_TICKET, 1),
       costItem10: pair(GOD_TICKET, 10),
-      costDiamond1: pair(DIAMONDS, 160),
-      costDiamond10: pair(DIAMONDS, 1500),
+      costDiamond1: pair(Currency.diamond, 160),
+      costDiamond10: pair(Currency.diamond, 1500),
       extra: pair(1014, 2),
       reward: pair(3355, 10),
       rewardEvery: 30,
@@ -105,12 +105,12 @@ export const tables: Content['tables'] = {
     item(STAR_TICKET, '星语召唤券', 'ticket', 3, '在普通召唤中呼唤一位女神', {
       itemType: TICKET,
       access: '160',
-      price: pair(DIAMONDS, 20),
+      price: pair(Currency.diamond, 20),
     }),
     item(GOD_TICKET, '神谕召唤券', 'ticket', 5, '在高级召唤中呼唤一位女神', {
       itemType: TICKET,
       access: '161',
-      price: pair(DIAMONDS, 160),
+      price: pair(Currency.diamond, 160),
     }),
   ],
 };

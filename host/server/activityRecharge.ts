@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
@@ -18,7 +19,6 @@ import { postMail } from './mail.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasUsedFirstBonus, resetFirstBonuses } from './recharge/recharge.ts';
 
-const DIAMOND = 1;
 /** The source that the client names for these payments. */
 const DIRECT_BUY = 1;
 
@@ -99,7 +99,7 @@ function payBack(player: Player): void {
     postMail(player, {
       title: '聚宝盆返还',
       message: '活动已结束，这是你的消费返还。',
-      rewards: [{ key: DIAMOND, value }],
+      rewards: [{ key: Currency.diamond, value }],
     });
   }
 }
@@ -162,7 +162,7 @@ function sendReturns(player: Player): void {
       postMail(player, {
         title: '钻石返还',
         message: `这是你购买礼包后第${key}天的返还。`,
-        rewards: [{ key: DIAMOND, value }],
+        rewards: [{ key: Currency.diamond, value }],
       });
     purchase.paid = passed;
   }

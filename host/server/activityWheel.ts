@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
@@ -18,7 +19,6 @@ import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
 const { Random, Final } = ActivityTurntableRewardType;
-const DIAMOND = 1;
 /** How long logs are. */
 const LINES = 20;
 
@@ -102,7 +102,7 @@ const goldLog = ({ world }: Player): GoldEntry[] =>
   world.part('diamondWheel', () =>
     world.robots.slice(0, 6).map(({ name }, i): GoldEntry => {
       const [stake, rate] = [100 * (i + 1), [1.2, 0.8, 2, 1.5, 5, 1][i]!];
-      return [name, i % 2 ? WheelTicket.gold : DIAMOND, rate, stake * rate];
+      return [name, i % 2 ? WheelTicket.gold : Currency.diamond, rate, stake * rate];
     }),
   );
 const sendLog = (player: Player): void =>
@@ -115,9 +115,9 @@ const earnedSpins = (run: Run): number =>
 
 function paysStake(run: Run<GoldRow>, row: GoldRow, stake: number): number | undefined {
   const isEarned = run.plan.activityType === 'ChargeGoldTurn';
-  if (isEarned) return stake === GoldStake.earned && earnedSpins(run) > 0 ? DIAMOND : undefined;
+  if (isEarned) return stake === GoldStake.earned && earnedSpins(run) > 0 ? Currency.diamond : undefined;
   if (stake === GoldStake.item) return spend(run.player, row.costItem) ? WheelTicket.gold : undefined;
-  return stake === GoldStake.diamonds && spend(run.player, row.costDiamonds) ? DIAMOND : undefined;
+  return stake === GoldStake.diamonds && spend(run.player, row.costDiamonds) ? Currency.diamond : undefined;
 }
 for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
   addRules<GoldRow>(type, {
@@ -138,7 +138,7 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
         row.posIndex.split(',').map((pair) => pair.split(':').map(Number) as [number, number]),
       );
       const diamonds = Math.round(Number(row.costDiamonds.split(':')[1]) * rate);
-      const rewards = [{ key: DIAMOND, value: diamonds }];
+      const rewards = [{ key: Currency.diamond, value: diamonds }];
       grant(player, rewards);
       tell(run, places.get(rate)!, rewards);
       const log = goldLog(player);
@@ -204,7 +204,7 @@ addRules<WholeRangeCfg>('WholeLottery', {
       }
       const diamonds = Math.floor((pool.diamonds * row.share) / 100);
       pool.diamonds -= diamonds;
-      rewards.push({ key: DIAMOND, value: diamonds });
+      rewards.push({ key: Currency.diamond, value: diamonds });
       if (diamonds > (prize?.diamonds ?? 0)) prize = { rank: row.rank ?? 1, diamonds };
     }
     grant(run.player, rewards);
@@ -316,7 +316,7 @@ addPromotion(
 const goldRow = (id: number, diamonds: number, costItem?: string): GoldRow => ({
   id,
   ...(costItem ? { costItem } : {}),
-  costDiamonds: `${DIAMOND}:${diamonds}`,
+  costDiamonds: `${Currency.diamond}:${diamonds}`,
   weight: '0.5:30,0.8:25,1:15,1.2:12,1.5:8,2:6,3:3,5:1',
   posIndex: '0.5:0,1.2:1,0.8:2,2:3,1:4,3:5,1.5:6,5:7',
 });
@@ -358,7 +358,7 @@ addPromotion(
         id: 230_601 + i,
         rewardGroup: 1,
         posIndex: (i * 3) % 8,
-        cost: `${WheelTicket.whole}:1,${DIAMOND}:50`,
+        cost: `${WheelTicket.whole}:1,${Currency.diamond}:50`,
         value: reward ? 100 : [1, 3, 8][i - 5]!,
         ...(reward ? { reward } : { share: [20, 5, 1][i - 5]!, rank: i - 4 }),
       }),
@@ -379,8 +379,8 @@ addPromotion(
       {
         id: 230_701,
         reward: prizes.join(','),
-        costDiamond1: `${DIAMOND}:100`,
-        costDiamond10: `${DIAMOND}:900`,
+        costDiamond1: `${Currency.diamond}:100`,
+        costDiamond10: `${Currency.diamond}:900`,
         convert: '41:10',
         weight: '30,20,15,12,10,8,3,2',
         showWeight: '30,20,15,12,10,8,3,2',

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { FormationRow } from '#module/formation/tables';
 import { CHAIN_STONE, FORMATION_STONE, tables } from '../content/formation.ts';
@@ -33,7 +34,7 @@ function propsOf({ id, prop }: FormationRow, stage: number) {
   for (const { skillLevel, propUp } of formationSkill.filter(({ formationId }) => formationId === id)) {
     const boost = propUp?.[skillLevel.findLastIndex(({ value }) => value <= stage)];
     for (const pair of props)
-      if (pair.key === boost?.key) pair.value += Math.ceil((pair.value * boost.value) / 10_000);
+      if (pair.key === boost?.key) pair.value += Math.ceil((pair.value * boost.value) / WHOLE);
   }
   return props;
 }

@@ -1,6 +1,7 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { costs, type KVData } from '#core/items/costs';
-import { DIAMONDS, HALL, ManorConstant } from '#module/manor/tables';
+import { HALL, ManorConstant } from '#module/manor/tables';
 import { bonusOf as bonusIn, priceOf, yieldOf } from '#module/manor/yields';
 import { Refusal } from '../content/guildTables.ts';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
@@ -148,7 +149,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_11655(player, jzid, kwid) {
     const price = posts.find((post) => post.jzid === jzid && post.kwid === kwid)?.cost[0]?.value;
-    if (price && !isPostOpen(player, jzid, kwid) && spend(player, `${DIAMONDS}:${price}`))
+    if (price && !isPostOpen(player, jzid, kwid) && spend(player, `${Currency.diamond}:${price}`))
       manorOf(player).bought.add(keyOf(jzid, kwid));
     send(player);
   },

@@ -1,3 +1,5 @@
+import { WHOLE } from '#core/tables/rates';
+import { Currency } from '#core/items/currencies';
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
@@ -10,7 +12,6 @@ import { connected, roleOf } from './login.ts';
 
 /** Reason codes of currency changes; the client only hands them on. */
 export const Reason = { other: 0, use: 1, buy: 2 } as const;
-const DIAMONDS = 1;
 const EXP = 3;
 
 /** What each profile begins with of a currency. */
@@ -60,7 +61,7 @@ export function pay(player: Player, id: number, change: number, operate: number 
   player.send(1026, { infos: [{ id, num, changeNum: change, operate }], notify: 1 });
   player.tell('currencyChanged', id);
   if (id === EXP) levelUp(player);
-  if (id === DIAMONDS && change < 0) player.tell('diamondsSpent', -change);
+  if (id === Currency.diamond && change < 0) player.tell('diamondsSpent', -change);
   return true;
 }
 
@@ -125,7 +126,6 @@ export function attributesOf(player: Player): PropInfo {
 /** What features add to the combat power beside their attributes. */
 export const powerSources: ((player: Player) => number)[] = [];
 
-const WHOLE = 10_000;
 /** What the table's `ppv` counts in. */
 const SHARE = 10_000_000;
 const SKILL_PER = 500;

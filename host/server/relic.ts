@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { costs, type CostSource, type KVData } from '#core/items/costs';
 import type { RelicRow } from '#module/relic/tables';
 import type { RelicInfo, RelicPartInfo } from '#protocol/relic';
@@ -80,7 +81,7 @@ attributeSources.push((player) => {
   );
   const boosted = grown.map(({ key, value }) => ({
     key,
-    value: value + (value * (boosts.find((boost) => boost.key === key)?.value ?? 0)) / 10_000,
+    value: value + (value * (boosts.find((boost) => boost.key === key)?.value ?? 0)) / WHOLE,
   }));
   return attributesIn([...boosted, ...relics.flatMap(({ id }) => worked(rowOf(id)?.prop1))]);
 });

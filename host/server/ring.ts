@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import type { RingWraithInfo } from '#protocol/ring';
 import { AT_TOP, EYE_COST, tables } from '../content/ring.ts';
 import type { Player } from '../Player.ts';
@@ -41,7 +42,7 @@ attributeSources.push((player) => {
   const { levels, wraiths, claimed } = stateOf(player);
   const ofRings = ring.flatMap(({ type, prop }) => {
     const rows = wraiths.flatMap((wraith) => (wraith.ringType === type && wraithRow(wraith)) || []);
-    const bonus = rows.reduce((sum, { exProp }) => sum + (worked(exProp)[0]?.value ?? 0), 0) / 10_000;
+    const bonus = rows.reduce((sum, { exProp }) => sum + (worked(exProp)[0]?.value ?? 0), 0) / WHOLE;
     const own = worked(prop, inputsAt(levels[type]!)).map(({ key, value }) => ({
       key,
       value: value * (1 + bonus),

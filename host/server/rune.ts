@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
 import { runeId, tables } from '../content/rune.ts';
 import type { Player } from '../Player.ts';
@@ -97,7 +98,7 @@ attributeSources.push((player) => {
     .flatMap((slot) => worked(rows.get(slot.runeId)!.prop, { RUNE_LV: slot.runeLv }))
     .map(({ key, value }) => ({
       key,
-      value: value * (1 + (bonuses.find((bonus) => bonus.key === key)?.value ?? 0) / 10_000),
+      value: value * (1 + (bonuses.find((bonus) => bonus.key === key)?.value ?? 0) / WHOLE),
     }));
   const resonances = runeResonance.filter(
     ({ quality, openNum }) =>

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Play } from '#core/play/playTypes';
 import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
 import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, tables, thunderId } from '../content/thunder.ts';
@@ -94,7 +95,7 @@ keepers.push({
 attributeSources.push((player) => {
   const ofSlots = stateOf(player).slots.flatMap(({ equip, pos, energy, extractLv }) => {
     if (!equip) return [];
-    const share = thunderEnergize[energy]!.modulus / 10_000;
+    const share = thunderEnergize[energy]!.modulus / WHOLE;
     const own = worked(rows.get(equip.id)!.prop, { THUNDER_STAR: equip.star }).map(({ key, value }) => ({
       key,
       value: value * share,

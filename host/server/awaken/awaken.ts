@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { costs } from '#core/items/costs';
 import { awakeIdOf, AwakenItem, AwakenRefusal, tables } from '../../content/awaken.ts';
 import type { Player } from '../../Player.ts';
@@ -29,7 +30,7 @@ const levelsOf = (player: Player): Map<number, number> =>
 /** What the awakening skills of this `addiType` multiply their feature's attributes by. */
 export function additionOf(player: Player, addiType: number): number {
   const learnt = [...levelsOf(player)].filter(([id]) => skills.get(id)?.addiType === addiType);
-  return learnt.reduce((sum, [id, level]) => sum + (rowOf(id, level)?.addRate ?? 0), 10_000) / 10_000;
+  return learnt.reduce((sum, [id, level]) => sum + (rowOf(id, level)?.addRate ?? 0), WHOLE) / WHOLE;
 }
 
 const ofJob = (player: Player): [id: number, level: number][] =>

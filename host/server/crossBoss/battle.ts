@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { CrossBossInfo } from '#protocol/crossBoss';
 import { CrossCommon, CrossItem, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
@@ -186,7 +187,7 @@ function describe(mode: number, first: Player): SceneDescription {
       const { invincibleFirst, invincibleStep, nowFirst, nowStep } = CrossCommon;
       const [price, step] = kind === 2 ? [invincibleFirst, invincibleStep] : [nowFirst, nowStep];
       const bought = fighter.revivals[kind] ?? 0;
-      return `${CrossItem.diamond}:${Number(constant(price)) + bought * Number(constant(step))}`;
+      return `${Currency.diamond}:${Number(constant(price)) + bought * Number(constant(step))}`;
     },
     /** Into the camp that has fewer players; a single one takes turns. */
     joining({ players }) {

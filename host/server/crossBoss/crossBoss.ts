@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { CrossCommon, CrossItem } from '#module/crossBoss/ids';
 import { Play } from '#core/play/playTypes';
@@ -92,7 +93,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_8855(player, count) {
     if (count < 1 || !staminaFits(player, count)) return sendPerson(player);
-    if (!spend(player, `${CrossItem.diamond}:${staminaPrice(player, count)}`)) return sendPerson(player);
+    if (!spend(player, `${Currency.diamond}:${staminaPrice(player, count)}`)) return sendPerson(player);
     give(player, CrossItem.stamina, count * Number(constant(CrossCommon.staminaStep)));
     dayOf(player).stamina += count;
     sendPerson(player);
@@ -122,7 +123,7 @@ export const answers: ServerModule['answers'] = {
     const price = buffPrice(buffId);
     if (price === undefined) return;
     const today = dayOf(player);
-    if (today.buffs >= privilegeOf(player, 'FREEBUFF') && !spend(player, `${CrossItem.diamond}:${price}`))
+    if (today.buffs >= privilegeOf(player, 'FREEBUFF') && !spend(player, `${Currency.diamond}:${price}`))
       return refuse(player, NO_DIAMONDS);
     today.buffs++;
     const { buffs } = soldierOf(player);

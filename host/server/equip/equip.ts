@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { tables } from '../../content/equip.ts';
 import type { EquipRow } from '#core/items/EquipModel';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
@@ -15,7 +16,6 @@ const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
 const FORGED = [1, 3, 4, 6, 7];
-const DIAMONDS = 1;
 /** The screen on which equipment is put on. */
 const ROLE = 1;
 const { bagCost = [] } = bagTables!;
@@ -192,7 +192,7 @@ export const answers: ServerModule['answers'] = {
     const equips = equipsOf(player);
     const rows = bagCost.filter(({ id }) => id > equips.gridBuyCount && id <= equips.gridBuyCount + count);
     const price = rows.reduce((sum, { cost }) => sum + cost[0]!.value, 0);
-    if (!rows.length || !pay(player, DIAMONDS, -price, Reason.buy)) return;
+    if (!rows.length || !pay(player, Currency.diamond, -price, Reason.buy)) return;
     for (const { reward } of rows) pay(player, reward[0]!.key, reward[0]!.value, Reason.buy);
     equips.gridBuyCount += rows.length;
     player.send(1106, { gridBuyCount: equips.gridBuyCount });

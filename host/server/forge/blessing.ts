@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { BLESSING_GEM, tables } from '../../content/forgeBlessing.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -10,7 +11,6 @@ import { attributeSources, sendAttributes } from '../player.ts';
 
 const MODULE = 5;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
-const TEN_THOUSAND = 10_000;
 
 const stateOf = (player: Player) =>
   player.part('blessing', (late) => {
@@ -35,7 +35,7 @@ attributeSources.push((player) => {
   const worn = equipsOf(player).worn.flatMap((set) => [...set.values()]);
   const bonus = worn
     .flatMap(({ equipId }) => worked(rowsById('equip').get(equipId)?.prop))
-    .map(({ key, value }) => ({ key, value: (value * addEquipProp) / TEN_THOUSAND }));
+    .map(({ key, value }) => ({ key, value: (value * addEquipProp) / WHOLE }));
   return attributesIn([...[prop, skill?.attribute, ...parts].flatMap((one) => worked(one)), ...bonus]);
 });
 

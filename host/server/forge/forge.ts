@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { ForgeInfo, GemSlotInfo } from '#protocol/forge';
 import type { PropInfo } from '#protocol/player';
@@ -12,7 +13,6 @@ import { attributeSources, Reason, sendAttributes } from '../player.ts';
 
 const { strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
-const TEN_THOUSAND = 10_000;
 const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
 const [STONE, SOUL_STONE] = [1003, 1051];
 
@@ -78,7 +78,7 @@ function gemProps(slots: readonly GemSlotInfo[]): string[] {
   return rows.flatMap((row) => {
     const rise = row === amplifier ? 0 : (amplifier?.addProp ?? 0);
     return costs<KVData<string, number>>(row.prop).map(
-      ({ key, value }) => `${key}:${value + Math.floor((value * rise) / TEN_THOUSAND)}`,
+      ({ key, value }) => `${key}:${value + Math.floor((value * rise) / WHOLE)}`,
     );
   });
 }

@@ -1,8 +1,9 @@
+import { WHOLE } from '#core/tables/rates';
 import type { GodMazeEvent } from '#protocol/godMaze';
 import type { BattleReport } from '#protocol/battle';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import { FULL, MazeCommon, MazeType, TEAM_PLACES, TEAMS } from '#module/godMaze/tables';
+import { MazeCommon, MazeType, TEAM_PLACES, TEAMS } from '#module/godMaze/tables';
 import { GODDESS_UNIT } from '../../content/goddess.ts';
 import { armOf, CARD_TALENT, MAZE_MAP, talentEffects } from '../../content/godMaze.ts';
 import type { Player } from '../../Player.ts';
@@ -96,7 +97,7 @@ function fighterOf(player: Player, id: number): Combatant {
   const rowId = GODDESS_UNIT + configOf(id);
   const { name, skills } = monsterOf(rowId, 1);
   const strength = strengthIn(player, id);
-  const left = Math.max(1, Math.round((strength.hp * hpOf(stateOf(player), id)) / FULL));
+  const left = Math.max(1, Math.round((strength.hp * hpOf(stateOf(player), id)) / WHOLE));
   return { name, skills, ...strength, gap: 1300, rowId, unitId: id, left };
 }
 
@@ -120,7 +121,7 @@ function foesAt(player: Player, { eventId, type, monster, configId }: GodMazeEve
   const { passed, wounds, now } = stateOf(player);
   // As strong as the map says from where the player stands.
   const floor = passed + cells.get(now.eventId)!.floor;
-  const share = (wounds.get(eventId) ?? FULL) / FULL;
+  const share = (wounds.get(eventId) ?? WHOLE) / WHOLE;
   const weakened = (foe: Combatant): Combatant => ({ ...foe, left: Math.max(1, Math.round(foe.hp * share)) });
   if (type === MazeType.goddess) {
     const rowId = GODDESS_UNIT + configId[0]!;
@@ -180,11 +181,11 @@ function fight(player: Player, event: GodMazeEvent): void {
     },
     result(win) {
       for (const { unitId = 0, hp } of attackers)
-        state.hp.set(unitId, Math.ceil((FULL * (left.get(unitId) ?? 0)) / hp));
+        state.hp.set(unitId, Math.ceil((WHOLE * (left.get(unitId) ?? 0)) / hp));
       const sum = (of: (foe: (typeof enemies)[number]) => number): number =>
         enemies.reduce((all, foe) => all + of(foe), 0);
       const scale = Math.ceil(
-        (FULL * sum(({ id, hp }) => left.get(id) ?? hp)) / (sum(({ maxHp }) => maxHp) || 1),
+        (WHOLE * sum(({ id, hp }) => left.get(id) ?? hp)) / (sum(({ maxHp }) => maxHp) || 1),
       );
       if (win) heal(player, team, percentOf(state, 'heal') * HEALTHY);
       else state.wounds.set(event.eventId, scale);

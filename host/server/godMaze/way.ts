@@ -1,9 +1,9 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { GodMazeChoice, GodMazeEvent, GodMazeGoddess, GodMazeHp, GodMazePlace } from '#protocol/godMaze';
 import { costs } from '#core/items/costs';
 import {
   FREE_REVIVALS,
-  FULL,
   GODDESS_MAZE,
   MazeCoin,
   MazeCommon,
@@ -173,7 +173,7 @@ export function rosterOf(player: Player): GodMazeGoddess[] {
   const joined = stateOf(player).joined.map((configId) => ({ id: JOINED + configId, configId, type: 1 }));
   return [...own, ...joined];
 }
-export const hpOf = ({ hp }: State, id: number): number => hp.get(id) ?? FULL;
+export const hpOf = ({ hp }: State, id: number): number => hp.get(id) ?? WHOLE;
 export const hpsOf = (player: Player): GodMazeHp[] =>
   rosterOf(player).map(({ id }) => ({ id, scale: hpOf(stateOf(player), id) }));
 
@@ -222,9 +222,9 @@ export function addTalent(player: Player, talentId: number): void {
 export function heal(player: Player, ids: readonly number[], share: number): GodMazeHp[] {
   const { hp } = stateOf(player);
   return ids.flatMap((id) => {
-    const before = hp.get(id) ?? FULL;
-    if (before <= 0 || before >= FULL) return [];
-    const scale = Math.min(FULL, before + share);
+    const before = hp.get(id) ?? WHOLE;
+    if (before <= 0 || before >= WHOLE) return [];
+    const scale = Math.min(WHOLE, before + share);
     hp.set(id, scale);
     return [{ id, scale }];
   });
@@ -265,8 +265,8 @@ export const answers: ServerModule['answers'] = {
     if (!isThere || !isLeft || hpOf(state, id) > 0) return;
     if (!spend(player, [prices[state.revivals] ?? prices.at(-1)!])) return;
     state.revivals++;
-    state.hp.set(id, FULL);
-    player.send(11031, { godInfo: [{ id, scale: FULL }], revivalCount: state.revivals });
+    state.hp.set(id, WHOLE);
+    player.send(11031, { godInfo: [{ id, scale: WHOLE }], revivalCount: state.revivals });
     if (altar) moveTo(player, state.events.get(altar)!);
   },
   c_11032(player, eventId, choice) {
@@ -276,7 +276,7 @@ export const answers: ServerModule['answers'] = {
     if (!event || !configId) return;
     if (!joined.includes(configId)) joined.push(configId);
     const id = JOINED + configId;
-    player.send(11037, { godall: [{ id, configId, type: 1 }], godInfo: [{ id, scale: FULL }] });
+    player.send(11037, { godall: [{ id, configId, type: 1 }], godInfo: [{ id, scale: WHOLE }] });
     moveTo(player, event);
   },
   c_11033(player, eventId, choice) {

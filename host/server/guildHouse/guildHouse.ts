@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { GuildConstant } from '#module/guild/tables';
 import type { FamilyBoxLog } from '#protocol/guild';
 import { Refusal } from '../../content/guildTables.ts';
@@ -14,7 +15,6 @@ import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 
 const HAND_OUT = 7;
-const DIAMONDS = 1;
 const PACKETS_A_DAY = 3;
 const LOGS_KEPT = 50;
 const FIRST_BOXES = '1102:6,1103:4,1104:3';
@@ -135,7 +135,7 @@ export const answers: ServerModule['answers'] = {
     const hall = hallOf(player);
     const packet = hall && packetsOf(hall)[id - 1];
     const count = packet ? draw(hall, packet, roleOf(player).id) : 0;
-    if (count) grant(player, `${DIAMONDS}:${count}`);
+    if (count) grant(player, `${Currency.diamond}:${count}`);
     else refuse(player, Refusal.gone);
   },
 };

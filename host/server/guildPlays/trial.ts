@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
@@ -105,7 +106,7 @@ class Trial {
     return counts.reduce((sum, one) => sum + (one.get(buffId) ?? 0), 0);
   }
   private shareOf(buffId: number): number {
-    return (this.levelOf(buffId) * offers.get(buffId)!.param) / 10_000;
+    return (this.levelOf(buffId) * offers.get(buffId)!.param) / WHOLE;
   }
   private hurtOf(byMembers: boolean, hurt: number): number {
     if (!byMembers) return hurt / (1 + this.shareOf(TrialBuff.bulwark));

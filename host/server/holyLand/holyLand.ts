@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { HolyCommon, HolyItem, Operate, type ZodiacRow } from '#module/holyLand/tables';
@@ -207,7 +208,7 @@ export const answers: ServerModule['answers'] = {
     const surcharges = [0, ...constant(HolyCommon.surcharges).split(',').map(Number)];
     let price = steps * step * number(HolyCommon.pointPrice);
     for (let i = 0; i < steps; i++) price += surcharges[today.purchases + i] ?? surcharges.at(-1)!;
-    if (spend(player, [{ key: HolyItem.diamonds, value: price }])) {
+    if (spend(player, [{ key: Currency.diamond, value: price }])) {
       today.purchases += steps;
       give(player, POINTS, steps * step);
     }

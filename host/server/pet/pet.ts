@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { PetDataInfo, PetEquipVo } from '#protocol/pet';
 import { Play } from '#core/play/playTypes';
@@ -89,7 +90,7 @@ function propsOf(pet: Pet): Props {
     .flatMap(({ petLevelUp }) => petLevelUp)
     .map(({ key, value }) => ({
       key,
-      value: ((grown.find((one) => one.key === key)?.value ?? 0) * value) / 10_000,
+      value: ((grown.find((one) => one.key === key)?.value ?? 0) * value) / WHOLE,
     }));
   return [
     ...scaled(addProp, levelRow(pet, pet.level)!.addParam),

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import type { RechargeRow } from '#core/pay/RechargeModel';
 import { rewardOn } from '#core/pay/tiers';
 import { TierState } from '#module/recharge/tables';
@@ -12,7 +13,6 @@ import { Reason } from '../player.ts';
 const goods = rowsById('recharge');
 const vouchers = rowsById('rechargeVouchers');
 const firstTiers = rowsById('firstRecharge');
-const DIAMOND = 1;
 
 const stateOf = (player: Player) =>
   player.part('recharge', (late) => {
@@ -52,7 +52,7 @@ function diamondsOf(player: Player, { id, price, gold, give: bonus = 0 }: Rechar
 export function deliver(player: Player, { goodsId, type, param }: Omit<Payment, 'price'>): boolean {
   const row = goods.get(goodsId);
   if (!row) return false;
-  give(player, DIAMOND, diamondsOf(player, row), Reason.buy);
+  give(player, Currency.diamond, diamondsOf(player, row), Reason.buy);
   const state = stateOf(player);
   state.firstTime = 1;
   const isTier = firstTiers.get(param)?.recharge === type && row.orderId === type;

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { tables } from '../../content/maps.ts';
 import { tables as stages } from '../../content/stage.ts';
 import type { PortGroupRow } from '#core/tables/rows';
@@ -11,7 +12,6 @@ import { formulaInputs } from '../bag.ts';
 import { bonusSkillOf } from '../chronicle/chronicle.ts';
 import { groupsOfPlays, pay, Reason } from '../player.ts';
 
-const Play = { stage: 2, boss: 4 } as const;
 const EXP = 3;
 /** So many kills give what an hour is said to. */
 const KILLS = 900;
@@ -61,9 +61,9 @@ const wavesOf = (state: State): PortMonsterRow[] =>
 formulaInputs['CHAPTER_LEVEL'] = (player) => stateOf(player).passed;
 groupsOfPlays[Play.stage] = (player) => groupOf(stateOf(player)).id;
 /** The boss is fought where he stands. */
-groupsOfPlays[Play.boss] = (player) => {
+groupsOfPlays[Play.stageBoss] = (player) => {
   const { key } = groupOf(stateOf(player)).mapId[0]!;
-  return groups.find(({ mapType, mapId }) => mapType === Play.boss && mapId[0]!.key === key)?.id ?? 0;
+  return groups.find(({ mapType, mapId }) => mapType === Play.stageBoss && mapId[0]!.key === key)?.id ?? 0;
 };
 
 function send(player: Player): void {

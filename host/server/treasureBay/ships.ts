@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import type { BayEvent, BayGuard, BayShip } from '#protocol/treasureBay';
 import { BayConst } from '#module/treasureBay/tables';
 import { GUARD } from '../../content/treasureBay.ts';
@@ -16,7 +17,6 @@ const CREW = 3;
 const LEVELS = 5;
 /** The part of its points that a ship loses at each attack. */
 const LOSS = 0.1;
-const FULL = 10_000;
 
 const NOTHING = {
   areaId: 0,
@@ -84,7 +84,7 @@ export const shipsOf = (world: World): readonly Ship[] =>
           level,
           start,
           cargo,
-          crew: [...members.toReversed().map((person) => ({ person, hp: FULL })), { hp: FULL }],
+          crew: [...members.toReversed().map((person) => ({ person, hp: WHOLE })), { hp: WHOLE }],
           events: [left, ...raidsOn(world, guild, start)],
         };
       }),
@@ -131,7 +131,7 @@ export const guardOf = ({ person, hp }: Defender): BayGuard => ({
 });
 export const fighterOf = ({ person, hp }: Defender): Combatant => {
   const whole = person ? combatantOf(person) : monsterOf(GUARD, 1);
-  return { ...whole, hp: Math.max(1, Math.round((whole.hp * hp) / FULL)) };
+  return { ...whole, hp: Math.max(1, Math.round((whole.hp * hp) / WHOLE)) };
 };
 export const standing = ({ crew }: Ship): Defender[] => crew.filter(({ hp }) => hp);
 
@@ -142,7 +142,7 @@ export function wound(ship: Ship, fallen: number, share: number): void {
   const next = defenders[fallen];
   if (next) next.hp = Math.max(1, Math.round(next.hp * share));
   // A plundered ship takes its people out of the water.
-  else for (const defender of ship.crew) defender.hp = FULL;
+  else for (const defender of ship.crew) defender.hp = WHOLE;
 }
 
 export const shipRecord = (ship: Ship, more: Partial<BayShip> = {}): BayShip => ({

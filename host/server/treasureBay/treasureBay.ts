@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { costs } from '#core/items/costs';
 import { BayConst, BayItem, BoatReward, priceAt } from '#module/treasureBay/tables';
 import type { BayEvent, BayVoyage, BoatTask } from '#protocol/treasureBay';
@@ -465,7 +466,7 @@ export const answers: ServerModule['answers'] = {
   c_8829(player) {
     const today = todayOf(player);
     const units = Math.ceil((today.refreshAt - clock.now) / (10 * SECOND));
-    if (units > 0 && !spend(player, { key: BayItem.diamond, value: units * number(BayConst.waitPrice) }))
+    if (units > 0 && !spend(player, { key: Currency.diamond, value: units * number(BayConst.waitPrice) }))
       return;
     today.refreshAt = 0;
     sendPersonal(player);

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import type { DungeonInfo } from '#protocol/trial';
@@ -26,7 +27,7 @@ const CARD_SHARE =
     rowsOf('privilege')
       .flatMap(({ property }) => property)
       .find(({ key }) => key === 'MaterialCopyAdd')!.value,
-  ) / 10_000;
+  ) / WHOLE;
 
 interface Record {
   fightTimes: number;

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
 import type { BattleReport, ReportSide } from '#protocol/battle';
@@ -31,7 +32,7 @@ import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER, REPORT_ENDED } from './events
 export const REPORT_ENTERED = 31;
 
 /** Plays in which the last replay's effects go on. */
-const GOES_ON = [27, 42];
+const GOES_ON: readonly number[] = [Play.maze, Play.teamDungeon];
 const PICK_UP = 2000;
 const USUAL_DELAY = 200;
 

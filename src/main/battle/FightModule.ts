@@ -15,8 +15,6 @@ import { SkillExtract } from './skill/SkillExtract.ts';
 /** A battle has begun. */
 export const BATTLE_ENTERED = 11;
 
-const STAGE = 2;
-
 /** The battle that is being fought, and its speed. */
 export class FightModule extends Observer {
   /** What the server says of fights; it puts itself in here. */
@@ -82,7 +80,7 @@ playHooks.battle = {
   enter: (kind) => fightMgr.enterBattle(kind),
   exit: () => fightMgr.exitBattle(),
   // On the stage's field the client counts it, elsewhere the server tells.
-  resetAnger: () => angerModel.reset(userModel.playsType === STAGE),
+  resetAnger: () => angerModel.reset(userModel.playsType === Play.stage),
   clearSkills: () => SkillExtract.clearGuaJiSkill(),
   guideJoins: () => fightMgr.curBattle?.guideJoins(),
   dropActions: () => round.destroyAll(),

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { MapUtil } from '#scene/map/MapUtil';
 import { PointType } from '#scene/map/mapRow';
@@ -5,8 +6,7 @@ import { map, myPlayer } from '#scene/world';
 import { userModel } from '#core/player/UserModel';
 import { battleAsks } from './asks.ts';
 
-const STAGE = 2;
-const FROM_FIELD = [4, 12];
+const FROM_FIELD: readonly number[] = [Play.stageBoss, Play.encounter];
 const MAZE_TEAMS: readonly Spot[] = [
   { x: 792, y: 734 },
   { x: 952, y: 882 },
@@ -20,7 +20,7 @@ export class UnitLocation {
   /** Nothing lets the hero stay where it is. */
   static getLeaderLocation(): Spot | undefined {
     const { playsType, oldPlaysType } = userModel;
-    if (oldPlaysType === STAGE && FROM_FIELD.includes(playsType)) return undefined;
+    if (oldPlaysType === Play.stage && FROM_FIELD.includes(playsType)) return undefined;
     return map.data.getPoints(PointType.leader)[0];
   }
   static getPortBossPos(): Spot | undefined {

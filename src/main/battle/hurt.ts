@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import type { FightHit } from '#protocol/scene';
 import type { PropDict } from '#core/player/props';
 
@@ -29,8 +30,6 @@ const Prop = {
   goddessHurt: 25,
 } as const;
 
-/** Attributes that are shares count in parts of it. */
-export const PARTS = 10_000;
 /** However strong the armour, this share of the attack gets through. */
 const LEAST = 0.1;
 const SPREAD = 0.08;
@@ -54,7 +53,7 @@ const chance = (base: number, most: number, own = 0, other = 0): number =>
  * The outcome of one blow, with the random numbers of the caller: damage below 0, and the kind of its number.
  */
 export function blowHurt(
-  { attacker, target, rate = PARTS, share = 1, isGoddess = false }: Blow,
+  { attacker, target, rate = WHOLE, share = 1, isGoddess = false }: Blow,
   random: () => number,
 ): Pick<FightHit, 'type' | 'hurt' | 'state'> {
   const of = (props: PropDict, id: number): number => props[id] ?? 0;
@@ -63,11 +62,11 @@ export function blowHurt(
   if (!isGoddess && random() < dodges) {
     return { type: HurtType.dodge, hurt: 0, state: 2 ** HitFlag.dodged };
   }
-  const attack = of(attacker, Prop.attack) * share * (rate / PARTS);
+  const attack = of(attacker, Prop.attack) * share * (rate / WHOLE);
   let hurt = Math.max(attack - of(target, Prop.defence), attack * LEAST, 1);
   const bonus = of(attacker, Prop.monsterHurt) - of(target, Prop.monsterGuard);
-  hurt *= Math.max(LEAST, 1 + bonus / PARTS);
-  if (isGoddess) hurt *= 1 + of(attacker, Prop.goddessHurt) / PARTS;
+  hurt *= Math.max(LEAST, 1 + bonus / WHOLE);
+  if (isGoddess) hurt *= 1 + of(attacker, Prop.goddessHurt) / WHOLE;
   const strikes = chance(
     CHANCES.critical,
     CHANCES.criticalMost,
@@ -77,7 +76,7 @@ export function blowHurt(
   const critical = random() < strikes;
   if (critical) {
     const more = of(attacker, Prop.criticalHurt) - of(target, Prop.criticalGuard);
-    hurt *= Math.max(1, CHANCES.criticalHurt + more / PARTS);
+    hurt *= Math.max(1, CHANCES.criticalHurt + more / WHOLE);
   }
   hurt *= 1 + SPREAD * (2 * random() - 1);
   return {

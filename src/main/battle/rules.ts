@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { tableOf } from '#core/tables/config';
 import { isArpg } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
@@ -56,14 +57,14 @@ export function getAtkDis(unit: Role, target?: Role | null): number {
 }
 
 const WAITS: Readonly<Record<number, number>> = {
-  11: 1500,
-  12: 1500,
-  21: 1500,
-  6: 2000,
-  7: 2000,
-  14: 2000,
-  28: 2000,
-  43: 2000,
+  [Play.arena]: 1500,
+  [Play.encounter]: 1500,
+  [Play.crossLadder]: 1500,
+  [Play.personalBoss]: 2000,
+  [Play.worldBoss]: 2000,
+  [Play.escortRobbery]: 2000,
+  [Play.abyss]: 2000,
+  [Play.crossAbyss]: 2000,
 };
 const USUAL_WAIT = 200;
 const FROM_CITY = 1600;
@@ -71,6 +72,6 @@ const FROM_CITY = 1600;
 /** How long a report waits before it plays. */
 export function reportWaitTime(): number {
   const { playsType, oldPlaysType } = userModel;
-  if (oldPlaysType === 3 && playsType === 2) return FROM_CITY;
+  if (oldPlaysType === Play.city && playsType === Play.stage) return FROM_CITY;
   return WAITS[playsType] ?? USUAL_WAIT;
 }

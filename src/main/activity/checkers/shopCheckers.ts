@@ -1,5 +1,6 @@
+import { Currency } from '#core/items/currencies';
 import { costs, firstCost, type KVData } from '#core/items/costs';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ActivityStateType, LimitShopRwdType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';

@@ -1,9 +1,10 @@
+import { Currency } from '#core/items/currencies';
 import type { DisplayObject, Img, Label } from '#engine';
 import { callPlt, coloured, ColorUtil, fill, lanTxt, markup, type Markup, StringUtil } from '#pub';
 import { type CostSource, firstCost, type KVData } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { BaseRender } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';

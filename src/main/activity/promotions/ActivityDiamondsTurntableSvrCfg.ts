@@ -1,6 +1,6 @@
+import { Currency } from '#core/items/currencies';
 import { lanTxt } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
-import { Currency } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

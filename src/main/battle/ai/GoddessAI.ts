@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
 import { FunctionVO } from '#pub';
 import { userModel } from '#core/player/UserModel';
@@ -11,7 +12,6 @@ import { PlayerAI } from './PlayerAI.ts';
 const FAR = 200;
 const NEAR = 100;
 export const GUARDED = 400;
-const NOVICE = 1;
 
 /** Fights beside her master, and never far away. */
 export class GoddessAI extends PlayerAI {
@@ -64,7 +64,8 @@ export class GoddessAI extends PlayerAI {
     const { role, master, target } = this;
     const foe = target?.role;
     const holds = foe && role && getTimer() >= role.nextAtkTm && master && !master.isDead && !role.waitFollow;
-    const isNear = holds && (userModel.playsType === NOVICE || DirUtil.getDistance(foe, master) <= GUARDED);
+    const isNear =
+      holds && (userModel.playsType === Play.novice || DirUtil.getDistance(foe, master) <= GUARDED);
     if (isNear) this.attack(target!);
     else this.targetId = null;
   }

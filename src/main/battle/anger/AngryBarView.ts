@@ -1,10 +1,10 @@
+import { Play } from '#core/play/playTypes';
 import { lanTxt, MovieClip, observer, StringUtil } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { GODDESSES_CHANGED } from '#scene/events';
 import { ANGER_CHANGED, ANGER_FIRED, AngerSide, angerModel } from './AngerModel.ts';
 
-const MATCH = 53;
 const MARKS = [0.2, 0.4, 0.6, 0.8, 1];
 const [WIDTH, HEIGHT] = [100, 30];
 
@@ -30,7 +30,7 @@ export class AngryBarView extends View('AngryBarSkin') {
   }
 
   updateAngry(): void {
-    const anger = angerModel.getAnger(userModel.playsType === MATCH ? AngerSide.own : this.side);
+    const anger = angerModel.getAnger(userModel.playsType === Play.goddessMatch ? AngerSide.own : this.side);
     const { maxAnger } = angerModel;
     const shown = Math.max(0, anger);
     const ratio = maxAnger ? Math.min(1, shown / maxAnger) : 0;

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer, Tween } from '#engine';
 import { fightLoopMgr, lanTxt, observer } from '#pub';
 import type { FightHit } from '#protocol/scene';
@@ -32,10 +33,6 @@ import { getHurtInfo } from './strike.ts';
 import { WaveMonsters } from './WaveMonsters.ts';
 import { UNIT_DIED } from '../events.ts';
 
-const NOVICE = 1;
-const STAGE_BOSS = 4;
-const TRIAL = 5;
-const ENCOUNTER = 12;
 const FADE = 500;
 /** Milliseconds that drops lie before they come to the hero. */
 const LIE = 900;
@@ -70,7 +67,7 @@ export class NormalBattle extends Battle {
   override start(): void {
     const { playsType } = userModel;
     this.play = playsType;
-    this.monsters = new WaveMonsters(this, playsType === NOVICE || playsType === TRIAL);
+    this.monsters = new WaveMonsters(this, playsType === Play.novice || playsType === Play.dailyTrial);
     this.createRole();
     map.units.updateMyFightGoddess();
     map.units.updateMyFightPet();
@@ -79,7 +76,7 @@ export class NormalBattle extends Battle {
     this.guideJoins();
     this.createBoss();
     this.createNewMonsters();
-    if (userModel.oldPlaysType === ENCOUNTER) this.robots.delay = ALONE;
+    if (userModel.oldPlaysType === Play.encounter) this.robots.delay = ALONE;
     observer.on(UNIT_TAPPED, this.onClkRole, this);
     observer.on(GODDESSES_CHANGED, this.createGoddess, this);
     observer.on(PET_CHANGED, this.createPet, this);
@@ -115,7 +112,7 @@ export class NormalBattle extends Battle {
     super.destroy();
   }
   protected override keeps(ai: BaseAI): boolean {
-    return super.keeps(ai) || (userModel.playsType === STAGE_BOSS && ai.role === stageBoss.unit);
+    return super.keeps(ai) || (userModel.playsType === Play.stageBoss && ai.role === stageBoss.unit);
   }
 
   // ---- who comes ----
@@ -125,7 +122,7 @@ export class NormalBattle extends Battle {
     if (!this.selfTeam[hero.onlyId!]) this.selfTeam[hero.onlyId!] = BaseAI.create(PlayerAI, hero, this);
     const { oldPlaysType } = userModel;
     // Back from a fight on this field it goes on where it stood.
-    if (oldPlaysType === ENCOUNTER || (oldPlaysType === STAGE_BOSS && !map.mapResChange)) return;
+    if (oldPlaysType === Play.encounter || (oldPlaysType === Play.stageBoss && !map.mapResChange)) return;
     const place = map.data.getPoints(PointType.leader)[0];
     if (place) hero.setBornPoint(place);
     battleAsks.heroEntered();
@@ -152,7 +149,7 @@ export class NormalBattle extends Battle {
   override guideJoins(): void {
     const guide = map.units.getXinShouGod();
     const hero = myPlayer;
-    if (this.play !== NOVICE || !guide || !hero || this.guideTeam[guide.onlyId!]) return;
+    if (this.play !== Play.novice || !guide || !hero || this.guideTeam[guide.onlyId!]) return;
     map.units.addMapObj(guide);
     this.guideTeam[guide.onlyId!] = BaseAI.create(PlayerAI, guide, this);
     this.removeAIById(hero.onlyId!);
@@ -237,7 +234,7 @@ export class NormalBattle extends Battle {
     const { role, master } = ai;
     if (!role) return null;
     const near = (unit: Role): boolean => !master || DirUtil.getDistance(unit, master) <= GUARDED;
-    const foes = this.play === NOVICE ? this.monsterUnits : this.monsterUnits.filter(near);
+    const foes = this.play === Play.novice ? this.monsterUnits : this.monsterUnits.filter(near);
     return nearestOf(foes, role);
   }
 

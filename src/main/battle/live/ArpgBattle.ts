@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
 import { observer } from '#pub';
 import { MAP_READY } from '#core/events';
@@ -17,7 +18,7 @@ import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from '../events.ts';
 
 const STEP = 50;
 /** Plays in which the hero fights by itself from the start. */
-const AUTO = [23, 30];
+const AUTO: readonly number[] = [Play.guildTrial, Play.coupleDungeon];
 /** Milliseconds after the last blow until the fight counts as left. */
 const LEFT = 5000;
 

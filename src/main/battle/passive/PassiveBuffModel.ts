@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { observer } from '#pub';
 import type { FightHit } from '#protocol/scene';
 import { BaseModel } from '#core/BaseModel';
@@ -5,7 +6,7 @@ import { CLIENT_READY, PLAY_CHANGED } from '#core/events';
 import { MathUtil } from '#core/util/MathUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Role } from '#scene/unit/Role';
-import { HitFlag, PARTS } from '../hurt.ts';
+import { HitFlag } from '../hurt.ts';
 import { masterOf } from '../rules.ts';
 import { type BuffRow, getBuffCFG, type PassiveRow, passiveRow } from '../skill/rows.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';
@@ -37,9 +38,9 @@ const strikes: Readonly<Record<number, (cast: Cast) => boolean>> = {
   8: () => true,
   11: ({ hit }) => MathUtil.getwei(hit.state, HitFlag.critical),
   14: () => true,
-  15: ({ struck, extra }) => share(struck) < extra / PARTS,
-  16: ({ struck, extra }) => share(struck) > extra / PARTS,
-  17: ({ actor, second }) => share(actor) < second / PARTS,
+  15: ({ struck, extra }) => share(struck) < extra / WHOLE,
+  16: ({ struck, extra }) => share(struck) > extra / WHOLE,
+  17: ({ actor, second }) => share(actor) < second / WHOLE,
 };
 /** When the hero is struck. */
 const struckBy: typeof strikes = {
@@ -104,7 +105,7 @@ export class PassiveBuffModel extends BaseModel {
     const [first = 0, second = 0, extra = 0] = row.param.split(',').map(Number);
     const own = OWN.includes(actor.roleType);
     const type = row.type ?? 0;
-    const lucky = type === LOW_HP || second >= MathUtil.random(0, PARTS);
+    const lucky = type === LOW_HP || second >= MathUtil.random(0, WHOLE);
     if (own && type === GIVES_SKILL) {
       if (lucky) this.giveSkill(first, extra, row, now);
       return undefined;

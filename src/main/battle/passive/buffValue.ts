@@ -1,6 +1,6 @@
+import { WHOLE } from '#core/tables/rates';
 import { commonNum } from '#core/tables/config';
 import { attackOf } from '../field/strike.ts';
-import { PARTS } from '../hurt.ts';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { masterOf } from '../rules.ts';
@@ -32,19 +32,19 @@ export const isPvp = (a: Role, b: Role): boolean =>
   PLAYERS.includes(a.roleType) && PLAYERS.includes(b.roleType);
 
 const base = (value: number, { rateParam = 0, extParam = 0 }: BuffRow): number =>
-  (value * rateParam) / PARTS + extParam;
+  (value * rateParam) / WHOLE + extParam;
 
 /** Damage grows with the attack, and is cut by what the target is guarded with. Below 0. */
 export function cancelHurtValue(actor: Role, target: Role, row: BuffRow): number {
   const value = base(attackOf(actor), row);
   if (COMPANIONS.includes(actor.roleType)) {
-    return -Math.floor(value * (1 + (masterOf(actor)?.getProp(Prop.goddessHurt) ?? 0) / PARTS));
+    return -Math.floor(value * (1 + (masterOf(actor)?.getProp(Prop.goddessHurt) ?? 0) / WHOLE));
   }
   const cutOf = (limit: number, guard: number, hurt: number): number =>
-    Math.min(commonNum(limit), target.getProp(guard) - actor.getProp(hurt)) / PARTS;
+    Math.min(commonNum(limit), target.getProp(guard) - actor.getProp(hurt)) / WHOLE;
   if (isPvp(actor, target)) {
     const cut = cutOf(Limit.pvp, Prop.pvpGuard, Prop.pvpHurt);
-    return -Math.floor((value * (1 - cut) * commonNum(Limit.pvpShare)) / PARTS);
+    return -Math.floor((value * (1 - cut) * commonNum(Limit.pvpShare)) / WHOLE);
   }
   return -Math.floor(value * (1 - cutOf(Limit.pve, Prop.pveGuard, Prop.pveHurt)));
 }

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { resources } from '#engine';
 import { FunctionVO, loopMgr, observer } from '#pub';
 import type { BattleReport } from '#protocol/battle';
@@ -50,7 +51,6 @@ declare module '#core/tables/config' {
   }
 }
 
-const Play = { stageBoss: 4, personalBoss: 6 } as const;
 const Type = { stage: 1, personal: 2 } as const;
 /** Pixels from its place to which a boss comes after its first words. */
 const STEP = 150;

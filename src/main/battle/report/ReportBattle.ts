@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
 import { fightLoopMgr, observer } from '#pub';
 import type { BattleReport, ReportRound } from '#protocol/battle';
@@ -29,7 +30,6 @@ import { REPORT_ENDED } from '../events.ts';
 export const REPORT_STARTED = 195;
 export const SKIP_REPORT = 792;
 
-const Play = { stageBoss: 4, tarot: 47, match: 53 } as const;
 const JOIN_DISTANCE = 300;
 const JOIN_DIR = 6;
 /** Frames that a wave waits for the last enemies to fall. */
@@ -106,7 +106,7 @@ export class ReportBattle extends Battle {
 
   private playRound({ actions, angerInfos, addUnitInfos, addBuffs, delBuffs }: ReportRound): void {
     if (addUnitInfos?.length) {
-      if (userModel.playsType === Play.match) this.nextTeam(addUnitInfos);
+      if (userModel.playsType === Play.goddessMatch) this.nextTeam(addUnitInfos);
       else this.units.createUnit(addUnitInfos, this.placesToJoin());
     }
     for (const action of actions ?? []) {

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { ClientLog, fightLoopMgr, HtmlUtil, lanTxt, MovieClip, observer } from '#pub';
 import type { ReportSide } from '#protocol/battle';
 import type { SceneTeam, SceneUnit } from '#protocol/scene';
@@ -24,8 +25,7 @@ import { type Appearance, appearanceOf, enemyPlaces, goddessPlaces, matchSide } 
 import { ReportBattleBaseAI } from './ReportAI.ts';
 import { UNIT_JOINED } from '../events.ts';
 
-const Play = { stage: 2, stageBoss: 4, trial: 9, encounter: 12, teamBoss: 40, team: 42, match: 53 } as const;
-const TEAM_PLAYS: readonly number[] = [Play.teamBoss, Play.team];
+const TEAM_PLAYS: readonly number[] = [Play.teamBoss, Play.teamDungeon];
 const PLAYER_SIDE = 1;
 /** Kinds of units that a round may bring. */
 const SUMMONED = [2, 5];
@@ -64,7 +64,7 @@ export class UnitsAICreator {
       else this.createDefenseOtherPlayerAI(side);
     } else if (!isDefender && atkIsGodnes() && !units.length) {
       warn(`${lanTxt.k_667}createAtkMonsAis,playsType:${userModel.playsType}`);
-    } else if (userModel.playsType === Play.match) {
+    } else if (userModel.playsType === Play.goddessMatch) {
       this.createMatchTeam(units, isDefender);
     } else if (!isDefender && atkIsGodnes()) {
       const { points, watched, view } = goddessPlaces(ids);
@@ -134,13 +134,13 @@ export class UnitsAICreator {
 
   private placeHero(hero: Player): void {
     const { playsType, oldPlaysType } = userModel;
-    if (playsType === Play.team) {
+    if (playsType === Play.teamDungeon) {
       const place = battleAsks.teamPlace(userModel.playerid);
       if (place) hero.setBornPoint(place);
       else this.leadResetPos = false;
       return;
     }
-    const goesOn = playsType === Play.trial && oldPlaysType === Play.trial;
+    const goesOn = playsType === Play.goddessTrial && oldPlaysType === Play.goddessTrial;
     const place = isArpg() || goesOn ? undefined : UnitLocation.getLeaderLocation();
     if (place) hero.setBornPoint(place);
   }
@@ -149,7 +149,7 @@ export class UnitsAICreator {
   createAtkOtherPlayerAI(side: ReportSide): void {
     const others = side.otherPlayers ?? [];
     const places = myPlayer ? MapUtil.getPointsBy(others.length, myPlayer) : [];
-    if (userModel.playsType === Play.team) myPlayer?.changeDir(TEAM_DIR);
+    if (userModel.playsType === Play.teamDungeon) myPlayer?.changeDir(TEAM_DIR);
     others.forEach((team, i) => {
       const id = team.playerInfo?.playerId ?? 0;
       const known = map.units.getRole(id);
@@ -292,10 +292,10 @@ export class UnitsAICreator {
     if (!myPlayer || !foe) return;
     const { playsType, oldPlaysType } = userModel;
     // The team dungeon goes on where the last layer ended.
-    if (playsType === Play.team && !this.leadResetPos) return;
+    if (playsType === Play.teamDungeon && !this.leadResetPos) return;
     myPlayer.faceTo(foe);
     const fromField = playsType === Play.stageBoss && oldPlaysType === Play.stage;
-    if (fromField || (playsType === Play.trial && oldPlaysType === Play.trial)) return;
+    if (fromField || (playsType === Play.goddessTrial && oldPlaysType === Play.goddessTrial)) return;
     const pet = map.units.getFightPet();
     for (const unit of [...Object.values(map.units.getFightGodes()), ...(pet ? [pet] : [])]) {
       if (this.leadResetPos) unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer));

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import type { LayoutOffset } from '#core/views/ShowOpt';
 import { userModel } from '#core/player/UserModel';
 import { MapUtil } from '#scene/map/MapUtil';
@@ -32,28 +33,27 @@ type Appears = (unitId: number, given: Spot | undefined, row: MonsterRow | undef
 
 /** By play type, with the monster's id, the place that it would have, and its row. */
 const plays: Readonly<Record<number, Appears>> = {
-  4: onStage,
-  34: onStage,
-  6: atBossPoint,
-  31: belowSides,
-  36: atBossPoint,
-  37: atBossPoint,
-  39: atBossPoint,
-  40: atBossPoint,
-  9: (id) => {
+  [Play.stageBoss]: onStage,
+  [Play.crossSingleBoss]: onStage,
+  [Play.personalBoss]: atBossPoint,
+  [Play.treasureBay]: belowSides,
+  [Play.petChallenge]: atBossPoint,
+  [Play.limitedTrial]: atBossPoint,
+  [Play.festivalBoss]: atBossPoint,
+  [Play.teamBoss]: atBossPoint,
+  [Play.goddessTrial]: (id) => {
     const place = UnitLocation.getBossPos();
     if (playOf().isBossLevel?.()) return boss(place);
     return { place: place && MapUtil.getNormalMonsterPoint(id, place) };
   },
-  18: (_, place) => (playOf().isBossLevel?.() ? boss(place) : { place }),
-  27: () => boss(UnitLocation.getNearDoorPos()),
-  47: (_, place, row) => ({ place, bar: row?.type === BOSS_ROW }),
+  [Play.holyLand]: (_, place) => (playOf().isBossLevel?.() ? boss(place) : { place }),
+  [Play.maze]: () => boss(UnitLocation.getNearDoorPos()),
+  [Play.tarot]: (_, place, row) => ({ place, bar: row?.type === BOSS_ROW }),
 };
 
 export const appearanceOf: Appears = (unitId, place, row) =>
   plays[userModel.playsType]?.(unitId, place, row) ?? { place };
 
-const Play = { limited: 37, maze: 38, garden: 41 } as const;
 const [UP_RIGHT, DOWN_LEFT] = [1, 5];
 const DEFENDER = 2;
 
@@ -66,12 +66,12 @@ export function goddessPlaces(unitIds: readonly number[]): {
   const leaders = map.data.getPoints(PointType.leader);
   const middle = UnitLocation.getBossPos() ?? map.data.getPoints(PointType.monsters)[0];
   switch (userModel.playsType) {
-    case Play.limited:
+    case Play.limitedTrial:
       return { points: leaders, watched: -1, view: middle };
     case Play.garden:
       // The first place is the hero's.
       return { points: leaders.slice(1), watched: -1, view: middle };
-    case Play.maze: {
+    case Play.godMaze: {
       const points = UnitLocation.getGodMazeBorns(unitIds.map(battleAsks.mazeTeam), UP_RIGHT);
       return { points, watched: -1, view: UnitLocation.getGodMazeViewport() };
     }
@@ -95,7 +95,7 @@ export function matchSide(isDefender: boolean): {
 /** Where the monsters of the other side stand; they share a wave's point where it has too few. */
 export function enemyPlaces(unitIds: readonly number[], wave: number): readonly (Spot | undefined)[] {
   const { playsType } = userModel;
-  if (playsType === Play.maze) {
+  if (playsType === Play.godMaze) {
     return UnitLocation.getGodMazeBorns(unitIds.map(battleAsks.mazeTeam), DOWN_LEFT);
   }
   return MapUtil.getMonsterPoints(wave, unitIds.length);

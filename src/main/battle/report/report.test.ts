@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
@@ -98,7 +99,7 @@ afterEach(() => {
 });
 
 test('a fight of two waves is replayed frame by frame, and its end is told once', () => {
-  enter(6);
+  enter(Play.personalBoss);
   fightModel.startReport([
     report(1, [act(3, FOE + 1, 0)]),
     report(2, [act(4, FOE + 2, 5), act(4, HERO, 30, FOE + 2), act(6, FOE + 2, 0)]),
@@ -121,7 +122,7 @@ test('a fight of two waves is replayed frame by frame, and its end is told once'
 });
 
 test('who skips the rest ends it at once; a fight without an end is out of time', () => {
-  enter(6);
+  enter(Play.personalBoss);
   fightModel.startReport([report(1, [act(90, FOE + 1, 0)], 1)]);
   scene.pass(2200);
   observer.post(SKIP_REPORT);
@@ -135,8 +136,8 @@ test('who skips the rest ends it at once; a fight without an end is out of time'
 
 test('the boss of the field is fought where it stands', () => {
   scene.enter(undefined, 2, { points: POINTS } as never);
-  enter(4);
-  userModel.oldPlaysType = 2;
+  enter(Play.stageBoss);
+  userModel.oldPlaysType = Play.stage;
   const boss = map.units.createMonster({
     monsterCfg: { id: 1, name: 'm', res: 1 },
     info: { hp: 1, maxHp: 1 },
@@ -151,7 +152,7 @@ test('the boss of the field is fought where it stands', () => {
 });
 
 test('the fight waits for what a boss says, and for what has to happen before it', () => {
-  enter(6);
+  enter(Play.personalBoss);
   const combatant = { combatantsType: 2, combatantsParam: 8, monsterId: 1, image: 'b' };
   const lines = { bubbleType1: 2, bubbleDes1: 'ha', bubbleType2: 4, bubbleDes2: 'oh' };
   setConfig({
@@ -168,7 +169,7 @@ test('the fight waits for what a boss says, and for what has to happen before it
 });
 
 test('a goddess who comes to help speaks, and the fight waits until she has taken her place', () => {
-  enter(4);
+  enter(Play.stageBoss);
   const helper = { combatantsType: 1, combatantsParam: 7, monsterId: 900, goddessId: 3, image: 'b' };
   const lines = { bubbleType1: 1, bubbleDes1: 'here', bubbleType2: 3, bubbleDes2: 'now' };
   setConfig({ tables: { combatants: [{ id: 1, ...helper, ...lines }] } as never });
@@ -194,7 +195,7 @@ test('a goddess who comes to help speaks, and the fight waits until she has take
 });
 
 test('a replay that comes before the hero stands anywhere brings it with its goddess', () => {
-  enter(6);
+  enter(Play.personalBoss);
   myPlayer!.destroy();
   setMyPlayer(null);
   fightModel.startReport([report(1, [act(90, FOE + 1, 0)])]);
@@ -212,7 +213,7 @@ test('a hero who was attacked fights on the own side', () => {
 });
 
 test('an opponent whose id is a text goes with the battle', () => {
-  enter(6);
+  enter(Play.personalBoss);
   const fight = report(1, [act(90, HERO, 1)]);
   const id = '90071992547409931' as unknown as number;
   fight.defender!.unitInfos![0]!.id = id;
@@ -241,17 +242,17 @@ test('a record holds the replay back and ends it in its own way; a result waits 
 
 test('who leaves a replay sees its result as soon as he is out of all fights', () => {
   const steps: string[] = [];
-  enter(12);
+  enter(Play.encounter);
   fightModel.startReport([report(1, [act(90, FOE + 1, 0)])]);
   runningPlay.hold(() => steps.push('result'));
   const go = (play: number): void => {
     scene.play(play);
     observer.post(PLAY_CHANGED, 12, play);
   };
-  go(7);
+  go(Play.worldBoss);
   expect(steps).toEqual([]);
-  go(2);
-  go(2);
+  go(Play.stage);
+  go(Play.stage);
   expect(steps).toEqual(['result']);
 });
 
@@ -262,7 +263,7 @@ test.each([
 ])(
   'in a match of goddesses the player stands near (part %i), and further teams join their own side',
   (part, attackers, defenders) => {
-    enter(53);
+    enter(Play.goddessMatch);
     vi.spyOn(battleAsks, 'matchSide').mockReturnValue(part);
     const teamEnters = vi.fn();
     vi.spyOn(playRecords, 'get').mockReturnValue({ teamEnters });
@@ -286,14 +287,14 @@ test.each([
 );
 
 test('after a replay in the maze its live battle goes on', () => {
-  enter(27);
+  enter(Play.maze);
   fightModel.startReport([report(1, [act(1, FOE + 1, 0)])]);
   scene.pass(4000);
   expect(fightMgr.curBattle).toBeInstanceOf(ArpgBattle);
 });
 
 test('nothing is replayed without a report, and every play has its end', () => {
-  enter(12);
+  enter(Play.encounter);
   const errors = vi.spyOn(console, 'error').mockReturnValue();
   fightModel.startReport([]);
   expect([fightMgr.curBattle, errors.mock.calls.length]).toEqual([null, 1]);

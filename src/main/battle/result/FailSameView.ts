@@ -5,7 +5,7 @@ import { showAdvice } from './lossAdvice.ts';
 import type { ResultVo } from './ResultVo.ts';
 import { View } from '#core/views/View';
 import { CLOSE_LOST } from '#core/events';
-import { Play } from '#core/play/playTypes';
+import { Play, guildWarTypes } from '#core/play/playTypes';
 import { cellsOf } from './resultParts.ts';
 import { ADVICE_FOLLOWED } from '../events.ts';
 
@@ -14,9 +14,6 @@ declare module '#engine' {
     FailSameView: KindOf<FailSameView, ComponentProps>;
   }
 }
-
-/** In the guild wars the screen stays: it counts down to the revival. */
-const STAYS: readonly number[] = [Play.guildWar, Play.crossGuildWar];
 
 /** What every lost fight tells. */
 export class FailSameView extends View('FailSameSkin') {
@@ -35,7 +32,8 @@ export class FailSameView extends View('FailSameSkin') {
     const { text, go } = showAdvice(this);
     this.txtBtn.text = text;
     const follow = (): void => {
-      if (!STAYS.includes(result.playsType)) observer.post(CLOSE_LOST);
+      // In the guild wars the screen stays: it counts down to the revival.
+      if (!guildWarTypes.includes(result.playsType)) observer.post(CLOSE_LOST);
       observer.post(ADVICE_FOLLOWED);
       go();
     };

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { loopMgr, MovieClip, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { battleAsks } from '../asks.ts';
@@ -55,7 +56,7 @@ test.each<[string, boolean, number, Partial<ResultVo>, string[]]>([
   ['a victory runs its end, then leaves', true, 8, {}, ['end', 'leave']],
   ['a loss runs its click in place of that', false, 8, {}, ['click']],
   ['a loss without one leaves', false, 8, { clickFun: null }, ['leave']],
-  ['a result that opens late leaves no other play', true, 7, { playsType: 4 }, ['end']],
+  ['a result that opens late leaves no other play', true, 7, { playsType: Play.stageBoss }, ['end']],
   ['nobody leaves the city', false, 3, { clickFun: null }, []],
   ['the battlefield goes on', true, 35, {}, ['end']],
   ['the splash has entered no play', true, 11, { isSkip: true }, ['end']],

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer, ticker } from '#engine';
 import { FunctionVO, loopMgr, soundMgr } from '#pub';
 import type { FightAction, SceneCollide } from '#protocol/scene';
@@ -33,7 +34,6 @@ const HELD = 6075;
 const HOLD = { first: 1, times: 3, last: 14 };
 /** Blows that everybody sees. */
 const SEEN_BY_ALL = [1000, 1003];
-const COUPLE_DUNGEON = 30;
 const SKILL_SOUNDS = 2;
 const HELPS_OTHERS = 4;
 /** Folders of bodies that have the actions of monsters. */
@@ -153,7 +153,7 @@ export class Cast {
       isMyTeam(caster) ||
       caster.isMonster ||
       targets.some(isMyUnits) ||
-      userModel.playsType === COUPLE_DUNGEON;
+      userModel.playsType === Play.coupleDungeon;
     if (!concerns || battleAsks.hidesTeamEffects()) return;
     if (value === FULL_SCREEN) this.playFullScreen(caster, value, row, targets, moves);
     else if (value === AT_POINTS) this.playAtPoints(value, Array.isArray(moves) ? (moves as Spot[]) : []);

@@ -1,3 +1,4 @@
+import { Play, guildWarTypes } from '#core/play/playTypes';
 import { getTimer, ticker } from '#engine';
 import { ClientLog, fightLoopMgr, loopMgr, observer } from '#pub';
 import type { FightAction, FightHit, SceneAdsorption } from '#protocol/scene';
@@ -35,7 +36,6 @@ import { HURT_DONE, UNIT_DIED } from '../events.ts';
 /** The hero has fallen. */
 export const HERO_DIED = 42;
 
-const Play = { stage: 2, calledBoss: 19, eternal: 22, war: [48, 50] } as const;
 const FULL_SCREEN = 61;
 const ENEMY = 1;
 /** Milliseconds that a unit stays which nobody has killed. */
@@ -213,9 +213,9 @@ export class RoundPlayer {
   /** Whom the hero hits shows its hit points; false for what doesn't show that it is hit at all. */
   private showHeads(target: Role): boolean {
     const play = userModel.playsType;
-    if (Play.war.includes(play as 48) && target.onlyId === asks.warStatue()) return false;
+    if (guildWarTypes.includes(play) && target.onlyId === asks.warStatue()) return false;
     if (this._ignoreHeads.includes(play)) return true;
-    const eternalBoss = play === Play.eternal && target.onlyId === battleAsks.eternalBoss();
+    const eternalBoss = play === Play.eternalBattle && target.onlyId === battleAsks.eternalBoss();
     if (target.isMonster) {
       const names = ShowNameUtil.ins();
       if (names.checkShowName(target)) {

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { combatantOf } from '#host/scene/combatants';
@@ -71,7 +72,7 @@ test.each([
 test('who comes later in the fight is counted, too', () => {
   const attackers = [monsterOf(1, 20), monsterOf(2, 20)];
   battlePoropModel.reports = reportsOf(
-    { playType: 47, attackers, waves: [[monsterOf(6, 100)]], relay: true },
+    { playType: Play.tarot, attackers, waves: [[monsterOf(6, 100)]], relay: true },
     9,
   );
   const ids = battlePoropModel.getMyBattleProp().map(({ bossId }) => bossId);

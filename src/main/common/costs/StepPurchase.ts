@@ -1,10 +1,9 @@
+import { Currency } from '#core/items/currencies';
 import type { PartsOf } from '#engine';
 import { ColorUtil } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { Component } from '#core/views/Component';
-
-const DIAMONDS = 1;
 
 export interface StepPurchase extends PartsOf<'StepPurchaseSkin'> {}
 /**
@@ -39,11 +38,12 @@ export abstract class StepPurchase extends Component {
     const price = this.priceOf(this.steps);
     this.lblCount.text = this.steps * this.step;
     this.lblCost.text = price;
-    this.lblCost.textColor = ColorUtil.compareBackNumColor(itemModel.getCountById(DIAMONDS), price);
+    this.lblCost.textColor = ColorUtil.compareBackNumColor(itemModel.getCountById(Currency.diamond), price);
   }
   private confirm(): void {
     const { steps } = this;
-    if (!this.mayBuy(steps) || !ComUtil.checkItemIsEnough(DIAMONDS, this.priceOf(steps), true)) return;
+    if (!this.mayBuy(steps) || !ComUtil.checkItemIsEnough(Currency.diamond, this.priceOf(steps), true))
+      return;
     this.buy(steps);
     this.close();
   }

@@ -1,9 +1,8 @@
+import { Currency } from '#core/items/currencies';
 import type { PartsOf } from '#engine';
 import { ColorUtil } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { Component } from '#core/views/Component';
-
-const DIAMOND = 1;
 
 export interface SteppedPurchaseView extends PartsOf<'SteppedPurchaseSkin'> {}
 /** The base of popups that sell points in purchases of a fixed size, each dearer than the one before. Their layout is a `steppedPurchase`. */
@@ -33,6 +32,7 @@ export abstract class SteppedPurchaseView extends Component {
     const cost = this.costOf(this.count);
     this.lblCount.text = this.count * this.step;
     this.lblCost.text = cost;
-    this.lblCost.textColor = itemModel.getCountById(DIAMOND) >= cost ? ColorUtil.GREEN : ColorUtil.RED;
+    this.lblCost.textColor =
+      itemModel.getCountById(Currency.diamond) >= cost ? ColorUtil.GREEN : ColorUtil.RED;
   }
 }

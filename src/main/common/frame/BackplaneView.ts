@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { createShape, Ev, findClass, resources, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
 import { classNameOf } from '#core/views/classes';
@@ -9,7 +10,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { openNamed } from '#core/views/openNamed';
 import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
 import { LAYER, type ModuleFrame, ui } from '#core/views/UIMgr';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
 import { backIconOf, bottomTabOf, groundOf, PLAIN_GROUND, titleOf } from './moduleDress.ts';

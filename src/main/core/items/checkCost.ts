@@ -1,3 +1,4 @@
+import { Currency } from './currencies.ts';
 import { Module } from '../jumps/modules.ts';
 import { AppConfig, lanTxt } from '#pub';
 import { isNamed } from '../conditions/checkCondition.ts';
@@ -11,8 +12,6 @@ import { MathUtil } from '../util/MathUtil.ts';
 import { openNamed } from '../views/openNamed.ts';
 import type { ItemRow } from '../tables/rows.ts';
 import { ui } from '../views/UIMgr.ts';
-
-const DIAMOND = 1;
 
 /** Where a piece of goddess jewelry drops; nothing when it drops nowhere. Its model tells. */
 export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: () => undefined };
@@ -36,7 +35,7 @@ function promptMissing(grid: GridVo): void {
  * what is missing.
  */
 export async function promptRecharge(atOnce = false): Promise<void> {
-  if (AppConfig.hideWxIosRmb) return ui.showMsg(lanTxt.k_59, gridModel.getIdCfg(DIAMOND)?.name);
+  if (AppConfig.hideWxIosRmb) return ui.showMsg(lanTxt.k_59, gridModel.getIdCfg(Currency.diamond)?.name);
   const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.askRecharge);
   if (result === 2) linkModel.doLinkTo(Module.recharge);
 }
@@ -47,7 +46,7 @@ function hasItem(id: number, need: number, { show, toRecharge }: Telling): boole
   if (enough && need > 0) return true;
   if (!show || enough) return enough && !!gridModel.getIdCfg(id);
   const grid = gridModel.getGridVo({ key: id, value: need });
-  if (id === DIAMOND) void promptRecharge(toRecharge);
+  if (id === Currency.diamond) void promptRecharge(toRecharge);
   else if (grid) promptMissing(grid);
   return false;
 }

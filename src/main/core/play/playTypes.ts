@@ -129,6 +129,8 @@ export const crossPlayTypes: readonly number[] = [
   Play.crossWorldBoss,
   Play.crossTeamBoss,
 ];
+/** The guilds' wars, on one server and between several. */
+export const guildWarTypes: readonly number[] = [Play.guildWar, Play.crossGuildWar];
 
 /** Pixels that a unit walks in a millisecond. */
 export const roleSpeed = 0.278;

@@ -1,3 +1,5 @@
+import { WHOLE } from '../tables/rates.ts';
+import { Currency } from '../items/currencies.ts';
 import { callPlt, loopMgr, observer } from '#pub';
 import type { CurrencyInfo } from '#protocol/player';
 import type { Msg } from '#protocol/wire';
@@ -27,8 +29,6 @@ import { LAYER } from '../views/UIMgr.ts';
 
 /** Posted on the model itself with the old and the new combat power, when its rise may be shown. */
 export const COMBAT_ROSE = 'combatRose';
-
-export const Currency = { diamond: 1, gold: 2, exp: 3, stamina: 53, petStamina: 54 } as const;
 
 /** Kinds of battle by play type. */
 const battleKinds: Readonly<Record<number, number>> = {
@@ -170,7 +170,7 @@ export class UserModel extends BaseModel {
     const rises = this.shownCombat > 0 && combat > this.shownCombat;
     this.combat = combat;
     this.baseCombat = basePower || 0;
-    this.baseSkillCombat = (skillPer || 0) / 10_000 + 1;
+    this.baseSkillCombat = (skillPer || 0) / WHOLE + 1;
     if (rises) loopMgr.once(this.showRise, this, this.showDelay);
     else this.shownCombat = combat;
     this.flushPltData();

@@ -1,3 +1,4 @@
+import { WHOLE } from '../tables/rates.ts';
 import type { FormulaInputs } from '../tables/Formula.ts';
 import { config } from '../tables/config.ts';
 import { propEntries, type PropDict, type PropSource } from './props.ts';
@@ -8,7 +9,6 @@ import { userModel } from './UserModel.ts';
 const raised: Readonly<Record<number, number>> = { 17: 1, 18: 2, 19: 3 };
 export const specialProps: readonly number[] = Object.keys(raised).map(Number);
 
-const WHOLE = 10_000;
 const PPV_UNIT = 10_000_000;
 
 /** What one value is worth for this player. */

@@ -1,10 +1,11 @@
+import { WHOLE } from '#core/tables/rates';
 import { CDUtil, fill, lanTxt, MovieClip, objPool, TypeUtil } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
-import { BossStatus, WHOLE_LIFE } from './ids.ts';
+import { BossStatus } from './ids.ts';
 
 /** What stands for a boss who is dead. */
 const TOMBSTONE = 1999;
@@ -82,7 +83,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     const { rate = 0, status, rebirthTime = 0, shieldHp = 0 } = info ?? {};
     const isFought = status === BossStatus.fought;
     CDUtil.ins.remove(txtBossState);
-    this.percent = rate / WHOLE_LIFE;
+    this.percent = rate / WHOLE;
     this.modunGrp.visible = !!info && full > 0;
     this.condiGrp.y = this.modunGrp.visible ? CONDITION.belowShield : CONDITION.belowLife;
     const shield = full && Math.min(1, shieldHp / full);

@@ -18,5 +18,3 @@ export const ABYSS_CHALLENGES = 31;
 export const BREACH_BUFF = 1999;
 
 export const BossStatus = { alive: 0, fought: 1, dead: 2 } as const;
-/** A boss with all its life. */
-export const WHOLE_LIFE = 10_000;

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { DateUtil, fill, lanTxt, markup } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -10,7 +11,6 @@ import { costs } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { priceText } from '#core/pay/offers';
-import { Currency } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';

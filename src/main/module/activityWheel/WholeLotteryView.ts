@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { WholeLotteryRedChecker } from '#activity/checkers/WholeLotteryRedChecker';
@@ -16,7 +17,6 @@ import { ActivityWholePrizeView } from './popups.ts';
 import { WheelOp } from './wheelIds.ts';
 
 const MARKS = ['locked', 'ready', 'claimed'] as const;
-const DIAMOND = 1;
 /** A place of the wheel that no row has. */
 const EMPTY: Slot = { item: null };
 
@@ -47,7 +47,7 @@ export class ActivityWholeLotteryView extends View(
     const slots: Slot[] = [];
     for (const { posIndex, cfg, rewards } of activity.activeNodeList)
       slots[posIndex] = cfg.share
-        ? { item: DIAMOND, name: `${fill(lanTxt.activityWheelShare, cfg.share)}` }
+        ? { item: Currency.diamond, name: `${fill(lanTxt.activityWheelShare, cfg.share)}` }
         : { item: rewards[0] };
     this.fillWheel(
       Array.from(slots, (slot) => slot ?? EMPTY),

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -100,7 +101,7 @@ export class AwakeSkillModel extends BaseModel {
       ({ id, level }) =>
         config.passiveskill.getCfgByProp(['skillId', 'skillLevel'], [id, level])?.addRate ?? 0,
     );
-    return rates.length && rates.reduce((sum, rate) => sum + rate, 10_000) / 10_000;
+    return rates.length && rates.reduce((sum, rate) => sum + rate, WHOLE) / WHOLE;
   }
 }
 

@@ -1,9 +1,9 @@
+import { Currency } from '#core/items/currencies';
 import { lanTxt, observer, purchase, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { ui } from '#core/views/UIMgr';
-import { Currency } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { EQUIP_CHANGED } from '#core/events';
 

@@ -1,9 +1,9 @@
+import { Currency } from '#core/items/currencies';
 import { Ev, type Group, type List, type Scroller, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, request } from '#pub';
 import type { GridKey } from '#core/items/gridSource';
 import { CURRENCY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
-import { Currency } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

@@ -1,3 +1,5 @@
+import { WHOLE } from '#core/tables/rates';
+
 // What client and server share.
 
 export const BountyItem = { bounty: 33, challenge: 40 } as const;
@@ -21,7 +23,7 @@ export const bonusOf = (rate: number, rewardUp: number): number =>
 
 /** What a boss gives of the bounty currency. */
 export const bountyFor = (bounty: number, rate = 10_000, rewardUp = 0): number =>
-  Math.round(bounty * (rate / 10_000 + rewardUp / 100));
+  Math.round(bounty * (rate / WHOLE + rewardUp / 100));
 
 /** The price of the next challenge: the last one repeats. */
 export function challengePrice(prices: string, bought: number): number {

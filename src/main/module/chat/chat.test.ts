@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { lanTxt, observer, TXT_EVENT_CHANGE } from '#pub';
@@ -273,7 +274,7 @@ test('the chat opens on the asked channel', () => {
   vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(true);
   observer.post(153);
   expect(visible()).toBe(4);
-  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(51);
+  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(Play.crossTeamBoss);
   expect(tab(Channel.guild)).toBe(5);
 });
 

@@ -1,8 +1,8 @@
+import { guildWarTypes } from '#core/play/playTypes';
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { config, tableOf } from '#core/tables/config';
 import { getLvstring } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';
-import { Play } from '#core/play/playTypes';
 
 declare module '#core/tables/config' {
   interface SysMsgRow {
@@ -15,8 +15,6 @@ declare module '#core/tables/config' {
 
 /** Where a thing without a table is looked up. */
 const THINGS = ['item', 'equip', 'rune', 'goddessJewelry', 'cardChip', 'goddessTarot', 'equipHunting'];
-/** In these the guardians wear the colours of their places. */
-const GUILD_WARS: readonly number[] = [Play.guildWar, Play.crossGuildWar];
 
 const coloured = (quality: unknown, name: unknown): string =>
   StringUtil.substitute(lanTxt.k_45, ColorUtil.COLOR_STR[Number(quality)] ?? ColorUtil.NORMAL_S, name);
@@ -31,7 +29,7 @@ function nameIn(table: string, id: string): string | undefined {
   const name = row?.['name'];
   if (!name || table === 'portGroup') return name as string | undefined;
   if (row['quality']) return coloured(row['quality'], name);
-  const place = GUILD_WARS.includes(userModel.playsType)
+  const place = guildWarTypes.includes(userModel.playsType)
     ? tableOf('jehadZq')?.getCfgByProp('monsterId', Number(id))?.['type']
     : undefined;
   return place ? coloured(Number(place) + 3, name) : String(name);

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { observer, request } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { CrossBuyBuffView } from '#battle/buffs/CrossBuyBuffView';
@@ -154,7 +155,7 @@ test('the dead wait half a minute or pay; another player’s revival is none of 
 
 test('who can’t pay for his revival is told so, and may ask again', () => {
   const { scene, hero, view } = enter();
-  pay(game.player, CrossItem.diamond, -countOf(game.player, CrossItem.diamond));
+  pay(game.player, Currency.diamond, -countOf(game.player, Currency.diamond));
   scene.combat.kill(hero);
   const panel = view.dieContent.children[0] as CrossBossDieView;
   for (const times of [1, 2]) {

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { getTimer } from '#engine';
 import { fill, lanTxt } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -6,7 +7,7 @@ import { FailEffect } from '#battle/result/FailEffect';
 import { View } from '#core/views/View';
 import { Revival } from '#scene/sync/MapArpgModel';
 import { crossBossModel } from './CrossBossModel.ts';
-import { CrossCommon, CrossItem } from './ids.ts';
+import { CrossCommon } from './ids.ts';
 
 const WAIT = 30;
 
@@ -20,7 +21,7 @@ const rules: DeathRules = {
       kind === Revival.now
         ? crossPk.getReliveRmb(crossPk.costRevival, nowStep, nowFirst)
         : crossPk.getReliveRmb(crossPk.invRevival, invincibleStep, invincibleFirst);
-    return `${CrossItem.diamond}:${price}`;
+    return `${Currency.diamond}:${price}`;
   },
   get timeText() {
     return lanTxt.k_1616;

@@ -3,7 +3,7 @@ export const Mode = { free: 1, great: 2, camps: 3 } as const;
 export const RankKind = { season: 1, damage: 2 } as const;
 export const PRE_BOSS = 2;
 
-export const CrossItem = { diamond: 1, score: 49, points: 50, stamina: 53 } as const;
+export const CrossItem = { score: 49, points: 50, stamina: 53 } as const;
 
 /** Rows of `crossCommon`. */
 export const CrossCommon = {

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { getTimer } from '#engine';
 import { CDUtil, fill, lanTxt, netSender, observer, purchase } from '#pub';
 import { SteppedPurchaseView } from '#common/costs/SteppedPurchaseView';
@@ -42,7 +43,7 @@ export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPu
   protected buy(cost: number): void {
     const [stamina, most] = [staminaOf(), this._max()];
     if (stamina + this.count * this.step > most) return ui.showMsg(lanTxt.k_1874, [stamina, most]);
-    if (!ComUtil.checkItemIsEnough(CrossItem.diamond, cost, true)) return;
+    if (!ComUtil.checkItemIsEnough(Currency.diamond, cost, true)) return;
     if (purchase(8854).c_8855(this.count)) this.close();
   }
 }

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import {
@@ -54,7 +55,6 @@ import { EternalCommon } from './tables.ts';
 const LOOK = 800;
 const BOSS_LAYERS = 5;
 const RELIVE_KEY = 9;
-const DIAMONDS = 1;
 const WAITING = 0;
 const Ranks = { score: 0, kills: 1 } as const;
 const SHOUT = { scale: 3, falls: 200, stays: 1500, fades: 300 } as const;
@@ -266,7 +266,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
   private onMyDie(): void {
     this.dieGrp.show({
       wait: () => commonNum(EternalCommon.revivalWait),
-      cost: () => ({ key: DIAMONDS, value: eterBattleModel.price }),
+      cost: () => ({ key: Currency.diamond, value: eterBattleModel.price }),
       isAuto: () => eterBattleModel.autoRelive,
     });
   }

@@ -1,8 +1,8 @@
+import { Currency } from '#core/items/currencies';
 import { callPlt, ColorUtil, fill, lanTxt, type Markup, purchase } from '#pub';
 import type { GoodsNode } from '#activity/parts/goods';
 import { costs, type CostSource } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
-import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

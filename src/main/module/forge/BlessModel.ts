@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -20,8 +21,6 @@ import type { BlessingRow } from './tables.ts';
 export const BLESSING_RED = 89;
 /** Places in a cycle; between them stand the parts, each under its number. */
 export const Cycle = { level: 0, nextLevel: 9 } as const;
-
-const TEN_THOUSAND = 10_000;
 
 const rowOf = (part: number, level: number): BlessingRow | undefined =>
   config.equipBlessing?.getCfgByProp(['equipPart', 'level'], [part, level]);
@@ -68,7 +67,7 @@ export class BlessModel extends BaseModel {
   }
   /** The share that it adds to each piece of equipment. */
   get blessPlus(): number {
-    return (rowOf(0, this.curLv)?.addEquipProp ?? 0) / TEN_THOUSAND;
+    return (rowOf(0, this.curLv)?.addEquipProp ?? 0) / WHOLE;
   }
   /** The cycle of a level: its own row, those of the parts, and the next level's. */
   getBlessLvcfgByLv(level: number): (BlessingRow | undefined)[] {

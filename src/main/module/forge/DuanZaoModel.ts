@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { ForgeInfo, SoulNodeInfo } from '#protocol/forge';
@@ -32,7 +33,6 @@ const OTHER_REDS = [85, 89, 251];
 export const GEM_TYPES = [1, 2, 3, 4, 5] as const;
 /** Gems of this type raise the others of their part. */
 const AMPLIFIER = 5;
-const TEN_THOUSAND = 10_000;
 
 type Props = KVData<string, number>[];
 
@@ -166,7 +166,7 @@ export class DuanZaoModel extends BaseModel {
     const rise = amplifier?.addProp ?? 0;
     return PropUtil.getPropKvDatas(gem.prop).map(({ key, value }) => ({
       key,
-      value: value + Math.floor((value * rise) / TEN_THOUSAND),
+      value: value + Math.floor((value * rise) / WHOLE),
     }));
   }
   getGemPropsByPos(pos: number): Props {

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { lanTxt, loopMgr, observer, StringUtil } from '#pub';
@@ -54,7 +55,6 @@ export interface SkillGroups {
 export type Step = { readonly FORMATION_LEVEL: number; readonly CHAIN_LEVEL: number };
 type Attribute = { key: string; value: number };
 
-const PARTS = 10_000;
 const ACTIVATED = 0;
 const PANELS = ['FaZhenView', 'FaZhenChainView'];
 
@@ -126,7 +126,7 @@ export class FaZhenModel extends BaseModel {
       const level = this.getFaZhenSkillLv(skill, params.FORMATION_LEVEL);
       const boost = level > 0 ? boostAt(skill, level) : undefined;
       for (const prop of props) {
-        if (prop.key === boost?.key) prop.value += Math.ceil((prop.value * boost.value) / PARTS);
+        if (prop.key === boost?.key) prop.value += Math.ceil((prop.value * boost.value) / WHOLE);
       }
     }
     return props;

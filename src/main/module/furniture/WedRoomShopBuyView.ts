@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { lanTxt, observer, request } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -9,8 +10,6 @@ import { wedModel } from '#module/marriage/WedModel';
 import { canGive } from './gifts.ts';
 import { frameOf, showName, showPrice } from './pieceLook.ts';
 import { WedRoomAlertView } from './WedRoomAlertView.ts';
-
-const DIAMONDS = 1;
 
 /** A piece with its prices: to buy, to give to the partner, or to ask him for. */
 export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
@@ -30,8 +29,8 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     showPrice(this.imgCost1, this.lblCost1, cost1);
     this.grpPrice0.visible = this.grpPrice0.inLayout = cost.length > 0;
     this.grpPrice1.visible = this.grpPrice1.inLayout = cost1.length > 0;
-    this.btnBuy0.label = cost[0]?.key === DIAMONDS ? lanTxt.k_1943 : lanTxt.k_875;
-    this.btnBuy1.label = cost1[0]?.key === DIAMONDS ? lanTxt.k_1943 : lanTxt.k_875;
+    this.btnBuy0.label = cost[0]?.key === Currency.diamond ? lanTxt.k_1943 : lanTxt.k_875;
+    this.btnBuy1.label = cost1[0]?.key === Currency.diamond ? lanTxt.k_1943 : lanTxt.k_875;
     this.btnBuy0.clk(() => this.buy(0), this);
     this.btnBuy1.clk(() => this.buy(1), this);
 

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, request, StringUtil } from '#pub';
 import type { GodMazeEvent } from '#protocol/godMaze';
@@ -9,7 +10,7 @@ import { View } from '#core/views/View';
 import { GodMazeFightBuffView } from './GodMazeFightBuffView.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 import { cellOf } from './GodMazeOutRender.ts';
-import { FULL, TEAMS } from './tables.ts';
+import { TEAMS } from './tables.ts';
 
 const LINE_UP = 1;
 
@@ -51,7 +52,7 @@ export class GodMazeFightReadyView extends View('GodMazeFightReadySkin') {
   }
   private fight(eventId: number): void {
     const gods = (godMazeModel.mazeInfo?.team ?? []).filter(Boolean);
-    const isReady = gods.some((id) => (godMazeModel.getGodHpInfoById(id)?.scale ?? FULL) > 0);
+    const isReady = gods.some((id) => (godMazeModel.getGodHpInfoById(id)?.scale ?? WHOLE) > 0);
     if (!isReady) return ui.showMsg(gods.length ? lanTxt.godMazeAllFallen : lanTxt.k_325);
     if (request(11021).c_11015(eventId)) this.close();
   }

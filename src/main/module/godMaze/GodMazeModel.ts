@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { fill, lanTxt, type Markup, netSender, observer } from '#pub';
 import type {
   GodMazeChoice,
@@ -48,7 +49,6 @@ import {
 } from './events.ts';
 import { joinedGrowth, mazeProps, skillPower } from './mazeProps.ts';
 import {
-  FULL,
   GOD_MAZE_RED,
   GODDESS_MAZE,
   MazeCoin,
@@ -202,7 +202,7 @@ export class GodMazeModel extends BaseModel {
     return config.goddess.get(this.getGodBaseInfoByOnlyId(onlyId)?.configId);
   }
   isFallen(onlyId: number): boolean {
-    return (this.getGodHpInfoById(onlyId)?.scale ?? FULL) <= 0;
+    return (this.getGodHpInfoById(onlyId)?.scale ?? WHOLE) <= 0;
   }
 
   getGodPropsByCfgId(godId: number, arms = true, level?: number, star?: number): PropSource {

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { ColorUtil } from '#pub';
 import type { GodMazeGoddess } from '#protocol/godMaze';
 import { fitText } from '#common/controls/texts/fitText';
@@ -5,7 +6,6 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import type { GoddessRow } from '#module/goddess/GoddessModel';
 import { godMazeModel } from './GodMazeModel.ts';
-import { FULL } from './tables.ts';
 
 /** A goddess of the maze: by her id there, or as the pages of results have her. */
 export interface MazeGoddessCell {
@@ -25,7 +25,7 @@ export class GodMazeOutRender extends Row('GodMazeOutRenderSkin')<MazeGoddessCel
     const { godCfg, godInfo, isOut = false } = this.data;
     const onlyId = this.data.onlyId ?? godInfo?.id ?? 0;
     const base = godInfo ?? godMazeModel.getGodBaseInfoByOnlyId(onlyId);
-    const scale = godMazeModel.getGodHpInfoById(onlyId)?.scale ?? FULL;
+    const scale = godMazeModel.getGodHpInfoById(onlyId)?.scale ?? WHOLE;
     this.imgBg.source = ResNameUtil.getItemColorById(godCfg?.quality ?? 0);
     this.imgGod.source = godCfg?.headPortraitRes ?? null;
     this.imgType.source = godCfg ? `goddess_${godCfg.godType}_png` : null;
@@ -33,7 +33,7 @@ export class GodMazeOutRender extends Row('GodMazeOutRenderSkin')<MazeGoddessCel
     this.imgDie.visible = scale <= 0;
     this.imgJoined.visible = !!base?.type;
     this.boxFight.visible = isOut;
-    this.imgHp.width = Math.ceil((BAR * scale) / FULL);
+    this.imgHp.width = Math.ceil((BAR * scale) / WHOLE);
     this.imgHp.visible = scale > 0;
     fitText(this.lblName, godCfg?.name ?? '', NAME.room, NAME.sizes);
   }

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { FailSubView } from '#battle/result/FailSubView';
 import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
 import { WinSubView } from '#battle/result/WinSubView';
@@ -7,7 +8,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import type { FailSameView } from '#battle/result/FailSameView';
 import { godMazeModel, type MazeResult } from './GodMazeModel.ts';
-import { FULL, MazeType } from './tables.ts';
+import { MazeType } from './tables.ts';
 
 const SECONDS = 6;
 const BAR = 314;
@@ -31,7 +32,7 @@ export class FailGodMazeView extends View('FailGodMazeSkin', FailSubView) {
     );
     if (row) {
       const combat = godMazeModel.getMonsterCombat(row.prop, godMazeModel.curFloor);
-      const left = hpScale / FULL;
+      const left = hpScale / WHOLE;
       this.lblName.text = row.name;
       this.fntCombat.text = powerText(combat);
       this.imgBoss.source = ResNameUtil.getMonsterHead(row.res);

@@ -50,7 +50,6 @@ export const MazeCommon = {
 export const FREE_REVIVALS = 1;
 /** Places of a team, and the player's teams. */
 export const [TEAM_PLACES, TEAMS] = [3, 2];
-export const FULL = 10_000;
 
 /** A place of the map. */
 export interface MazeCellRow extends Row {

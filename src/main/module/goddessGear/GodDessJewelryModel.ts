@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -20,7 +21,6 @@ import { type JewelryRow, type JewelrySetRow, pairsIn } from './tables.ts';
 
 export const JEWELRY_RED = 32;
 export const JEWELRY_SLOTS = [1, 2, 3, 4] as const;
-const WHOLE = 10_000;
 
 /** What the pieces of one goddess come to. */
 export interface WornStatistics {

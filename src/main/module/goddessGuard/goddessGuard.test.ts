@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { beforeEach, expect, test } from 'vitest';
 import { netSender } from '#pub';
 import { fightMgr } from '#battle/FightModule';
@@ -28,7 +29,6 @@ const game = useGame(import.meta.dirname, { profile: 'late', also: ['limitPlay',
 useField();
 beforeEach(() => void game.unlock());
 
-const DIAMONDS = 1;
 const display = (): GoddessGuardFieldView => ui.getViewByName(GoddessGuardFieldView)!;
 const sent = (...names: string[]): unknown[] =>
   game.sent.splice(0).filter(([name]) => names.includes(name as string));
@@ -130,12 +130,15 @@ test('a reached score is paid once, and the panel goes on to the next', () => {
   for (const one of attackers().slice(0, 4)) scene.combat.kill(one, hero);
   game.frames(1000);
   expect([panel.lblScore.text, panel.lblMyScore.text, panel.imgFlag.visible]).toEqual(['20/20', '20', true]);
-  const diamonds = itemModel.getCountById(DIAMONDS);
+  const diamonds = itemModel.getCountById(Currency.diamond);
   sent();
   game.tap(panel.btnGetReward);
   game.tap(panel.btnGetReward);
   game.frames(100);
-  expect([sent('c_4803'), itemModel.getCountById(DIAMONDS) - diamonds]).toEqual([[['c_4803', 1]], 20]);
+  expect([sent('c_4803'), itemModel.getCountById(Currency.diamond) - diamonds]).toEqual([
+    [['c_4803', 1]],
+    20,
+  ]);
   expect([panel.lblScore.text, panel.imgFlag.visible]).toEqual(['20/60', false]);
 
   game.player.send(4801, { endTime: 0, score: 999, claimed: [1, 2, 3, 4, 5], blessings: null });
@@ -202,7 +205,7 @@ test('who can not pay for the automatic revival still sees the way to the free o
   fall();
   expect([sent('c_1072'), dieView.visible, hero.isDead]).toEqual([[['c_1072', 16, 1]], false, false]);
 
-  spend(game.player, [{ key: DIAMONDS, value: itemModel.getCountById(DIAMONDS) }]);
+  spend(game.player, [{ key: Currency.diamond, value: itemModel.getCountById(Currency.diamond) }]);
   fall();
   expect([sent('c_1072'), dieView.visible, hero.isDead]).toEqual([[['c_1072', 16, 1]], true, true]);
   game.frames(10_500);
@@ -213,7 +216,7 @@ test('the extra chest tells its rewards at the first tap only, and each chest an
   enter();
   const { extraView } = display();
   const give = (): void =>
-    game.player.send(4811, { rewards: [{ bType: 0, id: DIAMONDS, count: 5, extraParam: 0 }] });
+    game.player.send(4811, { rewards: [{ bType: 0, id: Currency.diamond, count: 5, extraParam: 0 }] });
   const told = (): number => game.toasts.splice(0).filter((text) => text.includes('额外奖励')).length;
   give();
   game.tap(extraView.imgBox);

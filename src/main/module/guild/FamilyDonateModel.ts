@@ -1,7 +1,7 @@
+import { Currency } from '#core/items/currencies';
 import { netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { GUILD_DONATIONS_CHANGED } from './events.ts';

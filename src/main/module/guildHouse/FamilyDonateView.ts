@@ -1,6 +1,6 @@
+import { Currency } from '#core/items/currencies';
 import { ColorUtil, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED } from '#core/events';
-import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

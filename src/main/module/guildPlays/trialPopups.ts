@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { fill, lanTxt, markup, observer, purchase } from '#pub';
 import type { GuildChallengeBuffRow } from '#battle/buffs/FamilySLBuffRender';
 import { skillRow } from '#battle/skill/rows';
@@ -8,7 +9,6 @@ import { View } from '#core/views/View';
 import { GUILD_TRIAL_FIGHT_CHANGED } from '#module/guild/events';
 import { familySLModel } from '#module/guild/FamilySLModel';
 
-const DIAMONDS = 1;
 /** The popup that sells a buff: with the next level, and without. */
 const [TALL, LOW] = [570, 400];
 
@@ -57,7 +57,7 @@ export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
 
 /** Calls a goddess into the trial, if the player can pay for her. */
 export function callGoddess(monsterId: number): boolean {
-  const cost = [{ key: DIAMONDS, value: familySLModel.getCallCostById(monsterId) }];
+  const cost = [{ key: Currency.diamond, value: familySLModel.getCallCostById(monsterId) }];
   if (!ComUtil.checkItemIsEnough(cost)) return false;
   return purchase(5908).c_5915(monsterId);
 }

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Ev, getTimer, type TouchEvent, Tween } from '#engine';
 import {
@@ -67,7 +68,6 @@ const Mode = { none: -1, move: 0, command: 1 } as const;
 const TIP = { gap: 30_000, stays: 2000 };
 const Guide = { statue: 72, command: 73, kind: 2, delay: 1500 } as const;
 const STATUE_LAYERS = 5;
-const DIAMONDS = 1;
 /** Guild skills that work in the war, by their `addtype`. */
 const WAR_SKILLS = [3, 4];
 const NO_TIME = '00:00:00';
@@ -391,7 +391,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   private heroFell(): void {
     this.dieGrp.show({
       wait: () => commonNum(WarCommon.revivalWait) + 1,
-      cost: () => ({ key: DIAMONDS, value: sceneModel.getReliveRmb() }),
+      cost: () => ({ key: Currency.diamond, value: sceneModel.getReliveRmb() }),
       question: () => fill(lanTxt.k_466, sceneModel.getReliveRmb()),
     });
   }

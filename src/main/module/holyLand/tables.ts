@@ -3,7 +3,7 @@ import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export const HolyRed = { holyLand: 132, pass: 328 } as const;
-export const HolyItem = { diamonds: 1, points: 20, crystal: 1028 } as const;
+export const HolyItem = { points: 20, crystal: 1028 } as const;
 export const Operate = { fight: 1, sweep: 2 } as const;
 /** Row of `onetouch` that opens the sweep. */
 export const SWEEP = 7;

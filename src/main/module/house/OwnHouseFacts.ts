@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { type PartsOf, Tween } from '#engine';
 import { fill, lanTxt, loopMgr } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
@@ -19,7 +20,6 @@ type Screen = Pick<
   | 'lblSuYao'
 >;
 
-const DIAMONDS = 1;
 const PULSE = { from: 0.1, ms: 500, every: 700 } as const;
 
 /** On the screen of the own house: money, level, and the partner's requests. */
@@ -34,7 +34,7 @@ export class OwnHouseFacts {
     this.showLevel();
   }
   showMoney(): void {
-    this.screen.lblMyGold.text = itemModel.getCountById(DIAMONDS);
+    this.screen.lblMyGold.text = itemModel.getCountById(Currency.diamond);
     this.screen.lblMyMoney.text = itemModel.getCountById(HOUSE_MONEY);
   }
   showLevel(): void {

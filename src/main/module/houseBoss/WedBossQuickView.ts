@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { ColorUtil, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { COUNT_CHOSEN } from '#common/events';
 import { costs } from '#core/items/costs';
@@ -13,7 +14,6 @@ import { BossConst } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 
 const STRIKE = 73;
-const DIAMONDS = 1;
 
 /** The prices of the next purchases, so many of them; the last one holds for all that follow. */
 function nextPrices(count: number): Pair[] {
@@ -25,13 +25,13 @@ function nextPrices(count: number): Pair[] {
 }
 /** What so many strikes cost together. */
 export function strikesPrice(count: number): Pair {
-  const key = costs(common(BossConst.prices))[0]?.key ?? DIAMONDS;
+  const key = costs(common(BossConst.prices))[0]?.key ?? Currency.diamond;
   return { key, value: nextPrices(count).reduce((sum, { value }) => sum + value, 0) };
 }
 /** How many the player may choose: as long as he still has something when the next one is added. */
 export function mostStrikes(): number {
   const limit = commonNum(BossConst.purchases);
-  const owned = itemModel.getCountById(DIAMONDS);
+  const owned = itemModel.getCountById(Currency.diamond);
   let [count, total] = [0, 0];
   for (const { value } of nextPrices(limit)) {
     if (total > owned) break;

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { type DisplayObject, Ev, type List } from '#engine';
 import { fill, lanTxt, loopMgr } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -12,7 +13,6 @@ import { LEVEL_CHANGED } from '#core/events';
 import { type Condition, costs, firstCost } from '#core/items/costs';
 import { sumRewards } from '#core/items/sumRewards';
 import { asksForModeration } from '#core/pay/offers';
-import { Currency } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';

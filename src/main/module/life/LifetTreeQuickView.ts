@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Ev, type ItemTap } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, netSender, observer, purchase } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
@@ -5,7 +6,6 @@ import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import { Currency } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import type { ItemRow } from '#core/tables/rows';
 import { ui } from '#core/views/UIMgr';

@@ -1,9 +1,9 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { lanTxt, fill, observer, purchase } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
-import { Currency } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, observer, StringUtil } from '#pub';
 import { drawGodSkillFace, type GodSkillInfo } from '#common/goddess/godSkillCell';
@@ -7,7 +8,6 @@ import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import { Currency } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';

@@ -45,7 +45,7 @@ export class CityModel extends BaseModel {
     (play) => !OPEN_PLAYS.includes(play),
   );
   /** Of these, the ones in which the main quest goes on. */
-  readonly showOtherPlays: readonly number[] = [1];
+  readonly showOtherPlays: readonly number[] = [Play.novice];
   /** What the next tap on the city's switch arranges: 1 the fight, 0 peace. */
   fightState = 0;
   private readonly buttons = new Map<number, MainButton>();

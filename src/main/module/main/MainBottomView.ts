@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
 import { observer } from '#pub';
@@ -15,7 +16,7 @@ import {
   PLAY_CHANGED,
 } from '#core/events';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { CITY_RED } from './CityModel.ts';
 import { leavePlay } from './exits.ts';

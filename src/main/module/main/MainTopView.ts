@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
@@ -23,7 +24,7 @@ import { powerText } from '#core/player/powerText';
 import { openNamed } from '#core/views/openNamed';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';

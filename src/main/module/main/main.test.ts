@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -217,8 +218,8 @@ test('only the limited play that is next has a banner', () => {
   const shown = () =>
     bannerView.children.map((item) => (item as { imgBg?: { source: unknown } }).imgBg?.source);
   plays.mockReturnValue([
-    { type: 2, play: 1, isOpen: true, leftTm: 900 },
-    { type: 4, play: 1, isOpen: false, leftTm: 300 },
+    { type: 2, play: Play.novice, isOpen: true, leftTm: 900 },
+    { type: 4, play: Play.novice, isOpen: false, leftTm: 300 },
   ]);
   observer.post(314);
   expect(shown()).toEqual(['banner_1_4_png']);
@@ -230,14 +231,16 @@ test('only the limited play that is next has a banner', () => {
 test('the banner of the attack on the city leads to the enemy, by way of the city', () => {
   game.withhold('c_1051');
   vi.spyOn(mainAsks, 'cityBoss').mockReturnValue({ x: 900, y: 800, onlyId: 7 });
-  vi.spyOn(mainAsks, 'limitedPlays').mockReturnValue([{ type: 5, play: 1, isOpen: true, leftTm: 60 }]);
+  vi.spyOn(mainAsks, 'limitedPlays').mockReturnValue([
+    { type: 5, play: Play.novice, isOpen: true, leftTm: 60 },
+  ]);
   observer.post(314);
   const [banner] = view.rightView.bannerView.children as MainBannerItemView[];
   banner!.imgBg.width = 200;
   banner!.imgBg.height = 70;
   game.tap(banner!.imgBg);
   expect(game.sent).toContainEqual(['c_1051', 3]);
-  userModel.playsType = 3;
+  userModel.playsType = Play.city;
   const search = vi.fn();
   setMyPlayer({ search } as never);
   observer.post(13);

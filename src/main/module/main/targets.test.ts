@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { type Container, type DisplayObject, type Img, stepFrame } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
@@ -7,7 +8,6 @@ import { UIEffectUtil } from '#core/effect/UIEffectUtil';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { Currency } from '#core/player/UserModel';
 import { MainBottomView } from './MainBottomView.ts';
 
 const game = useGame(import.meta.dirname);

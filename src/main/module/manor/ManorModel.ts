@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { DateUtil, fill, lanTxt, loopMgr, observer, purchase, request } from '#pub';
 import type { ManorBuilding, ManorPost } from '#protocol/manor';
@@ -19,14 +20,7 @@ import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
 import { PEERAGE_CHANGED } from '#module/nobility/events';
 import { nobilityModel } from '#module/nobility/NobilityModel';
 import { MANOR_CHANGED } from './events.ts';
-import {
-  DIAMONDS,
-  HALL,
-  MANOR_RED,
-  ManorConstant,
-  type ManorPeerageRow,
-  type ManorPostRow,
-} from './tables.ts';
+import { HALL, MANOR_RED, ManorConstant, type ManorPeerageRow, type ManorPostRow } from './tables.ts';
 import { bonusOf, priceOf, type Yield, yieldOf } from './yields.ts';
 
 export * from './tables.ts';
@@ -145,7 +139,8 @@ export class ManorModel extends BaseModel {
     const price = row.cost[0]?.value;
     if (!price) return ui.showMsg(fill(lanTxt.k_2577, nobilityModel.rowOf(row.need)?.name ?? ''));
     if (!(await ui.ask(fill(lanTxt.k_2542, price, kwid)))) return;
-    if (ComUtil.checkItemIsEnough([{ key: DIAMONDS, value: price }])) purchase(11_650).c_11655(jzid, kwid);
+    if (ComUtil.checkItemIsEnough([{ key: Currency.diamond, value: price }]))
+      purchase(11_650).c_11655(jzid, kwid);
   }
 
   // ---- goddesses ----

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
@@ -5,7 +6,6 @@ import { View } from '#core/views/View';
 import { MANOR_CHANGED } from './events.ts';
 import { HALL, MANOR_RED, type ManorBuildRow, manorModel, type ManorPostRow } from './ManorModel.ts';
 
-const WHOLE = 10_000;
 const COUNT = '#feb739';
 /** The plate as usual, and with the line of the hall's bonus. */
 const Plate = {

@@ -51,7 +51,6 @@ declare module '#core/tables/config' {
 
 export const MANOR_RED = 2411;
 export const HALL = 1;
-export const DIAMONDS = 1;
 export const BonusType = { hall: 1, other: 2 } as const;
 
 /** Rows of `common`. */

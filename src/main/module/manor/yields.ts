@@ -1,8 +1,8 @@
+import { WHOLE } from '#core/tables/rates';
 import type { Pair } from '#core/tables/config';
 import { BonusType, HALL, type ManorBonusRow } from './tables.ts';
 
 const HOUR = 3600;
-const WHOLE = 10_000;
 
 /** What a goddess of this level adds in a building. */
 export function bonusOf(

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { PetDataInfo } from '#protocol/pet';
 import { BaseModel } from '#core/BaseModel';
@@ -12,7 +13,6 @@ import { type PetEquipRow, type PetGradeRow, type PetLevelRow, type PetRow, type
 
 /** Screens show a larger figure than the map. */
 const LARGE = 10_000;
-const PARTS = 10_000;
 
 export const isOpen = (...modules: number[]): boolean =>
   [Module.pet, ...modules].every((id) => ModuleOpenUtil.checkModuleOpenById(id));
@@ -148,7 +148,7 @@ export class HeldPets extends BaseModel {
     const bases = sums(scaled(config.pet.get(id)!.growProp, row.addParam, { PET_GRADE: row.id }));
     return [...bases].map(([key, value]) => ({
       key,
-      value: value + Math.round((value * (shares.get(key) ?? 0)) / PARTS),
+      value: value + Math.round((value * (shares.get(key) ?? 0)) / WHOLE),
     }));
   }
   wornBy(id: number): PetEquipRow[] {

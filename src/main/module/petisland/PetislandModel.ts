@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { PetIslandHurtVo, PetIslandMerchantVo, PetIslandMonsterVo } from '#protocol/petisland';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,7 @@ import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import {
   AppConfig,
@@ -21,7 +22,6 @@ import { View } from '#core/views/View';
 import { PRAYER_CHANGED } from './events.ts';
 import { prayModel } from './PrayModel.ts';
 
-const DIAMONDS = 1;
 /** The question that may be switched off. */
 const PRICE_KEY = 7;
 
@@ -43,7 +43,7 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
     this.goddess ??= DbCreateItem.get('yueliangnvshen');
     this.grpGod.addChild(this.goddess);
     for (const event of [PRAYER_CHANGED, VIP_CHANGED]) observer.on(event, this.draw, this);
-    observer.on(CURRENCY_CHANGED, (id: number) => id === DIAMONDS && this.draw(), this);
+    observer.on(CURRENCY_CHANGED, (id: number) => id === Currency.diamond && this.draw(), this);
     this.draw();
   }
   override destroy(): void {
@@ -59,7 +59,7 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
     const [red, green] = [ColorUtil.RED_S, ColorUtil.GREEN_S];
     lblCost.textFlow = fill(
       '<font color="{0}">{1}</font>',
-      itemModel.getCountById(DIAMONDS) >= price ? green : red,
+      itemModel.getCountById(Currency.diamond) >= price ? green : red,
       price,
     );
     this.lblCount.textFlow = StringUtil.getLimitNumStr(prayNum, maxNum, true, red, green);

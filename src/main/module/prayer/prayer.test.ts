@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { beforeEach, expect, test } from 'vitest';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -11,7 +12,6 @@ import { prayModel } from './PrayModel.ts';
 const game = useGame(import.meta.dirname, { also: ['welfare'] });
 beforeEach(() => void game.unlock());
 
-const DIAMONDS = 1;
 const state = { prayNum: 0, maxNum: 5, remainFree: 0, nextReward: 100, total: 0, claimed: [] as number[] };
 const sent = (): unknown[] => game.sent.splice(0).filter(([name]) => String(name).startsWith('c_43'));
 
@@ -39,14 +39,14 @@ test('after the free prayer each one asks for its price, and is refused once the
   expect([view.lblCount.text, view.grpCost.visible, view.lblCost.text]).toEqual(['1/5', true, '10']);
 
   ui.closeByName(GoddessPrayCritView);
-  const diamonds = itemModel.getCountById(DIAMONDS);
+  const diamonds = itemModel.getCountById(Currency.diamond);
   game.tap(view.btnPray);
   await game.answer(false);
   game.tap(view.btnPray);
   expect(await game.answer(true)).toContain('10钻石');
   game.frames(100);
   ui.closeByName(GoddessPrayCritView);
-  expect([prayModel.prayNum, itemModel.getCountById(DIAMONDS)]).toEqual([2, diamonds - 10]);
+  expect([prayModel.prayNum, itemModel.getCountById(Currency.diamond)]).toEqual([2, diamonds - 10]);
 
   // While the player thinks, another prayer is counted, which makes the next one dearer; then midnight passes.
   game.tap(view.btnPray);

@@ -38,5 +38,4 @@ declare module '#core/tables/config' {
 export const PvpRed = { hub: 124, arena: 65, encounter: 127 } as const;
 /** Rows of `common`. */
 export const PvpConst = { searchPrice: 853, fightPrice: 3301 } as const;
-export const DIAMOND = 1;
 export const POTION = 1025;

@@ -1,6 +1,6 @@
+import { Currency } from '#core/items/currencies';
 import { fill, lanTxt, loopMgr, markup, observer, request } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { Currency } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

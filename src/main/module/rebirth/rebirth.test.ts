@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { netSender, observer } from '#pub';
@@ -6,7 +7,6 @@ import { withTable } from '#test/tables';
 import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { Currency } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';

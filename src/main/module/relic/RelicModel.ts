@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { coloured, fill, lanTxt, markup, observer } from '#pub';
 import type { RelicHole, RelicInfo, RelicPartInfo } from '#protocol/relic';
 import type { Msg } from '#protocol/wire';
@@ -331,7 +332,7 @@ export class RelicModel extends BaseModel {
     const boosts = pairsOf(reached.at(-1)?.extraProp);
     return pairs.map(({ key, value }) => {
       const boost = boosts.find((one) => one.key === key)?.value ?? 0;
-      return { key, value: Math.floor(value + (value * boost) / 10_000) };
+      return { key, value: Math.floor(value + (value * boost) / WHOLE) };
     });
   }
 }

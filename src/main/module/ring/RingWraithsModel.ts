@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { observer } from '#pub';
 import type { RingWraithInfo } from '#protocol/ring';
 import type { Msg } from '#protocol/wire';
@@ -7,8 +8,6 @@ import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { WRAITHS_CHANGED } from './events.ts';
 import { type RingWraithRow, wraithRow } from './tables.ts';
-
-const PARTS = 10_000;
 
 /** By how many parts of 10000 the row raises its ring's attributes; nothing for a row without a bonus. */
 export function bonusOf(row: RingWraithRow | undefined): number | undefined {
@@ -43,7 +42,7 @@ export class RingWraithsModel extends BaseModel {
 
   /** What the wraiths add to their ring's attributes: 0.08 is 8 percent. */
   getSpecailNum(ringType: number): number {
-    return this.rowsOf(ringType).reduce((sum, row) => sum + (bonusOf(row) ?? 0), 0) / PARTS;
+    return this.rowsOf(ringType).reduce((sum, row) => sum + (bonusOf(row) ?? 0), 0) / WHOLE;
   }
   getRingWarithsFightNum(ringType: number): number {
     return this.rowsOf(ringType).reduce((sum, { prop }) => sum + PropUtil.getCombat(prop), 0);

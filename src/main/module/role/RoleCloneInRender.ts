@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { CLONE_MARKS_CHANGED } from '#common/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -11,7 +12,6 @@ import { ui } from '#core/views/UIMgr';
 import { roleModel } from './RoleModel.ts';
 import { BOUGHT, type CloneEssenceRow } from './tables.ts';
 
-const DIAMONDS = 1;
 /** From this price on the player is asked first, unless he has switched that off. */
 const DEAR = 500;
 const DONT_ASK = 36;
@@ -50,7 +50,7 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
     const isTrade = row.buyType !== BOUGHT;
     btnBuy.showEffect = roleModel.isWaiting(row);
     // A double tap gives up a single level, and buys a single essence for diamonds.
-    const isDear = isTrade || (!held && price?.key === DIAMONDS);
+    const isDear = isTrade || (!held && price?.key === Currency.diamond);
     btnBuy.aim = isDear ? roleModel.usesLeft(row) : '';
     this.boxCost.visible = isTrade || !!price;
     imgCost.visible = imgCost.inLayout = !isTrade && !held;
@@ -86,7 +86,7 @@ function expOf({ type, exp }: CloneEssenceRow): number {
 async function buy(row: CloneEssenceRow): Promise<void> {
   const price = roleModel.priceOf(row);
   const [first] = price;
-  if (first?.key === DIAMONDS && first.value >= DEAR) {
+  if (first?.key === Currency.diamond && first.value >= DEAR) {
     const { name = '', quality = 1 } = config.item.get(row.item) ?? {};
     const question = fill(lanTxt.k_2255, first.value, name, ColorUtil.COLOR_STR[quality]);
     if (!(await ui.ask(question, DONT_ASK))) return;

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
@@ -158,7 +159,7 @@ test('the attributes of any record are listed, percentages as such and hidden on
     });
   const view = ui.popup(RoleAttributeView, { params: [{ att: 7, CRITDMG: 1250 }] });
   expect(texts(view)).toEqual(['攻\u3000\u3000击 :7', '暴击伤害 :12.5%']);
-  const rows = config.propertytype.list.map((row, i) => (i ? row : { ...row, display: 1 }));
+  const rows = config.propertytype.list.map((row, i) => (i ? row : { ...row, display: Play.novice }));
   const hidden = vi.spyOn(config.propertytype, 'list', 'get').mockReturnValue(rows);
   const page = ui.show(NewRoleAttributeView);
   hidden.mockRestore();

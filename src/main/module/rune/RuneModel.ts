@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
@@ -17,7 +18,7 @@ import { openNamed } from '#core/views/openNamed';
 import { TOWER_FLOOR_CHANGED } from '#module/tower/events';
 import { BAG_RUNES_CHANGED, RUNE_CORE_CHANGED, RUNE_SLOTS_CHANGED, RUNES_RESOLVED } from './events.ts';
 import { runeStarModel } from './RuneStarModel.ts';
-import { PARTS, RESONANCE_QUALITIES, type ResonanceRow, type RuneCfg, RuneRed, SLOTS } from './tables.ts';
+import { RESONANCE_QUALITIES, type ResonanceRow, type RuneCfg, RuneRed, SLOTS } from './tables.ts';
 
 export interface RuneSlot extends RuneSlotInfo {
   runeCfg?: RuneCfg;
@@ -175,7 +176,7 @@ export class RuneModel extends BaseModel {
   /** What the worn runes add to the score of a part of the equipment: 0.05 is 5 percent. */
   getRuneCombatAddByPos(part: number): number {
     const pairs = this.worn.map(({ runeCfg, runeLv }) => pairAt(runeCfg.equipAddition, runeLv));
-    return pairs.reduce((sum, pair) => sum + (pair?.key === part ? pair.value : 0), 0) / PARTS;
+    return pairs.reduce((sum, pair) => sum + (pair?.key === part ? pair.value : 0), 0) / WHOLE;
   }
 
   /** Better runes count towards the lower qualities, too. */

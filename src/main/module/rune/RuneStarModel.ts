@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { RuneGetInfo } from '#protocol/rune';
@@ -11,7 +12,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { RUNE_CORE_CHANGED, RUNE_SOURCES_CHANGED } from './events.ts';
-import { PARTS, RuneRed, type RuneUpRow } from './tables.ts';
+import { RuneRed, type RuneUpRow } from './tables.ts';
 
 /** The rune core, and how many runes the player has got. */
 export class RuneStarModel extends BaseModel {
@@ -38,7 +39,7 @@ export class RuneStarModel extends BaseModel {
   /** What the core adds to this attribute of runes: 0.15 is 15 percent. */
   getRuneStarAddNum(key: string): number {
     const bonuses = costs<KVData<string, number>>(this.row?.runeUp);
-    return (bonuses.find((bonus) => bonus.key === key)?.value ?? 0) / PARTS;
+    return (bonuses.find((bonus) => bonus.key === key)?.value ?? 0) / WHOLE;
   }
   /** The combat power that the core adds to a rune. */
   getAddCombat(props: PropSource, level: number): number {

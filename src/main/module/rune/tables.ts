@@ -46,5 +46,3 @@ declare module '#core/tables/config' {
 export const RuneRed = { all: 90, core: 280, slot: 289 } as const;
 export const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 export const RESONANCE_QUALITIES = [4, 5, 6] as const;
-/** Bonuses are written in parts of this. */
-export const PARTS = 10_000;

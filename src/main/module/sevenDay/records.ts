@@ -1,10 +1,10 @@
+import { Currency } from '#core/items/currencies';
 import { fill, lanTxt, purchase, request } from '#pub';
 import type { SevenDayGoalInfo, SevenDayShopInfo } from '#protocol/sevenDay';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DataTable } from '#activity/records/DataTable';
 import { gridModel } from '#core/items/GridModel';
-import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
 import { isWaiting, lanTxt, observer, request } from '#pub';
@@ -9,7 +10,7 @@ import { conditionValue } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CLIENT_READY, CONDITIONS_CHANGED, LEVEL_CHANGED, NEXT_DAY } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
-import { Currency, userModel } from '#core/player/UserModel';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

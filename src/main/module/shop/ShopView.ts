@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { CDUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { ActivityFunctionLabelView, ActivityFunctionType } from '#activity/parts/ActivityFunctionLabelView';
@@ -10,7 +11,6 @@ import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import { Currency } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';

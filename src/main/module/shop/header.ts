@@ -1,9 +1,9 @@
+import { Currency } from '#core/items/currencies';
 import type { Img, Label } from '#engine';
 import { StringUtil } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { Currency } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 

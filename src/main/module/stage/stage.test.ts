@@ -42,7 +42,7 @@ const hits = (...hurts: number[]) =>
   hurts.map((hurt, target) => ({ target, hurt, type: 1, attributeHurt: 0, remain: 0, state: 0 }));
 
 test('kills lead through the waves to the boss, whose defeat opens the next stage', () => {
-  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(2);
+  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(Play.stage);
   const boss = battleAsks.bossToChallenge()!.id;
   battleAsks.challenge(boss);
   expect(userModel.portGroupId).toBe(2);
@@ -65,7 +65,7 @@ test('kills lead through the waves to the boss, whose defeat opens the next stag
 });
 
 test('the server is told once for each kind of monster that has fallen, one report a frame', () => {
-  const play = vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(2);
+  const play = vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(Play.stage);
   field([
     [3, 10],
     [1, 10],
@@ -77,7 +77,7 @@ test('the server is told once for each kind of monster that has fallen, one repo
   battleAsks.killMonsters(undefined, all);
   battleAsks.killMonsters(undefined, hits(-10));
   battleAsks.killMonsters({ roleType: RoleType.robot } as Role, all);
-  play.mockReturnValue(3);
+  play.mockReturnValue(Play.city);
   battleAsks.killMonsters(undefined, all);
   expect(send('c_1203')).toHaveLength(1);
   stepFrame();
@@ -91,7 +91,7 @@ test('the server is told once for each kind of monster that has fallen, one repo
 test('chapters only rise; a new one calls the hero back to the stages from elsewhere', () => {
   const reached = vi.fn();
   observer.on(CHAPTER_REACHED, reached, reached);
-  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(3);
+  vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(Play.city);
   portModel.chapterId = 0;
   for (const passed of [0, 6, 7, 3]) progress(passed);
   progress(18, { lastRewardedPass: 18 });

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import type { ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
 import type { KVData } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
@@ -7,8 +8,6 @@ import type { ThunderEquipRow } from './tables.ts';
 
 export type PropColumn = 'prop' | 'propWar';
 export type Props = KVData<string, number>[];
-
-const PARTS = 10_000;
 
 /** The record that a cell shows of a piece. */
 export const cellOf = (id: number, star: number): GridVo | undefined =>
@@ -59,7 +58,7 @@ export class ThunderSlot {
     const modulus = config.thunderEnergize.get(this.energy)?.modulus;
     if (!row || modulus === undefined) return [];
     const own = ComUtil.convertFormulaKVData<string>(row[column], { THUNDER_STAR: star });
-    return own.map(({ key, value }) => ({ key, value: Math.floor((value * modulus) / PARTS) }));
+    return own.map(({ key, value }) => ({ key, value: Math.floor((value * modulus) / WHOLE) }));
   }
   extractProps(level = this.extractLv): Props {
     const formulas = config.thunderPart.get(this.part)?.strengthenProp;

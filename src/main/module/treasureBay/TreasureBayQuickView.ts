@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { ColorUtil, coloured, fill, lanTxt, markup, observer, purchase } from '#pub';
 import { COUNT_CHOSEN } from '#common/events';
 import { gridModel } from '#core/items/GridModel';
@@ -14,7 +15,7 @@ import { treasureBayModel } from './TreasureBayModel.ts';
 
 /** Buys plunders, each one dearer than the last. */
 export class TreasureBayQuickView extends View('TreasureBayQuickSkin') {
-  private _cost: Pair = { key: BayItem.diamond, value: 0 };
+  private _cost: Pair = { key: Currency.diamond, value: 0 };
 
   override onOpen(): void {
     this.btnSure.clk(this.handleClkSure, this);

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { MovieClip } from '#pub';
 import type { BayGuard } from '#protocol/treasureBay';
 import { fitText } from '#common/controls/texts/fitText';
@@ -8,7 +9,6 @@ import { Row } from '#core/views/Row';
 import { hpText, powerText } from './shipTexts.ts';
 
 const DEAD = 1;
-const FULL = 10_000;
 const BAR = 97;
 const NAME = { room: 102, sizes: [16, 14, 12] };
 const POWER = { room: 118, sizes: [15, 13] };
@@ -36,7 +36,7 @@ export class TreasureGuardsRender extends Row('TreasureGuardsRenderSkin')<BayGua
     this.imgDead.visible = isDead;
     MovieClip.addDisplayMc(this.boxFight, SWORDS, !isOwn && !isDead && this.itemIndex === 0);
     this.imgBar.source = isOwn ? 'bar_green_png' : 'bar_red_png';
-    this.imgBar.width = Math.floor((hpPro / FULL) * BAR);
+    this.imgBar.width = Math.floor((hpPro / WHOLE) * BAR);
     this.lblValue.text = hpText(hpPro);
     this.boxMonster.visible = !!monsterId;
     this.boxFace.visible = !monsterId;

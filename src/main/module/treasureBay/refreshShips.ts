@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { ColorUtil, fill, lanTxt, purchase } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { commonNum, type Pair } from '#core/tables/config';
@@ -5,7 +6,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { pricesOf } from './shipTexts.ts';
-import { BayConst, BayItem, priceAt } from './tables.ts';
+import { BayConst, priceAt } from './tables.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
 const UNIT = 10_000;
@@ -40,7 +41,7 @@ export async function refreshShips(): Promise<void> {
   if (!treasureBayModel.personalInfo) return;
   const { left, price, shown } = nextRefresh();
   if (left > 0) {
-    const cost = { key: BayItem.diamond, value: shown };
+    const cost = { key: Currency.diamond, value: shown };
     if ((await ui.ask(fill(lanTxt.k_1391, shown))) && ComUtil.checkItemIsEnough(cost))
       purchase(8815).c_8829();
     return;

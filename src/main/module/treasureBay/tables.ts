@@ -66,7 +66,7 @@ export const BayConst = {
   guards: 5037,
 } as const;
 
-export const BayItem = { diamond: 1, plunder: 43, ownPoints: 44, guildPoints: 45 } as const;
+export const BayItem = { plunder: 43, ownPoints: 44, guildPoints: 45 } as const;
 export const BayRed = { bay: 245, boat: 246 } as const;
 
 /** The price of one of several purchases; after the last price that one stays. */

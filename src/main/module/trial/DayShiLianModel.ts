@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { DungeonInfo } from '#protocol/trial';
@@ -19,7 +20,6 @@ import { trialAsks } from './trialAsks.ts';
 
 /** The ticket of the couples' dungeon. */
 const TICKET = 46;
-const WHOLE = 10_000;
 
 /** The material dungeons. */
 export class DayShiLianModel extends BaseModel {

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { type DisplayObject, Tween } from '#engine';
 import { loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
@@ -13,9 +14,8 @@ import { PickUp } from './PickUp.ts';
 import { dropPlaces } from './places.ts';
 import { snake } from './snake.ts';
 
-const STAGE = 2;
 /** Plays whose drops are handed out kill by kill. */
-const BY_KILL = [STAGE, 16];
+const BY_KILL: readonly number[] = [Play.stage, Play.goddessGuard];
 const MONEY = 2;
 const STONE = 1300;
 
@@ -189,7 +189,7 @@ export class MapItemModel {
   private readonly gain = (drop: DropItem): void => {
     const { dropInfo } = drop;
     const play = userModel.playsType;
-    if (dropInfo && play === STAGE && dropInfo.id === MONEY) this.moneyChage = dropInfo.count;
+    if (dropInfo && play === Play.stage && dropInfo.id === MONEY) this.moneyChage = dropInfo.count;
     else if (dropInfo && !asks.quietDrops().includes(play)) msgModel.showBattleRwdTipsView([dropInfo]);
     drop.destroy();
   };

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { MapVO, NODE } from '../map/MapVO.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
@@ -5,7 +6,6 @@ import type { Role } from '../unit/Role.ts';
 import { RoleType } from '../unit/RoleInfo.ts';
 import type { Collide, SkillOfEffect } from './PlayParams.ts';
 
-const TEAM_DUNGEON = 42;
 /** Milliseconds for a pixel of a charge, and of a flight after it. */
 const PACE = 1.2;
 const STEPS = [1, 2, 3, 4, 5];
@@ -46,7 +46,7 @@ export class EffectUtil {
     skill?: SkillOfEffect | null,
     limit?: number,
   ): Spot | null {
-    if (!target || target.roleType === RoleType.boss || userModel.playsType === TEAM_DUNGEON) return null;
+    if (!target || target.roleType === RoleType.boss || userModel.playsType === Play.teamDungeon) return null;
     const reach = limit ?? (areaOf(skill)[1] || 0);
     const angle = DirUtil.getAngle(caster, target);
     let end: Spot | null = null;

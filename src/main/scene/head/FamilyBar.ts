@@ -1,9 +1,10 @@
+import { Play } from '#core/play/playTypes';
 import { serverNameOf } from '#core/player/serverNames';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { CAMPS, CROSS_WAR, FOE, inOwnCamp, WAR, warColor } from './sides.ts';
+import { FOE, inOwnCamp, warColor } from './sides.ts';
 import { WordBar } from './WordBar.ts';
 
 const CYAN = 0x00ffff;
@@ -16,10 +17,10 @@ export class FamilyBar extends WordBar {
     const { familyInfo, sgzdFamilyName, sgzdFamilyId } = basicInfo;
     const play = userModel.playsType;
     let text = '';
-    let color = play === CAMPS && !inOwnCamp(info) ? FOE : CYAN;
-    if (sgzdFamilyName && (play === WAR || play === CROSS_WAR)) {
+    let color = play === Play.crossBattlefield && !inOwnCamp(info) ? FOE : CYAN;
+    if (sgzdFamilyName && (play === Play.guildWar || play === Play.crossGuildWar)) {
       color = warColor(basicInfo);
-      const server = play === CROSS_WAR && sgzdFamilyId ? serverNameOf(sgzdFamilyId) : '';
+      const server = play === Play.crossGuildWar && sgzdFamilyId ? serverNameOf(sgzdFamilyId) : '';
       text = `${server}[${sgzdFamilyName}]`;
     }
     if (familyInfo?.name) text = `[${familyInfo.name}]${asks.familyPost(familyInfo.offer)}`;

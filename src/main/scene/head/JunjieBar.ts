@@ -1,10 +1,11 @@
+import { Play } from '#core/play/playTypes';
 import { lanTxt } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { CAMPS, FOE, inOwnCamp } from './sides.ts';
+import { FOE, inOwnCamp } from './sides.ts';
 import { WordBar } from './WordBar.ts';
 
 const CREAM = 0xfef3d3;
@@ -13,7 +14,7 @@ const CREAM = 0xfef3d3;
 export class JunjieBar extends WordBar {
   override setData(info: RoleInfo): void {
     super.setData(info);
-    if (userModel.playsType !== CAMPS) return this.say('', CREAM);
+    if (userModel.playsType !== Play.crossBattlefield) return this.say('', CREAM);
     const { campId, JunJieLvl = 0 } = info.basicInfo;
     const own = asks.campBattle();
     const camp = info.isMain ? own.camp : campId;

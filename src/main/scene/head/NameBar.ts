@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Ev, Label } from '#engine';
 import { HtmlUtil } from '#pub';
 import { BlueInfoItemView } from '#common/players/BlueInfoItemView';
@@ -6,17 +7,7 @@ import { userModel } from '#core/player/UserModel';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import {
-  CAMPS,
-  CROSS_WAR,
-  FOE,
-  inOwnCamp,
-  isOtherPlayer,
-  leaderOf,
-  serverMark,
-  WAR,
-  warColor,
-} from './sides.ts';
+import { FOE, inOwnCamp, isOtherPlayer, leaderOf, serverMark, warColor } from './sides.ts';
 
 const WHITE = 0xfefffe;
 /** Players typed these names, or a part of them; the tables may colour all others. */
@@ -61,8 +52,8 @@ export class NameBar extends BaseHead {
   override setData(info: RoleInfo): void {
     super.setData(info);
     const play = userModel.playsType;
-    if (play === CAMPS) this.setNameColor(inOwnCamp(info) ? WHITE : FOE);
-    else if (play === WAR || play === CROSS_WAR) {
+    if (play === Play.crossBattlefield) this.setNameColor(inOwnCamp(info) ? WHITE : FOE);
+    else if (play === Play.guildWar || play === Play.crossGuildWar) {
       const { isMain, basicInfo } = leaderOf(info);
       this.setNameColor(isMain ? WHITE : warColor(basicInfo));
     }

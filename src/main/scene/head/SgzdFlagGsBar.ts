@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Ev, Img, Label } from '#engine';
 import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { tableOf } from '#core/tables/config';
@@ -6,7 +7,7 @@ import { userModel } from '#core/player/UserModel';
 import type { BasicInfo, RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { CROSS_WAR, isHeldByOwn } from './sides.ts';
+import { isHeldByOwn } from './sides.ts';
 
 const WIDTH = 260;
 const NAME_MIDDLE = 26;
@@ -48,7 +49,7 @@ export class SgzdFlagGsBar extends BaseHead {
     const { sgzdFamilyName, sgzdFamilyId } = basicInfo;
     if (!sgzdFamilyName) return coloured(Color.free, String(lanTxt.k_1708));
     const guild = coloured(isHeldByOwn(basicInfo) ? Color.own : Color.foe, sgzdFamilyName);
-    const abroad = userModel.playsType === CROSS_WAR && sgzdFamilyId;
+    const abroad = userModel.playsType === Play.crossGuildWar && sgzdFamilyId;
     return abroad ? coloured(Color.server, serverNameOf(sgzdFamilyId)) + guild : guild;
   }
 

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Ev, Img } from '#engine';
 import { AppConfig, MovieClip } from '#pub';
 import { rowById, type TitleRow } from '#common/appearance/tables';
@@ -6,7 +7,7 @@ import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { CROSS_WAR, isHeldByOwn, WAR } from './sides.ts';
+import { isHeldByOwn } from './sides.ts';
 
 /** Store review doesn't want to see these. */
 const HIDDEN = [31011, 31012];
@@ -44,7 +45,7 @@ export class TitleBar extends BaseHead {
   /** In the war of the guilds a title may be two: one for enemies, one for the guild that holds the unit. */
   private idOf({ isMain, basicInfo }: RoleInfo): number {
     const title = (isMain ? asks.heroTitle() : undefined) ?? basicInfo.titleid;
-    const war = userModel.playsType === WAR || userModel.playsType === CROSS_WAR;
+    const war = userModel.playsType === Play.guildWar || userModel.playsType === Play.crossGuildWar;
     const [foe, own] = war ? String(title ?? '').split(',') : [title];
     return Number(own && isHeldByOwn(basicInfo) ? own : foe);
   }

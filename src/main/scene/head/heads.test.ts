@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import type { Img, Label } from '#engine';
 import { fillTexts, lanTxt, observer } from '#pub';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -105,18 +106,18 @@ test('testers read the points on the bar, until they switch that off', () => {
 const own = { familyInfo: { id: 77, name: '云上', offer: 1 } };
 const namesake = { familyInfo: { id: 78, name: '云上', offer: 1 } };
 test.each<[name: string, play: number, info: RoleInfo, text: string, color: number]>([
-  ['as it is where only one server plays', 2, info({}), 'Ann', 0xfefffe],
-  ['with the server where several meet', 46, info({}), 'S12 Ann', 0xfefffe],
-  ['without it for the hero', 46, info({}, { isMain: true }), 'Ann', 0xfefffe],
-  ['without it for monsters', 46, info({}, { roleType: 3 }), 'Ann', 0xfefffe],
-  ['white in the own camp', 35, info({ campId: 1 }), 'S12 Ann', 0xfefffe],
-  ['red in the other camp', 35, info({ campId: 2 }), 'S12 Ann', FOE],
-  ['green in the own guild', 48, info(own), 'Ann', GREEN],
-  ['red in a guild of the same name', 50, info(namesake), 'S12 Ann', FOE],
-  ['red without a guild', 48, info({}), 'Ann', FOE],
+  ['as it is where only one server plays', Play.stage, info({}), 'Ann', 0xfefffe],
+  ['with the server where several meet', Play.crossWorldBoss, info({}), 'S12 Ann', 0xfefffe],
+  ['without it for the hero', Play.crossWorldBoss, info({}, { isMain: true }), 'Ann', 0xfefffe],
+  ['without it for monsters', Play.crossWorldBoss, info({}, { roleType: 3 }), 'Ann', 0xfefffe],
+  ['white in the own camp', Play.crossBattlefield, info({ campId: 1 }), 'S12 Ann', 0xfefffe],
+  ['red in the other camp', Play.crossBattlefield, info({ campId: 2 }), 'S12 Ann', FOE],
+  ['green in the own guild', Play.guildWar, info(own), 'Ann', GREEN],
+  ['red in a guild of the same name', Play.crossGuildWar, info(namesake), 'S12 Ann', FOE],
+  ['red without a guild', Play.guildWar, info({}), 'Ann', FOE],
   [
     'green for what the own guild holds',
-    48,
+    Play.guildWar,
     info({ sgzdFamilyId: 77, sgzdFamilyName: '云上' }),
     'Ann',
     GREEN,

@@ -6,12 +6,6 @@ import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 
 // Where players fight each other, the plates over their heads tell friend from foe.
 
-/** The battle of two camps. */
-export const CAMPS = 35;
-/** The war of the guilds, on one server and between several. */
-export const WAR = 48;
-export const CROSS_WAR = 50;
-
 export const FOE = 0xff0c0c;
 
 /** Whose side a unit is on: companions are on their master's. */

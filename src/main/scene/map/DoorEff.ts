@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Container, findClass, Img, Label } from '#engine';
 import { MovieClip } from '#pub';
 import type { Component } from '#core/views/Component';
@@ -18,13 +19,11 @@ interface AbyssBadge extends Component {
   imgLayer: Img;
 }
 
-/** In this play the names of doors are pictures. */
-const PICTURE_NAMES = 33;
 const NAME_PLACES: readonly Spot[] = [
   { x: -160, y: -220 },
   { x: -140, y: -240 },
 ];
-const ABYSS = [28, 43];
+const ABYSS: readonly number[] = [Play.abyss, Play.crossAbyss];
 const BADGE_Y = 38;
 
 /** A portal on the map. The whole of it takes taps. */
@@ -50,7 +49,8 @@ export class DoorEff extends Container {
   }
 
   private showName(name: string): void {
-    if (userModel.playsType === PICTURE_NAMES) {
+    // The names of these doors are pictures.
+    if (userModel.playsType === Play.crossPortals) {
       this.image = this.addChild(new Img(name));
       Object.assign(this.image, NAME_PLACES[this.idx]);
       return;

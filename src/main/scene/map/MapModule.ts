@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Ev } from '#engine';
 import { app, callPlt, loopMgr, observer, resMgr, soundMgr } from '#pub';
 import { MAP_CHANGED } from '#core/events';
@@ -24,7 +25,7 @@ const SETTLE = 500;
 /** What the map shows comes first; its music is a large file, and clouds are needed only for the next change. */
 const REST_AFTER = 2000;
 /** Switching between these keeps open what the player has open. */
-const STAGE_PLAYS = [2, 3, 4];
+const STAGE_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss];
 
 /** The field that every play takes place on. */
 export class MapModule {

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { assets, Container, RefusedError, resources, setAssetSource, stepFrame, Texture } from '#engine';
 import { app, AssetAdapter, observer, soundMgr } from '#pub';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
@@ -176,7 +177,7 @@ test('a play has the map of its stage group, else the first one made for it', ()
   userModel.portGroupId = 2;
   expect([2, 9, 33].map((play) => map.data.getMapResId(play))).toEqual([7, 8, map.data.mapId]);
   userModel.portGroupId = 0;
-  expect(map.data.getMapResId(2)).toBe(6);
+  expect(map.data.getMapResId(Play.stage)).toBe(6);
 });
 
 test('monsters spread over the points of their wave, and a boss without a place stands with them', () => {

@@ -1,3 +1,4 @@
+import { Play, guildWarTypes } from '#core/play/playTypes';
 import { lanTxt, observer } from '#pub';
 import { DisplayObject } from '#engine';
 import { Formula } from '#core/tables/Formula';
@@ -28,10 +29,6 @@ import type { MapObject } from './UnitRegistry.ts';
 export const HERO_READY = 15;
 
 const MAX_HP = 3;
-const STAGE = 2;
-const STAGE_BOSS = 4;
-const CAMPS = 35;
-const WAR = [48, 50];
 /** Kind of a companion in the server's records. */
 const PET = 6;
 
@@ -130,8 +127,8 @@ export class MapUnitsModel extends OwnUnits {
     record.avatarInfo.bodyResId = monsterCfg.res;
     basicInfo.id = monsterCfg.id;
     basicInfo.onlyId = onlyId || OnlyID.getOnlyID();
-    if (extra && userModel.playsType === CAMPS) basicInfo.campId = Number(extra);
-    if (extra && WAR.includes(userModel.playsType)) {
+    if (extra && userModel.playsType === Play.crossBattlefield) basicInfo.campId = Number(extra);
+    if (extra && guildWarTypes.includes(userModel.playsType)) {
       const [name = '', id] = extra.split(',');
       basicInfo.sgzdFamilyName = name;
       basicInfo.sgzdFamilyId = Number(id) || 0;
@@ -237,7 +234,7 @@ export class MapUnitsModel extends OwnUnits {
     if (unit === myPlayer) return;
     if (this.isOwn(unit) && !unit.roleInfo.basicInfo.assist) return unit.stopMove();
     // The stage's boss waits for its fight.
-    const toBoss = userModel.oldPlaysType === STAGE && userModel.playsType === STAGE_BOSS;
+    const toBoss = userModel.oldPlaysType === Play.stage && userModel.playsType === Play.stageBoss;
     if (!toBoss || unit !== asks.stageBoss()) unit.destroy();
   }
 }

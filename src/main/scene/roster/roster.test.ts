@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
@@ -119,9 +120,9 @@ test('monsters of some plays carry their camp or the guild that holds them', () 
     scene.enter(OPEN, play);
     return map.units.createMonster({ monsterCfg, extra, info: { hp: 3, maxHp: 8 } }).roleInfo.basicInfo;
   };
-  expect(made(35, '2')).toMatchObject({ id: 1, campId: 2, hp: 3, maxhp: 8 });
-  expect(made(48, '云上,77')).toMatchObject({ sgzdFamilyName: '云上', sgzdFamilyId: 77 });
-  expect(made(2, '2').campId).toBeUndefined();
+  expect(made(Play.crossBattlefield, '2')).toMatchObject({ id: 1, campId: 2, hp: 3, maxhp: 8 });
+  expect(made(Play.guildWar, '云上,77')).toMatchObject({ sgzdFamilyName: '云上', sgzdFamilyId: 77 });
+  expect(made(Play.stage, '2').campId).toBeUndefined();
 });
 
 test('the novice goddess takes the place of the one who stood for her', () => {

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { ClientLog, lanTxt, observer } from '#pub';
 import type { FightAction, FightHit, SceneGoddess, ScenePoint, SceneUnit } from '#protocol/scene';
 import type { Msg } from '#protocol/wire';
@@ -29,9 +30,7 @@ import { FALLEN, REVIVED, UNIT_FELL, UNIT_LEAVES } from '../events.ts';
 /** How the hero asks to rise again. */
 export const Revival = { waited: 0, now: 1, invincible: 2 } as const;
 
-const CAMPS = 35;
-const WORLD_BOSS = [7, 46];
-const GUILD_BOSS = 19;
+const WORLD_BOSS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss];
 const USUAL_PACE = 100;
 /** A companion farther from the hero than this has lost it. */
 const LOST = 200;
@@ -87,7 +86,7 @@ export class MapArpgModel extends BaseModel {
     hero.changeSpeed(speed || USUAL_PACE);
     hero.checkThurdEffect();
     hero.validateHP();
-    if (userModel.playsType === CAMPS && this.showJunjie) hero.showHead(Head.campRank);
+    if (userModel.playsType === Play.crossBattlefield && this.showJunjie) hero.showHead(Head.campRank);
 
     // After a login their list has come before there was a hero.
     map.units.updateMyFightGoddess();
@@ -186,7 +185,11 @@ export class MapArpgModel extends BaseModel {
     const unit = map.units.getRole(id);
     if (unit && !this.isLed(unit) && !unit.isDead) unit.moveTo(positions ?? []);
     const play = userModel.playsType;
-    const boss = WORLD_BOSS.includes(play) ? asks.worldBoss() : play === GUILD_BOSS ? asks.guildBoss() : 0;
+    const boss = WORLD_BOSS.includes(play)
+      ? asks.worldBoss()
+      : play === Play.calledBoss
+        ? asks.guildBoss()
+        : 0;
     if (boss && boss === id) asks.bossMoved({ x, y });
   }
 

@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { expect, test, vi } from 'vitest';
 import { OPEN, useScene } from '#test/scene';
 import { confMgr, setConfig } from '#core/tables/config';
@@ -54,11 +55,11 @@ test('what stands over a head depends on the play', () => {
     const unit = Monster.create({ name: 'm', basicInfo: { id, hp: 1, maxhp: 1 } }, policy);
     return [Head.hp, Head.name].filter((head) => unit.head.getHead(head));
   };
-  expect(heads(2, 1)).toEqual([]);
-  expect(heads(22, 1)).toEqual([Head.name]);
-  expect(heads(16, 3)).toEqual([Head.hp]);
-  expect(heads(37, 1)).toEqual([Head.hp, Head.name]);
-  expect(heads(37, 1, [Head.name])).toEqual([Head.name]);
+  expect(heads(Play.stage, 1)).toEqual([]);
+  expect(heads(Play.eternalBattle, 1)).toEqual([Head.name]);
+  expect(heads(Play.goddessGuard, 3)).toEqual([Head.hp]);
+  expect(heads(Play.limitedTrial, 1)).toEqual([Head.hp, Head.name]);
+  expect(heads(Play.limitedTrial, 1, [Head.name])).toEqual([Head.name]);
 });
 
 /** Where a push by 150 pixels from the left brings a monster that stands in the sixth column. */

@@ -1,3 +1,4 @@
+import { Play, guildWarTypes } from '#core/play/playTypes';
 import { Tween } from '#engine';
 import { fightLoopMgr, objPool } from '#pub';
 import { config } from '#core/tables/config';
@@ -7,7 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { asks, type Title } from '../asks.ts';
 import type { MapNode } from '../map/MapVO.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
-import { showMonsterHeads, WAR } from './monsterHeads.ts';
+import { showMonsterHeads } from './monsterHeads.ts';
 import { Role } from './Role.ts';
 import { RoleInfo, type RoleRecord, RoleType } from './RoleInfo.ts';
 import type { MonsterRow } from './rows.ts';
@@ -20,8 +21,6 @@ export interface PushSkill {
   readonly beatBack?: number;
 }
 
-const CAMPS = 35;
-const TEAM_DUNGEON = 42;
 const BOSS_TYPES = [2, 4, 6];
 const UNMOVED = 3;
 const STATUE = 5;
@@ -60,7 +59,8 @@ export class Monster extends Role {
     if (row) monster.dress(row, policy);
     info.dir = row?.dir ?? info.dir ?? USUAL_DIR;
     monster.updateInfo(info);
-    if (WAR.includes(userModel.playsType) && asks.isWarFlag(basicInfo.id)) monster.updateSgzdFlagMc();
+    if (guildWarTypes.includes(userModel.playsType) && asks.isWarFlag(basicInfo.id))
+      monster.updateSgzdFlagMc();
     monster.checkCrossTitle();
     return monster;
   }
@@ -130,7 +130,7 @@ export class Monster extends Role {
 
   /** A living monster is thrown up and pushed back by a skill, as far as the ground lets it. */
   playRepel(skill: PushSkill, attacker?: Spot | null): void {
-    const held = isArpg() || userModel.playsType === TEAM_DUNGEON || this.row?.type === UNMOVED;
+    const held = isArpg() || userModel.playsType === Play.teamDungeon || this.row?.type === UNMOVED;
     if (!this.canBeatBack || this.isBoss || !attacker || this.isRepel || this.isDead || held) return;
     const { targetJumpDealy, beatBack = 0 } = skill;
     if (targetJumpDealy) fightLoopMgr.once(this.throwUp, this, targetJumpDealy);
@@ -196,7 +196,7 @@ export class Monster extends Role {
   /** The light on a flag that the player's guild can take. */
   updateSgzdFlagMc(): void {
     const { basicInfo, avatarHeight } = this.roleInfo;
-    const flag = WAR.includes(userModel.playsType) ? asks.warFlag(basicInfo.onlyId) : null;
+    const flag = guildWarTypes.includes(userModel.playsType) ? asks.warFlag(basicInfo.onlyId) : null;
     const free = flag?.status === 1 && (!flag.familyId || flag.familyId !== asks.familyId());
     const middle = avatarHeight ? -Math.floor(avatarHeight / 2) : -64;
     this.upLayer.loop('SGZD_FLAG_COLLECT_BOTTOM', 'familyPk_eff_6', free);
@@ -205,7 +205,7 @@ export class Monster extends Role {
 
   /** Over a fallen boss stands when it rises again. */
   checkCrossTitle(): void {
-    const fallen = userModel.playsType === CAMPS && this.isBoss && this.isDead;
+    const fallen = userModel.playsType === Play.crossBattlefield && this.isBoss && this.isDead;
     const entry = fallen ? asks.fallenBoss(this.onlyId!) : null;
     if (entry?.status && entry.rebirthTime) this.fallenTitle ??= asks.fallenTitle(this, entry);
     else this.clearCrossTitle();
@@ -216,7 +216,7 @@ export class Monster extends Role {
   }
 
   override changeAct(action: string): void {
-    const row = userModel.playsType === CAMPS && this.isBoss ? this.row : undefined;
+    const row = userModel.playsType === Play.crossBattlefield && this.isBoss ? this.row : undefined;
     if (row?.type !== RISING) return super.changeAct(action);
     if (action === DirUtil.ACTION_TYPE_DIE) {
       this.showBody(TOMBSTONE, 3);

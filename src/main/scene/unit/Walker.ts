@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { type Point, Tween, type TweenOptions } from '#engine';
 import { type FunctionVO, Observer } from '#pub';
 import { roleSpeed } from '#core/play/playTypes';
@@ -12,7 +13,6 @@ import { WayReport } from './WayReport.ts';
 /** Posted on the unit itself when it was put somewhere, instead of walking there. */
 export const PLACED = 39;
 
-const TEAM_DUNGEON = 42;
 const FACING_PLAYER = 4;
 
 type Easing = Parameters<Tween<Walker>['to']>[2];
@@ -110,7 +110,7 @@ export abstract class Walker extends Observer {
       return false;
     }
     const paths =
-      userModel.playsType === TEAM_DUNGEON
+      userModel.playsType === Play.teamDungeon
         ? { clientPath: [{ x: target.x, y: target.y }], serverPath: [] }
         : MoveUtil.calPaths(this, target, false, MapVO.current);
     const end = paths?.clientPath.at(-1);

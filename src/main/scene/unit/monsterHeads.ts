@@ -1,3 +1,4 @@
+import { Play, guildWarTypes } from '#core/play/playTypes';
 import { atkIsGodnes } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
@@ -5,12 +6,6 @@ import { Head, RoleTitlePart } from '../head/RoleTitlePart.ts';
 import type { Monster } from './Monster.ts';
 import { RoleType } from './RoleInfo.ts';
 import type { MonsterRow } from './rows.ts';
-
-/** Plays in which monsters show something of their own. */
-const GODDESS_GUARD = 16;
-const ETERNAL = 22;
-const CAMPS = 35;
-export const WAR = [48, 50];
 
 const FRIEND = 0;
 const ENEMY = 1;
@@ -26,25 +21,25 @@ export function showMonsterHeads(monster: Monster, row: MonsterRow, policy?: rea
     monster.showHeads(heads);
     monster.setHpBarStyle(style);
   };
-  if (play === ETERNAL) {
+  if (play === Play.eternalBattle) {
     monster.showHead(Head.name);
     if (row.type === STATUE) monster.roleType = RoleType.thing;
     else monster.setHpBarStyle(ENEMY);
-  } else if (WAR.includes(play)) {
+  } else if (guildWarTypes.includes(play)) {
     if (row.type === STATUE) {
       monster.roleType = RoleType.thing;
       monster.showHead(Head.flagOwner);
     } else if (basicInfo.onlyId !== asks.warStatue()) {
       show(ENEMY, Head.name, ...(basicInfo.sgzdFamilyName ? [Head.family] : []));
     }
-  } else if (play === GODDESS_GUARD) {
+  } else if (play === Play.goddessGuard) {
     if (row.type === GUARDED) show(FRIEND, Head.hp, Head.guardBoss);
     else if (row.type === STATUE) {
       // The goddess herself: nobody on her side attacks her.
       monster.roleType = RoleType.marker;
       show(FRIEND, Head.hp, Head.name);
     }
-  } else if (play === CAMPS) {
+  } else if (play === Play.crossBattlefield) {
     if (monster.isBoss) monster.showHead(Head.boss);
   } else if (atkIsGodnes()) {
     if (policy) monster.showHeads(policy);

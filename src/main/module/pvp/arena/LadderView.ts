@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { fill, isWaiting, lanTxt, loopMgr, netSender, observer, purchase, request } from '#pub';
@@ -17,7 +18,7 @@ import { mayDuel } from '../mayDuel.ts';
 import { LADDER_CHANGED, LADDER_MATCHED } from '../events.ts';
 import { ladderModel } from '../LadderModel.ts';
 import { PvpLogView } from '../PvpLogView.ts';
-import { DIAMOND, PvpConst } from '../tables.ts';
+import { PvpConst } from '../tables.ts';
 import { divisionText } from '#battle/result/division';
 import { showDivision } from './division.ts';
 import { LadderRewardView } from './LadderRewardView.ts';
@@ -129,7 +130,7 @@ export class LadderView extends View('LadderSkin') {
     if (ladderModel.checkLadderCloseState()) return void ui.showMsg(lanTxt.pvpArenaClosed);
     if (ladderModel.buysLeft <= 0) return void ui.showMsg(lanTxt.pvpNoBuys);
     const price = commonNum(PvpConst.fightPrice);
-    if ((await ui.ask(fill(lanTxt.pvpBuyFight, price))) && ComUtil.checkItemIsEnough(DIAMOND, price))
+    if ((await ui.ask(fill(lanTxt.pvpBuyFight, price))) && ComUtil.checkItemIsEnough(Currency.diamond, price))
       purchase(3301).c_3307();
   }
 }

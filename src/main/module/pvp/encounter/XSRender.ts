@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, purchase, StringUtil } from '#pub';
 import type { MeetPlayer } from '#protocol/pvp';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -8,7 +9,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { mayDuel } from '../mayDuel.ts';
-import { DIAMOND, PvpConst } from '../tables.ts';
+import { PvpConst } from '../tables.ts';
 import { xsModel } from '../XsModel.ts';
 
 const NOBODY = -1;
@@ -63,7 +64,12 @@ export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer 
 
   private async search(): Promise<void> {
     const price = commonNum(PvpConst.searchPrice);
-    const question = fill(lanTxt.k_98, `${price}${config.item.get(DIAMOND)?.name ?? ''}`, xsModel.findCount);
-    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(DIAMOND, price)) purchase(3401).c_3406();
+    const question = fill(
+      lanTxt.k_98,
+      `${price}${config.item.get(Currency.diamond)?.name ?? ''}`,
+      xsModel.findCount,
+    );
+    if ((await ui.ask(question)) && ComUtil.checkItemIsEnough(Currency.diamond, price))
+      purchase(3401).c_3406();
   }
 }
