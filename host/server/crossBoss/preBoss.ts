@@ -30,7 +30,7 @@ interface Work {
 const workOf = (world: World): Work =>
   world.daily('preBoss', () => ({ itemNum: row.itemNum - MISSING, isFinished: false, helpers: new Set() }));
 
-/** Robots bring items from the first time on that somebody looks. */
+/** Once a player has handed something in, the robots go on bringing items. */
 const letRobotsBring = (world: World): object =>
   world.part('preBossRobots', () => ({ stop: clock.every(BRINGS, () => bring(world, 1)) }));
 
