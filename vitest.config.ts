@@ -16,6 +16,8 @@ const shared = {
 } as const;
 
 const FEATURES = 'src/main/module/**/*.test.ts';
+/** A client that has logged in can't be stopped but with its thread, so this file has one to itself. */
+const WHOLE_CLIENT = 'test/screens.test.ts';
 
 export default defineConfig({
   test: {
@@ -30,7 +32,18 @@ export default defineConfig({
           ...shared,
           name: 'unit',
           include: ['{src,host,art,tools,test}/**/*.test.ts'],
-          exclude: ['test/browser/**', FEATURES],
+          exclude: ['test/browser/**', WHOLE_CLIENT, FEATURES],
+        },
+      },
+      {
+        plugins: [likeThePage()],
+        test: {
+          ...shared,
+          // The longest file of all. Projects begin in the order of their names, so it runs beside all the others.
+          name: 'client',
+          include: [WHOLE_CLIENT],
+          isolate: true,
+          hookTimeout: 120_000,
         },
       },
       {
@@ -49,9 +62,8 @@ export default defineConfig({
           name: 'browser',
           globalSetup: ['test/generate.ts', 'test/browser/setup.ts'],
           include: ['test/browser/**/*.test.ts'],
-          // The files share one host and one Chromium, and pictures are drawn by all cores anyway.
-          fileParallelism: false,
-          // A client that has logged in can't be stopped but with its thread.
+          // The files share one host and one Chromium. Beside the first hour, which mostly waits, the others take turns.
+          maxWorkers: 2,
           isolate: true,
           // After the unit tests, which take all cores.
           sequence: { groupOrder: 1 },

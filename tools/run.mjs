@@ -129,7 +129,7 @@ const tasks = {
     process.exitCode = (await listLooseEnds(args)) ? 1 : 0;
   },
   unit() {
-    const { failed } = vitest(['--project', 'unit', '--project', 'feature', ...args]);
+    const { failed } = vitest(['--project', '!browser', ...args]);
     process.exitCode = failed ? 1 : 0;
   },
   async test() {

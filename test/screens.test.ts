@@ -1,15 +1,17 @@
 import { once } from 'node:events';
 import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticker, uiTweens } from '#engine';
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
-import { afterAll, beforeAll, expect, inject, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { DAMAGE_DEALT } from '#battle/events';
+import { type Host, startHost } from '#host/main';
 import { startGame } from '#host/stand/game';
-import { findScreens } from '../../tools/screens.ts';
-import { watchLeaks } from '../leaks.ts';
+import { build } from '../tools/build/index.ts';
+import { findScreens } from '../tools/screens.ts';
+import { watchLeaks } from './leaks.ts';
 
 /*
- * The whole game without a browser: it logs in to the local host like a player, with no pixels and time that runs as
+ * The whole game without a browser: it logs in to a host of its own like a player, with no pixels and time that runs as
  * fast as it can. Every view of the main package is opened there; who adds one is covered at once.
  */
 
@@ -73,12 +75,15 @@ async function answered(): Promise<void> {
   await pong;
   await pass(100);
 }
-afterAll(() => {
+let host: Host;
+afterAll(async () => {
   for (const socket of sockets) socket.removeAllListeners().terminate();
+  await host.close();
 });
 
 beforeAll(async () => {
-  const root = inject('host');
+  host = await startHost(await build({ withScripts: false }), 0);
+  const root = host.address;
   const { hostname, port } = new URL(root);
   const page = await (await fetch(root)).text();
   const data = /var pageData = (.*);/.exec(page)![1]!;
@@ -94,14 +99,14 @@ beforeAll(async () => {
     account: 'views',
   });
   const frames = setInterval(() => stepFrame(), 4);
-  await startGame(stage, () => import('../../.gen/main.ts'));
+  await startGame(stage, () => import('../.gen/main.ts'));
   clearInterval(frames);
   // The field stands still: what walks there comes and goes with no view.
   fightTweens.scale = fightLoopMgr.scale = 0;
 });
 
 /** Many times what it takes, however many classes there are. */
-const ALL_VIEWS = { timeout: 200 * classes.length, retry: 0 };
+const ALL_VIEWS = { timeout: 200 * classes.length };
 
 test('every view opens with the sample content, and leaves nothing behind', ALL_VIEWS, async () => {
   const { ui, Component } = (globalThis as unknown as { zev: MainPackage }).zev;
