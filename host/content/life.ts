@@ -56,7 +56,8 @@ function gainsAt(stage: number): Partial<AdvancedRow> {
 const advanced = stages.map((stage): AdvancedRow => ({
   id: stage + 1,
   level: stage,
-  lowLevel: 70 + 5 * stage,
+  // The first advance opens all that is left, so it waits until most of it is known.
+  lowLevel: Math.max(95, 70 + 5 * stage),
   prop: stage ? `ATT:${400 * stage},DEF:${200 * stage},HP:${5000 * stage},CRIT:${60 * stage}` : '',
   addSkill: stage ? [{ key: SPECIAL, value: stage }] : [],
   cost: stage < LAST_STAGE ? [{ key: 0, value: pointsAt(stage) }] : [],

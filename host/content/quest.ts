@@ -8,7 +8,12 @@ import type { NpcRow } from '#scene/unit/rows';
 import { mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
 import { expOf } from './main.ts';
+import { pieceId } from './abyss.ts';
+import { gemId } from './forge.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { EYE_COST } from './ring.ts';
+import { TAROT_DUST, tarotId } from './tarot.ts';
+import { thunderId } from './thunder.ts';
 import { amber } from '../world/colours.ts';
 
 // The main quest: two novice maps, the first stage, the first steps on the road of grace, and the tour behind them.
@@ -16,8 +21,6 @@ import { amber } from '../world/colours.ts';
 /** Stage groups; those of the novice maps have the ids of their maps. */
 export const [MEADOW, VALE, STAGE] = [1, 101, 2];
 const [SKILLS, ROAD] = [11, 69];
-/** Modules whose deeds the quest counts. */
-const [ROLE, RAISING, FORGE, SUMMON] = [1, 14, 27, 161];
 /** A helmet, boots and a ring. */
 const NEW_CLOTHES = '200133:1,200135:1,200136:1';
 
@@ -136,57 +139,70 @@ const portMonster: PortMonsterRow[] = [
   { id: Foes.beasts, monster: 2, count: 4, limit: 4 },
 ];
 
-// ---- the tour behind the first hour: from stage to stage, and into each place that has just opened ----
+// ---- the tour behind the first hour: into each place that has just opened, for one deed there ----
 
-/** The level at which a place has opened, its module, and what the tracker says. */
-type Visit = readonly [level: number, menuId: number, name: string];
+/**
+ * The level at which a place opens, its module, what the tracker says, and what the deed takes. Where another module
+ * counts the deed, it is named last.
+ */
+type Visit = readonly [level: number, menuId: number, name: string, supplies?: string, deed?: number];
 
 const visits: readonly Visit[] = [
-  [18, Module.trial, '每日试炼\n前往试炼之地领取每日的收获'],
-  [22, Module.rank, '群英荟萃\n看看排行榜上的勇者'],
-  [22, Module.prayer, '虔诚祈福\n向女神祈求今日的祝福'],
-  [23, Module.ring, '魔戒之力\n认识沉睡的魔戒'],
-  [24, Module.bosses, '首领踪迹\n查看各地首领的消息'],
-  [26, Module.guild, '志同道合\n寻找一个公会'],
-  [28, Module.pvp, '竞技之路\n走进竞技场'],
-  [30, Module.compose, '化零为整\n了解材料的合成'],
-  [31, Module.nobility, '加官进爵\n查看自己的爵位'],
-  [32, Module.treasureHunt, '藏宝之图\n试试寻宝的手气'],
-  [33, Module.holyLand, '女神圣境\n拜访女神们的圣境'],
-  [35, Module.fashion, '焕然一新\n挑一件喜欢的时装'],
-  [37, Module.harbour, '广阔天地\n看看有哪些限时玩法'],
+  [18, Module.trial, '每日试炼\n完成1次每日试炼'],
+  [22, Module.prayer, '虔诚祈福\n向女神祈福1次'],
+  [23, Module.ring, '魔戒之力\n唤醒沉睡的魔戒', '1011:2'],
+  [24, Module.personalBoss, '首领踪迹\n击败1名个人首领'],
+  [26, Module.guild, '志同道合\n加入一个公会'],
+  [27, Module.goddessTrial, '勇者无畏\n通过1层勇者试炼'],
+  [28, Module.arena, '竞技之路\n在竞技场切磋1次'],
+  [30, Module.compose, '化零为整\n合成1份材料', '1001:10'],
+  [32, Module.treasureHunt, '藏宝之图\n寻宝1次', '1110:1'],
+  [33, Module.holyLand, '女神圣境\n挑战1次圣境'],
   [38, Module.relic, '远古圣物\n唤醒第一件圣物'],
-  [40, Module.soul, '精益求精\n了解装备的精炼'],
-  [42, Module.rune, '符文之语\n认识符文的力量'],
-  [45, Module.gem, '璀璨宝石\n为装备镶嵌宝石'],
-  [46, Module.orangeSuits, '传说再现\n查看传说装备'],
-  [48, Module.tarot, '命运之牌\n翻开塔罗牌'],
-  [50, Module.pet, '忠诚伙伴\n寻找第一只战宠'],
-  [52, Module.marriage, '缘定三生\n听听红娘怎么说'],
-  [54, Module.manor, '女神领地\n派女神前去探索'],
-  [55, Module.blessing, '铭刻祝福\n了解装备的刻印'],
-  [57, Module.teamDungeon, '并肩而行\n看看组队副本'],
-  [59, Module.house, '温暖小屋\n为自己安一个家'],
-  [61, Module.godMaze, '女神迷宫\n走进迷宫的入口'],
-  [62, Module.bounty, '赏金猎人\n看看赏金榜'],
-  [64, Module.scripture, '神圣典籍\n翻开圣典'],
-  [66, Module.redForge, '创世神装\n了解创世的奥秘'],
-  [67, Module.treasureBay, '扬帆起航\n前往藏宝湾'],
-  [68, Module.refine, '元素附魔\n为装备附上魔力'],
-  [70, Module.lifeTree, '更进一步\n了解职业进阶'],
-  [72, Module.abyssEquipment, '深渊之门\n查看深渊装备'],
-  [74, Module.formation, '秘法之阵\n研究法阵'],
-  [76, Module.grace, '圣恩浩荡\n接受圣恩的洗礼'],
-  [77, Module.league, '女神联赛\n看看本周的联赛'],
-  [80, Module.petIsland, '战宠之岛\n登上战宠岛'],
-  [85, Module.thunder, '雷霆万钧\n查看雷霆装备'],
-  [90, Module.awakenSkills, '觉醒之力\n了解觉醒技能'],
-  [95, Module.thunderEnergy, '雷霆充能\n为雷霆装备充能'],
+  [40, Module.soul, '精益求精\n精炼1次装备', '1051:2'],
+  [42, Module.runeTower, '符文之塔\n通过1层符文之塔'],
+  [42, Module.rune, '符文之语\n镶嵌符文，并提升1级', '1017:60'],
+  [45, Module.gem, '璀璨宝石\n镶嵌1颗宝石', `${gemId(1, 1)}:1`],
+  [46, Module.legend, '传说再现\n打造1件传说装备', '1004:75'],
+  [48, Module.tarot, '命运之牌\n佩戴塔罗，并提升1次', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:10`],
+  [50, Module.pet, '忠诚伙伴\n孵化战宠，并喂养1次', '1012:60'],
+  [54, Module.manor, '女神领地\n收获1次领地'],
+  [55, Module.blessing, '铭刻印记\n刻印1件装备', '1009:2'],
+  [57, Module.teamDungeon, '并肩而行\n完成1次组队副本'],
+  [58, Module.godBook, '秘卷初开\n注入1次秘卷', '1015:3'],
+  [59, Module.house, '温暖小屋\n添置1件家具', '2:50000,1209:300'],
+  [61, Module.casting, '神铸之火\n神铸1件女神装备', '46103:1,46111:10,46112:5'],
+  [62, Module.bounty, '赏金猎人\n完成1次悬赏', '2:50000'],
+  [63, Module.tarotRealm, '塔罗星界\n挑战1次星界'],
+  [64, Module.scripture, '神圣典籍\n学习1本圣典', '1361:1'],
+  [66, Module.redForge, '创世神装\n打造1件神话装备', '1005:30'],
+  [68, Module.refine, '元素附魔\n附魔1次', '1052:2'],
+  [70, Module.abyssBoss, '暗域来客\n击败1名暗域首领'],
+  [71, Module.constellation, '点亮星座\n点亮1颗星辰', '15101:2'],
+  [72, Module.abyssEquipment, '深渊之门\n穿戴1件深渊装备', `${pieceId(1, 5, 2)}:1`],
+  [74, Module.formation, '秘法之阵\n激活1座法阵', '1382:20'],
+  [75, Module.abyssStars, '深渊星辉\n为深渊装备升星1次', '8001:5'],
+  [76, Module.grace, '圣恩浩荡\n激活1件圣恩', '3701:1'],
+  [79, Module.inscriptionWashing, '千锤百洗\n洗练1枚铭文', '8004:5'],
+  [85, Module.thunder, '雷霆万钧\n穿戴1件雷霆装备', `${thunderId(1, 1, 3)}:1`],
+  [95, Module.thunderEnergy, '雷霆充能\n为雷霆装备充能1次', '1242:5'],
+  [95, Module.lifeTree, '更进一步\n完成首次职业进阶', '1071:5'],
+  [100, Module.awakenSkills, '觉醒之力\n学习1个觉醒技能', '2:200000,1711:10'],
 ];
-/** The least that a player has reached before the tour, and what he has behind it, when everything has opened. */
-const [FIRST_LEVEL, LAST_LEVEL] = [15, 100];
-/** After so many visits a stage's boss waits. */
-const VISITS = 5;
+/** The quest carries the player through his first evening; from this level on it leaves most to fights and days. */
+const FIRST_EVENING = 30;
+const LATER_SHARE = 0.1;
+/** What a player has reached before the tour, at the least. */
+const FIRST_LEVEL = 15;
+/** After so many visits a stage's boss waits. He is weaker than a hero of the level that the player has by then. */
+const VISITS = 4;
+const STAGES_PER_LEVEL = 0.6;
+/** Nobody looks at the same level in the tracker for more than a day or two. */
+const LEVELS_AT_ONCE = 3;
+/** Stages that wait behind the last visit. */
+const HORIZON = Array.from({ length: 46 }, (_, i) => 105 + 5 * i);
+/** As the target of a count: the player's level. All other targets are modules. */
+export const LEVEL_TARGET = -1;
 
 /** What a player without any experience needs from one level to the next. */
 function expBetween(from: number, to: number): number {
@@ -195,26 +211,47 @@ function expBetween(from: number, to: number): number {
   return sum;
 }
 
-interface TourStep {
-  readonly menuId?: number;
-  /** The stages that have to lie behind the player. */
-  readonly stages?: number;
-  readonly name: string;
+type TourStep = Omit<TaskRow, 'id' | 'index' | 'type' | 'reward'> & {
+  readonly type: 'digitProgress' | 'portBoss';
   readonly reward: string;
-}
-
-/** Each step pays the experience that the next one's level takes. */
-const tour: readonly TourStep[] = visits.flatMap(([level, menuId, name], i) => {
-  const next = visits[i + 1]?.[0] ?? LAST_LEVEL;
-  const visit = { menuId, name, reward: `3:${expBetween(level, next)},2:${1000 * level}` };
-  if (i % VISITS) return [visit];
-  const stages = 2 + i / VISITS;
-  const start = i ? '' : `3:${expBetween(FIRST_LEVEL, level)},`;
-  return [
-    { stages, name: '乘胜追击\n击败{0}', reward: `${start}1:${50 * stages},1003:${10 * stages}` },
-    visit,
-  ];
+  readonly supplies?: string;
+};
+const toLevel = (level: number): TourStep => ({
+  type: 'digitProgress',
+  name: `勤勉不息\n达到${level}级，日常任务给予大量经验`,
+  target: LEVEL_TARGET,
+  need: level,
+  menuId: Module.daily,
+  reward: `2:${500 * level}`,
 });
+const toStage = (stage: number): TourStep => ({
+  type: 'portBoss',
+  name: '乘胜追击\n击败{0}',
+  target: stage,
+  need: stage,
+  reward: `1:${10 * stage},1003:${5 * stage}`,
+});
+
+const tour: readonly TourStep[] = [
+  // What the newcomer lacks for the first visit.
+  { ...toStage(3), reward: `3:${expBetween(FIRST_LEVEL, visits[0]![0])},1003:20` },
+  ...visits.flatMap(([level, menuId, name, supplies, deed = menuId], i): TourStep[] => {
+    const next = visits[i + 1]?.[0] ?? level;
+    const share = level < FIRST_EVENING ? 1 : LATER_SHARE;
+    const eye = menuId === Module.ring ? `,${EYE_COST}` : '';
+    const reward = `3:${Math.ceil(expBetween(level, next) * share)},2:${1000 * level}${eye}`;
+    const visit = { type: 'digitProgress', name, target: deed, need: 1, menuId, reward, supplies } as const;
+    const levels = [level];
+    while (levels[0]! - LEVELS_AT_ONCE > (visits[i - 1]?.[0] ?? level))
+      levels.unshift(levels[0]! - LEVELS_AT_ONCE);
+    return [
+      ...(i % VISITS ? [] : [toStage(Math.floor(level * STAGES_PER_LEVEL * (0.4 + level / 166)))]),
+      ...(level > (visits[i - 1]?.[0] ?? 0) ? levels.map(toLevel) : []),
+      visit,
+    ];
+  }),
+  ...HORIZON.map(toStage),
+];
 
 // ---- the chain ----
 
@@ -222,6 +259,12 @@ type Step = readonly [id: number, type: keyof typeof TaskType, name: string, mor
 const on = (key: number, steps: readonly Step[]): Step[] =>
   steps.map(([id, type, name, more]) => [id, type, name, { taskMap: [{ key }], ...more }]);
 const gives = (rewards: string): Partial<TaskRow> => ({ reward: costs(rewards) });
+
+const FIRST_OF_TOUR = 200;
+/** What a task's deed takes, by the task: whoever comes to it without that is given what is missing. */
+export const supplies: ReadonlyMap<number, string> = new Map(
+  tour.flatMap((step, i) => (step.supplies ? [[FIRST_OF_TOUR + i, step.supplies]] : [])),
+);
 
 /** No experience comes before the contract: at level 2 the novice goddess gives way to the player's own. */
 const steps: readonly Step[] = [
@@ -257,29 +300,48 @@ const steps: readonly Step[] = [
     151,
     'digitProgress',
     '命运的召唤\n召唤新的女神',
-    { target: SUMMON, menuId: SUMMON, ...gives('3:1200,1014:5') },
+    { target: Module.summon, menuId: Module.summon, ...gives('3:1200,1014:5') },
   ],
   [
     152,
     'digitProgress',
     '女神成长\n提升女神的等级',
-    { target: RAISING, menuId: RAISING, ...gives(`3:1200,${NEW_CLOTHES}`) },
+    { target: Module.goddess, menuId: Module.goddess, ...gives(`3:1200,${NEW_CLOTHES}`) },
   ],
   [
     153,
     'digitProgress',
     '披坚执锐\n穿上新得到的装备',
-    { target: ROLE, menuId: ROLE, ...gives('3:2400,1003:20') },
+    { target: Module.role, menuId: Module.role, ...gives('3:2400,1003:20') },
   ],
-  [154, 'digitProgress', '千锤百炼\n强化身上的装备', { target: FORGE, menuId: FORGE, ...gives('2:5000') }],
+  [
+    154,
+    'digitProgress',
+    '千锤百炼\n强化身上的装备',
+    { target: Module.strengthen, menuId: Module.strengthen, ...gives('2:5000') },
+  ],
   [155, 'stateChange', '开阔视野\n点击收起按钮，再点可展开', { guideId: 3, ...gives('2:2000') }],
+  [
+    156,
+    'digitProgress',
+    '缔结新契\n与召唤来的女神缔结契约',
+    { target: Module.goddesses, need: 2, menuId: Module.goddesses, ...gives('3:1200') },
+  ],
+  [
+    157,
+    'digitProgress',
+    '并肩而立\n派第二位女神出战',
+    { target: Module.lineUp, menuId: Module.lineUp, ...gives('3:1200,1:50') },
+  ],
   [160, 'portBoss', '关卡首领\n击败{0}', { target: 1, guideId: 2, ...gives('3:18000') }],
   [170, 'digitProgress', '崭露头角\n提升战斗力', { need: 10_000, menuId: Module.role, ...gives('1:50') }],
   [180, 'growUp', '神恩之路\n提升神恩之路的等级', { need: 2, menuId: ROAD, ...gives('1:100') }],
-  ...tour.map(({ menuId, stages, name, reward }, i): Step => {
-    const more = { ...gives(reward), ...(stages ? { target: stages, need: stages } : { menuId }) };
-    return [200 + 10 * i, stages ? 'portBoss' : 'openView', name, more];
-  }),
+  ...tour.map(({ type, name, reward, supplies: _supplies, ...more }, i): Step => [
+    FIRST_OF_TOUR + i,
+    type,
+    name,
+    { ...more, ...gives(reward) },
+  ]),
   // Nobody does this one: who has come to it is behind all others.
   [1000, 'openView', '主线任务已全部完成'],
 ];

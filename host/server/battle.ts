@@ -1,12 +1,11 @@
 import { Play } from '#core/play/playTypes';
-import { PRIZE } from '../content/stage.ts';
 import type { Player } from '../Player.ts';
 import { combatantOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
-import { canFightBoss, helperOf, passStage, spendEnergy, stageOf } from './stage/stage.ts';
+import { canFightBoss, chapterOf, helperOf, passStage, spendEnergy, stageOf } from './stage/stage.ts';
 
 const SKIPPABLE = [
   Play.arena,
@@ -22,6 +21,9 @@ function sendSkips(player: Player): void {
   player.send(4025, { infos: SKIPPABLE.map((key) => ({ key, value: Number(skipsOf(player).has(key)) })) });
 }
 
+/** Bosses grow faster than levels do: later ones fall to whoever has raised and worn something. */
+const strengthAt = (stage: number) => ({ att: 1 + stage / 60, hp: 1 + stage / 30 });
+
 export const entered: ServerModule['entered'] = sendSkips;
 
 export const answers: ServerModule['answers'] = {
@@ -31,8 +33,8 @@ export const answers: ServerModule['answers'] = {
     startReport(player, {
       playType: Play.stageBoss,
       attackers: [{ ...leader, opening: spendEnergy(player), helper: helperOf(player, leader) }],
-      waves: [[monsterOf(monsterId, stageOf(player))]],
-      rewards: PRIZE,
+      waves: [[monsterOf(monsterId, stageOf(player), strengthAt(stageOf(player)))]],
+      rewards: chapterOf(player).reward,
       ended: (win) => win && passStage(player),
     });
   },

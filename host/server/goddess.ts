@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GoddessMaterialRow } from '#module/goddess/tables';
 import { tables } from '../content/goddess.ts';
@@ -30,7 +31,6 @@ const {
 } = tables!;
 const PLACES = 3;
 const FIRST = 1;
-const [MODULE, RAISING] = [20, 14];
 const [TAGGED, UNIVERSAL] = [1, 3];
 /** Who else is there from the beginning, with level and star; a new player gets his first one by her contract. */
 const others = [
@@ -181,6 +181,7 @@ export function setTeam(player: Player, ids: readonly number[]): void {
   state.team = Array.from({ length: PLACES }, (_, i) => wanted[i] ?? 0);
   player.send(1470, { configIds: state.team });
   player.tell('followersChanged');
+  if (state.team.filter(Boolean).length > 1) countTask(player, Module.lineUp);
 }
 
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
@@ -210,7 +211,7 @@ export const answers: ServerModule['answers'] = {
     const isContract = id === roleOf(player).goddessId;
     if (!row || gods.has(id) || !(isContract || row.cost.some((cost) => spend(player, [cost])))) return;
     addGoddess(player, id);
-    countTask(player, MODULE);
+    countTask(player, Module.goddesses);
   },
 
   c_1407(player, id, oneKey, levels) {
@@ -222,7 +223,7 @@ export const answers: ServerModule['answers'] = {
     while (god.level < last && spend(player, goddessLevel[god.level]!.cost)) god.level++;
     if (god.level === level) return;
     tellGoddess(player, god);
-    countTask(player, RAISING, god.level - level);
+    countTask(player, Module.goddess, god.level - level);
   },
 
   c_1408(player, id, cost1, num1, cost2, num2) {

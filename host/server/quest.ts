@@ -1,13 +1,13 @@
 import { Play } from '#core/play/playTypes';
 import { NOVICE_TASKS, type TaskRow, TaskStatus, TaskType } from '#module/quest/tables';
-import { MEADOW, task as tasks, VALE } from '../content/quest.ts';
+import { LEVEL_TARGET, MEADOW, supplies, task as tasks, VALE } from '../content/quest.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { type Deed, doneEver } from '../world/tasks.ts';
-import { bonusOf, countOf, give, grant } from './bag.ts';
-import { BEHIND_QUESTS, roleOf } from './login.ts';
+import { bonusOf, countOf, give, type Goods, grant } from './bag.ts';
+import { BEHIND_QUESTS, roleOf, totalLevelOf } from './login.ts';
 import { groupsOfPlays, home, powerOf } from './player.ts';
 import { skillLevelOf, teach } from './skill.ts';
 import { stageOf } from './stage/stage.ts';
@@ -31,12 +31,18 @@ const nextOf = (row: TaskRow): TaskRow => tasks[tasks.indexOf(row) + 1] ?? row;
 /** The kind of the task that the player is at. */
 export const taskTypeOf = (player: Player): number => rowOf(player).type;
 
-/** Kinds whose count is something that the player has. With a target, a number is that of his deeds there. */
+/** The player's power, his level, or how often he has done what a module is there for. */
+function numberFor(player: Player, { target }: TaskRow): number {
+  if (target === LEVEL_TARGET) return totalLevelOf(player);
+  return target ? doneEver(player, target) : powerOf(player);
+}
+
+/** Kinds whose count is something that the player has. */
 const counts: Record<number, (player: Player, row: TaskRow) => number> = {
   [TaskType.portBoss]: (player) => stageOf(player) - 1,
   [TaskType.skillLevel]: (player, { target = 0 }) => skillLevelOf(player, target),
   [TaskType.targetProgress]: (player, { target = 0 }) => (skillLevelOf(player, target) ? target : 0),
-  [TaskType.digitProgress]: (player, { target }) => (target ? doneEver(player, target) : powerOf(player)),
+  [TaskType.digitProgress]: numberFor,
   [TaskType.growUp]: (player, { menuId = 0 }) => 1 + doneEver(player, menuId),
   [TaskType.npcDo]: (player, { target = 0 }) => doneEver(player, npcs.get(target)?.moduleId ?? 0),
 };
@@ -83,6 +89,13 @@ function begin(player: Player, row: TaskRow): void {
   Object.assign(stateOf(player), { progress: 0, isDone: false });
   send(player);
   recount(player);
+  if (!stateOf(player).isDone) supply(player, supplies.get(row.id));
+}
+
+/** Gives what is missing of these things. */
+function supply(player: Player, goods: Goods): void {
+  for (const { id, count } of bonusOf(goods))
+    if (countOf(player, id) < count) give(player, id, count - countOf(player, id));
 }
 
 function recount(player: Player): void {
@@ -98,9 +111,7 @@ function payLesson(player: Player, { target = 0 }: TaskRow): void {
   if (stateOf(player).isDone) return;
   const level = skillLevelOf(player, target) + 1;
   const next = skills.find(({ skillId, skillLevel }) => skillId === target && skillLevel === level);
-  for (const { id, count } of bonusOf(next?.cost)) {
-    if (countOf(player, id) < count) give(player, id, count - countOf(player, id));
-  }
+  supply(player, next?.cost);
 }
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import { Play } from '#core/play/playTypes';
 import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
@@ -5,6 +6,7 @@ import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, tables, thunderId } from '../cont
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
+import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { attributeSources, playOf, sendAttributes, testSetters } from './player.ts';
@@ -130,6 +132,7 @@ export const answers: ServerModule['answers'] = {
       slot.equip = box.equip;
       sendSlots(player, [slot]);
       changeBag(player, old ? [old] : [], [box]);
+      countTask(player, Module.thunder);
     });
   },
   c_9806(player, indexes) {
@@ -155,6 +158,7 @@ export const answers: ServerModule['answers'] = {
       return false;
     }
     slot.energy++;
+    countTask(player, Module.thunderEnergy);
     return true;
   }),
   c_9810: ofWorn((player, slot) => {

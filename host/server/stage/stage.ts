@@ -7,14 +7,18 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { type Combatant, companionOf } from '../../scene/combatants.ts';
 import { rowsOf } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
+import { countTask, doneEver } from '../../world/tasks.ts';
 import { formulaInputs } from '../bag.ts';
 import { bonusSkillOf } from '../chronicle/chronicle.ts';
+import { dropFor, pickUp } from '../equip/equip.ts';
 import { groupsOfPlays, pay, Reason } from '../player.ts';
 
 const EXP = 3;
-/** So many kills give what an hour is said to. */
-const KILLS = 900;
+/** Kills that earn the experience that the screen promises per hour. */
+const KILLS_PER_HOUR = 900;
+/** One kill in so many drops a piece of equipment, by the chances of the qualities from 1 on. */
+const KILLS_PER_DROP = 40;
+const FIELD_DROPS = [2, 4, 3, 1];
 const LATE_STAGES = 50;
 const LATE_ENERGY = 3;
 const MOST_ENERGY = 5;
@@ -48,9 +52,13 @@ const stateOf = (player: Player): State =>
 /** The stage that the player is in. Its boss is as strong as a hero of that level. */
 export const stageOf = (player: Player): number => stateOf(player).passed + 1;
 
+const chapterAt = (stage: number): PortChapterRow =>
+  chapters.find((row) => stage <= row.chapter[1]) ?? chapters.at(-1)!;
+export const chapterOf = (player: Player): PortChapterRow => chapterAt(stageOf(player));
+
 function groupOf({ passed }: State): PortGroupRow {
   const stage = passed + 1;
-  const { chapter, portGroupId } = chapters.find((row) => stage <= row.chapter[1]) ?? chapters.at(-1)!;
+  const { chapter, portGroupId } = chapterAt(stage);
   const [first, last] = portGroupId;
   const id = first + ((stage - chapter[0]) % (last - first + 1));
   return groups.find((group) => group.id === id)!;
@@ -102,7 +110,7 @@ export function closeChapter(player: Player, lastStage: number): void {
 /** What an hour in the player's stage gives. */
 export function hourlyGains(player: Player): { exp: number; gold: number } {
   const stage = stageOf(player);
-  return { exp: 5400 + stage * 1800, gold: 12_000 + stage * 3000 };
+  return { exp: 1500 + Math.round(2.5 * stage ** 2), gold: 12_000 + stage * 3000 };
 }
 
 /** Each wave that has fallen is a point for the bonus skill, for those who have it. */
@@ -145,8 +153,11 @@ export const answers: ServerModule['answers'] = {
     state.kills = Math.min(needed, state.kills + count);
     if (state.kills === needed && state.wave < list.length - 1)
       Object.assign(state, { wave: state.wave + 1, kills: 0 });
-    pay(player, EXP, Math.round((hourlyGains(player).exp / KILLS) * count), Reason.other);
+    pay(player, EXP, Math.round((hourlyGains(player).exp / KILLS_PER_HOUR) * count), Reason.other);
     send(player);
+    const before = doneEver(player, 'stageKill');
     countTask(player, 'stageKill', count);
+    if (Math.floor((before + count) / KILLS_PER_DROP) > Math.floor(before / KILLS_PER_DROP))
+      pickUp(player, dropFor(player, FIELD_DROPS));
   },
 };

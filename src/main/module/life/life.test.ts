@@ -67,7 +67,7 @@ test('a new stage opens the modules that it unlocks', () => {
 test.each([
   [{ reinStage: 2, reinPoint: 0 }, '经验池未满无法进阶'],
   [{ reinStage: 2, reinPoint: 1500 }, '尚未达成进阶条件'],
-  [{ reinStage: 3, reinPoint: 2000 }, '等级不可低于85,请先升级'],
+  [{ reinStage: 3, reinPoint: 2000 }, '等级不可低于95,请先升级'],
 ])('the advance from %o at level 71 is refused: %s', (info, toast) => {
   game.player.send(1701, { skills: null, job: 1 });
   const { btnUp } = openTab();

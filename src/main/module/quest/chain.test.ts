@@ -6,6 +6,11 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { LEVEL_TARGET } from '#host/content/quest';
+import { setLevel } from '#host/server/player';
+import { jumpToStage } from '#host/server/stage';
+import { countTask } from '#host/world/tasks';
+import { Module } from '#core/jumps/modules';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { portModel } from '#module/stage/PortModel';
 import { map } from '#scene/world';
@@ -50,6 +55,8 @@ const deeds: Record<number, () => unknown> = {
   153: () => netSender.c_1113(),
   154: () => netSender.c_1151(1, 1, 0),
   155: () => game.tap((ui.getViewByName('MainView') as InstanceType<ZevClasses['MainView']>).btnClean),
+  156: () => config.goddess.list.forEach(({ id }) => netSender.c_1406(id)),
+  157: () => netSender.c_1469(goddessModel.getAllGoddess().map(({ configId }) => configId)),
   180: () => {
     for (const { id } of config.growUpTask.getCfgListByProp('level', 1)!) netSender.c_6803(id);
     netSender.c_6804(1);
@@ -57,11 +64,25 @@ const deeds: Record<number, () => unknown> = {
 };
 
 const deedsOfKinds: Record<number, (row: TaskRow) => unknown> = {
-  [TaskType.portBoss]: async () => {
+  [TaskType.portBoss]: async ({ need }) => {
+    // One boss stands for all: the others take levels and materials.
+    if (need > 1) {
+      jumpToStage(game.player, need + 1);
+      return countTask(game.player, Module.stage);
+    }
     await player.until(() => portModel.canPassNext(), 300);
     closeAll();
     player.tapTracker();
     expect(userModel.playsType).toBe(Play.stageBoss);
+  },
+  [TaskType.digitProgress]: ({ target = 0, menuId, need }) => {
+    if (target === LEVEL_TARGET) return setLevel(game.player, need);
+    // A page or a fight has opened.
+    expect([menuId, ui.isAllPnlClose() && userModel.playsType === Play.stage]).toEqual([menuId, false]);
+    ui.closeAllPopup();
+    ui.closeAllModule();
+    // Whether the deed can be done is a question for the server's test of a whole month.
+    countTask(game.player, target);
   },
   [TaskType.openView]: async ({ id, menuId }) => {
     // An offer that opened by itself may have taken the first tap.
@@ -100,7 +121,7 @@ test('a new player taps the tracker from the novice map on, until every module h
   expect(kinds.size).toBe(Object.keys(TaskType).length - 1);
   expect([...maps].slice(0, 3)).toEqual([1, 101, config.portGroup.get(2)!.mapId[0]!.key]);
   expect(map.units.getXinShouGod()).toBeNull();
-  expect(Object.keys(map.units.getFightGodes())).toHaveLength(1);
+  expect(Object.keys(map.units.getFightGodes())).toHaveLength(2);
   expect(taskModel.step).toBeNull();
   const locked = config.menu.list.filter(({ id }) => ModuleOpenUtil.lockOf(id));
   expect(locked.map(({ id }) => id)).toEqual([]);

@@ -1,0 +1,146 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Module } from '#core/jumps/modules';
+import { deeds } from '#test/deeds';
+import { Resident } from '#test/resident';
+import { LEVEL_TARGET } from './content/quest.ts';
+import { clock, MINUTE } from './world/clock.ts';
+import { rowsOf } from './world/tables.ts';
+import { resetWorlds } from './world/World.ts';
+
+const DAYS = 30;
+const KILLS_A_MINUTE = 15;
+
+/** What grows with the materials of a day. */
+const RAISED = [
+  Module.role,
+  Module.blessing,
+  Module.skill,
+  Module.goddess,
+  Module.jewelry,
+  Module.wing,
+  Module.strengthen,
+  Module.soul,
+  Module.ring,
+  Module.growthGoals,
+  Module.codex,
+  Module.refine,
+  Module.guildSkills,
+  Module.guildActivities,
+  Module.constellation,
+  Module.saintCloth,
+];
+/** Where a player goes every day, as soon as it is open, and how often. */
+const DAILIES: readonly (readonly [moduleId: number, times: number])[] = [
+  [Module.trial, 1],
+  [Module.summon, 1],
+  [Module.arena, 3],
+  [Module.personalBoss, 1],
+  [Module.goddessTrial, 3],
+  [Module.runeTower, 5],
+  [Module.holyLand, 4],
+  [Module.worldBoss, 2],
+  [Module.treasureHunt, 1],
+  [Module.manor, 1],
+  [Module.abyssBoss, 1],
+  [Module.bounty, 1],
+  [Module.tarotRealm, 1],
+  [Module.teamDungeon, 1],
+  [Module.coupleDungeon, 1],
+];
+/** The lines of growth, by their modules: each is begun with its first deed. */
+const LINES = [
+  Module.redForge,
+  Module.blessing,
+  Module.rune,
+  Module.lifeTree,
+  Module.skill,
+  Module.relic,
+  Module.scripture,
+  Module.goddess,
+  Module.jewelry,
+  Module.wing,
+  Module.strengthen,
+  Module.gem,
+  Module.soul,
+  Module.grace,
+  Module.ring,
+  Module.godBook,
+  Module.growthGoals,
+  Module.codex,
+  Module.tarot,
+  Module.abyssEquipment,
+  Module.abyssStars,
+  Module.inscriptionWashing,
+  Module.marriage,
+  Module.formation,
+  Module.house,
+  Module.refine,
+  Module.thunder,
+  Module.guildSkills,
+  Module.constellation,
+  Module.saintCloth,
+  Module.pet,
+  Module.vows,
+  Module.awakenSkills,
+  Module.legend,
+  Module.casting,
+  Module.thunderEnergy,
+];
+
+function spendDay(resident: Resident): void {
+  const visit = (moduleId: number): void => {
+    if (resident.isOpen(moduleId)) deeds[moduleId]!(resident);
+  };
+  for (const [moduleId, times] of DAILIES) for (let i = 0; i < times; i++) visit(moduleId);
+  for (const { id, number } of rowsOf('dailyTask'))
+    for (let i = 0; i < number; i++) resident.request('c_2805', id);
+  for (const { id } of rowsOf('dailyBox')) resident.request('c_2803', id);
+  for (let minute = 0; minute < 60; minute++) {
+    resident.kill(KILLS_A_MINUTE);
+    clock.step(MINUTE);
+  }
+  for (const { id } of rowsOf('chapter')) resident.request('c_1213', id);
+  for (const moduleId of RAISED) for (let i = 0; i < 10; i++) visit(moduleId);
+  for (let i = 0; i < 12 && resident.beatStageBoss(); i++);
+  for (const moduleId of LINES) if (!resident.done(moduleId)) visit(moduleId);
+}
+
+beforeEach(() => resetWorlds());
+
+test('a newcomer is led to level 30 on his first evening, and on from there', async () => {
+  const resident = await Resident.arrive('ann');
+  for (let part = 0; part < 3; part++) {
+    resident.followQuest();
+    for (let minute = 0; minute < 10; minute++) {
+      resident.kill(KILLS_A_MINUTE);
+      clock.step(MINUTE);
+    }
+  }
+  expect(resident.level).toBeGreaterThanOrEqual(27);
+  expect(resident.level).toBeLessThanOrEqual(34);
+  expect(resident.goddesses.length).toBeGreaterThan(1);
+});
+
+test('in a month of an hour a day every line begins, something opens, and the quest leads on', async () => {
+  const resident = await Resident.arrive('ann');
+  const opened = new Set<number>();
+  const quiet: number[] = [];
+  for (let day = 1; day <= DAYS; day++) {
+    const { id } = resident.task;
+    resident.followQuest();
+    spendDay(resident);
+    resident.followQuest();
+    const { task } = resident;
+    // Only a level or a stage may take more than a day.
+    const isGoal = task.target === LEVEL_TARGET || task.need === task.target;
+    expect({ day, name: task.name, hasGone: isGoal || task.id !== id }).toMatchObject({ hasGone: true });
+    const open = rowsOf('menu').filter((row) => resident.isOpen(row.id));
+    if (open.length === opened.size) quiet.push(day);
+    for (const row of open) opened.add(row.id);
+    resident.sleep();
+  }
+  expect(LINES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
+  expect(quiet.filter((day) => day <= 20)).toEqual([]);
+  // For the wedding ring.
+  expect(resident.diamondsSpent).toBe(99);
+}, 240_000);
