@@ -6,7 +6,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { goddessesOf } from '#host/server/goddess';
 import { roleOf, totalLevelOf } from '#host/server/login';
-import { stageOf } from '#host/server/stage';
+import { stageOf } from '#host/server/stage/stage';
 import { spareTarotsOf } from '#host/server/tarot';
 import { clock, DAY, HOUR, SECOND } from '#host/world/clock';
 import { rowsById, rowsOf } from '#host/world/tables';

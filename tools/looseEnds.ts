@@ -7,6 +7,7 @@ import { Registry } from '#host/Registry';
 import { gather, tablesOf } from './build/content.ts';
 import { readSkins } from './build/skins.ts';
 import { read, sources } from './gen/files.ts';
+import { findGoodsFaults } from './goods.ts';
 import { generate, type Index } from './gen/index.ts';
 
 /** Each word that the pattern's first group finds in a folder and `isThere` doesn't know, with its first file. */
@@ -74,6 +75,7 @@ export async function listLooseEnds(words: string[]): Promise<number> {
     'views that are opened by name and missing': missingViews(index),
     'text keys without a text': missingTexts(content),
     ...(await askClient(content)),
+    ...findGoodsFaults(tablesOf(content)),
   };
   let count = 0;
   for (const [kind, all] of Object.entries(ends)) {

@@ -3,12 +3,15 @@ import { costs } from '#core/items/costs';
 import type { PortBossRewardRow } from '#module/boss/tables';
 import type { Content, Scene } from '../Content.ts';
 import { mapPoints } from '#art/world/field/map';
+import { DRILL, inscriptionId, pieceId, STAR_CORE, STAR_SAND, WASH_STONE } from './abyss.ts';
+import { ESSENCE, FIRST_PIECE } from './grace.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 export const AbyssNotice = { help: 91_050 } as const;
 
-const equip = (tier: number, part: number): number => 200_000 + tier * 100 + 50 + part;
+const redEquip = (part: number): number => 200_160 + part;
+const FIRST_WRAITH = 1221;
 
 interface Boss {
   readonly name: string;
@@ -47,6 +50,22 @@ const FIGHT_MAP = 2805;
 const idOf = (layer: number, i: number): number => 2811 + layer * 10 + i;
 const playOf = (layer: number): number => (layer ? Play.crossAbyss : Play.abyss);
 
+/**
+ * What the owner of a boss gets besides the proofs for the server's task: each boss has a piece of holy grace, a
+ * wraith, a red piece and two or three of abyss equipment, so that each layer has some of every kind.
+ */
+function treasuresOf(nth: number): string {
+  // Sixteen bosses share the eight parts of five stages.
+  const pieces = Array.from({ length: 40 }, (_, i) => i)
+    .filter((i) => Math.floor((i * 16) / 40) === nth)
+    .map((i) => pieceId(1 + Math.floor(i / 8), 5, 1 + (i % 8)));
+  const inscription = inscriptionId(2 + Math.floor(nth / 4), 1 + (nth % 2), 1 + (Math.floor(nth / 2) % 3));
+  // Weapon and body can be forged without a piece to begin with.
+  const others = [redEquip(3 + (nth % 6)), inscription, FIRST_PIECE + (nth % 8), FIRST_WRAITH + (nth % 4)];
+  const materials = [`${ESSENCE}:5`, `${STAR_SAND}:20`, `${STAR_CORE}:2`, `${DRILL}:1`, `${WASH_STONE}:10`];
+  return [...[...pieces, ...others].map((id) => `${id}:1`), ...materials].join();
+}
+
 const bosses = layers.flatMap((row, layer) =>
   row.map(([name, limit, res], i): Boss & { row: PortBossRewardRow; res: number } => {
     const isLord = i === row.length - 1;
@@ -63,7 +82,7 @@ const bosses = layers.flatMap((row, layer) =>
         shieldHp: strength ? 240 + 40 * strength : 0,
         shieldHpResume: 5,
         before: isLord && layer ? idOf(layer - 1, i) : 0,
-        ownerReward: `${equip(Math.min(7, 3 + layer), (i % 8) + 1)}:1,1061:${2 + i},1062:${1 + layer}`,
+        ownerReward: `${treasuresOf(layer * 4 + i)},1061:${2 + i},1062:${1 + layer}`,
         reward: `1060:${4 + strength},2:${20_000 * (strength + 1)},1003:${20 + 5 * strength}`,
       },
     };

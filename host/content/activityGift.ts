@@ -18,7 +18,7 @@ const choices = [
   ['1009:30', 7],
   ['3101:1', 10],
   ['1005:5', 12],
-  ['1018:8', 15],
+  ['1110:8', 15],
 ] as const;
 
 export const tables: Content['tables'] = {

@@ -14,7 +14,7 @@ export const AwakenRefusal = { stage: 17_021, skillsFirst: 17_022 } as const;
 
 const COINS = 2;
 const pair = (key: number, value: number) => ({ key, value });
-const price = (diamonds: number) => ({ price: [pair(1, diamonds)] });
+const price = (diamonds: number) => ({ access: '107', price: [pair(1, diamonds)] });
 const NAMES = { ATT: '攻击', DEF: '防御', HP: '生命', CRIT: '暴击', HIT: '命中', TOUGH: '韧性' } as const;
 type Attribute = keyof typeof NAMES;
 

@@ -87,7 +87,7 @@ const wheel = [
   [1006, 5],
   [1001, 5],
   [1014, 1],
-  [1018, 1],
+  [1110, 1],
 ] as const;
 
 export const tables: Content['tables'] = {

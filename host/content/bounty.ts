@@ -27,6 +27,9 @@ const hunted = [
   ['千面魔王', 911],
 ] as const;
 
+/** Each of the hunted carries a scripture of his own. */
+const FIRST_SCRIPTURE = 1361;
+
 const bosses = hunted.map(([name], i) => {
   const quality = Math.floor(i / 2) + 1;
   return {
@@ -36,7 +39,7 @@ const bosses = hunted.map(([name], i) => {
     name,
     quality,
     bounty: 20 + 20 * quality,
-    reward: `2:${10_000 * quality},1003:${5 * quality}${quality > 2 ? `,1007:${quality - 2}` : ''}${quality > 4 ? ',1014:1' : ''}`,
+    reward: `2:${10_000 * quality},1003:${5 * quality}${quality > 2 ? `,1007:${quality - 2}` : ''}${quality > 4 ? ',1014:1' : ''},${FIRST_SCRIPTURE + i}:1`,
     helpReward: `2:${5000 * quality},${BountyItem.bounty}:${5 * quality}`,
   };
 });

@@ -1,6 +1,8 @@
 import type { ChapterRow, PortRewardRow, Range } from '#module/stage/tables';
 import type { PlaceName } from '#art/choices';
+import { CHIP_OFFSET } from '#module/codex/tables';
 import type { Content } from '../Content.ts';
+import { cardItem } from './codex.ts';
 
 /** The lands of the world, in the order in which the hero comes through them. */
 export const LANDS: readonly (readonly [name: string, place: PlaceName, first: string, second: string])[] = [
@@ -41,6 +43,11 @@ const GODDESSES = 9;
 
 /** The first chapter is half as long as the others. */
 export const stagesOf = (id: number): Range => [Math.max(1, id * 12 - 17), id * 12 - 6];
+/** Each chapter has its picture book card; the last ones, and the chips of the rarer cards, come round again. */
+const CARDS = 24;
+const [FIRST_RARE, RARE] = [113, 12];
+const cardsOf = (i: number): string =>
+  `${cardItem(101 + (i % CARDS))}:3,${cardItem(FIRST_RARE + (i % RARE)) + CHIP_OFFSET}:10`;
 const twoDigits = (id: number): string => String(id).padStart(2, '0');
 
 const chapter = LANDS.map(([name, , ...lines], i): ChapterRow => {
@@ -54,7 +61,7 @@ const chapter = LANDS.map(([name, , ...lines], i): ChapterRow => {
     mapShow: `gqzj_map_${twoDigits(id)}`,
     baseReward: i ? [{ key: 2, value: i * 36_000 }] : [],
     des: lines.join('\\n'),
-    reward: `1:${100 + i * 20},2:${id * 20_000},1008:${5 + i},1029:${1 + (i >> 1)}`,
+    reward: `1:${100 + i * 20},2:${id * 20_000},1008:${5 + i},1029:${1 + (i >> 1)},${cardsOf(i)}`,
   };
 });
 

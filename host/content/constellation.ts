@@ -91,7 +91,7 @@ const passiveskill = levels.map(({ id, skillId, level, skill: [name, type, buff,
   power: 1000 * level,
 }));
 
-const sold = (value: number, useMenu: number) => ({ access: '10', useMenu, price: [{ key: 1, value }] });
+const sold = (value: number, useMenu: number) => ({ access: '60', useMenu, price: [{ key: 1, value }] });
 
 export const tables = {
   starMap,

@@ -6,6 +6,7 @@ import type { Wish } from '#art/index';
 import type { Content, Scene } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { CHARGE, CRYSTAL, ESSENCE, thunderId } from './thunder.ts';
 
 const FIELD = 3501;
 const [SINGLE, PRE] = [3401, 3402];
@@ -43,6 +44,8 @@ const bosses = [
   [3552, '虚空巨兽', 932],
 ] as const;
 const GUARD = 3526;
+const [SINGLE_BOSS, CALLED_BOSS] = [3561, 3562];
+const rewarding: readonly number[] = [...bosses.map(([id]) => id), SINGLE_BOSS, CALLED_BOSS];
 
 const debuffs: BuffRow[] = [
   ['圣盾破碎', '己方受到的伤害提高20%', 'DEF:200'],
@@ -127,8 +130,13 @@ const battlefieldTask = [
 ];
 
 const places = ['1', '2', '3', '4,10', '11,50'];
-const reward = (id: number): string => `1003:${20 + (id % 10) * 2},49:50,${RELIC}:2`;
-const ownerReward = (id: number): string => `1006:${3 + (id % 5)},1:30`;
+const reward = `${CRYSTAL}:10,${CHARGE}:5,49:50,${RELIC}:2`;
+/** Each boss of the battlefield has another piece of the thunder sets; the two others begin them again. */
+const pieceOf = (id: number): number => {
+  const nth = rewarding.indexOf(id);
+  return thunderId(1 + (nth % 3), 1 + (Math.floor(nth / 3) % 6), 3);
+};
+const ownerReward = (id: number): string => `${pieceOf(id)}:1,${ESSENCE}:2,1006:${3 + (id % 5)},1:30`;
 const skill = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
 const monster = (id: number, name: string, res: number, type: number) => ({
@@ -140,7 +148,6 @@ const monster = (id: number, name: string, res: number, type: number) => ({
   prop,
   level: 100,
 });
-const [SINGLE_BOSS, CALLED_BOSS] = [3561, 3562];
 
 export const tables: Content['tables'] = {
   battlefield: [
@@ -183,13 +190,13 @@ export const tables: Content['tables'] = {
     { ...monster(SINGLE_BOSS, '噬界魔龙', 919, 2), scale: 1.6 },
     monster(CALLED_BOSS, '远古魔神', 911, 2),
   ],
-  portBossReward: [...bosses.map(([id]) => id), SINGLE_BOSS, CALLED_BOSS].map((id) => ({
+  portBossReward: rewarding.map((id) => ({
     id,
     type: id === SINGLE_BOSS || id === CALLED_BOSS ? Play.crossSingleBoss : Play.crossBattlefield,
     limit: 1,
-    reward: reward(id),
+    reward,
     ownerReward: ownerReward(id),
-    UiBonus: `${ownerReward(id)},${reward(id)},1009:1,1014:1`,
+    UiBonus: `${ownerReward(id)},${reward},1009:1,1014:1`,
   })),
   portMonster: [SINGLE_BOSS, CALLED_BOSS].map((id) => ({ id, boss: id, count: 1, limit: 1 })),
   portGroup: [

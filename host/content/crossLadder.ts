@@ -70,6 +70,9 @@ const goods: readonly (readonly [item: string, price: string, limit: number])[] 
   ['2:50000', '42:50', 0],
   ['1017:10', '42:80', 10],
   ['1004:5', '42:100', 0],
+  ['3104:1', '42:1500', 1],
+  ['3206:1', '42:3000', 1],
+  ['3507:1', '42:1000', 1],
 ];
 
 export const tables: Content['tables'] = {

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { type CalendarRow, type DailyTaskRow, type RetrieveRow, TaskGroup } from '#module/daily/tables';
+import { MERITS } from '#module/nobility/tables';
 import type { Content } from '../Content.ts';
 
 export const RETRIEVE_POINTS = 56;
@@ -48,16 +49,16 @@ const dailyTask = tasks.map(([type, moduleID, name, number, activeValue, desc, m
   icon: `btn_fun_${moduleID}`,
   name,
   desc,
-  reward: costs(`3:${1000 * (activeValue || 5)},2:2000`),
+  reward: costs(`3:${500 * (activeValue || 5)},2:2000`),
   ...more,
 }));
 
 const chests = [
   '2:20000,1003:10',
   `${RETRIEVE_POINTS}:30,1001:2`,
-  '1006:3,1007:3',
+  '1006:3,1007:3,1071:1',
   '1102:1,1008:5',
-  '1:50,1103:1',
+  '1:50,1103:1,1072:1',
 ];
 
 const missed = [
@@ -98,7 +99,12 @@ const events: readonly (readonly [
 
 export const tables: Content['tables'] = {
   dailyTask,
-  dailyBox: chests.map((reward, i) => ({ id: i + 1, need: 30 * (i + 1), reward: costs(reward) })),
+  dailyBox: chests.map((reward, i) => ({
+    id: i + 1,
+    need: 30 * (i + 1),
+    // Nobility takes merits every day, so every day gives some.
+    reward: costs(`${reward},${MERITS}:${100 + 50 * i}`),
+  })),
   retrieve,
   calendar: events.map(([type, param, name, time, more], i) => ({
     id: i + 1,

@@ -24,18 +24,28 @@ type Sample = readonly [
   more?: Partial<FashionRow>,
 ];
 const samples: readonly Sample[] = [
-  [1, 3201, '星海礼装', 5, 8, '首充获得'],
-  [3, 3203, '翠风游侠', 3, 10, '商城购买'],
-  [4, 3204, '绯月华服', 4, 12, '活动获得'],
-  [5, 3205, '盛夏祭典', 4, 14, '限时七天', { duration: 7 * DAY }],
-  [6, 3206, '圣殿骑士', 6, 16, '活动获得', { openParam: [{ key: 'LEVEL', value: 90 }] }],
+  [1, 3201, '星海礼装', 5, 8, '联赛商店'],
+  [3, 3203, '翠风游侠', 3, 10, '登录豪礼'],
+  [4, 3204, '绯月华服', 4, 12, '登录豪礼'],
+  [5, 3205, '盛夏祭典', 4, 14, '寻宝商店', { duration: 7 * DAY }],
+  [6, 3206, '圣殿骑士', 6, 16, '跨服商店', { openParam: [{ key: 'LEVEL', value: 90 }] }],
   [32_051, 0, '神国霸主', 6, 18, '跨服争夺'],
-  [2, 3202, '龙牙巨剑', 6, 2009, '首充获得'],
-  [7, 3207, '碧波长刃', 3, 2008, '商城购买'],
-  [8, 3208, '紫电之锋', 4, 2010, '活动获得'],
-  [9, 3209, '炎狱裁决', 5, 2011, '活动获得'],
-  [10, 3210, '霜语冰刃', 4, 2013, '限时七天', { duration: 7 * DAY }],
+  [2, 3202, '龙牙巨剑', 6, 2009, '竞技商店'],
+  [7, 3207, '碧波长刃', 3, 2008, '登录豪礼'],
+  [8, 3208, '紫电之锋', 4, 2010, '登录豪礼'],
+  [9, 3209, '炎狱裁决', 5, 2011, '登录豪礼'],
+  [10, 3210, '霜语冰刃', 4, 2013, '迷宫商店', { duration: 7 * DAY }],
 ];
+
+/** Where each title sends the player. */
+const WAYS: Readonly<Record<string, string>> = {
+  联赛商店: '668',
+  登录豪礼: '42',
+  寻宝商店: '110',
+  跨服商店: '302',
+  竞技商店: '105',
+  迷宫商店: '158',
+};
 
 const fashion = samples.map(([id, itemId, name, quality, res, title, more], i): FashionRow => {
   const type = res > 2000 ? WEAPON : BODY;
@@ -68,9 +78,9 @@ const fashionStar = fashion.map(({ id, itemId, type, quality, duration }): Fashi
   param: Array(3).fill(`$${PER_STAR}`).join(),
 }));
 
-const fashionItems = fashion.flatMap(({ itemId, name, quality, type, icon }): ItemRow[] => {
-  const [part, access] = type === BODY ? ['角色', '9'] : ['武器', '154'];
-  const more = { itemType: FASHION_ITEM, icon, access };
+const fashionItems = fashion.flatMap(({ itemId, name, quality, type, icon, title }): ItemRow[] => {
+  const part = type === BODY ? '角色' : '武器';
+  const more = { itemType: FASHION_ITEM, icon, access: WAYS[title!] };
   return itemId ? [item(itemId, name, 'dress', quality, `激活后改变${part}外观`, more)] : [];
 });
 

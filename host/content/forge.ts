@@ -100,13 +100,15 @@ export const tables: Content['tables'] = {
   strengthenMaster,
   equipSmelt,
   gemStone,
+  // A raw gem becomes one of the first level, of the kind that the player chooses.
+  useItem: [{ id: 1300, useType: 0, open: 2, getParam: gems.map((_, i) => `${gemId(i + 1, 1)}:1`).join() }],
   onetouch: [
     { id: 1, openParam: 'LEVEL:60', desc: '60级开启一键强化，长按可连续强化' },
     { id: 2, openParam: 'LEVEL:70', desc: '70级开启一键精炼，长按可连续精炼' },
   ],
   item: [
     item(SOUL_STONE, '灵魂石', 'orb', 4, '为装备注入灵魂，精炼装备的材料', {
-      access: '10',
+      access: '60',
       price: [{ key: 1, value: 10 }],
       useMenu: Module.soul,
     }),

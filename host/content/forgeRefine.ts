@@ -25,7 +25,7 @@ export const tables = {
   ],
   item: [
     item(MAGIC_DUST, '附魔石', 'crystal', 4, '为装备部位附魔的材料', {
-      access: '10',
+      access: '60',
       price: [{ key: 1, value: 8 }],
       useMenu: Module.refine,
     }),

@@ -132,10 +132,12 @@ export const tables = {
   passiveskill: levelsOf(2, 3),
   item: [
     item(CHAIN_STONE, '连锁晶石', 'crystal', 4, '提升法阵的连锁等级', {
+      access: '107',
       price: [{ key: 1, value: 10 }],
       useMenu: Module.formation,
     }),
     item(FORMATION_STONE, '法阵符石', 'rune', 4, '激活法阵，或为法阵进阶', {
+      access: '107',
       price: [{ key: 1, value: 10 }],
       useMenu: Module.formation,
     }),

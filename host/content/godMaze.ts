@@ -246,6 +246,9 @@ export const tables: Content['tables'] = {
     ['1102:2', '88:25'],
     ['3310:1', '88:900', { limit: 1, dealType: 5 }],
     ['1001:10', '88:15'],
+    ['3106:1', '88:1200', { limit: 1, dealType: 2 }],
+    ['3210:1', '88:300', { limit: 1, dealType: 2 }],
+    ['3509:1', '88:200', { limit: 1, dealType: 5 }],
   ]),
   shopType: [{ id: SHOP, moduleId: Module.godMaze, menu: Module.godMaze, money: 88 }],
   sysMSG: [

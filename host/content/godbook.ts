@@ -4,12 +4,13 @@ import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { green } from '../world/colours.ts';
 
-export const INK = 1631;
+/** A page of a divine book, as the tower gives it. */
+export const PAGE = 1015;
 /** The next book opens when so many stages of the one before it are complete. */
 export const OPENS_NEXT = 10;
 export const DAILY_UPGRADES = 10;
 
-const price = (diamonds: number) => ({ price: [{ key: 1, value: diamonds }] });
+const price = (diamonds: number) => ({ access: '658', price: [{ key: 1, value: diamonds }] });
 
 // ---- the books ----
 
@@ -43,7 +44,7 @@ const godBook = BOOKS.flatMap(([nameStr], b) =>
       stage,
       name: `mj_txt_name${bookId}`,
       nameStr,
-      cost: `${INK}:${bookId}`,
+      cost: `${PAGE}:${bookId}`,
       stageSmalls: [0, 1, 2, 3].map((place) => 2 + Math.floor((stage + place) / 4)),
       port: `ATT:${2 * gain},DEF:${gain},HP:${30 * gain}`,
       ...(stage % 2 === 0 && { skillId }),
@@ -119,7 +120,7 @@ export const tables = {
   godBookUp,
   godBookUpType,
   passiveskill: [...bookSkills, ...typeSkills],
-  item: [item(INK, '秘卷灵墨', 'potion', 4, '提升秘卷所需的灵墨', price(4)), ...secretItems],
+  item: secretItems,
   useItem: [USE],
   common: [{ id: 114, value: String(DAILY_UPGRADES) }],
   explain: [

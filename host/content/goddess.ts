@@ -191,22 +191,24 @@ const items = goddesses.flatMap(([id, name, quality]): ItemRow[] => [
   item(PACT + id, `${of(name)}之契`, 'card', quality, `与${name}缔结契约的信物，可直接激活女神`, {
     itemType: GODDESS_ITEM,
     icon: `godHead_${id}`,
-    access: '20',
+    access: '161',
     stack: 99,
   }),
   item(SHARD + id, `${of(name)}碎片`, 'heart', quality, `激活${name}或提升她的星级`, {
     itemType: GODDESS_ITEM,
     icon: `godHead_${id}`,
     subscriptIcon: 'bq_sp',
-    access: '20',
+    access: '161,123',
   }),
 ]);
 const qualities = Object.entries(QUALITIES).map(([quality, name]) => ({ quality: Number(quality), name }));
 const starItems = qualities.flatMap(({ quality, name }): ItemRow[] => [
-  item(STARDUST + quality, `${name}星辉`, 'star', quality, `女神升星时，可作为${name}材料`, { access: '20' }),
+  item(STARDUST + quality, `${name}星辉`, 'star', quality, `女神升星时，可作为${name}材料`, {
+    access: '167,668',
+  }),
   item(UNIVERSAL + quality, `${name}万能碎片`, 'crystal', quality, `女神升星时，可代替${name}及以下的材料`, {
     subscriptIcon: 'bq_sp',
-    access: '20',
+    access: '158,161,668',
   }),
 ]);
 const goddessMaterial: GoddessMaterialRow[] = [

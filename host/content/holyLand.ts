@@ -3,7 +3,7 @@ import { Play } from '#core/play/playTypes';
 import type { GodSacShopRow, StarBoxRow, TokenZodiacRow, ZodiacRow } from '#module/holyLand/tables';
 import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
-import { jewelryId } from './goddessGear.ts';
+import { BLUEPRINT, jewelryId } from './goddessGear.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -43,7 +43,9 @@ const lands = signs.flatMap(([sign, goddessId, open], at) =>
       pointName: `${sign}·${isBoss ? '守护者' : `第${i + 1}关`}`,
       monster: isBoss ? FIRST_BOSS + (boss % 10) : FIRST_MONSTER + (id % 5),
       rewardShow: costs(
-        isBoss ? `1028:${2 + at},${jewel}:1,2:${20_000 + 1000 * id}` : `1008:${2 + at},2:${8000 + 500 * id}`,
+        isBoss
+          ? `1028:${2 + at},${jewel}:1,${BLUEPRINT + 3}:1,2:${20_000 + 1000 * id}`
+          : `1008:${2 + at},2:${8000 + 500 * id}`,
       ),
       ...(isBoss ? { randomShow: costs('1102:1,1009:2') } : i % 2 ? { randomShow: costs('1014:2') } : {}),
       ...(i ? {} : { condition: costs<Condition>(open), goddessId }),
@@ -69,7 +71,7 @@ const tokenZodiac = [1, 2].flatMap((type) => {
 });
 
 /** Items that give challenge points. */
-const [SMALL, LARGE] = [1031, 1032];
+const [SMALL, LARGE, CRYSTAL] = [1031, 1032, 1028];
 /** Row of `sysMSG`. */
 export const HolyRefusal = { notReached: 50_201 } as const;
 
@@ -97,12 +99,13 @@ export const tables: Content['tables'] = {
   map: [mapRow(HOLY_MAP, '女神圣境', Play.holyLand, { ground: 'holyLand' })],
   portGroup: [groupRow(HOLY_MAP, Play.holyLand, HOLY_MAP)],
   item: [
-    item(SMALL, '圣境徽记', 'star', 4, '使用后获得10点女神圣境挑战点数', { useType: 31, access: '650' }),
-    item(LARGE, '圣境圣印', 'sun', 5, '使用后获得30点女神圣境挑战点数', { useType: 32, access: '650' }),
+    item(SMALL, '圣境徽记', 'star', 4, '使用后获得10点女神圣境挑战点数', { useType: 31, access: '123' }),
+    item(LARGE, '圣境圣印', 'sun', 5, '使用后获得30点女神圣境挑战点数', { useType: 32, access: '123' }),
   ],
   useItem: [
     { id: 31, useType: 0, getParam: '20:10' },
     { id: 32, useType: 0, getParam: '20:30' },
+    { id: CRYSTAL, useType: 0, getParam: '20:2' },
   ],
   onetouch: [{ id: 7, openParam: 'VIP:2', desc: 'VIP2级并三星通关可开启扫荡' }],
   common: [

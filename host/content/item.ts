@@ -25,7 +25,7 @@ const Type = { currency: 1, material: 2, piece: 15, box: 8, chest: 9, ticket: 7 
 const ways: Readonly<Record<number, string>> = {
   2: '62,60',
   5: '105,106',
-  10: '21',
+  10: '32',
   17: '21,127',
   27: '110',
   33: '139',
@@ -125,16 +125,16 @@ const rows: ItemRow[] = [
     useMenu: Module.forge,
   }),
   item(1004, '传说精华', 'flame', 5, '分解橙色装备获得，可打造传说装备', {
-    access: '115',
+    access: '110,139',
     useMenu: Module.legend,
   }),
   item(1005, '神话精华', 'flame', 6, '分解红色装备获得，可打造神话装备', {
-    access: '115',
+    access: '21,110',
     useMenu: Module.legend,
   }),
   item(1006, '进阶水晶', 'crystal', 3, '突破等阶时消耗的水晶', { access: '32', price: diamonds(10) }),
   item(1007, '羽翼之羽', 'feather', 4, '提升羽翼等级的材料', {
-    access: '105',
+    access: '60,105',
     useMenu: Module.wing,
     price: diamonds(15),
   }),
@@ -150,9 +150,9 @@ const rows: ItemRow[] = [
     access: '60',
     useMenu: Module.relic,
   }),
-  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '115', useMenu: Module.ring }),
+  item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '105,110', useMenu: Module.ring }),
   item(1012, '战宠粮食', 'leaf', 2, '战宠喜爱的食物，提升战宠等级', {
-    access: '10',
+    access: '170,139',
     useMenu: Module.pet,
     price: diamonds(3),
   }),
@@ -165,12 +165,11 @@ const rows: ItemRow[] = [
   item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: Module.godBook }),
   item(1016, '守护之盾', 'shield', 3, '突破失败时保护等阶不降', { price: diamonds(50) }),
   item(1017, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: Module.rune }),
-  item(1018, '定向寻宝券', 'ticket', 5, '在寻宝中指定一件奖励', {
-    itemType: Type.ticket,
-    price: diamonds(100),
-  }),
   item(1025, '复仇药水', 'potion', 5, '复仇时提升属性，一场战斗最多使用10瓶', { price: diamonds(10) }),
-  item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶', { access: '123' }),
+  item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶，使用后获得2点挑战点数', {
+    useType: 1028,
+    access: '123',
+  }),
   item(1029, '技能秘典', 'book', 3, '学习公会技能所需', { access: '127', useMenu: Module.guild }),
   item(1038, '限时召唤券', 'ticket', 6, '在限时召唤中呼唤一位女神', {
     itemType: Type.ticket,
@@ -201,7 +200,10 @@ const rows: ItemRow[] = [
   item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
   item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209', access: '188,189' }),
   item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
-  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石', { access: '10', useMenu: Module.gem }),
+  item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石，可打磨成任意一种1级宝石', {
+    useType: 1300,
+    access: '60',
+  }),
   item(1401, '6元代金券', 'ticket', 4, '可抵扣一次6元充值', { itemType: Type.ticket }),
 ];
 
@@ -212,7 +214,7 @@ const useItem: UseItemRow[] = [
   { id: 12, useType: 0, getParam: '1003:30,1006:5' },
   { id: 13, useType: 0, open: 2, getParam: '1006:10,1007:10,1009:5' },
   { id: 14, useType: 4, useParam: 3, getParam: '17:500,1029:5' },
-  { id: 15, useType: 2, useParam: 7, getParam: '1:200,1018:1' },
+  { id: 15, useType: 2, useParam: 7, getParam: '1:200,1110:1' },
   { id: 16, useType: 1, useParam: 60, getParam: '1009:3,2:50000' },
   { id: 17, useType: 6, useParam: 10, getParam: '1010:1' },
   { id: 18, useType: 0, useCD: 30_000, getParam: '53:1' },

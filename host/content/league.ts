@@ -55,6 +55,8 @@ const goods: readonly (readonly [item: string, price: number, limit: number])[] 
   ['1003:20', 60, 10],
   ['1015:2', 100, 10],
   ['2:50000', 50, 20],
+  ['3103:1', 900, 1],
+  ['3201:1', 1500, 1],
 ];
 
 /** The teams face each other across the middle of the arena, near enough for both to be seen. */

@@ -58,7 +58,7 @@ const samples: readonly Sample[] = [
       reward(1001, 5),
       reward(1003, 30),
       reward(1101, 1),
-      reward(1018, 1),
+      reward(1110, 1),
     ],
   },
   { configId: 2, days: 0.3, replace: ['12'], fj: [reward(5, 200)] },

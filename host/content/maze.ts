@@ -51,7 +51,7 @@ export const tables: Content['tables'] = {
       itemId: boxItems[1],
       type: 1,
       cost: costs('1:20,1:40,1:80'),
-      rewardPool: costs('1:20,1009:2,1102:1,1018:1'),
+      rewardPool: costs('1:20,1009:2,1102:1,1110:1'),
     },
     {
       id: BoxId.great,

@@ -17,7 +17,7 @@ const set = (type: number, material: number, targets: readonly number[]): ReachG
         ...row,
         id: type * 100 + 50 + step,
         cost: costs(`1:${step * 188}`),
-        reward: costs(`${material}:${step * 50},1018:${step},1102:${step},10:${step * 600}`),
+        reward: costs(`${material}:${step * 50},1110:${step},1102:${step},10:${step * 600}`),
       },
     ];
   });

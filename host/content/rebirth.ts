@@ -58,11 +58,16 @@ export const tables: Content['tables'] = {
     ]),
     ...shelf(
       ATTIRE_SHOP,
-      goddess.map(({ id, quality }) => [
-        `${attireItem(id, 1)}:1`,
-        `${ATTIRE_COINS}:${50 * quality}`,
-        { goddessId: id, dealType: FOR_EVER, limit: 1 },
-      ]),
+      [1, 2].flatMap((series) =>
+        goddess.map(
+          ({ id, quality }) =>
+            [
+              `${attireItem(id, series)}:1`,
+              `${ATTIRE_COINS}:${50 * quality * series}`,
+              { goddessId: id, dealType: FOR_EVER, limit: 1 },
+            ] as const,
+        ),
+      ),
     ),
   ],
   shopGoddessAttire: [

@@ -169,7 +169,7 @@ const items = [
   item(Material.part, '部件精粹', 'gem', 3, '提升圣物部件的等级', fromShop),
   item(Material.advance, '附魔圣尘', 'sun', 5, '为稀有圣物附魔的材料', fromShop),
   ...relic.map(({ itemId, name, quality, icon, relicType }) =>
-    item(itemId, name, 'orb', quality, `可激活圣物${name}`, { icon, access: relicType ? '7100' : '121' }),
+    item(itemId, name, 'orb', quality, `可激活圣物${name}`, { icon, access: relicType ? '110' : '121' }),
   ),
   ...normal.flatMap(({ id, name, quality }) =>
     PARTS.map((part, i) =>

@@ -59,6 +59,7 @@ export const tables = {
   passiveskill,
   item: books.map(({ itemID, name, quality, effect }) =>
     item(itemID, name, 'book', quality, `学习后${effect}，也可用于升级或合成圣典`, {
+      access: '139',
       useMenu: Module.scripture,
       price: [{ key: 1, value: quality * 40 }],
     }),

@@ -15,7 +15,9 @@ import { EffectId } from './effects.ts';
 /** Groups of waves, one on each of the fields. */
 const [FIRST, LAST] = [2, 4];
 const BOSS = 6;
-export const PRIZE = '2:8000,1001:2,1014:1';
+const PRIZE = '2:8000,1001:2,1014:1';
+/** A scroll of skills and a ticket for the summoning, as the later bosses hold them. */
+const [SKILLS, TICKET] = ['1045:2', '3351:1'];
 /** The monsters of each group, wave by wave, and the kills that a wave takes. */
 const monsters = [
   [1, 2, 3],
@@ -36,9 +38,21 @@ const portMonster = monsters.flatMap((waves, group) =>
 );
 
 const portChapter: PortChapterRow[] = [
-  { id: 1, chapter: [1, 6], portGroupId: [FIRST, LAST], reward: PRIZE },
-  { id: 2, chapter: [7, 18], portGroupId: [FIRST, LAST], reward: PRIZE, power: 3000 },
-  { id: 3, chapter: [19, 330], portGroupId: [FIRST, LAST], reward: PRIZE, power: 12_000 },
+  { id: 1, chapter: [1, 6], portGroupId: [FIRST, LAST], reward: `${PRIZE},${SKILLS}` },
+  {
+    id: 2,
+    chapter: [7, 18],
+    portGroupId: [FIRST, LAST],
+    reward: `${PRIZE},${SKILLS},${TICKET}`,
+    power: 3000,
+  },
+  {
+    id: 3,
+    chapter: [19, 330],
+    portGroupId: [FIRST, LAST],
+    reward: `${PRIZE},${SKILLS},${TICKET}`,
+    power: 12_000,
+  },
 ];
 
 const portPassReward = [2, 4, 6, 10, 15, 20, 25, 30, 35, 40, 45, 50, 60, 70, 80, 100, 120, 150, 200, 300].map(
@@ -147,7 +161,7 @@ const formula = [
   { id: 503, expression: `round(900 * ${grown})` },
   { id: 504, expression: `round(135 * ${grown})` },
   { id: 505, expression: `round(3600 * ${grown})` },
-  { id: 506, expression: '5400 + CHAPTER_LEVEL * 1800' },
+  { id: 506, expression: '1500 + round(2.5 * pow(CHAPTER_LEVEL, 2))' },
   { id: 507, expression: '12000 + CHAPTER_LEVEL * 3000' },
   { id: 508, expression: `round(1800 * ${grown})` },
 ];

@@ -104,7 +104,7 @@ export const tables: Content['tables'] = {
   item: [
     item(STAR_TICKET, '星语召唤券', 'ticket', 3, '在普通召唤中呼唤一位女神', {
       itemType: TICKET,
-      access: '160',
+      access: '10',
       price: pair(Currency.diamond, 20),
     }),
     item(GOD_TICKET, '神谕召唤券', 'ticket', 5, '在高级召唤中呼唤一位女神', {

@@ -5,6 +5,7 @@ import { scenePlayerOf } from '../scene/combatants.ts';
 import { robotsOn } from '../world/robots.ts';
 import { mapPoints } from '#art/world/field/map';
 import { groupRow, mapRow } from './maps.ts';
+import { TAROT_DUST, tarotId } from './tarot.ts';
 import { amber } from '../world/colours.ts';
 
 /** Rows of `sysMSG`. */
@@ -17,10 +18,13 @@ export const REALM = 4701;
 const [PACKS, BOSSES] = [47_001, 47_011];
 const PACK = [1, 2, 3, 4, 5];
 const BOSS_ROWS = [701, 702, 703, 704, 705, 706, 707, 708, 709, 710];
+/** The cards of the three types and four slots take turns; each third of the floors gives better ones. */
+const cardOf = (floor: number): number =>
+  tarotId(1 + ((floor - 1) % 3), 1 + ((floor - 1) % 4), 2 + Math.floor((floor - 1) / 12));
 /** Waves that give something, and what. */
 const tiers = [
-  [2, (floor: number) => `2:${10_000 + 2000 * floor}`],
-  [4, (floor: number) => `1014:${4 + floor}`],
+  [2, (floor: number) => `2:${10_000 + 2000 * floor},${TAROT_DUST}:${10 + 2 * floor}`],
+  [4, (floor: number) => `${cardOf(floor)}:1,1014:${4 + floor}`],
   [6, (floor: number) => `1:${30 + 5 * floor}`],
 ] as const;
 

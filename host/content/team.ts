@@ -11,6 +11,8 @@ export const TeamRefusal = { closed: 51_001, cooling: 51_002, gone: 51_003, remo
 const LAYERS = 20;
 const BOSS_EVERY = 5;
 const GUARDS = [4201, 4202, 4203];
+/** Scrolls and books for the secret arts; the floors take turns. */
+const SECRET_BOOKS = [1641, 1642, 1643, 1644, 1645, 1646];
 const BOSSES = [4211, 4212, 4213, 4214];
 
 const layers = Array.from({ length: LAYERS }, (_, i) => {
@@ -22,7 +24,9 @@ const layers = Array.from({ length: LAYERS }, (_, i) => {
       ? [BOSSES[id / BOSS_EVERY - 1]!]
       : [0, 1, 2].map((n) => GUARDS[(id + n) % GUARDS.length]!),
     reward: hasBoss ? `1003:${20 + 2 * id},1006:${id / BOSS_EVERY}` : `2:${4000 + 600 * id}`,
-    extraReward: costs<KVData<number>>(`1:${10 + 4 * id},1003:${10 + 3 * id}${hasBoss ? ',1007:2' : ''}`),
+    extraReward: costs<KVData<number>>(
+      `1:${10 + 4 * id},1003:${10 + 3 * id}${hasBoss ? ',1007:2' : ''},${SECRET_BOOKS[i % SECRET_BOOKS.length]}:1`,
+    ),
   };
 });
 

@@ -10,7 +10,7 @@ import type {
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-const [CRYSTAL, CHARGE, ESSENCE] = [1241, 1242, 1243];
+export const [CRYSTAL, CHARGE, ESSENCE] = [1241, 1242, 1243];
 const QUALITIES = [3, 4, 5, 6];
 export const FULL_ENERGY = 10;
 export const EXTRACT_TIER = 10;

@@ -40,7 +40,7 @@ const useItem: UseItemRow[] = [
   { id: 1504, useType: 8, getParam: '2:5000', useSingleNumber: 100 },
   { id: 1505, useType: 11, useParam: 7, getParam: '1:100,1009:5' },
   { id: 1506, useType: 0, getParam: '2:1' },
-  { id: 1507, useType: 0, getParam: '1:500,1003:200,1007:30,1009:20,1018:3,1002:10' },
+  { id: 1507, useType: 0, getParam: '1:500,1003:200,1007:30,1009:20,1110:3,1002:10' },
 ];
 
 export const tables: Content['tables'] = { item: rows, useItem };

@@ -5,6 +5,7 @@ import type { LotteryRow } from '#module/treasureHunt/tables';
 import { costs } from '#core/items/costs';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { runeId } from './rune.ts';
 
 const [CHAPTERS, FLOORS] = [10, 10];
 const GUARDIANS = 5;
@@ -29,8 +30,26 @@ const entrance = { x: 500, y: 1060 };
 
 /** Two rounds of the turntable, which take turns. */
 const prizes = [
-  ['1:100', '1017:20', '2:50000', '1015:5', '1003:40', '1102:2', '1006:10', '1009:3'],
-  ['1:200', '1017:30', '2:80000', '1015:8', '1014:5', '1103:1', '1008:10', '1004:2'],
+  [
+    '1:100',
+    '1017:20',
+    `${runeId(2, 2)}:1`,
+    '1015:5',
+    `${runeId(3, 2)}:1`,
+    '1102:2',
+    `${runeId(4, 2)}:1`,
+    '1231:3',
+  ],
+  [
+    '1:200',
+    '1017:30',
+    `${runeId(5, 3)}:1`,
+    '1015:8',
+    `${runeId(6, 3)}:1`,
+    '1103:1',
+    `${runeId(7, 3)}:1`,
+    '1231:5',
+  ],
 ];
 export const TURNTABLE = 108;
 /** Rows of `sysMSG`. */
@@ -45,7 +64,7 @@ export const tables: Content['tables'] = {
       port: first,
       monsterIds: Array.from({ length: GUARDIANS }, (__, n) => FIRST_GUARDIAN + ((i + n) % FLOORS)),
       reward: costs<TowerReward>(
-        `1017:${5 + i},2:${10_000 * (i + 1)},1015:${1 + (i >> 1)},1003:${10 + 5 * i}`,
+        `${runeId(1 + i, i < 4 ? 2 : 3)}:1,1017:${5 + i},2:${10_000 * (i + 1)},1015:${1 + (i >> 1)}`,
       ),
       dailyReward: costs<TowerReward>(`1017:${20 + 10 * i},1:${20 + 5 * i},2:${30_000 * (i + 1)}`),
     };

@@ -32,7 +32,7 @@ const prizes: readonly (Omit<LotteryRow, 'id' | 'type'> & { readonly weight: num
   { itemId: '1010:5', show: 7, itemShow: BEST, level: '40,9999', weight: 110 },
   { itemId: '1102:2', show: 8, itemShow: OTHERS, weight: 900 },
   { itemId: '1015:3', show: 9, itemShow: OTHERS, weight: 900 },
-  { itemId: '1018:1', show: 10, itemShow: OTHERS, weight: 700 },
+  { itemId: '1110:1', show: 10, itemShow: OTHERS, weight: 700 },
   { itemId: '1028:5', show: 11, itemShow: OTHERS, weight: 700 },
   { itemId: '1003:20', itemShow: OTHERS, weight: 1400 },
   { itemId: '1006:5', itemShow: OTHERS, weight: 1300 },
@@ -65,7 +65,7 @@ export const tables: Content['tables'] = {
   ],
   item: [
     item(TICKET, '寻宝钥匙', 'key', 4, '打开一次宝藏的钥匙', {
-      access: '226',
+      access: '110,205',
       useMenu: Module.treasureHunt,
       price: [{ key: 1, value: 100 }],
     }),
@@ -74,6 +74,9 @@ export const tables: Content['tables'] = {
     [rare[0]!, '27:20000', { limit: 1, dealType: 5 }],
     ['1005:1', '27:6000', { limit: 2, dealType: 2 }],
     ['1011:1', '27:2500', { limit: 5, dealType: 2 }],
+    ['3101:1', '27:6000', { limit: 1, dealType: 2 }],
+    ['3205:1', '27:2000', { limit: 1, dealType: 2 }],
+    ['3505:1', '27:500', { limit: 1, dealType: 2 }],
     ['1103:1', '27:1500', { limit: 3, dealType: 1 }],
     ['1004:1', '27:1200'],
     ['1009:1', '27:500'],

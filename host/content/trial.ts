@@ -15,10 +15,10 @@ const dungeons: readonly (readonly [
   reward: string,
 ])[] = [
   [5001, Module.goldDungeon, '金币副本', 'LEVEL:18', '2:60000'],
-  [5002, Module.strengthenDungeon, '强化副本', 'LEVEL:20', '1003:40,2:10000'],
-  [5003, Module.wingDungeon, '羽翼副本', 'LEVEL:24', '1007:10,2:10000'],
+  [5002, Module.strengthenDungeon, '强化副本', 'LEVEL:20', '1003:40,1051:10,1052:10,2:10000'],
+  [5003, Module.wingDungeon, '羽翼副本', 'LEVEL:24', '1007:10,1802:2,1803:2,2:10000'],
   [Dungeon.supreme, Module.supremeDungeon, '至尊副本', 'LEVEL:24', '1004:5,1009:10,1006:30,2:100000'],
-  [5005, Module.relicDungeon, '圣物副本', 'LEVEL:38', '1010:4,2:20000'],
+  [5005, Module.relicDungeon, '圣物副本', 'LEVEL:38', '1010:4,15101:10,15201:5,2:20000'],
   [5006, Module.gemDungeon, '宝石副本', 'LEVEL:45', '1300:8,2:20000'],
   [Dungeon.love, Module.coupleDungeon, '情缘副本', 'LEVEL:54', '1210:5,1014:5'],
 ];
@@ -95,9 +95,11 @@ export const tables: Content['tables'] = {
     id: run + 1,
     levels: [run * LEVELS + 1, (run + 1) * LEVELS] as const,
     monsterIds: [0, 1, 2].map((i) => FIRST_DEFENDER + run * 3 + i),
-    freeReward: costs<KVData<number>>(`2:$${Formula.coins},1008:$${Formula.essence},1014:3`),
+    freeReward: costs<KVData<number>>(
+      `2:$${Formula.coins},1008:$${Formula.essence},1014:3,1381:5,1382:5,1711:5`,
+    ),
     RolesPower: Formula.power,
-    breakReward: costs<KVData<number>>(`1:${100 + 20 * run},1008:$${Formula.essence},1102:2`),
+    breakReward: costs<KVData<number>>(`1:${100 + 20 * run},1008:$${Formula.essence},1102:2,1712:2`),
   })),
   formula: [
     // The power of a hero of the defenders' level.

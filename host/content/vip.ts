@@ -89,7 +89,7 @@ const privilege: PrivilegeRow[] = [
       { key: 'CrossLadderMax', value: 2 },
     ],
     dressReward: [],
-    reward: costs('1018:3,1009:20,1102:5,2:500000'),
+    reward: costs('1110:3,1009:20,1102:5,2:500000'),
     desc: [
       `立即获得${green('9800钻石')}，特权永久有效`,
       `每日试炼的材料奖励${green('+50%')}`,
@@ -121,7 +121,7 @@ export const tables: Content['tables'] = {
     ['3326:5', '1:300', { dealType: 1, limit: 2 }],
     ['1014:20', '1:80', { dealType: 1, limit: 5 }],
     ['1008:10', '1:200', { dealType: 2, limit: 3 }],
-    ['1018:1', '1:60', { dealType: 6, limit: 10 }],
+    ['1110:1', '1:60', { dealType: 6, limit: 10 }],
     ['1003:50', '1:150'],
   ]),
 };

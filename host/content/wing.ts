@@ -9,12 +9,13 @@ import type {
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-export const WingItem = { feather: 1801, crystal: 1802, scroll: 1803 } as const;
+export const WingItem = { feather: 1007, crystal: 1802, scroll: 1803 } as const;
 export const WingRefusal = { atCap: 606, notYet: 18_001, skillsFirst: 18_002 } as const;
 export const PER_DEVOURED = 'ATT:30,DEF:15,HP:450';
 
 const pair = (key: number, value: number) => ({ key, value });
-const price = (diamonds: number) => ({ price: [pair(1, diamonds)] });
+/** From the dungeon of wings, or for diamonds. */
+const price = (diamonds: number) => ({ access: '60', price: [pair(1, diamonds)] });
 /** Screens show a larger figure than the map. */
 const shown = (res: number) => ({ res, showRes: 10_000 + res });
 
@@ -42,13 +43,14 @@ const GIFT = 1;
 /** Listed only for who has its item. */
 const SECRET = 6;
 
+/** Name, quality, what is said of them, and the module whose shop has them. */
 const skins = [
-  ['晨曦圣羽', 5, '展翅时洒下晨曦般的光辉'],
-  ['樱梦蝶翼', 3, '每一片鳞粉都闪着星光'],
-  ['绯夜蝠翼', 4, '掠过夜空时不留一丝声响'],
-  ['霜华之翼', 4, '由永不融化的冰晶凝成'],
-  ['烈阳凰羽', 5, '燃烧着不灭的火焰'],
-  ['天界神羽', 6, '只在传说中出现过'],
+  ['晨曦圣羽', 5, '展翅时洒下晨曦般的光辉', 110],
+  ['樱梦蝶翼', 3, '每一片鳞粉都闪着星光', 105],
+  ['绯夜蝠翼', 4, '掠过夜空时不留一丝声响', 668],
+  ['霜华之翼', 4, '由永不融化的冰晶凝成', 302],
+  ['烈阳凰羽', 5, '燃烧着不灭的火焰', 21],
+  ['天界神羽', 6, '只在传说中出现过', 158],
 ] as const;
 const itemOf = (wingId: number): number => 3100 + wingId;
 
@@ -72,7 +74,7 @@ const skinItems = wing.map(({ id, name, quality, icon }) =>
   item(itemOf(id), name, 'wings', quality, `可激活幻翼或提升其星级，${skins[id - 1]![2]}`, {
     itemType: SKIN_ITEM,
     icon,
-    access: '155',
+    access: String(skins[id - 1]![3]),
   }),
 );
 
@@ -112,7 +114,6 @@ export const tables = {
   wingSkill,
   wingSkillLimit,
   item: [
-    item(WingItem.feather, '天使之羽', 'feather', 3, '提升翅膀等级所需的羽毛', price(5)),
     item(WingItem.crystal, '羽翼灵晶', 'crystal', 4, '被翅膀吞噬后永久增加属性', price(20)),
     item(WingItem.scroll, '羽翼秘卷', 'scroll', 5, '提升翅膀技能所需的秘卷', price(15)),
     ...skinItems,

@@ -79,7 +79,7 @@ const wishes: readonly (readonly [yuan: number, diamonds: number, items: string,
   [198, 400, '1103:5,1010:5,1011:20', 370, 350],
   [328, 600, '1004:3,1103:8,1010:10', 60, 540],
   [648, 1000, '1005:2,1103:15,1004:6', 260, 560],
-  [1000, 1500, '1005:4,1018:5,1010:30', 460, 540],
+  [1000, 1500, '1005:4,1110:5,1010:30', 460, 540],
 ];
 addPromotion(
   plan(
@@ -259,7 +259,7 @@ export const answers: ServerModule['answers'] = {
 const pools: Readonly<Record<RwPoolLev, string>> = {
   [RwPoolLev.NORMAL]: '1003:20,1006:5,1012:30,1014:10,1017:20,1007:5,1008:5,2:20000',
   [RwPoolLev.SPECIAL]: '1009:10,1102:3,1011:5,1015:5,1103:2,1002:10',
-  [RwPoolLev.END]: '1005:2,1004:5,1103:10,1018:3,1010:20',
+  [RwPoolLev.END]: '1005:2,1004:5,1103:10,1110:3,1010:20',
 };
 addPromotion(
   plan(

@@ -6,6 +6,7 @@ import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
+import { dropFor } from '../equip/equip.ts';
 import { totalLevelOf } from '../login.ts';
 import { stageOf } from '../stage/stage.ts';
 
@@ -13,19 +14,26 @@ const playType = Play.personalBoss;
 /** The weakest first. */
 const rows = rowsOf('portBossReward').filter(({ type }) => type === playType);
 const STRENGTH = { hp: 2 };
+/** Chances of the qualities from 1 on: purple most of the time, at times orange. */
+const BOSS_DROPS = [0, 0, 2, 6, 2];
 
+/** The group in which the player has last beaten a boss: its bosses rise again each day, weaker ones don't. */
+const stateOf = (player: Player) => player.part('personalBoss', () => ({ group: rows[0]!.groupLevel! }));
 const beatenOf = (player: Player): number[] =>
-  player.part('personalBoss', (late) => (late ? rows.slice(0, 2).map(({ id }) => id) : []));
+  player.daily('personalBoss', (late) => (late ? rows.slice(0, 2).map(({ id }) => id) : []));
 
-/** The lowest group that still has a boss for him. */
-const groupOf = (player: Player): number =>
-  (rows.find(({ id }) => !beatenOf(player).includes(id)) ?? rows.at(-1)!).groupLevel!;
+/** The lowest group that still has a boss for him today. */
+function groupOf(player: Player): number {
+  const near = rows.filter(({ groupLevel }) => groupLevel! >= stateOf(player).group);
+  return (near.find(({ id }) => !beatenOf(player).includes(id)) ?? rows.at(-1)!).groupLevel!;
+}
 
 function send(player: Player): void {
   player.send(3003, { levelGroup: groupOf(player), passList: beatenOf(player) });
 }
 
 export const entered: ServerModule['entered'] = send;
+export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {
   c_3000: send,
@@ -42,10 +50,11 @@ export const answers: ServerModule['answers'] = {
       playType,
       group: id,
       waves: [[monsterOf(id, row.limit, STRENGTH)]],
-      rewards: row.reward,
+      rewards: `${row.reward},${dropFor(player, BOSS_DROPS)}:1`,
       ended(win) {
         if (!win) return;
         beatenOf(player).push(id);
+        stateOf(player).group = row.groupLevel!;
         countTask(player, Module.personalBoss);
       },
     });

@@ -5,17 +5,19 @@ import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import type { PropInfo } from '#protocol/player';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
+import { pick } from '../../world/chance.ts';
 import { countTask } from '../../world/tasks.ts';
 import { tables as bagTables } from '../../content/bag.ts';
 import { keepers } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { gear, LookKind, lookOwners, LookPart, sendLook } from '../look.ts';
-import { attributeSources, pay, Reason, sendAttributes } from '../player.ts';
+import { attributeSources, moneyOf, pay, Reason, sendAttributes } from '../player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
 const FORGED = [1, 3, 4, 6, 7];
+const BAG_CELLS = 4;
 /** The screen on which equipment is put on. */
 const ROLE = 1;
 const { bagCost = [] } = bagTables!;
@@ -107,6 +109,15 @@ export function giveEquip(player: Player, equipId: number): void {
   while (bag.has(index)) index++;
   bag.set(index, inBag(index, equipId));
   player.send(1102, { equips: [bag.get(index)!] });
+}
+
+/** A piece that a monster drops: of the tier that the player wears, by the chances of the qualities from 1 on. */
+export const dropFor = (player: Player, chances: readonly number[]): number =>
+  pieceId(tierOf(totalLevelOf(player)), 1 + pick(chances), 1 + Math.floor(Math.random() * PARTS.length));
+
+/** Leaves the drop where it is when the bag is full. */
+export function pickUp(player: Player, equipId: number): void {
+  if (equipsOf(player).bag.size < moneyOf(player, BAG_CELLS)) giveEquip(player, equipId);
 }
 
 export function takeFromBag(player: Player, index: number): void {

@@ -1,6 +1,6 @@
 import { skillOf } from '#module/godbook/tables';
 import type { GodBookStageInfo } from '#protocol/godbook';
-import { INK, OPENS_NEXT, tables } from '../../content/godbook.ts';
+import { PAGE, OPENS_NEXT, tables } from '../../content/godbook.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { sumProps } from '../../world/props.ts';
@@ -50,7 +50,7 @@ function newBook(id: number, complete = 0, taken = 0): Book {
 /** The open books, from the first. */
 const booksOf = (player: Player): Book[] =>
   player.part('godBooks', (late) => {
-    stock(player, `${INK}:60`);
+    stock(player, `${PAGE}:60`);
     return late ? LATE.map(([complete, taken], i) => newBook(i + 1, complete, taken)) : [newBook(1)];
   });
 

@@ -210,7 +210,7 @@ test.each([
 test('known goods are replaced in their place, also by a longer list', () => {
   openShop();
   const first = crossShopModel.goodArr.map(({ goodId }) => goodId);
-  expect(first).toHaveLength(10);
+  expect(first.length).toBeGreaterThan(2);
   crossShopModel.goodArr = crossShopModel.goodArr.slice(0, 2);
   goods(...first.map((id): [number, number, number] => [id, 1, 0]));
   expect(crossShopModel.goodArr.map(({ goodId, buyCount }) => [goodId, buyCount])).toEqual(

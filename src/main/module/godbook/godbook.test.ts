@@ -19,7 +19,7 @@ import { GodBookView } from './GodBookView.ts';
 import { BookRed } from './tables.ts';
 
 const game = useGame(import.meta.dirname);
-const [INK, SCROLL] = [1631, 1641];
+const [PAGE, SCROLL] = [1015, 1641];
 
 const sent = (name: string) => game.sent.filter(([id]) => id === name);
 const hold = (id: number, count: number) => give(game.player, id, count - countOf(game.player, id));
@@ -41,7 +41,7 @@ test('upgrades fill the small items, cost only what fits, and the filled stage i
   game.tap(page.btnTen);
   expect(counts()).toEqual(['0/2', '0/2', '0/2', '0/3']);
   game.frames(500);
-  expect([counts(), countOf(game.player, INK)]).toEqual([['2/2', '2/2', '2/2', '3/3'], 51]);
+  expect([counts(), countOf(game.player, PAGE)]).toEqual([['2/2', '2/2', '2/2', '3/3'], 51]);
   expect([page.btnUp.visible, page.btnOne.visible, godBookModel.getTotalPower()]).toEqual([true, false, 0]);
   game.tap(page.btnUp);
   expect([page.fntJie.text, counts()[0], page.btnOne.visible]).toEqual(['1', '0/2', true]);
@@ -53,7 +53,7 @@ test('upgrades fill the small items, cost only what fits, and the filled stage i
 });
 
 test('the tenth stage opens the next book', () => {
-  grant(game.player, INK, 200);
+  grant(game.player, PAGE, 200);
   const page = ui.show(GodBookView);
   for (let stage = 0; stage < 10; stage++) {
     expect([page.btnLeft.visible, page.btnRight.visible]).toEqual([false, false]);
@@ -95,11 +95,11 @@ test('the page opens on a book with something to do; a complete one offers nothi
   expect([popup.btnAct.visible, popup.nextGrp.visible, popup.height]).toEqual([false, false, 220]);
 });
 
-test('the dot follows the ink, unless the player has switched it off', () => {
+test('the dot follows the pages, unless the player has switched it off', () => {
   game.unlock(64);
-  hold(INK, 0);
+  hold(PAGE, 0);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
-  hold(INK, 1);
+  hold(PAGE, 1);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1), isRed(BookRed.book, 2)]).toEqual([true, true, false]);
   game.tap(ui.show(GodBookView).hideRed);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);

@@ -8,7 +8,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { LEVEL_TARGET } from '#host/content/quest';
 import { setLevel } from '#host/server/player';
-import { jumpToStage } from '#host/server/stage';
+import { jumpToStage } from '#host/server/stage/stage';
 import { countTask } from '#host/world/tasks';
 import { Module } from '#core/jumps/modules';
 import { goddessModel } from '#module/goddess/GoddessModel';

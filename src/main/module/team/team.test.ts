@@ -194,7 +194,7 @@ test('a run that gives nothing more today promises nothing', () => {
     screen.close();
     return itemCount;
   };
-  expect([extras(1), extras(0)]).toEqual([3, 0]);
+  expect([extras(1), extras(0)]).toEqual([4, 0]);
 });
 
 test('the hero leads the reports of its screen, whoever the captain is', () => {

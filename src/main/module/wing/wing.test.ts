@@ -21,7 +21,7 @@ import { WingTunShiView } from './WingTunShiView.ts';
 import { WingView } from './WingView.ts';
 
 const game = useGame(import.meta.dirname);
-const [FEATHER, CRYSTAL] = [1801, 1802];
+const [FEATHER, CRYSTAL] = [1007, 1802];
 
 const sent = () => game.sent.filter(([name]) => String(name).startsWith('c_18'));
 function isRed(key: number, id?: number): boolean {
@@ -45,8 +45,8 @@ test('the wing rises by a level, later as far as the feathers go, and the hero w
   setLevel(game.player, 60);
   game.frames(100);
   game.tap(page.btnUp);
-  expect([page.btnUp.label, page.txtLv.text, page.btnUp.showEffect]).toEqual(['一键升级', '20级', false]);
-  expect([itemModel.getCountById(FEATHER), conditionValue('WINGLEVEL')]).toEqual([0, 20]);
+  expect([page.btnUp.label, page.txtLv.text, page.btnUp.showEffect]).toEqual(['一键升级', '22级', false]);
+  expect([itemModel.getCountById(FEATHER), conditionValue('WINGLEVEL')]).toEqual([2, 22]);
   expect(userModel.combat).toBeGreaterThan(combat);
   game.tap(page.btnWear);
   game.tap(page.btnWear);

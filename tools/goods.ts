@@ -1,0 +1,334 @@
+import { costs, type CostSource } from '#core/items/costs';
+import { Module } from '#core/jumps/modules';
+import { Play } from '#core/play/playTypes';
+import { MERITS } from '#module/nobility/tables';
+
+// What a player can come by without paying, and what he can use it for, as the tables say it.
+
+type Row = Readonly<Record<string, unknown>> & { readonly id: number };
+type Tables = Readonly<Record<string, readonly Row[] | undefined>>;
+
+/** Something that a player does: it takes some things, gives others, and belongs to modules. */
+interface Deed {
+  readonly modules: readonly number[];
+  readonly takes: readonly number[];
+  readonly gives: readonly number[];
+}
+
+const DIAMONDS = 1;
+
+const modulesOfBosses: Readonly<Record<number, readonly number[]>> = {
+  [Play.personalBoss]: [Module.personalBoss],
+  [Play.storyBoss]: [Module.worldBoss],
+  [Play.worldBoss]: [Module.worldBoss],
+  [Play.crossWorldBoss]: [Module.worldBoss],
+  [Play.teamBoss]: [Module.worldBoss],
+  [Play.abyss]: [Module.abyssBoss],
+  [Play.crossAbyss]: [Module.abyssBoss],
+  [Play.crossBattlefield]: [Module.crossBoss],
+  [Play.crossSingleBoss]: [Module.crossBoss, Module.crossSingleBoss],
+};
+
+interface Rewarding {
+  /** The modules of the play, or the column that has its module. */
+  readonly at: readonly number[] | string | ((row: Row) => readonly number[]);
+  readonly gives: readonly string[];
+  readonly takes?: readonly string[];
+}
+const at = (module: number | readonly number[], ...gives: string[]): Rewarding => ({
+  at: typeof module === 'number' ? [module] : module,
+  gives,
+});
+
+/**
+ * Tables of plays that are open to everybody, every day. What festivals, paid offers and channels give doesn't count:
+ * nobody has to wait or pay for a thing that the game asks for.
+ */
+const plays: Readonly<Record<string, Rewarding>> = {
+  abyssTaskRank: at(Module.abyssTask, 'reward'),
+  abyssTaskReward: at(Module.abyssTask, 'reward'),
+  active: at(Module.achievement, 'reward'),
+  activeLevel: at(Module.achievement, 'reward'),
+  banquetLevel: at(Module.garden, 'reward'),
+  battlefieldGrade: at(Module.militaryGrade, 'reward'),
+  battlefieldRank: at(Module.crossBoss, 'reward'),
+  battlefieldTask: at(Module.crossBoss, 'reward'),
+  boatReward: at(Module.treasureBay, 'reward', 'ownReward'),
+  boatTask: at(Module.treasureBay, 'reward'),
+  bountyBoss: at(Module.bounty, 'reward', 'helpReward'),
+  bountyRank: at(Module.bounty, 'reward'),
+  braveTrial: at(Module.goddessTrial, 'freeReward', 'breakReward'),
+  chapter: at([Module.stage, Module.pictureScroll], 'reward'),
+  cityBoss: at(Module.cityBoss, 'reward'),
+  cityReward: at(Module.cityBoss, 'reward'),
+  compose: { at: [Module.compose], takes: ['compose'], gives: ['id'] },
+  dailyBox: at(Module.daily, 'reward'),
+  dailyTask: at(Module.daily, 'reward'),
+  deedBook: at(Module.deedBook, 'reward'),
+  divineRaceReward: at(Module.guildActivities, 'reward'),
+  dragonGame: at(Module.escort, 'reward', 'lootReward'),
+  eternalGoal: at(Module.eternalBattle, 'reward'),
+  eternalRank: at(Module.eternalBattle, 'reward'),
+  goddessCombine: {
+    at: [Module.blueprintCompose, Module.materialCompose],
+    takes: ['combine'],
+    gives: ['itemId'],
+  },
+  goddessEquip: { at: [Module.casting], takes: ['zblueprint', 'zformula'], gives: ['id'] },
+  goddessLottery: {
+    at: [Module.commonSummon, Module.summon],
+    takes: ['costItem'],
+    gives: ['reward', 'extra'],
+  },
+  goddessRank: at(Module.goddessGuard, 'reward'),
+  goddessRate: { at: [Module.commonSummon, Module.summon], gives: ['reward'] },
+  goddessReward: at(Module.goddessGuard, 'reward'),
+  goddessStory: at(Module.goddessStory, 'reward'),
+  godnessMazeRank: at(Module.godMaze, 'reward'),
+  godnessMazeGoods: { at: [Module.godMaze], takes: ['cost'], gives: ['item'] },
+  godSacShop: { at: [Module.holyLand], takes: ['price'], gives: ['reward'] },
+  growUpReward: at(Module.growthGoals, 'reward'),
+  growUpTask: at(Module.growthGoals, 'reward'),
+  guildBossGoal: at(Module.guildBoss, 'reward'),
+  guildBossRank: at(Module.guildBoss, 'reward'),
+  guildBossTreasure: at(Module.guildBoss, 'rewardCtp'),
+  guildChallengeGift: at(Module.guildTrial, 'reward'),
+  guildInvade: at(Module.guildActivities, 'reward'),
+  guildQuest: at(Module.guildTasks, 'reward'),
+  guildQuestBox: at(Module.guildTasks, 'reward'),
+  guildTask: at([Module.guild, Module.guildActivities], 'reward'),
+  jigsaw: at(Module.chronicle, 'portReward'),
+  leagueRankReward: at(Module.league, 'reward'),
+  leagueShop: { at: [Module.league], takes: ['cost'], gives: ['reward'] },
+  lottery: {
+    at: ({ type }) => (type === 108 ? [Module.runeTower] : [Module.treasureHunt]),
+    gives: ['itemId'],
+  },
+  manorbuild: at(Module.manor, 'reward'),
+  marriageFlower: at(Module.garden, 'reward1', 'reward2'),
+  marriageHomeAchievement: at(Module.house, 'reward'),
+  marriageHomeTask: at([Module.house, Module.garden, Module.houseBoss], 'reward'),
+  marriagerlReward: at(Module.coupleDungeon, 'reward'),
+  mazeBox: at(Module.maze, 'rewardPool'),
+  mazeFloor: at(Module.maze, 'reward'),
+  meetRank: at(Module.encounter, 'reward'),
+  moduleGift: at(Module.unlockGifts, 'reward'),
+  petAwaken: { at: [Module.pet], takes: ['id'], gives: ['pets'] },
+  petMaster: at(Module.pet, 'reward'),
+  petPlay: at(Module.petIsland, 'reward1', 'reward2'),
+  portBossReward: { at: ({ type }) => modulesOfBosses[Number(type)]!, gives: ['reward', 'ownerReward'] },
+  portChapter: at(Module.stage, 'reward'),
+  portDungeonType: { at: ({ moduleId }) => [60, Number(moduleId)], gives: ['reward'] },
+  portPassReward: at(Module.stage, 'rwds'),
+  portTower: at(Module.runeTower, 'reward', 'dailyReward'),
+  revengeKind: at(Module.revenge, 'reward'),
+  sevenGoals: at(Module.sevenDay, 'reward'),
+  sevenGoalsRwd: at(Module.sevenDay, 'reward'),
+  starBox: at(Module.holyLand, 'Reward'),
+  taskFunction: { at: 'module', gives: ['reward'] },
+  tarotReward: at(Module.tarotRealm, 'reward'),
+  task: at(Module.stage, 'reward'),
+  teacherRateReward: at(Module.teacher, 'reward'),
+  teacherTask: at(Module.teacher, 'reward'),
+  teamBoss: at(Module.crossTeamBoss, 'reward', 'killReward'),
+  teamFbLayer: at(Module.teamDungeon, 'reward', 'extraReward'),
+  tokenZodiac: at(Module.holyLand, 'reward'),
+  unlockGift: at(Module.unlockGifts, 'reward'),
+  welfare: at(Module.welfare, 'reward'),
+  welfarePreview: at(Module.welfare, 'reward'),
+  wholeTest: at(Module.preBoss, 'npcReward'),
+  worldRankReward: at(Module.crossLadder, 'bonus'),
+  worldShop: { at: [Module.crossShop], takes: ['price'], gives: ['item'] },
+  zodiac: at(Module.holyLand, 'rewardShow', 'randomShow'),
+};
+
+/** Collections of which a player wears or keeps pieces, and the columns that tell their kinds apart. */
+const collections: Readonly<Record<string, readonly string[]>> = {
+  cardChip: ['id'],
+  equipHunting: ['stage', 'pos'],
+  equipHuntingInscription: ['type1'],
+  gemStone: ['id'],
+  goddessEquip: ['quality', 'pos'],
+  goddessJewelry: ['set', 'pos'],
+  goddessTarot: ['pos', 'type'],
+  petEquip: ['pos'],
+  rune: ['type'],
+  thunderEquip: ['type', 'part'],
+};
+/** Prices of festivals, paid offers and of things that only those give. */
+const PAID =
+  /^(LimitSummon|limitSummon|feedbackShop|reachGift|rechargeGift|sevenGoalsShop|token|honour|vipGift|speedTurn|goddessEntrance|title|rechargeVouchers)/;
+const COST = /^(cost(?!2)\w*|upCost|starCost|strengthenCost|resetCost|itemCost|worth|zblueprint|zformula)$/;
+
+/** A plain number is an id in some columns and a count in others, so only these name a thing by it. */
+const idsIn = (value: unknown, column = ''): number[] =>
+  typeof value === 'number' && !/^(id|itemId|refreshItem)$/.test(column)
+    ? []
+    : costs(value as CostSource).flatMap(({ key }) => (Number(key) > 0 ? [Number(key)] : []));
+const idsAt = (row: Row, columns: readonly string[] = []): number[] =>
+  columns.flatMap((column) => idsIn(row[column], column));
+
+/** Constants that are prices, or that list what can be used for something, by their ids in the table `common`. */
+const PRICES = new Set([144, 201, 1005, 1701, 2202, 2203, 5036, 6132, 6168, 32_008, 80_001, 80_002]);
+
+/** Currencies and goods that a play counts, gives or takes by rules of its own, with the modules of that play. */
+const BY_RULE: Readonly<Record<number, readonly number[]>> = {
+  3: [Module.stage],
+  5: [Module.arena],
+  12: [Module.achievement],
+  17: [Module.guild],
+  20: [Module.holyLand],
+  /** The guild's own funds. */
+  23: [Module.guild],
+  27: [Module.treasureHunt],
+  /** Entries and points that come back by themselves, or that a season counts. */
+  31: [Module.abyssBoss],
+  49: [Module.crossBoss],
+  50: [Module.crossBoss],
+  53: [Module.crossBoss],
+  33: [Module.bounty],
+  42: [Module.crossLadder],
+  62: [Module.rebirth],
+  74: [Module.guildTasks],
+  87: [Module.league],
+  88: [Module.godMaze],
+  /** The revenge potion. */
+  1025: [Module.revenge],
+  /** Proofs for the server's tasks. */
+  1060: [Module.abyssTask],
+  1061: [Module.abyssTask],
+  1062: [Module.abyssTask],
+  1230: [Module.preBoss],
+  /** Tea for the housekeeper. */
+  1212: [Module.house],
+  3362: [Module.rebirth],
+  /** What merged servers hunt for. */
+  14_201: [Module.treasureHunt],
+  14_203: [Module.treasureHunt],
+  /** The egg behind the pets' lock, and the shells of their island's shop. */
+  17_000: [Module.pet],
+  17_010: [Module.petIsland],
+};
+/** Tables whose rows are things that a player wears, serves, raises or melts. */
+const USEFUL: Readonly<Record<string, string>> = {
+  dish: 'id',
+  equip: 'id',
+  goddessMaterial: 'id',
+  pet: 'itemId',
+  shopType: 'refreshItem',
+  shopVolume: 'id',
+};
+
+const shops = (tables: Tables): Deed[] =>
+  (tables['shop'] ?? []).map((row) => {
+    const shop = tables['shopType']?.find(({ id }) => id === row['type']);
+    return {
+      modules: [Number(shop?.['moduleId'])],
+      takes: idsAt(row, ['price']),
+      gives: idsAt(row, ['item']),
+    };
+  });
+
+/** Opening a box, or using up a material for another. */
+const uses = (tables: Tables): Deed[] =>
+  (tables['item'] ?? []).flatMap(({ id, useType }) => {
+    const use = tables['useItem']?.find((row) => row.id === useType);
+    return use ? { modules: [Module.bag], takes: [id], gives: idsAt(use, ['getParam', 'getParam2']) } : [];
+  });
+
+const deedsOf = (tables: Tables): Deed[] =>
+  [
+    ...Object.entries(plays).flatMap(([table, { at: module, gives, takes }]) =>
+      (tables[table] ?? []).map((row) => ({
+        modules:
+          typeof module === 'string'
+            ? [Number(row[module])]
+            : typeof module === 'function'
+              ? module(row)
+              : module,
+        takes: idsAt(row, takes),
+        gives: idsAt(row, gives),
+      })),
+    ),
+    ...shops(tables),
+    ...uses(tables),
+    ...Object.entries(BY_RULE).map(([id, modules]) => ({ modules, takes: [], gives: [Number(id)] })),
+  ].filter(({ takes }) => !takes.includes(DIAMONDS));
+
+/** Everything that the game asks for, by the place that does; of a collection one piece of each kind is enough. */
+function needsOf(tables: Tables, isPaid: (table: string) => boolean): Map<string, Set<number>> {
+  const items = new Set(tables['item']?.map(({ id }) => id));
+  const needs = new Map<string, Set<number>>();
+  const add = (place: string, id: number) => needs.set(place, (needs.get(place) ?? new Set()).add(id));
+  for (const [table, rows = []] of Object.entries(tables)) {
+    if (isPaid(table)) continue;
+    const kinds = collections[table];
+    for (const row of rows) {
+      if (kinds) add(`${table} ${kinds.map((column) => row[column]).join('-')}`, row.id);
+      for (const column of Object.keys(row).filter((one) => COST.test(one)))
+        for (const id of idsAt(row, [column])) add(`${table}.${column}, ${id}`, id);
+    }
+  }
+  for (const row of tables['common'] ?? [])
+    if (PRICES.has(row.id))
+      for (const id of idsAt(row, ['value'])) if (items.has(id)) add(`common ${row.id}, ${id}`, id);
+  return needs;
+}
+
+/** What a new player can come by, with the modules where he does: a deed counts once all that it takes can be had. */
+function earnedBy(deeds: readonly Deed[]): Map<number, Set<number>> {
+  const earned = new Map<number, Set<number>>();
+  let open = deeds;
+  for (let before = -1; before !== open.length;) {
+    before = open.length;
+    const done = open.filter(({ takes }) => takes.every((id) => earned.has(id)));
+    open = open.filter((deed) => !done.includes(deed));
+    for (const { modules, gives } of done)
+      for (const id of gives) earned.set(id, new Set([...(earned.get(id) ?? []), ...modules]));
+  }
+  return earned;
+}
+
+/** Costs without a source, rewards without a use, and links to places that don't have the thing. */
+export function findGoodsFaults(tables: Tables): Record<string, string[]> {
+  const deeds = deedsOf(tables);
+  const earned = earnedBy(deeds);
+  const privileges = new Set((tables['privilege'] ?? []).flatMap((row) => idsAt(row, ['reward'])));
+  const needs = needsOf(tables, (table) => PAID.test(table));
+  const names = new Map(
+    ['item', ...Object.keys(USEFUL), ...Object.keys(collections)].flatMap((table) =>
+      (tables[table] ?? []).map(({ id, name }) => [id, name] as const),
+    ),
+  );
+  const used = new Set([
+    // A paid offer may take it, too.
+    ...[...needsOf(tables, () => false).values()].flatMap((ids) => [...ids]),
+    ...deeds.flatMap(({ takes }) => takes),
+    ...Object.keys(BY_RULE).map(Number),
+    MERITS,
+    ...Object.entries(USEFUL).flatMap(([table, column]) =>
+      (tables[table] ?? []).flatMap((row) => idsAt(row, [column])),
+    ),
+  ]);
+  const given = new Set(deeds.flatMap(({ gives }) => gives));
+  return {
+    'costs that nobody can earn': [...needs].flatMap(([place, ids]) => {
+      const [first = 0] = ids;
+      return [...ids].some((id) => earned.has(id) || privileges.has(id))
+        ? []
+        : `${place}  ${names.get(first) ?? ''}`;
+    }),
+    'rewards without a use': [...given]
+      .filter((id) => !used.has(id))
+      .map((id) => `${id}  ${names.get(id) ?? ''}`),
+    'items whose links lead elsewhere': (tables['item'] ?? []).flatMap(({ id, name, access }) => {
+      const links = String(access ?? '')
+        .split(',')
+        .filter(Boolean);
+      const modules = earned.get(id);
+      return !links.length || !modules || links.some((link) => modules.has(Number(link)))
+        ? []
+        : `${id}  ${String(name)}: ${links.join()} in place of ${[...modules].join()}`;
+    }),
+  };
+}
