@@ -16,8 +16,8 @@ const shared = {
 } as const;
 
 const FEATURES = 'src/main/module/**/*.test.ts';
-/** A client that has logged in can't be stopped but with its thread, so this file has one to itself. */
-const WHOLE_CLIENT = 'test/screens.test.ts';
+/** A client that has logged in can't be stopped but with its thread, so each of these files has one to itself. */
+const WHOLE_CLIENT = 'test/client/**/*.test.ts';
 
 export default defineConfig({
   test: {
@@ -39,7 +39,7 @@ export default defineConfig({
         plugins: [likeThePage()],
         test: {
           ...shared,
-          // The longest file of all. Projects begin in the order of their names, so it runs beside all the others.
+          // These take longest. Projects begin in the order of their names, so all others run beside them.
           name: 'client',
           include: [WHOLE_CLIENT],
           isolate: true,

@@ -6,9 +6,9 @@ import { WebSocket } from 'ws';
 import { DAMAGE_DEALT } from '#battle/events';
 import { type Host, startHost } from '#host/main';
 import { startGame } from '#host/stand/game';
-import { build } from '../tools/build/index.ts';
-import { findScreens } from '../tools/screens.ts';
-import { watchLeaks } from './leaks.ts';
+import { build } from '../../tools/build/index.ts';
+import { findScreens } from '../../tools/screens.ts';
+import { watchLeaks } from '../leaks.ts';
 
 /*
  * The whole game without a browser: it logs in to a host of its own like a player, with no pixels and time that runs as
@@ -99,7 +99,7 @@ beforeAll(async () => {
     account: 'views',
   });
   const frames = setInterval(() => stepFrame(), 4);
-  await startGame(stage, () => import('../.gen/main.ts'));
+  await startGame(stage, () => import('../../.gen/main.ts'));
   clearInterval(frames);
   // The field stands still: what walks there comes and goes with no view.
   fightTweens.scale = fightLoopMgr.scale = 0;
