@@ -1,6 +1,6 @@
 import type { Answers } from '#protocol/wire';
 import { NetVO } from '../src/pub/net/NetVO.ts';
-import type { News, ServerModule } from './Server.ts';
+import type { News, Offer, ServerModule } from './Server.ts';
 import { Parts } from './world/Parts.ts';
 import { type World, worldOf } from './world/World.ts';
 
@@ -81,6 +81,11 @@ export class Player {
       const hear = hears?.[name] as ((player: Player, ...details: unknown[]) => void) | undefined;
       hear?.(this, ...details);
     }
+  }
+
+  /** All that is sold to the player for money, with what had been on sale at `orderedAt`. */
+  offers(orderedAt: number): Offer[] {
+    return this.features.flatMap(({ offers }) => offers?.(this, orderedAt) ?? []);
   }
 
   /** Sends one message; without a connection it is lost, as on any server. */

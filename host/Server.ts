@@ -1,3 +1,4 @@
+import type { CostSource } from '#core/items/costs';
 import type { Requests } from '#protocol/wire';
 import type { Player } from './Player.ts';
 import type { Deed } from './world/tasks.ts';
@@ -23,6 +24,27 @@ export interface Payment {
   type: number;
   /** What the offer passed along, mostly the id of its own row. */
   param: number;
+  /** When the player ordered it: the payment may arrive much later. */
+  orderedAt: number;
+}
+
+/**
+ * Something that a feature sells for money. `recharge` settles all payments: it calls `give` while the offer is open,
+ * and otherwise posts a mail, so that no player pays for nothing.
+ */
+export interface Offer {
+  /** `type` and `param` of its payments, and the order id of its goods in `recharge`. */
+  readonly type: number;
+  readonly param: number;
+  readonly order: number;
+  /** The title of the mail. */
+  readonly title: string;
+  /** False once its time is over or the player has had all of it. */
+  isOpen(): boolean;
+  /** Puts the goods where the player expects them. */
+  give(payment: Payment): void;
+  /** The content of the mail. Without it the mail returns the price in diamonds. */
+  readonly goods?: CostSource;
 }
 
 /** What features tell each other about a player, with `player.tell`. A feature may declare more in its own file. */
@@ -50,6 +72,8 @@ export interface ServerModule {
   answers?: { [Id in keyof Requests]?: (player: Player, ...fields: Parameters<Requests[Id]>) => void };
   /** Sends the feature's part of the account's state. Runs after every login, before message 1007 ends the login. */
   entered?: (player: Player) => void;
+  /** What the feature sells to the player for money, with what had been on sale at `orderedAt`. */
+  offers?: (player: Player, orderedAt: number) => readonly Offer[];
   /** What the feature does on news of a player. */
   hears?: { [Name in keyof News]?: (player: Player, ...details: Parameters<News[Name]>) => void };
   /** Web services by their path, as in `'zcom/getQF.php'`. */

@@ -211,7 +211,8 @@ export class TestGame {
 }
 
 /** Lets the game note what the client tells the player, the channel and the console. Gives the way to end it. */
-function watch({ toasts, orders, faults }: TestGame): () => void {
+function watch(game: TestGame): () => void {
+  const { toasts, orders, faults } = game;
   const { error } = console;
   console.error = (...parts: unknown[]) => void faults.push(format(...parts));
   const getTips = CenterMsgTips.getTips.bind(CenterMsgTips);
@@ -220,7 +221,10 @@ function watch({ toasts, orders, faults }: TestGame): () => void {
     toasts.push(tips.text);
     return tips;
   };
-  takeOrders(orders);
+  takeOrders(
+    () => game.player,
+    (order) => void orders.push(order),
+  );
   return () => (console.error = error);
 }
 

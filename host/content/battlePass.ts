@@ -23,7 +23,8 @@ const levelsOf = (season: number): TokenRow[] =>
       id: season * 1000 + level,
       phase: season,
       level,
-      exp: EXP + 10 * Math.floor(i / 10),
+      // Where the card lifts the player by eight levels, all levels take the same.
+      exp: isHonour(season) ? EXP : EXP + 10 * Math.floor(i / 10),
       reward: costs(free[i % free.length]),
       reward1: costs(isGreat ? (level === LEVELS ? star : '1005:2,1:300') : paid[i % paid.length]),
       cost: costs(`1:${100 + 10 * Math.floor(i / 10)}`),

@@ -139,6 +139,7 @@ export const texts = {
   rechargeWeeklyPacks: '每周礼包',
   rechargeRecommended: '热门推荐',
   rechargeSupreme: '至尊卡',
+  rechargeOrdered: '订单正在处理中，请稍候再试',
 };
 
 const GOODS = ['gift', 'diamond', 'gem', 'crystal', 'bag', 'chest', 'chestOpen', 'trophy', 'crown'];

@@ -41,12 +41,12 @@
   }
 
   /** What the channel would open: a sheet with its name. Only "done" goes on. */
-  window.channelSheet = function (operation, done) {
+  window.channelSheet = function (operation, done, cancelled) {
     var element = document.createElement('div');
     element.className = 'sheet';
     element.appendChild(document.createElement('b')).textContent = operation;
     [
-      ['取消', function () {}],
+      ['取消', cancelled || function () {}],
       ['完成', done],
     ].forEach(function (choice) {
       var button = element.appendChild(document.createElement('button'));

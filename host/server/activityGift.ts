@@ -12,7 +12,7 @@ import {
   type TimeGiftCfg,
 } from '#module/activityGift/tables';
 import { addPromotion, planner } from './activity/plans.ts';
-import { mailAtEnd, paidRows, purchasesOf } from './activity/rules.ts';
+import { paidRows, type Purchase, purchasesOf, rowOffers } from './activity/rules.ts';
 import { addRules, type Rules, type Run } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -43,10 +43,13 @@ const packs = (
     if (row && !row[order] && run.isPlayed && hasRoom(run, row) && spend(run.player, costIn(row[cost])))
       hand(run, row);
   },
-  paid(run, { type, param }) {
-    const row = run.row(param);
-    if (row && row[order] === type) hand(run, row);
-  },
+  offers: (run) =>
+    rowOffers(
+      run,
+      { order },
+      ({ id }) => timesHad(run, id),
+      (row) => hand(run, row),
+    ),
   late: (run) => void (run.progress.counts[run.rows[1]!.id] = Number(run.rows[1]!.limit)),
 });
 addRules('GoldOrChargeGift', packs('cost', 'giftRecharge'));
@@ -55,7 +58,7 @@ addRules('openServiceGift', packs('price', 'rechargeId'));
 // ---- gifts that are claimed after the payment ----
 
 const direct: Rules = {
-  ...paidRows(DIRECT_BUY),
+  ...paidRows({ source: DIRECT_BUY }),
   late(run) {
     const [first, second] = purchasesOf(run);
     first!.buyCount = first!.recCount = Number(run.rows[0]!.limit);
@@ -64,68 +67,55 @@ const direct: Rules = {
 };
 for (const moduleId of [Module.directGifts, Module.limitedGifts]) addRules('DirectBuyGift', direct, moduleId);
 
-/** What was bought is counted under the negated id, what was claimed of that under the id. */
+const stateOf = ({ buyCount, recCount }: Purchase, limit: number): number => {
+  if (buyCount > recCount) return READY;
+  return buyCount < limit ? 0 : CLAIMED;
+};
+/** The client finds what was bought under the negated id, and what was claimed of that under the id. */
 addRules<LimitGiftCfg>('limitGift', {
-  paid(run, { type, param }) {
-    const row = run.row(param);
-    if (row?.rechargeId !== type) return;
-    const { counts, states } = run.progress;
-    counts[-param] = timesHad(run, -param) + 1;
-    states[param] = READY;
-    mailAtEnd(run, () => {
-      const left = timesHad(run, -param) - timesHad(run, param);
-      counts[param] = timesHad(run, -param);
-      return Array.from({ length: left }, () => row.reward);
-    });
-  },
-  operate(run, subId) {
-    const { counts, states } = run.progress;
-    const [bought, had] = [timesHad(run, -subId), timesHad(run, subId) + 1];
-    if (had > bought) return;
-    const { count = 0, reward } = run.row(subId)!;
-    counts[subId] = had;
-    if (had === bought) states[subId] = bought < count ? 0 : CLAIMED;
-    grant(run.player, reward);
-  },
+  ...paidRows<LimitGiftCfg>({ order: 'rechargeId' }),
+  content: (run) => ({
+    counts: Object.fromEntries(
+      purchasesOf(run).flatMap(({ id, buyCount, recCount }) => [
+        [-id, buyCount],
+        [id, recCount],
+      ]),
+    ),
+    states: Object.fromEntries(
+      purchasesOf(run).map((purchase) => [purchase.id, stateOf(purchase, run.row(purchase.id)!.count!)]),
+    ),
+  }),
 });
 
 // ---- offers for newcomers ----
 
 const DAILY_GIFT = '1:50,2:20000,1003:10';
 const giftsOf = (run: Run): { takenOn: number } => run.part('gift', () => ({ takenOn: 0 }));
+const rookieGifts = paidRows<RookieCfg>({ source: ROOKIE_BUY, order: 'rechargeId', limit: 1 });
 addRules<RookieCfg>('rookiesBuy', {
-  content: (run) => ({ giftTaken: giftsOf(run).takenOn === run.day }),
-  paid(run, { type, param }) {
-    const row = run.row(param);
-    const { states } = run.progress;
-    if (type !== ROOKIE_BUY || !row || states[param]) return;
-    states[param] = READY;
-    mailAtEnd(run, () => {
-      if (states[param] !== READY) return [];
-      states[param] = CLAIMED;
-      return [row.reward];
-    });
-  },
+  ...rookieGifts,
+  content: (run) => ({
+    giftTaken: giftsOf(run).takenOn === run.day,
+    states: Object.fromEntries(purchasesOf(run).map((purchase) => [purchase.id, stateOf(purchase, 1)])),
+  }),
   /** The free gift is named by its day. */
-  operate(run, id) {
-    const { states } = run.progress;
-    if (states[id] === READY) {
-      states[id] = CLAIMED;
-      grant(run.player, run.row(id)!.reward);
-    } else if (id === run.day && run.isPlayed && giftsOf(run).takenOn !== id) {
-      giftsOf(run).takenOn = id;
-      grant(run.player, DAILY_GIFT);
-    }
+  operate(run, id, op, kind) {
+    if (run.row(id)) return rookieGifts.operate!(run, id, op, kind);
+    if (id !== run.day || !run.isPlayed || giftsOf(run).takenOn === id) return;
+    giftsOf(run).takenOn = id;
+    grant(run.player, DAILY_GIFT);
   },
-  late: ({ progress, rows: [first, second] }) =>
-    void Object.assign(progress.states, { [first!.id]: CLAIMED, [second!.id]: READY }),
+  late(run) {
+    const [first, second] = purchasesOf(run);
+    first!.buyCount = first!.recCount = second!.buyCount = 1;
+  },
 });
 
 // ---- points for purchases ----
 
 const pointsOf = (run: Run): { point: number } => run.part('points', () => ({ point: 0 }));
-function handRebate(run: Run<RebateCfg>, { id, pointReward = 0, giftReward }: RebateCfg): void {
-  run.progress.counts[id] = timesHad(run, id) + 1;
+function handRebate(run: Run<RebateCfg>, { id, limit, pointReward = 0, giftReward }: RebateCfg): void {
+  run.progress.counts[id] = Math.min(Number(limit), timesHad(run, id) + 1);
   pointsOf(run).point += pointReward;
   grant(run.player, giftReward);
   run.player.send(5855, { id });
@@ -141,10 +131,14 @@ addRules<RebateCfg>('PointReward', {
     if (pointsOf(run).point < (row.point ?? 0) || !spend(run.player, row.cost && `1:${row.cost}`)) return;
     handRebate(run, row);
   },
-  paid(run, { type, param }) {
-    const row = run.row(param);
-    if (row?.giftRecharge === type) handRebate(run, row);
-  },
+  offers: (run) =>
+    rowOffers(
+      run,
+      { goodsOf: (_, { giftReward }) => giftReward },
+      // A mail has no points, so that what is paid for beyond the limit comes here, too.
+      () => 0,
+      (row) => handRebate(run, row),
+    ),
   late: (run) => void (pointsOf(run).point = 350),
 });
 
@@ -153,20 +147,43 @@ addRules<RebateCfg>('PointReward', {
 const choices = rowsById('rechargeChoise');
 const rounds: readonly ChoiceRow[] = [...choices.values()].filter(({ type }) => type === ChoiceType.round);
 const BAG_ORDER = 1036;
-const bagOf = (player: Player): { round: number; select: number; nextTime: number } =>
-  player.part('selectGift', (late) => ({ round: 1, select: late ? 101 : 0, nextTime: 0 }));
-const sendBag = (player: Player): void => player.send(8906, bagOf(player));
+const bagOf = (player: Player) =>
+  player.part('selectGift', (late) => ({
+    round: 1,
+    select: late ? 101 : 0,
+    nextTime: 0,
+    /** What the player had chosen in the rounds that are paid for. */
+    chosen: new Map<number, number>(),
+  }));
+function sendBag(player: Player): void {
+  const { round, select, nextTime } = bagOf(player);
+  player.send(8906, { round, select, nextTime });
+}
 
 export const entered: ServerModule['entered'] = sendBag;
-export const hears: ServerModule['hears'] = {
-  /** The next round begins at midnight. */
-  paid(player, { type, param }) {
-    const bag = bagOf(player);
-    if (type !== BAG_ORDER || param !== bag.round) return;
-    grant(player, [...rounds[bag.round - 1]!.reward, ...(choices.get(bag.select)?.reward ?? [])]);
-    Object.assign(bag, { round: (bag.round % rounds.length) + 1, select: 0, nextTime: clock.midnight(1) });
-    sendBag(player);
-  },
+/** A round is sold once. The next one begins at midnight. */
+export const offers: ServerModule['offers'] = (player) => {
+  const bag = bagOf(player);
+  return rounds.map(({ reward }, i) => {
+    const round = i + 1;
+    const isOpen = (): boolean => round === bag.round;
+    const select = isOpen() ? bag.select : bag.chosen.get(round);
+    const goods = [...reward, ...(choices.get(select ?? 0)?.reward ?? [])];
+    return {
+      type: BAG_ORDER,
+      param: round,
+      order: BAG_ORDER,
+      title: '自选礼包',
+      isOpen,
+      give() {
+        bag.chosen.set(round, bag.select);
+        grant(player, goods);
+        Object.assign(bag, { round: (round % rounds.length) + 1, select: 0, nextTime: clock.midnight(1) });
+        sendBag(player);
+      },
+      goods,
+    };
+  });
 };
 export const answers: ServerModule['answers'] = {
   c_6712(player, id) {

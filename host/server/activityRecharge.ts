@@ -7,7 +7,7 @@ import type { Pair } from '#core/tables/config';
 import { countDays } from '#module/activityRecharge/rebateDays';
 import type { ReturnCfg, ReturnPurchase } from '#module/activityRecharge/ReturnDiamonds';
 import { addPromotion, planner } from './activity/plans.ts';
-import { claims, rechargeTiers, spendingTiers } from './activity/rules.ts';
+import { claims, rechargeTiers, rowOffers, spendingTiers } from './activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { LIGHT_SKILL, tables } from '../content/activityRecharge.ts';
 import type { Player } from '../Player.ts';
@@ -145,12 +145,17 @@ function buyReturns(run: Run<ReturnCfg>, row: ReturnCfg): void {
 }
 addRules<ReturnCfg>('GoddessBuyGift', {
   content: ({ player }) => ({ bought: purchasesOf(player) }),
-  paid(run, { type, param }) {
-    const row = type === DIRECT_BUY ? run.row(param) : undefined;
-    if (!row || run.progress.states[row.id] === RewardState.claimed) return;
-    buyReturns(run, row);
-    grant(run.player, row.reward);
-  },
+  offers: (run) =>
+    rowOffers(
+      run,
+      // No mail can bring diamonds for days. What is paid for twice returns its price.
+      { source: DIRECT_BUY, limit: 1, goodsOf: () => undefined },
+      ({ id }) => Number(run.progress.states[id] === RewardState.claimed),
+      (row) => {
+        buyReturns(run, row);
+        grant(run.player, row.reward);
+      },
+    ),
   late: (run) => buyReturns(run, run.rows[1]!),
 });
 

@@ -7,7 +7,7 @@ import { RewardState } from '#core/items/rewardState';
 import type { PointsGoodsCfg } from '#module/activityShop/ActivityExchangeShopView';
 import type { DiyPicks } from '#module/activityShop/DataDiyGift';
 import { addPromotion, planner, timesOf } from './activity/plans.ts';
-import { purchasesOf, sells } from './activity/rules.ts';
+import { paidRows, purchaseOf, purchasesOf, sells } from './activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -139,23 +139,15 @@ const poolsOf = ({ pools }: PackRow) => pools.split(';').map((pool) => costs(poo
 const picksOf = (run: Run<PackRow>): Map<number, DiyPicks> => run.part('picks', () => new Map());
 
 addRules<PackRow>('DiyGift', {
+  ...paidRows<PackRow>({
+    source: DIY_PAYMENT,
+    /** The client sells no pack before it is filled; without picks it has the first thing of each pool. */
+    goodsOf(run, row) {
+      const picks = picksOf(run).get(row.id)?.picks ?? [];
+      return [...costs(row.reward), ...poolsOf(row).map((pool, i) => pool[picks[i] ?? 0]!)];
+    },
+  }),
   content: (run) => ({ buyInfo: purchasesOf(run), info: [...picksOf(run).values()] }),
-  paid(run, { type, param }) {
-    const purchase = purchasesOf(run).find(({ id }) => id === param);
-    if (type === DIY_PAYMENT && purchase) purchase.buyCount++;
-  },
-  operate(run, subId) {
-    const purchase = purchasesOf(run).find(({ id }) => id === subId);
-    const row = run.row(subId);
-    const chosen = picksOf(run).get(subId);
-    if (!purchase || !row || !chosen || purchase.recCount >= purchase.buyCount) return;
-    purchase.recCount++;
-    const pools = poolsOf(row);
-    grant(run.player, [
-      ...costs(row.reward),
-      ...chosen.slots.map((slot, i) => pools[slot]![chosen.picks[i]!]!),
-    ]);
-  },
   late(run) {
     const [first] = run.rows;
     picksOf(run).set(first!.id, { id: first!.id, slots: [0, 1], picks: [1, 0] });
@@ -173,7 +165,7 @@ function savePicks(
   const run = runsOf<PackRow>(player, 'DiyGift').find(({ plan }) => plan.id === activityId);
   const row = run?.row(id);
   if (!run || !row) return;
-  const purchase = purchasesOf(run).find((one) => one.id === id)!;
+  const purchase = purchaseOf(run, id)!;
   const pools = poolsOf(row);
   const fits = slots.length === pools.length && pools.every((pool, i) => slots[i] === i && !!pool[picks[i]!]);
   if (fits && purchase.buyCount === purchase.recCount) picksOf(run).set(id, { id, slots, picks });

@@ -1,3 +1,4 @@
+import type { Pair } from '#core/tables/config';
 import { PASS_EXP, type TokenRow, type TokenTaskRow, TokenTaskType as Kind } from '#module/battlePass/tables';
 import { isHonour, SEASONS } from '../content/battlePass.ts';
 import type { Player } from '../Player.ts';
@@ -5,10 +6,12 @@ import type { ServerModule } from '../Server.ts';
 import { clock, DAY } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
+import { postMail } from './mail.ts';
 import { moneyOf, pay } from './player.ts';
 
 /** Sent with the payment in place of an order id. */
 const SOURCE = 3;
+const TITLE = '战令';
 const [NO_CARD, MIDDLE, SENIOR] = [1, 2, 3];
 /** Days of a season. */
 const LASTS = 14;
@@ -19,7 +22,9 @@ const LATE = { level: 14, claimed: 9, exp: 40, share: 0.6 };
 const seasons = rowsById('tokenSeason');
 const recharge = rowsOf('recharge');
 
-const seasonNow = (): number => (Math.floor(Math.max(0, clock.day - 1) / LASTS) % SEASONS) + 1;
+const seasonAt = (time: number): number =>
+  (Math.floor(Math.max(0, time - clock.openTime) / (LASTS * DAY)) % SEASONS) + 1;
+const seasonNow = (): number => seasonAt(clock.now);
 /** The Monday of the present week. */
 const weekNow = (): number => clock.midnight(1 - clock.weekday);
 
@@ -62,12 +67,22 @@ function firstState(late: boolean): State {
   return { ...state, level: LATE.level, exp: LATE.exp, free, done: new Map(done) };
 }
 
-function stateOf(player: Player): State {
-  const state = player.part('battlePass', (late) => {
+const passOf = (player: Player): { state: State; last?: State } =>
+  player.part('battlePass', (late) => {
     takeExp(player);
-    return firstState(late);
+    return { state: firstState(late) };
   });
-  if (state.season !== seasonNow()) return Object.assign(state, fresh());
+/** At its end a season mails the holder of a card what he hasn't claimed. */
+function stateOf(player: Player): State {
+  const pass = passOf(player);
+  if (pass.state.season !== seasonNow()) {
+    const rewards = pass.state.passType === NO_CARD ? [] : takeRewards(pass.state);
+    pass.last = pass.state;
+    pass.state = fresh();
+    if (rewards.length)
+      postMail(player, { title: TITLE, message: '赛季已结束，这是您尚未领取的战令奖励。', rewards });
+  }
+  const { state } = pass;
   if (state.week !== weekNow()) {
     state.week = weekNow();
     renew(state, Kind.Week);
@@ -114,6 +129,21 @@ function addExp(state: State, exp: number): void {
   }
   if (state.level >= levels.length) state.exp = 0;
 }
+/** Takes the rewards of all levels that the player has reached. */
+function takeRewards({ season, level, free, paid, passType }: State): Pair[] {
+  const rewards: Pair[] = [];
+  for (const row of levelsOf(season).slice(0, level)) {
+    if (!free.includes(row.level)) {
+      free.push(row.level);
+      rewards.push(...row.reward);
+    }
+    if (passType !== NO_CARD && !paid.includes(row.level)) {
+      paid.push(row.level);
+      rewards.push(...row.reward1);
+    }
+  }
+  return rewards;
+}
 /** Experience comes as a currency, of which nothing is kept. */
 function takeExp(player: Player): number {
   const exp = moneyOf(player, PASS_EXP);
@@ -142,17 +172,53 @@ export const hears: ServerModule['hears'] = {
     for (const { id } of changed) state.done.set(id, (state.done.get(id) ?? 0) + times);
     if (changed.length) player.send(8611, { tasks: changed.map((row) => infoOf(state, row)) });
   },
-  paid(player, { goodsId, type, param }) {
-    const state = stateOf(player);
-    if (type !== SOURCE || param || state.passType !== NO_CARD) return;
-    const { rechargeId0, rechargeId1, extra0, extra1 } = seasons.get(state.season)!;
-    const order = recharge.find(({ id }) => id === goodsId)?.orderId;
-    if (order !== rechargeId0 && order !== rechargeId1) return;
-    const isSenior = order === rechargeId1;
-    state.passType = isSenior ? SENIOR : MIDDLE;
-    grant(player, isSenior ? extra1 : extra0);
-    send(player);
-  },
+};
+
+// ---- cards ----
+
+interface Card {
+  readonly passType: number;
+  readonly order: number;
+  readonly extra?: readonly Pair[];
+}
+function cardsOf(season: number): Card[] {
+  const { rechargeId0, rechargeId1, extra0, extra1 } = seasons.get(season)!;
+  const senior = { passType: SENIOR, order: rechargeId1, extra: extra1 };
+  // An honour season sells one card.
+  return isHonour(season) ? [senior] : [{ passType: MIDDLE, order: rechargeId0, extra: extra0 }, senior];
+}
+
+function giveCard(player: Player, { passType, extra }: Card): void {
+  const state = stateOf(player);
+  const former = cardsOf(state.season).find((card) => card.passType === state.passType);
+  state.passType = passType;
+  grant(player, extra);
+  send(player);
+  if (!former) return;
+  const { price } = recharge.find(({ orderId }) => orderId === former.order)!;
+  const message = '您已获得更高级的战令，此前购买的战令按支付金额返还钻石。';
+  postMail(player, { title: TITLE, message, rewards: `1:${price}` });
+}
+/** What a card would have brought in a season that is over. */
+function missedRewards(last: State, { passType, extra = [] }: Card): Pair[] {
+  const state: State = { ...last, passType, free: [...last.free], paid: [...last.paid] };
+  for (const { key, value } of extra) if (key === PASS_EXP) addExp(state, value);
+  return [...extra.filter(({ key }) => key !== PASS_EXP), ...takeRewards(state)];
+}
+export const offers: ServerModule['offers'] = (player, orderedAt) => {
+  const season = seasonAt(orderedAt);
+  const isNow = season === stateOf(player).season;
+  const { last } = passOf(player);
+  return cardsOf(season).map((card) => ({
+    type: SOURCE,
+    param: 0,
+    order: card.order,
+    title: TITLE,
+    isOpen: () => isNow && stateOf(player).passType < card.passType,
+    give: () => giveCard(player, card),
+    goods:
+      !isNow && last?.season === season && last.passType === NO_CARD ? missedRewards(last, card) : undefined,
+  }));
 };
 
 export const answers: ServerModule['answers'] = {
@@ -166,18 +232,7 @@ export const answers: ServerModule['answers'] = {
     send(player);
   },
   c_8607(player) {
-    const state = stateOf(player);
-    const { level, free, paid, passType } = state;
-    for (const row of levelsOf(state.season).slice(0, level)) {
-      if (!free.includes(row.level)) {
-        free.push(row.level);
-        grant(player, row.reward);
-      }
-      if (passType !== NO_CARD && !paid.includes(row.level)) {
-        paid.push(row.level);
-        grant(player, row.reward1);
-      }
-    }
+    grant(player, takeRewards(stateOf(player)));
     send(player);
   },
   c_8610(player, id) {

@@ -300,11 +300,22 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     rewardIds.push(subId);
     grant(run.player, row.item);
   },
-  paid(run, { type, param }) {
-    const part = partOf(run);
-    if (type !== CARD_PAYMENT || param !== run.rows[0]!.id || part.isOpenCard) return;
-    part.isOpenCard = 1;
-    part.count += CHALLENGES.withCard - CHALLENGES.usual;
+  offers(run) {
+    const { id, rechargeId = 0 } = run.rows[0]!;
+    return [
+      {
+        type: CARD_PAYMENT,
+        param: id,
+        order: rechargeId,
+        title: run.plan.activityName,
+        isOpen: () => run.isPlayed && !partOf(run).isOpenCard,
+        give() {
+          const part = partOf(run);
+          part.isOpenCard = 1;
+          part.count += CHALLENGES.withCard - CHALLENGES.usual;
+        },
+      },
+    ];
   },
   task({ player }, deed, times) {
     if (TICKET_PLACES.includes(Number(deed)) && Math.random() < 0.5) grant(player, `${BOSS_TICKET}:1`, times);

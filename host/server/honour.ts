@@ -39,10 +39,33 @@ addRules<HonourCfg>('Honour', {
     had.push(tier);
     grant(run.player, tier === HIGH ? row.reward3 : tier === MIDDLE ? row.reward2 : row.reward1);
   },
-  paid(run, { type, param }) {
-    const [offer] = run.rows;
+  /** The first row has the prices. */
+  offers(run) {
+    const { id, giftRecharge } = run.rows[0]!;
     const { tiers } = passIn(run);
-    if (offer && param === offer.id && type === offer.giftRecharge && !tiers.includes(HIGH)) tiers.push(HIGH);
+    if (!giftRecharge) return [];
+    return [
+      {
+        type: giftRecharge,
+        param: id,
+        order: giftRecharge,
+        title: run.plan.activityName,
+        isOpen: () => run.isOn && !tiers.includes(HIGH),
+        give: () => void tiers.push(HIGH),
+      },
+    ];
+  },
+  takeLeft(run) {
+    const { exp, tiers, taken } = passIn(run);
+    const left = [];
+    for (const { id, level, need = 0, reward2, reward3 } of run.rows) {
+      for (const tier of level && exp >= need ? tiers : []) {
+        if (taken[id]?.includes(tier)) continue;
+        (taken[id] ??= []).push(tier);
+        left.push(tier === HIGH ? reward3 : reward2);
+      }
+    }
+    return left;
   },
   late(run) {
     const pass = passIn(run);

@@ -31,9 +31,20 @@ function buy(run: InvestRun, price: number): void {
       rewards: costs(bonus.reward),
     });
 }
+/** The price stands in the first row, and the payment names the activity. */
 const sold: Rules<InvestCfg> = {
-  paid(run, { type, param, price }) {
-    if (type === INVEST && param === run.plan.id && !isBought(run)) buy(run, price);
+  offers(run) {
+    const order = run.rows[0]!.rechargeId!;
+    return [
+      {
+        type: INVEST,
+        param: run.plan.id,
+        order,
+        title: run.plan.activityName,
+        isOpen: () => run.isOn && !isBought(run),
+        give: ({ price }) => buy(run, price),
+      },
+    ];
   },
 };
 
@@ -65,6 +76,18 @@ addRules<InvestCfg>('levelInvest', {
       states[subId] = RewardState.claimed;
       grant(run.player, row.reward);
     }
+  },
+  takeLeft(run) {
+    const { states } = run.progress;
+    const left = run.rows.filter(
+      (row) =>
+        isBought(run) &&
+        row.type !== InvestRow.bonus &&
+        isReached(run, row) &&
+        states[row.id] !== RewardState.claimed,
+    );
+    for (const { id } of left) states[id] = RewardState.claimed;
+    return left.map(({ reward }) => reward);
   },
   late: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = RewardState.claimed),
 });

@@ -1,6 +1,13 @@
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { bonusTypeOf, LimitCommon, type LimitPoolRow, PoolType, TEAM } from '#module/limitSummon/tables';
+import {
+  type AssistPackRow,
+  bonusTypeOf,
+  LimitCommon,
+  type LimitPoolRow,
+  PoolType,
+  TEAM,
+} from '#module/limitSummon/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
 import { ACTIVITY_OVER } from '../content/activity.ts';
@@ -144,16 +151,14 @@ function call(state: State, wishId: number): BonusData {
 
 // ---- packs ----
 
-/** Gives a pack that is still to be had. */
-function givePack(player: Player, id: number, isPaid: boolean): void {
-  const row = packs.get(id);
-  if (!row || !isRunning() || isPaid !== !!row.rechargeId) return;
-  const counts = (row.buyType === 1 ? todayOf(player) : stateOf(player)).packs;
-  const count = counts.get(id) ?? 0;
-  if (count < row.buyNum) {
-    counts.set(id, count + 1);
-    grant(player, row.item);
-  }
+const countsFor = (player: Player, { buyType }: AssistPackRow): Map<number, number> =>
+  (buyType === 1 ? todayOf(player) : stateOf(player)).packs;
+const canHave = (player: Player, row: AssistPackRow): boolean =>
+  isRunning() && (countsFor(player, row).get(row.id) ?? 0) < row.buyNum;
+function givePack(player: Player, row: AssistPackRow): void {
+  const counts = countsFor(player, row);
+  counts.set(row.id, (counts.get(row.id) ?? 0) + 1);
+  grant(player, row.item);
 }
 
 // ---- the trial ----
@@ -210,11 +215,6 @@ export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = {
   newDay: sendAll,
   timeSet: sendAll,
-  paid(player, { type, param }) {
-    if (packs.get(param)?.rechargeId !== type) return;
-    givePack(player, param, true);
-    sendPacks(player);
-  },
   task(player, deed) {
     const { dropped } = todayOf(player);
     if (!isRunning() || !sources.has(deed) || dropped.has(deed)) return;
@@ -222,6 +222,22 @@ export const hears: ServerModule['hears'] = {
     grant(player, DROP);
   },
 };
+
+export const offers: ServerModule['offers'] = (player) =>
+  [...packs.values()]
+    .filter(({ rechargeId }) => rechargeId)
+    .map((row) => ({
+      type: row.rechargeId,
+      param: row.id,
+      order: row.rechargeId,
+      title: '助力礼包',
+      isOpen: () => canHave(player, row),
+      give() {
+        givePack(player, row);
+        sendPacks(player);
+      },
+      goods: row.item,
+    }));
 
 export const answers: ServerModule['answers'] = {
   c_10702(player, wishId) {
@@ -265,7 +281,8 @@ export const answers: ServerModule['answers'] = {
     sendTrial(player);
   },
   c_10728(player, id) {
-    givePack(player, id, false);
+    const row = packs.get(id);
+    if (row && !row.rechargeId && canHave(player, row)) givePack(player, row);
     sendPacks(player);
   },
 };

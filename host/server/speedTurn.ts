@@ -23,7 +23,7 @@ import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { winnersOf } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
 import { postMail } from './mail.ts';
@@ -230,9 +230,16 @@ addRules<BoardCfg>('SpeedTurntable', {
     const rolls = type === BoardOp.useItem ? speedItems.get(count)?.rolls : 0;
     if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
   },
-  paid({ player }, { type, param }) {
-    if (type === PRIVILEGE.source && param === PRIVILEGE.id) boardOf(player).isCard = true;
-  },
+  offers: (run) => [
+    {
+      type: PRIVILEGE.source,
+      param: PRIVILEGE.id,
+      order: Number(constant(PRIVILEGE.orderKey)),
+      title: run.plan.activityName,
+      isOpen: () => run.isPlayed && !boardOf(run.player).isCard,
+      give: () => void (boardOf(run.player).isCard = true),
+    },
+  ],
 });
 
 // ---- the mall ----

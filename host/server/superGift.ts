@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { type RequiteGiftRow, RequiteGiftType } from '#module/superGift/tables';
+import { type RequiteGiftRow, RequiteGiftType, type SpecialGiftBagRow } from '#module/superGift/tables';
 import type { SuperGiftInfo } from '#protocol/superGift';
 import { addPromotion } from './activity/plans.ts';
 import { sells } from './activity/rules.ts';
@@ -11,6 +11,7 @@ import { rowsById } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
+import { postMail } from './mail.ts';
 import { powerOf } from './player.ts';
 
 // ---- gift bags ----
@@ -24,7 +25,7 @@ const CLAIMED = 2;
 const SUPER_GIFT = 2;
 
 /** At which level each bag comes, and for how many minutes it stays; 0 for good. */
-const offers = [
+const arrivals = [
   { id: 301, level: 10, minutes: 0 },
   { id: 302, level: 40, minutes: 120 },
   { id: 303, level: 30, minutes: 15 },
@@ -39,7 +40,7 @@ const bagsOf = (player: Player): Map<number, SuperGiftInfo> => player.part('supe
 /** Gives the player the bags that he has become ready for. */
 function offerNew(player: Player): SuperGiftInfo[] {
   const bags = bagsOf(player);
-  const due = offers.filter(({ id, level }) => !bags.has(id) && roleOf(player).level >= level);
+  const due = arrivals.filter(({ id, level }) => !bags.has(id) && roleOf(player).level >= level);
   return due.map(({ id, minutes }) => {
     const state = id === BOUGHT_LATE && player.profile === 'late' ? BOUGHT : ON_SALE;
     const info = { id, time: minutes ? clock.now + minutes * MINUTE : ENDLESS, state };
@@ -59,14 +60,35 @@ export const hears: ServerModule['hears'] = {
     const gifts = offerNew(player);
     if (gifts.length) player.send(6901, { gifts, announce: 1 });
   },
-  paid(player, { type, param }) {
-    const info = type === SUPER_GIFT ? bagsOf(player).get(param) : undefined;
-    // Also when it has ended meanwhile: who has paid gets it.
-    if (!info) return;
-    info.state = BOUGHT;
-    tell(player, info);
-  },
 };
+
+/** The player's client claims a bag at its end. When it isn't there, a mail brings the bag a little later. */
+const GRACE = MINUTE;
+function buy(player: Player, info: SuperGiftInfo, { name, reward }: SpecialGiftBagRow): void {
+  info.state = BOUGHT;
+  tell(player, info);
+  if (info.time === ENDLESS) return;
+  clock.at(info.time + GRACE, () => {
+    if (info.state !== BOUGHT) return;
+    info.state = CLAIMED;
+    postMail(player, { title: name, message: '礼包已到期，这是您已购买但尚未领取的奖励。', rewards: reward });
+    tell(player, info);
+  });
+}
+export const offers: ServerModule['offers'] = (player) =>
+  [...bagsOf(player).values()].map((info) => {
+    const row = rows.get(info.id)!;
+    return {
+      type: SUPER_GIFT,
+      param: info.id,
+      order: row.rechargeId ?? 0,
+      title: row.name,
+      isOpen: () => info.state === ON_SALE && (info.time === ENDLESS || clock.now < info.time),
+      give: () => buy(player, info, row),
+      goods: row.reward,
+    };
+  });
+
 export const answers: ServerModule['answers'] = {
   c_6902(player, id) {
     const info = bagsOf(player).get(id);

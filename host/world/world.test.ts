@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
 import { Player, type Profile } from '../Player.ts';
 import { Registry } from '../Registry.ts';
-import type { ServerModule, WebRequest } from '../Server.ts';
+import type { Offer, ServerModule, WebRequest } from '../Server.ts';
 import { countOf, grant, spend } from '../server/bag.ts';
 import { Channel, postChat } from '../server/chat.ts';
 import { roleOf } from '../server/login.ts';
@@ -54,16 +54,27 @@ test('rewards go where their kind is kept, also by mail', () => {
   expect([spend(player, `${SWORD}:2`), countOf(player, SWORD)]).toEqual([true, 0]);
 });
 
-test('features hear which offer was paid, by money or by voucher', () => {
-  const paid = vi.fn();
-  const { player } = join('ann', 'stocked', { hears: { paid } });
+test('an offer is given for money or a voucher, and features hear of the payment', () => {
+  const [paid, give] = [vi.fn(), vi.fn()];
+  const offerOf = (type: number, param: number): Offer => ({
+    type,
+    param,
+    order: type,
+    title: '',
+    isOpen: () => true,
+    give,
+  });
+  const offers = () => [offerOf(1031, 7), offerOf(1001, 8)];
+  const { player } = join('ann', 'stocked', { hears: { paid }, offers });
   const order = { roleid: roleOf(player).id, productid: 31, extrainfo: '{"type":1031,"param":7}' };
   void ask('sdk/pay', '', JSON.stringify(order));
   registry.answers.get('9600')!(player, 1, 8, 1001);
-  expect(paid.mock.calls.map(([, payment]) => payment as object)).toEqual([
-    { goodsId: 31, price: 100, type: 1031, param: 7 },
-    { goodsId: 1, price: 600, type: 1001, param: 8 },
-  ]);
+  const payments = [
+    { goodsId: 31, price: 100, type: 1031, param: 7, orderedAt: clock.now },
+    { goodsId: 1, price: 600, type: 1001, param: 8, orderedAt: clock.now },
+  ];
+  expect(paid.mock.calls).toEqual(payments.map((payment) => [player, payment]));
+  expect(give.mock.calls).toEqual(payments.map((payment) => [payment]));
 });
 
 test('midnight begins the daily counts and tasks anew, and sets the client’s clock', () => {

@@ -82,12 +82,16 @@ export class BasePlt {
     };
   }
 
-  /** Starts a payment, unless another one was started just now. Its outcome comes from the game server. */
-  pay(goods: Goods, type: number, param?: unknown): void {
+  /**
+   * Starts a payment; false when another one was started just now. Its outcome comes from the game server, which gets
+   * `orderedAt` back with the payment. Where the channel tells of a cancelled payment, it posts host event 30.
+   */
+  pay(goods: Goods, type: number, param?: unknown, orderedAt?: number): boolean {
     const now = getTimer();
-    if (now - this._lastPayTime < PAY_PAUSE_MS) return;
+    if (now - this._lastPayTime < PAY_PAUSE_MS) return false;
     this._lastPayTime = now;
-    this.order(goods, type, param);
+    this.order(goods, type, param, orderedAt);
+    return true;
   }
 
   enterGame(newUser = false): void {
@@ -189,7 +193,7 @@ export class BasePlt {
   }
 
   /** The channel's own way to charge the player. */
-  protected order(_goods: Goods, _type: number, _param?: unknown): void {}
+  protected order(_goods: Goods, _type: number, _param?: unknown, _orderedAt?: number): void {}
 }
 
 const loadJson = (url = ''): Promise<unknown> =>

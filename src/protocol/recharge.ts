@@ -15,6 +15,14 @@ export interface PackCount {
   id: int;
   count: int;
 }
+/** An order whose payment has arrived. `orderId` is 0 for the goods of the store and the cards. */
+export interface PaidOrder {
+  goodsId: int;
+  orderId: int;
+  param: int;
+  /** The server time at which it was placed. */
+  orderedAt: long;
+}
 
 declare module './wire.ts' {
   interface Requests {
@@ -35,6 +43,8 @@ declare module './wire.ts' {
     n_3902: { firstTime: int };
     /** `bought` are the store's goods whose first purchase, which counts double, is made. */
     n_3903: { bought: int[]; tiers: FirstTierInfo[] | null };
+    /** Sent with each payment, and at the login for those of the last minutes. */
+    n_3907: { orders: PaidOrder[] | null };
     n_8900: { periods: PackPeriod[] | null };
     /** How often packs and recommended gifts were had in their periods. */
     n_8902: { packs: PackCount[] | null; recommended: PackCount[] | null };

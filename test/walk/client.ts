@@ -6,6 +6,7 @@ import type { Player } from '#host/Player';
 import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
 import type { Play } from '#core/play/playTypes';
+import { takeOrders } from '../channel.ts';
 import { type AwkwardHost, BadDays } from './BadDays.ts';
 import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';
@@ -81,12 +82,17 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
 }
 
 /** Opens the game on its own stage, as the page does. False when it doesn't start. */
-async function openGame({ phone, channel, sizeOf }: WalkOrder, pass: Pass): Promise<boolean> {
+async function openGame({ phone, channel, player, sizeOf }: WalkOrder, pass: Pass): Promise<boolean> {
   const { resources } = engine;
   // One file after the other and none while time passes: nothing may depend on the machine's speed.
   resources.queue.maxLoads = 1;
   engine.webNet.picture = async (url) => sizeOf(url);
   if (channel) await enterChannel(channel);
+  else
+    takeOrders(
+      () => player,
+      () => {},
+    );
   const zev = Object.assign({}, engine, pub);
   Object.assign(globalThis, { zev });
   const stage = new engine.Stage();

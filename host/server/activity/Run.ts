@@ -1,8 +1,9 @@
 import type { ActivityKey } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
+import type { CostSource } from '#core/items/costs';
 import { Registry } from '#core/Registry';
 import type { Player } from '../../Player.ts';
-import type { Payment } from '../../Server.ts';
+import type { Offer, Payment } from '../../Server.ts';
 import { clock } from '../../world/clock.ts';
 import type { Deed } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -29,7 +30,11 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   content?(run: Run<C>): object;
   /** Gives the late player some progress, and something to claim. */
   late?(run: Run<C>): void;
-  /** This and the two below are only called while the activity is played; this one also when what it sells is paid late. */
+  /** What it sells for money; see `rowOffers`. */
+  offers?(run: Run<C>): readonly Offer[];
+  /** Takes the rewards that money has earned and that nobody has claimed. When the activity ends, a mail brings them. */
+  takeLeft?(run: Run<C>): readonly CostSource[];
+  /** Counts the money. This and the two below only hear of what happens while the activity is played. */
   paid?(run: Run<C>, payment: Payment): void;
   spent?(run: Run<C>, diamonds: number): void;
   task?(run: Run<C>, deed: Deed, times: number): void;
@@ -68,7 +73,10 @@ function inWorld(world: World, plan: Plan): Plan {
   const startDay = begunOn(world).get(plan.id);
   return startDay === undefined ? plan : { ...plan, startDay };
 }
-const isOn = (plan: Plan): boolean => timesOf(plan).start <= clock.now && clock.now < timesOf(plan).last;
+function isOn(plan: Plan, time = clock.now): boolean {
+  const { start, last } = timesOf(plan);
+  return start <= time && time < last;
+}
 
 /** One player in one activity. */
 export class Run<C extends NodeCfg = NodeCfg> {
@@ -83,7 +91,7 @@ export class Run<C extends NodeCfg = NodeCfg> {
     this.rules = rules.get(`${activityType}_${moduleId}`) ?? rules.get(activityType) ?? {};
     this.progress = this.part('progress', () => ({ states: {}, counts: {} }));
     const visit = player.part(`activity ${plan.id}`, (late) => ({ wantsHeadStart: late }));
-    if (!visit.wantsHeadStart) return;
+    if (!visit.wantsHeadStart || !isOn(plan)) return;
     visit.wantsHeadStart = false;
     this.rules.late?.(this);
   }
@@ -109,7 +117,10 @@ export class Run<C extends NodeCfg = NodeCfg> {
   }
   /** After that it only gives what is left to claim. */
   get isPlayed(): boolean {
-    return !this.isClosed && clock.now < timesOf(this.plan).end;
+    return this.isPlayedAt(clock.now);
+  }
+  isPlayedAt(time: number): boolean {
+    return !this.isClosed && time < timesOf(this.plan).end;
   }
 
   /** It can still be claimed. */
@@ -125,23 +136,20 @@ export class Run<C extends NodeCfg = NodeCfg> {
   }
 }
 
-/** The activities that have begun and can still be claimed; all, or those of one kind. */
-export function runsOf<C extends NodeCfg>(player: Player, type?: ActivityKey): Run<C>[] {
-  const plans = allPlans()
+/** The activities that had begun and could still be claimed at that time; all, or those of one kind. */
+export function runsOf<C extends NodeCfg>(player: Player, type?: ActivityKey, time = clock.now): Run<C>[] {
+  return allPlans()
     .filter(({ activityType }) => !type || activityType === type)
     .map((plan) => inWorld(player.world, plan))
-    .filter(isOn);
-  return plans.map((plan) => new Run<C>(player, plan));
+    .filter((plan) => isOn(plan, time))
+    .map((plan) => new Run<C>(player, plan));
 }
-
-/** Those whose play was over before a payment for one of their rows, or for themselves, has arrived. */
-export function runsPaidLate(player: Player, { type, param }: Payment): Run[] {
-  const isMeant = ({ id, rows }: Plan): boolean => id === param || rows.some((row) => row.id === param);
-  const plans = type ? allPlans().filter(isMeant) : [];
-  return plans
-    .map((plan) => new Run(player, inWorld(player.world, plan)))
-    .filter(({ isPlayed }) => !isPlayed);
-}
+/** Those that have begun, also if they are over. */
+export const begunRuns = (player: Player): Run[] =>
+  allPlans()
+    .map((plan) => inWorld(player.world, plan))
+    .filter((plan) => timesOf(plan).start <= clock.now)
+    .map((plan) => new Run(player, plan));
 
 export function sendRuns(player: Player, runs: readonly Run[]): void {
   const activities = runs.flatMap(({ plan, content }) => {

@@ -1,21 +1,40 @@
-import { beginHall, endedOn, type Run, runsOf, runsPaidLate, sendAll, sendRuns } from './Run.ts';
+import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import { timesOf } from './plans.ts';
+import { beginHall, begunRuns, endedOn, type Run, runsOf, sendAll, sendRuns } from './Run.ts';
 import { ACTIVITY_OVER } from '../../content/activity.ts';
 import type { Player } from '../../Player.ts';
-import type { ServerModule } from '../../Server.ts';
+import type { Payment, ServerModule } from '../../Server.ts';
+import { clock, SECOND } from '../../world/clock.ts';
 import { allPlayers } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
 import { sendTime } from '../clock.ts';
+import { postMail } from '../mail.ts';
 
-/** Lets every activity that is played hear of something, and sends those that it has changed. */
-function tellRuns(player: Player, news: 'paid' | 'spent' | 'task', hear: (run: Run) => void): void {
-  const changed = runsOf(player).filter((run) => {
-    // What an activity tells may take long to work out, and tasks come with every blow.
-    if (!run.rules[news]) return false;
+/** Sends the activities that are changed by what they hear. */
+function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void): void {
+  const changed = runs.filter((run) => {
     const before = run.content;
-    if (run.isPlayed) hear(run);
-    return run.content !== before;
+    hear(run);
+    return run.isOn && run.content !== before;
   });
   sendRuns(player, changed);
+}
+/** What an activity tells may take long to work out, and tasks come with every blow: only some are asked. */
+const playedRuns = (player: Player, news: 'paid' | 'spent' | 'task', time = clock.now): Run[] =>
+  runsOf(player, undefined, time).filter((run) => run.rules[news] && run.isPlayedAt(time));
+
+/** When the player can claim no longer, a mail brings what his money has earned; at once, if it is so late already. */
+function mailLeftAtEnd(run: Run): void {
+  const { player, plan, rules } = run;
+  if (!rules.takeLeft) return;
+  // What was done in an activity of a single day is forgotten at midnight.
+  const end = plan.dailyReset ? clock.midnight(1) - SECOND : timesOf(plan).last;
+  clock.at(end, () => {
+    const rewards = rules.takeLeft!(run).flatMap((reward) => costs<Pair>(reward));
+    const message = '活动已结束，这是您尚未领取的奖励。';
+    if (rewards.length) postMail(player, { title: plan.activityName, message, rewards });
+  });
 }
 
 /** Ends an activity on the player's server before its time. */
@@ -35,18 +54,31 @@ export const entered: ServerModule['entered'] = (player) => {
   sendAll(player);
 };
 
+/** Also what has ended: its payment may still be on the way. */
+export const offers: ServerModule['offers'] = (player) =>
+  begunRuns(player).flatMap((run) =>
+    (run.rules.offers?.(run) ?? []).map((offer) => ({
+      ...offer,
+      give(payment: Payment) {
+        offer.give(payment);
+        mailLeftAtEnd(run);
+        run.send();
+      },
+    })),
+  );
+
 export const hears: ServerModule['hears'] = {
   newDay: sendAll,
   paid(player, payment) {
-    tellRuns(player, 'paid', (run) => run.rules.paid?.(run, payment));
-    // Who has begun to pay before the end gets what he has paid for.
-    for (const run of runsPaidLate(player, payment)) {
-      run.rules.paid?.(run, payment);
-      if (run.isOn) run.send();
-    }
+    tellRuns(player, playedRuns(player, 'paid', payment.orderedAt), (run) => {
+      run.rules.paid!(run, payment);
+      mailLeftAtEnd(run);
+    });
   },
-  diamondsSpent: (player, count) => tellRuns(player, 'spent', (run) => run.rules.spent?.(run, count)),
-  task: (player, deed, times) => tellRuns(player, 'task', (run) => run.rules.task?.(run, deed, times)),
+  diamondsSpent: (player, count) =>
+    tellRuns(player, playedRuns(player, 'spent'), (run) => run.rules.spent!(run, count)),
+  task: (player, deed, times) =>
+    tellRuns(player, playedRuns(player, 'task'), (run) => run.rules.task!(run, deed, times)),
 };
 
 function operate(player: Player, activityId: number, subId: number, op: number, kind = 0): void {

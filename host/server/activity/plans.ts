@@ -9,6 +9,7 @@ export interface Plan {
   readonly id: number;
   readonly activityType: ActivityKey;
   readonly moduleId: number;
+  readonly activityName: string;
   /** The server's day on which it begins; the host starts on the twelfth. */
   readonly startDay: number;
   /** Days of play, and days after them for the claims. */

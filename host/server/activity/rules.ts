@@ -1,24 +1,28 @@
 import type { NodeCfg } from '#activity/records/rows';
-import { costs, type CostSource } from '#core/items/costs';
+import type { CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
-import type { Pair } from '#core/tables/config';
+import type { Offer } from '../../Server.ts';
 import { grant, spend } from '../bag.ts';
-import { postMail } from '../mail.ts';
-import { clock } from '../../world/clock.ts';
-import { timesOf } from './plans.ts';
 import type { Rules, Run } from './Run.ts';
 
 // The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), late }`.
 
 /** Rows that give their reward once, when their goal is reached. */
-export const claims = <C extends NodeCfg>(reached: (run: Run<C>, row: C) => boolean): Rules<C> => ({
-  operate(run, subId) {
-    const row = run.row(subId);
-    if (!row || run.progress.states[subId] === RewardState.claimed || !reached(run, row)) return;
-    run.progress.states[subId] = RewardState.claimed;
-    grant(run.player, row.reward);
-  },
-});
+export function claims<C extends NodeCfg>(reached: (run: Run<C>, row: C) => boolean): Rules<C> {
+  const canClaim = (run: Run<C>, row: C): boolean =>
+    run.progress.states[row.id] !== RewardState.claimed && reached(run, row);
+  function take(run: Run<C>, row: C): CostSource {
+    run.progress.states[row.id] = RewardState.claimed;
+    return row.reward;
+  }
+  return {
+    operate(run, subId) {
+      const row = run.row(subId);
+      if (row && canClaim(run, row)) grant(run.player, take(run, row));
+    },
+    takeLeft: (run) => run.rows.filter((row) => canClaim(run, row)).map((row) => take(run, row)),
+  };
+}
 
 const goalOf = ({ diamondNumber, value, consume }: NodeCfg): number => diamondNumber ?? value ?? consume ?? 0;
 
@@ -62,38 +66,75 @@ export const sells = <C extends NodeCfg>(
   },
 });
 
-/** How often each row was paid for and claimed. */
-export const purchasesOf = (run: Run): { id: number; buyCount: number; recCount: number }[] =>
-  run.part('purchases', () => run.rows.map(({ id }) => ({ id, buyCount: 0, recCount: 0 })));
+/** How the rows of a kind are sold for money. */
+interface PaidRows<C extends NodeCfg> {
+  /** What the client names with the payment; otherwise it is the row's order id. */
+  readonly source?: number;
+  readonly order?: 'giftRecharge' | 'rechargeId';
+  /** How often each row can be had, where its own columns don't tell. */
+  readonly limit?: number;
+  goodsOf?(run: Run<C>, row: C): CostSource;
+}
 
-/** For what was paid for and has to be claimed: when that isn't possible any more, a mail brings what is left of it. */
-export function mailAtEnd({ player, plan }: Run, takeLeft: () => readonly CostSource[]): void {
-  clock.at(timesOf(plan).last, () => {
-    const rewards = takeLeft().flatMap((reward) => costs<Pair>(reward));
-    const title = plan.promotion?.record.activityName ?? '';
-    if (rewards.length)
-      postMail(player, { title, message: '活动已结束，这是您已购买但尚未领取的奖励。', rewards });
+/** An offer for each row that has an order. */
+export function rowOffers<C extends NodeCfg>(
+  run: Run<C>,
+  { source, order = 'giftRecharge', limit, goodsOf = (_, { reward }) => reward }: PaidRows<C>,
+  timesHad: (row: C) => number,
+  give: (row: C) => void,
+): Offer[] {
+  return run.rows.flatMap((row): Offer[] => {
+    const orderId = Number((row as Partial<Record<typeof order, number>>)[order]);
+    if (!orderId) return [];
+    return [
+      {
+        type: source ?? orderId,
+        param: row.id,
+        order: orderId,
+        title: run.plan.activityName,
+        isOpen: () => run.isOn && hasRoom(limit ? { ...row, limit } : row, timesHad(row)),
+        give: () => give(row),
+        goods: goodsOf(run, row),
+      },
+    ];
   });
 }
 
-/** Rows that are paid for with this source and their id, and then claimed. The client reads them with `setRmbGift`. */
-export const paidRows = (source: number): Rules => ({
-  content: (run) => ({ info: purchasesOf(run) }),
-  paid(run, { type, param }) {
-    const row = run.row(param);
-    const purchase = purchasesOf(run).find(({ id }) => id === param);
-    if (type !== source || !row || !purchase || !hasRoom(row, purchase.buyCount)) return;
-    purchase.buyCount++;
-    mailAtEnd(run, () => {
-      const left = purchase.buyCount - purchase.recCount;
-      purchase.recCount = purchase.buyCount;
-      return Array.from({ length: left }, () => row.reward);
-    });
-  },
-  operate(run, subId) {
-    const purchase = purchasesOf(run).find(({ id }) => id === subId);
-    if (!purchase || purchase.recCount >= purchase.buyCount) return;
-    purchase.recCount++;
-    grant(run.player, run.row(subId)!.reward);
-  },
-});
+export interface Purchase {
+  id: number;
+  buyCount: number;
+  recCount: number;
+}
+/** How often each row was paid for and claimed. */
+export const purchasesOf = (run: Run): Purchase[] =>
+  run.part('purchases', () => run.rows.map(({ id }) => ({ id, buyCount: 0, recCount: 0 })));
+export const purchaseOf = (run: Run, rowId: number): Purchase | undefined =>
+  purchasesOf(run).find(({ id }) => id === rowId);
+
+/** Rows that are paid for with money and then claimed. The client reads them with `setRmbGift`. */
+export function paidRows<C extends NodeCfg>(sale: PaidRows<C>): Rules<C> {
+  const { goodsOf = (_, { reward }) => reward } = sale;
+  return {
+    content: (run) => ({ info: purchasesOf(run) }),
+    offers: (run) =>
+      rowOffers(
+        run,
+        sale,
+        ({ id }) => purchaseOf(run, id)!.buyCount,
+        ({ id }) => void purchaseOf(run, id)!.buyCount++,
+      ),
+    operate(run, subId) {
+      const purchase = purchaseOf(run, subId);
+      if (!purchase || purchase.recCount >= purchase.buyCount) return;
+      purchase.recCount++;
+      grant(run.player, goodsOf(run, run.row(subId)!));
+    },
+    takeLeft: (run) =>
+      run.rows.flatMap((row) => {
+        const purchase = purchaseOf(run, row.id)!;
+        const left = purchase.buyCount - purchase.recCount;
+        purchase.recCount = purchase.buyCount;
+        return Array.from({ length: left }, () => goodsOf(run, row));
+      }),
+  };
+}

@@ -90,7 +90,7 @@ addFestivalTab({
 const PACKS = 19;
 const [READY, COLLECTED] = [1, 2];
 const isFree = ({ giftRecharge }: NodeCfg): boolean => !giftRecharge;
-const sold = paidRows(PACKS);
+const sold = paidRows({ source: PACKS });
 
 /** Packs for money; those without a price are given away once. */
 addRules('DirectBuyGift', {

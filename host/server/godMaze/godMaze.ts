@@ -133,13 +133,24 @@ export const hears: ServerModule['hears'] = {
     send(player);
   },
   goddessAdded: (player) => player.send(11037, { godall: rosterOf(player), godInfo: null }),
-  paid(player, { type, param }) {
-    const { privilege } = stateOf(player);
-    if (type !== card!.price || param !== card!.id || privilege.includes(param)) return;
-    privilege.push(param);
-    player.send(11030, { privilege });
-    addTalent(player, card!.talentId);
-  },
+};
+export const offers: ServerModule['offers'] = (player) => {
+  const { id, price, talentId } = card!;
+  const { privilege } = stateOf(player);
+  return [
+    {
+      type: price,
+      param: id,
+      order: price,
+      title: '女神迷宫特权',
+      isOpen: () => runsOf(player, GODDESS_MAZE).some((run) => run.isPlayed) && !privilege.includes(id),
+      give() {
+        privilege.push(id);
+        player.send(11030, { privilege });
+        addTalent(player, talentId);
+      },
+    },
+  ];
 };
 
 export const answers: ServerModule['answers'] = {

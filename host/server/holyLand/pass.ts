@@ -1,19 +1,23 @@
+import type { Pair } from '#core/tables/config';
 import { HolyCommon } from '#module/holyLand/tables';
 import { HolyRefusal } from '../../content/holyLand.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { clock } from '../../world/clock.ts';
-import { constant, rowsById } from '../../world/tables.ts';
+import { clock, DAY } from '../../world/clock.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
+import { postMail } from '../mail.ts';
 
-const recharges = rowsById('recharge');
+const recharges = rowsOf('recharge');
 const rows = rowsById('tokenZodiac');
 /** A pass lasts so many days; then the other one begins. */
 const DAYS = 28;
 const PASSES = 2;
+const TITLE = '圣境令牌';
 
-const periodNow = (): number => Math.floor((clock.day - 1) / DAYS);
+const periodAt = (time: number): number => Math.floor((time - clock.openTime) / (DAYS * DAY));
+const periodNow = (): number => periodAt(clock.now);
 interface Pass {
   period: number;
   count: number;
@@ -22,23 +26,42 @@ interface Pass {
   high: number[];
 }
 const freshPass = (count: number): Pass => ({ period: periodNow(), count, isHigh: 0, base: [], high: [] });
-function passOf(player: Player): Pass {
-  const state = player.part('holyLandPass', () => ({
+const passesOf = (player: Player): { pass: Pass; last?: Pass } =>
+  player.part('holyLandPass', () => ({
     pass: freshPass({ new: 0, stocked: 7, late: 33 }[player.profile]),
   }));
-  if (state.pass.period !== periodNow()) state.pass = freshPass(0);
+/** At its end a pass mails its owner what he hasn't claimed. */
+function passOf(player: Player): Pass {
+  const state = passesOf(player);
+  if (state.pass.period !== periodNow()) {
+    const rewards = state.pass.isHigh ? rewardsOf(state.pass) : [];
+    state.last = state.pass;
+    state.pass = freshPass(0);
+    if (rewards.length)
+      postMail(player, { title: TITLE, message: '本期通行证已结束，这是您尚未领取的奖励。', rewards });
+  }
   return state.pass;
 }
+const typeOf = ({ period }: Pass): number => 1 + (period % PASSES);
+/** What the player has reached and not claimed. */
+const rewardsOf = (pass: Pass): Pair[] =>
+  [...rows.values()]
+    .filter(({ type, number }) => type === typeOf(pass) && pass.count >= number)
+    .flatMap(({ id, reward, reward1 }) => [
+      ...(pass.base.includes(id) ? [] : reward),
+      ...(pass.isHigh && !pass.high.includes(id) ? reward1 : []),
+    ]);
 
 function send(player: Player): void {
-  const { period, count, isHigh, base, high } = passOf(player);
+  const pass = passOf(player);
+  const { period, count, isHigh, base, high } = pass;
   player.send(8650, {
     endTime: clock.midnight((period + 1) * DAYS - clock.day + 1),
     isHigh,
     baseRewardIds: base,
     highRewardIds: high,
     count,
-    configType: 1 + (period % PASSES),
+    configType: typeOf(pass),
   });
 }
 
@@ -49,21 +72,34 @@ export function countForPass(player: Player): void {
 }
 
 export const entered: ServerModule['entered'] = send;
-export const hears: ServerModule['hears'] = {
-  newDay: send,
-  paid(player, { type, param }) {
-    const order = Number(constant(HolyCommon.passOrder));
-    if (type !== order || recharges.get(param)?.orderId !== order) return;
-    passOf(player).isHigh = 1;
-    player.send(8651, { isHigh: 1 });
-  },
+export const hears: ServerModule['hears'] = { newDay: send };
+export const offers: ServerModule['offers'] = (player, orderedAt) => {
+  const order = Number(constant(HolyCommon.passOrder));
+  const period = periodAt(orderedAt);
+  const isNow = period === passOf(player).period;
+  const { last } = passesOf(player);
+  return [
+    {
+      type: order,
+      param: recharges.find(({ orderId }) => orderId === order)!.id,
+      order,
+      title: TITLE,
+      isOpen: () => isNow && !passOf(player).isHigh,
+      give() {
+        passOf(player).isHigh = 1;
+        player.send(8651, { isHigh: 1 });
+      },
+      goods:
+        !isNow && last?.period === period && !last.isHigh ? rewardsOf({ ...last, isHigh: 1 }) : undefined,
+    },
+  ];
 };
 
 export const answers: ServerModule['answers'] = {
   c_8652(player, id) {
     const pass = passOf(player);
     const row = rows.get(id);
-    const isOurs = row?.type === 1 + (pass.period % PASSES) && pass.count >= row.number;
+    const isOurs = row?.type === typeOf(pass) && pass.count >= row.number;
     const gains = [];
     if (isOurs && !pass.base.includes(id)) {
       pass.base.push(id);

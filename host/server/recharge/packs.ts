@@ -1,7 +1,7 @@
 import { type BundleRow, Period } from '#module/recharge/tables';
 import type { PackCount, PackPeriod } from '#protocol/recharge';
 import type { Player } from '../../Player.ts';
-import type { ServerModule } from '../../Server.ts';
+import type { Offer, ServerModule } from '../../Server.ts';
 import { clock, DAY, HOUR } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
@@ -63,14 +63,21 @@ function hand(player: Player, { id, reward }: BundleRow, until: number): void {
 
 export const entered: ServerModule['entered'] = sendAll;
 
-export const hears: ServerModule['hears'] = {
-  newDay: sendAll,
-  paid(player, { type, param }) {
-    const pack = packs.get(param);
-    const gift = gifts.find(({ id }) => id === param);
-    if (type && pack?.rechargeId === type) hand(player, pack, endOf(pack.type));
-    if (type && gift?.rechargeId === type) hand(player, gift, recommendation().endTime);
-  },
+export const hears: ServerModule['hears'] = { newDay: sendAll };
+export const offers: ServerModule['offers'] = (player) => {
+  const offerOf = (row: BundleRow, title: string, endTime: number): Offer => ({
+    type: row.rechargeId,
+    param: row.id,
+    order: row.rechargeId,
+    title,
+    isOpen: () => timesHad(player, row.id) < row.limit,
+    give: () => hand(player, row, endTime),
+    goods: row.reward,
+  });
+  return [
+    ...[...packs.values()].map((pack) => offerOf(pack, '特惠礼包', endOf(pack.type))),
+    ...gifts.map((gift) => offerOf(gift, '热门推荐', recommendation().endTime)),
+  ].filter(({ order }) => order);
 };
 
 export const answers: ServerModule['answers'] = {

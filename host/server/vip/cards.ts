@@ -1,16 +1,17 @@
-import type { Privilege } from '#module/vip/MonthCardModel';
+import type { Privilege, PrivilegeRow } from '#module/vip/MonthCardModel';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, DAY } from '../../world/clock.ts';
 import { lookSources } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, rowsOf } from '../../world/tables.ts';
 import { bonusOf, type Goods, grant } from '../bag.ts';
 import { postMail } from '../mail.ts';
 
-const goods = rowsById('recharge');
+const goods = rowsOf('recharge');
 const privileges = rowsOf('privilege');
 const monthGift = constant(6053).replace(',', ':');
 const [MONTH, SUPREME] = [1, 2];
+const nameOf = (card: number): string => (card === MONTH ? '月卡' : '至尊卡');
 
 const stateOf = (player: Player) =>
   player.part('cards', (late) => ({
@@ -53,27 +54,34 @@ export const entered: ServerModule['entered'] = (player) => {
   sendGift(player);
 };
 
-export const hears: ServerModule['hears'] = {
-  paid(player, { goodsId }) {
-    const card = privileges.find(({ type }) => type === goods.get(goodsId)?.type);
-    if (!card) return;
-    const state = stateOf(player);
-    const name = card.type === MONTH ? '月卡' : '至尊卡';
-    postMail(player, {
-      title: `${name}奖励`,
-      message: `感谢您开通${name}，请查收奖励。`,
-      rewards: card.reward,
-    });
-    if (card.type === MONTH) state.monthTime = Math.max(clock.now, state.monthTime) + 30 * DAY;
-    else {
-      state.supremeTime = 1;
-      const rewards = state.missed.splice(0);
-      if (rewards.length)
-        postMail(player, { title: '尊卡收益', message: '这是您此前错过的副本奖励。', rewards });
-    }
-    sendCards(player);
-  },
-};
+function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
+  const state = stateOf(player);
+  const name = nameOf(type);
+  postMail(player, {
+    title: `${name}奖励`,
+    message: `感谢您开通${name}，请查收奖励。`,
+    rewards: reward,
+  });
+  if (type === MONTH) state.monthTime = Math.max(clock.now, state.monthTime) + 30 * DAY;
+  else {
+    state.supremeTime = 1;
+    const rewards = state.missed.splice(0);
+    if (rewards.length)
+      postMail(player, { title: '尊卡收益', message: '这是您此前错过的副本奖励。', rewards });
+  }
+  sendCards(player);
+}
+/** The month card can be prolonged, the supreme card is kept for good. */
+export const offers: ServerModule['offers'] = (player) =>
+  privileges.map((card) => ({
+    type: 0,
+    param: 1,
+    order: goods.find(({ type }) => type === card.type)!.orderId!,
+    title: nameOf(card.type),
+    isOpen: () => card.type === MONTH || !hasSupremeCard(player),
+    give: () => giveCard(player, card),
+    ...(card.type === MONTH && { goods: card.reward }),
+  }));
 
 export const answers: ServerModule['answers'] = {
   c_3920: sendCards,

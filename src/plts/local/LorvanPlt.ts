@@ -49,9 +49,16 @@ export class LorvanPlt extends BasePlt {
     this.sdk?.toLoginOut?.();
   }
 
-  protected override order(goods: Goods, type: number, param?: unknown): void {
+  protected override order(goods: Goods, type: number, param?: unknown, orderedAt?: number): void {
     const { roleId = '', roleName, roleLevel = 0, serverId } = this.data;
-    const extra = { operateId: js_gameVars.platform, type, productId: goods.id, param, playerId: roleId };
+    const extra = {
+      operateId: js_gameVars.platform,
+      type,
+      productId: goods.id,
+      param,
+      playerId: roleId,
+      orderedAt,
+    };
     const order = {
       // The channel charges whole currency units, cents behind the point.
       amount: goods.price / 100,

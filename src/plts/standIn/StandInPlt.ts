@@ -5,6 +5,7 @@ import { post, sheet, show } from './page.ts';
 
 const SHARED = 3;
 const PAY_ASKED = 22;
+const CANCELLED = 30;
 const PAYS_HIMSELF = 1;
 /** Where the page completes an account's move. */
 const MOVE_PAGE = 'home/move';
@@ -34,10 +35,11 @@ export class StandInPlt extends LorvanPlt {
   }
 
   /** Mini games let a friend pay. */
-  protected override order(goods: Goods, type: number, param?: unknown): void {
-    const charge = (): void => super.order(goods, type, param);
+  protected override order(goods: Goods, type: number, param?: unknown, orderedAt?: number): void {
+    const charge = (): void => super.order(goods, type, param, orderedAt);
     if (this.pid !== 8) return charge();
-    const fun = (choice: number): void => (choice === PAYS_HIMSELF ? charge() : sheet('friendPay', charge));
+    const fun = (choice: number): void =>
+      choice === PAYS_HIMSELF ? charge() : sheet('friendPay', charge, () => post(CANCELLED));
     post(PAY_ASKED, { price: `${goods.price / 100}元`, fun, thisArg: this });
   }
 

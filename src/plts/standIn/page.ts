@@ -3,8 +3,8 @@ import { ADAPTER, type PltMethodCall } from '../PltMethodCall.ts';
 
 /** What the page does in the place of a channel. */
 interface Page {
-  /** Shows the name of what the channel would open; `done` runs when the player has finished it. */
-  channelSheet?(operation: string, done: () => void): void;
+  /** Shows the name of what the channel would open; one of the two runs when the player leaves it. */
+  channelSheet?(operation: string, done: () => void, cancelled?: () => void): void;
   plt?: { platform?: PltMethodCall };
 }
 const page = globalThis as Page;
@@ -13,7 +13,8 @@ const page = globalThis as Page;
 export const given = new URLSearchParams(globalThis.location?.search);
 
 /** The player opens something of the channel; `done` runs when he has finished it. */
-export const show = (operation: string, done: () => void): void => page.channelSheet?.(operation, done);
+export const show = (operation: string, done: () => void, cancelled?: () => void): void =>
+  page.channelSheet?.(operation, done, cancelled);
 
 /** The game server learns what the player has finished. */
 export async function tell(operation: string): Promise<void> {
@@ -22,8 +23,8 @@ export async function tell(operation: string): Promise<void> {
   if (roleId) await fetch('sdk/done', { method: 'POST', body: JSON.stringify({ operation, roleId }) });
 }
 /** What opens something of the channel; when it is finished, the server learns of it before the game. */
-export const sheet = (operation: string, done: () => void = () => {}): void =>
-  show(operation, () => void tell(operation).finally(done));
+export const sheet = (operation: string, done: () => void = () => {}, cancelled?: () => void): void =>
+  show(operation, () => void tell(operation).finally(done), cancelled);
 
 /** An operation that does no more than that. */
 export const opens = (operation: string) => (): void => sheet(operation);

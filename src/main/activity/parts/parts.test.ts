@@ -55,7 +55,7 @@ const sample = {
   rewardDuration: 1,
 };
 ActivityChecker.addKind('9001', { read: setRmbGift, panel: GiftView });
-addRules('9001', paidRows(PaySource.directBuy));
+addRules('9001', paidRows({ source: PaySource.directBuy }));
 addPromotion(
   { ...sample, id: 9001, activityType: '9001' },
   { gifts: [{ id: 77, giftRecharge: 1033, limit: 1, reward: '1003:7' }] },

@@ -1,4 +1,4 @@
-import { lanTxt, netSender } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { setConfig } from '../tables/config.ts';
 import { itemModel } from '../items/ItemModel.ts';
@@ -21,7 +21,7 @@ const pay = vi.fn();
 let prices: unknown;
 
 beforeAll(() => {
-  Object.assign(lanTxt, { k_1104: '元', k_1393: '活动已结束' });
+  Object.assign(lanTxt, { k_1104: '元', k_1393: '活动已结束', rechargeOrdered: '订单处理中' });
   setConfig({
     tables: {
       recharge: [
@@ -37,6 +37,8 @@ beforeAll(() => {
 });
 beforeEach(() => {
   pay.mockClear();
+  svrTmModel.serverTime = 5000;
+  rechargeModel['orderTimes'].clear();
   prices = undefined;
   const call = (name: string, ...args: unknown[]) => (name === 'pay' ? pay(...args) : prices);
   vi.stubGlobal('plt', { platform: { call } });
@@ -60,8 +62,8 @@ test('goods are paid through the channel, with what the offer passes', async () 
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
   await rechargeModel.rechargeEnter(undefined);
   expect(pay.mock.calls).toEqual([
-    [row(2), undefined, 1],
-    [row(2), 1002, 7],
+    [row(2), undefined, 1, 5000],
+    [row(2), 1002, 7, 5000],
   ]);
 });
 
@@ -84,7 +86,6 @@ test.each([
 
 test('an offer takes no money after its end, nor when it ends while the player chooses', async () => {
   const toast = vi.spyOn(ui, 'toast').mockReturnValue();
-  svrTmModel.serverTime = 5000;
   buyOffer(1002, 7, 6000);
   buyOffer(1002, 8, NO_END);
   buyOffer(1002, 9, 5000);
@@ -94,6 +95,30 @@ test('an offer takes no money after its end, nor when it ends while the player c
   await vi.waitFor(() => expect(toast).toHaveBeenCalledTimes(2));
   expect(toast).toHaveBeenLastCalledWith('活动已结束', []);
   expect(pay.mock.calls.map(([, , offer]) => offer)).toEqual([7, 8]);
+});
+
+const arrive = (orderId: number, orderedAt: number) =>
+  rechargeModel.n_3907({ orders: [{ goodsId: 2, orderId, param: 7, orderedAt }] } as never);
+test.each([
+  ['at once', () => {}, false],
+  ['when another offer has been paid', () => arrive(1003, 5000), false],
+  ['when an earlier order has been paid', () => arrive(1002, 4000), false],
+  ['when the payment has arrived', () => arrive(1002, 5000), true],
+  ['when the player has cancelled the payment', () => observer.post('plt_30'), true],
+  ['after some minutes', () => (svrTmModel.serverTime += 5 * 60_000), true],
+])('an offer is ordered once more %s: %j', async (_, happen, isOrdered) => {
+  const toast = vi.spyOn(ui, 'toast').mockReturnValue();
+  await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  happen();
+  await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  expect([pay.mock.calls.length, toast.mock.calls.length]).toEqual(isOrdered ? [2, 0] : [1, 1]);
+});
+
+test('an order that the channel has not taken holds no offer', async () => {
+  pay.mockReturnValueOnce(false);
+  await rechargeModel.rechargeEnter(row(2));
+  await rechargeModel.rechargeEnter(row(2));
+  expect(pay).toHaveBeenCalledTimes(2);
 });
 
 test('prices are written as the channel sells', () => {

@@ -1,4 +1,14 @@
-import { AppConfig, callPlt, FCMSytem, lanTxt, netSender, observer, RechargeType, purchase } from '#pub';
+import {
+  AppConfig,
+  callPlt,
+  FCMSytem,
+  lanTxt,
+  netSender,
+  observer,
+  onPlt,
+  purchase,
+  RechargeType,
+} from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
@@ -61,6 +71,14 @@ const redParents: Readonly<Record<number, readonly number[]>> = {
   397: [301],
 };
 
+/** An event of the channel: the player has left the payment without paying. */
+const PAYMENT_CANCELLED = 30;
+/** How long an order holds its offer when neither the channel nor the server tells how it has ended. */
+const ORDER_TIME_MS = 2 * 60_000;
+/** The goods of the store have no order id, and are offers themselves. */
+const offerKey = (goodsId: number, orderId = 0, param = 1): string =>
+  `${orderId} ${orderId ? param : goodsId}`;
+
 /** True, and the player is told, when an offer's time is over. */
 function refuseEnded(endTime: number): boolean {
   const ended = svrTmModel.serverTime >= endTime;
@@ -79,9 +97,12 @@ export class RechargeModel extends BaseModel {
   /** The checks behind the red keys; the screens that know the rewards add them. */
   readonly redChecks = new Registry<keyof typeof redKeys, () => boolean>('Check of recharge key');
   private today: Tally = { cents: 0, claimed: [] };
+  /** When each offer was ordered whose payment is under way. Until it arrives, the offer can't be ordered again. */
+  private readonly orderTimes = new Map<string, number>();
 
   constructor() {
     super();
+    onPlt(PAYMENT_CANCELLED, this.orderCancelled, this);
     observer.on(NEXT_DAY, () => netSender.c_3901(), this);
     observer.on(OPEN_RECHARGE, () => linkModel.linkToRmbView(), this);
   }
@@ -135,6 +156,34 @@ export class RechargeModel extends BaseModel {
     return [...(config.recharge?.getCfgListByProp('type', 0) ?? [])].sort((a, b) => a.price - b.price);
   }
 
+  // ---- orders ----
+
+  n_3907({ orders }: Msg<3907>): void {
+    for (const { goodsId, orderId, param, orderedAt } of orders ?? []) {
+      const offer = offerKey(goodsId, orderId, param);
+      if ((this.orderTimes.get(offer) ?? Infinity) <= orderedAt) this.orderTimes.delete(offer);
+    }
+  }
+  /** The channel shows one payment at a time: the last order is meant. */
+  orderCancelled(): void {
+    const last = [...this.orderTimes.keys()].at(-1);
+    if (last) this.orderTimes.delete(last);
+  }
+  /** True, and the player is told, while an order for the offer is under way: he would pay twice. */
+  private refuseOrdered(offer: string): boolean {
+    const isOrdered = svrTmModel.serverTime < (this.orderTimes.get(offer) ?? -Infinity) + ORDER_TIME_MS;
+    if (isOrdered) ui.showMsg(lanTxt.rechargeOrdered);
+    return isOrdered;
+  }
+  private order(offer: string, goods: RechargeRow, orderId: number | undefined, param: number): void {
+    const { serverTime } = svrTmModel;
+    // Into the last place, also when an order of the same offer has run out of time.
+    this.orderTimes.delete(offer);
+    this.orderTimes.set(offer, serverTime);
+    // The channel doesn't take an order right after another one.
+    if (callPlt('pay', goods, orderId, param, serverTime) === false) this.orderTimes.delete(offer);
+  }
+
   // ---- purchase ----
 
   /**
@@ -149,6 +198,8 @@ export class RechargeModel extends BaseModel {
   ): Promise<void> {
     if (AppConfig.isFcm) return FCMSytem.ins.payCheck();
     if (!goods || refuseEnded(endTime)) return;
+    const offer = offerKey(goods.id, orderId, param);
+    if (this.refuseOrdered(offer)) return;
     if (RechargeType.isDollar)
       goods = { ...goods, extName: RechargeUtil.getCashExt(goods.price / 100, goods.id) };
     const voucher = config.rechargeVouchers?.get(goods.id)?.itemId;
@@ -157,10 +208,10 @@ export class RechargeModel extends BaseModel {
       ui.closeByName('KimsVolumeView');
       const choice = openNamed('KimsVolumeView', { params: [goods] });
       const { result, data } = (await choice?.waitClose<boolean>()) ?? { result: 2, data: false };
-      if (result !== 2 || refuseEnded(endTime)) return;
+      if (result !== 2 || refuseEnded(endTime) || this.refuseOrdered(offer)) return;
       if (data) return void purchase(3902).c_9600(goods.id, param, orderId ?? 0);
     }
-    callPlt('pay', goods, orderId, param);
+    this.order(offer, goods, orderId, param);
   }
 }
 

@@ -154,12 +154,12 @@ test('a limited gift is paid, claimed, and can be bought again up to its limit',
 
 test('what was paid for twice is given twice, and what was not claimed comes by mail at the end', () => {
   const [gift, box] = [activityOf('limitGift'), activityModel.getActivityData(3304)!];
-  for (const [type, param] of [
-    [1033, 330_301],
-    [1033, 330_301],
-    [1, 330_401],
+  for (const [goodsId, type, param] of [
+    [33, 1033, 330_301],
+    [33, 1033, 330_301],
+    [32, 1, 330_401],
   ] as const)
-    deliver(game.player, { goodsId: 1, type, param });
+    deliver(game.player, { goodsId, type, param });
   gift.operate(330_301);
   expect(gift.children[0]!.state).toBe(1);
   game.skip(7 * DAY);

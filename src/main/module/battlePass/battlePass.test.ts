@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Answers } from '#protocol/wire';
-import { ClientLog } from '#pub';
+import { ClientLog, netSender } from '#pub';
+import { countOf } from '#host/server/bag';
+import { deliver } from '#host/server/recharge/recharge';
+import { Currency } from '#core/items/currencies';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -10,7 +13,7 @@ import { ui } from '#core/views/UIMgr';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { TokenBuyCardView, TokenNewBuyCardView } from './cardViews.ts';
-import { PASS_EXP, TokenTaskType as Kind } from './tables.ts';
+import { PASS_EXP, TokenTaskType as Kind, TokenType } from './tables.ts';
 import { TokenBuyLevelView } from './TokenBuyLevelView.ts';
 import { TokenRewardShowView } from './TokenRewardShowView.ts';
 import type { TokenRewardView } from './TokenRewardView.ts';
@@ -198,6 +201,49 @@ test('the larger card brings levels, and nobody pays for a second one', async ()
     false,
   ]);
   expect(game.toasts).toEqual(['战令已激活，无需重复购买']);
+});
+
+/** Of the rewards for owners of a card, three come with each fifth level, from the third on. */
+const CARD_ITEM = 3354;
+/** What the waiting mails bring of an item. */
+function mailed(id: number): number {
+  const before = countOf(game.player, id);
+  netSender.c_1908();
+  return countOf(game.player, id) - before;
+}
+
+test('a card that is paid after its season brings what it would have brought, by mail', async () => {
+  mailed(CARD_ITEM);
+  tokenTaskModel.buyCard(TokenType.Senior);
+  game.skip(5 * DAY);
+  await game.pay();
+  expect([mailed(CARD_ITEM), tokenTaskModel.hasUpgrade]).toEqual([15, false]);
+});
+
+test('what the owner of a card has not claimed comes by mail at the end of the season', async () => {
+  mailed(CARD_ITEM);
+  tokenTaskModel.buyCard(TokenType.Middle);
+  await game.pay();
+  game.skip(5 * DAY);
+  expect(mailed(CARD_ITEM)).toBe(9);
+});
+
+test.each([
+  ['the dearer one last', [37, 39]],
+  ['the dearer one first', [39, 37]],
+])('of two paid cards the player has the dearer one, and the price of the other back: %s', (_, cards) => {
+  mailed(Currency.diamond);
+  for (const goodsId of cards) deliver(game.player, { goodsId, type: 3, param: 0 });
+  expect([tokenTaskModel.currLevel, mailed(Currency.diamond)]).toEqual([24, 6800]);
+});
+
+test('the card of an honour season lifts the player by the levels that it promises, wherever he stands', () => {
+  for (const level of [0, 3, 38]) {
+    season({ season: 2, banquetVersion: 1, level });
+    expect(
+      tokenTaskModel.getLevelsByExp(tokenTaskModel.getTokenExtraReward(TokenType.Senior)![0]!.value),
+    ).toBe(8);
+  }
 });
 
 test('open cards promise what they would bring now, and go with their season', () => {

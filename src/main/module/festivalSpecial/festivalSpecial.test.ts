@@ -4,6 +4,7 @@ import { beginHall } from '#host/server/activity/Run';
 import { festivalToken } from '#host/content/festival';
 import { WishNotice } from '#host/content/wish';
 import { countOf, stock } from '#host/server/bag';
+import { clock } from '#host/world/clock';
 import { useGame } from '#test/game';
 import type { ActivityPanel } from '#activity/ActivityBasePanel';
 import { activityModel } from '#activity/ActivityModel';
@@ -39,7 +40,7 @@ function panelOn<P = ActivityPanel>(moduleId: number, uiType: string): P {
   return hall.panel as P;
 }
 const recharge = (yuan: number): void =>
-  game.player.tell('paid', { goodsId: 0, price: yuan * 100, type: 0, param: 0 });
+  game.player.tell('paid', { goodsId: 0, price: yuan * 100, type: 0, param: 0, orderedAt: clock.now });
 
 // ---- the wishes of the full moon ----
 

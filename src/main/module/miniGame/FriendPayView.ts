@@ -1,5 +1,6 @@
 import { Ev, Shape } from '#engine';
 import { View } from '#core/views/View';
+import { PAYER_CHOSEN } from './QQMiniModel.ts';
 
 type Chosen = (this: unknown, choice: number) => void;
 const RADIUS = 20;
@@ -35,6 +36,6 @@ export class FriendPayView extends View('FriendPaySkin') {
   private choose(choice: number): void {
     this.chosen?.call(this.receiver, choice);
     console.log('pay type', choice);
-    this.close();
+    this.close(PAYER_CHOSEN);
   }
 }

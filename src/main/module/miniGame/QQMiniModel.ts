@@ -4,6 +4,7 @@ import { getTimer } from '#engine';
 import { callPlt, DateUtil, fill, lanTxt, loopMgr, observer, onPlt } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED } from '#core/events';
+import { rechargeModel } from '#core/pay/RechargeModel';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -43,6 +44,8 @@ interface PacketReply {
 }
 const hasFailed = ({ errorCode }: PacketReply): boolean => !!errorCode && errorCode !== '0';
 
+/** The result with which `FriendPayView` closes when the player has chosen who pays. */
+export const PAYER_CHOSEN = 2;
 interface PayQuestion {
   readonly price: string;
   readonly fun: (choice: number) => void;
@@ -115,8 +118,10 @@ export class QQMiniModel extends MiniGameModel {
   onPopView(moduleId: number): void {
     if (moduleId === Module.miniInvite && this.getOpenStatus(moduleId)) openNamed('MiniInviteFirendView');
   }
-  onPay({ price, fun, thisArg }: PayQuestion): void {
-    openNamed('FriendPayView', { params: [price, fun, thisArg], hideCloseImg: true });
+  async onPay({ price, fun, thisArg }: PayQuestion): Promise<void> {
+    const view = openNamed('FriendPayView', { params: [price, fun, thisArg], hideCloseImg: true });
+    const end = await view?.waitClose();
+    if (end?.result !== PAYER_CHOSEN) rechargeModel.orderCancelled();
   }
 
   // ---- the cash packet ----

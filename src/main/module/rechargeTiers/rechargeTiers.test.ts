@@ -8,9 +8,9 @@ import { battleAsks } from '#battle/asks';
 import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { buyOffer, NO_END } from '#core/pay/offers';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
@@ -29,11 +29,10 @@ const game = useGame(import.meta.dirname, { also: ['skillPreview'] });
 afterEach(() => void vi.unstubAllGlobals());
 
 const DAY = 86_400_000;
-const ORDERS = { 1: 1031, 30: 1036, 648: 1042 };
-async function pay(yuan: keyof typeof ORDERS): Promise<void> {
+async function pay(yuan: number): Promise<void> {
   svrTmModel.createTime = svrTmModel.serverOpenTime;
   game.unlock();
-  buyOffer(ORDERS[yuan], 0, NO_END);
+  void rechargeModel.rechargeEnter(config.recharge.getCfgByProp('price', yuan * 100));
   await game.pay();
 }
 function hubPage<Page>(tag: number): Page {

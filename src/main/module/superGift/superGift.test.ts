@@ -13,9 +13,11 @@ import { MAIN_VIEW_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { SUPER_GIFT_KEY } from '#core/jumps/moduleLinks';
 import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, buttonTraits } from '#core/mainScreen/buttons';
+import { rechargeModel } from '#core/pay/RechargeModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
@@ -49,6 +51,10 @@ function endAfter(seconds: Readonly<Record<number, number>>, state = 0): void {
   }));
   game.player.send(6901, { gifts, announce: 0 });
 }
+function pay(id: number): void {
+  const { id: goodsId } = rechargeModel.getRechargeCfgByOrderId(config.specialGiftBag.get(id)!.rechargeId!)!;
+  deliver(game.player, { goodsId, type: 2, param: id });
+}
 /** What was posted for the buttons of bags: [event, bag]. */
 function buttonEvents(): [number, number][] {
   const seen: [number, number][] = [];
@@ -81,7 +87,7 @@ test('an endless bag is bought, claimed and stamped; then its button goes', asyn
 
 test('at its end a bought bag is claimed and an unbought one lapses, each at its own time', () => {
   const seen = buttonEvents();
-  deliver(game.player, { goodsId: 4, type: 2, param: 304 });
+  pay(304);
   endAfter({ 303: 5 });
   endAfter({ 304: 10 }, 1);
   linkModel.doLinkTo(moduleOf(304));
@@ -96,7 +102,7 @@ test('at its end a bought bag is claimed and an unbought one lapses, each at its
 
 test('a bag goes when its claim was answered while the connection was lost', () => {
   const { player } = game;
-  deliver(player, { goodsId: 4, type: 2, param: 301 });
+  pay(301);
   const { connection } = player;
   player.connection = null;
   linkModel.doLinkTo(moduleOf(301));

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { WishActivity, WishItem } from '#host/content/wish';
 import { countOf, grant, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
+import { clock } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
@@ -41,7 +42,7 @@ function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
   return view?.stage ? view : undefined;
 }
 const recharge = (yuan: number): void =>
-  game.player.tell('paid', { goodsId: 0, price: yuan * 100, type: 0, param: 0 });
+  game.player.tell('paid', { goodsId: 0, price: yuan * 100, type: 0, param: 0, orderedAt: clock.now });
 
 // ---- holiday wishes ----
 
