@@ -17,4 +17,5 @@ export const pictures: Content['pictures'] = {
   szgd_icn_kfboss_png: { building: 'lair' },
   szgd_icn_cbw_png: { building: 'dock' },
   szgd_icn_zcd_png: { building: 'island' },
+  szgd_icn_mjtx_png: { building: 'portal' },
 };

@@ -15,7 +15,8 @@ import { countTask } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { refuse } from './chat.ts';
 import { friendFacts } from './friend.ts';
-import { busySources, goddessesOf } from './goddess.ts';
+import { busySources, errandSources, goddessesOf } from './goddess.ts';
+import { isTravelling } from './goddessTravel.ts';
 import { crossHouses, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
 
@@ -84,6 +85,7 @@ const busyOf = (player: Player): number[] =>
   stateOf(player).pickings.flatMap(({ type, gods }) => (type === PickState.underWay ? gods : []));
 
 busySources.push(busyOf);
+errandSources.push(busyOf);
 
 function sendRecords(player: Player): void {
   player.send(11107, { logs: stateOf(player).pickings });
@@ -270,7 +272,8 @@ function pick(player: Player, way: number, ownerId: number, wanted: readonly num
   if (!owner || shownHouseOf(player) !== ownerId) return;
   const { state, holder } = gardenOf(player, ownerId);
   const busy = [...busyOf(player), ...personOf(player).team];
-  const gods = [...new Set(wanted)].filter((id) => goddessesOf(player).has(id) && !busy.includes(id));
+  const isFree = (id: number): boolean => !busy.includes(id) && !isTravelling(player, id);
+  const gods = [...new Set(wanted)].filter((id) => goddessesOf(player).has(id) && isFree(id));
   if (!gods.length || gods.length > MOST || todayOf(player).reapTimes >= harvestsOf(player)) return;
   if (!state || (way === PickWay.raid && !holder)) return refuse(player, GardenNotice.gone);
   if (way === PickWay.raid && holder!.person.id !== roleOf(player).id) return raid(player, owner, gods);

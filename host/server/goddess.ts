@@ -169,6 +169,9 @@ function isPlaceOpen(player: Player, place: number): boolean {
 /** Goddesses who are under way elsewhere, and can't enter the team. */
 export const busySources: ((player: Player) => readonly number[])[] = [];
 
+/** Goddesses whom a play needs where they are, so that they can't explore a secret realm. They may enter the team. */
+export const errandSources: ((player: Player) => readonly number[])[] = [];
+
 /** Whom the player doesn't have, or names twice, leaves her place empty. Nobody enters a locked place. */
 export function setTeam(player: Player, ids: readonly number[]): void {
   const state = stateOf(player);

@@ -9,7 +9,8 @@ import { constant, rowsById } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
-import { goddessesOf } from './goddess.ts';
+import { errandSources, goddessesOf } from './goddess.ts';
+import { isTravelling } from './goddessTravel.ts';
 import { decorationOf, houseOf } from './house.ts';
 import { hasClaimed } from './unlock.ts';
 
@@ -89,6 +90,10 @@ function durationOf(player: Player, hours: number): number {
   return Math.max(0, hours * HOUR - bonus - taskTime);
 }
 
+const awayOf = (player: Player): number[] =>
+  stateOf(player).tasks.flatMap((task) => (task.status === Status.running ? task.gods : []));
+errandSources.push(awayOf);
+
 /** Each in her place, at home, and good enough for it. */
 function canGo(
   player: Player,
@@ -96,14 +101,14 @@ function canGo(
   gods: number[],
 ): boolean {
   const [qualities, types] = [quality, type].map((text) => text.split(',').map(Number));
-  const away = stateOf(player).tasks.flatMap((task) => (task.status === Status.running ? task.gods : []));
+  const away = awayOf(player);
   return (
     gods.length === qualities!.length &&
     new Set(gods).size === gods.length &&
     gods.every((id, i) => {
       const row = goddesses.get(id);
       const isFitting = !!row && row.quality >= qualities![i]! && (!types![i] || row.godType === types![i]);
-      return isFitting && goddessesOf(player).has(id) && !away.includes(id);
+      return isFitting && goddessesOf(player).has(id) && !away.includes(id) && !isTravelling(player, id);
     })
   );
 }

@@ -12,7 +12,8 @@ import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
-import { goddessesOf } from './goddess.ts';
+import { errandSources, goddessesOf } from './goddess.ts';
+import { isTravelling } from './goddessTravel.ts';
 import { hasOpened } from './guide/guide.ts';
 import { totalLevelOf } from './login.ts';
 import { peerageOf } from './nobility.ts';
@@ -43,6 +44,7 @@ const manorOf = (player: Player) =>
         : [],
     ),
   }));
+errandSources.push((player) => [...manorOf(player).sent.values()]);
 const todayOf = (player: Player) => player.daily('manor', () => ({ free: FREE_A_DAY, paid: 0 }));
 
 const stands = (player: Player, open: readonly KVData[]): boolean =>
@@ -123,6 +125,7 @@ export const answers: ServerModule['answers'] = {
       goddessesOf(player).has(goddessId) &&
       row.godType.split(',').includes(String(goddess.godType)) &&
       goddess.quality >= row.quality &&
+      !isTravelling(player, goddessId) &&
       ![...sent.values()].includes(goddessId);
     if (isPostOpen(player, jzid, kwid)) {
       if (!goddessId) sent.delete(keyOf(jzid, kwid));

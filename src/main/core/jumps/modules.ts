@@ -273,6 +273,7 @@ export const Module = {
   militaryGrade: 2007,
   abyssTask: 2008,
   limitedPlays: 2009,
+  goddessTravel: 2660,
   chooseGoddess: 2230,
   firstContract: 2231,
   chooseEquipment: 2232,

@@ -5,6 +5,7 @@ import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { goddessAsks } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { wedKfModel } from '#module/house/WedKuFuRoomModel';
 import { wedRoom } from '#module/house/WedRoomModel';
@@ -25,6 +26,7 @@ export class WedGodOutRender extends Row('WedGodOutRenderSkin')<GoddessRow> {
     drawGodHead(this, data.id);
     if (!isOwned(data)) this.lblName.textColor = PALE;
     this.grpFighting.visible = wedFlowerModel.getGodOutIds().includes(data.id);
+    this.grpTravelling.visible = goddessAsks.journeyEnd(data.id) > 0;
     this.grpGoing.visible = chosen || wedFlowerModel.getOtherGodInfo().includes(data.id);
   }
 }
@@ -81,6 +83,8 @@ function toggle(row: GoddessRow): void {
   if (!isOwned(row)) ui.showMsg(fill(lanTxt.k_2412, ColorUtil.COLOR_STR[row.quality], row.name));
   else if (wedFlowerModel.getGodOutIds().includes(row.id)) ui.showMsg(lanTxt.k_2289);
   else if (wedFlowerModel.getOtherGodInfo().includes(row.id)) ui.showMsg(lanTxt.k_2419);
+  else if (goddessAsks.journeyEnd(row.id))
+    ui.showMsg(fill(lanTxt.goddessTravelBusy, row.name, lanTxt.goddessTravelAway));
   else if (isChosen(row)) wedFlowerModel.changeGodFightState(row, 0);
   else if (fightGodInfo.length >= MOST_PICKERS) ui.showMsg(lanTxt.k_396);
   else wedFlowerModel.changeGodFightState(row, 1);

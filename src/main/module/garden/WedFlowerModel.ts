@@ -7,6 +7,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { openNamed } from '#core/views/openNamed';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';
+import { goddessAsks } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD } from '#module/main/events';
@@ -66,7 +67,9 @@ export class WedFlowerModel extends BaseModel {
     const busy = [...this.getGodOutIds(), ...this.gods];
     const free = goddessModel
       .getSortGodCfgs(1)
-      .filter(({ id }) => goddessModel.getGoddessByID(id) && !busy.includes(id));
+      .filter(
+        ({ id }) => goddessModel.getGoddessByID(id) && !busy.includes(id) && !goddessAsks.journeyEnd(id),
+      );
     return free.slice(0, MOST_PICKERS);
   }
   changeGodFightState(row: GoddessRow, isChosen: number): void {

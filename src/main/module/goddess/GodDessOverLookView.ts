@@ -3,11 +3,13 @@ import { Ev } from '#engine';
 import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { linkModel } from '#core/jumps/LinkModel';
+import { openModule } from '#core/mainScreen/openModule';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { TEAM_CHANGED } from '#core/events';
+import { TRAVEL_RED } from '#module/goddessTravel/events';
 import { GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR, GODDESSES_RECEIVED } from './events.ts';
 import { GODDESS_RED, goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
@@ -55,6 +57,8 @@ export class GodDessOverLookView extends View('GodDessOverLookSkin') {
     this.list_types.selectedIndex = this.type;
     this.list_types.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item), this);
     this.img_godDes.clk(() => ui.popup(ExplainPlayView, { params: [GODDESSES] }), this);
+    this.btnTravel.clk(() => openModule(Module.goddessTravel, true), this);
+    this.bindRedCtrl(TRAVEL_RED.module, this.btnTravel);
     this.draw();
   }
 

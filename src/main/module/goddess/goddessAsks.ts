@@ -69,6 +69,11 @@ export const goddessAsks = {
   storyRed: (_godId: number): boolean => false,
   attireRed: (_godId: number): boolean => false,
 
+  // ---- where she is ----
+
+  /** Server time at which she comes back from a secret realm; 0 while she isn't travelling. */
+  journeyEnd: (_godId: number): number => 0,
+
   /** Whether she can go with the hero; if not, the player is told why. */
   checkCanFight: (_godId: number): boolean => true,
   /** The team has changed, and with it perhaps the effect that its members have together. */

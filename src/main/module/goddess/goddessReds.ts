@@ -9,6 +9,7 @@ import {
   STORY_ARRIVED,
 } from '#module/contract/events';
 import { JEWELRY_CHANGED, WORN_JEWELRY_CHANGED } from '#module/goddessGear/events';
+import { TRAVEL_RED } from '#module/goddessTravel/events';
 import { LEVEL_INHERITED } from '#module/rebirth/events';
 import { TAROT_MARKS_CHANGED } from '#module/tarot/events';
 import {
@@ -71,5 +72,5 @@ export function bindGoddessRed(name: keyof typeof TRIGGERS, check: (id: number) 
 export function bindGoddessButtonRed(): void {
   const { button, one, contract, casting } = GODDESS_RED;
   redMgr.bindCheck(contract, UNDER_CONTRACT);
-  redMgr.bindCheck(button, [one, contract, casting]);
+  redMgr.bindCheck(button, [one, contract, casting, TRAVEL_RED.module]);
 }

@@ -8,13 +8,14 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CROSS_LADDER_CHANGED } from '#module/crossLadder/events';
+import { TRAVEL_RED } from '#module/goddessTravel/events';
 import { BAY_VIEW_CHANGED, BOAT_TASK_CHANGED } from '#module/treasureBay/events';
 import { harbourAsks } from './harbourAsks.ts';
 import { HarbourTraffic } from './HarbourTraffic.ts';
 
 const RED = { ladder: 195, boss: 308, bay: 245, pets: 426, war: 417, boat: 246, limited: 122 } as const;
 
-const EFFECTS = ['sg', 'tz', 'xs', 'mr', 'boss', 'sesj', 'ls', 'pet'] as const;
+const EFFECTS = ['sg', 'tz', 'xs', 'mr', 'boss', 'sesj', 'ls', 'pet', 'travel'] as const;
 const HIDDEN_IN_REVIEW: readonly string[] = ['sg', 'xs', 'sesj'];
 
 const WAR = {
@@ -58,6 +59,7 @@ export class WanFaView extends View('WanFaSkin') {
       [this.grp_shop, Module.crossShop, true],
       [this.grp_ghryb, Module.crossTeamBoss, false],
       [this.grp_petisland, Module.petIsland, false],
+      [this.grp_travel, Module.goddessTravel, true],
       [this.grp_kfls, Module.league, true],
       [this.imgCangbaowan, Module.treasureBay, true],
       [this.boxBoatTask, Module.boatRepair, true],
@@ -81,6 +83,7 @@ export class WanFaView extends View('WanFaSkin') {
     this.bindRedCtrl(RED.boss, this.kufubossRed);
     this.bindRedCtrl(RED.bay, { ctrl: this.grp_cangbaowan, pos: { x: 150, y: 128 } });
     this.bindRedCtrl(RED.pets, { ctrl: this.grp_petisland, pos: { x: 150, y: 128 } });
+    this.bindRedCtrl(TRAVEL_RED.module, { ctrl: this.grp_travel, pos: { x: 150, y: 128 } });
     if (AppConfig.shenhe) return;
     this.bindRedCtrl(RED.war, this.shenGuoRed);
     this.bindRedCtrl(RED.limited, { ctrl: this.grp_xianShi, pos: { x: 150, y: 128 } });

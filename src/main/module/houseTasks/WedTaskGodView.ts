@@ -47,8 +47,8 @@ export class WedTaskGodView extends View('WedTaskGodSkin') {
 
   /** For its rows: a goddess joins, or stays at home after all. */
   toggle(god: GoddessRow): void {
-    const { selectGods, hasTravelGodIds } = wedTaskModel;
-    if (hasTravelGodIds.includes(god.id)) return;
+    const { selectGods } = wedTaskModel;
+    if (wedTaskModel.isAway(god.id)) return;
     const at = selectGods.findIndex((one) => one?.id === god.id);
     const free = this.places.findLastIndex((place) => !place.selectVo && fits(god, place));
     if (at >= 0) selectGods[at] = null;
@@ -73,7 +73,7 @@ export class WedTaskGodRender extends Row('WedTaskGodRenderSkin')<GoddessRow> {
     const isChosen = wedTaskModel.selectGods.some((god) => god?.id === id);
     drawGodGridCell(this, this.data, isChosen);
     this.imgBg.source = `ns_nsbg_${quality}_png`;
-    const isAway = wedTaskModel.hasTravelGodIds.includes(id);
+    const isAway = wedTaskModel.isAway(id);
     this.grpAway.visible = isAway;
     this.lblAway.text = '';
     if (isAway) countDownTo(this.lblAway, wedTaskModel.getGodEndTime(id), '{0}', () => {});

@@ -6,6 +6,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { common, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { wedDinnerModel } from '#module/banquet/WedDinnerModel';
+import { goddessAsks } from '#module/goddess/goddessAsks';
 import type { GoddessRow } from '#module/goddess/GoddessModel';
 import { KEEPER_RAISED } from '#module/house/events';
 import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
@@ -81,8 +82,13 @@ export class WedTaskModel extends BaseModel {
   get hasTravelGodIds(): number[] {
     return this.running.flatMap(({ gods }) => gods);
   }
+  /** On another task, or in a secret realm. */
+  isAway(godId: number): boolean {
+    return this.hasTravelGodIds.includes(godId) || goddessAsks.journeyEnd(godId) > 0;
+  }
   getGodEndTime(godId: number): number {
-    return this.running.find(({ gods }) => gods.includes(godId))?.endTime ?? 0;
+    const task = this.running.find(({ gods }) => gods.includes(godId));
+    return task?.endTime ?? goddessAsks.journeyEnd(godId);
   }
 
   // ---- who is to go ----
@@ -96,8 +102,7 @@ export class WedTaskModel extends BaseModel {
   }
   /** Fills all places anew, the choosiest first, and each with the least goddess who will do. */
   setOneKey(roster: readonly GoddessRow[], qualities: readonly number[], types: readonly number[]): void {
-    const away = this.hasTravelGodIds;
-    const free = roster.filter(({ id }) => !away.includes(id)).sort((a, b) => a.quality - b.quality);
+    const free = roster.filter(({ id }) => !this.isAway(id)).sort((a, b) => a.quality - b.quality);
     const places = this.getSelectGods(qualities, types);
     const order = [...places.keys()].sort((a, b) => {
       const [one, two] = [places[a]!, places[b]!];

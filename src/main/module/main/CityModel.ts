@@ -18,6 +18,7 @@ import {
 } from '#core/mainScreen/buttons';
 import { cityBuildings, redOfBuilding } from '#core/mainScreen/cityBuildings';
 import { Play } from '#core/play/playTypes';
+import { TRAVEL_RED } from '#module/goddessTravel/events';
 import { cityWalk } from './CityWalk.ts';
 
 /** Red keys that stand for several others: those of the bottom bar and of the main screen's buttons. */
@@ -27,7 +28,7 @@ const RED_TREE: Readonly<Record<number, readonly number[]>> = {
   79: [80, 81, 284, 325],
   92: [13, 91, 90, 153],
   97: [67, 171, 339, 243],
-  117: [195, 244, 417, 308, 426],
+  117: [195, 244, 417, 308, 426, TRAVEL_RED.module],
   375: [341, 219, 222, 183, 88, 116, 247, 96, 108, 42, 4, 128, 399],
 };
 

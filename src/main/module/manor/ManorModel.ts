@@ -15,6 +15,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED } from '#module/goddess/events';
+import { goddessAsks } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
 import { PEERAGE_CHANGED } from '#module/nobility/events';
@@ -165,8 +166,8 @@ export class ManorModel extends BaseModel {
     for (const goddessCfg of goddesses) {
       const { id, godType, quality } = goddessCfg;
       const place = this.goddessPosMap.get(id);
-      if (!post || !types.includes(godType) || quality < post.quality || (place && place.jzid !== jzid))
-        continue;
+      const isElsewhere = place ? place.jzid !== jzid : goddessAsks.journeyEnd(id) > 0;
+      if (!post || !types.includes(godType) || quality < post.quality || isElsewhere) continue;
       yield { red: !place && kept < open, jzid, goddessCfg };
       kept++;
     }

@@ -214,6 +214,7 @@ export const WedGodOutRenderSkin = {
     },
     stamp('grpFighting', '出战'),
     stamp('grpGoing', '花园采摘'),
+    stamp('grpTravelling', '秘境探险'),
   ],
 } as const satisfies SkinData;
 

@@ -57,6 +57,7 @@ export const GodDessOverLookSkin = {
   h: 947,
   kids: [
     { is: 'image', id: 'img_quality', src: 'nv_txt_yyyns_png', cx: 0, y: 140 },
+    { is: 'ScaleButton', id: 'btnTravel', skin: 'Button4Skin', label: '秘境探险', right: 14, y: 130, w: 124, h: 48 },
     {
       is: 'scroller',
       id: 'scroll_god',

@@ -14,7 +14,29 @@ export const GodTravelSelectRenderSkin = {
   w: 107,
   h: 126,
   touchKids: false,
-  kids: [{ is: 'group', ...godGridSize, scale: 0.95, kids: godGridCell }],
+  kids: [
+    {
+      is: 'group',
+      ...godGridSize,
+      scale: 0.95,
+      kids: [
+        ...godGridCell,
+        { ...onPicture, id: 'lblLevel', text: 'Lv.1', size: 18, right: 10, y: 84 },
+        {
+          is: 'group',
+          id: 'grpErrand',
+          x: 4,
+          y: 40,
+          w: 104,
+          h: 30,
+          kids: [
+            { is: 'rect', color: COLOR.ink, alpha: 0.85, ...whole },
+            { ...value, id: 'lblErrand', text: '探险中', size: 18, cx: 0, cy: 0 },
+          ],
+        },
+      ],
+    },
+  ],
 } as const satisfies SkinData;
 
 export const GodTravelShouYiSkin = {
@@ -30,7 +52,20 @@ export const GodTravelShouYiSkin = {
       w: 504,
       h: 463,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 4, gap: [28, 16], padding: [10, 15, 10, 15], scale: 0.85, row: 'GridItemSkin', virtual: true }],
+      kids: [
+        {
+          is: 'list',
+          id: 'list',
+          layout: 'tile',
+          columns: 4,
+          gap: [28, 16],
+          padding: [10, 15, 10, 15],
+          scale: 0.85,
+          row: 'GridItemSkin',
+          rowClass: 'GridTipsItemView',
+          virtual: true,
+        },
+      ],
     },
     { ...wide, id: 'btn', label: '一键领取', y: 556 },
     emptyNote('暂无秘境收益'),
@@ -49,7 +84,7 @@ export const GodTravelLogSkin = {
       w: 510,
       h: 567,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 3, row: 'GodTravelLogRenderSkin', virtual: true }],
+      kids: [{ is: 'list', id: 'list', layout: 'column', gap: 3, rowClass: 'GodTravelLogRender', virtual: true }],
     },
     emptyNote('暂无秘境记录'),
   ],
@@ -82,7 +117,7 @@ export const GodTravelLookLvlSkin = {
       w: 513,
       h: 575,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 1, row: 'GodTravelLvlLogRenderSkin' }],
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 1, rowClass: 'GodTravelLvlLogRender' }],
     },
   ],
 } as const satisfies SkinData;
@@ -167,7 +202,7 @@ export const GodTravelShopSkin = {
       w: 504,
       h: 620,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 1, gap: [0, 6], row: 'GodShopRenderSkin', virtual: true }],
+      kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 1, gap: [0, 6], rowClass: 'GodShopRender', virtual: true }],
     },
   ],
 } as const satisfies SkinData;
@@ -212,13 +247,20 @@ export const GodTravelHelpSkin = {
   h: 670,
   kids: [
     { is: 'PopupBackPlaneView', id: 'panelBg', title: 'wfsm_title_png', w: 550, h: 670 },
-    { ...well, x: 22, y: 84, w: 506, h: 270 },
-    { ...value, id: 'lblDesc', text: '提升后可获得更多探险收益', x: 30, y: 96, w: 490, lineSpacing: 8, wrap: true, multiline: true },
-    { is: 'GridItemView', id: 'curItem', x: 110, y: 382 },
-    { is: 'image', src: 'zb_icn_jt01_png', cx: 0, y: 406, w: 60, h: 44 },
-    { is: 'GridItemView', id: 'nextItem', x: 350, y: 382 },
-    { is: 'image', src: 'zbxyx_txt_dqzb_png', x: 90, y: 500, w: 130, h: 32 },
-    { is: 'image', src: 'zbxyx_txt_sjh_png', x: 330, y: 500, w: 130, h: 32 },
+    { ...well, x: 22, y: 84, w: 506, h: 250 },
+    { ...value, id: 'lblDesc', text: '提升后可获得更多探险收益', x: 30, y: 100, w: 490, align: 'center', lineSpacing: 10, wrap: true, multiline: true },
+    { is: 'list', id: 'listProp', x: 25, y: 178, layout: 'column', gap: 12, rowClass: 'GodTravelPropRender' },
+    { is: 'GridItemView', id: 'curItem', x: 110, y: 360 },
+    { is: 'image', src: 'zbxyx_txt_dqzb_png', x: 90, y: 480, w: 130, h: 32 },
+    {
+      is: 'group',
+      id: 'grpNext',
+      kids: [
+        { is: 'image', src: 'zb_icn_jt01_png', x: 245, y: 384, w: 60, h: 44 },
+        { is: 'GridItemView', id: 'nextItem', x: 350, y: 360 },
+        { is: 'image', src: 'zbxyx_txt_sjh_png', x: 330, y: 480, w: 130, h: 32 },
+      ],
+    },
     { ...wide, id: 'btnLink', label: '前往提升', y: 570 },
   ],
 } as const satisfies SkinData;

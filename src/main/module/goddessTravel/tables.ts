@@ -1,0 +1,48 @@
+import type { Pair } from '#core/tables/config';
+import type { Row } from '#core/tables/Table';
+
+/** A secret realm that a goddess can explore. */
+export interface GoddessTravelRow extends Row {
+  readonly name: string;
+  /** The exploration level and the power that a goddess needs to go there. */
+  readonly level: number;
+  readonly power: number;
+  readonly cost: readonly Pair[];
+  /** How long a journey takes a goddess of the first exploration level. */
+  readonly hours: number;
+  /** Coins and experience. */
+  readonly money: readonly Pair[];
+  /** Other things that every journey brings. */
+  readonly reward: readonly Pair[];
+  readonly points: number;
+  /** One of these comes on top, in so many percent of the journeys. */
+  readonly rare: readonly Pair[];
+  readonly chance: number;
+  /** Where its picture stands on the map. */
+  readonly x: number;
+  readonly y: number;
+}
+
+/** What an exploration level adds, in percent. */
+export interface TravelBonus {
+  readonly money: number;
+  readonly reward: number;
+  readonly rare: number;
+  readonly time: number;
+}
+/** Its id is the level. */
+export interface GoddessTravelLevelRow extends Row, TravelBonus {
+  /** Hours on the way and power that a goddess needs for this level. */
+  readonly hours: number;
+  readonly power: number;
+  readonly titlePicture: string;
+}
+
+declare module '#core/tables/config' {
+  interface ConfigRows {
+    goddessTravel: GoddessTravelRow;
+    goddessTravelLevel: GoddessTravelLevelRow;
+  }
+}
+
+export const REALM_POINTS = 89;
