@@ -152,4 +152,29 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(levels.map(([, , , , , , text], i) => [titlePicture(i + 1), { text }])),
 };
 
-export const openings: Content['openings'] = {};
+const reward = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
+const nothing = { n_11707: { journeys: null, explorers: null, income: null } };
+
+export const openings: Content['openings'] = {
+  GodTravelHelpView: [5],
+  GodTravelingView: [3],
+  'GodTravelDisPatchView chosen': { params: [2], steps: ['listSelect.0'] },
+  'GodTravelDisPatchView locked': { params: [6] },
+  'GodTravelHelpView power': { params: [4] },
+  'GodTravelInfoView empty': { steps: [nothing] },
+  'GodTravelLogView empty': { steps: [{ n_11715: { logs: null } }] },
+  'GodTravelSelectView none': { params: [6] },
+  'GodTravelShouYiView empty': { steps: [nothing] },
+  'GodTravelShouYiView much': {
+    steps: [
+      {
+        n_11707: {
+          ...nothing.n_11707,
+          income: [2, 3, 89, 1014, 1008, 1006, 3343, 3344, 3345, 3346, 3353, 3354, 3355, 3356].map((id) =>
+            reward(id, id < 4 ? 12_345_678 : 12),
+          ),
+        },
+      },
+    ],
+  },
+};

@@ -96,7 +96,7 @@ export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
     this.bgView.title = realm.name;
     this.btnLeft.visible = this.btnRight.visible = this.waitingRealms.length > 1;
     this.grpunLock.visible = !isOpen;
-    this.grpSelect.visible = isOpen;
+    this.grpSelect.visible = this.lblDisPatch.visible = isOpen;
     this.btnGoto.enabled = isOpen;
     this.listSelect.setDataArr(
       free.slice(0, SUGGESTED).map(({ id }): Suggestion => ({ goddessId: id, isSelected: id === goddessId })),
@@ -131,7 +131,7 @@ export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
 
   private showGoddess(bonus: TravelBonus): void {
     const { goddessId, figure, imgNoGod, lblLvl, imgTitle, lblColorDes, lbl_prop } = this;
-    figure.show(goddessId);
+    figure.show(goddessId, false);
     imgNoGod.visible = !goddessId;
     lblLvl.visible = imgTitle.visible = lblColorDes.visible = !!goddessId;
     lblLvl.text = lanTxt.goddessTravelLevelOf + levelText(goddessTravelModel.explorerOf(goddessId).level);

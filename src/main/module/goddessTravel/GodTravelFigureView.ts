@@ -18,14 +18,14 @@ const SCALE = 0.5;
 export class GodTravelFigureView extends View('GodSkin') {
   private shownId = 0;
 
-  /** 0 shows nobody. */
-  show(goddessId: number): void {
+  /** 0 shows nobody. Screens that tell her level and title in another place do without them here. */
+  show(goddessId: number, withTitle = true): void {
     const goddess = config.goddess.get(goddessId);
     this.visible = !!goddess;
     if (!goddess) return this.clear();
     const { level } = goddessTravelModel.explorerOf(goddessId);
     this.imgTitle.source = goddessTravelModel.levelOf(goddessId)?.titlePicture ?? null;
-    this.group.visible = true;
+    this.group.visible = this.imgTitle.visible = withTitle;
     this.lblLvl.text = level;
     if (goddessId === this.shownId) return;
     this.shownId = goddessId;

@@ -1,6 +1,6 @@
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { TravelJourney } from '#protocol/goddessTravel';
-import { countDownTo } from '#common/text/countDownTo';
+import { countDownTo } from '#common/controls/texts/countDownTo';
 import { Currency } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';

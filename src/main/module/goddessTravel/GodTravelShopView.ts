@@ -1,6 +1,6 @@
 import { ColorUtil, observer } from '#pub';
-import { limitLine } from '#common/shop/GoodsRow';
-import { fitText } from '#common/text/fitText';
+import { limitLine } from '#common/costs/GoodsRow';
+import { fitText } from '#common/controls/texts/fitText';
 import { CURRENCY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';

@@ -2,7 +2,7 @@ import { fill, lanTxt, observer } from '#pub';
 import type { TravelExplorer, TravelJourney, TravelLog } from '#protocol/goddessTravel';
 import type { BonusData } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
-import { msgModel } from '#common/notice/MsgModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '#core/events';

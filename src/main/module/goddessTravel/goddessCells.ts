@@ -1,6 +1,6 @@
 import { StringUtil, lanTxt } from '#pub';
 import { drawGodGridCell } from '#common/goddess/godGridCell';
-import type { GridItemView } from '#common/grid/GridItemView';
+import type { GridItemView } from '#common/cells/GridItemView';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';

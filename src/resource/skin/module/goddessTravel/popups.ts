@@ -57,7 +57,7 @@ export const GodTravelShouYiSkin = {
           is: 'list',
           id: 'list',
           layout: 'tile',
-          columns: 4,
+          columns: 5,
           gap: [28, 16],
           padding: [10, 15, 10, 15],
           scale: 0.85,
