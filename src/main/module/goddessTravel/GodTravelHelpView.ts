@@ -72,7 +72,8 @@ export class GodTravelHelpView extends View('GodTravelHelpSkin') {
     if (!next) return;
     if (goddessTravelModel.canRaise(goddessId)) return void request(11_717).c_11716(goddessId);
     ui.closeAllPopup();
-    if (goddessTravelModel.powerOf(goddessId) < next.power) linkModel.doLinkTo(Module.goddess, true, [goddessId]);
+    if (goddessTravelModel.powerOf(goddessId) < next.power)
+      linkModel.doLinkTo(Module.goddess, true, [goddessId]);
     else linkModel.doLinkTo(Module.goddessTravel);
   }
 }

@@ -5,6 +5,7 @@ import { addGoddess } from '#host/server/goddess';
 import { setLevel } from '#host/server/player';
 import { HOUR, MINUTE } from '#host/world/clock';
 import { itemModel } from '#core/items/ItemModel';
+import { Module } from '#core/jumps/modules';
 import { redMgr } from '#core/red/RedMgr';
 import { Currency } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
@@ -172,7 +173,7 @@ test.each([
 
 test("a newcomer's first goddess can go to the first realm and is back after two hours", () => {
   game.login('new');
-  game.unlock(2660);
+  game.unlock(Module.goddessTravel);
   setLevel(game.player, 21);
   addGoddess(game.player, 1);
   give(game.player, Currency.gold, 10_000);
