@@ -12,22 +12,22 @@ import { shelf } from './shop.ts';
 
 /** Coins and experience that each realm brings, other rewards, and the rare ones. */
 type Realm = Omit<GoddessTravelRow, 'id' | 'cost' | 'money' | 'reward' | 'rare' | 'points'> & {
-  building: 'tree' | 'island' | 'portal' | 'lair' | 'mine' | 'temple';
   coins: number;
   gives: readonly [money: string, reward: string, rare: string];
 };
 // oxfmt-ignore
 const realms: readonly Realm[] = [
-  { name: '晨雾林地', building: 'tree', level: 1, power: 1000, hours: 2, coins: 5000, chance: 15, x: 40, y: 880, gives: ['2:30000,3:4000', '1014:10', '3343:1,3353:1'] },
-  { name: '月影湖心', building: 'island', level: 2, power: 10_000, hours: 3, coins: 10_000, chance: 18, x: 390, y: 860, gives: ['2:60000,3:9000', '1014:20', '3343:2,3353:1'] },
-  { name: '永冻冰原', building: 'mine', level: 3, power: 15_000, hours: 4, coins: 20_000, chance: 20, x: 210, y: 690, gives: ['2:110000,3:18000', '1008:10', '3344:2,3354:1'] },
-  { name: '星落遗迹', building: 'portal', level: 5, power: 22_000, hours: 6, coins: 40_000, chance: 24, x: 400, y: 520, gives: ['2:210000,3:40000', '1008:20', '3344:4,3354:2'] },
-  { name: '熔火裂谷', building: 'lair', level: 7, power: 30_000, hours: 8, coins: 60_000, chance: 28, x: 50, y: 480, gives: ['2:340000,3:75000', '1006:20', '3345:4,3355:2'] },
-  { name: '天穹神殿', building: 'temple', level: 9, power: 40_000, hours: 12, coins: 100_000, chance: 35, x: 270, y: 310, gives: ['2:600000,3:150000', '1006:40', '3346:4,3356:2'] },
+  { name: '晨雾林地', level: 1, power: 1000, hours: 2, coins: 5000, chance: 15, x: 40, y: 880, gives: ['2:30000,3:4000', '1014:10', '3343:1,3353:1'] },
+  { name: '月影湖心', level: 2, power: 10_000, hours: 3, coins: 10_000, chance: 18, x: 390, y: 860, gives: ['2:60000,3:9000', '1014:20', '3343:2,3353:1'] },
+  { name: '永冻冰原', level: 3, power: 15_000, hours: 4, coins: 20_000, chance: 20, x: 210, y: 690, gives: ['2:110000,3:18000', '1008:10', '3344:2,3354:1'] },
+  { name: '星落遗迹', level: 5, power: 22_000, hours: 6, coins: 40_000, chance: 24, x: 400, y: 520, gives: ['2:210000,3:40000', '1008:20', '3344:4,3354:2'] },
+  { name: '熔火裂谷', level: 7, power: 30_000, hours: 8, coins: 60_000, chance: 28, x: 50, y: 480, gives: ['2:340000,3:75000', '1006:20', '3345:4,3355:2'] },
+  { name: '天穹神殿', level: 9, power: 40_000, hours: 12, coins: 100_000, chance: 35, x: 270, y: 310, gives: ['2:600000,3:150000', '1006:40', '3346:4,3356:2'] },
 ];
+const buildings = ['tree', 'island', 'mine', 'portal', 'lair', 'temple'] as const;
 const POINTS_PER_HOUR = 10;
 const goddessTravel = realms.map(
-  ({ building: _, coins, gives: [money, reward, rare], ...realm }, i): GoddessTravelRow => ({
+  ({ coins, gives: [money, reward, rare], ...realm }, i): GoddessTravelRow => ({
     ...realm,
     id: i + 1,
     cost: costs(`2:${coins}`),
@@ -148,7 +148,7 @@ export const pictures: Content['pictures'] = {
   goddessTravel_btn_log_png: { shows: ['book', 'red', 'gold'] },
   goddessTravel_btn_tip_png: { shows: ['compass', 'violet', 'gold'] },
   goddessTravel_bq_rare_png: { text: '极品' },
-  ...Object.fromEntries(realms.map(({ building }, i) => [`goddessTravel_realm_${i + 1}_png`, { building }])),
+  ...Object.fromEntries(buildings.map((building, i) => [`goddessTravel_realm_${i + 1}_png`, { building }])),
   ...Object.fromEntries(levels.map(([, , , , , , text], i) => [titlePicture(i + 1), { text }])),
 };
 

@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import type { TravelExplorer, TravelJourney, TravelLog } from '#protocol/goddessTravel';
@@ -17,7 +18,6 @@ import { hasOpened } from './guide/guide.ts';
 const realms = rowsById('goddessTravel');
 const levels = rowsById('goddessTravelLevel');
 
-const DIAMONDS = 1;
 const MOST_LOGS = 30;
 
 /** What she finds is settled when she leaves. */
@@ -115,7 +115,7 @@ function comeBack(state: State): boolean {
 function send(player: Player): void {
   const { journeys, explorers, income } = stateOf(player);
   player.send(11_707, {
-    journeys: journeys.map(({ found: _, ...journey }) => journey),
+    journeys,
     explorers: [...explorers.values()],
     income,
   });
@@ -142,8 +142,7 @@ export const answers: ServerModule['answers'] = {
       send(player);
       return player.send(11_709, { journey: null });
     }
-    const { found: _, ...journey } = setOut(player, state, realm, goddessId);
-    player.send(11_709, { journey });
+    player.send(11_709, { journey: setOut(player, state, realm, goddessId) });
     countTask(player, Module.goddessTravel);
   },
   c_11710(player, realmId) {
@@ -151,7 +150,7 @@ export const answers: ServerModule['answers'] = {
     const journey = state.journeys.find((one) => one.realmId === realmId);
     if (journey) {
       const price = priceOfWait(journey.endTime - clock.now);
-      if (!spend(player, `${DIAMONDS}:${price}`)) return refuse(player, NO_DIAMONDS);
+      if (!spend(player, `${Currency.diamond}:${price}`)) return refuse(player, NO_DIAMONDS);
       journey.endTime = clock.now;
       comeBack(state);
     }

@@ -1,7 +1,7 @@
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { TravelJourney } from '#protocol/goddessTravel';
 import { countDownTo } from '#common/controls/texts/countDownTo';
-import { Currency } from '#core/player/UserModel';
+import { Currency } from '#core/items/currencies';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';

@@ -7,7 +7,7 @@ import { HOUR, MINUTE } from '#host/world/clock';
 import { itemModel } from '#core/items/ItemModel';
 import { Module } from '#core/jumps/modules';
 import { redMgr } from '#core/red/RedMgr';
-import { Currency } from '#core/player/UserModel';
+import { Currency } from '#core/items/currencies';
 import { ui } from '#core/views/UIMgr';
 import { littModel } from '#module/main/LittModel';
 import { manorModel } from '#module/manor/ManorModel';
