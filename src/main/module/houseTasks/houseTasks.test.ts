@@ -17,7 +17,7 @@ import { type WedTaskActRender, WedTaskGodView } from './WedTaskGodView.ts';
 import { type WedTask1Render, WedTaskMainView } from './WedTaskMainView.ts';
 import { TaskStatus, wedTaskModel } from './WedTaskModel.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['house', 'goddess', 'marriage'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['goddessTravel', 'house', 'goddess', 'main', 'marriage'] });
 const MONEY = 1209;
 
 const open = () => {
