@@ -28,7 +28,10 @@ import { WedGardenFightView } from './WedGardenFightView.ts';
 import { WedPickRoleView } from './WedPickRoleView.ts';
 import { WedPickSuccessView } from './WedPickSuccessView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['goddessTravel', 'house', 'main', 'marriage'] });
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['goddessTravel', 'house', 'main', 'marriage'],
+});
 useField();
 
 const ENTRY = 1500;

@@ -17,7 +17,10 @@ import { type WedTaskActRender, WedTaskGodView } from './WedTaskGodView.ts';
 import { type WedTask1Render, WedTaskMainView } from './WedTaskMainView.ts';
 import { TaskStatus, wedTaskModel } from './WedTaskModel.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['goddessTravel', 'house', 'goddess', 'main', 'marriage'] });
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['goddessTravel', 'house', 'goddess', 'main', 'marriage'],
+});
 const MONEY = 1209;
 
 const open = () => {
