@@ -6,6 +6,7 @@ import { messageFault, pictureFaults } from './check/data.ts';
 import { eventFaults } from './check/events.ts';
 import { featureFaults } from './check/features.ts';
 import { hostFaults } from './check/host.ts';
+import { numberFaults } from './check/numbers.ts';
 import { changesSinceMain, reachOf } from './check/reach.ts';
 import { readTree, type Tree } from './check/tree.ts';
 import { read, writeChanged } from './gen/files.ts';
@@ -88,6 +89,7 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     format: program('oxfmt', ['--check', '--threads', '2']),
     layers: layerFaults().join('\n'),
     events: eventFaults(tree).join('\n'),
+    numbers: numberFaults(tree).join('\n'),
     cycles: cycleFaults(tree).join('\n'),
     host: hostFaults(tree).join('\n'),
     features: featureFaults(tree, read('docs/features.md')).join('\n'),

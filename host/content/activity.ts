@@ -14,7 +14,7 @@ export const texts = {
   tab_limitPuzzle1: '限时任务',
   tab_limitPuzzle2: '限时任务',
   tab_aWeekLogin: '限时登录',
-};
+} as const;
 
 /** The halls' buttons. */
 export const pictures: Content['pictures'] = {

@@ -91,7 +91,7 @@ export const texts = {
   activityDrawBoxPrice: '开启一个宝盒需{0}钻石',
   activityDrawOpenBox: "是否花费<font color='#ffd266'>{0}钻石</font>开启幸运宝盒？",
   activityDrawKeeps: '召唤石每期召唤均可使用',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_220_png: { shows: ['compass', 'violet', 'amber'] },

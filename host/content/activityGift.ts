@@ -49,7 +49,7 @@ export const texts = {
   k_2753: '请先选择一件自选奖励',
   giftRookiePage: '新手特惠',
   giftChoicePage: '自选礼包',
-};
+} as const;
 
 const smallTab = { w: 68, h: 68 };
 const kind = { w: 104, h: 100 };

@@ -108,7 +108,7 @@ export const texts = {
   k_2657: '{0}',
   levelShopSpent: '累计消耗：{0}{1}',
   levelShopSweep: '买空{0}可领',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   ...Object.fromEntries(

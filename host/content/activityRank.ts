@@ -56,7 +56,7 @@ export const texts = {
   activityRankOwn: '我的{0}：',
   activityRankKingTasks: '公会战开启前，与公会伙伴一同备战，完成任务领取奖励',
   activityRankBosses: '击败世界首领 {0}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   sgzd_bg_02_jpg: { motif: 'war' },

@@ -92,7 +92,7 @@ export const texts = {
   activityRechargeOfferEnds: '购买剩余时间：{0}',
   activityRechargeReturnEnds: '返还剩余时间：{0}',
   activityRechargeNext: '{0}天后返还{1}钻石',
-};
+} as const;
 
 const goldIcon = (glyph: string, hue: string) => ({ shows: [glyph, hue, 'azure'] }) as const;
 export const pictures = {

@@ -5,7 +5,7 @@ export const texts = {
   k_2604: '当前为活动第{0}天，该商品尚未开售',
   activityShopNextGroup: '领取上一组的集齐奖励后开启',
   activityShopBonusTime: '限时完成全部任务，剩余{0}',
-};
+} as const;
 
 const days = Array.from({ length: 7 }, (_, i) => i + 1);
 export const pictures: Content['pictures'] = {

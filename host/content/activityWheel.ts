@@ -27,7 +27,7 @@ export const texts = {
   activityWheelToday: '今日已抽：{0}次',
   activityWheelTodayPoints: "今日已抽：{0}次（每次可得<font color='#ffb739'>{1}积分</font>）",
   activityWheelLog: '{0}抽中了{1}x{2}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   activity_btn_xyzp_png: { shows: ['star', 'violet', 'amber'] },

@@ -109,7 +109,7 @@ export const texts = {
   banquetForBoth: '主人与客人参与均有奖励',
   banquetForAll: '宴会持续中，还有全员享受欢聚效果',
   banquetAgain: '宴会中每隔一段时间，小屋内所有人都会获得奖励',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   xw_btn_zkyh_png: { shows: ['dish', 'amber', 'ruby'], w: 92, h: 92 },

@@ -101,7 +101,7 @@ export const texts = {
   k_1846: "· 立即获得<font color='#ffb739'>{0}x{1}</font>",
   k_1965: '· 解锁皇家战令任务',
   k_2634: '查看奖励',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_180_0_png: { shows: ['scroll', 'violet', 'gold'] },

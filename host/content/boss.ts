@@ -177,7 +177,7 @@ export const texts = {
   bossOwnerReward: '归属奖励',
   bossRewardNote: '最先攻击者获得归属，击败归属者即可抢夺',
   bossRisen: '{0}已复活',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_415_png: { text: 'BOSS' },

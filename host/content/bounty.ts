@@ -150,7 +150,7 @@ export const texts = {
   k_1416: `${DIFFICULTY}{0}：赏金提升<font color='#6eb84a'>{1}%</font>`,
   k_1572: "(<font color='{0}'>{1}</font>/<font color='{2}'>{3}</font>)",
   k_1967: '悬赏已刷新',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_140_png: { text: '赏金BOSS' },

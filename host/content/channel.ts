@@ -67,7 +67,7 @@ export const texts = {
   k_2114: '立即下载',
   k_2115: '微端下载完成后，从微端登录即可领取奖励',
   channelNamed: '您已完成认证，奖励稍后发放',
-};
+} as const;
 
 const BANNER = { w: 500, h: 150 };
 export const pictures: Content['pictures'] = {

@@ -44,7 +44,7 @@ export const tables = {
 export const texts = {
   k_226: '大厅成长礼包{0}',
   k_264: '蓝钻条件未满足',
-};
+} as const;
 
 const BANNER = { w: 616, h: 176 };
 export const pictures: Content['pictures'] = {

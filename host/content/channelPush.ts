@@ -36,7 +36,7 @@ export const texts = {
   k_1521: '奖励已领取',
   pushVideoPage: '视频福利',
   pushPointPage: '积分专区',
-};
+} as const;
 
 /** The size that the other tabs of the hot gifts have. */
 const smallTab = { w: 68, h: 68 };

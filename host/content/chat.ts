@@ -73,7 +73,7 @@ export const texts = {
   k_2483: '{0}达到{2}',
   k_2484: '后可在跨服频道发言',
   k_2663: '{0}[S{1}]',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   ...Object.fromEntries(emoji.map(({ res }) => [res, {}])),

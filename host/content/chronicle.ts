@@ -208,7 +208,7 @@ export const texts = {
   chronicleBoss: '首领',
   chronicleDanger: '危险度：{0}',
   chronicleTime: '剩余时间：{0}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_59_png: { text: '编年史' },

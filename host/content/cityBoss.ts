@@ -66,7 +66,7 @@ export const texts = {
   dragonOwner: '归属：{0}',
   dragonUnhurt: '您现在不需要恢复生命值',
   dragonWounded: "<font color='#ffd266'>{0}</font>将黑龙的生命值打到了{1}%",
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_116_png: { text: '怪物攻城' },

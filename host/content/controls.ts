@@ -11,7 +11,7 @@ export const pictures: Content['pictures'] = Object.fromEntries(
 export const texts = {
   k_1538: '代金券',
   k_1605: '需要先学会{0}',
-};
+} as const;
 
 export const tables: Content['tables'] = {
   sysMSG: [

@@ -55,7 +55,7 @@ export const texts = {
   k_1320: "再击败<font color='#6eb84a'>{0}</font>只怪物提升评价",
   k_1321: '今日购买次数已用完',
   coupleEnter: '进入副本',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_88_png: { text: '情缘副本' },

@@ -305,7 +305,7 @@ export const texts = {
   crossBossStamina: "体力：<font color='{2}'>{0}</font>/{1}",
   crossBossStaminaOf: '体力：{0}/{1}',
   crossBossSure: '确定（{0}）',
-};
+} as const;
 
 /** From a recruit's shield to a general's crown. */
 function insignia(rank: number): Wish {

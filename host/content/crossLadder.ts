@@ -119,7 +119,7 @@ export const texts = {
   k_583: "新赛季准备中，周一<font color='#6eb84a'>\n8：00</font>开启",
   k_1381: "剩余：<font color='{2}'>{0}/{1}</font>",
   crossLadderNoReward: '暂无可领取的段位奖励',
-};
+} as const;
 
 const badge = { w: 64, h: 28 };
 export const pictures: Content['pictures'] = {

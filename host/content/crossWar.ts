@@ -49,7 +49,7 @@ export const texts = {
   k_2702: '距活跃竞赛结束：{0}',
   k_2703: '完成公会任务可提升公会活跃度',
   k_2704: '距活跃竞赛开始：{0}',
-};
+} as const;
 
 const best = guildsOn(1).map(({ id, name }) => ({ familyId: id, familyName: name }));
 const finalists = (count: number) =>

@@ -134,7 +134,7 @@ export const texts = {
   dailyUnlimited: '不限',
   dailyAllDay: '全天开放',
   dailyNoLimit: '无',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_40_png: { shows: ['gem', 'blue', 'gold'] },

@@ -69,4 +69,4 @@ export const texts = {
   k_158: '战靴',
   k_159: '戒指',
   k_161: '冠冕',
-};
+} as const;

@@ -95,7 +95,7 @@ export const texts = {
   escortNoPurchase: '今日购买次数已用完，提升VIP等级可增加购买次数',
   escortBuyRobbery: `是否花费${cream('{0}{1}')}购买1次掠夺次数？`,
   escortHurry: `是否花费${cream('{0}{1}')}让飞龙立即到达终点？`,
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_109_png: { text: '飞龙大赛' },

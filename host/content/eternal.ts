@@ -88,7 +88,7 @@ export const texts = {
   k_943: "前往下一层积分：<font color='#ff0000'>",
   k_944: '\n积分',
   eternalKills: '我的击杀：{0}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_203_png: { text: '永恒战场' },

@@ -58,7 +58,7 @@ export const texts = {
   k_1933: "累计充值达标即可领取，<font color='#ffb739'>到期重置</font>",
   k_1942: "是否花费<font color='#ffd266'>{0}{1}</font>和<font color='#ffd266'>{2}{3}</font>购买{4}",
   feedbackShopReset: '距离刷新：{0}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_452_png: { text: '充值回馈' },

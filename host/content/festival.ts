@@ -25,7 +25,7 @@ export const tables: Content['tables'] = {
 export const texts = {
   k_2769: "累计充值：<font color='#ffd266'>{0}</font>",
   k_2789: '限购：{0}',
-};
+} as const;
 
 // ---- pictures ----
 

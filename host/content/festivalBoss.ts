@@ -95,7 +95,7 @@ export const texts = {
   festivalBossCard: `挑战次数上限<font color='#9cf05a'>+3</font>
 立即获得3次挑战次数
 首领商店商品享<font color='#9cf05a'>8折</font>优惠`,
-};
+} as const;
 
 const grounds = (set: string, ground: object): Content['pictures'] => ({
   [`${set}_bg_tz_jpg`]: { ...ground, w: 640, h: 1280 },

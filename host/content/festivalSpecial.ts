@@ -5,7 +5,7 @@ export const texts = {
   k_2754: "是否花费<font color='#ffd266'>{0}钻石</font>购买该奖励？",
   k_2757: '活动累充：{0}',
   festivalFloorNeed: '再消耗{0}开启',
-};
+} as const;
 
 const festival = (
   top: string,

@@ -18,7 +18,7 @@ export const texts = {
   k_1200: '无名勇者',
   k_1908: '挑战失败，提升实力后再来挑战吧',
   k_2135: '退出',
-};
+} as const;
 
 /** Nobody has to be led out of a fight that was skipped. */
 const SKIPPED = true;

@@ -135,7 +135,7 @@ export const texts = {
   gemDefence: '防御宝石',
   gemCritical: '暴击宝石',
   gemAmplifier: '增幅宝石',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   dz_qh_btn_sy_png: { shows: ['armour', 'amber', 'gold'] },

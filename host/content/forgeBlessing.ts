@@ -46,7 +46,7 @@ export const texts = {
   k_1805: '已刻印',
   blessComplete: '全部部位已刻印',
   blessSkillAt: '{0}阶激活',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_5_png: { text: '刻 印' },

@@ -47,7 +47,7 @@ export const texts = {
   k_1485: "<font color='#fce09d'>{0}</font> +{1}",
   k_1486: "<font color='#9cf05a'>{0}</font>/{1}",
   k_1489: "战斗力 <font color='{0}'>{1}</font>",
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_94_png: { text: '附 魔' },

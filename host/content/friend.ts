@@ -40,7 +40,7 @@ export const texts = {
   friendOffline: '离线',
   friendBlocked: '已屏蔽',
   friendUnblockFirst: '请先取消对这位玩家的屏蔽',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_89_png: { shows: ['heart', 'amber', 'rose'] },

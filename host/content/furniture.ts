@@ -49,7 +49,7 @@ export const texts = {
   k_2737: '工作',
   k_2755: '休息',
   furnitureAsked: '已告诉伴侣你的心愿',
-};
+} as const;
 
 const tag = (text: string) => ({ text });
 export const pictures: Content['pictures'] = {

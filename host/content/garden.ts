@@ -75,7 +75,7 @@ export const texts = {
   k_2459: '你的花园里开出了鲜花，快去采摘吧！',
   k_2460: "<font color='#ff7c62'>{0}</font>抢走了你正在采摘的鲜花！",
   k_2469: '今日采摘次数已用完，提升小屋等级可增加次数',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_188_png: { shows: ['flower', 'green', 'rose'] },

@@ -295,7 +295,7 @@ export const texts = {
   godMazeAllFallen: '上阵的女神均已阵亡，请先复活或调整阵容',
   godMazeNextLevel: '下一级',
   godMazeBought: '购买{0}成功',
-};
+} as const;
 
 const gray = { shows: ['lock', 'blue', 'amber'] } as const;
 export const pictures: Content['pictures'] = {

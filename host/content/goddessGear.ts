@@ -193,7 +193,7 @@ const goddessEquipRefine = Array.from({ length: 10 }, (_, i) => ({
   cost: [pair(DUST, 4 + 2 * i), pair(COINS, 2000 * (i + 1)), ...(i > 4 ? [pair(FLAME, i - 4)] : [])],
   rate: Math.min(100, 120 - 10 * i),
 }));
-const forged = { access: '123,465,466', useMenu: 461 };
+const forged = { access: '123,465,466', useMenu: Module.casting };
 const castingItems = [
   ...QUALITIES.map((quality, grade) =>
     item(BLUEPRINT + quality, `${GRADES[grade]}图纸`, 'scroll', quality, '神铸女神装备所需的图纸', forged),

@@ -102,7 +102,7 @@ export const texts = {
   goddessGuardLook: '查看排行',
   goddessGuardBoss: '击败来袭的BOSS',
   goddessGuardHurt: '女神受到伤害:{0}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   swns_bg_db01_png: { place: 'temple', veil: 0.35, w: 640, h: 573 },

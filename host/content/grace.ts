@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { HolyGraceRow } from '#module/grace/ShengEnModel';
 import type { Content } from '../Content.ts';
@@ -46,7 +47,7 @@ const skill: PassiveRow = {
   desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
 };
 
-const found = { access: '115', useMenu: 41 };
+const found = { access: '115', useMenu: Module.grace };
 export const tables = {
   holyGrace,
   passiveskill: [skill],

@@ -108,7 +108,7 @@ export const texts = {
   growthRunning: '领取全部目标\n奖励后可激活',
   growthGoals: "激活目标（<font color='#6eb84a'>{0}</font>/{1}）",
   growthInactive: '未激活',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_69_png: { text: '神恩之路' },

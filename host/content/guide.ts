@@ -237,7 +237,7 @@ export const texts = {
   giftOpensAt: "<font color='#fce09d'>开启条件：</font>{0}",
   giftClaim: '领取奖励',
   giftLook: '查看奖励',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   gnzy_txt_gnzy_png: { text: '功能指引' },

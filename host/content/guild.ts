@@ -30,7 +30,7 @@ export const texts = {
   guildNameMissing: '请输入公会名称',
   guildGiftsLeft: '剩余{0}份',
   guildGiftOver: '已结束',
-};
+} as const;
 
 const SIDE = { w: 200, h: 200 };
 

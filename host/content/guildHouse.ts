@@ -29,7 +29,7 @@ export const texts = {
   guildSkillNeeds: '公会达到{0}级后可继续提升',
   guildSkillRose: '{0}提升到了{1}级',
   guildSkillUnlearnt: '未激活',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   js_bg05_jpg: { place: 'guild', veil: 0.45 },

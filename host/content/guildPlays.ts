@@ -244,7 +244,7 @@ export const texts = {
   guildTrialResult: "本次试炼获得<font color='#6eb84a'>{0}</font>积分",
   guildTrialScore: '试炼积分：{0}',
   guildTrialTimes: '剩余次数：{0}/{1}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_129_png: { text: '公会试炼' },

@@ -162,7 +162,7 @@ export const texts = {
   k_1173: '{1}月{2}日 {3}:{4}',
   k_1789: '长老及以上职位才能指挥公会',
   guildWarCommand: '公会号召成员前往{0}！',
-};
+} as const;
 
 /** On the small map: the richer a flag, the larger; red for other guilds, green for the player's, blue for nobody's. */
 const marks = [

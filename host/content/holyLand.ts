@@ -150,7 +150,7 @@ export const texts = {
   holyLandPassed: '已通关 {0}/{1}',
   holyLandSeconds: '{0}s',
   holyLandStars: '累计星数',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   itemIcon_20_png: { shows: ['sword', 'blue', 'azure'] },

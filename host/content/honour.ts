@@ -28,7 +28,7 @@ export const texts = {
   honourFull: '已满级',
   honourOpen: '已解锁',
   honourLocked: '未解锁',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   activity_btn_rydj_png: { shows: ['trophy', 'amber', 'ruby'] },

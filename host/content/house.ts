@@ -296,7 +296,7 @@ export const texts = {
   k_2307: '{0}后刷新',
   k_2458: "<font color='#6eb84a'>{0}</font>",
   k_2672: '索要',
-};
+} as const;
 
 /** In the house each type has its own size; a name ends in the type's two digits. */
 export const pictures: Content['pictures'] = {

@@ -71,7 +71,7 @@ export const texts = {
   k_2464: '{0}的家园首领',
   k_2472: '当前没有可以邀请的好友',
   k_2473: '你还没有好友，快去结识新朋友吧',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_189_png: { text: '家园首领' },

@@ -84,7 +84,7 @@ export const texts = {
   k_2069: '任务进行中',
   houseTaskSend: '派遣',
   houseTaskClaim: '领取奖励',
-};
+} as const;
 
 const types = [
   ['star', 'gold', 'gold'],

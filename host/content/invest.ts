@@ -2,7 +2,7 @@ import type { Content } from '../Content.ts';
 
 export const texts = {
   k_2515: "购买后，达到等级共可领取<font color='#ffb739'>{0}</font>钻石",
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   activity_btn_czjj_png: { shows: ['coins', 'green', 'amber'] },

@@ -28,7 +28,7 @@ export const texts = {
   jigsawGot: '获得{0}号拼图',
   jigsawFilled: '点亮了{0}号拼图',
   jigsawGave: "将{0}号拼图赠送给<font color='#ffd266'>{1}</font>",
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   activity_btn_xrpt_png: { shows: ['gem', 'green', 'azure'] },

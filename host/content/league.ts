@@ -140,7 +140,7 @@ export const texts = {
   leagueGuessTime: "{0}  <font color='#9cf05a'>{1}</font>",
   leagueBetPlaced: '投注成功',
   leagueShare: '支持率{0}%',
-};
+} as const;
 
 const row = { w: 514, h: 83 };
 const badge = { w: 70, h: 26 };

@@ -69,7 +69,7 @@ export const texts = {
   legendActivate: '激活',
   legendGoForge: '前往打造',
   legendSuitActive: '已激活',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   cs_bg_treasury_jpg: { place: 'treasury', veil: 0.62 },

@@ -60,7 +60,7 @@ export const tables: Content['tables'] = {
   })),
 };
 
-export const texts = { limitPlayEnds: '距结束 {0}' };
+export const texts = { limitPlayEnds: '距结束 {0}' } as const;
 
 export const pictures: Content['pictures'] = {
   module_title_2009_png: { text: '限时玩法' },

@@ -203,7 +203,7 @@ export const texts = {
   limitTrialResult: "本次伤害：<font color='#ffb739'>{0}</font>\n累计伤害：<font color='#ffb739'>{1}</font>",
   limitTrialSummon: '试炼可获得限时召唤券：',
   limitTrialTier: "累计伤害达到：<font color='#ffb739'>{0}</font>（当前{1}）",
-};
+} as const;
 
 const title = (id: number): string => roster.get(id)!.name;
 const EPITHETS: Readonly<Record<number, string>> = {

@@ -36,7 +36,7 @@ export const tables = {
 export const texts = {
   k_1078: '当前没有可删除的邮件',
   k_1782: '请先领取附件再删除邮件',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   yj_icn_yd_png: { shows: ['letterOpen', 'blue', 'azure'] },

@@ -13,7 +13,7 @@ export const texts = {
   k_2690: "秒伤 <font color='#ffb739'>{0}</font>",
   k_2221: '确定要离开首领战场吗？离开后伤害仍会计入排行。',
   k_2788: '退出后需要等待{0}秒才能再次进入，确定要退出吗？',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   main_icn_lt01s_png: { text: '世界' },

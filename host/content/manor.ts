@@ -88,7 +88,7 @@ export const texts = {
   manorAccumulated: "已累积：<font color='#6eb84a'>{0}</font> / {1}",
   manorNothing: '还没有可以领取的收益',
   manorTime: "收益上限 <font color='#feb739'>{0}</font>",
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   zc_panel_nsld_png: { building: 'house', w: 190, h: 190 },

@@ -143,7 +143,7 @@ export const texts = {
   k_2386: '请写下或选择一句恋爱宣言',
   k_2457: "与伴侣累计充值<font color='{2}'>{0}</font>/{1}",
   k_2722: '{0}钻石',
-};
+} as const;
 
 const page = { motif: 'love', w: 640, h: 1280 } as const;
 const sheet = { motif: 'love' } as const;

@@ -122,7 +122,7 @@ export const texts = {
   mazePublish: '是否将第{0}层的出路告诉其他勇者？',
   mazeUnknown: '还没有找到通往上层的传送门',
   mazeWest: '西之门',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   itemIcon_27011_png: { shows: ['compass', 'blue', 'azure'] },

@@ -59,7 +59,7 @@ export const texts = {
   k_1630: '请先关注公众号，再来领取奖励',
   k_1631: '手机绑定成功',
   k_2082: '尚未达到领取条件',
-};
+} as const;
 
 const BANNER = { w: 500, h: 150 };
 const WIDE = { w: 552, h: 150 };

@@ -37,7 +37,7 @@ export const texts = {
   nobilityTop: '已达到最高爵位',
   nobilityCombat: '战力 {0}',
   nobilityVacant: '虚位以待',
-};
+} as const;
 
 const RANKS = [
   ['shield', 'blue', 'azure'],

@@ -249,7 +249,7 @@ export const texts = {
   petHatchesIn: '孵化中 {0}',
   petOpenSlot: '是否花费{0}解锁这个孵化位？',
   petEggFacts: '孵化 {0}　经验 +{1}',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_170_png: { text: '战 宠' },

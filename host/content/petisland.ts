@@ -92,7 +92,7 @@ export const texts = {
   petIslandBuyGoods: `是否花费${green('{0}{1}')}购买${green('{2}×{3}')}？`,
   petIslandLimit: "限购：<font color='{0}'>{1}/{2}</font>",
   petIslandSoldOut: '这件商品已售空',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_800_png: { text: '战宠岛' },

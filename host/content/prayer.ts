@@ -30,7 +30,7 @@ export const tables: Content['tables'] = {
   ],
 };
 
-export const texts = { prayerReset: '每日0点重置次数' };
+export const texts = { prayerReset: '每日0点重置次数' } as const;
 
 export const pictures: Content['pictures'] = {
   nsqf_bg_jpg: { place: 'stars' },

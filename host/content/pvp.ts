@@ -146,7 +146,7 @@ export const texts = {
   pvpOwnPlace: '当前',
   pvpAvenged: "我的反击：击败了<font color='#43a4f6'>{0}</font>",
   pvpInvitation: "邀请公会成员向<font color='#43a4f6'>{0}</font>复仇，成功后奖励通过邮件发送",
-};
+} as const;
 
 const emblem = { w: 128, h: 128 };
 

@@ -385,7 +385,7 @@ export const pictures: Content['pictures'] = {
 export const openings: Content['openings'] = {
   NpcDialogView: [10],
   'NpcDialogView answer': { params: [11] },
-  NpcFuncOpenView: [{ ...npc.at(-1), moduleId: 46 }],
+  NpcFuncOpenView: [{ ...npc.at(-1), moduleId: Module.idleStage }],
   'NpcFuncOpenView locked': {
     before: {
       n_1202: { info: { portId: STAGE, waveCount: 0, killCount: 0, wavePass: 0, lastRewardedPass: 0 } },

@@ -1,6 +1,6 @@
 import type { Content } from '../Content.ts';
 
-export const texts = { k_906: '是否花费{0}钻石购买竞速答题的参与资格？' };
+export const texts = { k_906: '是否花费{0}钻石购买竞速答题的参与资格？' } as const;
 
 export const pictures: Content['pictures'] = {
   zhdt_bg_png: { place: 'library', veil: 0.5 },

@@ -58,7 +58,7 @@ export const texts = {
   rankRefresh: '{0}后刷新',
   rankPlayerFacts: "{0}　<font color='#fce09d'>公会：</font>{1}",
   rankNoGuild: '无',
-};
+} as const;
 
 /** The parts of the combat power, by their modules. */
 const powerParts = {

@@ -35,7 +35,7 @@ export const texts = {
   reachStage: '主线关卡',
   reachRunes: '符文总等级',
   reachGoddesses: '女神总战力',
-};
+} as const;
 
 const head = { w: 505, h: 170 };
 

@@ -140,7 +140,7 @@ export const texts = {
   rechargeRecommended: '热门推荐',
   rechargeSupreme: '至尊卡',
   rechargeOrdered: '订单正在处理中，请稍候再试',
-};
+} as const;
 
 const GOODS = ['gift', 'diamond', 'gem', 'crystal', 'bag', 'chest', 'chestOpen', 'trophy', 'crown'];
 const tab = { w: 84, h: 84 };

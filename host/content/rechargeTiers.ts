@@ -76,7 +76,7 @@ export const texts = {
   k_1604: '累充{0}钻石',
   k_1928: '剩余时间：{0}',
   k_2231: "再充值<font color='#fbc653'>{0}</font>即可领取",
-};
+} as const;
 
 const icon = (glyph: string, ground: string) => ({ shows: [glyph, ground, 'ruby'] as const });
 const tabWords = (text: string, ...names: string[]) =>

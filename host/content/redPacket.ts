@@ -2,7 +2,7 @@ import type { Content } from '../Content.ts';
 
 export const texts = {
   redPacketCharge: '充值任意金额即可领取',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   hb_bg_01_jpg: { place: 'treasury', veil: 0.5 },

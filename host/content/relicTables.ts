@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type {
   RelicAdvanceRow,
@@ -162,7 +163,7 @@ const passiveskill = samples.flatMap(({ quality, skill: [name, what, step] }, i)
   }),
 );
 
-const fromShop = { access: '121', useMenu: 12 };
+const fromShop = { access: '121', useMenu: Module.relic };
 const items = [
   item(Material.level, '圣物精华', 'potion', 3, '提升圣物等级的材料', fromShop),
   item(Material.star, '圣物星石', 'star', 4, '为圣物升星，提高等级上限', fromShop),

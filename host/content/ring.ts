@@ -144,7 +144,7 @@ export const texts = {
   k_1781: "魔戒属性加成 <font color='#6eb84a'>+{0}%</font>",
   k_2658: '效率提升',
   ringBonus: '魔戒加成',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   jzxt_bg_jz_png: { place: 'temple', veil: 0.45 },

@@ -33,7 +33,7 @@ export const texts = {
   settingNoNotice: '暂无公告',
   settingLoading: '正在加载……',
   settingLoadFailed: '加载失败，请稍后再试',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   sz_title_sz_png: { text: '设 置' },

@@ -123,7 +123,7 @@ export const tables: Content['tables'] = {
   })),
 };
 
-export const texts = { sevenDayShop: '特惠商店' };
+export const texts = { sevenDayShop: '特惠商店' } as const;
 
 const days = [1, 2, 3, 4, 5, 6, 7].flatMap((day) =>
   [1, 2].map(

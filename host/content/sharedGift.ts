@@ -45,7 +45,7 @@ export const texts = {
   k_1261: '礼包已失效',
   sharedGiftLeft: "剩余：<font color='#6eb84a'>{0}</font>/{1}份",
   sharedGiftOver: '已过期',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   fllb_title_fllb_png: { text: '福利礼包' },

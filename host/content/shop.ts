@@ -165,7 +165,7 @@ export const texts = {
   shopLimitNames: ',每日限购,每周限购,全服限购,公会限购,永久限购,本期限购',
   shopGiftOfCouples: '结婚后每日可领',
   shopDiscount: '{0}折',
-};
+} as const;
 
 const head = { w: 616, h: 120 };
 export const pictures: Content['pictures'] = {

@@ -164,7 +164,7 @@ export const texts = {
   speedTurnNoCards: '卡片不足',
   speedTurnOwn: '我的{0}：',
   speedTurnPacks: '购买礼包，畅享极速转盘',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   activity_btn_jszp_png: { shows: ['star', 'amber', 'ruby'] },

@@ -200,7 +200,7 @@ export const texts = {
   stageUnlocksAt: '通过第{0}关后开启',
   stageChapterReward: "{0}：通过<font color='#ffb739'>第{1}关</font>可领取",
   stageCityStory: '云端之上的白色城邦\n各地的勇者在此相聚',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   gk_bg_jhns_jpg: { place: 'holyLand', w: 640, h: 1470 },

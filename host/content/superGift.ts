@@ -84,7 +84,7 @@ export const texts = {
   requiteNearGoddesses: '距离女神礼包还差',
   requiteOpenPower: '战力礼包已开启',
   requiteOpenGoddesses: '女神礼包已开启',
-};
+} as const;
 
 const place = { w: 483, h: 760 } as const;
 export const pictures: Content['pictures'] = {

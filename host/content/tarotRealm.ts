@@ -98,7 +98,7 @@ export const texts = {
   k_2744: '{0}层',
   k_2745: "再击败<font color='#53ff00'>{0}</font>波敌人可领取",
   k_2746: '已达成，可前往领取',
-};
+} as const;
 
 const words = { h: 36 };
 export const pictures: Content['pictures'] = {

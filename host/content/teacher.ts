@@ -94,7 +94,7 @@ export const texts = {
   k_2645: '离开师父',
   teacherMasterWaits: '{0}后才能再次收徒',
   teacherPupilWaits: '{0}后才能再次拜师',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_157_png: { text: '师 徒' },

@@ -162,7 +162,7 @@ export const texts = {
   kfTeamStarts: '{0}秒后开始挑战',
   kfTeamBroken: '成功打断首领技能：{0}',
   kfTeamPhrases: '集火首领！|先打爪牙！|注意躲避！|我来吸引仇恨|加油，就快赢了！',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_658_png: { shows: ['shield', 'blue', 'azure'] },

@@ -183,7 +183,7 @@ export const texts = {
   k_2692:
     "暂无该部位的雷霆装备\n<font color='#6eb84a'><a href='event:304'><u>前往跨服战场获取</u></a></font>",
   thunderNothingChosen: '请选择要分解的雷霆装备',
-};
+} as const;
 
 const STATE_TINTS = [
   ['green', 'green'],

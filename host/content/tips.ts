@@ -85,7 +85,7 @@ export const texts = {
   k_1639: '分解可获得：',
   k_2076: '同一件家具只能选择一次',
   k_2077: '小屋中已经拥有{0}·{1}',
-};
+} as const;
 
 /** Their names are put together from the quality. */
 export const pictures: Content['pictures'] = Object.fromEntries(

@@ -81,7 +81,7 @@ export const texts = {
   k_1140: '属性总览',
   k_1142: 'ch_title_chzl_png',
   k_1143: '还没有激活任何称号',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_8_png: { text: '称 号' },

@@ -129,7 +129,7 @@ export const texts = {
   k_2465: '{0}层解锁',
   k_2466: '已解锁',
   towerCheer: '攻击力+{0}%',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_108_png: { shows: ['tower', 'violet', 'violet'] },

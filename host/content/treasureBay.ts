@@ -239,7 +239,7 @@ export const texts = {
   bayStageNext: '未开始',
   bayStageNow: '进行中',
   bayTarget: '第{0}段船体',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_301_png: { text: '藏宝湾' },

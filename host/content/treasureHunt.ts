@@ -126,7 +126,7 @@ export const texts = {
   requitePower: '当前战力：{0}',
   requiteTitle: '战力回馈',
   requiteTooWeak: '战力不足，继续提升吧',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   btn_fun_110_png: { shows: ['compass', 'amber', 'gold'] },

@@ -154,7 +154,7 @@ export const texts = {
   trialNothingToSweep: '没有可以扫荡的副本',
   trialWave: '第{0}/{1}波',
   trialLevel: '{0}关',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   module_title_60_png: { text: '每日试炼' },

@@ -145,7 +145,7 @@ export const texts = {
   vipCardOwned: "月卡：<font color='#6eb84a'>已开通</font>",
   vipCardMissing: "月卡：<font color='#ffb739'>未开通</font>",
   vipMissed: "已错过<font color='#ffb739'>{0}</font>份副本材料",
-};
+} as const;
 
 const banner = { w: 536, h: 160 };
 export const pictures: Content['pictures'] = {

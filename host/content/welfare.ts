@@ -107,7 +107,7 @@ export const texts = {
   welfareOnline: "在线满<font color='#ffb739'>{0}</font>分钟",
   welfareLater: '尚未开始',
   welfareMissed: '已错过',
-};
+} as const;
 
 const day = (number: number): string => `第${'一二三四五六七'[number - 1]}天`;
 const weekday = (number: number): string => `周${'一二三四五六日'[number - 1]}`;

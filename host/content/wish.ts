@@ -38,7 +38,7 @@ export const texts = {
   wishBoxLog: "第{0}次抽取，获得<font color='#ffd266'>{1}*{2}</font>",
   wishBoxMissing: '还需选择{0}件心仪的奖励',
   wishBoxAsk: "是否花费<font color='#ffd266'>{0}钻石</font>抽取一次？",
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   activity_btn_jryw_png: { shows: ['heart', 'rose', 'ruby'] },

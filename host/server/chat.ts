@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { BlockedPlayer, ChatInfo, ChatMsg } from '#protocol/chat';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
@@ -18,7 +19,6 @@ const REPLY = 2500;
 const LONGEST = 200;
 /** Lines that are kept for those who come later. */
 const KEPT = 60;
-const MODULE = 31;
 const MOST_BLOCKED = Number(constant(8701));
 /** The id of all speakers who are made up. */
 const INVENTED = -1;
@@ -173,7 +173,7 @@ export const answers: ServerModule['answers'] = {
     if (channel === Channel.guild && !roleOf(player).guild) return;
     const { world } = player;
     postChat(world, { channel, from: personOf(player), text });
-    countTask(player, MODULE);
+    countTask(player, Module.chat);
     if (channel !== Channel.world) return;
     replyTo(text, (reply) => postChat(world, { from: speaker(world, text.length), text: reply }));
   },

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs, firstCost } from '#core/items/costs';
 import { cardIdsOf, CHIP_OFFSET } from '#module/codex/tables';
 import { cardItem } from '../content/codex.ts';
@@ -13,7 +14,6 @@ const cards = new Map(rowsOf('card').map((row) => [row.cardId, row]));
 const fetters = rowsById('cardFetter');
 const items = rowsById('cardChip');
 const CHIPS = costs(constant(3701));
-const MODULE = 76;
 const ACTIVATE = 1;
 
 const FIRST_ITEMS = `${cardItem(101)}:2,${cardItem(102)}:1,${cardItem(103)}:1,${cardItem(113) + CHIP_OFFSET}:12`;
@@ -53,7 +53,7 @@ const tellHeld = (player: Player): void =>
 function grown(player: Player): void {
   tellCodex(player);
   sendAttributes(player);
-  countTask(player, MODULE);
+  countTask(player, Module.codex);
 }
 
 keepers.push({

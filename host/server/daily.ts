@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DailyTaskRow } from '#module/daily/tables';
 import type { BonusData } from '#protocol/item';
 import { RETRIEVE_POINTS } from '../content/daily.ts';
@@ -7,7 +8,6 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, type Deed } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 
-const MODULE = 32;
 const RECHARGE = 40;
 const tasks = rowsOf('dailyTask');
 const boxes = rowsById('dailyBox');
@@ -84,7 +84,7 @@ export const answers: ServerModule['answers'] = {
     if (!record || record.rewardTimes >= record.progress) return;
     record.rewardTimes++;
     sendTask(player, taskId, grant(player, tasks.find(({ id }) => id === taskId)!.reward));
-    countTask(player, MODULE);
+    countTask(player, Module.daily);
   },
 
   c_2803(player, id) {

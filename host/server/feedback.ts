@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import type { GoodsCfg } from '#activity/parts/goods';
 import { RewardState } from '#core/items/rewardState';
@@ -118,7 +119,7 @@ addRules('RechargeGift', {
   late: (run) => void (run.progress.rechargeNum = 128),
 });
 
-const running = { moduleId: 131, startDay: 11, duration: 6, rewardDuration: 1 } as const;
+const running = { moduleId: Module.bargains, startDay: 11, duration: 6, rewardDuration: 1 } as const;
 const sum = (id: number, type: number, value: number, reward: string): NodeCfg => ({
   id,
   type,

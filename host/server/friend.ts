@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
@@ -10,7 +11,6 @@ import { countTask } from '../world/tasks.ts';
 import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
 import { roleOf } from './login.ts';
 
-const MODULE = 89;
 const MOST = Number(constant(8700));
 const RECOMMENDED = 5;
 const KEPT_LINES = 200;
@@ -163,7 +163,7 @@ export const answers: ServerModule['answers'] = {
     if (!added.length) return refuse(player, wanted.length ? Refusal.full : Refusal.isFriend);
     ids.push(...added.map(({ id }) => id));
     player.send(8708, { friends: infosOf(player, added) });
-    countTask(player, MODULE, added.length);
+    countTask(player, Module.friend, added.length);
   },
   c_8709(player, name) {
     const found = othersOf(player, true).filter((person) => name && person.name.includes(name));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GardenInfo, GardenLog, Picking } from '#protocol/garden';
 import { Play } from '#core/play/playTypes';
 import { PickState, PickWay } from '#module/garden/tables';
@@ -20,7 +21,6 @@ import { isTravelling } from './goddessTravel.ts';
 import { crossHouses, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
 
-const MODULE = 188;
 const flowers = rowsById('marriageFlower');
 const MOST = 3;
 /** A bed is empty for a while, then a flower stands there; who picks it needs his time. */
@@ -195,7 +195,7 @@ function take(player: Player, owner: Person, gods: readonly number[]): void {
     gods: [...gods],
   });
   note(player, PickState.underWay, owner);
-  countTask(player, MODULE);
+  countTask(player, Module.garden);
   sendRecords(player);
   tell(player, ownerId);
   follow(player, ownerId);

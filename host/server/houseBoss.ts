@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protocol/houseBoss';
 import { BossReward } from '#module/houseBoss/tables';
 import { BOSS_HP, INVITE_BONUS } from '../content/houseBoss.ts';
@@ -16,7 +17,6 @@ import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { testSetters } from './player.ts';
 
-const MODULE = 189;
 const STRIKES = '73:30';
 /** A fallen boss comes back. */
 const AWAY = 90 * SECOND;
@@ -241,7 +241,7 @@ export const answers: ServerModule['answers'] = {
     if (!isThere || !force || !spend(player, constant(6144))) return;
     const damage = strike(player, ownerId, personOf(player), force);
     player.send(9173, { damage, attackTimes: 0 });
-    countTask(player, MODULE);
+    countTask(player, Module.houseBoss);
   },
   c_9176(player, count) {
     const state = stateOf(player);

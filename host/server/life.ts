@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { LifeInfo } from '#protocol/life';
 import type { AdvancedRow } from '#module/life/tables';
@@ -16,8 +17,6 @@ declare module '../Server.ts' {
     stageChanged(stage: number): void;
   }
 }
-
-const LIFE_MODULE = 7;
 
 const stateOf = (player: Player) =>
   player.part('life', (late) => {
@@ -73,7 +72,7 @@ export const answers: ServerModule['answers'] = {
     if (state.points < need || roleOf(player).level < row.lowLevel || !meetsCondition(player, row)) return;
     state.points -= need;
     setStage(player, row.level + 1, 5302);
-    countTask(player, LIFE_MODULE);
+    countTask(player, Module.lifeTree);
   },
 
   c_5306(player, itemId, count) {

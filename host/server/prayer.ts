@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
@@ -6,7 +7,6 @@ import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 
-const MODULE = 62;
 const prices = rowsOf('caseCow');
 const goals = rowsById('caseCowReward');
 
@@ -70,7 +70,7 @@ export const answers: ServerModule['answers'] = {
     grant(player, [{ key: 2, value: gold }]);
     send(player);
     player.send(4321, { gold, crit });
-    countTask(player, MODULE);
+    countTask(player, Module.prayer);
   },
   c_4319(player, id) {
     const goal = goals.get(id);

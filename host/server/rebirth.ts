@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Pair } from '#core/tables/config';
 import type { GoddessInfo } from '#protocol/goddess';
 import { REBIRTH_STONE } from '../content/goddess.ts';
@@ -17,7 +18,6 @@ const stars = rowsOf('goddessStar');
 const materials = rowsOf('goddessMaterial');
 const recoveries = rowsById('goddessRecover');
 const featured = rowsById('shopGoddessAttire');
-const MODULE = 167;
 const TAGGED = 1;
 const CANNOT_PAY = 16_701;
 
@@ -62,7 +62,7 @@ export const answers: ServerModule['answers'] = {
     undress(player, god);
     tellGoddess(player, Object.assign(god, { level: 1, star: 0 }));
     player.send(1443, { goddessId });
-    countTask(player, MODULE);
+    countTask(player, Module.rebirth);
   },
 
   c_1444(player, fromId, targetId) {

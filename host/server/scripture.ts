@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { LearnedScripture } from '#protocol/scripture';
 import { FIRST_BOOK, tables } from '../content/scripture.ts';
 import type { Player } from '../Player.ts';
@@ -8,7 +9,6 @@ import { peerageOf } from './nobility.ts';
 import { powerSources, sendAttributes } from './player.ts';
 
 const { passive, passiveSlot, passiveskill } = tables;
-const MODULE = 13;
 const FEE = tables.common[0]!.value;
 /** Each high book among the three adds to the chance of a high one. */
 const HIGH_CHANCE = { plain: 0.25, each: 0.25 };
@@ -63,7 +63,7 @@ export const answers: ServerModule['answers'] = {
     if (!(old ? old.itemId === itemId : isOpen && isNew) || !next || !spend(player, next.cost)) return;
     slots.set(index, { index, itemId, level: next.skillLevel });
     changed(player);
-    countTask(player, MODULE);
+    countTask(player, Module.scripture);
   },
   c_1707(player, index) {
     const slots = slotsOf(player);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Deal, REFRESHED, Shop, type ShopRow, SUPREME_SHARE } from '#module/shop/tables';
 import type { ShopInfo } from '#protocol/shop';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
@@ -17,7 +18,6 @@ const vouchers = rowsById('shopVolume');
 const types = [...new Set(rows.map(({ type }) => type))];
 const shelfOf = (type: number): ShopRow[] => rows.filter((row) => row.type === type);
 
-const SHOP_MODULE = 35;
 const SLOTS = 6;
 const DISCOUNTS = [0, 80, 50, 0, 70, 90, 30];
 const MYSTERY_LASTS = 2 * HOUR;
@@ -123,7 +123,7 @@ function sell(player: Player, row: ShopRow, count: number, discount: number, vou
   const due = Math.max(0, Math.ceil((value * (discount || 100)) / 100) * count - (voucher?.value ?? 0));
   if (!spend(player, `${key}:${due}${voucher ? `,${voucher.id}:1` : ''}`)) return false;
   grant(player, row.item, count);
-  countTask(player, SHOP_MODULE, count);
+  countTask(player, Module.shop, count);
   return true;
 }
 

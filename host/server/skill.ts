@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs, type KVData } from '#core/items/costs';
 import type { SkillRow } from '#common/tips/skill/skillFacts';
 import type { PropInfo } from '#protocol/player';
@@ -11,7 +12,6 @@ import { roleOf, totalLevelOf } from './login.ts';
 import { attributeSources, powerSources, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
-const SKILL_MODULE = 11;
 const FIRST_SCROLLS = 60;
 /** What everybody can from the beginning, and what a new player's master teaches him. */
 const FIRST_SKILLS = [1000, 1002];
@@ -87,7 +87,7 @@ export const answers: ServerModule['answers'] = {
     state.levels.set(skillId, level);
     player.send(1703, { skills: [{ skillId, level }] });
     sendAttributes(player);
-    countTask(player, SKILL_MODULE);
+    countTask(player, Module.skill);
   },
 
   c_1710(player, job) {

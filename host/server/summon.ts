@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import { Means } from '#module/summon/tables';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
@@ -17,7 +18,6 @@ const poolWishes = rowsById('wishGoddess');
 const boardWishes = rowsById('wishList');
 const qualities = rowsById('wishOpen');
 const HIGH = 2;
-const MODULE = 161;
 const RECORDS = 30;
 /** The constant with a pool's daily limit: its id beyond this. */
 const LIMITS = 7009;
@@ -151,7 +151,7 @@ export const answers: ServerModule['answers'] = {
     info.count += count;
     info[count === 1 ? 'onecCount' : 'tenCount']++;
     // The first summons brings a goddess whom the player doesn't have from the story.
-    const known = doneEver(player, MODULE) ? 0 : roleOf(player).goddessId;
+    const known = doneEver(player, Module.summon) ? 0 : roleOf(player).goddessId;
     const bonus = Array.from({ length: count }, (_, i) =>
       draw(info, board, i === 9 || (known > 0 && !i), known),
     );
@@ -161,7 +161,7 @@ export const answers: ServerModule['answers'] = {
     info.records = [...info.records!, ...records].slice(-RECORDS);
     player.send(9953, { lotteryType: pool, costType: count === 1 ? 1 : 2, bonus, score: 10 * count });
     send(player);
-    countTask(player, MODULE, count);
+    countTask(player, Module.summon, count);
   },
 
   c_9954(player, pool, wishes) {

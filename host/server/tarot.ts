@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type CostSource, firstCost } from '#core/items/costs';
 import type { GoddessInfo, TarotInfo } from '#protocol/goddess';
 import { TAROT_DUST, tarotId } from '../content/tarot.ts';
@@ -14,7 +15,6 @@ const rows = rowsById('goddessTarot');
 const items = rowsById('item');
 const EXP_USE = 1008;
 const ITEM_EXP = firstCost(rowsById('useItem').get(EXP_USE)?.getParam)!.value;
-const MODULE = 78;
 
 const card = (type: number, pos: number, quality: number, level = 1): TarotInfo => ({
   id: tarotId(type, pos, quality),
@@ -169,6 +169,6 @@ export const answers: ServerModule['answers'] = {
       gains.reduce((sum, gain) => sum + gain, 0),
     );
     tell(player, god!);
-    countTask(player, MODULE);
+    countTask(player, Module.tarot);
   },
 };

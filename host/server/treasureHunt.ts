@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { firstCost } from '#core/items/costs';
 import { CAPACITY, HUNT, RESERVE } from '#module/treasureHunt/tables';
 import type { BonusData } from '#protocol/item';
@@ -14,8 +15,9 @@ import { Channel, postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const types = rowsById('lotteryType');
-const MODULE = 110;
-const rates = rowsOf('rewardRate').filter(({ rateId, weight }) => rateId === MODULE && weight > 0);
+const rates = rowsOf('rewardRate').filter(
+  ({ rateId, weight }) => rateId === Module.treasureHunt && weight > 0,
+);
 const capacity = Number(constant(CAPACITY));
 const [TICKET, POINTS] = [1110, 27];
 const POINTS_A_HUNT = 100;
@@ -104,7 +106,7 @@ export const answers: ServerModule['answers'] = {
     grant(player, `${POINTS}:${score}`);
     const luckyBonus = payLuck(player, count);
     player.send(3801, { ...recordOf(player), bonus, score, luckyBonus });
-    countTask(player, MODULE, count);
+    countTask(player, Module.treasureHunt, count);
   },
 
   c_3803(player) {

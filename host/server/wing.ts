@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { levelsOf } from '#module/wing/tables';
 import { PER_DEVOURED, tables, WingItem, WingRefusal } from '../content/wing.ts';
 import type { Player } from '../Player.ts';
@@ -14,7 +15,6 @@ import { roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasRecharged } from './recharge/recharge.ts';
 
-const WING_MODULE = 18;
 /** Global constants: which skin is the gift, and after how many seconds it is free without a recharge. */
 const Gift = { wait: 2008, wingId: 2009 } as const;
 
@@ -132,7 +132,7 @@ export const answers: ServerModule['answers'] = {
     if (state.level === before) return;
     if (!before && !state.illusionId) show(player, firstStage.id);
     sendAttributes(player);
-    countTask(player, WING_MODULE, state.level - before);
+    countTask(player, Module.wing, state.level - before);
   },
 
   c_1809(player) {

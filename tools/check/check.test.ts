@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { cycleFaults } from './cycles.ts';
 import { eventFaults } from './events.ts';
 import { featureFaults } from './features.ts';
+import { numberFaults } from './numbers.ts';
 import { reachOf } from './reach.ts';
 
 const M = 'src/main/module';
@@ -40,6 +41,23 @@ test('two constants for one event are found, other numbers are left alone', () =
     }),
   );
   expect(faults).toEqual([expect.stringMatching(/BModel.ts:2: B_CHANGED.*A_CHANGED/)]);
+});
+
+test('a module or a play has one name, and its number stands nowhere else', () => {
+  const faults = numberFaults(
+    treeOf({
+      'src/main/core/jumps/modules.ts': 'export const Module = {\n  bag: 2,\n  sack: 2,\n};',
+      [`${M}/a/AView.ts`]: 'linkModel.doLinkTo(Module.bag);\nlinkModel.doLinkTo(2, true);',
+      [`${M}/a/a.test.ts`]: 'linkModel.doLinkTo(2);',
+      'host/server/a.ts': 'if (userModel.playsType === 11) countTask(player, 105);',
+    }),
+  );
+  expect(faults).toEqual([
+    expect.stringContaining('sack: 2 is bag already'),
+    expect.stringMatching(/AView.ts:2: doLinkTo\(2: 2 has a name: Module/),
+    expect.stringContaining('countTask(player, 105'),
+    expect.stringContaining('playsType === 11'),
+  ]);
 });
 
 test.each([

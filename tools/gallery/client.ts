@@ -39,10 +39,8 @@ export async function start(
   const renderer = await Renderer.create(stage, canvas, 'canvas');
   renderer.texts.glyphs.limit = Infinity;
   engine.setAssetSource(new engine.Pictures(engine.resources));
-  engine.registerSkins({
-    ...(await import('../../.gen/qufuSkins.ts')),
-    ...(await import('../../.gen/mainSkins.ts')),
-  });
+  engine.registerSkins(await import('../../.gen/qufuSkins.ts'));
+  engine.registerSkins(await import('../../.gen/mainSkins.ts'));
   engine.registerSkins(pages);
   takeFrames(() => renderer.render());
   await enter(stage, async () => Object.assign(zev, await import('../../.gen/main.ts')));

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { AssistGodInfo } from '#protocol/assistant';
 import { ASSIST, Refusal } from '../../content/assistant.ts';
 import type { Player } from '../../Player.ts';
@@ -8,7 +9,6 @@ import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 
-const MODULE = 145;
 /** The rune tower. */
 const PLACES = [2];
 const [COINS, DIAMONDS] = [1, 2];
@@ -96,6 +96,6 @@ export const answers: ServerModule['answers'] = {
     loansOf(player).set(offerId, { place, kind, used: 0, endTime: clock.now + HOUR });
     clock.after(HOUR, () => send(player));
     send(player);
-    countTask(player, MODULE);
+    countTask(player, Module.borrowedGoddess);
   },
 };

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import { costs } from '#core/items/costs';
 import { awakeIdOf, AwakenItem, AwakenRefusal, tables } from '../../content/awaken.ts';
@@ -11,7 +12,6 @@ import { roleOf } from '../login.ts';
 import { attributeSources, powerSources, sendAttributes } from '../player.ts';
 import { jobOfPlayer } from '../skill.ts';
 
-const MODULE = 351;
 /** The late player's levels: for each stage, by the places of its tree. */
 const LATE = [[5, 1, 5, 5, 3], [5, 2, 2], [1]];
 
@@ -63,6 +63,6 @@ export const answers: ServerModule['answers'] = {
     levels.set(skillId, level);
     player.send(1724, { skillId, level });
     sendAttributes(player);
-    countTask(player, MODULE);
+    countTask(player, Module.awakenSkills);
   },
 };

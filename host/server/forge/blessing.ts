@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import { BLESSING_GEM, tables } from '../../content/forgeBlessing.ts';
 import type { Player } from '../../Player.ts';
@@ -9,7 +10,6 @@ import { spend, stock } from '../bag.ts';
 import { equipsOf, partMarks, sendWorn } from '../equip/equip.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
-const MODULE = 5;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 const stateOf = (player: Player) =>
@@ -57,7 +57,7 @@ export const answers: ServerModule['answers'] = {
     if (!PARTS.includes(pos) || engraved.has(pos) || !spend(player, rowOf(pos, level)!.cost)) return;
     engraved.add(pos);
     changed(player);
-    countTask(player, MODULE);
+    countTask(player, Module.blessing);
   },
   c_1129(player) {
     const state = stateOf(player);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { RefineValueInfo } from '#protocol/forge';
 import { MAGIC_DUST, STAGE_CRYSTAL, tables } from '../../content/forgeRefine.ts';
 import type { Player } from '../../Player.ts';
@@ -7,7 +8,6 @@ import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
-const MODULE = 94;
 const Show = { nothing: 0, burst: 1, kept: 2 } as const;
 /** One roll changes an attribute by a share of its first cap between these. */
 const ROLL = { least: -0.04, most: 0.09 };
@@ -62,7 +62,7 @@ export const answers: ServerModule['answers'] = {
       return { key, value: Math.max(Math.round(value * share), -part.addition[at]!.value) };
     });
     player.send(9501, { kind: Show.burst, refines: [part] });
-    countTask(player, MODULE, times);
+    countTask(player, Module.refine, times);
   },
 
   c_9504(player, pos, keep) {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { skillOf } from '#module/godbook/tables';
 import type { GodBookStageInfo } from '#protocol/godbook';
 import { PAGE, OPENS_NEXT, tables } from '../../content/godbook.ts';
@@ -8,7 +9,6 @@ import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
-const MODULE = 64;
 const MOST_AT_ONCE = 10;
 /** For each book of the late player: how many stages are complete, and up to which one he has taken the skills. */
 const LATE = [
@@ -92,7 +92,7 @@ export const answers: ServerModule['answers'] = {
       filled.push(index);
     }
     send(player, book, filled);
-    if (filled.length) countTask(player, MODULE, filled.length);
+    if (filled.length) countTask(player, Module.godBook, filled.length);
   },
 
   c_6307(player, bookId) {

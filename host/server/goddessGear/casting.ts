@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GodEquipVo } from '#protocol/goddessGear';
 import { BLUEPRINT, DUST, equipId, ORE } from '../../content/goddessGear.ts';
@@ -10,7 +11,6 @@ import { dressers, goddessesOf, powerSources, tellGoddess } from '../goddess.ts'
 
 const rows = rowsById('goddessEquip');
 const steps = rowsById('goddessEquipRefine');
-const MODULE = 461;
 
 const piece = (pos: number, quality: number, godProgress = 0) => ({
   pos,
@@ -101,7 +101,7 @@ export const answers: ServerModule['answers'] = {
     if (!row || !spend(player, [...row.zblueprint, ...row.zformula])) return;
     grant(player, id);
     player.send(1532, { id });
-    countTask(player, MODULE);
+    countTask(player, Module.casting);
   },
 
   c_1528(player, godId, place) {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { GoalType, type GrowUpTaskRow } from '#module/guide/tables';
 import type { GrowthGoalInfo } from '#protocol/guide';
@@ -11,7 +12,6 @@ import { totalLevelOf } from '../login.ts';
 import { attributeSources, sendAttributes, testSetters } from '../player.ts';
 import { stageOf } from '../stage/stage.ts';
 
-const MODULE = 69;
 const LATE_LEVEL = 5;
 const [RUNNING, REACHED, CLAIMED] = [1, 2, 3];
 const weapons = rowsOf('growUp');
@@ -79,6 +79,6 @@ export const answers: ServerModule['answers'] = {
     grant(player, row.reward);
     sendAttributes(player);
     sendLevel(player);
-    countTask(player, MODULE);
+    countTask(player, Module.growthGoals);
   },
 };

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { EquipRow } from '#core/items/EquipModel';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -10,7 +11,6 @@ import { sendAttributes } from '../player.ts';
 import { clonesOf, sendClone } from '../role.ts';
 
 const [ORANGE, RED] = [5, 6];
-const RED_MODULE = 4;
 const HUB = 405;
 /** Red weapon and body need no piece to be found first. */
 const ALWAYS_FORGED = [1, 2];
@@ -58,7 +58,7 @@ function forge(player: Player, quality: number, pos: number): void {
   if (type) sendObtained(player);
   player.send(9522, { equipId: row.id });
   sendAttributes(player);
-  for (const moduleId of type ? [HUB, RED_MODULE] : [HUB]) countTask(player, moduleId);
+  for (const moduleId of type ? [HUB, Module.redForge] : [HUB]) countTask(player, moduleId);
 }
 
 function resolved(player: Player, rows: readonly EquipRow[]): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { tables } from '../../content/legend.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -8,7 +9,6 @@ import { equipsOf } from '../equip/equip.ts';
 import { LookKind, lookOwners } from '../look.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
-const MODULE = 401;
 const ORANGE = 5;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
@@ -50,6 +50,6 @@ export const answers: ServerModule['answers'] = {
     active.add(pos);
     player.send(9526, { suitId, pos });
     sendAttributes(player);
-    countTask(player, MODULE);
+    countTask(player, Module.orangeSuits);
   },
 };

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { WedBlessing, WedCouple, WedPartner, WedRing, WedWallEntry } from '#protocol/marriage';
 import { MarriageNotice } from '../../content/marriage.ts';
 import type { Player } from '../../Player.ts';
@@ -26,7 +27,6 @@ declare module '../../Server.ts' {
   }
 }
 
-const MODULE = 86;
 const rings = rowsById('marriageRing');
 const ringLevels = rowsOf('marriageringLevel');
 
@@ -251,7 +251,7 @@ function marry(player: Player, ringId: number): void {
   sendMarriage(player);
   sendAttributes(player);
   player.send(8520, {});
-  countTask(player, MODULE);
+  countTask(player, Module.marriage);
   player.tell('partnerChanged');
   player.world.locals
     .slice(-3)

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { LadderCandidate, LadderClaim, LadderRankEntry, LadderRecord } from '#protocol/pvp';
 import { Play } from '#core/play/playTypes';
 import { ARENA_GROUP, DAILY_FIGHTS, divisions, PRICE } from '../../content/pvp.ts';
@@ -16,7 +17,6 @@ import { postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
 import { privilegeOf } from '../vip/cards.ts';
 
-const MODULE = 105;
 const [BUYS, CANDIDATES, RANKED] = [5, 5, 20];
 const PRIZE = { win: '5:60,2:20000', loss: '5:20' };
 const MONDAY = 1;
@@ -121,7 +121,7 @@ function fight(player: Player): void {
       const rewards = grant(player, win ? PRIZE.win : PRIZE.loss, times);
       noteDuel(player, Play.arena, rival.name, win, rewards);
       player.send(3311, { win: Number(win), skip, dbl: times - 1, addStar, rewards, myInfo: state.record });
-      countTask(player, MODULE, times);
+      countTask(player, Module.arena, times);
     },
   );
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { meetRanks, PRICE } from '../../content/pvp.ts';
 import type { Player } from '../../Player.ts';
@@ -14,7 +15,6 @@ import { postMail } from '../mail.ts';
 import { groupsOfPlays, testSetters } from '../player.ts';
 import { provoke } from './revenge.ts';
 
-const MODULE = 106;
 const [CARDS, RIVALS] = [4, 8];
 const GAP = 600_000;
 const PRIZE = '2:15000,5:30';
@@ -146,7 +146,7 @@ export const answers: ServerModule['answers'] = {
           bonus,
           ...points,
         });
-        countTask(player, MODULE);
+        countTask(player, Module.encounter);
       },
     );
   },

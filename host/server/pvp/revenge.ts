@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { PvpNotice, revengeKinds } from '../../content/pvp.ts';
 import type { Player } from '../../Player.ts';
@@ -17,7 +18,6 @@ import { postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
 import { masterOf } from '../teacher.ts';
 
-const MODULE = 51;
 const POTION = { id: 1025, most: 10, attack: 0.1, guard: 0.08 };
 const DAILY = { revengeCount: 5, inventCount: 3, assistCount: 3 };
 const [HELP_TIME, ROB_TIME, HOUR] = [5000, 180_000, 3_600_000];
@@ -119,7 +119,7 @@ function strike(
   };
   const hasBegun = startDuel(player, play, (win, bonus, skip) => {
     defeat.avenged = win;
-    if (win) countTask(player, MODULE);
+    if (win) countTask(player, Module.revenge);
     player.send(3456, { win: Number(win), skip, name: defeat.enemy.name, bonus });
     send(player);
   });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { tables } from '../../content/maps.ts';
 import { tables as stages } from '../../content/stage.ts';
@@ -24,7 +25,6 @@ const LATE_ENERGY = 3;
 const MOST_ENERGY = 5;
 /** The bonus skill hits so many times as hard as a plain blow, and so much harder with each level. */
 const BONUS = { base: 2.5, perLevel: 0.5 };
-const MODULE = 10;
 /** How the rows of those who speak in fights name the boss of a stage. */
 const STAGE_BOSS = 1;
 
@@ -91,7 +91,7 @@ export function passStage(player: Player): void {
   const state = stateOf(player);
   Object.assign(state, { passed: state.passed + 1, wave: 0, kills: 0 });
   send(player);
-  countTask(player, MODULE);
+  countTask(player, Module.stage);
 }
 
 /** For testers: as if he had just come to this stage. */

@@ -3,9 +3,8 @@ import type { SkinData } from './skin.ts';
 const skins = new Map<string, SkinData>();
 
 /** Makes layouts known by their names, as a package of them exports them; a later one replaces an earlier one. */
-export function registerSkins(record: Readonly<Record<string, unknown>>): void {
-  for (const name in record) {
-    const data = record[name] as SkinData | undefined;
+export function registerSkins(record: object): void {
+  for (const [name, data] of Object.entries(record) as [string, SkinData | undefined][]) {
     if (data && Array.isArray(data.kids)) skins.set(name, data);
   }
 }

@@ -59,8 +59,11 @@ export class BattleWinFailModel extends BaseModel {
   showFail(playsType: number, variant: number): void {
     const isWar = playsType === Play.guildWar || playsType === Play.crossGuildWar;
     const revive = isWar ? () => this.onClkBuyReborn() : null;
-    const params = [revive, sampleData(playsType), sampleRewards[variant] ?? [], revive, playsType];
-    openNamed('BattleFailView', { params, hideCloseImg: true, closeOnClick: false });
+    openNamed('BattleFailView', {
+      params: [revive, sampleData(playsType), sampleRewards[variant] ?? [], revive, playsType],
+      hideCloseImg: true,
+      closeOnClick: false,
+    });
   }
 }
 

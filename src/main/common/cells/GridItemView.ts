@@ -113,7 +113,7 @@ export class GridItemView extends Component {
       mark.visible = false;
       this.marks.set(skin, this.addChildAt(mark, this.getChildIndex(this.boxCount)));
     }
-    return mark as Mark<N>;
+    return mark as never;
   }
 
   // ---- what it shows ----

@@ -11,7 +11,7 @@ import type { GridVo } from './GridModel.ts';
 import { ItemReds } from './ItemReds.ts';
 import { choiceViewOf } from './itemTips.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
-import { openNamed } from '../views/openNamed.ts';
+import { openByName } from '../views/openNamed.ts';
 import { quickOffers } from './QuickOffers.ts';
 import { reachedStep } from './reachedStep.ts';
 import { Registry } from '../Registry.ts';
@@ -146,7 +146,7 @@ export class ItemModel extends BagStore {
     if (!row || !(count > 0)) return;
     // An inactive dress-up leads to its screen instead of a refusal.
     if (use && use.useType !== Kind.dressUp && !this.checkCanUseItem(row, true)) return;
-    if (use?.open === Open.choice && !indexs.length) openNamed(choiceViewOf(use), { params: [vo] });
+    if (use?.open === Open.choice && !indexs.length) openByName(choiceViewOf(use), { params: [vo] });
     else this.userItem(vo, Math.min(count, use?.useSingleNumber || Infinity), indexs, counts);
   }
 

@@ -9,7 +9,7 @@ import { gridModel, GridType, type GridVo } from './GridModel.ts';
 import { itemModel } from './ItemModel.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { MathUtil } from '../util/MathUtil.ts';
-import { openNamed } from '../views/openNamed.ts';
+import { openByName } from '../views/openNamed.ts';
 import type { ItemRow } from '../tables/rows.ts';
 import { ui } from '../views/UIMgr.ts';
 
@@ -22,7 +22,7 @@ export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: 
  */
 function promptMissing(grid: GridVo): void {
   const { price, access } = grid.cfg as Partial<ItemRow>;
-  const open = (view: string) => !!openNamed(view, { params: [grid] });
+  const open = (view: string) => !!openByName(view, { params: [grid] });
   if (price?.length && open('QuickBuyTipsView')) return;
   const drops = grid.type === GridType.jewelry && jewelry.accessStage(grid.id);
   if (drops && open('GodItemRoadTipsView')) return;

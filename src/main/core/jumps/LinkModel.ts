@@ -16,7 +16,7 @@ import {
   SUPER_GIFT_KEY,
 } from './moduleLinks.ts';
 import { moduleTabs } from './moduleTabs.ts';
-import { openNamed } from '../views/openNamed.ts';
+import { openByName } from '../views/openNamed.ts';
 import { redMgr } from '../red/RedMgr.ts';
 import { Registry } from '../Registry.ts';
 import type { ShowOpt, ViewClass } from '../views/ShowOpt.ts';
@@ -59,7 +59,7 @@ interface SuperGifts {
 /**
  * Opens any module by its id. A feature registers its modules where it defines them:
  *
- *     linkModel.register(86, { openView: MarriageView, link: 1 });
+ *     linkModel.register(Module.marriage, { openView: MarriageView, link: 1 });
  *
  * A view whose tabs are modules of their own is a hub: it registers its layout, which has their ids, and the module
  * of each tab registers the page as if it stood alone.
@@ -185,7 +185,7 @@ export class LinkModel extends BaseModel {
 
   /** Describes an item. With `canUse` the player may use it from there. */
   linkItemTips(vo: GridVo | null | undefined, canUse = false, layer: Layer = LAYER.popup): void {
-    if (vo) openNamed(tipViewOf(vo, canUse), { params: [vo, canUse] }, layer);
+    if (vo) openByName(tipViewOf(vo, canUse), { params: [vo, canUse] }, layer);
   }
 
   linkToRmbView(): void {

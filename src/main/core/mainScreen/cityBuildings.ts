@@ -19,5 +19,5 @@ export const redOfBuilding = ({ moduleId, red }: CityBuilding): number => red ??
  */
 export type CityPlot = 'top' | 'upperLeft' | 'upperRight' | 'left' | 'middle' | 'right';
 
-/** For features: `cityBuildings.add('top', { moduleId: 21, picture: 'zc_panel_gh_png' })`. */
+/** For features: `cityBuildings.add('top', { moduleId: Module.guild, picture: 'zc_panel_gh_png' })`. */
 export const cityBuildings = new Registry<CityPlot, CityBuilding>('Building on the plot');

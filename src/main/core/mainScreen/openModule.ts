@@ -2,7 +2,7 @@ import { Module } from '../jumps/modules.ts';
 import { config } from '../tables/config.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
-import { openNamed } from '../views/openNamed.ts';
+import { openByName } from '../views/openNamed.ts';
 import type { ShowOpt } from '../views/ShowOpt.ts';
 import { ui } from '../views/UIMgr.ts';
 import { leadsSomewhere } from './buttons.ts';
@@ -23,7 +23,7 @@ export function openStronger(): void {
 
 /** Opens a popup that is no module, or tells that this build doesn't have it. */
 export function openPopup(name: string, showOpt: ShowOpt = {}): void {
-  if (!openNamed(name, showOpt)) tellMissing();
+  if (!openByName(name, showOpt)) tellMissing();
 }
 
 /** Tells the player that this build doesn't have the feature. */

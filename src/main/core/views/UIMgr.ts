@@ -39,7 +39,7 @@ export interface MsgBoxStyle {
   secondAgrees?: boolean;
 }
 
-type ClassOf<N> = N extends keyof ZevClasses
+export type ClassOf<N> = N extends keyof ZevClasses
   ? ZevClasses[N] extends ViewClass<infer V>
     ? V
     : Component
@@ -130,6 +130,11 @@ export class UIMgr {
   popup<N extends keyof ZevClasses>(cls: N, showOpt?: OptFor<ClassOf<N>> | null, layer?: Layer): ClassOf<N>;
   popup(cls: ViewClass | string, showOpt?: ShowOpt | null, layer: Layer = LAYER.popup): Component {
     return this.openView(cls, showOpt, (view, opt) => this.placeView(view, opt, layer));
+  }
+
+  /** A popup of which only the name is known: its parameters aren't checked. */
+  popupByName(name: string, showOpt?: ShowOpt | null, layer: Layer = LAYER.popup): Component {
+    return this.openView(name, showOpt, (view, opt) => this.placeView(view, opt, layer));
   }
 
   /** Opens a view right on a layer or in a container; closes nothing else. */

@@ -58,8 +58,10 @@ export class DuzSummonCtrl extends ActivityBaseCtrl {
   }
 
   n_5830({ type, results, activityId, singleNum, tenNum }: Msg<5830>): void {
-    const params = [this.itemRwd(results, activityId), activityId];
-    openNamed('DuzLimitCallSureView', { params, closeOnClick: false });
+    openNamed('DuzLimitCallSureView', {
+      params: [this.itemRwd(results, activityId), activityId],
+      closeOnClick: false,
+    });
     if (type === 1) callPlt(REPORT, 1, singleNum);
     else if (type === 10) callPlt(REPORT, 10, tenNum);
   }

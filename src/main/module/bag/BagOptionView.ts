@@ -3,7 +3,7 @@ import { lanTxt, observer, StringUtil } from '#pub';
 import { equipModel } from '#core/items/EquipModel';
 import { CURRENCY_CHANGED, EQUIP_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BagAddView } from './BagAddView.ts';
@@ -21,7 +21,7 @@ export class BagOptionView extends View('BagOptionSkin') {
 
   override onOpen(): void {
     this.btnAdd.clk(() => ui.popup(BagAddView), this);
-    this.btnOperate.clk(() => openNamed(this.operation), this);
+    this.btnOperate.clk(() => openByName(this.operation), this);
     for (const event of [EQUIP_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showCells, this);
     this.showCells();
   }

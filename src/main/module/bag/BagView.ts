@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -9,7 +10,7 @@ const COMPOSE = { module: 75, childTab: 2 } as const;
 /** All that the player has: equipment, items and treasures, and what can be made of them. */
 export class BagView extends View('BagSkin') {
   // On every tab: the frame shows the title of this one.
-  override moduleId = 2;
+  override moduleId = Module.bag;
 
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;

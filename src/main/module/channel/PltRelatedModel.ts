@@ -9,7 +9,7 @@ import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE } from '#core/mainScreen/buttons
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { MenuRow } from '#core/tables/rows';
-import { openNamed } from '#core/views/openNamed';
+import { openByName, openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import type { MainView } from '#module/main/MainView';
 import { accRechargeModel } from '#module/rechargeTiers/AccRechargeModel';
@@ -224,7 +224,7 @@ export class PltRelatedModel extends BaseModel {
     const way = WAYS[id];
     if (!way || !this.checkOpenState(id, true)) return;
     if ('call' in way) callPlt(way.call);
-    else openNamed(way.view, { params: [id] });
+    else openByName(way.view, { params: [id] });
   }
 
   /** The button of the group may itself have found no room, and then lies behind the one for more. */

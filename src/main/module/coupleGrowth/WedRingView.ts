@@ -122,6 +122,7 @@ export class WedRingView extends View('WedRingSkin') {
 
   private showSkill(): void {
     const skillId = config.marriageRing.get(SHARED.ring)?.skillid;
+    if (!skillId) return;
     openNamed('RingAlertView', { params: [{ skillId, level: 1, type: SHARED.skillType }] });
   }
 }

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { Ev, findClass } from '#engine';
+import { Ev } from '#engine';
 import { MovieClip, netSender, observer, purchase, request } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
@@ -18,7 +18,7 @@ import type { GodBookBigItemView } from './GodBookBigItemView.ts';
 import { godBookModel } from './GodBookModel.ts';
 import { BookRed } from './tables.ts';
 
-const REACH_GIFTS = { view: 'ReachGiftView', type: 1 };
+const REACH_GIFTS = 1;
 const MANY = 10;
 /** On the outer corners; the right arrow is the left one mirrored, and its dot with it. */
 const DOTS = { left: { top: -5, right: 45 }, right: { top: -5, left: 0 } };
@@ -32,9 +32,8 @@ export class GodBookView extends View('GodBookSkin') {
 
   override onOpen(): void {
     const { btnReach, hideRed } = this;
-    btnReach.visible = !!findClass(REACH_GIFTS.view);
-    btnReach.clk(() => openNamed(REACH_GIFTS.view, { params: [REACH_GIFTS.type] }), this);
-    this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS.type);
+    btnReach.clk(() => openNamed('ReachGiftView', { params: [REACH_GIFTS] }), this);
+    this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS);
     this.btnUp.clk(() => request(6303).c_6307(this.bookId), this);
     this.btnOne.clk(() => this.upgrade(1), this);
     this.btnTen.clk(() => this.upgrade(MANY), this);

@@ -36,7 +36,7 @@ export class GodDessMain extends View('GodDessMainSkin') {
   }
 }
 
-/** The screens of one goddess: `linkModel.doLinkTo(14, false, [goddessId])`. */
+/** The screens of one goddess: `linkModel.doLinkTo(Module.goddess, false, [goddessId])`. */
 export class GodDevelopMain extends View('GodDevelopMainSkin') {
   override moduleId = Module.goddess;
 

@@ -8,7 +8,7 @@ import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
@@ -155,7 +155,7 @@ export class GodDessView extends View('GodDessSkin') {
   /** The button of a screen that this build may not have. */
   private leadTo(button: DisplayObject, view: string, param: () => unknown): void {
     button.visible = !!findClass(view);
-    button.clk(() => openNamed(view, { params: [param()] }), this);
+    button.clk(() => openByName(view, { params: [param()] }), this);
   }
 
   // ---- which goddess ----

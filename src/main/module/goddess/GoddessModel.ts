@@ -45,7 +45,7 @@ const FIRST_GODDESS = 52;
 const RED = 6;
 const ATTACK = 1;
 /** The popup presents her as newly won, for so many seconds. */
-const WELCOME = [1, 6];
+const WELCOME = [1, 6] as const;
 
 /** The goddesses whom the player has, and those who fight beside the hero. */
 export class GoddessModel extends BaseModel {

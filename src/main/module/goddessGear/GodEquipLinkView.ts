@@ -13,6 +13,7 @@ import { View } from '#core/views/View';
 import { HOLY_LAND_CHANGED } from '#module/holyLand/events';
 import { JEWELRY_CHANGED } from './events.ts';
 import { showName } from './gearTexts.ts';
+import type { TypeSection } from '#module/holyLand/TypeSection';
 import { gearAsks, type HolyLandStage } from './goddessGearAsks.ts';
 import { godDessJewelryModel } from './GodDessJewelryModel.ts';
 import { godJewelryItemModel, type StageRow } from './GodJewelryItemModel.ts';
@@ -74,7 +75,7 @@ export class GodEquipLinkRender extends Row('GodEquipLinkRenderSkin')<Way> {
     if (canSweep(stage)) return stage.challenge(true);
     if (from) gearAsks.leavesFromSlot(...from);
     ui.closeByName(GodEquipLinkView);
-    openNamed('HolyLandSectionView', { params: [stage] });
+    openNamed('HolyLandSectionView', { params: [stage as TypeSection] });
   }
 }
 

@@ -11,8 +11,6 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { EQUIP_REFINED, EQUIPS_SPLIT, GODDESS_EQUIPS_CHANGED } from './events.ts';
 import { type GodEquipRow, type GodEquipSetRow, pairsIn } from './tables.ts';
 
-export const EQUIP_MODULE = 460;
-
 type Wearer = Pick<GoddessInfo, 'godEquipInfo'> | null | undefined;
 
 /** A piece wherever it is: in the slot `place` of a goddess, or with `godId` 0 at that place of the store. */

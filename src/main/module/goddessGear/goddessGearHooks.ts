@@ -13,13 +13,13 @@ import { answerRank } from '#module/rank/rankAsks';
 import { godDessJewelryModel } from './GodDessJewelryModel.ts';
 import { GodDessShenZhuMain } from './GodDessShenZhuMain.ts';
 import { godDressModel } from './GodDressModel.ts';
-import { EQUIP_MODULE, godEquipModel } from './GodEquipModel.ts';
+import { godEquipModel } from './GodEquipModel.ts';
 import { godJewelryItemModel } from './GodJewelryItemModel.ts';
 
 /** Where the modules lie in the hub of one goddess: its tab, and the one inside it. */
 const TABS = [
   [Module.jewelry, 0, 2],
-  [EQUIP_MODULE, 1, 0],
+  [Module.goddessEquipment, 1, 0],
   [Module.goddessAttire, 2, 0],
 ] as const;
 

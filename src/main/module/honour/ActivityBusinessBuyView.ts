@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt, purchase } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { firstCost } from '#core/items/costs';
@@ -20,7 +21,11 @@ export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
   private tier: Tier = Tier.middle;
 
   /** Without a pass it shows that of the module. */
-  override onOpen(moduleId = 230, pass?: DataActivityHonour | null, tier: Tier = Tier.middle): void {
+  override onOpen(
+    moduleId: number = Module.monthHonour,
+    pass?: DataActivityHonour | null,
+    tier: Tier = Tier.middle,
+  ): void {
     this.pass = pass ?? activityModel.findVisibleDataByType<DataActivityHonour>('Honour', moduleId);
     this.tier = tier;
     this.bgView.title = titleOf(moduleId);

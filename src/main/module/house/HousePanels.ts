@@ -1,5 +1,5 @@
 import { type PartsOf, Tween } from '#engine';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import type { ShowOpt } from '#core/views/ShowOpt';
 import { wedBossModel } from '#module/houseBoss/WedBossModel';
 import { standOnMap } from './standOnMap.ts';
@@ -62,7 +62,7 @@ export class HousePanels {
 
   /** Opens a panel that needs the room of the buttons. */
   giveWay(name: string): void {
-    if (!openNamed(name, anchored)) return;
+    if (!openByName(name, anchored)) return;
     const { grpBtoom, grprightBottom, grpRight, grpWedBoss, grpDinner } = this.screen;
     for (const panel of [grpBtoom, grprightBottom, grpRight, grpWedBoss, grpDinner]) panel.visible = false;
   }

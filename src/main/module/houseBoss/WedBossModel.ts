@@ -163,8 +163,14 @@ export class WedBossModel extends BaseModel {
     observer.post(STRIKES_BOUGHT);
   }
   n_9186(friend: Msg<9186>): void {
-    const showOpt = { params: [friend], layoutOffset: NOTICE, bgAlpha: 0, hideCloseImg: true };
-    whenIdle(() => openNamed('WedBossMsgView', showOpt));
+    whenIdle(() =>
+      openNamed('WedBossMsgView', {
+        params: [friend],
+        layoutOffset: NOTICE,
+        bgAlpha: 0,
+        hideCloseImg: true,
+      }),
+    );
   }
 }
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject, Point } from '#engine';
 import { ColorUtil, fill, lanTxt, type Markup, observer, purchase } from '#pub';
 import { FlyEffect } from '#core/effect/FlyEffect';
@@ -23,7 +24,7 @@ const ITEMS = [
 const TRADE_SPARKS = 22;
 const LANDING = { width: 50, height: 50 };
 /** The advice on how to get stronger, and its page about levels. */
-const ADVICE = { moduleId: 53, levels: 1 };
+const ADVICE = { moduleId: Module.stronger, levels: 1 };
 const Left = { some: '#6fb74a', none: '#ff0c0c' };
 
 const leftToday = (left: number, limit: number): Markup =>

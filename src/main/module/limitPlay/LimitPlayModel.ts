@@ -11,7 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import {
@@ -173,7 +173,7 @@ export class LimitPlayModel extends BaseModel {
     if (!door || wasRunning === (status === RUNNING)) return;
     const [moduleId, view] = door;
     if (!wasRunning) {
-      if (isOpen(moduleId)) openNamed(view, { params: [type] });
+      if (isOpen(moduleId)) openByName(view, { params: [type] });
       return;
     }
     const invitation = ui.getViewByName(view);

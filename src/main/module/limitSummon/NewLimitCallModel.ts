@@ -87,8 +87,10 @@ export class NewLimitCallModel extends BaseModel {
   n_10704({ count, wishId, bonus, score }: Msg<10704>): void {
     if (!bonus?.length) return;
     ComUtil.randomSortArray(bonus);
-    const params = [count, count, bonus, score, Pool.limited, wishId];
-    openNamed('GodHeightCallSuccessView', { params, ...WIDE_RESULT });
+    openNamed('GodHeightCallSuccessView', {
+      params: [count, count as 1 | 10, bonus, score, Pool.limited, wishId],
+      ...WIDE_RESULT,
+    });
   }
   n_10709({ challengeTimes, totalHurt, lastHurt, claimed, isBeaten }: Msg<10709>): void {
     Object.assign(this, { challengeTimes, totalHurt, lastHurt, isBeaten: !!isBeaten, claimedTiers: claimed });

@@ -7,7 +7,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
 import { channelRewardModel } from '#module/channel/ChannelRewardModel';
@@ -136,7 +136,7 @@ export class WxminiModel extends MiniGameModel {
 
   onPopView(id: number): void {
     const view = POPUPS[id];
-    if (view && this.checkOpenState(id, true)) openNamed(view);
+    if (view && this.checkOpenState(id, true)) openByName(view);
   }
   closeView(id: number): void {
     const view = POPUPS[id];

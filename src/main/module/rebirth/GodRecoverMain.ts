@@ -8,7 +8,7 @@ import { GodResetView } from './GodResetView.ts';
 
 const PAGES = [GodSkinShopView, GodRecoveryView, GodResetView, GodExtendsView];
 
-/** What becomes of growth and goddess items that aren't wanted: `linkModel.doLinkTo(167, false, [goddessId])`. */
+/** What becomes of growth and goddess items that aren't wanted: `linkModel.doLinkTo(Module.rebirth, false, [goddessId])`. */
 export class GodRecoverMain extends View('GodRecoverMainSkin') {
   override onOpen(...params: unknown[]): void {
     this.tabBtn.init(PAGES, this.stackView, this.showOpt.tab || PAGES.indexOf(GodResetView), params);

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { ColorUtil, MovieClip } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { ringModel } from '#module/ring/RingModel';
 
@@ -16,7 +16,13 @@ interface Entry {
   readonly ring?: true;
 }
 
-const ring = { moduleId: 55, view: 'RingView', red: 279, ground: 'js_icn_mfjz_png', ring: true } as const;
+const ring = {
+  moduleId: Module.ring,
+  view: 'RingView',
+  red: 279,
+  ground: 'js_icn_mfjz_png',
+  ring: true,
+} as const;
 const book = { ground: 'js_icn_ffjz_png' } as const;
 export const ENTRIES: readonly Entry[] = [
   { ...ring, name: 'js_txt_phjz_png' },
@@ -50,7 +56,7 @@ export function isEntryActive(index: number): boolean {
 export function openEntry(index: number): void {
   const entry = ENTRIES[index]!;
   if (ModuleOpenUtil.checkModuleOpenById(entry.moduleId, true))
-    openNamed(entry.view, { params: entry.ring ? [index] : [] });
+    openByName(entry.view, { params: entry.ring ? [index] : [] });
 }
 
 /** The way to one of the two rings, to the deed book, or to the god books' secret. */

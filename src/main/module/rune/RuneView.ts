@@ -20,7 +20,7 @@ import { RuneResonanceView } from './RuneResonanceView.ts';
 import { runeStarModel } from './RuneStarModel.ts';
 import { RuneRed, SLOTS } from './tables.ts';
 
-const REACH_GIFTS = { view: 'ReachGiftView', type: 2 };
+const REACH_GIFTS = 2;
 const DOT = { top: 7, right: 24 };
 /** From a slot's corner to that of the frame around it. */
 const FRAME = { x: -2, y: -14 };
@@ -56,8 +56,8 @@ export class RuneView extends View('RuneSkin') {
     this.btnHc.label = lanTxt.k_2666;
     this.btnHc.clk(() => linkModel.doLinkTo(Module.runeCompose), this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.rune] }), this);
-    btnReach.clk(() => openNamed(REACH_GIFTS.view, { params: [REACH_GIFTS.type] }), this);
-    this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS.type);
+    btnReach.clk(() => openNamed('ReachGiftView', { params: [REACH_GIFTS] }), this);
+    this.bindRedCtrl(REACH_RED, btnReach, REACH_GIFTS);
     this.imgStar1.clk(() => linkModel.doLinkTo(Module.runeCore), this);
     this.bindRedCtrl(RuneRed.core, this.boxMc1);
     this.lblStarName.visible = runeStarModel.isOpen;

@@ -1,14 +1,13 @@
+import { Module } from '#core/jumps/modules';
 import type { DisplayObject } from '#engine';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { GUIDE_RED } from '#module/guide/events';
 import { STAGE_RED } from './events.ts';
 
-const MODULE = 10;
-
 /** The window of the stages: the present one, the goals of growth, the world and its chronicle. */
 export class GKDianView extends View('GKDianSkin') {
-  override moduleId = MODULE;
+  override moduleId = Module.stage;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;

@@ -124,10 +124,14 @@ export class GoddessCallModel extends BaseModel {
     const { lotteryType, costType, bonus, score } = message;
     if (bonus?.length) {
       ComUtil.randomSortArray(bonus);
-      const params = [lotteryType, costType === 1 ? 1 : 10, bonus, score, 0];
+      const times = costType === 1 ? 1 : 10;
       const isHigh = lotteryType === Pool.high;
-      if (isHigh) openNamed('GodHeightCallSuccessView', { params, ...WIDE_RESULT });
-      else openNamed('GodCallSureView', { params, closeOnClick: false });
+      if (isHigh)
+        openNamed('GodHeightCallSuccessView', {
+          params: [lotteryType, times, bonus, score, 0],
+          ...WIDE_RESULT,
+        });
+      else openNamed('GodCallSureView', { params: [lotteryType, times, bonus, score], closeOnClick: false });
     }
     observer.post(SUMMONED, message);
   }

@@ -27,9 +27,8 @@ const FRAMES = [
 
 /** Tells of the card in a slot, or offers cards for an empty one. */
 export function openSlot(godId: number, pos: number, isWorn: boolean): void {
-  const params = [godId, pos];
-  if (isWorn) openNamed('GodDessTarotWearInfoView', { params });
-  else openNamed('GodDessTarotDressView', { params, hideCloseImg: true });
+  if (isWorn) openNamed('GodDessTarotWearInfoView', { params: [godId, pos] });
+  else openNamed('GodDessTarotDressView', { params: [godId, pos], hideCloseImg: true });
 }
 
 /** A card in its frame, which is one quarter of the frame around all four. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { HuntNotice } from '#protocol/treasureHunt';
@@ -21,7 +22,6 @@ import { HUNT_KIND_CHANGED, HUNT_TIPS_CHANGED, HUNTED, LUCK_CHANGED, TEN_OUT_CHA
 import { CAPACITY, HUNT, type LotteryRow, RESERVE } from './tables.ts';
 
 export const HUNT_RED = { all: 108, warehouse: 109 } as const;
-const MODULE = 110;
 /** The question whether to pay with diamonds can be silenced under this key, together with that of the summons. */
 const DIAMOND_QUESTION = 2;
 
@@ -198,7 +198,7 @@ export class LotteryModel extends BaseModel {
 
 export const lotteryModel = new LotteryModel();
 
-buttonTraits.add(MODULE, {
+buttonTraits.add(Module.treasureHunt, {
   icon: () => (lotteryModel.isXunBaoActRun ? 'main_btn_hfxb_png' : undefined),
   showsTime: () => !lotteryModel.isXunBaoActRun,
 });

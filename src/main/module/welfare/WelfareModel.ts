@@ -264,8 +264,11 @@ export class WelfareModel extends BaseModel {
     if (bonus?.length) void this.showGift(bonus);
   }
   private async showGift(bonus: readonly BonusData[]): Promise<void> {
-    const options = { params: [bonus], hideCloseImg: true, layoutOffset: REWARDS_AT };
-    await openNamed('AlertRwdGetView', options)?.waitClose();
+    await openNamed('AlertRwdGetView', {
+      params: [bonus],
+      hideCloseImg: true,
+      layoutOffset: REWARDS_AT,
+    })?.waitClose();
     const { cfg } = this.cfg14Day;
     // Who has gone elsewhere meanwhile isn't followed by an advertisement.
     const isLooking = !!ui.getViewByName('ActivityLobbyView')?.stage;

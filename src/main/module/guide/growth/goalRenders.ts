@@ -26,8 +26,8 @@ function goTo({ type, need, moduleID: [way] }: GrowUpTaskRow): void {
   if (type === GoalType.level && need <= PLAIN_LEVELS)
     linkModel.doLinkTo(Module.stronger, false, [LEVEL_WAYS]);
   else if (way && type === GoalType.biography) {
-    const params = [way.value - 1];
-    if (linkModel.doLinkTo(way.key, false, params)) openNamed('ZjFbEnterView', { params });
+    const chapter = way.value - 1;
+    if (linkModel.doLinkTo(way.key, false, [chapter])) openNamed('ZjFbEnterView', { params: [chapter] });
   } else if (way) linkModel.doLinkTo(way.key);
 }
 

@@ -52,9 +52,13 @@ export class NewGodView extends View('NewGodSkin') {
   }
 
   private preview(): void {
-    const params = [this.goddessId];
     if (this.goddessId)
-      openNamed('YinLongAoeView', { params, hideCloseImg: true, closeOnClick: true, bgAlpha: 0.5 });
+      openNamed('YinLongAoeView', {
+        params: [this.goddessId],
+        hideCloseImg: true,
+        closeOnClick: true,
+        bgAlpha: 0.5,
+      });
   }
 
   override destroy(): void {

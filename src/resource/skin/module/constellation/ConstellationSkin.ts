@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
@@ -18,8 +19,8 @@ export const ConstellationMainSkin = {
       w: 300,
       h: 59,
       kids: [
-        { ...tab, label: '星  座', moduleId: 151, tag: 0, x: 0 },
-        { ...tab, label: '圣  衣', moduleId: 152, tag: 1, x: 154 },
+        { ...tab, label: '星  座', moduleId: Module.constellation, tag: 0, x: 0 },
+        { ...tab, label: '圣  衣', moduleId: Module.saintCloth, tag: 1, x: 154 },
       ],
     },
   ],
@@ -109,7 +110,7 @@ export const StarPlaceSkin = {
       ],
     },
     { ...combat, bindModuleId: 152 },
-    { is: 'MasterItemView', id: 'masterView', bindmoduleId: 152, x: 39, y: 130 },
+    { is: 'MasterItemView', id: 'masterView', bindmoduleId: Module.saintCloth, x: 39, y: 130 },
     { is: 'ScaleButton', id: 'btnAll', skin: 'Button4Skin', label: '总览', x: 524, y: 144, w: 100, h: 50 },
     {
       is: 'group',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -49,7 +50,7 @@ export const BlessingSkin = {
       ],
     },
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 138, isShowDatail: false },
-    { is: 'MasterItemView', id: 'masterView', bindmoduleId: 5, x: 39, y: 150 },
+    { is: 'MasterItemView', id: 'masterView', bindmoduleId: Module.blessing, x: 39, y: 150 },
     { is: 'SkillGridRender', id: 'skillGrid', x: 528, y: 150 },
     {
       is: 'group',

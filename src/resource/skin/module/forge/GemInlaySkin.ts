@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption as name, onPicture, value, well } from '#skin/common/pieces';
@@ -10,7 +11,7 @@ export const GemInlaySkin = {
   w: 640,
   h: 909,
   kids: [
-    { is: 'MasterItemView', id: 'masterView', bindmoduleId: 28, x: 39, y: 190 },
+    { is: 'MasterItemView', id: 'masterView', bindmoduleId: Module.gem, x: 39, y: 190 },
     { is: 'list', id: 'lstEquip', x: 142, y: 138, layout: 'tile', columns: 4, gap: [16, 4], rowClass: 'GemItemRender' },
     { ...well, left: 12, right: 12, top: 394, bottom: 206 },
     { is: 'list', id: 'lstSlot', cx: 0, y: 404, layout: 'row', gap: 26, rowClass: 'StrengGemIconItemView' },

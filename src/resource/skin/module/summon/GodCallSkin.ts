@@ -38,8 +38,8 @@ export const GodCallSkin = {
           w: 426,
           h: 100,
           kids: [
-            { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_02ptzh_png', moduleId: 160, tag: 1, x: 0, w: 208, h: 100 },
-            { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_03gjzh_png', moduleId: 161, tag: 0, x: 218, w: 208, h: 100 },
+            { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_02ptzh_png', moduleId: Module.commonSummon, tag: 1, x: 0, w: 208, h: 100 },
+            { is: 'TabBtn', skin: 'TabBtn25Skin', icon: 'ns_zp_03gjzh_png', moduleId: Module.summon, tag: 0, x: 218, w: 208, h: 100 },
           ],
         },
       ],

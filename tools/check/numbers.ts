@@ -1,0 +1,37 @@
+import { isTest, lineAt, type Tree } from './tree.ts';
+
+const MODULES = 'src/main/core/jumps/modules.ts';
+const PLAYS = 'src/main/core/play/playTypes.ts';
+
+/** Places where a number can only mean one thing, and what has its name. */
+const PLACES: readonly (readonly [place: RegExp, named: string])[] = [
+  [
+    /(?:\b(?:doLinkTo|linkModuleByRed|checkModuleOpenById|linkActivity|registerHall|linkModel\.register|countTask\(player,)\(? ?|\b(?:moduleI[dD]|bindmoduleId|useMenu)(?:: number)?(?: =|:) |\bconst \w*MODULE = )([1-9][\d_]*)\b/g,
+    `Module, in ${MODULES}`,
+  ],
+  [/\b(?:playType|[pP]laysType)(?:: | [!=]== )([1-9][\d_]*)\b/g, `Play, in ${PLAYS}`],
+  [/\bconst DIAMONDS? = (1);/g, 'Currency.diamond, in src/main/core/items/currencies.ts'],
+  [/\/ (10_?000)\b/g, 'WHOLE, in src/main/core/tables/rates.ts'],
+];
+const NAMED = /^ {2}(\w+): ([\d_]+),/gm;
+
+/** Numbers with a name that are written down anew, and those that have two names. */
+export function numberFaults(tree: Tree): string[] {
+  const faults: string[] = [];
+  for (const file of [MODULES, PLAYS]) {
+    const names = new Map<number, string>();
+    for (const { 1: name = '', 2: digits = '' } of (tree.get(file) ?? '').matchAll(NAMED)) {
+      const number = Number(digits.replaceAll('_', ''));
+      const other = names.get(number);
+      if (other) faults.push(`${file}: ${name}: ${number} is ${other} already: keep one`);
+      names.set(number, name);
+    }
+  }
+  for (const [file, text] of tree) {
+    if (!/^(src\/(main|resource)|host)\//.test(file) || isTest(file)) continue;
+    for (const [place, named] of PLACES)
+      for (const match of text.matchAll(place))
+        faults.push(`${file}:${lineAt(text, match.index)}: ${match[0]}: ${match[1]} has a name: ${named}`);
+  }
+  return faults;
+}
