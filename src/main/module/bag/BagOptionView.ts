@@ -1,4 +1,3 @@
-import { findClass } from '#engine';
 import { lanTxt, observer, StringUtil } from '#pub';
 import { equipModel } from '#core/items/EquipModel';
 import { CURRENCY_CHANGED, EQUIP_CHANGED } from '#core/events';
@@ -32,7 +31,7 @@ export class BagOptionView extends View('BagOptionSkin') {
     this.visible = isRole || count > 0;
     this.grpAdd.visible = isRole;
     this.operation = isRole ? SMELTING : (bagSources.get(option)?.resolveView ?? '');
-    this.btnOperate.visible = !!findClass(this.operation);
+    this.btnOperate.visible = !!this.operation;
     this.btnOperate.label = isRole ? '熔 炼' : '分 解';
     this.grpInfo.visible = !isRole;
     this.lblInfo.text = `${BagUtils.nameOf(option)}：${count}`;

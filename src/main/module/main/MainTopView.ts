@@ -1,6 +1,5 @@
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
 import { fitText } from '#common/controls/texts/fitText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -141,7 +140,7 @@ export class MainTopView extends View('MainTopSkin') {
     this.boxName.x = isWhole ? 116 : 16;
     // Elsewhere the bar is low, and the map below it belongs to the play.
     Object.assign(this.imgWed, isWhole ? { x: 276, y: 88 } : { x: 278, y: 6 });
-    this.img_compose.visible = GODDESS_PLAYS.includes(play) && !!findClass(TEAM_TALENTS);
+    this.img_compose.visible = GODDESS_PLAYS.includes(play);
     this.placeDps(play);
     this.onStageResize();
     this.showPlayer();

@@ -1,4 +1,4 @@
-import { Ev, findClass, type PartsOf } from '#engine';
+import { Ev, type PartsOf } from '#engine';
 import { ColorUtil, fill, FunctionVO, lanTxt, markup } from '#pub';
 import type { ReplaceCostView } from '#common/costs/ReplaceCostView';
 import { costs, type CostSource } from '#core/items/costs';
@@ -16,9 +16,8 @@ import { summonAsks } from './summonAsks.ts';
 
 /** The constant with the limited summons that diamonds may pay in a day. */
 const DIAMOND_CALLS = 7023;
-const SHARE_POPUP = 'LotterySharpView';
 
-textLinks.add('shareSummon', (noticeId) => openNamed(SHARE_POPUP, { params: [noticeId] }));
+textLinks.add('shareSummon', (noticeId) => openNamed('LotterySharpView', { params: [noticeId] }));
 
 type Foot = Pick<PartsOf<'GodCallSureSkin'>, 'lbl_score' | 'lbl_share' | 'btn_call'>;
 
@@ -26,7 +25,7 @@ export function showFoot(view: Foot, count: number, score: number, isLimited = f
   const { lbl_score, lbl_share, btn_call } = view;
   lbl_score.textFlow = fill(lanTxt.summonScore, score);
   btn_call.label = `${fill(lanTxt.k_794, count)}`;
-  lbl_share.visible = !!familyModel.familyInfo && !!findClass(SHARE_POPUP);
+  lbl_share.visible = !!familyModel.familyInfo;
   lbl_share.textFlow = markup(isLimited ? lanTxt.k_2003 : lanTxt.k_1956);
   lbl_share.on(Ev.LINK, ComUtil.handleDoTextLink, view);
 }

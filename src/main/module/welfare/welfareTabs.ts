@@ -1,5 +1,4 @@
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { AppConfig, callPlt, hasPlt } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { userModel } from '#core/player/UserModel';
@@ -119,10 +118,10 @@ export function visibleTabs(hasPreview: boolean): WelfareTab[] {
     [Tab.oppoDesktop]: pid === oppo,
   };
   return tabs
-    .filter(({ key, cls }) => {
+    .filter(({ key }) => {
       if (AppConfig.iosHide && NOT_IN_STORE.includes(key)) return false;
       if (AppConfig.shenhe && NOT_IN_REVIEW.includes(key)) return false;
-      return (conditions[key] ?? true) && !!findClass(cls);
+      return conditions[key] ?? true;
     })
     .map((tab) => (tab.key === Tab.service && pid === oppo ? { ...tab, cls: 'OppoSuperKefuView' } : tab));
 }
