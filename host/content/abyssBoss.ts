@@ -241,6 +241,7 @@ export const texts = {
   abyssDoublesLeft: '(今日剩余{0}次双倍)',
   abyssHelpOver: '这场战斗已经结束',
   abyssLayerClosed: '{0}可进入该层',
+  abyssLayerDay: '开服第{0}天',
   abyssNoChallenge: '挑战次数不足',
   abyssNoRank: '未上榜',
   abyssNothingToSubmit: '没有可提交的物资',

@@ -289,6 +289,7 @@ export const texts = {
   crossBossAssisted: '协助：{0}',
   crossBossCalled: '{0}出现在{1}，快去挑战吧！',
   crossBossDebuff: '阵营减益',
+  crossBossBeaten: '{0}已被击败',
   crossBossFallen: '{0}已被击败，快去领取击杀奖励吧！',
   crossBossGrade: '军阶：{0}（{1}点）',
   crossBossLevel: '{0} [{1}级]',

@@ -118,6 +118,7 @@ export const texts = {
   k_580: '购买跨服竞技场挑战次数成功',
   k_583: "新赛季准备中，周一<font color='#6eb84a'>\n8：00</font>开启",
   k_1381: "剩余：<font color='{2}'>{0}/{1}</font>",
+  crossLadderFirstMatch: '完成首场匹配后可领取段位奖励',
   crossLadderNoReward: '暂无可领取的段位奖励',
 } as const;
 
@@ -166,6 +167,7 @@ const good = { goodId: 2, buyCount: 0, discount: 50 };
 const ended: Scene = { steps: [{ n_5502: { info: { ...info, state: 0 } } }] };
 
 export const openings: Content['openings'] = {
+  'CLadderView newcomer': { tab: 2, steps: [{ n_5502: { info: { ...info, dan: 0, stage: 0, star: 0 } } }] },
   'CLadderView closed': ended,
   'CLadderView king': { steps: [{ n_5502: { info: { ...info, dan: 7, stage: 1, star: 23 } } }] },
   CLadderVSAniView: [{ myInfo: info, otherInfo: match }],

@@ -36,7 +36,7 @@ const KEPT = 0.5;
 interface State {
   /** Stars from the very beginning. */
   stars: number;
-  /** He has fought this season. */
+  /** False until the player's first match: he has no division before it. */
   hasFought: boolean;
   claimed: number[];
   closed: boolean;

@@ -74,6 +74,8 @@ export const mainAsks = {
   isInAbyss: (): boolean => false,
   /** The enemy who attacks the main city: where he stands, and his unit. */
   cityBoss: (): { readonly x: number; readonly y: number; readonly onlyId: number } | null => null,
+  /** The black dragon's unit in the main city, 0 while there is none. */
+  dragonId: (): number => 0,
   limitedPlays: (): readonly LimitedPlay[] => [],
   /** A guide points at something: what lies in the middle makes room. */
   isGuiding: (): boolean => false,

@@ -9,6 +9,7 @@ import { abyssModel } from './AbyssBossModel.ts';
 import { AbyssBossRewardView } from './AbyssBossRewardView.ts';
 import { AbyssBossTitleView } from './AbyssBossTitleView.ts';
 import { BossStatus } from './ids.ts';
+import { getLayerPoints } from './layers.ts';
 
 /** The box of a marker around the boss's point. */
 const BOX = { left: 120, above: 300, width: 250, height: 310 };
@@ -73,7 +74,7 @@ export class AbyssBossGroup extends Group {
       x: Math.floor((x * info.width) / mapWidth),
       y: Math.floor((y * info.height) / mapHeight),
     });
-    const points = abyssModel.getLayerPoints(layer, PointType.bosses);
+    const points = getLayerPoints(info, PointType.bosses);
     for (const [i, groupId] of abyssModel.getLayerBossGrpIds(layer).entries()) {
       if (!points[i]) continue;
       const item = (this.items[i] ??= new AbyssBossItemView());
@@ -81,7 +82,7 @@ export class AbyssBossGroup extends Group {
       Object.assign(item, placeOf(points[i]));
       this.addChild(item);
     }
-    const [door] = abyssModel.getLayerPoints(layer, PointType.doors);
+    const [door] = getLayerPoints(info, PointType.doors);
     if (door) this.showDoor(placeOf(door));
   }
   private showDoor(pos: { x: number; y: number }): void {

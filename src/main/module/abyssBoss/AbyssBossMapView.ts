@@ -11,6 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { AbyssBossGroup } from './AbyssBossGroup.ts';
 import { abyssModel } from './AbyssBossModel.ts';
+import { openChallengeShop } from './challengeShop.ts';
 import { AbyssBossRemindView } from './AbyssBossRemindView.ts';
 import { AbyssMapGround } from './AbyssMapGround.ts';
 import { AbyssPreStoryView } from './AbyssPreStoryView.ts';
@@ -24,11 +25,13 @@ import {
   ABYSS_TASK_CHANGED,
 } from './events.ts';
 import { ABYSS_CHALLENGES } from './ids.ts';
+import { isCrossLayer } from './layers.ts';
 
 const FIRST_LOOK = { x: 274, y: 220 };
 /** Where the camera comes from and goes to while the gate opens. */
 const JOURNEY = { from: { x: 1373, y: 0 }, to: { scrollH: 274, scrollV: 268 }, after: 1200, ms: 500 };
-const MONSTERS = 13;
+/** The ornate words across the gate. */
+const GATE_TITLE_X = -79;
 
 /** The layers of the abyss: each one as a map with its bosses, and the door to it. */
 export class AbyssBossMapView extends View('AbyssBossMapSkin') {
@@ -46,9 +49,9 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
   override onOpen(): void {
     const { tabBtn, mapScroll } = this;
     for (const [i, { imgkf }] of tabBtn.items.entries())
-      if (imgkf) imgkf.visible = i > 0 && abyssModel.isCrossLayer(i + 1);
+      if (imgkf) imgkf.visible = i > 0 && isCrossLayer(abyssModel.getLayerInfo(i + 1));
     this.btnWarn.clk(() => ui.popup(AbyssBossRemindView), this);
-    this.btnJia.clk(() => abyssModel.openShop(), this);
+    this.btnJia.clk(() => openChallengeShop(), this);
     this.btnOpen.clk(() => request(8002).c_8003(), this);
     this.btnStory.clk(() => ui.popup(AbyssPreStoryView), this);
     this.btnTask.clk(() => linkModel.doLinkTo(Module.abyssTask), this);
@@ -68,7 +71,7 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
     this.showTask();
     this.updatePkCount();
     this.updateRecoverTime();
-    abyssModel.prompt(0);
+    abyssModel.reminders.prompt(0);
   }
   override destroy(): void {
     this.clearOpenEffect();
@@ -137,6 +140,23 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
 
   private checkViewStatus(): void {
     this.preTaskView.visible = !abyssModel.isClkOpen;
+    if (!abyssModel.isClkOpen) this.shutGate();
+  }
+  /** The gate's wings and the monsters before them: the side that each one is tied to, and its place when shut and open. */
+  private get wings() {
+    return [
+      [this.imgDoorLeft, 'left', 0, -313],
+      [this.imgDoorRight, 'right', 0, -313],
+      [this.imgMonsLeft, 'left', 13, -150],
+      [this.imgMonsRight, 'right', 13, -150],
+    ] as const;
+  }
+  private shutGate(): void {
+    for (const [wing, side, shut] of this.wings) wing[side] = shut;
+    Object.assign(this.grpYuan, { rotation: 0, scale: 1, alpha: 1 });
+    Object.assign(this.imgFont1, { x: GATE_TITLE_X, alpha: 1 });
+    Object.assign(this.imgTou, { alpha: 1, scale: 1 });
+    this.imgTous.alpha = 0;
   }
   private openClkChange(): void {
     if (abyssModel.isClkOpen) return this.playOpenEffect();
@@ -147,53 +167,42 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
   /** The ring turns and bursts, the gate slides open, and the camera comes down to the bosses. */
   private playOpenEffect(): void {
     if (this._isPlaying) return;
-    const { preTaskView, grpYuan, imgFont1, imgTou, imgTous, mapGrp } = this;
-    const wings = [
-      [this.imgDoorLeft, 'left', 0, -313],
-      [this.imgDoorRight, 'right', 0, -313],
-      [this.imgMonsLeft, 'left', MONSTERS, -150],
-      [this.imgMonsRight, 'right', MONSTERS, -150],
-    ] as const;
+    const { preTaskView, grpYuan, imgFont1, imgTou, imgTous } = this;
     this._isPlaying = true;
     preTaskView.mask = { x: 0, y: 0, width: 640, height: preTaskView.height };
     preTaskView.visible = true;
     this.btnOpen.visible = false;
-    Object.assign(grpYuan, { rotation: 180, scale: 1, alpha: 1 });
-    Object.assign(imgFont1, { x: -79, alpha: 1 });
-    Object.assign(imgTou, { alpha: 1, scale: 1 });
-    imgTous.alpha = 0;
+    this.shutGate();
+    grpYuan.rotation = 180;
     this.scrollTo(JOURNEY.from);
     Tween.get(grpYuan).to({ rotation: 0 }, 300).wait(370).to({ scale: 1.6, alpha: 0 }, 400);
     Tween.get(imgTous).wait(450).to({ alpha: 1 }, 180).to({ alpha: 0 }, 40);
     Tween.get(imgTou).wait(670).to({ scale: 0, alpha: 0 }, 400);
-    for (const [wing, side, from, to] of wings) {
-      wing[side] = from;
+    for (const [wing, side, , open] of this.wings)
       Tween.get(wing)
         .wait(670)
-        .to({ [side]: to }, 400);
-    }
+        .to({ [side]: open }, 400);
     Tween.get(imgFont1).to({ x: 600, alpha: 0 }, 500);
-    loopMgr.once(
-      () =>
-        Tween.get(mapGrp)
-          .to(JOURNEY.to, JOURNEY.ms, 'quadOut')
-          .call(() => {
-            this.clearOpenEffect();
-            this.checkScreenShow();
-          }),
-      this,
-      JOURNEY.after,
-    );
+    loopMgr.once(this.scrollToBosses, this, JOURNEY.after);
+  }
+  private scrollToBosses(): void {
+    Tween.get(this.mapGrp)
+      .to(JOURNEY.to, JOURNEY.ms, 'quadOut')
+      .call(() => {
+        this.clearOpenEffect();
+        this.checkScreenShow();
+      });
   }
   private clearOpenEffect(): void {
     if (!this._isPlaying) return;
     const { preTaskView, grpYuan, imgTou, imgTous, imgFont1, mapGrp } = this;
-    const doors = [this.imgDoorLeft, this.imgDoorRight, this.imgMonsLeft, this.imgMonsRight];
+    const wings = this.wings.map(([wing]) => wing);
     this._isPlaying = false;
     this.btnOpen.visible = true;
     preTaskView.visible = false;
     preTaskView.mask = null;
-    for (const part of [grpYuan, imgTou, imgTous, imgFont1, mapGrp, ...doors]) Tween.removeTweens(part);
+    loopMgr.clear(this.scrollToBosses, this);
+    for (const part of [grpYuan, imgTou, imgTous, imgFont1, mapGrp, ...wings]) Tween.removeTweens(part);
   }
 }
 

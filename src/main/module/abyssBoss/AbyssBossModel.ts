@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { FunctionVO, lanTxt, netSender, observer, purchase, request, sendEach } from '#pub';
+import { FunctionVO, lanTxt, netSender, observer, purchase, request } from '#pub';
 import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
 import type { BossDamage, BossOwner } from '#protocol/boss';
 import type { FightBuff } from '#protocol/scene';
@@ -7,21 +7,17 @@ import type { Msg } from '#protocol/wire';
 import { fightModel } from '#battle/FightModel';
 import { bossResult } from '#battle/result/bossResult';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { LIFE_STAGE_CHANGED } from '#core/events';
-import { firstCost } from '#core/items/costs';
+import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
-import { linkModel } from '#core/jumps/LinkModel';
-import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
-import { common, config, type Pair } from '#core/tables/config';
+import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
-import { familyModel } from '#module/guild/FamilyModel';
 import { portModel } from '#module/stage/PortModel';
 import { TARGET_CHANGED } from '#scene/events';
-import { type MapPoint } from '#scene/map/mapRow';
 import { DirUtil } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import { UnitKind } from '#scene/roster/kinds';
@@ -30,11 +26,12 @@ import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import type { MonsterRow } from '#scene/unit/rows';
 import { map, myPlayer } from '#scene/world';
-import { AbyssTaskModel } from './AbyssTaskModel.ts';
+import { AbyssReminders } from './AbyssReminders.ts';
+import { AbyssRed, AbyssTaskModel } from './AbyssTaskModel.ts';
+import { canBuyChallenge, openChallengeShop } from './challengeShop.ts';
 import {
   ABYSS_BOSS_BEATEN,
   ABYSS_BOSS_CHANGED,
-  ABYSS_BOSS_PROMPT,
   ABYSS_BOSSES_CHANGED,
   ABYSS_BUFFS_CHANGED,
   ABYSS_DOUBLES_CHANGED,
@@ -46,47 +43,17 @@ import {
   ABYSS_RANKS_CHANGED,
   ABYSS_REMINDERS_CHANGED,
   ABYSS_SHIELD_CHANGED,
+  ABYSS_TASK_CHANGED,
 } from './events.ts';
-import { ABYSS_CHALLENGES, AbyssCommon, BossStatus, BREACH_BUFF } from './ids.ts';
+import { ABYSS_CHALLENGES, BossStatus, BREACH_BUFF } from './ids.ts';
+import { type AbyssLayer, makeLayers, missingForLayer } from './layers.ts';
 
 export const ABYSS_PLAYS: readonly number[] = [Play.abyss, Play.crossAbyss];
 
-/** Pixels from which a boss is challenged at once, and at which the hero comes to stand. */
+/** Pixels within which the hero challenges a boss at once, and at which he stops beside one. */
 const REACH = 128;
 const BESIDE = 110;
-const GUILD_SHOP = 5;
-/** The tab with the shops of the plays. */
-const PLAY_SHOPS = 3;
-const REMIND = 0;
 const HELPS = 1;
-
-/** A layer: its map, and how large that is drawn. */
-export interface AbyssLayer {
-  readonly index: number;
-  readonly groupId: number;
-  readonly level: number;
-  readonly day: number;
-  readonly width: number;
-  readonly height: number;
-  readonly radarWidth: number;
-  readonly radarHeight: number;
-}
-
-const numbersOf = (id: number): number[] => String(common(id)).split(',').map(Number);
-
-function makeLayers(): AbyssLayer[] {
-  const levels = numbersOf(AbyssCommon.levels);
-  return numbersOf(AbyssCommon.groups).map((groupId, i) => ({
-    index: i + 1,
-    groupId,
-    level: levels[i] ?? 0,
-    day: config.darkboss.get(i + 1)?.day ?? 0,
-    width: 2000,
-    height: 1192,
-    radarWidth: 211,
-    radarHeight: 126,
-  }));
-}
 
 /** The bosses of the abyss, who live on the world maps of its layers. */
 export class AbyssBossModel extends AbyssTaskModel {
@@ -100,36 +67,46 @@ export class AbyssBossModel extends AbyssTaskModel {
   /** The layer that the player is on, is entering, or has entered last. */
   curMapLayer = 0;
   tempLayer = 0;
-  /** The boss to whom the hero is on his way, also across the door of a layer. */
+  /** The boss that the hero is walking to, also through the door of a layer; 0 for none. */
   enterGrpId = 0;
-  /** The hero is after one of them. */
+  /** The player's target is a boss on the world map. */
   searching = false;
   /** The boss's unit in the present fight, who has hurt it, and what strengthens everybody there. */
   abyBossId = 0;
   damages: readonly BossDamage[] = [];
   hurt = 0;
   buffs: readonly FightBuff[] = [];
-  /** The options of the displays. */
+  /** The check boxes of the abyss' displays. */
   autoRelive = false;
   hideOthers = false;
-  /** The player was told where more challenges are sold. */
+  /** Whether the player was told where more challenges are sold: that happens once. */
   hasShowTip = false;
-  /** Who owned the boss of the last fight. */
+  /** The player who owned the boss of the last fight. */
   ower: BossOwner | null = null;
-  /** The boss of whose revival the main screen tells, 0 for none. */
-  promptedId = 0;
+  readonly reminders = new AbyssReminders(this);
   private beaten: readonly number[] = [];
-  private readonly reminders = new Map<number, number>();
-  private _lastRetinStage = 0;
-  /** Reminders that the player has switched off himself. */
-  private readonly _gouCancels = new Set<number>();
-  private _shopUsed: Pair | null | undefined;
   private layers: readonly AbyssLayer[] | undefined;
 
   constructor() {
     super();
     observer.on(TARGET_CHANGED, this.onTarget, this);
-    observer.on(LIFE_STAGE_CHANGED, this.stageChanged, this);
+    observer.on(LIFE_STAGE_CHANGED, () => this.reminders.changeMaxSetting(this.allBossIds), this);
+  }
+
+  override bindRedCheck(): void {
+    super.bindRedCheck();
+    redMgr.bindCheck(
+      AbyssRed.page,
+      [
+        ABYSS_BOSSES_CHANGED,
+        ABYSS_BOSS_CHANGED,
+        CURRENCY_CHANGED,
+        CONDITIONS_CHANGED,
+        ABYSS_TASK_CHANGED,
+        ITEMS_CHANGED,
+      ],
+      () => this.hasChallenge || this.getAbyssSvrRed(),
+    );
   }
 
   // ---- layers ----
@@ -140,21 +117,15 @@ export class AbyssBossModel extends AbyssTaskModel {
   getLayerInfo(layer: number): AbyssLayer | undefined {
     return this.worldMapGrpIds[layer - 1];
   }
-  /** The highest one that is open to the player. */
+  /** The highest layer that is open to the player. */
   getMaxLayerInfo(): AbyssLayer | undefined {
-    const day = svrTmModel.getPassDay();
-    return this.worldMapGrpIds.findLast((layer) => userModel.totalLvl >= layer.level && day >= layer.day);
-  }
-  isCrossLayer(layer: number): boolean {
-    return config.portGroup.get(this.getLayerInfo(layer)?.groupId)?.mapType === Play.crossAbyss;
+    return this.worldMapGrpIds.findLast((layer) => !missingForLayer(layer));
   }
   getLayerBossGrpIds(layer: number): readonly number[] {
     return config.darkboss.get(layer)?.bosses ?? [];
   }
-  /** Points of a type on the map of a layer. */
-  getLayerPoints(layer: number, type: number): readonly MapPoint[] {
-    const [place] = config.portGroup.get(this.getLayerInfo(layer)?.groupId)?.mapId ?? [];
-    return (config.map.get(place?.key)?.points[place?.value ?? 0]?.[type] ?? []).flat();
+  private get allBossIds(): number[] {
+    return this.worldMapGrpIds.flatMap(({ index }) => this.getLayerBossGrpIds(index));
   }
 
   private get isInAbyss(): boolean {
@@ -166,7 +137,7 @@ export class AbyssBossModel extends AbyssTaskModel {
   get isinFightMap(): boolean {
     return this.isInAbyss && !this.isInWorldMap;
   }
-  /** From where he is the player may go to another place of the abyss. */
+  /** Whether the player may go to another place of the abyss from the play that he is in. */
   private get canLeave(): boolean {
     const { playsType } = userModel;
     return playsType === Play.stage || playsType === Play.city || this.isInWorldMap;
@@ -177,6 +148,10 @@ export class AbyssBossModel extends AbyssTaskModel {
 
   // ---- bosses ----
 
+  /** The boss whom the player is fighting, 0 for none. */
+  get foughtId(): number {
+    return this.isinFightMap ? userModel.portGroupId : 0;
+  }
   getBossInfo(groupId: number): AbyssBossInfo | undefined {
     return this.bossList?.find(({ id }) => id === groupId);
   }
@@ -186,18 +161,20 @@ export class AbyssBossModel extends AbyssTaskModel {
   getMaxShieldHp(groupId: number): number {
     return config.portBossReward.get(groupId)?.shieldHp ?? 0;
   }
+  /** The boss that the player has to beat before he may fight this one; 0 when he has, or needn't. */
+  private missingBossOf(groupId: number): number {
+    const before = config.portBossReward.get(groupId)?.before ?? 0;
+    return this.beaten.includes(before) ? 0 : before;
+  }
   /** The stage of the boss that has to be beaten first, 0 when none is left. */
   getPreGsLvl(groupId: number): number {
-    const before = config.portBossReward.get(groupId)?.before ?? 0;
-    return before && !this.beaten.includes(before)
-      ? ComUtil.getZsLvl(config.portBossReward.get(before)?.limit ?? 0)
-      : 0;
+    return ComUtil.getZsLvl(config.portBossReward.get(this.missingBossOf(groupId))?.limit ?? 0);
   }
   checkCanBoss(groupId: number): boolean {
     const limit = config.portBossReward.get(groupId)?.limit ?? Infinity;
-    return userModel.totalLvl >= limit && !this.getPreGsLvl(groupId);
+    return userModel.totalLvl >= limit && !this.missingBossOf(groupId);
   }
-  protected hasChallenge(): boolean {
+  private get hasChallenge(): boolean {
     const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.abyssBoss);
     return isOpen && itemModel.getCountById(ABYSS_CHALLENGES) > 0 && !!this.bossList?.some(isReady);
   }
@@ -212,10 +189,13 @@ export class AbyssBossModel extends AbyssTaskModel {
     else this.bossList = infos ?? [];
     this.isClkOpen = !!isClickOpen;
     this.checkReqAbyssBoss(layer);
-    this.checkPrompt(risen);
+    this.reminders.checkPrompt(risen);
     observer.post(ABYSS_BOSSES_CHANGED);
     if (goodCount !== before.goodCount) observer.post(ABYSS_DOUBLES_CHANGED);
     if (this.isClkOpen !== before.isClkOpen) observer.post(ABYSS_GATE_CHANGED);
+  }
+  private hasRisen({ id, status }: AbyssBossInfo): boolean {
+    return status !== BossStatus.dead && this.getBossInfo(id)?.status === BossStatus.dead;
   }
   private merge(info: AbyssBossInfo): void {
     const held = this.getBossInfo(info.id);
@@ -235,14 +215,14 @@ export class AbyssBossModel extends AbyssTaskModel {
     // Only the list says how long the player himself has to wait.
     if (held) Object.assign(held, info, { cd: held.cd });
     else (this.bossList ??= []).push(info);
-    this.checkPrompt(risen);
+    this.reminders.checkPrompt(risen);
     if (held) observer.post(ABYSS_BOSS_CHANGED, [info.id]);
   }
 
   /** Asks for the bosses that are seen on the world map, or for the one that is fought. */
   getHps(): void {
     const seen = this.markers.filter((unit) => unit.avatar.stage).map(groupOf);
-    const ids = this.isinFightMap ? [userModel.portGroupId] : [...new Set(seen)];
+    const ids = this.foughtId ? [this.foughtId] : [...new Set(seen)];
     if (ids.length) netSender.c_8004(ids);
   }
 
@@ -251,57 +231,16 @@ export class AbyssBossModel extends AbyssTaskModel {
   n_8005({ settings, beaten }: Msg<8005>): void {
     const isFirst = beaten.length > this.beaten.length;
     this.beaten = beaten;
-    for (const { id, remind } of settings ?? []) this.reminders.set(id, remind);
+    this.reminders.take(settings ?? []);
     observer.post(ABYSS_REMINDERS_CHANGED);
     if (isFirst) observer.post(ABYSS_BOSS_BEATEN);
   }
   /** The reminders of all bosses, layer by layer. */
   getLayerSettings(): AbyssReminder[] {
-    const ids = this.worldMapGrpIds.flatMap(({ index }) => this.getLayerBossGrpIds(index));
-    return ids.map((id) => ({ id, remind: this.reminders.get(id) ?? 0 }));
-  }
-  /** The player's own choice, which a new stage leaves alone. */
-  setReminder(groupId: number, on: boolean): void {
-    if (on) this._gouCancels.delete(groupId);
-    else this._gouCancels.add(groupId);
-    netSender.c_8007(groupId, REMIND, Number(on));
-  }
-
-  private stageChanged(): void {
-    this._lastRetinStage = userModel.reinStage;
-    this.changeMaxSetting();
-  }
-  /** A new stage switches on the reminders of the bosses that it opens. */
-  private changeMaxSetting(): void {
-    const opened = this.getLayerSettings().filter(({ id, remind }) => {
-      const stage = ComUtil.getZsLvl(config.portBossReward.get(id)?.limit ?? 0);
-      if (remind === 1 || this._gouCancels.has(id) || stage !== this._lastRetinStage) return false;
-      return this.checkCanBoss(id);
-    });
-    sendEach(opened, ({ id }) => {
-      console.info('auto setting ', id);
-      netSender.c_8007(id, REMIND, 1);
-    });
-  }
-
-  private hasRisen({ id, status }: AbyssBossInfo): boolean {
-    return status !== BossStatus.dead && this.getBossInfo(id)?.status === BossStatus.dead;
-  }
-  private checkPrompt(risen: readonly number[]): void {
-    if (this.promptedId && this.getBossInfo(this.promptedId)?.status === BossStatus.dead) this.prompt(0);
-    if (this.isInAbyss) return;
-    const told = risen.findLast((id) => this.reminders.get(id) === 1 && this.checkCanBoss(id));
-    if (told) this.prompt(told);
+    return this.allBossIds.map((id) => this.reminders.get(id));
   }
   get bossPromtShow(): boolean {
-    return this.promptedId !== 0;
-  }
-  /** 0 takes the prompt away. */
-  prompt(groupId: number): void {
-    if (groupId === this.promptedId) return;
-    this.promptedId = groupId;
-    if (groupId) observer.post(ABYSS_BOSS_PROMPT);
-    observer.post(BUTTONS_CHANGED);
+    return this.reminders.promptedId !== 0;
   }
 
   // ---- world maps ----
@@ -317,10 +256,10 @@ export class AbyssBossModel extends AbyssTaskModel {
 
   /** Goes through the door of a layer; with a boss the hero walks on to him. */
   enterLayer(layer: number, groupId = 0): void {
-    const { index = 0 } = this.getMaxLayerInfo() ?? {};
+    const info = this.getLayerInfo(layer);
+    const missing = info && missingForLayer(info);
     if (!this.isClkOpen) return ui.showMsg(lanTxt.abyssClosed);
-    if (layer > index)
-      return ui.showMsg(lanTxt.abyssLayerClosed, ComUtil.getLvstring(this.getLayerInfo(layer)?.level));
+    if (missing) return ui.showMsg(lanTxt.abyssLayerClosed, missing);
     if (!this.canLeave) return ui.showMsg(lanTxt.abyssBusy);
     this.enterGrpId = groupId;
     this.curMapLayer = layer;
@@ -332,7 +271,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     if (layer) this.enterLayer(layer.index, groupId);
   }
 
-  /** What stands for the bosses on the present map. */
+  /** The units that stand for the bosses on the present world map. */
   get markers(): Monster[] {
     const units = this.isInWorldMap ? (map.units.getUnits(UnitKind.monsters) ?? []) : [];
     return units.filter((unit): unit is Monster => unit instanceof Monster && isMarker(unit));
@@ -357,7 +296,6 @@ export class AbyssBossModel extends AbyssTaskModel {
 
   /** Challenges a boss, or tells why that isn't possible. */
   ganBoss(groupId: number): void {
-    // Whoever is there isn't on his way any more.
     this.enterGrpId = 0;
     if (!this.mayFight(groupId)) return;
     if (itemModel.getCountById(ABYSS_CHALLENGES) < 1) return void this.offerChallenges();
@@ -369,7 +307,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     if (!this.mayFight(groupId)) return;
     if (this.getBossInfo(groupId)?.status !== BossStatus.fought) return ui.showMsg(lanTxt.abyssHelpOver);
     if (ComUtil.checkBagFull()) return;
-    // Otherwise he would go on, after this fight, to the boss that he was on his way to.
+    // After this fight the hero would go on to the boss that he was walking to.
     this.enterGrpId = 0;
     request(8012).c_8011(groupId, HELPS);
   }
@@ -385,31 +323,14 @@ export class AbyssBossModel extends AbyssTaskModel {
 
   // ---- more challenges ----
 
-  /** The player's guild sells them, and he can pay. He is told that once. */
+  /** Whether the player should be told that his guild sells challenges. */
   checkCanBuy(): boolean {
-    if (!familyModel.familyInfo?.id) return false;
-    const { key, value } = this.offer ?? {};
-    return !!key && ComUtil.checkItemIsEnough(key, value, false) && !this.hasShowTip;
+    return !this.hasShowTip && canBuyChallenge();
   }
-  private get offer(): Pair | null {
-    if (this._shopUsed === undefined) {
-      const row = config.shop.list.find(
-        ({ type, item }) => type === GUILD_SHOP && firstCost(item)?.key === ABYSS_CHALLENGES,
-      );
-      this._shopUsed = row?.price[0] ?? null;
-    }
-    return this._shopUsed;
-  }
-
-  async offerChallenges(): Promise<void> {
+  private async offerChallenges(): Promise<void> {
     if (!this.checkCanBuy()) return ui.showMsg(lanTxt.abyssNoChallenge);
     this.hasShowTip = true;
-    if (await ui.ask(lanTxt.abyssBuyInShop)) this.openShop();
-  }
-  /** The guild's shop; who has no guild comes to those that he can join. */
-  openShop(): void {
-    if (familyModel.familyInfo?.id) linkModel.doLinkTo(Module.shop, true, [], PLAY_SHOPS, GUILD_SHOP);
-    else linkModel.doLinkTo(Module.guild, true);
+    if (await ui.ask(lanTxt.abyssBuyInShop)) openChallengeShop();
   }
 
   // ---- the fight ----
@@ -419,6 +340,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     this.hurt = start.hurt;
     this.damages = start.high ? [start.high] : [];
     this.buffs = [];
+    if (this.foughtId === this.reminders.promptedId) this.reminders.prompt(0);
     observer.post(ABYSS_FIGHT_BEGUN, start);
   }
   n_8013(shield: Msg<8013>): void {
@@ -450,7 +372,6 @@ export const groupOf = ({ roleInfo }: Role): number => roleInfo.basicInfo.owerId
 
 export const abyssModel = new AbyssBossModel();
 
-/** The player may fight him now. */
 function isReady({ id, status, cd }: AbyssBossInfo): boolean {
   return status !== BossStatus.dead && cd <= svrTmModel.serverTime && abyssModel.checkCanBoss(id);
 }

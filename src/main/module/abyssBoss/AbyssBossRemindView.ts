@@ -21,7 +21,7 @@ export class AbyssBossRemindView extends View('AbyssBossRemindSkin') {
 
 export class AbyssBossRemindRender extends Row('AbyssBossRemindRenderSkin')<AbyssReminder> {
   override onToStage(): void {
-    this.box1.on(Ev.CHANGE, () => abyssModel.setReminder(this.data.id, this.box1.selected), this);
+    this.box1.on(Ev.CHANGE, () => abyssModel.reminders.set(this.data.id, this.box1.selected), this);
   }
   protected override dataChanged(): void {
     const { id, remind } = this.data;
@@ -41,7 +41,7 @@ export class AybssTipView extends View('AybssTipSkin') {
     // Its middle is beside the boss button: further down, the bars above the chat would cover its own button.
     this.anchorY = this.height / 2;
     this.btnGan.clk(() => this.go(), this);
-    this.btnClose.clk(() => abyssModel.prompt(0), this);
+    this.btnClose.clk(() => abyssModel.reminders.prompt(0), this);
   }
   setBoss(groupId: number): this {
     const { name = '', lv, res = 0 } = abyssModel.getBossCfg(groupId) ?? {};
@@ -52,7 +52,7 @@ export class AybssTipView extends View('AybssTipSkin') {
   }
   private go(): void {
     const { groupId } = this;
-    abyssModel.prompt(0);
+    abyssModel.reminders.prompt(0);
     abyssModel.enterToBoss(groupId);
   }
 }

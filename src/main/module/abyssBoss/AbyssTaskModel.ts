@@ -4,12 +4,12 @@ import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_TASK_CHANGED } from './events.ts';
+import { ABYSS_TASK_CHANGED } from './events.ts';
 import type { AbyssGoalRow } from './tables.ts';
 
 /** A goal to claim, by its id; something to do for the task; the page with both the task and the bosses. */
@@ -40,19 +40,11 @@ export abstract class AbyssTaskModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const bosses = [ABYSS_BOSSES_CHANGED, ABYSS_BOSS_CHANGED, CURRENCY_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(AbyssRed.goal, [ABYSS_TASK_CHANGED], (id: number) => this.canClaim(id));
     redMgr.bindCheck(AbyssRed.task, [ABYSS_TASK_CHANGED, CONDITIONS_CHANGED, ITEMS_CHANGED], () =>
       this.getAbyssSvrRed(),
     );
-    redMgr.bindCheck(
-      AbyssRed.page,
-      [...bosses, ABYSS_TASK_CHANGED, ITEMS_CHANGED],
-      () => this.hasChallenge() || this.getAbyssSvrRed(),
-    );
   }
-  /** Whether there is a boss whom the player can challenge now. */
-  protected abstract hasChallenge(): boolean;
 
   private setAttack(isNear: boolean): void {
     this.isAttackCityBoss = isNear && !!this.bossPoint;

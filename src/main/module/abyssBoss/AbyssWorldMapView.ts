@@ -26,6 +26,8 @@ import { familyModel } from '#module/guild/FamilyModel';
 import { PointType } from '#scene/map/mapRow';
 import { map, myPlayer } from '#scene/world';
 import { abyssModel } from './AbyssBossModel.ts';
+import { openChallengeShop } from './challengeShop.ts';
+import { getLayerPoints } from './layers.ts';
 import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_RADAR } from './events.ts';
 import { ABYSS_CHALLENGES, AbyssCommon, BossStatus } from './ids.ts';
 
@@ -48,7 +50,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
     drawer.bind(this.hideOthers, abyssModel.hideOthers, (on) => hideOthers((abyssModel.hideOthers = on)));
     hideOthers(abyssModel.hideOthers);
     this.btnExpand.clk(this.onExpand, this);
-    this.btnJia.clk(() => abyssModel.openShop(), this);
+    this.btnJia.clk(() => openChallengeShop(), this);
     this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [Module.abyssBoss] }), this);
     this.radarGrp.clk(() => linkModel.doLinkTo(Module.abyssBoss), this);
     this.buffSpeed.clk(this.onSceneBuff, this);
@@ -107,7 +109,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
     this.radar.followHero();
   }
   private setMonsterUnits(): void {
-    const points = abyssModel.getLayerPoints(abyssModel.curMapLayer, PointType.bosses);
+    const points = getLayerPoints(abyssModel.getLayerInfo(abyssModel.curMapLayer), PointType.bosses);
     for (const [i, id] of abyssModel.getLayerBossGrpIds(abyssModel.curMapLayer).entries())
       if (points[i]) this.radar.put(id, points[i], ColorUtil.RED);
     this.setDianState();

@@ -4,6 +4,8 @@ import type { AbyssBossInfo } from '#protocol/abyssBoss';
 import { LIFE_STAGE_CHANGED } from '#core/events';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { chooseTarget } from '#battle/display/targets';
+import { Play } from '#core/play/playTypes';
+import type { Pair } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -23,9 +25,11 @@ import { bossModel } from '#module/boss/BossModel';
 import { myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { AbyssBossMapView } from './AbyssBossMapView.ts';
 import { abyssModel, groupOf } from './AbyssBossModel.ts';
 import { AbyssBossRemindView, type AybssTipView } from './AbyssBossRemindView.ts';
+import { AbyssBossRewardView } from './AbyssBossRewardView.ts';
 import { AbyssBossView } from './AbyssBossView.ts';
 import { AbyssServerBossView } from './AbyssServerBossView.ts';
 import { type AbyssBossStateRender, AbyssWorldMapView } from './AbyssWorldMapView.ts';
@@ -245,6 +249,53 @@ test('a new stage sets the reminders of its bosses, except those that the player
   expect(sentOf('c_8007').at(-1)).toEqual(['c_8007', 2833, 0, 0]);
 });
 
+test('a reminder for a boss who rises while the player is in the abyss waits for him, unless it is the boss he fights', () => {
+  const rise = (id: number) => {
+    game.player.send(8006, { infos: info(id, { status: 2 }) });
+    game.player.send(8006, { infos: info(id) });
+    return abyssModel.reminders.promptedId;
+  };
+  game.player.send(8005, { settings: [2811, 2812].map((id) => ({ id, remind: 1 })), beaten: [] });
+  enter();
+  abyssModel.ganBoss(2811);
+  expect([userModel.portGroupId, rise(2811), rise(2812)]).toEqual([2811, 0, 2812]);
+  game.player.send(8006, { infos: info(2812, { status: 2 }) });
+  expect(abyssModel.reminders.promptedId).toBe(0);
+});
+
+test('a shut door names what is missing: the level, the day, or both', () => {
+  const missingAt = (totalLvl: number, day: number) => {
+    vi.spyOn(userModel, 'totalLvl', 'get').mockReturnValue(totalLvl);
+    vi.spyOn(svrTmModel, 'getPassDay').mockReturnValue(day);
+    abyssModel.enterLayer(2);
+    return game.toasts.at(-1);
+  };
+  expect([missingAt(5000, 1), missingAt(1000, 9), missingAt(1000, 1)]).toEqual([
+    '开服第2天可进入该层',
+    '2阶0级可进入该层',
+    '开服第2天，2阶0级可进入该层',
+  ]);
+});
+
+test('a boss below the first stage has to be beaten as well before the next one can be fought', () => {
+  withTable('portBossReward', [
+    { id: 1, type: Play.abyss, limit: 70, reward: '' },
+    { id: 2, type: Play.abyss, limit: 80, reward: '', before: 1 },
+  ]);
+  const canFight = (...beaten: number[]) => {
+    game.player.send(8005, { settings: null, beaten });
+    return abyssModel.checkCanBoss(2);
+  };
+  expect([canFight(), canFight(1)]).toEqual([false, true]);
+});
+
+test('the preview shows the rewards of the owner and those of everybody else', () => {
+  const { gsList, commonList } = ui.popup(AbyssBossRewardView, { params: [2811] });
+  const ids = (list: typeof gsList) => list.dataProvider!.source.map((pair) => (pair as Pair).key);
+  expect(ids(gsList)).toContain(1062);
+  expect(ids(commonList)).toEqual([1060, 2, 1003]);
+});
+
 test('the gate opens once, and the page then shows its bosses with their condition', () => {
   abyssModel.isClkOpen = false;
   const view = ui.show(AbyssBossMapView);
@@ -252,6 +303,24 @@ test('the gate opens once, and the page then shows its bosses with their conditi
   list(0, info(2831), info(2834));
   game.frames(3000);
   expect([view.preTaskView.visible, view.mapGrp.scrollH, view.mapGrp.scrollV]).toEqual([false, 274, 268]);
+  // Shut again, it looks as it did before.
+  game.player.send(8002, {
+    restoreTime: 0,
+    goodCount: 3,
+    abyssCount: 5,
+    layer: 0,
+    infos: null,
+    isClickOpen: 0,
+  });
+  const { imgDoorLeft, imgMonsRight, grpYuan, preTaskView } = view;
+  expect({ door: imgDoorLeft.left, monster: imgMonsRight.right, ring: grpYuan.alpha }).toEqual({
+    door: 0,
+    monster: 13,
+    ring: 1,
+  });
+  expect(preTaskView.visible).toBe(true);
+  list(0, info(2831), info(2834));
+  game.frames(3000);
   const item = view['bosses'].getBossItem(2834)!;
   expect(item['title']!.txtCondition.text).toBe('需击败三阶领主，五阶可挑战');
 });

@@ -47,7 +47,9 @@ let prompt: AybssTipView | undefined;
 
 answerBoss({
   abyssPrompt: () =>
-    abyssModel.bossPromtShow ? (prompt ??= new AybssTipView()).setBoss(abyssModel.promptedId) : null,
+    abyssModel.bossPromtShow
+      ? (prompt ??= new AybssTipView()).setBoss(abyssModel.reminders.promptedId)
+      : null,
 });
 answerMain({ isInAbyss: () => abyssModel.isInWorldMap });
 answerScene({ abyssLayer: () => abyssModel.curMapLayer });

@@ -10,6 +10,7 @@ import { abyssModel, groupOf } from './AbyssBossModel.ts';
 import { AbyssBossTitleView } from './AbyssBossTitleView.ts';
 import { AbyssWorldMapView } from './AbyssWorldMapView.ts';
 import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_ENTERED } from './events.ts';
+import { getLayerPoints } from './layers.ts';
 
 /** Milliseconds until the hero goes on to the boss for whom he has come. */
 const GOES_ON = 500;
@@ -51,7 +52,7 @@ function showAbyssTittle(unit: Monster, groupId: number): void {
 function placeBosses(): void {
   // The server may tell twice that the player is here.
   for (const marker of abyssModel.markers) marker.destroy();
-  const points = abyssModel.getLayerPoints(abyssModel.curMapLayer, PointType.bosses);
+  const points = getLayerPoints(abyssModel.getLayerInfo(abyssModel.curMapLayer), PointType.bosses);
   for (const [i, groupId] of abyssModel.getLayerBossGrpIds(abyssModel.curMapLayer).entries()) {
     const [monsterCfg, point] = [abyssModel.getBossCfg(groupId), points[i]];
     if (!monsterCfg || !point) continue;

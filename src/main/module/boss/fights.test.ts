@@ -266,6 +266,21 @@ test('the team boss stands above what is seen first, and stays there', () => {
   expect([first.indexOf(4001) > 0, ids(), bossList.selectedItem!.id]).toEqual([true, first, 707]);
 });
 
+test('the channel is asked for the player’s profile once for each opening of the page', () => {
+  const call = vi.fn();
+  vi.stubGlobal('plt', { platform: { call, getProp: () => true } });
+  const open = (): number => {
+    call.mockClear();
+    const view = ui.show(WorldBossView);
+    for (let list = 0; list < 3; list++) game.player.send(3051, { teamNum: 0, surface: null });
+    view.close();
+    return call.mock.calls.filter(([name]) => name === 'author').length;
+  };
+  teamBossModel.pltOpen = true;
+  expect([open(), open()]).toEqual([1, 1]);
+  vi.unstubAllGlobals();
+});
+
 test('the team boss needs a partner, who fights beside the hero and thanks with one spin of the wheel', async () => {
   const partner = game.player.world.robots[0]!;
   teamBossModel.pltOpen = true;

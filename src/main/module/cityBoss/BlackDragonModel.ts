@@ -7,8 +7,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { PointType } from '#scene/map/mapRow';
-import { map, myPlayer } from '#scene/world';
+import { cityModel } from '#module/main/CityModel';
 import { CityEnemyModel } from './CityEnemyModel.ts';
 import {
   DRAGON_AUTO_CHANGED,
@@ -48,8 +47,7 @@ export class BlackDragonModel extends CityEnemyModel {
     this.post(DRAGON_AUTO_CHANGED);
   }
   protected override walkBack(): void {
-    const [point] = map.data.getPoints(PointType.bosses);
-    if (point) myPlayer?.search(point);
+    cityModel.gotoDragon();
   }
 
   n_4410({ hurt, owner, bossId, infos }: Msg<4410>): void {

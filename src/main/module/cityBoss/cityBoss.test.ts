@@ -133,8 +133,8 @@ test('the dragon invites to the city when it comes, and its fight opens outside 
   const door = ui.getViewByName(DragonEnterView)!;
   game.tap(door.btnEnter);
   expect(door.stage).toBeNull();
-  bDragonModel.setAuto(true);
   game.frames(25_000);
+  expect(map.touch.touchUnitId).toBe(bDragonModel.bossId);
   expect(cityFights.get('dragon')!.enter()).toBe(true);
   const view = ui.getViewByName(DragonFightView)!;
   game.frames(10_000);

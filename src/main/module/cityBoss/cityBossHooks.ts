@@ -56,6 +56,7 @@ answerMain({
     const place = abyssModel.bossPoint ?? unit;
     return onlyId && place ? { x: place.x, y: place.y, onlyId } : null;
   },
+  dragonId: () => bDragonModel.bossId,
 });
 answerBoss({ cityIsAttacked: () => !!(bDragonModel.bossId || atkCityModel.bossId) });
 answerAssistant({

@@ -230,9 +230,11 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
   }
   private updateBossStatus(): void {
     this.radar.setDianState();
-    this.btbSwitch.visible = this.model.activityType !== Mode.great;
-    this.imgSwitch.source = LIST_TITLE[this.btbSwitch.visible ? this.listKind : 0] ?? null;
-    this.bossList.setDataArr(this.model.getEnemyBossList(this.listKind));
+    const hasCamps = this.model.activityType === Mode.camps;
+    const kind = hasCamps ? this.listKind : 0;
+    this.btbSwitch.visible = hasCamps;
+    this.imgSwitch.source = LIST_TITLE[kind] ?? null;
+    this.bossList.setDataArr(this.model.getEnemyBossList(kind));
   }
   /** The hero walks to the place that was tapped. */
   private walkTo({ stageX, stageY }: TouchEvent): void {

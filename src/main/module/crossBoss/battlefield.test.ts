@@ -19,7 +19,7 @@ import { CrossBossFightView } from './CrossBossFightView.ts';
 import { CrossBossMainView } from './CrossBossMainView.ts';
 import { crossBossModel } from './CrossBossModel.ts';
 import { CrossBossDieView, CrossBossKillFailView } from './deathPanels.ts';
-import { CrossItem } from './ids.ts';
+import { CrossItem, Mode } from './ids.ts';
 import { CrossBossBuyTiliView, CrossBossLeaveView } from './staminaViews.ts';
 
 const game = useGame(import.meta.dirname, { also: ['boss', 'thunder'] });
@@ -77,6 +77,17 @@ test('the bar and the damage follow from one enemy boss to the next, and an own 
     false,
     true,
   ]);
+});
+
+test('only camps have bosses of their own, and a list to switch to', () => {
+  const { view } = enter();
+  const { infos } = crossBossModel.crossPk;
+  const listIn = (activityType: number) => {
+    game.player.send(8852, { activityType, campId: 0, infos, lowBattle: 0, buffInfos: null });
+    game.tap(view.btbSwitch);
+    return [view.btbSwitch.visible, view.bossList.itemCount > 0];
+  };
+  expect([view.btbSwitch.visible, listIn(Mode.free)]).toEqual([true, [false, true]]);
 });
 
 test('a fallen boss weakens its camp: its icon shows, and only later deaths are told', () => {

@@ -40,7 +40,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   game.unlock();
   enterPlay(game.player, Play.city);
   const relic = preBossRow()!.itemId;
-  ui.show(CrossPreBossView);
+  const page = ui.show(CrossPreBossView);
   const panel = ui.popup(CrossPreBossKillRwdView);
   const held = countOf(game.player, relic);
   expect([panel.btnGet.label, panel.btnGet.showEffect, panel.lstRwd.rowAt(0)!.data]).toMatchObject([
@@ -56,6 +56,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
     panel.btnGet.showEffect,
   ]).toEqual([[['c_9918', PRE_BOSS, 20]], held - 20, '领取', false]);
   expect(!!ui.getViewByName(CrossPreBossNoticeView)?.stage).toBe(true);
+  expect([page.txtInfo.text.endsWith('挑战吧！'), page.btnFight.showEffect]).toEqual([true, true]);
   // Nobody is paid before it is dead.
   request(9905).c_9912();
   expect(crossBossModel.preBoss.npcRwds).toEqual([]);
@@ -67,6 +68,8 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   // Who has beaten it is told once he is back.
   netSender.c_1053();
   expect(!!ui.getViewByName('CrossPreFinishView')?.stage).toBe(true);
+  const beaten = ui.show(CrossPreBossView);
+  expect([beaten.txtInfo.text.endsWith('已被击败'), beaten.btnFight.showEffect]).toEqual([true, false]);
   const again = ui.popup(CrossPreBossKillRwdView);
   expect(again.btnGet.showEffect).toBe(true);
   const crystals = countOf(game.player, 1006);

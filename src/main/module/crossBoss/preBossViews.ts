@@ -53,23 +53,25 @@ export class CrossPreBossView extends View('CrossPreBossSkin') {
   private setData(): void {
     const row = preBossRow();
     const { item, boss, place } = names();
-    const { itemNum } = crossBossModel.preBoss.getPreBossInfo(PRE_BOSS);
+    const { season, preBoss } = crossBossModel;
+    const { itemNum } = preBoss.getPreBossInfo(PRE_BOSS);
     const missing = (row?.itemNum ?? 0) - itemNum;
-    const { season } = crossBossModel;
+    const isBeaten = preBoss.getPreFinish(PRE_BOSS);
     this.txtWarnTip.textFlow = fill(lanTxt.k_1529, item);
     this.listRwd.setDataArr(gridModel.getGridVoList(row?.showReward));
     this.txtMonsName.text = boss;
     const colour = missing > 0 ? ColorUtil.RED_S : ColorUtil.GREEN_S;
     this.txtKillNum.textFlow = fill(lanTxt.k_1530, item, coloured(itemNum, colour));
-    this.txtInfo.textFlow =
-      missing > 0 ? fill(lanTxt.k_1531, missing, item, boss) : fill(lanTxt.k_1535, place);
+    if (isBeaten) this.txtInfo.textFlow = fill(lanTxt.crossBossBeaten, boss);
+    else if (missing > 0) this.txtInfo.textFlow = fill(lanTxt.k_1531, missing, item, boss);
+    else this.txtInfo.textFlow = fill(lanTxt.k_1535, place);
     this.txtInfo1.textFlow = fill(lanTxt.k_1532, boss);
     this.txtTime.textFlow = fill(lanTxt.k_1533, boss, row?.display);
     this.txtOpen.visible = !!season;
     CDUtil.ins.remove(this.txtOpen);
     const text = season?.status === RUNNING ? lanTxt.k_1534 : lanTxt.k_1608;
     if (season) countDownTo(this.txtOpen, season.time, text, () => {});
-    this.btnFight.showEffect = season?.status === RUNNING && missing <= 0;
+    this.btnFight.showEffect = season?.status === RUNNING && missing <= 0 && !isBeaten;
     this.showInvitation();
   }
   private showInvitation(): void {

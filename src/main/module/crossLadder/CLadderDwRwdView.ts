@@ -20,10 +20,16 @@ export class CLadderDwRwdView extends View('CLadderDwRwdSkin') {
     this.lstRwd.setDataArr(cLadderModel.getRankRwdCfgs(RewardType.division));
     this.imgIcon.source = showPlace(placeOf(cLadderModel.getCLadderInfo()), this.stageView, this.startView);
     this.btnRwd.showEffect = cLadderModel.hasDivisionReward;
+    this.startView.visible = this.hasFought;
+    this.txtFirstMatch.visible = !this.hasFought;
+  }
+  /** The lowest division is shown to newcomers as well, but nobody has reached it before his first match. */
+  private get hasFought(): boolean {
+    return cLadderModel.getCLadderInfo().dan > 0;
   }
   private claim(): void {
     if (cLadderModel.hasDivisionReward) request(5513).c_5516();
-    else ui.showMsg(lanTxt.crossLadderNoReward);
+    else ui.showMsg(this.hasFought ? lanTxt.crossLadderNoReward : lanTxt.crossLadderFirstMatch);
   }
 }
 

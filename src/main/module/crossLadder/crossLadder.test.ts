@@ -91,6 +91,16 @@ test('a match that was under way when the game was closed changes the stars with
   expect([cLadderModel.getCLadderInfo().todayNum, result()]).toEqual([5, undefined]);
 });
 
+test('a newcomer, who is shown the lowest division, reads that its reward takes a first match', () => {
+  record({ dan: 0, stage: 0, star: 0, danRewardRec: [] });
+  const page = ui.show(CLadderDwRwdView);
+  game.tap(page.btnRwd);
+  expect([page.txtFirstMatch.visible, game.toasts.at(-1)]).toEqual([true, '完成首场匹配后可领取段位奖励']);
+  record({ dan: 1, stage: 5, star: 1 });
+  game.tap(page.btnRwd);
+  expect([page.txtFirstMatch.visible, sentOf('c_5516').length]).toEqual([false, 1]);
+});
+
 test('a ticket that has become dearer during the question is asked for again', async () => {
   game.tap(ui.show(CLadderPvpView).btnAdd);
   await game.settle();

@@ -9,7 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
-import { countOf } from '#host/server/bag';
+import { countOf, give } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { shipsOf } from '#host/server/treasureBay/ships';
@@ -23,6 +23,7 @@ import { withTable } from '#test/tables';
 import { TreasureBayTaskFinshView, TreasureBayTaskView } from './BoatTaskView.ts';
 import { BAY_SHIP_AIMED } from './events.ts';
 import { eventText } from './eventTexts.ts';
+import { hireGuard } from './hireGuard.ts';
 import { nextRefresh } from './refreshShips.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
@@ -259,6 +260,16 @@ test('in the harbour a ship is joined and guarded; when it is back, its voyage i
   expect(ui.getViewByName(TreasureBayEndView)!.lblGuard.text).toMatch(/^\d\/5$/);
   expect(countOf(game.player, 44) - points).toBe(endInfo!.perPoint);
   expect(view.lblReservation.visible).toBe(true);
+});
+
+test('who no longer wants to be asked about contracts is still asked before a guard costs diamonds', async () => {
+  ui.msgBoxLimit[23] = true;
+  const hire = vi.fn();
+  await hireGuard(0, hire);
+  give(game.player, 2362, -countOf(game.player, 2362));
+  void hireGuard(1, hire);
+  expect(await game.answer(true)).toContain('钻石x50');
+  expect(hire.mock.calls).toEqual([[1], [2]]);
 });
 
 test('a voyage that ends while the player is away is told when he is back', () => {

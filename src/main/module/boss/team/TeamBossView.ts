@@ -8,8 +8,11 @@ const FLASH = { every: 120, toggles: 22 };
 /** The player and his partner, or the way to invite one: a corner of the world bosses' page. */
 export class TeamBossView extends View('TeamBossSkin') {
   private toggles = 0;
+  /** One opening of the page asks once: the player may have refused. */
+  private hasAskedProfile = false;
 
   override onOpen(): void {
+    this.hasAskedProfile = false;
     for (const part of [this.grpJia, this.btnJia]) part.clk(() => teamBossModel.invite(), this);
     onPlt(GAME_SHOWN, this.updateMyHead, this);
   }
@@ -30,7 +33,8 @@ export class TeamBossView extends View('TeamBossSkin') {
 
   /** Asks the channel for the player's profile, which his partners see. */
   async setAuthor(): Promise<void> {
-    if (js_gameVars.authorUserInfo || !hasPlt('author')) return;
+    if (this.hasAskedProfile || js_gameVars.authorUserInfo || !hasPlt('author')) return;
+    this.hasAskedProfile = true;
     try {
       await callPlt('author', this);
     } catch {

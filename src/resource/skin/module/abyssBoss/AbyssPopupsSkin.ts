@@ -41,35 +41,39 @@ export const AbyssBossRemindRenderSkin = {
   ],
 } as const satisfies SkinData;
 
+const rewards = <const I extends string>(id: I, text: string, y: number) =>
+  ({
+    is: 'group',
+    x: 22,
+    y,
+    w: 437,
+    h: 160,
+    kids: [
+      { ...well, ...whole },
+      { ...caption, text, size: 18, cx: 0, y: 8 },
+      {
+        is: 'scroller',
+        cx: 0,
+        y: 32,
+        maxW: 424,
+        h: 126,
+        vertical: 'off',
+        kids: [{ is: 'list', id, layout: 'row', gap: 16, padding: [4, 8, 0, 8], row: 'AbyssBossRewardGridRenderSkin', rowClass: 'AbyssBossRewardGridRender' }],
+      },
+    ],
+  }) as const;
+
 export const AbyssBossRewardSkin = {
   w: 481,
-  h: 343,
+  h: 518,
   kids: [
     { is: 'PopupTipsBackPlaneView', id: 'bgView', title: 'sjboss_title_jl_png', ...whole },
     { ...caption, text: '概率获得', x: 30, y: 72 },
     { ...value, id: 'txtNum', x: 122, y: 72, visible: false },
-    { ...well, x: 22, y: 102, w: 437, h: 132 },
-    {
-      is: 'scroller',
-      cx: 0,
-      y: 106,
-      maxW: 424,
-      h: 126,
-      vertical: 'off',
-      kids: [
-        {
-          is: 'list',
-          id: 'gsList',
-          layout: 'row',
-          gap: 16,
-          padding: [4, 8, 0, 8],
-          row: 'AbyssBossRewardGridRenderSkin',
-          rowClass: 'AbyssBossRewardGridRender',
-        },
-      ],
-    },
-    { ...value, text: 'BOSS被击杀时在BOSS场景内的玩家均会获得奖励。', size: 18, cx: 0, y: 250 },
-    { ...value, id: 'txtInfo', text: '', size: 18, color: COLOR.quiet, cx: 0, y: 282 },
+    rewards('gsList', '归属奖励', 102),
+    rewards('commonList', '参与奖励', 272),
+    { ...value, text: 'BOSS被击杀时在BOSS场景内的玩家均会获得奖励。', size: 18, cx: 0, y: 442 },
+    { ...value, id: 'txtInfo', text: '', size: 18, color: COLOR.quiet, cx: 0, y: 470 },
   ],
 } as const satisfies SkinData;
 
