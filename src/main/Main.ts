@@ -41,13 +41,15 @@ export class Main extends Container {
 
   /** The order counts: models read neither tables nor each other before the events 1 and 0. */
   private async start(): Promise<void> {
-    const packed = await loadFiles();
+    const { packed, pictures } = await loadFiles();
     NetWorkSystem.ins.initCmd();
     ui.start(this);
     mapModule.init();
     bindAllRedChecks();
     unpackConfig(packed);
     userModel.initLoginData(globalThis.loginData);
+    // On a slow line they come while the tables are unpacked.
+    await pictures;
     // The server's first state ends with 1007: only then the game is complete.
     NetRsp.ins.on(new FirstState(() => this.enter()));
     earlyMessages.release();
@@ -81,15 +83,22 @@ class FirstState {
 }
 
 /** The package's resource map and what stands in it: texts, message layouts and the packed tables. */
-async function loadFiles(): Promise<ArrayBuffer> {
+async function loadFiles(): Promise<{ packed: ArrayBuffer; pictures: Promise<void> }> {
   const { version_file } = js_gameVars;
   if (version_file) {
     verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
   }
   await resources.loadMap(AppConfig.mainFolder + AppConfig.resVerName, AppConfig.mainFolder);
-  await resources.loadGroup('preload');
+  const pictures = resources.loadGroup('preload');
+  // Whoever waits for them learns of a failure.
+  pictures.catch(() => {});
+  const [packed] = await Promise.all([
+    resources.load<ArrayBuffer>('config_zzp'),
+    resources.load('lanJson_json'),
+    resources.load('netParam_json'),
+  ]);
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
   prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS);
-  return resources.getRes<ArrayBuffer>('config_zzp')!;
+  return { packed, pictures };
 }

@@ -27,8 +27,8 @@ function fillNothing(): void {
 }
 
 /** The bare side only moves sprites. A unit also finds its way, turns, and sorts itself among the others. */
-const WALKING =
-  '50 walking units with bars and names, against bare sprites without ways, turns and an order of depth';
+const walking = (share: number): string =>
+  `50 walking units with bars and names, against bare sprites; ways, turns and the order of depth, which those don't have, take ${Math.round(100 * share)}% of it`;
 
 export async function run(): Promise<Row[]> {
   fillNothing();
@@ -37,11 +37,11 @@ export async function run(): Promise<Row[]> {
   const list = await longList();
   const item = await changedItem();
   const module = await moduleList();
-  const units = await walkingUnits();
+  const { moving: share, ...units } = await walkingUnits();
   return [
     { title: "a frame of the game's scene, against bare pixi.js", most: 1.3, ...moving },
     { title: 'the same, with nothing changing', most: 1.1, ...still },
-    { title: WALKING, most: 4, ...units },
+    { title: walking(share), most: 4, ...units },
     { title: 'opening a screen, against bare pixi.js', most: 0.25, ratio: opening.ratio },
     { title: 'scrolling 1,000 rows, against 20', most: 1.5, ...list },
     { title: 'a changed item among 2,000 and 500 red keys, against 20 and 5', most: 1.5, ...item },

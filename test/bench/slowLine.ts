@@ -5,8 +5,6 @@ import type { Row } from './index.ts';
 
 /** A mobile line far from its mast: milliseconds, and bytes a second. */
 const LINE = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
-/** What a browser loads at once from one server. */
-const CONNECTIONS = 6;
 /** How long a player looks at the login screen, and how long he takes for the story. */
 const LOGIN_MS = 5000;
 const STORY_MS = 60_000;
@@ -14,7 +12,11 @@ const STORY_MS = 60_000;
 const PACE = { reader: 2500, hasty: 250 } as const;
 
 const LOGIN = `(${SERVER_CHOSEN}) && !document.querySelector('#loading:not(.done)')`;
-const WORLD = `${IN_WORLD} && zev.map.scene.bgScene.isThere && zev.myPlayer.avatar.bodyPart?.maxFrame > 0`;
+const WORLD = `${IN_WORLD} && zev.map.scene.bgScene.isThere && !!zev.myPlayer?.avatar.bodyPart?.texture`;
+/** Gaps that are over after so many milliseconds aren't seen. */
+const SEEN_MS = 200;
+/** The processor of a cheap phone takes so many times as long as this one. */
+const SLOW_PHONE = 4;
 
 /** Notes each scene of the story that is seen without one of its pictures or animations, and when the first is whole. */
 const watchScenes = `(() => {
@@ -31,16 +33,20 @@ const watchScenes = `(() => {
       if (name) return name;
     }
   };
+  const since = {};
   window.gaps = {};
   (function look() {
     const scenes = dialogLayer.children.filter(isScene);
     const ground = bottomLayer.children.filter(isScene);
     let whole = scenes.length > 0;
-    for (const scene of scenes) {
-      const name = missing(scene) ?? ground.map(missing).find(Boolean);
-      if (!name) continue;
-      whole = false;
-      (gaps[names.get(scene.constructor)] ??= new Set()).add(name);
+    for (const [scene, name] of names) {
+      const shown = scenes.find((view) => view.constructor === scene);
+      const gap = shown && (missing(shown) ?? ground.map(missing).find(Boolean));
+      if (gap) {
+        whole = false;
+        since[name] ??= performance.now();
+        if (performance.now() - since[name] > ${SEEN_MS}) gaps[name] = gap;
+      } else delete since[name];
     }
     if (whole) window.wholeAt ??= performance.now();
     if (dialogLayer.stage) requestAnimationFrame(look);
@@ -58,7 +64,7 @@ class Phone {
   readonly loads: Load[] = [];
   private constructor(
     readonly player: PlayerPage,
-    private readonly session: CDPSession,
+    session: CDPSession,
   ) {
     const urls = new Map<string, string>();
     session.on('Network.requestWillBeSent', ({ requestId, request }) => urls.set(requestId, request.url));
@@ -82,44 +88,82 @@ class Phone {
     return new Phone(new PlayerPage(page), session);
   }
 
-  async slowDown(rate: number): Promise<void> {
-    await this.session.send('Emulation.setCPUThrottlingRate', { rate });
-  }
-
   close(): Promise<void> {
     return this.player.page.context().close();
   }
 }
 
-/** Seconds that something takes. */
-async function seconds(run: () => Promise<unknown>): Promise<number> {
-  const start = performance.now();
-  await run();
-  return (performance.now() - start) / 1000;
+/** A piece of the browser's own record: microseconds by the clock, and of the processor. */
+interface Task {
+  name: string;
+  pid: number;
+  tid: number;
+  dur?: number;
+  tdur?: number;
+  args?: { name?: string };
 }
 
-/**
- * By how many seconds this machine is slower than the line: a bare page loads the same files, and nothing happens with
- * them.
- */
-async function machineDelay(browser: Browser, root: string, loads: readonly Load[]): Promise<number> {
+interface Measured {
+  /** By the clock. */
+  seconds: number;
+  /** Of them those in which the page had work to do, and other programs had the processor. */
+  lost: number;
+  /** What came meanwhile. */
+  loads: readonly Load[];
+  /** The processor's work for the page, and its longest piece, in which nothing on the screen moves. */
+  work: number;
+  longest: number;
+}
+
+async function measure(
+  browser: Browser,
+  { player, loads: all }: Phone,
+  run: () => Promise<unknown>,
+): Promise<Measured> {
+  const before = all.length;
+  await browser.startTracing(player.page, { categories: ['toplevel', '__metadata'] });
+  const start = performance.now();
+  await run();
+  const seconds = (performance.now() - start) / 1000;
+  const loads = all.slice(before);
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: Task[] };
+  const isMain = ({ name, args }: Task) => name === 'thread_name' && args?.name === 'CrRendererMain';
+  const threads = new Set(traceEvents.filter(isMain).map(({ pid, tid }) => `${pid} ${tid}`));
+  let [work, lost, longest] = [0, 0, 0];
+  for (const { name, pid, tid, dur = 0, tdur = 0 } of traceEvents) {
+    if (!name.endsWith('RunTask') || !threads.has(`${pid} ${tid}`)) continue;
+    work += tdur / 1e6;
+    lost += Math.max(0, dur - tdur) / 1e6;
+    longest = Math.max(longest, tdur / 1e6);
+  }
+  return { seconds, lost, loads, work, longest };
+}
+
+/** Seconds in which a bare page loads the same files, and does nothing with them. */
+async function bareSeconds(browser: Browser, root: string, loads: readonly Load[]): Promise<number> {
   const phone = await Phone.take(browser, LINE);
   const { page } = phone.player;
   await page.route('**/bare', (route) => route.fulfill({ contentType: 'text/html', body: '' }));
   await page.goto(`${root}bare`);
-  const took = await seconds(() =>
-    page.evaluate(
-      (urls) =>
-        Promise.all(urls.map(async (url) => (await fetch(url, { cache: 'no-store' })).arrayBuffer())).then(
-          () => {},
-        ),
-      loads.map(({ url }) => url),
-    ),
-  );
+  const urls = JSON.stringify(loads.map(({ url }) => url));
+  const load = `Promise.all(${urls}.map((url) => fetch(url, { cache: 'no-store' }).then((file) => file.arrayBuffer())))`;
+  const start = performance.now();
+  await page.evaluate(`${load}.then(() => {})`);
+  const took = (performance.now() - start) / 1000;
   await phone.close();
+  return took;
+}
+
+/** Never less than the line alone takes for the bytes: the page may have had its work while it waited for them. */
+function timed(title: string, { seconds, lost, loads }: Measured, most: number, bare?: number): Row {
   const bytes = loads.reduce((sum, load) => sum + load.bytes, 0);
-  const rounds = 1 + Math.ceil(loads.length / CONNECTIONS);
-  return Math.max(0, took - bytes / LINE.downloadThroughput - (rounds * LINE.latency) / 1000);
+  const clock = `${seconds.toFixed(1)} s by the clock`;
+  return {
+    title: `${title} (${bare ? `${clock}, ${bare.toFixed(1)} s for a bare page with the same files` : clock})`,
+    unit: 's',
+    ratio: Math.max(seconds - lost, Math.min(seconds, bytes / LINE.downloadThroughput)),
+    most,
+  };
 }
 
 async function start({ player }: Phone): Promise<void> {
@@ -145,79 +189,99 @@ async function playStory({ player }: Phone, pace: number, ms: number): Promise<s
     for (const path of WAY_ON.slice(1)) if (await player.touch(path)) break;
   }
   await player.page.waitForTimeout(Math.max(0, end - Date.now()));
-  const gaps = await player.read<[string, string[]][]>(
-    'Object.entries(gaps).map(([scene, names]) => [scene, [...names]])',
-  );
-  return gaps.map(([scene, names]) => `${scene} without ${names.join(' and ')}`);
+  const gaps = await player.read<Record<string, string>>('gaps');
+  return Object.entries(gaps).map(([scene, part]) => `${scene} without ${part}`);
 }
+
+const account = (): string => `account=s${Date.now().toString(36)}`;
+
+const openLogin = async ({ player }: Phone, address: string): Promise<void> => {
+  await player.page.goto(address, { waitUntil: 'commit' });
+  await player.until(LOGIN);
+};
 
 /** A new player: to the login screen, through the story, into the world. */
 async function newcomer(browser: Browser, root: string): Promise<Row[]> {
   const phone = await Phone.take(browser, LINE);
   const { player } = phone;
-  const login = await seconds(async () => {
-    await player.page.goto(`${root}?account=n${Date.now().toString(36)}`, { waitUntil: 'commit' });
-    await player.until(LOGIN);
-  });
-  const delay = await machineDelay(browser, root, phone.loads.slice());
+  const login = await measure(browser, phone, () => openLogin(phone, `${root}?${account()}`));
   await player.page.waitForTimeout(LOGIN_MS);
   await player.read(watchScenes);
-  await start(phone);
-  const tapped = await player.read<number>('performance.now()');
-  await player.until('window.wholeAt');
-  const scene = ((await player.read<number>('wholeAt')) - tapped) / 1000;
+  const scene = await measure(browser, phone, async () => {
+    await start(phone);
+    await player.until('window.wholeAt');
+  });
   const gaps = await playStory(phone, PACE.reader, STORY_MS);
-  const world = await seconds(async () => {
+  const world = await measure(browser, phone, async () => {
     await player.tap('JQWorldMapView.grpClk');
     await player.until(WORLD);
   });
   await phone.close();
 
   const hasty = await Phone.take(browser, LINE);
-  await hasty.player.page.goto(`${root}?account=h${Date.now().toString(36)}`, { waitUntil: 'commit' });
-  await hasty.player.until(LOGIN);
+  await openLogin(hasty, `${root}?${account()}`);
   await hasty.player.read(watchScenes);
   await start(hasty);
   gaps.push(...(await playStory(hasty, PACE.hasty, 0)));
   await hasty.close();
+  const bare = await bareSeconds(browser, root, login.loads);
   return [
-    { title: 'on a slow line the login screen can be tapped', unit: 's', ratio: login - delay, most: 6.5 },
+    timed('on a slow line the login screen can be tapped', login, 6.5, bare),
     {
-      title: `scenes of the story seen before all of it is there${gaps.map((gap) => `\n    ${gap}`).join('')}`,
+      title: `scenes of the story seen before all of it is there${gaps.length ? `: ${gaps.join(', ')}` : ''}`,
       ratio: gaps.length,
       most: 0,
     },
-    { title: "from the start button to the story's first complete scene", unit: 's', ratio: scene, most: 3 },
-    {
-      title: 'from the last tap of the story to the novice map, after a minute of story',
-      unit: 's',
-      ratio: world,
-      most: 3,
-    },
+    timed("from the start button to the story's first whole scene", scene, 3),
+    timed('from the last tap of a story of one minute to the novice map', world, 3),
   ];
 }
 
 /** A late player comes back with a new phone. */
 async function returning(browser: Browser, root: string): Promise<Row> {
   const phone = await Phone.take(browser, LINE);
-  const { player } = phone;
-  await player.page.goto(`${root}?profile=late&account=r${Date.now().toString(36)}`, { waitUntil: 'commit' });
-  await player.until(LOGIN);
-  await player.page.waitForTimeout(LOGIN_MS);
-  const before = phone.loads.length;
-  await start(phone);
-  const world = await seconds(() => player.until(WORLD));
-  const delay = await machineDelay(browser, root, phone.loads.slice(before));
+  await openLogin(phone, `${root}?profile=late&${account()}`);
+  await phone.player.page.waitForTimeout(LOGIN_MS);
+  const world = await measure(browser, phone, async () => {
+    await start(phone);
+    await phone.player.until(WORLD);
+  });
   await phone.close();
-  return {
-    title: 'a returning player, from the tap to the hero in his world',
-    unit: 's',
-    ratio: world - delay,
-    most: 10,
-  };
+  const bare = await bareSeconds(browser, root, world.loads);
+  return timed('a returning player, from the start button to his hero in the world', world, 10, bare);
 }
 
-/** The first minutes on a slow line, with nothing in the caches. */
+/** The same on a good line, where the processor is what takes the time. */
+async function slowPhone(browser: Browser, root: string): Promise<Row[]> {
+  const phone = await Phone.take(browser);
+  await openLogin(phone, `${root}?profile=late&${account()}`);
+  await phone.player.page.waitForTimeout(LOGIN_MS);
+  const { work, longest } = await measure(browser, phone, async () => {
+    await start(phone);
+    await phone.player.until(WORLD);
+  });
+  await phone.close();
+  return [
+    {
+      title: 'a slow phone on a good line, from the start button to the world',
+      unit: 's',
+      ratio: SLOW_PHONE * work,
+      most: 4,
+    },
+    {
+      title: 'the longest moment of it in which nothing moves',
+      unit: 's',
+      ratio: SLOW_PHONE * longest,
+      most: 0.3,
+    },
+  ];
+}
+
+/** The first minutes with nothing in the caches, on a slow line and on a slow phone. */
 export async function slowLine(browser: Browser, root: string): Promise<Row[]> {
-  return [...(await newcomer(browser, root)), await returning(browser, root)];
+  return [
+    ...(await newcomer(browser, root)),
+    await returning(browser, root),
+    ...(await slowPhone(browser, root)),
+  ];
 }

@@ -23,6 +23,9 @@ const SHADOW = [144, 60] as const;
 const STEP = 5;
 const FRAMES = 8;
 
+/** Milliseconds of all frames of the game's side. */
+const spent = { moving: 0, drawing: 0 };
+
 /** Each figure has pictures of its own. */
 function sheet(): Texture[] {
   const canvas = document.createElement('canvas');
@@ -92,8 +95,12 @@ async function gameSide(): Promise<(time: number) => void> {
   // The sheets arrive.
   await new Promise((done) => setTimeout(done, 300));
   return () => {
+    const start = performance.now();
     stepFrame();
+    const moved = performance.now();
     renderer.render();
+    spent.moving += moved - start;
+    spent.drawing += performance.now() - moved;
   };
 }
 
@@ -133,6 +140,7 @@ async function bareSide(): Promise<(time: number) => void> {
 }
 
 /** A frame with 50 walking units, their bars and names, against bare sprites that are moved about. */
-export async function walkingUnits(): Promise<Comparison> {
-  return compare(await gameSide(), await bareSide());
+export async function walkingUnits(): Promise<Comparison & { moving: number }> {
+  const times = await compare(await gameSide(), await bareSide());
+  return { ...times, moving: spent.moving / (spent.moving + spent.drawing) };
 }

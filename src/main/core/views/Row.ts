@@ -9,6 +9,7 @@ import { BaseRender } from './BaseRender.ts';
  */
 export function Row<N extends SkinName>(skin: N): new <T>() => BaseRender<T> & PartsOf<N> {
   class Wearing extends BaseRender {
+    static readonly layout = skin;
     constructor() {
       super();
       this.skinName = skin;

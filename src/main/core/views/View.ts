@@ -19,6 +19,7 @@ export function View<N extends SkinName, B extends Component = Component>(
   base: abstract new (showOpt?: ShowOpt) => B = Component as ViewClass as ViewClass<B>,
 ): ViewClass<B & PartsOf<N> & StatesOf<N>> {
   class Wearing extends (base as unknown as ViewClass) {
+    static readonly layout = skin;
     constructor(showOpt?: ShowOpt) {
       super(showOpt);
       this.skinName = skin;

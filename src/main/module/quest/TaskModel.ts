@@ -4,10 +4,12 @@ import { BaseModel } from '#core/BaseModel';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { LOGIN_TAKEN, MAIN_VIEW_READY, QUEST_CHANGED, STATE_AGAIN } from '#core/events';
 import { answerMain, type QuestStep } from '#core/mainScreen/asks';
+import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import type { PortGroupRow } from '#core/tables/rows';
+import { loadPicturesOf } from '#core/views/loadPictures';
 import { QUESTS_ENDED } from './events.ts';
 import { NOVICE_TASKS, type TaskRow, TaskStatus } from './tables.ts';
 
@@ -76,6 +78,18 @@ export class TaskModel extends BaseModel {
     this.step = row && !this.isEnd ? this.makeStep(row) : null;
     this.step?.awake();
     if (goesOn) this.doTask();
+    this.loadNextScreens();
+  }
+
+  /** The quest leads to the screens of this task and the next one: their first opening shall find their pictures. */
+  private loadNextScreens(): void {
+    const { row } = this;
+    if (!row || this.isEnd) return;
+    const next = config.task.getCfgByProp('index', row.index + 1);
+    for (const task of [row, next]) {
+      const view = task?.menuId && linkModel.getViewClass(task.menuId);
+      if (view) loadPicturesOf(view);
+    }
   }
 
   /** Goes on with the quest; after a task that is done, with the next one when it comes. `from` isn't started again. */
