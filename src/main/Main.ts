@@ -89,14 +89,13 @@ async function loadFiles(): Promise<{ packed: ArrayBuffer; pictures: Promise<voi
     verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
   }
   await resources.loadMap(AppConfig.mainFolder + AppConfig.resVerName, AppConfig.mainFolder);
+  const [packed] = await Promise.all([
+    resources.load<ArrayBuffer>('config_zzp'),
+    ...['lanJson_json', 'netParam_json', 'effect_json'].map((name) => resources.load(name)),
+  ]);
   const pictures = resources.loadGroup('preload');
   // Whoever waits for them learns of a failure.
   pictures.catch(() => {});
-  const [packed] = await Promise.all([
-    resources.load<ArrayBuffer>('config_zzp'),
-    resources.load('lanJson_json'),
-    resources.load('netParam_json'),
-  ]);
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
   prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS);

@@ -2,8 +2,10 @@ import { RefusedError } from './download.ts';
 
 /** From this priority down it is loaded ahead: it only comes while nobody waits for anything else. */
 export const LAZY = -1000;
-/** The priority of what comes after all that is loaded ahead. */
+/** The priority of what is large and can wait longest: it comes after all else, once the line has been quiet. */
 export const LAST = 2 * LAZY;
+/** Between two screens there is often nothing to load for a moment. */
+const QUIET_MS = 2000;
 /** Loads ahead at once. On a slow line one alone would leave it unused while the next request is on its way. */
 const LAZY_LOADS = 2;
 
@@ -46,6 +48,9 @@ export class LoadQueue {
   private readonly jobs = new Set<Job>();
   private waiting: Job[] = [];
   private readonly running = new Set<Job>();
+  /** When the latest load ended. */
+  private busyAt = -Infinity;
+  private quietTimer?: ReturnType<typeof setTimeout>;
 
   /**
    * `discard` frees what comes a second time, from an attempt that took too long. What isn't wanted any more when its turn
@@ -80,6 +85,11 @@ export class LoadQueue {
     return this.jobs.size;
   }
 
+  /** Whether anything is on its way, or still to be loaded ahead; what comes last doesn't count. */
+  get isBusy(): boolean {
+    return [...this.jobs].some(({ priority }) => priority > LAST);
+  }
+
   /** Ends when everything has that somebody waits for now. */
   async settled(): Promise<void> {
     const awaited = [...this.jobs].filter(({ priority }) => priority > LAZY);
@@ -93,6 +103,7 @@ export class LoadQueue {
         if (this.waiting[i]!.priority > this.waiting[first]!.priority) first = i;
       }
       if (this.waiting[first]!.priority <= LAZY && !this.hasTimeAhead) return;
+      if (this.waiting[first]!.priority <= LAST && !this.isQuiet()) return;
       const job = this.waiting.splice(first, 1)[0]!;
       if (job.ended || job.isWanted()) void this.start(job);
       else this.giveUp(job, new UnwantedError('Nobody wants it any more'));
@@ -101,6 +112,15 @@ export class LoadQueue {
   /** Whether one more load ahead would keep nobody waiting. */
   private get hasTimeAhead(): boolean {
     return this.running.size < LAZY_LOADS && [...this.running].every(({ priority }) => priority <= LAZY);
+  }
+  /** Whether nothing was loaded for a while; if not, it looks again. */
+  private isQuiet(): boolean {
+    if (this.running.size) return false;
+    const left = this.busyAt + QUIET_MS - performance.now();
+    if (left <= 0) return true;
+    clearTimeout(this.quietTimer);
+    this.quietTimer = setTimeout(() => this.next(), left);
+    return false;
   }
   private giveUp(job: Job, error: unknown): void {
     this.end(job);
@@ -131,6 +151,7 @@ export class LoadQueue {
       }
     }
     this.running.delete(job);
+    this.busyAt = performance.now();
     this.next();
   }
 

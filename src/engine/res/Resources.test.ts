@@ -153,7 +153,7 @@ test('a load that fails for good settles once, tells the address and is reported
 
 test('few loads run at once, the urgent ones first; a later wish hurries a waiting load', async () => {
   resources.queue.maxLoads = 1;
-  resources.priorityOf = ({ url }) => (url.startsWith('ui/') ? -1 : -Infinity);
+  resources.priorityOf = ({ url }) => (url.startsWith('ui/') ? -1 : -2);
   const wish = (name: string, priority?: number) => resources.load(name, { priority }).catch(() => {});
   await Promise.all([wish('0'), wish('a'), wish('b'), wish('ui/c'), wish('d', 0), wish('b', 1)]);
   expect(asked).toEqual(['0', 'b', 'd', 'ui/c', 'a']);
@@ -183,8 +183,12 @@ test('what is loaded ahead comes two at a time, and keeps nobody waiting', async
   turns[ahead!]!();
   await vi.advanceTimersByTimeAsync(0);
   turns[far!]!();
-  await vi.advanceTimersByTimeAsync(0);
-  expect(running.slice(4)).toEqual([next, music]);
+  turns[next!]!();
+  // The largest file waits until the line has been quiet for a while.
+  await vi.advanceTimersByTimeAsync(1900);
+  expect(running.slice(4)).toEqual([next]);
+  await vi.advanceTimersByTimeAsync(200);
+  expect(running.slice(5)).toEqual([music]);
 });
 
 test('names mean the same until the map that was loaded ahead is asked for, and then nothing is loaded again', async () => {

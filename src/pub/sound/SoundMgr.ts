@@ -102,14 +102,16 @@ export class SoundMgr {
     const file = /_mp3$|\./.test(name) ? name : `${name}_mp3`;
     // Music is the largest file of all, and the only one that nobody misses.
     const priority = kind ? undefined : LAST;
-    resources.load<ArrayBuffer>(file, { type: 'sound', priority }).then(
-      (bytes) => {
-        if (!this.playing.has(one)) return;
-        const options = { loop: !kind, volume: this.volumeOf(kind), onEnd: () => this.playing.delete(one) };
-        one.sound = soundOutput().play(bytes, options);
-      },
-      () => this.playing.delete(one),
-    );
+    resources
+      .load<ArrayBuffer>(file, { type: 'sound', priority, isWanted: () => this.playing.has(one) })
+      .then(
+        (bytes) => {
+          if (!this.playing.has(one)) return;
+          const options = { loop: !kind, volume: this.volumeOf(kind), onEnd: () => this.playing.delete(one) };
+          one.sound = soundOutput().play(bytes, options);
+        },
+        () => this.playing.delete(one),
+      );
   }
 
   private end(one: Playing): void {

@@ -120,7 +120,7 @@ export class LoginView extends QufuComponent {
 
   /** Its figures are loaded once all is there that the player needs now and after the start button. */
   private wakeArt(): void {
-    if (resources.queue.count) return;
+    if (resources.queue.isBusy) return;
     loopMgr.clear(this.wakeArt, this);
     this.art.wake();
   }
