@@ -2,7 +2,10 @@ import type { ConditionKey } from '#core/conditions/ConditionType';
 import type { OpenTypeRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 
-/** What each condition is called, asks for, says when it isn't met, and the module that helps. */
+/**
+ * What each condition is called, asks for, says when it isn't met, and the module that helps. The refusal stands alone or
+ * behind "…功能需要", so it must not begin with "需要" itself.
+ */
 const conditions: readonly (readonly [
   key: ConditionKey,
   name: string,
@@ -11,16 +14,16 @@ const conditions: readonly (readonly [
   link?: number,
 ])[] = [
   ['LEVEL', '角色等级', '等级达到{0}', '角色等级达到{0}级开启，还差{1}级', 53],
-  ['REIN', '转生阶数', '转生达到{0}阶', '需要转生达到{0}阶', 7],
-  ['VIP', 'VIP等级', 'VIP等级达到{0}级', '需要VIP等级达到{0}级', 36],
+  ['REIN', '转生阶数', '转生达到{0}阶', '转生达到{0}阶开启，还差{1}阶', 7],
+  ['VIP', 'VIP等级', 'VIP等级达到{0}级', 'VIP等级达到{0}级开启，还差{1}级', 36],
   ['POWER', '战斗力', '战斗力达到{0}', '战斗力达到{0}开启，还差{1}', 53],
   ['DAY', '开服天数', '开服第{0}天', '开服第{0}天开启'],
-  ['MAXDAY', '开服天数', '开服前{0}天', '仅限开服前{0}天'],
+  ['MAXDAY', '开服天数', '开服前{0}天', '开服前{0}天内开启'],
   ['ROLEDAY', '创角天数', '创角第{0}天', '创角第{0}天开启'],
-  ['MAXROLEDAY', '创角天数', '创角前{0}天', '仅限创角前{0}天'],
+  ['MAXROLEDAY', '创角天数', '创角前{0}天', '创角前{0}天内开启'],
   ['OPERATORDAY', '运营天数', '运营第{0}天', '运营第{0}天开启'],
   ['MERGENUM', '合服次数', '合服{0}次', '合服{0}次后开启'],
-  ['OPERATOR', '渠道', '指定渠道', '当前渠道未开放'],
+  ['OPERATOR', '渠道', '指定渠道', '在指定渠道开启'],
   ['PASS', '关卡', '到达第{0}关', '到达第{0}关开启，还差{1}关', 10],
   ['TASK', '主线任务', '完成{0}', '完成{1}个主线任务后开启'],
   ['TOWER', '符文之塔', '符文之塔{0}层', '通关符文之塔{0}层开启，还差{1}层', 108],
@@ -53,7 +56,7 @@ const conditions: readonly (readonly [
   ['DIFF', '悬赏难度', '悬赏难度达到{0}', '悬赏难度达到{0}开启', 139],
   ['INVITE', '邀请次数', '邀请{0}次', '邀请{0}次后开启', 139],
   ['ITEM', '道具', '{0}', '道具数量不足，还差{1}个'],
-  ['RUNE', '符文', '拥有{0}个符文', '符文数量不足', 6],
+  ['RUNE', '符文', '拥有{0}个符文', '拥有{0}个符文后开启', 6],
   ['GODBOOK', '神书', '达到{0}阶', '{0}达到{1}阶开启', 64],
 ];
 

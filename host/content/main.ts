@@ -10,6 +10,11 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
+  mainAuto: '自动',
+  mainAutoRuns: '自动中',
+  mainFight: '战斗',
+  mainPeace: '和平',
+  mainEnterCity: '进入主城',
   k_2690: "秒伤 <font color='#ffb739'>{0}</font>",
   k_2221: '确定要离开首领战场吗？离开后伤害仍会计入排行。',
   k_2788: '退出后需要等待{0}秒才能再次进入，确定要退出吗？',
@@ -37,6 +42,8 @@ export const pictures: Content['pictures'] = {
   sb_th01_jpg: { shows: ['bag', 'amber', 'violet'], w: 500, h: 130 },
   sb_bq01_jpg: { shows: ['flame', 'amber', 'ruby'], w: 500, h: 130 },
   main_bq_bbym_png: { text: '已满' },
+  main_icn_zs_png: { shows: ['star', 'amber', 'gold'] },
+  main_icn_ms_png: { shows: ['sword', 'red', 'ruby'] },
   main_icn_zl_png: { shows: ['swords', 'red', 'ruby'] },
   main_icn_js_png: { shows: ['helmet', 'blue', 'steel'] },
   main_icn_bb_png: { shows: ['bag', 'amber', 'amber'] },

@@ -2,7 +2,9 @@ import type { Context } from '#art/kit/cel';
 import { roundBox } from '#art/kit/canvas';
 import { alpha } from '#art/kit/colour';
 import { polygon, type Point } from '#art/kit/curve';
-import { TEXT } from '#art/kit/style';
+import { drawGlyph } from '#art/kit/glyph';
+import { drawPiece } from '#art/kit/piece';
+import { MEDALLIONS, TEXT } from '#art/kit/style';
 import { drawText } from '#art/kit/text';
 import type { EffectTones } from '../element.ts';
 import { around, type Effect } from './effect.ts';
@@ -81,6 +83,23 @@ export function runningFrame(w: number, h: number, radius: number, thick = 2.6):
         ctx.stroke(roundBox(-w / 2, -h / 2, w, h, radius));
       }
       drawRunners(ctx, points, t, thick, tones);
+    },
+  };
+}
+
+/** A round button of the main screen with a glyph, and two lights that run around it. */
+export function litMedallion(glyph: string, side: number): Effect {
+  const frame = runningFrame(side, side, side / 2);
+  return {
+    ...frame,
+    paint(brush) {
+      const { ctx } = brush;
+      const put = {
+        glyph: (x: number, y: number, size: number) => drawGlyph(ctx, glyph, { x, y, size, tint: 'amber' }),
+      };
+      const place = { x: -side / 2, y: -side / 2, w: side };
+      drawPiece(ctx, 'medallion', { ...place, put, tones: { m: MEDALLIONS['red']! } });
+      frame.paint(brush);
     },
   };
 }

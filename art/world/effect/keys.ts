@@ -8,7 +8,7 @@ import type { EffectName } from '../resource.ts';
 import * as battle from './battle.ts';
 import { BITS, drift, firework } from './drifts.ts';
 import { planEffect, type Effect } from './effect.ts';
-import { barHead, flow, gleamingButton, runningFrame, startButton } from './frames.ts';
+import { barHead, flow, gleamingButton, litMedallion, runningFrame, startButton } from './frames.ts';
 import * as glows from './glows.ts';
 import * as signs from './signs.ts';
 import { dragon } from './dragon.ts';
@@ -123,7 +123,9 @@ const KNOWN: readonly Rule[] = [
   [/^us_start_btn$/, () => gleamingButton(276, 84)],
   [/^kr_us_start_btn$/, () => startButton('START', -76)],
   [/^(main_btn1|main_changtaig|ky_bg1|main_btn_\w+)$/, () => round(68)],
-  [/^(sc_btn|tower_btn|manor_icon_eff)$/, () => round(92)],
+  // The accumulated recharge: its button has no other picture.
+  [/^sc_btn$/, () => litMedallion('chest', 60)],
+  [/^(tower_btn|manor_icon_eff)$/, () => round(92)],
   // A light that runs in a circle while the client connects.
   [/^port_btn$/, () => round(80)],
   [/^dxAni$/, () => round(58)],

@@ -19,7 +19,7 @@ import { SystemTipsView, TipLook } from './SystemTipsView.ts';
 import { UseGains } from './UseGains.ts';
 
 /** Where notices stand, from the top of the stage. */
-const TOP = { marquee: 122, centre: 300, lines: 620 };
+const TOP = { centre: 300, lines: 620 };
 
 const ofTable = (id: number, values: readonly unknown[]): string =>
   fill(config.sysMSG?.get(id)?.des, ...values).markup;
@@ -64,8 +64,7 @@ export class MsgModel extends BaseModel {
 
   private openMarquee(): void {
     if (!this.marquee.has(userModel.playsType)) return;
-    const layoutOffset = { horizontalCenter: 0, top: TOP.marquee };
-    ui.addTo(SystemMarqueeTipsView, { params: [this.marquee], layoutOffset }, LAYER.tip);
+    ui.addTo(SystemMarqueeTipsView, { params: [this.marquee] }, LAYER.tip);
   }
   private playChanged(_old: number, play: number): void {
     this.marquee.enter(play);

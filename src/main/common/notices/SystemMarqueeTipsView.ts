@@ -1,11 +1,15 @@
 import { Group, Img, type PartsOf, Tween, UIComponent } from '#engine';
-import { HtmlUtil, objPool } from '#pub';
+import { HtmlUtil, objPool, observer } from '#pub';
 import { Component } from '#core/views/Component';
+import { SCENE_COVERED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import { MarqueeQueue } from './MarqueeQueue.ts';
 
 const WIDTH = 640;
 const WINDOW = { x: 0, y: 0, width: 500, height: 35 };
+/** From the top of the stage: below the main screen's top bar, but over a module's currencies and not over its content. */
+const TOP = { field: 122, module: 94 } as const;
 /** Pixels in a millisecond. */
 const SPEED = 0.1;
 const COME = 200;
@@ -46,8 +50,15 @@ export class SystemMarqueeTipsView extends Component {
   override onOpen(queue = this.queue): void {
     this.queue = queue;
     if (!this.item) this.alpha = 0;
+    this.horizontalCenter = 0;
+    observer.on(SCENE_COVERED, this.keepClear, this);
+    this.keepClear(!ui.mapLayer.visible);
     Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, COME);
     this.serve();
+  }
+
+  private keepClear(isCovered: boolean): void {
+    this.top = isCovered ? TOP.module : TOP.field;
   }
 
   private serve(): void {

@@ -45,13 +45,15 @@ export interface ButtonTraits {
   /** An animation that plays on the button. */
   readonly effect?: string;
   readonly effectScale?: number;
+  /** The red dot's place, from the middle of the effect. */
+  readonly redAt?: { readonly x: number; readonly y: number };
   /** Something small that stands beside the button, such as a boss who has risen; post `BUTTONS_CHANGED` for it. */
   tip?(): DisplayObject | null;
   /** False while its countdown says nothing. */
   showsTime?(): boolean;
 }
 
-/** For features: `buttonTraits.add(450, { effect: 'sc_btn', effectScale: 0.95, icon: () => '' })`. */
+/** For features: `buttonTraits.add(Module.newRoleRecharge, { effect: 'sc_btn', icon: () => '' })`. */
 export const buttonTraits = new Registry<number, ButtonTraits>('Button of module');
 
 /** A button that does nothing isn't shown: some modules are in the table, but not in this build. */

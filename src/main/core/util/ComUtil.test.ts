@@ -79,7 +79,7 @@ test.each([
       { key: 'VIP', value: 2 },
     ],
     false,
-    ['需要VIP等级达到2级'],
+    ['VIP等级达到2级开启，还差2级'],
   ],
 ])('cost %j', (cost, enough, told) => {
   player = { 1001: 5, ITEM_1001: 5 };
@@ -132,15 +132,15 @@ test.each<[ConditionKey, number | string, Record<string, number>, string]>([
   ['LEVEL', 80, { LEVEL: 80 }, ''],
   ['LEVEL', 80, { LEVEL: 2001 }, ''],
   // The stage comes first, whatever the level.
-  ['LEVEL', 3050, { LEVEL: 2099, REIN: 2 }, '需要转生达到3阶'],
+  ['LEVEL', 3050, { LEVEL: 2099, REIN: 2 }, '转生达到3阶开启，还差1阶'],
   ['LEVEL', 3050, { LEVEL: 3040, REIN: 3 }, '角色等级达到50级开启，还差10级'],
   ['TASK', 12, { TASK: 13 }, ''],
   ['TASK', 12, { TASK: 12 }, '完成1个主线任务后开启'],
   ['TOWER', 9, { TOWER: 9 }, '通关符文之塔10层开启，还差1层'],
   ['MAXROLEDAY', 7, { MAXROLEDAY: 7 }, ''],
-  ['MAXROLEDAY', 7, { MAXROLEDAY: 8 }, '仅限创角前7天'],
+  ['MAXROLEDAY', 7, { MAXROLEDAY: 8 }, '创角前7天内开启'],
   ['OPERATOR', '3_15', { OPERATOR: 15 }, ''],
-  ['OPERATOR', '3_15', { OPERATOR: 5 }, '当前渠道未开放'],
+  ['OPERATOR', '3_15', { OPERATOR: 5 }, '在指定渠道开启'],
   ['OPERATORDAY', 9, {}, ''],
   ['RUNE', '5_3', { RUNE_5: 2 }, "需要3个<font color='#f65c20'>橙色</font>符文，还差1个"],
   ['RELICID', 12, { RELICID_12: 1 }, ''],
@@ -225,7 +225,7 @@ test('a module is locked by its first unmet condition, and every question gets t
   player = { LEVEL: 80 };
   expect(ModuleOpenUtil.lockOf(1)).toEqual({
     condition: { key: 'VIP', value: 3 },
-    text: '需要VIP等级达到3级',
+    text: 'VIP等级达到3级开启，还差3级',
   });
 });
 

@@ -8,7 +8,7 @@ import { View } from '#core/views/View';
 import { BUTTON } from './buttonPlaces.ts';
 import { buttonTraits, type MainButton } from '#core/mainScreen/buttons';
 import { showCountdown } from './countdown.ts';
-import type { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
+import { type MainBtnEffectGroup, MIDDLE } from './MainBtnEffectGroup.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 
 const ICON = 0.83;
@@ -55,8 +55,10 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     showCountdown(this.lblTm, button, this.timeOver, this);
     this.showTip(traits?.tip?.() ?? null);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
-    // Over the ring's shoulder, where the icon leaves room.
-    this.bindRedCtrl(key, { ctrl: this.dotted, pos: { right: 4, top: 2 } }, ...params);
+    const { redAt } = traits ?? {};
+    // Usually over the ring's shoulder, where the icon leaves room.
+    const pos = redAt ? { x: MIDDLE.x + redAt.x, y: MIDDLE.y + redAt.y } : { right: 4, top: 2 };
+    this.bindRedCtrl(key, { ctrl: this.dotted, pos }, ...params);
   }
 
   private updateMcShow(effect: string | undefined, scale: number | undefined): void {

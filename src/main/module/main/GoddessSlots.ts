@@ -20,9 +20,9 @@ export class GoddessSlots {
   private get parts() {
     const { view: v } = this;
     return [
-      { ground: v.imgGodBg0, head: v.imgGod0, plus: v.imgAdd0, red: v.boxGodRed0 },
-      { ground: v.imgGodBg1, head: v.imgGod1, plus: v.imgAdd1, red: v.boxGodRed1 },
-      { ground: v.imgGodBg2, head: v.imgGod2, plus: v.imgAdd2, red: v.boxGodRed2 },
+      { ground: v.imgGodBg0, picture: v.imgGodImg0, head: v.imgGod0, plus: v.imgAdd0, red: v.boxGodRed0 },
+      { ground: v.imgGodBg1, picture: v.imgGodImg1, head: v.imgGod1, plus: v.imgAdd1, red: v.boxGodRed1 },
+      { ground: v.imgGodBg2, picture: v.imgGodImg2, head: v.imgGod2, plus: v.imgAdd2, red: v.boxGodRed2 },
     ];
   }
 
@@ -38,12 +38,12 @@ export class GoddessSlots {
   readonly update = (): void => {
     const team = asks.fightGoddesses();
     const count = mainAsks.goddessSlots();
-    this.parts.forEach(({ ground, head, plus, red }, slot) => {
+    this.parts.forEach(({ ground, picture, head, plus, red }, slot) => {
       const godId = team[slot]?.godId ?? 0;
       const row = godId ? goddessFacts.row(godId) : undefined;
       ground.visible = red.visible = slot < count;
-      ground.source = ResNameUtil.getItemColorById(row?.quality ?? 0);
-      head.visible = !!row && slot < count;
+      picture.visible = head.visible = !!row && slot < count;
+      picture.source = row ? ResNameUtil.getItemColorById(row.quality) : null;
       head.source = row ? `godHead_${godId}_png` : null;
       plus.visible = !row && slot < count;
       plus.filters = mainAsks.slotIsOpen(slot) ? null : [greyFilter()];

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Group } from '#engine';
-import { AppConfig, loopMgr, observer } from '#pub';
+import { AppConfig, lanTxt, loopMgr, observer } from '#pub';
 import { config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, STAGE_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -28,13 +28,13 @@ const LAST = 9999;
 /** Several changes come together; buttons must not jump with each of them. */
 const SETTLE = 2000;
 
-const moreRow: MenuRow = {
+const moreRow = (): MenuRow => ({
   id: Module.more,
-  name: '更多',
+  name: lanTxt.k_2750,
   areaType: Area.top,
   areaList: 999,
   resIcon: 'main_btn_more_png',
-};
+});
 
 const group = ({ moduleId, tmInfo }: MainButton): number =>
   moduleId >= LAST ? 2 : secondsLeft(tmInfo) > 0 ? 1 : 0;
@@ -132,7 +132,7 @@ export class GroupAutoButton extends Group {
     if (area === Area.top) {
       const { shown, folded } = foldTop(ids, Module.more);
       cityModel.updateMainMoreIds(folded.map((id) => buttons.get(id)!));
-      buttons.set(Module.more, { moduleId: Module.more, cfg: moreRow });
+      buttons.set(Module.more, { moduleId: Module.more, cfg: moreRow() });
       ids = shown;
     }
     const old = new Map(buttonViews);

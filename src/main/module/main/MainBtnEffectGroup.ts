@@ -2,8 +2,8 @@ import { type DisplayObject, Group } from '#engine';
 import { MovieClip } from '#pub';
 import { BUTTON } from './buttonPlaces.ts';
 
-/** An effect's middle lies on the icon's. */
-const MIDDLE = { x: BUTTON.width / 2, y: 36 };
+/** The middle of a button's icon, where its effect plays. */
+export const MIDDLE = { x: BUTTON.width / 2, y: 36 };
 
 /**
  * The looping effects of an area's buttons, in a layer over all of them. The layer lies in the area, so it slides and

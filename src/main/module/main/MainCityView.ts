@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { observer, request } from '#pub';
+import { lanTxt, observer, request } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -31,7 +31,7 @@ export class MainCityView extends View('MainCitySkin') {
     };
     for (const [plot, view] of Object.entries(plots)) view.show(cityBuildings.get(plot as CityPlot));
     this.btnEnter.show({ moduleId: Module.city, picture: 'zc_panel_gc_png', open: () => this.enter() });
-    this.btnEnter.lblName.text = '进入主城';
+    this.btnEnter.lblName.text = lanTxt.mainEnterCity;
   }
 
   private enter(): void {

@@ -1,6 +1,6 @@
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
-import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, StringUtil } from '#pub';
+import { app, AppConfig, lanTxt, loopMgr, MovieClip, observer, request, StringUtil } from '#pub';
 import { fitText } from '#common/controls/texts/fitText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import {
@@ -65,6 +65,7 @@ const DPS_Y: Readonly<Record<number, number>> = {
   [Play.guildTrial]: 104,
 };
 const DPS_WINDOW = 5000;
+/** Over the middle of `imgMap`. */
 const DPS_GLOW = { url: 'DPSeffect', scale: 0.6, pos: { x: 18, y: 14 } };
 
 /** Plays that are paid with a stamina of their own: it stands in place of the gold. */
@@ -82,12 +83,14 @@ export class MainTopView extends View('MainTopSkin') {
 
   override onOpen(): void {
     const recharge = (): void => void openModule(Module.recharge);
-    for (const part of [this.btnGold, this.imgMoney0, this.imgMoneyBg0]) part.clk(recharge, this);
+    for (const part of [this.btnGold, this.imgMoney0, this.imgMoneyBg0, this.imgRecharge])
+      part.clk(recharge, this);
     for (const part of [this.btnMoney, this.imgMoneyBg1, this.imgGold]) part.clk(this.showMoneyView, this);
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
     this.imgVip0.clk(() => openModule(Module.vip), this);
     this.imgStreng.clk(openStronger, this);
     this.btnHome.clk(() => openModule(Module.city), this);
+    this.btnBack.clk(() => request(1052).c_1051(Play.stage), this);
     this.img_compose.clk(() => openPopup(TEAM_TALENTS, { params: [userModel.playsType] }), this);
     this.boxFace.clk(() => openPopup('SettingView'), this);
     this.boxChapter.clk(this.showDps, this);
@@ -137,9 +140,11 @@ export class MainTopView extends View('MainTopSkin') {
     const play = userModel.playsType;
     this.img_bg.source = isWhole ? 'main_bg_png' : 'zd_bg_hbxx_png';
     for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
+    this.imgName.visible = isWhole;
     this.boxName.x = isWhole ? 116 : 16;
     // Elsewhere the bar is low, and the map below it belongs to the play.
     Object.assign(this.imgWed, isWhole ? { x: 276, y: 88 } : { x: 278, y: 6 });
+    this.btnBack.visible = play === Play.city;
     this.img_compose.visible = GODDESS_PLAYS.includes(play);
     this.placeDps(play);
     this.onStageResize();
@@ -156,7 +161,11 @@ export class MainTopView extends View('MainTopSkin') {
     const shown = this.isWhole && ModuleOpenUtil.checkModuleOpenById(Module.city);
     this.btnHome.visible = shown && FIELD_PLAYS.includes(userModel.playsType);
     this.boxExp.visible = shown;
-    if (shown) this.lblExp.text = `${StringUtil.getDigitString(Math.floor(mainAsks.hourlyExp()))}/小时`;
+    if (shown)
+      this.lblExp.text = StringUtil.substitute(
+        lanTxt.k_185,
+        StringUtil.getDigitString(Math.floor(mainAsks.hourlyExp())),
+      );
   }
 
   // ---- the player ----
@@ -172,7 +181,7 @@ export class MainTopView extends View('MainTopSkin') {
       isWhole && playsType !== Play.novice && !AppConfig.hideWxIosRmb;
     this.img_role.source = ResNameUtil.getHeadByHead(mainAsks.head());
     const { reinStage } = userModel;
-    this.imgStage0.visible = isWhole && reinStage > 0;
+    this.boxStage.visible = isWhole && reinStage > 0;
     this.fntStage.text = StringUtil.substitute(lanTxt.k_82, reinStage);
     this.slots.update();
   }
@@ -197,7 +206,8 @@ export class MainTopView extends View('MainTopSkin') {
     this.imgGold.source = icon;
     this.lblMyMoney.text = StringUtil.getDigitString(itemModel.getCountById(id));
     this.lblMyGold.text = StringUtil.getDigitString(itemModel.getCountById(Currency.diamond));
-    this.btnGold.visible = !AppConfig.hideWxIosRmb;
+    for (const part of [this.btnGold, this.imgRecharge, this.lblRecharge])
+      part.visible = !AppConfig.hideWxIosRmb;
   }
   private showMoneyView(): void {
     openNamed('ItemRoadTipsView', { params: [gridModel.getGridVo(this.purse.id)] });

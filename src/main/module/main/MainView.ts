@@ -1,8 +1,7 @@
 import { Module } from '#core/jumps/modules';
-import { loopMgr, MovieClip, observer, onPlt, resMgr } from '#pub';
+import { lanTxt, loopMgr, observer, onPlt, resMgr, StringUtil } from '#pub';
 import { PLAIN_GROUND } from '#common/frame/moduleDress';
 import {
-  CITY_FIGHT_CHANGED,
   CONDITIONS_CHANGED,
   LAYOUT_SWITCHED,
   INTERFACE_HIDDEN,
@@ -17,38 +16,33 @@ import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { BUTTON_ADD, leadsSomewhere } from '#core/mainScreen/buttons';
-import { CITY_FIGHTS_DUE, cityFights } from '#core/mainScreen/cityFights';
+import { CityFightSwitch } from './CityFightSwitch.ts';
 import { cityModel } from './CityModel.ts';
 import { EnergyPoints } from './EnergyPoints.ts';
 import type { EnterButtonView } from './EnterButtonView.ts';
 import { GroupAutoButton } from './GroupAutoButton.ts';
 import { MainBottomView } from './MainBottomView.ts';
-import { MainOtherListView } from './MainOtherListView.ts';
 import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
-import { HIT_BY_PLAYER } from '#battle/events';
-import { FIGHT_MODE, SAFE_CHANGED } from '#scene/events';
 import { QUESTS_ENDED } from '#module/quest/events';
 import { ABYSS_BOSS_PROMPT } from '#module/abyssBoss/events';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from '#module/assistant/events';
 import { BOSS_PROMPT } from '#module/boss/events';
 import { AUTO_CHANGED, ENERGY_CHANGED, STAGE_RED, STAGE_UPDATED } from '#module/stage/events';
-import { CITY_LAYOUT_CHANGED, HERO_ATTACKED, TIP_ROWS_MOVED, TOP_SWITCHED } from './events.ts';
+import { TIP_ROWS_MOVED, TOP_SWITCHED } from './events.ts';
 import { openModule } from '#core/mainScreen/openModule';
 import { slide } from './slides.ts';
 
-/** The stage: its progress, whether it goes on by itself, the energy of its skill. */
+/** Events about the stage's progress, whether it goes on by itself, and the energy of its skill. */
 const STAGE_EVENTS = [STAGE_UPDATED, AUTO_CHANGED, STAGE_PROGRESS, ENERGY_CHANGED];
-/** With whether the list of other players shows. */
-const OTHERS_SHOWN = 456;
 
-/** Where the buttons at the left begin. */
-const OTHERS_TOP = 180;
-
+/** How far the anger bar lies above the foot of the stage. */
 const ANGER = { aboveQuest: 246, alone: 182 } as const;
-/** What the main screen shows itself comes first. */
+/** Milliseconds until the modules' ground is loaded: the main screen's own pictures come first. */
 const GROUND_AFTER = 1500;
+/** Events of the page around the game. */
 const HOST = { button: 7, message: 9 } as const;
+/** Plays on the field of the stages. */
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
 /** The strip of relations hangs from a button at the top, and must not stay without it. */
@@ -60,11 +54,9 @@ export class MainView extends View('MainSkin') {
   bottomView!: MainBottomView;
   private lastPlay = -1;
   /** The buttons have left, so that the fight is seen. */
-  private cleared = false;
+  areButtonsAway = false;
   private readonly points = new EnergyPoints(this);
-  private otherView: MainOtherListView | null = null;
-  private othersShown = false;
-  private isMarked = false;
+  private readonly city = new CityFightSwitch(this);
 
   override onCreate(): void {
     const { boxBtn, leftView, rightView } = this;
@@ -83,7 +75,6 @@ export class MainView extends View('MainSkin') {
     this.btnGk.clk(() => openModule(Module.stage), this);
     this.btnAuto.clk(() => mainAsks.toggleAuto(), this);
     this.bindRedCtrl(STAGE_RED.any, { ctrl: this.btnGk, pos: { right: 22, top: 8 } });
-    this.btnState.clk(this.cityTweenShow, this);
     this.btnClean.clk(this.normalTweenShow, this);
     for (const button of [this.btnState, this.btnClean])
       button.clk(() => observer.post(LAYOUT_SWITCHED), this);
@@ -95,12 +86,9 @@ export class MainView extends View('MainSkin') {
     for (const event of [ASSISTANT_ARRIVED, ASSISTANT_CHANGED, CONDITIONS_CHANGED])
       observer.on(event, this.checkAssistantOpen, this);
     for (const event of [BOSS_PROMPT, ABYSS_BOSS_PROMPT]) observer.on(event, this.addBossPromt, this);
-    for (const event of [HERO_ATTACKED, HIT_BY_PLAYER]) observer.on(event, this.heroAttacked, this);
     observer.on(INTERFACE_HIDDEN, this.onHideChange, this);
     observer.on(TOP_SWITCHED, this.onSwitchMainTopChange, this);
-    observer.on(FIGHT_MODE, this.onSwitchMode, this);
-    for (const event of [CITY_FIGHT_CHANGED, CITY_FIGHTS_DUE, SAFE_CHANGED])
-      observer.on(event, this.cityFightChange, this);
+    this.city.open();
 
     // Channels may bring a button of their own, and messages.
     onPlt(HOST.button, (...button: unknown[]) => observer.post(BUTTON_ADD, ...button), this);
@@ -112,8 +100,8 @@ export class MainView extends View('MainSkin') {
     this.handleTaskEnd();
     this.onPlaysChange();
     // Most features answer with a button.
-    const tell = () => GroupAutoButton.changeTogether(() => observer.post(MAIN_VIEW_READY));
-    loopMgr.doNextFrame(tell, this);
+    const postReady = () => GroupAutoButton.changeTogether(() => observer.post(MAIN_VIEW_READY));
+    loopMgr.doNextFrame(postReady, this);
     // The first module that covers the field would show black without it.
     loopMgr.once(() => resMgr.getRes(PLAIN_GROUND), this, GROUND_AFTER);
   }
@@ -159,7 +147,7 @@ export class MainView extends View('MainSkin') {
 
   private onPlaysChange(): void {
     const play = userModel.playsType;
-    this.markAttack(false);
+    this.city.markAttack(false);
     this.checkAssistantOpen();
     if (play === this.lastPlay) return;
     this.lastPlay = play;
@@ -171,12 +159,9 @@ export class MainView extends View('MainSkin') {
     this.btnClean.visible = play === Play.stage || play === Play.stageBoss;
     this.btnState.visible = play === Play.city;
     this.angryView.visible = play !== Play.godMaze;
-    this.showOthers(false);
-    if (play === Play.city) {
-      cityModel.setFightState(1);
-      this.cityTweenShow();
-    } else {
-      for (const fight of cityFights.values) fight.leave();
+    if (play === Play.city) this.city.enter();
+    else {
+      this.city.leave();
       if (isOpen) this.showButtons(true);
       // The boss's hit points stand where the upper buttons are.
       if (play === Play.stageBoss) this.topViewTween(false);
@@ -185,8 +170,8 @@ export class MainView extends View('MainSkin') {
   }
 
   /** Slides the buttons around the field out or in. */
-  private showButtons(show: boolean, right = show): void {
-    this.cleared = !show;
+  showButtons(show: boolean, right = show): void {
+    this.areButtonsAway = !show;
     this.topViewTween(show);
     slide(this.leftView, 'left', 0, show);
     slide(this.rightView, 'right', 0, right);
@@ -201,57 +186,7 @@ export class MainView extends View('MainSkin') {
     if (!cityModel.hidePlays.includes(userModel.playsType)) this.topViewTween(!this.boxAct.visible);
   }
   private normalTweenShow(): void {
-    this.showButtons(this.cleared);
-  }
-
-  // ---- the main city ----
-
-  /** Peace and fight by turns: in a fight the other players stand where the buttons were. */
-  private cityTweenShow(): void {
-    const fights = cityModel.fightState === 1;
-    cityModel.setFightState(fights ? 0 : 1);
-    this.markAttack(false);
-    this.showButtons(!fights, true);
-    this.btnState.label = fights ? '战斗' : '和平';
-    this.showOthers(fights);
-    observer.post(CITY_LAYOUT_CHANGED);
-    if (fights) this.cityFightChange();
-    else for (const fight of cityFights.values) fight.leave();
-  }
-  private onSwitchMode(fight: boolean): void {
-    if (userModel.playsType !== Play.city || fight !== (cityModel.fightState === 1)) return;
-    this.cityTweenShow();
-  }
-  /** An enemy of the whole city takes the place of the buttons at the right. */
-  private cityFightChange(): void {
-    if (userModel.playsType !== Play.city || !this.cleared) return;
-    const absent = cityFights.values.filter((fight) => !fight.enter());
-    for (const fight of absent) fight.leave();
-    slide(this.rightView, 'right', 0, absent.length === cityFights.values.length);
-  }
-  /** Among his buttons the player doesn't see who strikes him. */
-  private heroAttacked(): void {
-    if (userModel.playsType === Play.city && !this.cleared) this.markAttack(true);
-  }
-  /** Swords clash on the switch until the player turns to the fight. */
-  private markAttack(on: boolean): void {
-    // Each blow would begin the clash anew.
-    if (on === this.isMarked) return;
-    this.isMarked = on;
-    MovieClip.addDisplayMc(this.btnState, { url: 'effect_gongji' }, on);
-  }
-
-  private showOthers(show: boolean): void {
-    if (show === this.othersShown) return;
-    this.othersShown = show;
-    const view = (this.otherView ??= new MainOtherListView());
-    if (show && !view.parent) {
-      view.top = OTHERS_TOP;
-      view.left = -view.width;
-      this.addChild(view);
-    }
-    slide(view, 'left', 0, show, () => view.removeSelf());
-    observer.post(OTHERS_SHOWN, show);
+    this.showButtons(this.areButtonsAway);
   }
 
   // ---- the stage ----
@@ -264,8 +199,8 @@ export class MainView extends View('MainSkin') {
       proPass.maximum = stage.total;
       proPass.value = stage.progress;
       const isReady = stage.progress >= stage.total;
-      btnGk.label = isReady ? '挑战首领' : `第${stage.number}关`;
-      btnAuto.label = stage.isAuto ? '自动中' : '自动';
+      btnGk.label = isReady ? lanTxt.stageChallenge : StringUtil.substitute(lanTxt.k_695, stage.number);
+      btnAuto.label = stage.isAuto ? lanTxt.mainAutoRuns : lanTxt.mainAuto;
     }
     this.points.update();
   }

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import type { DisplayObject } from '#engine';
 import { FunctionVO, observer } from '#pub';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '#battle/anger/AngryBarView';
@@ -105,6 +106,17 @@ test('the first row of a module counts, and what was taken off stays off', () =>
   expect(shown()).toEqual([]);
   // In the table of modules, but not in this build: such a button would do nothing.
   expect(cityModel.registered.map(({ moduleId }) => moduleId)).not.toContain(36);
+});
+
+test('a button whose effect is its picture has no icon, and its dot lies on the effect', () => {
+  const key = 99_002;
+  Object.assign(buttonRedKeys, { 5102: key });
+  redMgr.bindCheck(key, [], () => true);
+  buttonTraits.add(5102, { effect: 'sc_btn', icon: () => '', redAt: { x: 5, y: -30 } });
+  add(5102, 1);
+  const [place] = view.boxBtn.eftLayer.children as (DisplayObject & { RED_KEY?: DisplayObject })[];
+  expect(view.getMainBtn(5102, 1)!.imgIcon.source).toBeFalsy();
+  expect(place!.RED_KEY).toMatchObject({ x: 42, y: 6 });
 });
 
 test('an effect lies over the buttons, moves with its own and leaves with it', () => {

@@ -56,14 +56,15 @@ const bossIsThere = vi.fn(() => true);
 cityFights.add('test', { enter: bossIsThere, leave: leftCity });
 
 test.each([
-  { type: 2, unlocked: true, seen: [true, true] },
-  { type: 2, unlocked: false, seen: [false, false] },
-  { type: 3, unlocked: true, seen: [false, true] },
-  { type: 38, unlocked: true, seen: [false, false] },
-])('home button and idle experience in play $type, city unlocked: $unlocked', ({ type, unlocked, seen }) => {
+  { type: 2, unlocked: true, seen: [true, false, true] },
+  { type: 2, unlocked: false, seen: [false, false, false] },
+  { type: 3, unlocked: true, seen: [false, true, true] },
+  { type: 38, unlocked: true, seen: [false, false, false] },
+])('ways into and out of the city and the idle experience in play $type, city unlocked: $unlocked', ({ type, unlocked, seen }) => {
   vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(unlocked);
   play(type);
-  expect([view.topView.btnHome.visible, view.topView.boxExp.visible]).toEqual(seen);
+  const { btnHome, btnBack, boxExp } = view.topView;
+  expect([btnHome, btnBack, boxExp].map(({ visible }) => visible)).toEqual(seen);
 });
 
 test('each play has its own parts of the screen', () => {

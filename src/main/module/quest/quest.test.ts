@@ -71,6 +71,11 @@ test.each([
   expect(view.getConditionMsg('LEVEL', level)).toMatch(text);
 });
 
+test('what an NPC asks for goes on behind "功能需要" without a second "需要"', () => {
+  const texts = config.openType.list.map(({ sysMSGId }) => config.sysMSG.get(sysMSGId)!.des);
+  expect(texts.filter((text) => /^(需要|仅限)/.test(text))).toEqual([]);
+});
+
 test('a step that ends on the way to its NPC lets the hero go, and no dialog comes', () => {
   player.enter(21);
   map.touch.touchUnitId = 101;

@@ -5,6 +5,8 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
+import { MainCenterLittleView } from '#module/main/MainCenterLittleView';
 import { useGame } from '#test/game';
 import { ActivityRedPacketView } from './ActivityRedPacketView.ts';
 import { DailyRedPacketView } from './DailyRedPacketView.ts';
@@ -92,6 +94,16 @@ test('a falling packet takes no tap before it has landed', () => {
   expect(grp.rotation).toBe(0);
   game.tap(grp);
   expect(!!page()).toBe(true);
+});
+
+test('beside a row of tips a packet leaves the middle of the field free', () => {
+  enter();
+  lcenterBtnModel.checkBtns(0);
+  lcenterBtnModel.checkBtns(1);
+  game.frames(3000);
+  const row = ui.getViewByName(MainCenterLittleView)!;
+  expect([tip().x + tip().width, tip().y + tip().height]).toEqual([row.x, row.y + row.height]);
+  row.close();
 });
 
 test('a packet falls onto the field, not into fights, and not again once it was seen', () => {

@@ -64,7 +64,7 @@ export class ChapterRender extends Row('ChapterRendertSkin')<ChapterRow> {
     const isDone = state === RewardState.claimed;
     this.btnRwd.visible = state === RewardState.unmet;
     this.btnOpen.visible = state === RewardState.ready;
-    this.btnOpen.label = isPresent && portModel.nextChapterWaits ? '开启新章' : '领取奖励';
+    this.btnOpen.label = isPresent && portModel.nextChapterWaits ? lanTxt.stageOpenChapter : lanTxt.k_787;
     this.btnActive.visible = isDone && groupId > 0 && hasChronicle() && !isActivated(groupId);
     this.imgOpen.visible = isDone && !this.btnActive.visible;
   }

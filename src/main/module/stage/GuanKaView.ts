@@ -18,9 +18,6 @@ import { canChallenge, challenge } from './stageHooks.ts';
 
 const LEADERS = 10;
 
-const hourly = (stage: number): string =>
-  StringUtil.substitute(lanTxt.k_185, StringUtil.getDigitString(portModel.getHangUpNum(stage)));
-
 /** The stage that is being played, and the way to its boss. */
 export class GuanKaView extends View('GuanKaSkin') {
   /** The stage whose boss is shown: the progress also changes with every kill. */
@@ -49,8 +46,8 @@ export class GuanKaView extends View('GuanKaSkin') {
     this.txtTitle.text = `${now?.name ?? ''} ${StringUtil.substitute(lanTxt.k_2520, stage)}`;
     this.txtMonsterName.text = boss?.name ?? '';
     if (boss) this.figure.showLook({ bodyResId: boss.res });
-    this.txtExp.text = hourly(stage);
-    this.txtNextExp.text = hourly(stage + 1);
+    this.txtExp.text = portModel.hourlyText(stage);
+    this.txtNextExp.text = portModel.hourlyText(stage + 1);
     this.rewardList.setDataArr(costs(config.portChapter?.get(portModel.getChapterId())?.reward));
   }
 
@@ -60,7 +57,12 @@ export class GuanKaView extends View('GuanKaSkin') {
     const { playsType } = userModel;
     const isFighting = playsType === Play.stageBoss;
     this.btnChallenge.enabled = !isFighting;
-    this.btnChallenge.label = isFighting ? '挑战中' : playsType === Play.stage ? '挑战首领' : '返回关卡';
+    const { stageFighting, stageChallenge, stageReturn } = lanTxt;
+    this.btnChallenge.label = isFighting
+      ? stageFighting
+      : playsType === Play.stage
+        ? stageChallenge
+        : stageReturn;
     this.txtCount.textFlow =
       progress < total ? fill(lanTxt.stageKillsLeft, total - progress) : portModel.canTaskPassNext().desc;
   }

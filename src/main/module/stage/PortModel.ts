@@ -251,6 +251,10 @@ export class PortModel extends BaseModel {
   getHangUpNum(stage: number, key: number | string = EXP): number {
     return this.gain(this.groupOf(stage), stage, key) ?? 0;
   }
+  /** The experience of an hour in a stage, as screens show it. */
+  hourlyText(stage: number): string {
+    return StringUtil.substitute(lanTxt.k_185, StringUtil.getDigitString(this.getHangUpNum(stage)));
+  }
   private gain(portId: number, level: number, key: number | string): number | undefined {
     const row = config.portChapterReward?.list.find(({ portChapter }) => holds(portChapter, portId));
     const entry = row?.inactive.find((pair) => String(pair.key) === String(key) && pair.value);

@@ -1,4 +1,4 @@
-import { StringUtil } from '#pub';
+import { lanTxt, StringUtil } from '#pub';
 import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
 import { portModel } from './PortModel.ts';
@@ -7,11 +7,12 @@ import { portModel } from './PortModel.ts';
 export class WinPortView extends View('WinPortSkin', WinSubView) {
   override setData(): void {
     const passed = portModel.wavePass || 1;
-    const gain = (stage: number): string => `${StringUtil.getDigitString(portModel.getHangUpNum(stage))}/时`;
     const { now, next } = portModel.getChapter(passed);
     const opens = passed === now?.chapter[1] && next;
-    this.txtStage.text = opens ? `第${passed}关已通过，可前往${opens.name}` : `第${passed}关已通过`;
-    this.txtExp.text = gain(passed);
-    this.txtNextExp.text = gain(passed + 1);
+    this.txtStage.text = opens
+      ? StringUtil.substitute(lanTxt.stagePassedTo, passed, opens.name)
+      : StringUtil.substitute(lanTxt.stagePassed, passed);
+    this.txtExp.text = portModel.hourlyText(passed);
+    this.txtNextExp.text = portModel.hourlyText(passed + 1);
   }
 }

@@ -12,6 +12,8 @@ import { isHeldByOwn } from './sides.ts';
 /** Store review doesn't want to see these. */
 const HIDDEN = [31011, 31012];
 const EFFECT_Y = 50;
+/** About what titles with an animation fill. */
+const EFFECT_WIDTH = 160;
 
 /** The title that a unit wears: a picture or an animation. */
 export class TitleBar extends BaseHead {
@@ -48,6 +50,12 @@ export class TitleBar extends BaseHead {
     const war = userModel.playsType === Play.guildWar || userModel.playsType === Play.crossGuildWar;
     const [foe, own] = war ? String(title ?? '').split(',') : [title];
     return Number(own && isHeldByOwn(basicInfo) ? own : foe);
+  }
+
+  /** How much of the column it really takes: pictures are lower than the room for them. */
+  get shownSize(): { readonly width: number; readonly height: number } {
+    const { picture, contentHeight } = this;
+    return this.effect ? { width: EFFECT_WIDTH, height: contentHeight } : picture;
   }
 
   /** Pictures are of different heights; all stand on what is below. */

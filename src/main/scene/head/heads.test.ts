@@ -20,6 +20,7 @@ import './NpcVisit.ts';
 import { Head, RoleTitlePart } from './RoleTitlePart.ts';
 import { SgzdFlagGsBar } from './SgzdFlagGsBar.ts';
 import { thinOutNames } from './thinOutNames.ts';
+import type { TitleBar } from './TitleBar.ts';
 import './TitleBar.ts';
 import { CAMP_BATTLE_ENTERED, TARGET_CHANGED } from '../events.ts';
 
@@ -292,5 +293,15 @@ test('in a crowd the names of the hero and of those in front stay, and the other
   // The bar below the hero's name is no place for another name either.
   columns[0]!.showHead(Head.hp);
   Object.assign(columns[3]!, { x: -180, y: 15 });
+  expect(shown()).toEqual([1, 0, 1, 0]);
+  // Nor is his title.
+  columns[3]!.y = -30;
+  expect(shown()).toEqual([1, 0, 1, 1]);
+  vi.spyOn(asks, 'heroTitle').mockReturnValue(5);
+  columns[0]!.showHead(Head.title);
+  vi.spyOn(columns[0]!.getHead<TitleBar>(Head.title)!, 'shownSize', 'get').mockReturnValue({
+    width: 190,
+    height: 40,
+  });
   expect(shown()).toEqual([1, 0, 1, 0]);
 });

@@ -1,6 +1,7 @@
 import type { DisplayObject } from '#engine';
 import type { NameBar } from './NameBar.ts';
 import { Head, RoleTitlePart } from './RoleTitlePart.ts';
+import type { TitleBar } from './TitleBar.ts';
 import type { WordBar } from './WordBar.ts';
 
 /** Lines may touch by this much. */
@@ -9,8 +10,8 @@ const WORDS = [Head.name, Head.family, Head.campRank] as const;
 const HP_WIDTH = 101;
 
 /**
- * Of words that lie on each other only one line can be read, so the others give way: the hero's always stay, and his
- * bar, then those of whoever stands in front. Without its name a unit doesn't tell its guild or rank either.
+ * Of words that lie on each other only one line can be read, so the others give way: the hero's always stay, with his
+ * bar and his title, then those of whoever stands in front. Without its name a unit doesn't tell its guild or rank either.
  */
 export function thinOutNames(columns: readonly DisplayObject[]): void {
   const crowd = columns.flatMap((column) =>
@@ -19,6 +20,7 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
       : [],
   );
   crowd.sort((a, b) => Number(b.isHeros) - Number(a.isHeros) || b.column.y - a.column.y);
+  /** Centred at x, from y down. */
   const taken: { x: number; y: number; width: number; height: number }[] = [];
   for (const { column, isHeros } of crowd) {
     let isFree = true;
@@ -35,8 +37,14 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
       bar.alpha = isFree ? 1 : 0;
       if (isFree) taken.push(line);
     }
-    const hp = isHeros && column.getHead(Head.hp);
-    if (hp && hp.visible)
+    if (!isHeros) continue;
+    const hp = column.getHead(Head.hp);
+    if (hp?.visible)
       taken.push({ x: column.x, y: column.y + hp.y, width: HP_WIDTH, height: hp.contentHeight + SLACK });
+    const title = column.getHead<TitleBar>(Head.title);
+    if (title?.visible) {
+      const { width, height } = title.shownSize;
+      taken.push({ x: column.x, y: column.y + title.y + title.contentHeight - height, width, height });
+    }
   }
 }

@@ -4,10 +4,14 @@ import { COLOR } from '#skin/common/colors';
 const amount = { is: 'label', size: 18, bold: true, color: COLOR.text, stroke: 1.6, align: 'center' } as const;
 const plus = { kids: [{ is: 'image', src: 'hddt_btn_+_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
-/** A place in the team: an empty cell with a plus, or a goddess in her frame. */
+/** A few letters on an amber ribbon. */
+const plate = { is: 'label', size: 14, bold: true, color: 0xfff9e2, stroke: 1, strokeColor: 0x5c2407, touch: false } as const;
+
+/** A place in the team: an empty cell with a plus, or a goddess's head on the colour of her quality. */
 const slot = <const N extends 0 | 1 | 2>(n: N, x: number) =>
   [
     { is: 'image', id: `imgGodBg${n}`, src: 'color_0_png', x, y: 46, w: 60, h: 60 },
+    { is: 'image', id: `imgGodImg${n}`, x, y: 46, w: 60, h: 60, touch: false },
     { is: 'image', id: `imgGod${n}`, x: x + 4, y: 50, w: 52, h: 52, touch: false },
     { is: 'image', id: `imgAdd${n}`, src: 'main_icn_+_png', x: x + 16, y: 62, w: 28, h: 28, touch: false },
     { is: 'group', id: `boxGodRed${n}`, x, y: 44, w: 64, h: 60, touch: false, touchKids: false },
@@ -51,7 +55,7 @@ export const MainTopSkin = {
     },
     {
       is: 'group',
-      id: 'imgStage0',
+      id: 'boxStage',
       x: 0,
       y: 4,
       w: 60,
@@ -60,10 +64,23 @@ export const MainTopSkin = {
       touch: false,
       touchKids: false,
       kids: [
-        { is: 'image', src: 'main_bg_bqd_png', x: 0, y: 0 },
-        { is: 'label', id: 'fntStage', cx: 0, y: 3, size: 14, bold: true, color: 0xfff9e2, stroke: 1, strokeColor: 0x5c2407 },
+        { is: 'image', id: 'imgStage0', src: 'main_bg_bqd_png', x: 0, y: 0 },
+        {
+          is: 'group',
+          cx: 0,
+          y: 0,
+          h: 23,
+          layout: 'row',
+          gap: 1,
+          valign: 'middle',
+          kids: [
+            { is: 'image', id: 'imgStage1', src: 'main_icn_zs_png', w: 14, h: 14 },
+            { ...plate, id: 'fntStage' },
+          ],
+        },
       ],
     },
+    { is: 'image', id: 'imgName', src: 'main_bg_ms_png', x: 108, y: 7, w: 206, h: 30, touch: false },
     {
       is: 'group',
       id: 'boxName',
@@ -84,7 +101,7 @@ export const MainTopSkin = {
           w: 66,
           h: 26,
           kids: [
-            { is: 'image', src: 'main_bg_vip_png', x: 0, y: 0, touch: false },
+            { is: 'image', id: 'imgVip1', src: 'main_bg_vip_png', x: 0, y: 0, touch: false },
             { is: 'label', id: 'fntVip', x: 38, y: 4, w: 24, align: 'center', size: 17, bold: true, color: 0xb01e28, touch: false },
           ],
         },
@@ -106,6 +123,8 @@ export const MainTopSkin = {
     },
     ...purse(['imgMoneyBg0', 'imgMoney0', 'lblMyGold', 'btnGold'], 'itemIcon_1_png', 318, 152),
     ...purse(['imgMoneyBg1', 'imgGold', 'lblMyMoney', 'btnMoney'], 'itemIcon_2_png', 480, 156),
+    { is: 'image', id: 'imgRecharge', src: 'main_bg_bqd_png', x: 314, y: 30, w: 44, h: 18 },
+    { ...plate, id: 'lblRecharge', text: '充值', x: 314, y: 32, w: 44, align: 'center', size: 13 },
     { is: 'group', id: 'boxRechargeRed', x: 430, y: 2, w: 44, h: 40, touch: false, touchKids: false },
     { is: 'group', id: 'boxGod', x: 0, y: 0, w: 640, h: 112, through: true, kids: [...slot(0, 346), ...slot(1, 412), ...slot(2, 478)] },
     {
@@ -118,7 +137,7 @@ export const MainTopSkin = {
       kids: [
         { is: 'image', src: 'main_btn_bianqiang_png', cx: 0, y: -1, w: 62, h: 62, touch: false },
         { is: 'image', src: 'main_bg_bqd_png', cx: 0, y: 46, touch: false },
-        { is: 'label', id: 'lblStreng', text: '变强', cx: 0, y: 49, size: 14, bold: true, color: 0xfff9e2, stroke: 1, strokeColor: 0x5c2407, touch: false },
+        { ...plate, id: 'lblStreng', text: '变强', cx: 0, y: 49 },
       ],
     },
     {
@@ -130,7 +149,8 @@ export const MainTopSkin = {
       h: 28,
       kids: [
         { is: 'image', id: 'imgMapBg', src: 'main_bg_ms_png', pw: 100, ph: 100, touch: false },
-        { is: 'label', id: 'lblMap', cx: 0, cy: 0, size: 16, bold: true, color: COLOR.caption, stroke: 1.2, strokeColor: 0x150e30, touch: false },
+        { is: 'image', id: 'imgMap', src: 'main_icn_ms_png', x: 6, y: 2, w: 24, h: 24, touch: false },
+        { is: 'label', id: 'lblMap', cx: 10, cy: 0, size: 16, bold: true, color: COLOR.caption, stroke: 1.2, strokeColor: 0x150e30, touch: false },
       ],
     },
     {
@@ -148,7 +168,9 @@ export const MainTopSkin = {
         { ...amount, id: 'lblExp', x: 80, cy: 0, w: 144, size: 16 },
       ],
     },
+    // The way into the main city, and in its place the way out.
     { is: 'image', id: 'btnHome', src: 'main_btn_zcrk_png', x: 312, y: 92, w: 44, h: 44 },
+    { is: 'image', id: 'btnBack', src: 'common_102_png', x: 312, y: 92, w: 44, h: 44 },
     { is: 'image', id: 'img_compose', src: 'main_btn_nszr_png', x: 566, y: 62, w: 62, h: 64, visible: false },
     { is: 'image', id: 'imgWed', src: 'main_icn_wed_png', x: 276, y: 88, w: 36, h: 36, visible: false },
   ],
