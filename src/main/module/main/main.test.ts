@@ -60,12 +60,15 @@ test.each([
   { type: 2, unlocked: false, seen: [false, false, false] },
   { type: 3, unlocked: true, seen: [false, true, true] },
   { type: 38, unlocked: true, seen: [false, false, false] },
-])('ways into and out of the city and the idle experience in play $type, city unlocked: $unlocked', ({ type, unlocked, seen }) => {
-  vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(unlocked);
-  play(type);
-  const { btnHome, btnBack, boxExp } = view.topView;
-  expect([btnHome, btnBack, boxExp].map(({ visible }) => visible)).toEqual(seen);
-});
+])(
+  'ways into and out of the city and the idle experience in play $type, city unlocked: $unlocked',
+  ({ type, unlocked, seen }) => {
+    vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(unlocked);
+    play(type);
+    const { btnHome, btnBack, boxExp } = view.topView;
+    expect([btnHome, btnBack, boxExp].map(({ visible }) => visible)).toEqual(seen);
+  },
+);
 
 test('each play has its own parts of the screen', () => {
   vi.spyOn(mainAsks, 'quest').mockReturnValue({ getDes: () => '', getProgress: () => 0, getTotal: () => 1 });
