@@ -132,11 +132,6 @@ export class UIMgr {
     return this.openView(cls, showOpt, (view, opt) => this.placeView(view, opt, layer));
   }
 
-  /** A popup of which only the name is known: its parameters aren't checked. */
-  popupByName(name: string, showOpt?: ShowOpt | null, layer: Layer = LAYER.popup): Component {
-    return this.openView(name, showOpt, (view, opt) => this.placeView(view, opt, layer));
-  }
-
   /** Opens a view right on a layer or in a container; closes nothing else. */
   addTo<V extends Component>(cls: ViewClass<V>, showOpt: OptFor<V> | null | undefined, layer: Layer): V;
   addTo<N extends keyof ZevClasses>(

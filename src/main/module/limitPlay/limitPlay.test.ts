@@ -8,7 +8,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { limitedEntries, LimitType } from '#core/mainScreen/limitedEntries';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { openNamed } from '#core/views/openNamed';
+import { openByName } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import { LIMITED_PLAYS_CHANGED, PLAY_BANNERS_CHANGED } from './events.ts';
@@ -17,8 +17,8 @@ import type { LimitPlayRender } from './LimitPlayRender.ts';
 import { LimitPlayView } from './LimitPlayView.ts';
 
 vi.mock('#core/views/openNamed', async (load) => {
-  const real = await load<{ openNamed: typeof openNamed }>();
-  return { openNamed: vi.fn(real.openNamed) };
+  const real = await load<{ openByName: typeof openByName }>();
+  return { ...real, openByName: vi.fn(real.openByName) };
 });
 const also = ['cityBoss', 'guildWar', 'eternal', 'maze', 'team', 'petisland'];
 const game = useGame(import.meta.dirname, { also });
@@ -53,11 +53,11 @@ test('a play becomes a banner ten minutes before its start, and is announced onc
 });
 
 test('the popup at the door opens only at the start, and only for who may enter', () => {
-  vi.mocked(openNamed).mockClear();
+  vi.mocked(openByName).mockClear();
   game.player.send(4450, { infos: [play(3, 0, MINUTE), play(4, 1, MINUTE)] });
   userModel.level = 60;
   for (const type of [3, 3, 4, 5, 13]) game.player.send(4451, { info: play(type, 1, MINUTE) });
-  expect(vi.mocked(openNamed).mock.calls).toEqual([['GoddessGuardEnterView', { params: [3] }]]);
+  expect(vi.mocked(openByName).mock.calls).toEqual([['GoddessGuardEnterView', { params: [3] }]]);
 });
 
 test.each([
