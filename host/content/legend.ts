@@ -66,6 +66,8 @@ export const texts = {
   k_2507: "穿戴<font color='#ffb739'>{0}</font>及以上的橙装可激活部件",
   k_2631: '分解',
   legendLevelLow: '角色达到{0}后才能穿戴',
+  legendIntoBag: '身上的装备评分更高，新装备已放入背包',
+  legendWearWeaker: '这件装备的评分低于身上的装备，仍要穿戴吗？',
   legendActivate: '激活',
   legendGoForge: '前往打造',
   legendSuitActive: '已激活',
@@ -95,6 +97,7 @@ export const openings: Content['openings'] = {
   ResolveEquipView: [5, 1004],
   'ResolveEquipView worn': { steps: ['boxCheck'] },
   'LegendView forging': { steps: ['equip2'] },
+  'LegendView clone': { params: [2, 60] },
   'RedLegendView missing': { steps: ['equip5'] },
   'OrangeSuitView active': { steps: ['lstSuit.0'] },
 };

@@ -6,6 +6,7 @@ import { expOf } from '../content/main.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
+import { sumProps } from '../world/props.ts';
 import { rowsOf } from '../world/tables.ts';
 import { sendTime } from './clock.ts';
 import { connected, roleOf } from './login.ts';
@@ -128,23 +129,34 @@ export const powerSources: ((player: Player) => number)[] = [];
 
 /** What the table's `ppv` counts in. */
 const SHARE = 10_000_000;
+/** What skills add to all combat power, in parts of 10,000. */
 const SKILL_PER = 500;
+const SKILL_FACTOR = 1 + SKILL_PER / WHOLE;
 
 const attributes = rowsOf('propertytype').map(({ key, pv, ppv }) => {
   const name = key.toLowerCase() as keyof PropInfo;
   return { name, pv, ppv, raisedBy: `${name}per` as keyof PropInfo };
 });
 
-/** By the same worth of each attribute as the client shows on the screens that raise it. */
-function powersOf(player: Player, info: PropInfo): { power: number; basePower: number } {
+/** What attributes are worth: power of their own, and the share by which they raise the player's base power. */
+function worthOf(info: Partial<PropInfo>): { basePower: number; share: number } {
   let [basePower, share] = [0, 0];
   for (const { name, pv, ppv, raisedBy } of attributes) {
     const value = info[name] ?? 0;
     basePower += value * (1 + (info[raisedBy] ?? 0) / WHOLE) * pv;
     share += (value * ppv) / SHARE;
   }
+  return { basePower, share };
+}
+
+/** The score of a piece of equipment with these attributes ("ATT:60"), as the client works it out for one on offer. */
+export const scoreOfProps = (prop: string | undefined): number =>
+  Math.floor(worthOf(sumProps([[prop, 1]])).basePower * SKILL_FACTOR);
+
+function powersOf(player: Player, info: PropInfo): { power: number; basePower: number } {
+  const { basePower, share } = worthOf(info);
   const others = powerSources.reduce((sum, source) => sum + source(player), 0);
-  const power = Math.round((basePower * (1 + share) + others) * (1 + SKILL_PER / WHOLE));
+  const power = Math.round((basePower * (1 + share) + others) * SKILL_FACTOR);
   return { power, basePower: Math.round(basePower) };
 }
 export const powerOf = (player: Player): number => powersOf(player, attributesOf(player)).power;

@@ -8,10 +8,12 @@ export interface SuitInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Forges the orange piece of a part and puts it on, or raises the worn one by a tier. */
+    /** Forges the orange piece of a part, or raises the worn one by a tier. A weaker one comes into the bag. */
     c_1127(pos: byte): void;
     /** The same in the red set. */
     c_1128(pos: byte): void;
+    /** Forges the highest orange piece that a clone can wear on a part. */
+    c_9527(clone: byte, pos: byte): void;
     /** Resolves a piece of the bag. */
     c_1115(index: int): void;
     /** Resolves worn orange pieces, by their parts. */
@@ -23,7 +25,7 @@ declare module './wire.ts' {
   interface Answers {
     /** The parts of which the player has ever had a red piece. */
     n_9521: { parts: byte[] };
-    /** This piece was forged, and is worn. */
+    /** This piece was forged. It is worn, or lies in the bag if the part wears a better one. */
     n_9522: { equipId: int };
     /** So many pieces were resolved. */
     n_9523: { count: int };

@@ -11,7 +11,7 @@ import { tables as bagTables } from '../../content/bag.ts';
 import { keepers } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { gear, LookKind, lookOwners, LookPart, sendLook } from '../look.ts';
-import { attributeSources, moneyOf, pay, Reason, sendAttributes } from '../player.ts';
+import { attributeSources, moneyOf, pay, Reason, scoreOfProps, sendAttributes } from '../player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -21,8 +21,6 @@ const BAG_CELLS = 4;
 /** The screen on which equipment is put on. */
 const ROLE = 1;
 const { bagCost = [] } = bagTables!;
-/** Points of an attribute for the score; about what the client makes of them. */
-const WORTH: Readonly<Record<string, number>> = { ATT: 4, DEF: 4, HP: 0.4 };
 
 type Worn = Map<number, PlayerEquipInfo>;
 interface Equips {
@@ -32,10 +30,7 @@ interface Equips {
   gridBuyCount: number;
 }
 
-function scoreOf(id: number): number {
-  const [key = '', value] = (rows.get(id)?.prop ?? '').split(':');
-  return Math.round(Number(value) * (WORTH[key] ?? 1)) || 0;
-}
+const scoreOf = (id: number): number => scoreOfProps(rows.get(id)?.prop);
 const pieceId = (tier: number, quality: number, pos: number): number =>
   200_000 + tier * 100 + quality * 10 + pos;
 
@@ -154,6 +149,18 @@ attributeSources.push((player) => {
   }
   return sum;
 });
+
+/**
+ * Puts a new piece on, unless the part wears a better one. Gives what is left over, which `giveEquip` brings into the
+ * bag once the client knows what is worn.
+ */
+export function wearIfBetter(set: Worn, piece: EquipRow): number {
+  const old = set.get(piece.pos);
+  const now = wornPiece(piece.pos, piece.id);
+  if (old?.equipId && old.score >= now.score) return piece.id;
+  set.set(piece.pos, now);
+  return old?.equipId ?? 0;
+}
 
 /** Swaps a piece of the bag with what its part wears, and returns the part. */
 function exchange(player: Player, index: number, set: Worn): PlayerEquipInfo {

@@ -5,10 +5,10 @@ import type { ServerModule } from '../../Server.ts';
 import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
-import { equipsOf, giveEquip, sendWorn, takeFromBag, wornPiece } from '../equip/equip.ts';
+import { equipsOf, giveEquip, sendWorn, takeFromBag, wearIfBetter, wornPiece } from '../equip/equip.ts';
 import { totalLevelOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
-import { clonesOf, sendClone } from '../role.ts';
+import { clonesOf, sendClone, wearCapOf } from '../role.ts';
 
 const [ORANGE, RED] = [5, 6];
 const HUB = 405;
@@ -32,12 +32,14 @@ function obtainedOf(player: Player): Set<number> {
 }
 const sendObtained = (player: Player): void => player.send(9521, { parts: [...obtainedOf(player)] });
 
-/** Orange: the highest tier that he can wear and pay. Red: the first tier. */
+const tiersOf = (quality: number, pos: number): EquipRow[] =>
+  [...rowsById('equip').values()].filter((row) => row.quality === quality && row.pos === pos);
+
+/** Orange: the highest tier that the hero can wear and the player can pay. Red: the first tier. */
 function firstPiece(player: Player, quality: number, pos: number): EquipRow | undefined {
-  const tiers = [...rowsById('equip').values()].filter((row) => row.quality === quality && row.pos === pos);
   if (quality === RED)
-    return ALWAYS_FORGED.includes(pos) || obtainedOf(player).has(pos) ? tiers[0] : undefined;
-  return tiers.findLast(
+    return ALWAYS_FORGED.includes(pos) || obtainedOf(player).has(pos) ? tiersOf(RED, pos)[0] : undefined;
+  return tiersOf(quality, pos).findLast(
     ({ lv = 0, worth = [] }) =>
       lv <= totalLevelOf(player) && worth.every(({ key, value }) => countOf(player, key) >= value),
   );
@@ -52,13 +54,28 @@ function forge(player: Player, quality: number, pos: number): void {
   const price = row?.worth?.[0];
   if (!row || !price || (row.lv ?? 0) > totalLevelOf(player)) return;
   if (!spend(player, [{ key: price.key, value: price.value - (raised?.worth?.[0]?.value ?? 0) }])) return;
-  set.set(pos, wornPiece(pos, row.id));
+  if (raised) set.set(pos, wornPiece(pos, row.id));
+  const spare = raised ? 0 : wearIfBetter(set, row);
   sendWorn(player, type);
-  if (old && !raised) giveEquip(player, old.id);
+  if (spare) giveEquip(player, spare);
   if (type) sendObtained(player);
   player.send(9522, { equipId: row.id });
   sendAttributes(player);
   for (const moduleId of type ? [HUB, Module.redForge] : [HUB]) countTask(player, moduleId);
+}
+
+/** Forges the highest orange piece that a clone can wear. */
+function forgeForClone(player: Player, type: number, pos: number): void {
+  const clone = clonesOf(player).get(type);
+  if (!clone) return;
+  const cap = wearCapOf(player, type, clone);
+  const row = tiersOf(ORANGE, pos).findLast(({ lv = 0 }) => lv <= cap);
+  if (!row || !spend(player, row.worth)) return;
+  const spare = wearIfBetter(clone.worn, row);
+  sendClone(player, type);
+  if (spare) giveEquip(player, spare);
+  player.send(9522, { equipId: row.id });
+  countTask(player, HUB);
 }
 
 function resolved(player: Player, rows: readonly EquipRow[]): void {
@@ -74,6 +91,7 @@ export const entered: ServerModule['entered'] = sendObtained;
 export const answers: ServerModule['answers'] = {
   c_1127: (player, pos) => forge(player, ORANGE, pos),
   c_1128: (player, pos) => forge(player, RED, pos),
+  c_9527: forgeForClone,
 
   c_1115(player, index) {
     const row = rowOf(equipsOf(player).bag.get(index)?.equipId);

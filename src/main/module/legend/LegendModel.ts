@@ -176,6 +176,31 @@ export class LegendModel extends BaseModel {
     }
   }
 
+  /** For each part of a clone the best piece that it can wear, or what it wears if that is as good. */
+  getCloneSlots(type: number): Slots {
+    const cap = roleModel.capOf(type);
+    const tiers = Object.entries(this.getLegendIdsByQuality(Quality.orange));
+    const idsByPart = tiers.findLast(([level]) => Number(level) <= cap)?.[1] ?? {};
+    const slots: Slots = new Map();
+    for (const worn of Object.values(roleModel.getEquipsByType(type))) {
+      const { pos } = worn;
+      const best = equipModel.getEquipInfoById(idsByPart[pos]);
+      if (!best) continue;
+      const isMax = worn.equipId > 0 && worn.score >= best.score;
+      slots.set(pos, {
+        pos,
+        equip: isMax ? worn : best,
+        nextEquip: undefined,
+        hasEeuip: equipModel.getBagEquipInfoById(best.equipId),
+        isWorn: isMax,
+        isMax,
+        alreadyGet: false,
+        isRed: false,
+      });
+    }
+    return slots;
+  }
+
   /** The parts of the red set that the player's level opens, or that he has had a piece of. */
   getRedOpens(): number[] {
     return EquipPosList.filter(

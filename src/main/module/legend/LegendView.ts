@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { Label } from '#engine';
-import { ColorUtil, fill, lanTxt, observer, purchase, StringUtil } from '#pub';
+import { ColorUtil, fill, lanTxt, observer, StringUtil } from '#pub';
 import { showWaysTo } from '#common/costs/CostItemView';
 import type { RoleEquipItemView } from '#common/cells/RoleEquipItemView';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -16,24 +16,15 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { LEGEND_CHANGED, LEGEND_FORGED } from './events.ts';
-import { LEGEND_RED, legendModel } from './LegendModel.ts';
+import { LEGEND_FORGED } from './events.ts';
+import { cloneSet, type ForgeSet, orangeSet, redSet } from './forgeSets.ts';
+import { LEGEND_RED } from './LegendModel.ts';
 import { LegendSuccView } from './LegendSuccView.ts';
 import { wearFace } from './looks.ts';
 import { orangeSuit } from './OrangeSuitModel.ts';
 import { RedEquipTipView } from './RedEquipTipView.ts';
 import { ResolveEquipView } from './ResolveEquipView.ts';
-import { orangePlace, redPlace } from './slotPlaces.ts';
-import {
-  costOf,
-  isForgeableRed,
-  type Piece,
-  pieceToWear,
-  rowOf,
-  type Slot,
-  type Slots,
-  upgradeOf,
-} from './slots.ts';
+import { costOf, type Piece, pieceToWear, rowOf, type Slot, upgradeOf } from './slots.ts';
 import { ESSENCES, Part, Quality } from './tables.ts';
 
 const STARS = 9;
@@ -44,48 +35,40 @@ function writeInColour(label: Label, text: string, quality: number): void {
 }
 const levelOf = (piece: Piece): string => equipModel.getWearLvlStr(rowOf(piece)) || rowOf(piece).name;
 
-/** Forges, upgrades and puts on the orange equipment, part by part. */
+/** Forges, upgrades and puts on the equipment of one set, part by part. */
 export class LegendView extends View('LegendSkin') {
-  protected readonly isRedSet: boolean = false;
+  protected readonly ownSet: ForgeSet = orangeSet;
+  /** The page's own set, or that of a clone. */
+  private set = orangeSet;
   private _selectPos = 1;
 
-  private get _legends(): Slots {
-    return this.isRedSet ? legendModel._redEquips : legendModel._orangeEquips;
-  }
-  private get quality(): 5 | 6 {
-    return this.isRedSet ? Quality.red : Quality.orange;
-  }
   private get slot(): Slot | undefined {
-    return this._legends.get(this._selectPos);
-  }
-  /** The parts that have a cell. */
-  private get parts(): readonly number[] {
-    return this.isRedSet ? legendModel.getRedOpens() : EquipPosList;
+    return this.set.slots.get(this._selectPos);
   }
   private cellOf(pos: number): RoleEquipItemView {
     return this[`equip${(EquipPosList.indexOf(pos) + 1) as 1}`];
   }
 
-  override onOpen(): void {
-    const { isRedSet, quality, parts } = this;
-    observer.on(LEGEND_CHANGED, this.updateView, this);
+  /** A clone's button names the clone, 1 to 3. */
+  override onOpen(clone = 0): void {
+    const set = (this.set = clone ? cloneSet(clone) : this.ownSet);
+    const { moduleId, parts, quality } = set;
+    observer.on(set.changed, this.updateView, this);
     observer.on(LEGEND_FORGED, this.forged, this);
     observer.on(LOOK_CHANGED, this.updateWearState, this);
     for (const pos of EquipPosList) {
       const cell = this.cellOf(pos);
+      const [redKey, ...redParams] = set.redOf(pos);
       cell.tag = pos;
       cell.clk(() => this.updateSelect(pos), this);
-      this.bindRedCtrl(isRedSet ? LEGEND_RED.red : LEGEND_RED.orange, cell, isRedSet, pos);
+      this.bindRedCtrl(redKey, cell, ...redParams);
     }
     for (const cell of [this.curEquip, this.nextEquip])
       cell.clk(() => linkModel.linkItemTips(cell.gridVo), this);
     this.nextCost.clk(this.onClkCost, this);
-    this.btnCompose.clk(this.composeWear, this);
+    this.btnCompose.clk(() => void this.composeWear(), this);
     this.btnInfo.clk(this.preview, this);
-    this.btnExplain.clk(
-      () => ui.popup(ExplainPlayView, { params: [isRedSet ? Module.redForge : Module.forge] }),
-      this,
-    );
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [moduleId] }), this);
     this.btnfj.clk(() => ui.popup(ResolveEquipView, { params: [quality, ESSENCES[quality]] }), this);
     this.btnWear0.clk(() => this.toggleLook(LookPart.weapon), this);
     this.btnWear1.clk(() => this.toggleLook(LookPart.body), this);
@@ -93,31 +76,30 @@ export class LegendView extends View('LegendSkin') {
     this.btnInfo.data = { name: '预览', img: 'zb_btn_yl_png' };
     this.bindRedCtrl(LEGEND_RED.resolve, this.btnfj, quality);
     this.startView.setTotalNum(STARS);
-    this._selectPos =
-      parts.find((pos) => legendModel.updateLegensRed(this._legends, isRedSet, pos)) ?? parts[0] ?? 1;
+    this.lblWearer.text = set.wearer;
+    this._selectPos = parts.find((pos) => set.isRed(pos)) ?? parts[0] ?? 1;
     this.updateView();
   }
 
   // ---- the slots ----
 
   private updateView(): void {
-    const { isRedSet, parts } = this;
-    const set = isRedSet ? equipModel.myRedEquips : equipModel.myEquips;
+    const { quality, parts, worn } = this.set;
     let combat = 0;
     for (const pos of EquipPosList) {
-      const [cell, worn] = [this.cellOf(pos), set[pos]];
-      const counts = (config.equip.get(worn?.equipId)?.quality ?? 0) >= this.quality;
+      const cell = this.cellOf(pos);
+      const hasQuality = (config.equip.get(worn[pos]?.equipId)?.quality ?? 0) >= quality;
       cell.visible = parts.includes(pos);
       if (!cell.visible) continue;
-      Object.assign(cell, isRedSet ? redPlace(parts.indexOf(pos), parts.length) : orangePlace(pos));
-      cell.setOrangeOrRedEquip(isRedSet ? this._legends.get(pos)?.equip : worn, pos, counts);
-      if (counts) combat += equipModel.getMyEquipScoreByPos(worn);
+      Object.assign(cell, this.set.placeOf(pos));
+      cell.setOrangeOrRedEquip(this.set.pieceAt(pos), pos, hasQuality);
+      if (hasQuality) combat += equipModel.getMyEquipScoreByPos(worn[pos]);
     }
     this.combatView.setCombat(combat);
     this.updateSelect(this._selectPos);
   }
 
-  // ---- the chosen part ----
+  // ---- the selected part ----
 
   private updateSelect(pos: number): void {
     this._selectPos = pos;
@@ -143,7 +125,7 @@ export class LegendView extends View('LegendSkin') {
     const { pos, equip } = slot;
     const { quality } = rowOf(equip);
     this.currentState = next ? 'upgrade' : 'single';
-    this.costBox.visible = !slot.isMax && (!!next || !this.isRedSet || isForgeableRed(slot));
+    this.costBox.visible = !slot.isMax && (!!next || this.set.canForge(slot));
     this.imgA.visible = !next && this.costBox.visible;
     this.curEquip.setOrangeOrRedEquip(equip, pos, true, false);
     this.nextEquip.setOrangeOrRedEquip(next ?? equip, pos, true, false);
@@ -160,27 +142,23 @@ export class LegendView extends View('LegendSkin') {
     this.lblCost.textFlow = fill(lanTxt.k_4, StringUtil.getDigitString(held), cost.value);
     this.lblCost.textColor = ColorUtil.compareBackNumColor(held, cost.value);
     this.lblCostName.textFlow = gridModel.getGridSourceById(cost.key)?.name ?? '';
-    this.imgCostRed.visible = held >= cost.value && !pieceToWear(slot) && this.isRed(slot);
-  }
-  private isRed({ pos }: Slot): boolean {
-    return legendModel.updateLegensRed(this._legends, this.isRedSet, pos);
+    this.imgCostRed.visible = held >= cost.value && !pieceToWear(slot) && this.set.isRed(slot.pos);
   }
 
   private updateComposeStats(slot: Slot): void {
     const { btnCompose } = this;
     btnCompose.visible = !slot.isMax;
     btnCompose.label = this.verbOf(slot);
-    btnCompose.showEffect = this.isRed(slot);
+    btnCompose.showEffect = this.set.isRed(slot.pos);
     this.updateWearState();
   }
   private verbOf(slot: Slot): string {
     if (upgradeOf(slot)) return lanTxt.k_23;
     if (pieceToWear(slot)) return lanTxt.k_266;
-    if (!this.isRedSet) return lanTxt.k_2274;
-    return isForgeableRed(slot) ? lanTxt.k_21 : lanTxt.k_267;
+    return this.set.canForge(slot) ? this.set.forgeLabel : lanTxt.k_267;
   }
 
-  /** The red piece that a part is seen with; the ordinary ones show of themselves. */
+  /** The red piece that a part of the figure shows, 0 for none. The pieces of the normal set show without being asked. */
   private shownRed(part: number): number {
     const { weaponId, bodyId } = orangeSuit.getWearShowInfoByType(LookKind.equipment);
     const equipId = part === LookPart.body ? bodyId : weaponId;
@@ -189,7 +167,7 @@ export class LegendView extends View('LegendSkin') {
 
   private updateWearState(): void {
     const { btnWear0, btnWear1 } = this;
-    this.boxWear.visible = this.isRedSet;
+    this.boxWear.visible = this.set.quality === Quality.red;
     btnWear0.visible = !!equipModel.myRedEquips[Part.weapon]?.equipId;
     btnWear1.visible = !!equipModel.myRedEquips[Part.body]?.equipId;
     btnWear0.y = btnWear1.visible ? 0 : btnWear1.y;
@@ -199,26 +177,25 @@ export class LegendView extends View('LegendSkin') {
 
   // ---- what the player does ----
 
-  private composeWear(): void {
-    const { slot, isRedSet } = this;
+  private async composeWear(): Promise<void> {
+    const { slot, set } = this;
     if (!slot) return;
     const next = upgradeOf(slot);
     const inBag = pieceToWear(slot);
     const wanted = next ?? slot.equip;
-    if (isRedSet && !next && !inBag && !isForgeableRed(slot))
+    if (!next && !inBag && !set.canForge(slot))
       linkModel.doLinkTo(config.redEquipPart.get(slot.pos)?.access ?? 0);
     else if (equipModel.getWearLvl(rowOf(wanted)) > userModel.totalLvl)
       ui.showMsg(lanTxt.legendLevelLow, [levelOf(wanted)]);
-    else if (inBag) purchase(1103).c_1130(inBag.index);
-    else if (ComUtil.checkItemIsEnough([costOf(slot)])) this.forge(slot.pos);
-  }
-  private forge(pos: number): void {
-    if (this.isRedSet) purchase(9522).c_1128(pos);
-    else purchase(9522).c_1127(pos);
+    else if (inBag) {
+      const isWeaker = inBag.score < (set.worn[slot.pos]?.score ?? 0);
+      if (!isWeaker || (await ui.ask(lanTxt.legendWearWeaker))) set.wear(inBag);
+    } else if (ComUtil.checkItemIsEnough([costOf(slot)])) set.forge(slot.pos);
   }
   private forged(equipId: number): void {
-    const isRed = config.equip.get(equipId)?.quality === Quality.red;
-    ui.popup(LegendSuccView, { params: [Number(isRed), equipId] });
+    const { quality, pos } = rowOf({ equipId });
+    ui.popup(LegendSuccView, { params: [Number(quality === Quality.red), equipId] });
+    if (this.set.worn[pos]?.equipId !== equipId) ui.showMsg(lanTxt.legendIntoBag);
   }
 
   private onClkCost(): void {
@@ -234,22 +211,23 @@ export class LegendView extends View('LegendSkin') {
 
   /** The red weapon and body that come next, or the highest suit within reach. */
   private preview(): void {
+    const { slots, quality } = this.set;
     const idOf = (pos: number): number => {
-      const slot = this._legends.get(pos);
+      const slot = slots.get(pos);
       return (slot?.nextEquip ?? slot?.equip)?.equipId ?? 0;
     };
     const { listed } = orangeSuit;
     const suit = listed.findLast(({ lv }) => lv <= userModel.totalLvl) ?? listed[0];
-    const shown = this.isRedSet
-      ? { weaponId: idOf(Part.weapon), clothId: idOf(Part.body) }
-      : { suitId: suit?.id };
+    const shown =
+      quality === Quality.red
+        ? { weaponId: idOf(Part.weapon), clothId: idOf(Part.body) }
+        : { suitId: suit?.id };
     ui.popup(RedEquipTipView, { params: [shown] });
   }
 }
 
-/** The page of the red set, whose parts open one by one. */
 export class RedLegendView extends LegendView {
-  protected override readonly isRedSet = true;
+  protected override readonly ownSet = redSet;
 }
 
 linkModel.register(Module.forge, { openView: LegendView });

@@ -1,14 +1,17 @@
 import { expect, test, vi } from 'vitest';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { give } from '#host/server/bag';
 import { giveEquip } from '#host/server/equip/equip';
 import { setLevel } from '#host/server/player';
 import { useGame } from '#test/game';
-import { equipModel } from '#core/items/EquipModel';
+import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Module } from '#core/jumps/modules';
 import { ui } from '#core/views/UIMgr';
 import { composeAsks } from '#module/compose/composeAsks';
+import { DuanZaoView } from '#module/forge/DuanZaoView';
+import { roleModel } from '#module/role/RoleModel';
 import { COMPOSE_MARKS_CHANGED } from './events.ts';
 import { legendModel } from './LegendModel.ts';
 import { LegendSuccView } from './LegendSuccView.ts';
@@ -23,7 +26,7 @@ const piece = (tier: number, quality: number, pos: number) => 200_000 + tier * 1
 const hold = (id: number, count: number) => give(game.player, id, count - itemModel.getCountById(id));
 const isRed = (pos: number) => legendModel.updateLegensRed(legendModel._orangeEquips, false, pos);
 const sent = (name: string) => game.sent.filter(([one]) => one === name);
-function open(View: typeof LegendView, pos: 1 | 2 | 5, level = 66): LegendView {
+function open(View: typeof LegendView, pos: 1 | 2 | 5 | 8, level = 66): LegendView {
   setLevel(game.player, level);
   const view = ui.show(View);
   game.tap(view[`equip${pos}`]);
@@ -47,24 +50,67 @@ test.each([
 
 test('a piece is forged and worn; its upgrade costs the difference, also with a copy in the bag', () => {
   hold(ORANGE, 75);
-  const view = open(LegendView, 1);
+  const view = open(LegendView, 8);
   expect([view.btnCompose.label, view.lblCost.text]).toEqual(['打造', '75/75']);
+  const promisedScore = Number(view.lblScore.text);
   game.tap(view.btnCompose);
   const hammer = ui.getViewByName(LegendSuccView)!;
   game.frames(2500);
-  expect([equipModel.myEquips[1]!.equipId, hammer.stage]).toEqual([piece(3, 5, 1), null]);
+  expect(equipModel.myEquips[8]!.score).toBe(promisedScore);
+  expect([equipModel.myEquips[8]!.equipId, hammer.stage]).toEqual([piece(3, 5, 8), null]);
 
-  give(game.player, piece(3, 5, 1), 1);
+  give(game.player, piece(3, 5, 8), 1);
   hold(ORANGE, 24);
-  expect([view.btnCompose.label, view.lblCost.text, isRed(1)]).toEqual(['升级', '24/25', false]);
+  expect([view.btnCompose.label, view.lblCost.text, isRed(8)]).toEqual(['升级', '24/25', false]);
   hold(ORANGE, 25);
-  expect([isRed(1), Number(view.lblNScore.text) > 0]).toEqual([true, true]);
+  expect([isRed(8), Number(view.lblNScore.text) > 0]).toEqual([true, true]);
   press(view);
-  expect([equipModel.myEquips[1]!.equipId, sent('c_1130')]).toEqual([piece(4, 5, 1), []]);
+  expect([equipModel.myEquips[8]!.equipId, sent('c_1130')]).toEqual([piece(4, 5, 8), []]);
 
   hold(ORANGE, 500);
   press(view);
-  expect([isRed(1), sent('c_1127').length, game.toasts]).toEqual([false, 2, ['角色达到80级后才能穿戴']]);
+  expect([isRed(8), sent('c_1127').length, game.toasts]).toEqual([false, 2, ['角色达到80级后才能穿戴']]);
+});
+
+test('a piece that is weaker than the worn one comes into the bag, and is put on only if the player insists', async () => {
+  giveEquip(game.player, piece(5, 4, 1));
+  setLevel(game.player, 100);
+  netSender.c_1113();
+  hold(ORANGE, 30);
+  const view = open(LegendView, 1, 100);
+  press(view);
+  expect(equipModel.myEquips[1]!.equipId).toBe(piece(5, 4, 1));
+  expect(game.toasts).toEqual(['身上的装备评分更高，新装备已放入背包']);
+  hold(ORANGE, 25);
+  expect(view.btnCompose.label).toBe('穿戴');
+  for (const isSure of [false, true]) {
+    game.tap(view.btnCompose);
+    await game.answer(isSure);
+    expect(equipModel.myEquips[1]!.equipId).toBe(isSure ? piece(1, 5, 1) : piece(5, 4, 1));
+  }
+});
+
+test("a clone's button leads to pieces that the clone then wears, and its mark goes out", () => {
+  game.login('late');
+  game.unlock();
+  hold(ORANGE, 800);
+  expect(roleModel.getCloneComposeRedByType(2)).toBe(true);
+  linkModel.doLinkTo(Module.forge, false, [2, 60]);
+  game.frames(500);
+  const view = ui.getViewByName(DuanZaoView)!.stackView.children[0] as LegendView;
+  const heroWears = equipModel.myEquips[8]!.equipId;
+  for (const pos of EquipPosList) {
+    game.tap(view[`equip${pos as 1}`]);
+    press(view);
+    expect(roleModel.getEquipsByType(2)[pos]!.equipId).toBe(piece(4, 5, pos));
+  }
+  expect([view.grpMax.visible, view.btnCompose.visible, view.equip8.itemBase.info?.id]).toEqual([
+    true,
+    false,
+    piece(4, 5, 8),
+  ]);
+  expect(roleModel.getCloneComposeRedByType(2)).toBe(false);
+  expect(equipModel.myEquips[8]!.equipId).toBe(heroWears);
 });
 
 test('the hammer also comes when the player has turned to another part meanwhile', () => {

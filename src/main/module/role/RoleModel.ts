@@ -43,7 +43,8 @@ export class RoleModel extends Clones {
   private wearReds = new Map<number, Set<number>>();
   private upReds: readonly number[] = [];
   private skillReds: readonly number[] = [];
-  private composeReds: readonly number[] = [];
+  /** The parts for which something better can be forged, by clone. */
+  private composeReds = new Map<number, readonly number[]>();
 
   constructor() {
     super();
@@ -56,14 +57,16 @@ export class RoleModel extends Clones {
     };
     follow(this.updateMainWearEquipReds, [EQUIP_CHANGED]);
     follow(this.updateCloneUpReds, [...OF_MEANS, CLONE_EXP_CHANGED, ESSENCE_USED, CONDITIONS_CHANGED]);
-    follow(this.updateCloneEquipComposeReds, [...OF_MEANS, EQUIP_CHANGED]);
+    follow(this.updateCloneEquipComposeReds, [...OF_MEANS, EQUIP_CHANGED, CONDITIONS_CHANGED]);
   }
 
   override bindRedCheck(): void {
     const { growth, wear, compose } = RoleRed;
     redMgr.bindCheck(growth, [CLONE_MARKS_CHANGED], () => this.upReds.length + this.skillReds.length > 0);
     redMgr.bindCheck(wear, [WEAR_MARKS_CHANGED], () => this.wearEquipIds.length > 0);
-    redMgr.bindCheck(compose, [CLONE_MARKS_CHANGED], () => this.composeReds.length > 0);
+    redMgr.bindCheck(compose, [CLONE_MARKS_CHANGED], (type?: number, pos?: number) =>
+      (type ? [type] : CLONES).some((one) => this.getCloneComposeRedByType(one, pos)),
+    );
   }
 
   // ---- equipment ----
@@ -107,8 +110,9 @@ export class RoleModel extends Clones {
   getCloneSkillRedByType(type: number): boolean {
     return this.skillReds.includes(type);
   }
-  getCloneComposeRedByType(type: number): boolean {
-    return this.composeReds.includes(type);
+  getCloneComposeRedByType(type: number, pos?: number): boolean {
+    const parts = this.composeReds.get(type) ?? [];
+    return pos === undefined ? parts.length > 0 : parts.includes(pos);
   }
 
   updateMainWearEquipReds(): boolean {
@@ -135,13 +139,15 @@ export class RoleModel extends Clones {
   }
 
   updateCloneEquipComposeReds(): boolean {
-    this.composeReds = CLONES.filter((type) => this.canCompose(type));
+    // The mark's button leads to the forge.
+    const isForgeOpen = ModuleOpenUtil.checkModuleOpenById(Module.forge);
+    this.composeReds = new Map(CLONES.map((type) => [type, isForgeOpen ? this.partsToForge(type) : []]));
     observer.post(CLONE_MARKS_CHANGED);
-    return this.composeReds.length > 0;
+    return CLONES.some((type) => this.getCloneComposeRedByType(type));
   }
-  private canCompose(type: number): boolean {
-    const level = this.rowOf(type)?.equip;
-    return level !== undefined && forgedPieces(level).some((row) => this.shouldForge(type, row));
+  private partsToForge(type: number): number[] {
+    const pieces = forgedPieces(this.rowOf(type)?.equip ?? 0);
+    return pieces.filter((row) => this.shouldForge(type, row)).map(({ pos }) => pos);
   }
   /** Whether the piece is of the clone's own level and can be forged, beats what it wears, and doesn't lie in the bag. */
   shouldForge(type: number, row: EquipRow): boolean {

@@ -132,6 +132,7 @@ export const LegendSkin = {
       ],
     },
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 138, isShowDatail: false },
+    { ...onPicture, id: 'lblWearer', bold: true, cx: 0, y: 186, touch: false },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 24, y: 138 },
     {
       is: 'group',
