@@ -3,11 +3,12 @@ import type { Content, Messages } from '../Content.ts';
 import { samples } from './relicTables.ts';
 import { green } from '../world/colours.ts';
 
+const NOT_OWNED = '请先激活该圣物';
 export const Refusal = { notOwned: 81_201, atTop: 81_202, notMet: 81_203, short: 81_204 } as const;
 
 export const tables: Content['tables'] = {
   sysMSG: [
-    { id: Refusal.notOwned, type: 6, des: '请先激活该圣物' },
+    { id: Refusal.notOwned, type: 6, des: NOT_OWNED },
     { id: Refusal.atTop, type: 6, des: '已提升至上限' },
     { id: Refusal.notMet, type: 6, des: '尚未达成激活条件' },
     { id: Refusal.short, type: 6, des: '材料不足' },
@@ -41,6 +42,7 @@ export const texts = {
   k_2875: '卸下',
   k_2876: '装配',
   k_2877: '该圣物的技能尚未激活',
+  relicInactive: NOT_OWNED,
 } as const;
 
 const QUALITIES = ['普通', '优秀', '精良', '史诗', '传说', '神话'];

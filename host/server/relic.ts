@@ -16,7 +16,7 @@ import { roleOf, totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const RELICS = 12;
-const Change = { activated: 0, level: 1, star: 2, advance: 3, holes: 4 } as const;
+const Change = { activated: 0, level: 1, other: 2 } as const;
 
 const rowOf = (id: number) => tables.relic.find((row) => row.id === id);
 const partIdsOf = (id: number): number[] => costs(rowOf(id)?.relicPartsId).map(({ key }) => key);
@@ -115,7 +115,7 @@ function payStep(player: Player, id: number, costOf: (info: RelicInfo) => CostSo
 function setHole(player: Player, info: RelicInfo, key: number, value: number): void {
   info.advanceSkills = [...(info.advanceSkills ?? []).filter((hole) => hole.key !== key), { key, value }];
   info.advanceSkills.sort((a, b) => a.key - b.key);
-  tell(player, Change.holes, info);
+  tell(player, Change.other, info);
 }
 
 export const entered: ServerModule['entered'] = (player) => player.send(2111, stateOf(player));
@@ -147,7 +147,7 @@ export const answers: ServerModule['answers'] = {
     const info = payStep(player, id, ({ star }) => starRow(id, star + 1)?.cost);
     if (!info) return;
     info.star++;
-    tell(player, Change.star, info);
+    tell(player, Change.other, info);
   },
   c_2106(player, relicId, partId) {
     const { parts } = stateOf(player);
@@ -169,7 +169,7 @@ export const answers: ServerModule['answers'] = {
     const info = payStep(player, id, ({ advanceLevel }) => advanceRow(id, advanceLevel + 1)?.cost);
     if (!info) return;
     info.advanceLevel++;
-    tell(player, Change.advance, info);
+    tell(player, Change.other, info);
   },
   c_2121(player, id, hole, sourceId) {
     const info = owned(player, id);

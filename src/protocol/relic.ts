@@ -43,7 +43,7 @@ declare module './wire.ts' {
     c_2122(relicId: int, hole: byte): void;
   }
   interface Answers {
-    /** `type` is 0 for an activation, 1 for a level, 2 for a star, 3 for an advance, 4 for the holes. */
+    /** `type` is 0 for an activation, 1 for a level and 2 for anything else. */
     n_2102: { type: byte; info: RelicInfo | null };
     /** `type` is 0 for an activation, 1 for a level, 2 for a breakthrough. */
     n_2107: { type: byte; part: RelicPartInfo | null };

@@ -6,6 +6,7 @@ import { conditionValue } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
+import { BottomBar } from '#common/controls/tabs/BottomBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -37,13 +38,13 @@ test.each([
   [3, [2, 60], 'LegendView'],
   [94, [], 'RefineEquipView'],
 ])(
-  'a jump to module %i with %j opens the forge on its page, with the tab in sight',
+  'a jump to module %i with %j opens the forge on its page, with all six tabs in sight',
   (moduleId, params, page) => {
     game.unlock();
     linkModel.doLinkTo(moduleId, false, params);
     const { stackView, tabBtn } = ui.getViewByName(DuanZaoView)!;
     expect(stackView.children.map((child) => child.constructor.name)).toEqual([page]);
-    expect(tabBtn.scrollH).toBe(moduleId === 94 ? 102 : 0);
+    expect(tabBtn.getTabBarWidth()).toBeLessThan(BottomBar.MAXWIDTH);
   },
 );
 

@@ -1,14 +1,14 @@
 import { ColorUtil, coloured, fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
-import type { Msg } from '#protocol/wire';
 import { ITEMS_CHANGED } from '#core/events';
 import type { CostSource } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { RELIC_CHANGED, RELICS_TOLD } from './events.ts';
 import { showRareSkill } from './pieces.ts';
 import { describeSkillOf } from './RelicItemSkillView.ts';
-import { RelicChange, relicModel } from './RelicModel.ts';
+import { relicModel } from './RelicModel.ts';
 import { advanceRow, type RelicAdvanceRow } from './tables.ts';
 
 const BURST = { x: 0, y: -20 };
@@ -19,6 +19,7 @@ const holesOf = (step?: RelicAdvanceRow) => (step ? fill(lanTxt.k_2233, step.hol
 /** The next advance level of a rare relic, and the next step of its boosts. */
 export class RareRelicFumoView extends View('RareRelicFumoSkin') {
   private relicId = 0;
+  private shownLevel = 0;
 
   override onOpen(relicId: number): void {
     this.relicId = relicId;
@@ -38,7 +39,7 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
 
   private draw(): void {
     const { relicId } = this;
-    const level = relicModel.advanceOf(relicId);
+    const level = (this.shownLevel = relicModel.advanceOf(relicId));
     const isFull = relicModel.isFull(relicId);
     const [now, next] = [advanceRow(relicId, level), advanceRow(relicId, level + 1)];
     this.txtJie.text = String(isFull ? level : level + 1);
@@ -72,17 +73,22 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
     const { cost } = this;
     this.itemCost.visible = !!cost;
     this.itemCost.setData(cost);
-    this.btnFumo.showEffect = !!cost && ComUtil.checkItemIsEnough(cost, false);
+    this.btnFumo.showEffect = this.isActive && !!cost && ComUtil.checkItemIsEnough(cost, false);
+  }
+  private get isActive(): boolean {
+    return !!relicModel.getBaseData(this.relicId);
   }
 
   private advance(): void {
     const { cost } = this;
-    if (cost && ComUtil.checkItemIsEnough(cost)) purchase(2102).c_2120(this.relicId);
+    if (!this.isActive) ui.showMsg(lanTxt.relicInactive);
+    else if (cost && ComUtil.checkItemIsEnough(cost)) purchase(2102).c_2120(this.relicId);
   }
-  private changed({ type }: Msg<2102>): void {
+  private changed(): void {
+    const { shownLevel } = this;
     this.draw();
-    // A skill that was put into a hole just before may be told only now.
-    if (type !== RelicChange.advance) return;
+    // The answer may also be about a hole, or about another relic.
+    if (this.shownLevel <= shownLevel) return;
     MovieClip.playViewMc({ contianer: this.boxGrp, playTp: 'relic_sb_fmcg', pos: BURST });
     MovieClip.playViewMc({
       contianer: this,

@@ -30,7 +30,7 @@ import {
   starRow,
 } from './tables.ts';
 
-export const RelicChange = { activated: 0, level: 1, advance: 3 } as const;
+export const RelicChange = { activated: 0, level: 1 } as const;
 export const RareStatus = { locked: 0, ready: 1, active: 2 } as const;
 export const PowerKind = { level: 0, star: 1, parts: 2 } as const;
 export const TopKind = { part: 0, star: 1 } as const;

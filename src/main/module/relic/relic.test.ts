@@ -1,11 +1,12 @@
 import { Module } from '#core/jumps/modules';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { RelicInfo } from '#protocol/relic';
+import { MovieClip } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { ItemActView } from '#common/tips/item/ItemActView';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -182,6 +183,24 @@ test('the advance popup counts towards the next step, and ends at the last one',
   for (let i = 0; i < 8; i++) game.tap(view.btnFumo);
   expect([view.txtCount.text, view.txtNextHole.text]).toEqual(['附魔12阶(效果已达到最高)', '']);
   expect([view.btnFumo.visible, view.itemCost.visible, view.imgFull.visible]).toEqual([false, false, true]);
+});
+
+test('only a risen advance level is celebrated, and a relic that the player lacks is not for sale', () => {
+  const view = ui.popup(RareRelicFumoView, { params: [7] });
+  const playClip = vi.spyOn(MovieClip, 'playViewMc');
+  tell(7, { advanceLevel: 4, advanceSkills: [{ key: 2, value: 2 }] });
+  tell(8, { advanceLevel: 9 });
+  expect(playClip).not.toHaveBeenCalled();
+  tell(7, { advanceLevel: 5 });
+  expect(playClip).toHaveBeenCalledTimes(2);
+
+  game.player.send(2111, { relics: null, parts: null, fightId: 0 });
+  game.tap(view.btnFumo);
+  expect({ glows: view.btnFumo.showEffect, sent: game.sent, toast: game.toasts.at(-1) }).toEqual({
+    glows: false,
+    sent: [],
+    toast: '请先激活该圣物',
+  });
 });
 
 test('the last rare relic boosts the totals, each pair by itself, and rare ones lead the list', () => {

@@ -25,9 +25,14 @@ interface HubTab {
   readonly tag?: number;
 }
 
+/** Six tabs fit into the bar without scrolling when they stand this close. */
+const CLOSE = 84;
+
 /** The bar `tabBtn` with these tabs, for a layout that has more parts than `hub` gives. */
-export const hubBar = <const T extends HubTab>(tabs: readonly T[], place = { right: 5, bottom: 6 }) =>
-  ({ is: 'BottomBar', id: 'tabBtn', h: 100, ...place, kids: tabs.map((own, i) => ({ ...tab, tag: i, x: i * tab.w, ...own })) }) as const;
+export const hubBar = <const T extends HubTab>(tabs: readonly T[], place = { right: 5, bottom: 6 }) => {
+  const w = tabs.length > 5 ? CLOSE : tab.w;
+  return { is: 'BottomBar', id: 'tabBtn', h: 100, ...place, kids: tabs.map((own, i) => ({ ...tab, w, tag: i, x: i * w, ...own })) } as const;
+};
 
 /** The whole layout of a hub: pages in `stackView` above the bar `tabBtn`. See `linkModel.registerHub`. */
 export const hub = <const T extends HubTab>(tabs: readonly T[], place?: { right: number; bottom: number }) =>
