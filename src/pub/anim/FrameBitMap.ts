@@ -12,6 +12,8 @@ export class FrameBitMap extends Img {
   frameRate = FRAME_RATE;
   /** Whole milliseconds of a frame. */
   frameTime = Math.floor(1000 / FRAME_RATE);
+  /** How urgent its pictures are; by their address unless given. */
+  priority?: number;
   protected _url = '';
   private fromPackage = false;
 
@@ -92,7 +94,7 @@ export class FrameBitMap extends Img {
     // Frames that could not be had may still come.
     if (!data?.len) cache.on(CLIP_LOADED, this.onLoad, this);
     if (data) this.take(data);
-    else cache.load(this._url, this.fromPackage);
+    else cache.load(this._url, this.fromPackage, this.priority);
   }
 
   private leave(): void {

@@ -26,6 +26,8 @@ interface Entry {
   loading: boolean;
   /** Nobody sees it yet. */
   ahead: boolean;
+  /** How urgent it is once somebody sees it; by its address unless given. */
+  priority?: number;
   /** What was loaded for it. */
   files: string[];
   readonly owners: Set<object>;
@@ -83,7 +85,9 @@ export class MCCacheMgr extends Observer {
   }
 
   /** Loads the data of a key in use; with `defRes` from the package's own resources, where they have it. */
-  load(key: string, defRes = false): void {
+  load(key: string, defRes = false, priority?: number): void {
+    const entry = this.entries.get(key);
+    if (entry) entry.priority = priority ?? entry.priority;
     this.ask(key, defRes, false);
   }
   /** Loads the data of a key that will be in use: what is seen already comes first. */
@@ -108,7 +112,7 @@ export class MCCacheMgr extends Observer {
 
   private file<T>(entry: Entry, name: string): Promise<T> {
     return resources.load<T>(name, {
-      priority: entry.ahead ? LAZY : undefined,
+      priority: entry.ahead ? LAZY : entry.priority,
       isWanted: () => isWanted(entry),
     });
   }

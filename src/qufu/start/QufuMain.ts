@@ -41,7 +41,7 @@ const DISPOSED = 10014;
 const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
 /** The most milliseconds that anybody waits for the world's first pictures. */
-const MOST_WAIT = 1000;
+const MOST_WAIT = 2000;
 
 /** The player has left the choice of the server. */
 const entering = (): boolean => LoginMgr.ins.connection.phase !== 'idle';

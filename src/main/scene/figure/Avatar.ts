@@ -20,6 +20,8 @@ const {
   ACTION_TYPE_DIE: DIE,
   ACTION_TYPE_ACT: ACT,
 } = DirUtil;
+/** The hero comes before the ground and all other figures: without him nobody knows where he is. */
+const HERO_PRIORITY = 1;
 /** Milliseconds and number of frames, until the sheet tells its own. */
 const FRAME_TIME = 150;
 const FRAMES = 8;
@@ -69,6 +71,7 @@ export class Avatar extends Figure {
     if (dir !== undefined) this.changeDir(dir);
     this.roleInfo = info;
     if ((avatarInfo.weaponResId || avatarInfo.wingResId) && !this.isDying) this.complex = true;
+    this.priority = this.role.isMain ? HERO_PRIORITY : undefined;
     this.dress(info);
     this.setScale(this.partGrp.currentCaleX);
     this.updateDUZMc();

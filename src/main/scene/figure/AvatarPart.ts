@@ -77,6 +77,7 @@ export class AvatarPart extends FrameBitMap implements IPart {
     this.dir = FRONT;
     this.tint = 0xffffff;
     this.visible = true;
+    this.priority = undefined;
     this.removeSelf();
     super.destroy();
     objPool.push(this, MAX_IDLE);

@@ -31,6 +31,8 @@ export class Figure extends Container {
   protected readonly partGrp = new Parts();
   private readonly shoulder = new Container();
   protected partType = ALL_PARTS;
+  /** How urgent its pictures are; by their address unless given. */
+  protected priority?: number;
   protected act: string = DirUtil.ACTION_TYPE_STAND;
   protected dir = FACING_PLAYER;
   /** From 1 on. */
@@ -80,6 +82,7 @@ export class Figure extends Container {
     if (!part && !resource) return null;
     if (!part) {
       part = this.partGrp.addChild(AvatarPart.createAvatarPart(type));
+      part.priority = this.priority;
       part.changeAct(this.act);
       part.changeDir(this.dir);
     }
