@@ -12,7 +12,7 @@ export class FrameBitMap extends Img {
   frameRate = FRAME_RATE;
   /** Whole milliseconds of a frame. */
   frameTime = Math.floor(1000 / FRAME_RATE);
-  /** How urgent its pictures are; by their address unless given. */
+  /** How urgent its first picture is; by its address unless given. */
   priority?: number;
   protected _url = '';
   private fromPackage = false;
@@ -94,7 +94,7 @@ export class FrameBitMap extends Img {
     // Frames that could not be had may still come.
     if (!data?.len) cache.on(CLIP_LOADED, this.onLoad, this);
     if (data) this.take(data);
-    else cache.load(this._url, this.fromPackage, this.priority);
+    else cache.load(this._url, this.fromPackage, this.texture ? undefined : this.priority);
   }
 
   private leave(): void {

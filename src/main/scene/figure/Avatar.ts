@@ -20,8 +20,8 @@ const {
   ACTION_TYPE_DIE: DIE,
   ACTION_TYPE_ACT: ACT,
 } = DirUtil;
-/** The hero comes before the ground and all other figures: without him nobody knows where he is. */
-const HERO_PRIORITY = 1;
+/** The hero comes right after the overview of the ground, before its details and all other figures. */
+const HERO_PRIORITY = -0.5;
 /** Milliseconds and number of frames, until the sheet tells its own. */
 const FRAME_TIME = 150;
 const FRAMES = 8;

@@ -31,7 +31,7 @@ export class Figure extends Container {
   protected readonly partGrp = new Parts();
   private readonly shoulder = new Container();
   protected partType = ALL_PARTS;
-  /** How urgent its pictures are; by their address unless given. */
+  /** How urgent its first pictures are; by their address unless given. */
   protected priority?: number;
   protected act: string = DirUtil.ACTION_TYPE_STAND;
   protected dir = FACING_PLAYER;
