@@ -3,7 +3,7 @@ import type { Content } from '../Content.ts';
 const notices: readonly (readonly [id: number, type: number, des: string])[] = [
   [61000, 1, "您的女神在夺宝途中遭到<font color='#43a4f6'>{0}</font>的伏击，速去夺回属于您的荣耀！"],
   [61001, 1, "您的龙车在护送途中被<font color='#43a4f6'>{0}</font>劫掠，绝不能就此罢休！"],
-  [61002, 1, "您的领地遭到<font color='#43a4f6'>{0}</font>的掠夺，去给他一点教训吧！"],
+  [61002, 1, "您争夺的世界首领被<font color='#43a4f6'>{0}</font>抢走了，去给他一点教训吧！"],
   [74007, 1, "<font color='#ffb739'>首领已被击败！</font>拾取掉落的宝物吧"],
   [74009, 1, "<font color='#ff7c62'>强大的气息正在逼近……</font>"],
   [74051, 1, "<font color='#ff7c62'>{0}</font>受到[<font color='#af86e8'>{1}</font>]影响，实力大减！"],

@@ -125,7 +125,8 @@ const gift = (
   originalCost: `1:${former}`,
   limit: 1,
   reward,
-  tips: 1,
+  // Offers wait behind their button: no page of them opens by itself.
+  tips: 0,
 });
 
 addPromotion(

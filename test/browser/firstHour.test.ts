@@ -26,6 +26,8 @@ const deeds: Record<number, readonly string[]> = {
   153: ['NewRoleEquipView.btnKeyWear'],
   154: ['StrengEquipView.btn_oper'],
   155: ['MainView.btnClean'],
+  156: ['GodDessOverLookView.list_god.children.1', 'GodDessUpView.btn_levelUp'],
+  157: ['GodOutFightView.lstGod.children.1'],
 };
 
 /** The main quest's task, and the open windows by their classes, the uppermost first. */

@@ -9,13 +9,13 @@ import { AppConfig, CDUtil, DateUtil, observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import { ActivityLobbyView } from '#activity/hall/ActivityLobbyView';
 import type { Hall } from '#activity/hall/Hall';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { REBATE_POINTS_CHANGED } from '#activity/events';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { MAIN_VIEW_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
+import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
@@ -38,6 +38,7 @@ import {
   KaiFuSuperBuyView,
   type KaiFuSuperValueGiftView,
 } from './packPanels.ts';
+import { ROOKIE_GIFT_RED } from './RookiesBuyCtrl.ts';
 import { SelectGiftBagView, SelectGiftSelectView } from './SelectGiftBagView.ts';
 
 // The festivals bring the reader of paid rows.
@@ -291,19 +292,11 @@ test('an offer of a later day has no price and is refused', () => {
   ]);
 });
 
-test('after the login the offers open once by themselves, behind what else the player finds', () => {
-  const hall = () => ui.getViewByName<Hall>(ActivityLobbyView);
-  game.unlock(122);
-  const greeting = ui.popup(SelectGiftBagView);
+test('after the login no offers open by themselves: a dot tells of the free gift', () => {
+  game.unlock(Module.activities);
   observer.post(MAIN_VIEW_READY);
-  game.frames(1500);
-  expect(hall()?.stage).toBeFalsy();
-  greeting.close();
-  game.frames(1000);
-  expect(hall()!.shown?.activityType).toBe('rookiesBuy');
-  hall()!.close();
-  game.skip(DAY);
-  expect(hall()!.stage).toBeFalsy();
+  game.frames(5000);
+  expect([ui.isAllPnlClose(), redMgr.getKeyState(ROOKIE_GIFT_RED)]).toEqual([true, true]);
 });
 
 test('the free gift is there once a day, also among the hot gifts', () => {

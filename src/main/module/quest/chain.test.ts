@@ -7,6 +7,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { LEVEL_TARGET } from '#host/content/quest';
+import { BEHIND_QUESTS, roleOf } from '#host/server/login';
 import { setLevel } from '#host/server/player';
 import { jumpToStage } from '#host/server/stage/stage';
 import { countTask } from '#host/world/tasks';
@@ -99,8 +100,10 @@ const deedsOfKinds: Record<number, (row: TaskRow) => unknown> = {
 test('a new player taps the tracker from the novice map on, until every module has opened', async () => {
   const kinds = new Set<number>();
   const maps = new Set<number>();
+  const locked = () => config.menu.list.filter(({ id }) => ModuleOpenUtil.lockOf(id));
   player.enter(21);
-  while (!taskModel.taskIsEnd()) {
+  // Behind the last module only stages are left, for weeks.
+  while (locked().length || taskModel.row!.type !== TaskType.portBoss) {
     const { id, type, menuId = 0 } = taskModel.row!;
     kinds.add(type);
     maps.add(map.data.mapId);
@@ -122,7 +125,7 @@ test('a new player taps the tracker from the novice map on, until every module h
   expect([...maps].slice(0, 3)).toEqual([1, 101, config.portGroup.get(2)!.mapId[0]!.key]);
   expect(map.units.getXinShouGod()).toBeNull();
   expect(Object.keys(map.units.getFightGodes())).toHaveLength(2);
-  expect(taskModel.step).toBeNull();
-  const locked = config.menu.list.filter(({ id }) => ModuleOpenUtil.lockOf(id));
-  expect(locked.map(({ id }) => id)).toEqual([]);
+  Object.assign(roleOf(game.player), { taskId: BEHIND_QUESTS });
+  game.player.sendState();
+  expect([taskModel.taskIsEnd(), taskModel.step]).toEqual([true, null]);
 }, 120_000);

@@ -294,6 +294,7 @@ test('a row without a hint keeps the other line silent; one without a goal does 
 test('the main view brings the hint, which leads to the gift', () => {
   game.unlock();
   userModel.playsType = Play.city;
+  withRows({ id: 31 }, { id: 32 });
   observer.post(MAIN_VIEW_READY);
   game.frames(7000);
   const hint = opened(ActivityRequiteGiftHintView)!;
