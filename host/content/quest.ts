@@ -141,11 +141,8 @@ const portMonster: PortMonsterRow[] = [
 
 // ---- the tour behind the first hour: into each place that has just opened, for one deed there ----
 
-/**
- * The level at which a place opens, its module, what the tracker says, and what the deed takes. Where another module
- * counts the deed, it is named last.
- */
-type Visit = readonly [level: number, menuId: number, name: string, supplies?: string, deed?: number];
+/** The level at which a place opens, its module, which counts the deed, what the tracker says, and what the deed takes. */
+type Visit = readonly [level: number, menuId: number, name: string, supplies?: string];
 
 const visits: readonly Visit[] = [
   [18, Module.trial, '每日试炼\n完成1次每日试炼'],
@@ -196,7 +193,7 @@ const LATER_SHARE = 0.1;
 const FIRST_LEVEL = 15;
 /** After so many visits a stage's boss waits. He is weaker than a hero of the level that the player has by then. */
 const VISITS = 4;
-const STAGES_PER_LEVEL = 0.6;
+const STAGES_PER_LEVEL = 0.5;
 /** Nobody looks at the same level in the tracker for more than a day or two. */
 const LEVELS_AT_ONCE = 3;
 /** Stages that wait behind the last visit. */
@@ -235,17 +232,17 @@ const toStage = (stage: number): TourStep => ({
 const tour: readonly TourStep[] = [
   // What the newcomer lacks for the first visit.
   { ...toStage(3), reward: `3:${expBetween(FIRST_LEVEL, visits[0]![0])},1003:20` },
-  ...visits.flatMap(([level, menuId, name, supplies, deed = menuId], i): TourStep[] => {
+  ...visits.flatMap(([level, menuId, name, supplies], i): TourStep[] => {
     const next = visits[i + 1]?.[0] ?? level;
     const share = level < FIRST_EVENING ? 1 : LATER_SHARE;
     const eye = menuId === Module.ring ? `,${EYE_COST}` : '';
     const reward = `3:${Math.ceil(expBetween(level, next) * share)},2:${1000 * level}${eye}`;
-    const visit = { type: 'digitProgress', name, target: deed, need: 1, menuId, reward, supplies } as const;
+    const visit = { type: 'digitProgress', name, target: menuId, need: 1, menuId, reward, supplies } as const;
     const levels = [level];
     while (levels[0]! - LEVELS_AT_ONCE > (visits[i - 1]?.[0] ?? level))
       levels.unshift(levels[0]! - LEVELS_AT_ONCE);
     return [
-      ...(i % VISITS ? [] : [toStage(Math.floor(level * STAGES_PER_LEVEL * (0.4 + level / 166)))]),
+      ...(i % VISITS ? [] : [toStage(Math.floor(level * STAGES_PER_LEVEL))]),
       ...(level > (visits[i - 1]?.[0] ?? 0) ? levels.map(toLevel) : []),
       visit,
     ];
