@@ -34,5 +34,4 @@ export const openings = {
     1,
   ],
   NoticeTipMsg: ['女神的祝福已经降临，战力提升！'],
-  BackplaneView: [],
 } satisfies Content['openings'];

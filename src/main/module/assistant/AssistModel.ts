@@ -68,7 +68,7 @@ export class AssistModel extends BaseModel {
   get asDes(): string {
     return lanTxt.assistNeedsVip;
   }
-  /** Who can be invited first, the strongest ahead; then those who assist, then those who rest. */
+  /** Sorts goddesses who can be invited first, then those who assist, then those who rest; each group by power. */
   sortOn(list: readonly AssistGodInfo[]): AssistGodInfo[] {
     const rank = (god: AssistGodInfo): number => (god.stage ? 1 : isCooling(god) ? 2 : 0);
     return list.toSorted((a, b) => rank(a) - rank(b) || b.power - a.power);

@@ -65,7 +65,7 @@ export class AssistView extends View('AssistSkin') {
     return (assistModel.inviteTimes.get(this.assistPlace) ?? 0) * assistModel.needNumByType(COINS);
   }
 
-  /** News from elsewhere leave the player's choice alone; whoever was invited just now gives way to the first one. */
+  /** Keeps the selected goddess selected, unless she has just been invited: then the first one is. */
   private refresh(): void {
     const chosen = this.list.selectedItem;
     const gods = assistModel.sortOn(assistModel.getAssistGods(this.assistPlace) ?? []);

@@ -20,7 +20,7 @@ const [HEAD, OPTION] = [76, 44];
 const textsOf = ({ menuId }: AfkHelperRow): readonly string[] => assistantModel.childMsgs.get(menuId) ?? [];
 const isOn = ({ id }: AfkHelperRow): boolean => !!assistantModel.getAfkMenuVoById(id)?.isOpen;
 
-/** Turns an option over, or without one the entry's switch. */
+/** Inverts one option of an entry, or without an option the entry's switch. */
 function toggle(entry: AfkHelperRow, option?: number): void {
   if (!ModuleOpenUtil.checkModuleOpenById(entry.menuId, true)) return;
   const ticked = assistantModel.optionsOf(entry);

@@ -17,6 +17,7 @@ import { holds, type Ticked } from './plays/AssistedPlay.ts';
 import { plays, PRIORITIES } from './plays/plays.ts';
 import { type AfkHelperRow, PLAYED } from './tables.ts';
 
+/** Milliseconds until the first check, and from the service's end to the notice of it. */
 const FIRST_CHECK = 10_000;
 const OVERDUE_DELAY = 1000;
 
@@ -29,7 +30,7 @@ export class AssistantModel extends BaseModel {
   private settings = new Map<number, AssistantSetting>();
   /** When each entry was last entered. */
   private readonly _assistantTms = new Map<number, number>();
-  /** The modules into whose play it has sent the player. */
+  /** The modules whose play the assistant has entered, and the player hasn't left yet. */
   private readonly _isAssistants = new Set<number>();
   private _curId = 0;
   private _isStart = false;
@@ -62,11 +63,11 @@ export class AssistantModel extends BaseModel {
   optionsOf({ id }: AfkHelperRow): Ticked {
     return (option) => this.settings.get(id)?.index[option] === 1;
   }
-  /** Whether the assistant has sent the player into this module's play, and he is still there. */
+  /** Whether the assistant has entered this module's play, and the player is still there. */
   getAssistantingByModuleId(moduleId: number): boolean {
     return this._isAssistants.has(moduleId);
   }
-  /** For the record of a play: a fight that the assistant has begun opens no screen, nor does one whose screen has stayed open. */
+  /** For a play's record: which module opens after the fight. None after a fight that the assistant has begun, or `isSkip`. */
   backTo(moduleId: number) {
     return ({ isSkip }: { readonly isSkip?: boolean }): number | undefined =>
       isSkip || this.getAssistantingByModuleId(moduleId) ? undefined : moduleId;
@@ -131,7 +132,7 @@ export class AssistantModel extends BaseModel {
   loopTmCheck(): void {
     if (!IdleTypes.includes(userModel.playsType)) return;
     console.info('进入挂机小助手检测');
-    // A sweep, or an entry that the server refused, has taken the player nowhere.
+    // Forgets entries that have led into no play, such as sweeps, or entries that the server has refused.
     this.endPlays((types) => !types.includes(userModel.playsType));
     if (!this.checkIsOpen()) return;
     const { entries } = this;
@@ -175,7 +176,7 @@ export class AssistantModel extends BaseModel {
 
   // ---- entering ----
 
-  /** The player has a moment to refuse; the entry then waits for its next turn. */
+  /** Asks first, and goes on by itself after some seconds. A refused entry waits for its next turn. */
   private async checkEnterPlayModule(row: AfkHelperRow): Promise<void> {
     const notice = openNamed('AssistantNoticeView', {
       params: [row.menuId],

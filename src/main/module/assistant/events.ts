@@ -1,3 +1,4 @@
-/** What the idle assistant knows, or whether it runs, has changed. */
+/** The assistant's service and settings have arrived for the first time. */
 export const ASSISTANT_ARRIVED = 656;
+/** The service or its settings have changed. */
 export const ASSISTANT_CHANGED = 657;

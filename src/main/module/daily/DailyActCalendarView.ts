@@ -14,11 +14,11 @@ import { weekdayName, weekdayOf } from './openingTimes.ts';
 import { type CalendarRow, calendarType } from './tables.ts';
 
 const COLUMN = 180;
-/** What the frame's head and the tabs take of the stage. */
+/** The heights of the frame's head and of the tabs. */
 const AROUND = 82 + 90;
 const SLOTS = [0, 1, 2] as const;
 
-/** A play that has opened over the calendar leaves it no reason to stay. */
+/** Closes the calendar's window after a jump to a play. */
 function closePal(): void {
   const hub = ui.getViewByName('DailyTaskView');
   if (hub?.stage) hub.close();
@@ -34,7 +34,7 @@ export class DailyLeftTimeRender extends Row('DailyLeftTimeRenderSkin')<string> 
   }
 }
 
-/** One of a day's further plays; without a row it keeps the place of one that rests on that day. */
+/** One of a day's further plays. Without a row it is an empty place: that play rests on this day. */
 export class DailyCalendarRderRender extends Row('DailyCalendarRderRenderSkin')<{
   readonly row?: CalendarRow;
 }> {
@@ -50,7 +50,7 @@ export class DailyCalendarRderRender extends Row('DailyCalendarRderRenderSkin')<
   }
 }
 
-/** A day's column; its item is how many days it lies ahead. */
+/** The column of the day that lies `ahead` days after today. */
 export class DailyActCalendarRender extends Row('DailyActCalendarRenderSkin')<{ readonly ahead: number }> {
   /** The play that each slot shows. */
   private shown: (CalendarRow | undefined)[] = [];

@@ -47,7 +47,7 @@ export class DailyAllRender extends Row('DailyAllRenderSkin')<TaskEntry> {
     else linkModel.doLinkTo(moduleID);
   }
 
-  /** Why the task is out of reach; nothing where it isn't. */
+  /** Why the player can't do the task yet; `undefined` when he can. */
   private obstacle() {
     const { type, moduleID } = this.data.dailyCnf;
     if (type === TaskGroup.guild && !familyModel.familyInfo) return lanTxt.k_892;

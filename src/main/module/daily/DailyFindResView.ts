@@ -31,7 +31,7 @@ export class DailyResRwdRender extends Row('DailyResRwdRenderSkin')<Pair> {
 
 /** A module whose runs were missed. */
 export class DailyFindResRender extends Row('DailyFindResRenderSkin')<RetrieveEntry> {
-  /** A module whose runs are used up goes to the end, and another one moves up. */
+  /** Guards against a second tap that hits the next module: one whose runs are used up moves to the end. */
   private readonly next = new Surprise(BRIEF);
 
   override onToStage(): void {

@@ -30,7 +30,7 @@ export interface TaskEntry {
   readonly rewardTimes: number;
 }
 export interface RetrieveEntry extends RetrieveInfo {
-  /** Its place in the server's list, from 1. */
+  /** The entry's place in the server's list, from 1. */
   readonly id: number;
   /** 1 while something is left. */
   readonly status: number;
@@ -102,7 +102,7 @@ export class DailyTaskModel extends BaseModel {
     return this.dailyTasks.find((task) => task.taskId === taskId);
   }
 
-  /** What can be claimed first and what is finished last; within those, what can be done now first. */
+  /** Sorted: claimable tasks, running ones, finished ones; in each group those first that can be done now. */
   getListByTab(tab: number): TaskEntry[] {
     return config.dailyTask.list
       .filter((row) => (tab === TaskGroup.all || row.type === tab) && isListed(row))

@@ -28,7 +28,7 @@ export function getLimitTime(rule: string): string {
   return StringUtil.substitute(lanTxt.k_104, days.map(weekdayName).join('、') + hours.join('-'));
 }
 
-/** "" while the rule lets a task be done, else when it does. */
+/** "" while the task is open by its rule, else the opening times in words. */
 export function checkTimes(rule: string): string {
   const { days, hours } = partsOf(rule);
   const [start, end] = hours.map(todayAt);

@@ -5,14 +5,14 @@ export const TaskGroup = { all: -1, growth: 1, plays: 2, guild: 3 } as const;
 
 export interface DailyTaskRow extends Row {
   readonly index: number;
-  /** Its group. */
+  /** A value of `TaskGroup`. */
   readonly type: number;
   readonly moduleID: number;
   /** When it is open: two weekdays and two clock times, as in "2:5,1200:1430". Either part may be missing. */
   readonly time: string;
   /** Completions that count in a day; 0 for no limit. */
   readonly number: number;
-  /** Points for each. */
+  /** Points for each completion. */
   readonly activeValue: number;
   readonly recommend?: number;
   readonly icon: string;
@@ -35,11 +35,11 @@ export interface RetrieveRow extends Row {
 
 export const calendarType = { TwelveTime: 1, NineTeenTime: 2, NineTeenHalfTime: 3, MoreTime: 4 } as const;
 export interface CalendarRow extends Row {
-  /** Its slot. */
+  /** A value of `calendarType`: the play's slot in a day's column. */
   readonly type: number;
   /** Weekdays from 1 for Monday to 7, joined by commas. */
   readonly time: string;
-  /** The module. */
+  /** The play's module. */
   readonly param: number;
   readonly name: string;
   readonly sort: number;

@@ -15,17 +15,17 @@ import { getConditionDesArray, getLevStr } from './gifts/conditionTexts.ts';
 import type { ModuleGiftRow } from './tables.ts';
 
 export const GIFT_RED = 128;
-/** How the book of features opens. */
+/** Options for opening the book of features. */
 export const BOOK = {
   layoutOffset: { horizontalCenter: 0, bottom: 0 },
   hideCloseImg: true,
   closeOnClick: false,
 } as const;
 
-/** What orders the features, the first key before the others. */
+/** The conditions by which the features are sorted, the most important one first. */
 const SORT_KEYS = ['DAY', 'LEVEL', 'FLEVEL'] as const;
 const NONE = -1;
-/** With so many conditions a jump passes once all but the last hold. */
+/** A module with at least this many conditions lets jumps pass when only the last one is missing. */
 const MANY_CONDITIONS = 3;
 
 export interface PlayEntry extends Record<(typeof SORT_KEYS)[number], number> {
@@ -66,7 +66,9 @@ export class ModuleGiftModel extends BaseModel {
   readonly getConditionDesArray = getConditionDesArray;
   readonly getLevStr = getLevStr;
   private readonly _infoDic = new Map<number, ModuleGiftInfo>();
-  private readonly _typeIsComplete = new Map<number, boolean>();
+  /** The gift types, and whether all gifts at once, of which nothing is left to claim. That never changes again. */
+  private readonly _typeIsComplete = new Set<number>();
+  private isComplete = false;
 
   constructor() {
     super();
@@ -92,20 +94,19 @@ export class ModuleGiftModel extends BaseModel {
   }
 
   getTypeIsComplete(type: number): boolean {
-    return this.allClaimed(type, config.moduleGift.getCfgListByProp('type', type) ?? []);
+    const { _typeIsComplete: complete } = this;
+    if (!complete.has(type) && this.areClaimed(config.moduleGift.getCfgListByProp('type', type) ?? []))
+      complete.add(type);
+    return complete.has(type);
   }
-  getIsComplete(type = 1): boolean {
-    return this.allClaimed(type, config.moduleGift?.list ?? []);
+  getIsComplete(): boolean {
+    return (this.isComplete ||= this.areClaimed(config.moduleGift?.list ?? []));
   }
-  private allClaimed(type: number, gifts: readonly ModuleGiftRow[]): boolean {
-    const isComplete =
-      this._typeIsComplete.get(type) ||
-      gifts.every(({ id, exReward }) => {
-        const info = this.getInfo(id);
-        return !!info?.isReward && (!exReward.length || !!info.isExReward);
-      });
-    this._typeIsComplete.set(type, isComplete);
-    return isComplete;
+  private areClaimed(gifts: readonly ModuleGiftRow[]): boolean {
+    return gifts.every(({ id, exReward }) => {
+      const info = this.getInfo(id);
+      return !!info?.isReward && (!exReward.length || !!info.isExReward);
+    });
   }
 
   // ---- the order in which features open ----
@@ -119,7 +120,7 @@ export class ModuleGiftModel extends BaseModel {
       Number(conditionsOf(moduleId).find((one) => one.key === key)?.value ?? NONE);
     return { id, moduleId, DAY: need('DAY'), LEVEL: need('LEVEL'), FLEVEL: need('FLEVEL') };
   }
-  /** Features without a condition of some key go behind all that have one. */
+  /** Gives features that lack one of the conditions the highest value for it, so that they are sorted last. */
   listSortMax(entries: PlayEntry[]): PlayEntry[] {
     for (const key of SORT_KEYS) {
       const last = Math.max(...entries.map((entry) => entry[key])) + entries.length;

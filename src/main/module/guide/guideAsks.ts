@@ -1,6 +1,6 @@
 import { questions } from '#core/questions';
 
-/** What the guides want to know of features, with the answer that holds while they are missing. */
+/** Questions of the guides to other features, with the answer that holds while nobody has registered one. */
 export const guideAsks = {
   /** Whether the player has ever recharged. */
   hasRecharged: (): boolean => false,

@@ -3,7 +3,7 @@ import { loopMgr, MovieClip } from '#pub';
 import { MathUtil } from '#core/util/MathUtil';
 
 type Spot = readonly [x: number, y: number];
-/** Facing -1 mirrors the traveller. */
+/** `facing` -1 mirrors the traveller. */
 type Route = readonly [from: Spot, to: Spot, time: number, facing: number];
 type Walk = readonly [from: Spot, middle: Spot, to: Spot, time: number, firstDir: number, secondDir: number];
 
@@ -35,7 +35,7 @@ const WALKS: readonly Walk[] = [
 const WALKERS = ['szgd_boss', 'szgd_mache'];
 
 const FADE = 1200;
-/** The longest waits: between two journeys, between two walks, and on the way. */
+/** The longest times between two journeys, between two walks, and of a pause on the way, in milliseconds. */
 const WAIT = { journey: 15_000, walk: 8000, pause: 5000 } as const;
 const SHORTEST_PAUSE = 1000;
 

@@ -107,7 +107,7 @@ export class WanFaView extends View('WanFaSkin') {
     const url = isDone ? 'shop_box' : task?.isStarted ? 'shop_xiufu' : 'shop_daixiufu';
     this.boxBoatTask.visible = !!task;
     MovieClip.addDisplayMc(this.cbEff, { url, pos: { x: 20, y: 78 } }, !!task);
-    // The clip has come on top of the dot.
+    // Bound again, because the new clip covers the dot.
     this.bindRedCtrl(RED.boat, { ctrl: this.cbEff, pos: { x: 30, y: -50 } });
   }
 }

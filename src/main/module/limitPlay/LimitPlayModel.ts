@@ -24,7 +24,7 @@ import {
 
 export interface LimitPlayRow extends Row {
   readonly type: number;
-  /** Its group. */
+  /** The play's group; only group 1 is listed. */
   readonly bigType: number;
   /** The module that has to be open. */
   readonly link: number;
@@ -50,8 +50,8 @@ export interface LimitPlay extends LimitPlayInfo {
 export const LISTED_GROUP = 1;
 const LIMITED_RED = 122;
 const RUNNING = 1;
-/** So long before its start a play is announced. */
-const WINDOW = 600_000;
+/** A play is announced, and has a banner, from this time before its start. */
+const ANNOUNCED_MS = 600_000;
 
 const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
 
@@ -60,7 +60,7 @@ export class LimitPlayModel extends BaseModel {
   /** The quizzes, which are switched off. */
   readonly QuizLimitList: readonly number[] = [7, 8];
   private _limits: Record<number, LimitPlay> = {};
-  /** The types whose coming start the player has been told of. */
+  /** The types of plays whose start was announced to the player. */
   private readonly _notices = new Set<number>();
 
   constructor() {
@@ -121,7 +121,7 @@ export class LimitPlayModel extends BaseModel {
       if (!row?.banner || !isOpen(row.link)) continue;
       const left = play.time - svrTmModel.serverTime;
       if (play.status === RUNNING) banners.push(play);
-      else if (left > WINDOW) next = Math.min(next, left - WINDOW);
+      else if (left > ANNOUNCED_MS) next = Math.min(next, left - ANNOUNCED_MS);
       else if (left > 0) {
         banners.push(play);
         this.announce(row);
@@ -149,7 +149,7 @@ export class LimitPlayModel extends BaseModel {
   // ---- from the server ----
 
   n_4450({ infos }: Msg<4450>): void {
-    // What has ended while the connection was lost closes its entry popup, too.
+    // Also closes the entry popups of plays that have ended while the connection was lost.
     const running = (infos ?? []).filter(({ status }) => status === RUNNING).map(({ type }) => type);
     for (const { type, time } of Object.values(this._limits))
       if (!running.includes(type)) this.updateCheckOpen({ type, status: 0, time });

@@ -1,5 +1,5 @@
 export const LIMITED_PLAYS_CHANGED = 311;
-/** One play was announced anew: its record is replaced first, and the announcement ends all that it causes. */
+/** The server has sent one play's new record. Comes after `LIMITED_PLAY_REPLACED` and the popups of its start or end. */
 export const LIMITED_PLAY_ANNOUNCED = 312;
 export const LIMITED_PLAY_REPLACED = 313;
 export const PLAY_BANNERS_CHANGED = 314;

@@ -11,9 +11,8 @@ import { ABYSS_ENTERED } from '#module/abyssBoss/events';
 import { HERO_HITS } from '#battle/events';
 import { HERO_MOVED } from '#scene/events';
 
-const IDLE_STAGE = 2;
 /** Milliseconds between two requests to go home. */
-const BETWEEN = 20_000;
+const REQUEST_GAP_MS = 20_000;
 
 /** Sends the hero of a player who has left the phone alone from the shared scenes back to the idle stage. */
 export class CityIdle {
@@ -49,11 +48,12 @@ export class CityIdle {
 
   private check(): void {
     const now = getTimer();
-    if (!this.isWatched || now - this.lastCheck < BETWEEN || now - this.lastAction <= freeLimitTime) return;
+    if (!this.isWatched || now - this.lastCheck < REQUEST_GAP_MS || now - this.lastAction <= freeLimitTime)
+      return;
     if (!ModuleOpenUtil.checkModuleOpenById(Module.idleStage)) return;
     this.lastCheck = now;
     console.log('free guaji');
-    netSender.c_1051(IDLE_STAGE);
+    netSender.c_1051(Play.stage);
   }
 }
 

@@ -45,12 +45,12 @@ export class CityModel extends BaseModel {
   readonly hidePlays: readonly number[] = Array.from({ length: 64 }, (_, play) => play).filter(
     (play) => !OPEN_PLAYS.includes(play),
   );
-  /** Of these, the ones in which the main quest goes on. */
+  /** Those of them that keep the tracker of the main quest. */
   readonly showOtherPlays: readonly number[] = [Play.novice];
   /** What the next tap on the city's switch arranges: 1 the fight, 0 peace. */
   fightState = 0;
   private readonly buttons = new Map<number, MainButton>();
-  /** Taken off by their features, although the table of modules has them. */
+  /** Modules whose feature has taken their button off, although the table of modules gives them one. */
   private readonly removed = new Set<number>();
   private more: readonly MainButton[] = [];
   /** Buttons in the top area: the columns beside the field begin below them. */
@@ -77,7 +77,7 @@ export class CityModel extends BaseModel {
     this.fightState = state;
   }
 
-  /** From wherever he is, the hero goes to the enemy who attacks the city, or to the black dragon. */
+  /** The hero goes to the enemy who attacks the city, or to the black dragon, wherever he is now. */
   gotoAtkCity(): void {
     cityWalk.gotoAtkCity();
   }
@@ -87,7 +87,7 @@ export class CityModel extends BaseModel {
 
   // ---- buttons ----
 
-  /** In the order in which they came. */
+  /** The buttons of features, in the order in which they were added. */
   get registered(): MainButton[] {
     return [...this.buttons.values()];
   }
@@ -95,7 +95,7 @@ export class CityModel extends BaseModel {
     return this.removed.has(moduleId);
   }
 
-  /** The module's own row counts where it has a place on the main screen. */
+  /** A row of the table of modules goes before the feature's, if it has a place on the main screen. */
   private addShowBtn(moduleId: number, row?: MenuRow | null, tmInfo?: TmInfo | null): void {
     if (this.buttons.has(moduleId) || !ModuleOpenUtil.checkModuleOpenById(moduleId, false, true)) return;
     const own = config.menu?.get(moduleId);

@@ -13,7 +13,7 @@ import { limitedEntries } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 
 const CITY_ATTACK = 5;
-/** The scene needs a moment after its map is there. */
+/** The scene needs a moment before the hero can walk on a new map. */
 const SCENE_READY_MS = 100;
 /** The hero stops at this distance from the enemy. */
 const DISTANCE = { least: 160, most: 328 } as const;

@@ -4,7 +4,7 @@ import { resultCountdown } from '#battle/result/resultCountdown';
 
 const SECONDS = 6;
 
-/** The hero has fallen where players meet. Whoever opens it revives him at the close. */
+/** Tells that the hero has fallen in a scene where players meet. The caller revives him when the page closes. */
 export class FailCityView extends FailDefaultView {
   override setData(): void {
     const { screen } = this;

@@ -17,16 +17,18 @@ import { cityModel } from './CityModel.ts';
 import { EnterButtonView } from './EnterButtonView.ts';
 import { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
 
-/** Hidden in store review, and where recharge must not be seen. */
-const REVIEW = new Set([122, 38, 71, 656]);
-const RECHARGE = new Set([122, 38, 71, 93, 700, 130, 146, 500, 180, 454, 450, 403, 656, 702, 704]);
+/** Modules whose buttons are hidden in store review, and where nothing may hint at recharge. */
+const HIDDEN_IN_REVIEW = new Set([122, 38, 71, 656]);
+const HIDDEN_WITHOUT_RECHARGE = new Set([
+  122, 38, 71, 93, 700, 130, 146, 500, 180, 454, 450, 403, 656, 702, 704,
+]);
 
-/** Such rows wait for their feature to put them on the screen. */
+/** The `status` of modules whose button comes only when their feature posts `BUTTON_ADD`. */
 const BY_FEATURE = 4;
-/** Ids from here on stand at the end, those with a countdown before them. */
-const LAST = 9999;
-/** Several changes come together; buttons must not jump with each of them. */
-const SETTLE = 2000;
+/** Buttons of modules from this id on stand last, behind those with a countdown. */
+const FIRST_LAST_ID = 9999;
+/** New countdowns often come together. The buttons are placed once for all of them, so that they don't jump. */
+const SETTLE_MS = 2000;
 
 const moreRow = (): MenuRow => ({
   id: Module.more,
@@ -37,7 +39,7 @@ const moreRow = (): MenuRow => ({
 });
 
 const group = ({ moduleId, tmInfo }: MainButton): number =>
-  moduleId >= LAST ? 2 : secondsLeft(tmInfo) > 0 ? 1 : 0;
+  moduleId >= FIRST_LAST_ID ? 2 : secondsLeft(tmInfo) > 0 ? 1 : 0;
 const byPlace = (a: MainButton, b: MainButton): number =>
   group(a) - group(b) || (a.cfg.areaList ?? 0) - (b.cfg.areaList ?? 0);
 
@@ -49,10 +51,10 @@ const keyOf = (buttons: readonly MainButton[]): string =>
 
 /** An area of the main screen with the buttons of its modules. */
 export class GroupAutoButton extends Group {
-  /** Areas whose buttons have changed while many of them do. */
+  /** While `changeTogether` runs: the areas that have to place their buttons anew afterwards. */
   private static changed: Set<GroupAutoButton> | null = null;
   private area = 0;
-  /** Which buttons there were, in any order, when they were last shown. */
+  /** The modules of the buttons that were placed last, sorted by id. */
   private shownKey = '';
   private readonly buttonViews = new Map<number, EnterButtonView>();
   readonly eftLayer = this.addChild(new MainBtnEffectGroup());
@@ -82,7 +84,7 @@ export class GroupAutoButton extends Group {
     loopMgr.clearAll(this);
   }
 
-  /** Buttons that features add and remove meanwhile are placed once, at its end. */
+  /** Buttons that features add and remove during `change` are placed once, at its end. */
   static changeTogether(change: () => void): void {
     const changed = (this.changed = new Set<GroupAutoButton>());
     change();
@@ -97,7 +99,7 @@ export class GroupAutoButton extends Group {
       return;
     }
     const same = keyOf(this.listed()) === this.shownKey;
-    if (same) loopMgr.once(this.updateBtnShow, this, SETTLE);
+    if (same) loopMgr.once(this.updateBtnShow, this, SETTLE_MS);
     else this.updateBtnShow();
   }
 
@@ -156,8 +158,8 @@ export class GroupAutoButton extends Group {
 }
 
 function isShown({ moduleId, tmInfo }: MainButton): boolean {
-  if (AppConfig.shenhe && REVIEW.has(moduleId)) return false;
-  if (AppConfig.hideWxIosRmb && RECHARGE.has(moduleId)) return false;
+  if (AppConfig.shenhe && HIDDEN_IN_REVIEW.has(moduleId)) return false;
+  if (AppConfig.hideWxIosRmb && HIDDEN_WITHOUT_RECHARGE.has(moduleId)) return false;
   if (!tmInfo?.clkCallBack && !leadsSomewhere(moduleId)) return false;
   if (!(buttonTraits.get(moduleId)?.shows?.() ?? true)) return false;
   return ModuleOpenUtil.checkModuleOpenById(moduleId, false, true);

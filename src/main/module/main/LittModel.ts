@@ -4,18 +4,18 @@ import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
 
-/** The second row of tips has other buttons, or may show or not. */
+/** The small tips have changed, or whether they may show. */
 export const LITTLE_TIPS = 454;
 
 /** A small tip that a feature has brought. */
 export interface LittleTip {
   readonly kind: number;
-  /** Tells it from the others of its kind. */
+  /** Tells tips of one kind apart. */
   readonly key: unknown;
   readonly record?: unknown;
 }
 
-const MOST = 5;
+const MOST_SHOWN = 5;
 
 const keyOf = (kind: number, record: unknown): unknown =>
   record && littleTipKinds.get(kind)?.key?.(record as never);
@@ -38,15 +38,15 @@ export class LittModel extends BaseModel {
     this.shown = v;
     observer.post(LITTLE_TIPS);
   }
-  /** The row is empty, so that others need not keep above it. */
+  /** Whether there is no tip. */
   get isMinLen(): boolean {
     return !this.tips.length;
   }
   getShowData(): readonly LittleTip[] {
-    return this.tips.slice(0, MOST);
+    return this.tips.slice(0, MOST_SHOWN);
   }
 
-  /** The player has tapped it. */
+  /** The player has tapped a tip. */
   open({ kind, record }: LittleTip): void {
     const rules = littleTipKinds.get(kind);
     if (!rules?.stays) this.remove(kind, record);

@@ -4,6 +4,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { openPopup } from '#core/mainScreen/openModule';
 import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
+/** A guide needs the middle of the screen, or has left it. */
 export const TIPS_GUIDED = 925;
 
 /** A button in the middle that tells of something ready. */
@@ -20,9 +21,10 @@ interface TipKind {
 }
 
 const STRONGER = 2;
+/** Pixels from the foot of the row of tips to the popup that opens over it. */
 const ABOVE_ROW = 70;
 
-/** What the row can tell of: earnings while the player was away, the manor's harvest, ways to become stronger. */
+/** The kinds of tips: earnings while the player was away, the manor's harvest, ways to become stronger. */
 export const tipKinds: Readonly<Record<number, TipKind>> = {
   0: {
     icon: 'main_btn_lx_png',
@@ -79,7 +81,7 @@ export class LittleCenterBtnModel extends BaseModel {
     observer.post(TIPS_GUIDED);
   }
 
-  /** Brings the tip of a type, or takes away one that isn't to be brought by itself. */
+  /** Adds the tip of a type. One that only its feature may add is removed instead. */
   checkBtns(type: number, info?: unknown): void {
     const kind = tipKinds[type];
     if (!kind || kind.passive) this.deleteBtn(type);
@@ -89,7 +91,7 @@ export class LittleCenterBtnModel extends BaseModel {
   deleteBtn(type: number): void {
     if (this.getIndexByType(type) >= 0) this.allDatas = this.entries.filter((entry) => entry.type !== type);
   }
-  /** The player has tapped it. */
+  /** The player has tapped this tip. */
   set isClick(entry: TipEntry) {
     this.allDatas = this.entries.filter(({ id }) => id !== entry.id);
   }

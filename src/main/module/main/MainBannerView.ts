@@ -5,7 +5,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { LIMITED_PLAYS_CHANGED, PLAY_BANNERS_CHANGED } from '#module/limitPlay/events';
 import { MainBannerItemView } from './MainBannerItemView.ts';
 
-/** The plays that open for some time only have changed. */
+/** Events about plays that are open for some time only. */
 const LIMITED_PLAYS = [PLAY_BANNERS_CHANGED, LIMITED_PLAYS_CHANGED];
 
 /** Announces the limited play that comes next or is running: the one with the least time left. */

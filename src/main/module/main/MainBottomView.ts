@@ -38,7 +38,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** The modules behind the tabs, and what marks them. */
+/** The modules behind the tabs, and their red keys. */
 const TABS = [
   { module: 1, red: 19 },
   { module: 2, red: 79 },
@@ -48,22 +48,22 @@ const TABS = [
 ] as const;
 const GODDESS_RED = 26;
 const CITY_TAB = 6;
-/** These are the player's home: there is nowhere to leave to. */
+/** Plays without an exit: the player returns to them from all others. */
 const HOME_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
-const PULSE = 350;
+const PULSE_MS = 350;
 
 /** The bar at the foot of the main screen. Modules have it, too: it then tells which one is open. */
 export class MainBottomView extends View('MainBottomSkin') {
   override anima = 0;
   private isInMain = true;
-  /** The frame chooses the tab, not the player. */
-  private following = false;
+  /** The module frame marks the tab of the open module. That must not open the module once more. */
+  private isFrameSelecting = false;
 
   static get ins(): MainBottomView {
     return ui.getViewByName(MainBottomView) ?? ui.addTo(MainBottomView, null, LAYER.bottom);
   }
 
-  /** Gains fly to the bar. */
+  /** Tells flying rewards and experience where to land. */
   override onCreate(): void {
     const { tabBtn, barExp } = this;
     ItemFlyTo.setRoleDisplay(tabBtn.getTabBtn(0));
@@ -78,7 +78,7 @@ export class MainBottomView extends View('MainBottomSkin') {
     this.left = this.right = this.bottom = 0;
     tabBtn.init(null, null, -1);
     TABS.forEach(({ module, red }, i) => {
-      tabBtn.setCheckFun(i, () => this.following || openModule(module));
+      tabBtn.setCheckFun(i, () => this.isFrameSelecting || openModule(module));
       this.bindRedCtrl(red, { ctrl: tabBtn.getTabBtn(i)!, pos: { right: 8, top: 18 } });
     });
     this.bindRedCtrl(GODDESS_RED, { ctrl: this.boxGodCon, pos: { right: 4, top: 4 } });
@@ -114,9 +114,9 @@ export class MainBottomView extends View('MainBottomSkin') {
     chatView.visible = (isMain || tab === CITY_TAB) && !frame?.hasShowChat?.();
     btnCity.visible = isMain;
     backView.visible = !isMain;
-    this.following = true;
+    this.isFrameSelecting = true;
     tabBtn.selectIndex = tab > 0 && tab <= TABS.length ? tab - 1 : -1;
-    this.following = false;
+    this.isFrameSelecting = false;
     if (isMain) this.visible = true;
     lcenterBtnModel.isShow = littModel.isShow = isMain;
     this.updateBackBtnState();
@@ -167,6 +167,6 @@ export class MainBottomView extends View('MainBottomSkin') {
     boxFull.visible = full;
     Tween.removeTweens(imgFull);
     imgFull.scale = 1;
-    if (full) Tween.get(imgFull, { loop: true }).to({ scale: 0.8 }, PULSE).to({ scale: 1 }, PULSE);
+    if (full) Tween.get(imgFull, { loop: true }).to({ scale: 0.8 }, PULSE_MS).to({ scale: 1 }, PULSE_MS);
   }
 }

@@ -14,7 +14,7 @@ const GAP = 10;
 const HIGHEST_BANNER = 345;
 const BANNER_HEIGHT = 66;
 
-/** The buttons at the right of the field; below them what runs just now. */
+/** The buttons at the right of the field, and below them entries and the banner of what is running now. */
 export class MainRightView extends View('MainRightSkin') {
   private readonly entries = new Map<string, Component>();
 

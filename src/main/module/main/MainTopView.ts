@@ -44,7 +44,7 @@ const BASE_INFO = [BASE_INFO_CHANGED, DRESS_UP_CHANGED];
 
 const RED = { recharge: 112, settings: 183 } as const;
 
-/** The whole bar; every other play has the low one. */
+/** Plays with the whole bar. All others have a low one, because the map below belongs to the fight. */
 const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
 /** From these the home button leads to the main city. */
 const FIELD_PLAYS: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
@@ -142,7 +142,7 @@ export class MainTopView extends View('MainTopSkin') {
     for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
     this.imgName.visible = isWhole;
     this.boxName.x = isWhole ? 116 : 16;
-    // Elsewhere the bar is low, and the map below it belongs to the play.
+    // Below the whole bar, or inside the low one.
     Object.assign(this.imgWed, isWhole ? { x: 276, y: 88 } : { x: 278, y: 6 });
     this.btnBack.visible = play === Play.city;
     this.img_compose.visible = GODDESS_PLAYS.includes(play);

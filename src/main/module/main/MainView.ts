@@ -93,7 +93,7 @@ export class MainView extends View('MainSkin') {
     // Channels may bring a button of their own, and messages.
     onPlt(HOST.button, (...button: unknown[]) => observer.post(BUTTON_ADD, ...button), this);
     onPlt(HOST.message, (text: unknown) => ui.showMsg(String(text)), this);
-    // A module that fills the screen lets nothing through but for a moment: nobody has to draw what lies under it.
+    // A module that fills the screen hides this view, which then needs no drawing.
     observer.on(SCENE_COVERED, (covered: boolean) => (this.visible = !covered), this);
 
     this.lastPlay = -1;
@@ -117,7 +117,7 @@ export class MainView extends View('MainSkin') {
     return [this.boxBtn, this.leftView.boxBtn, this.rightView.boxBtn];
   }
 
-  /** The news of a boss who has risen stand beside his button at once: its traits have them. */
+  /** Shows the sign of a risen boss beside the button of the bosses at once. */
   private addBossPromt(): void {
     for (const area of this.areas) area.updateBtnShow();
   }

@@ -15,7 +15,8 @@ export interface TopRankTip {
 }
 
 const SIZE = { width: 640, height: 246 } as const;
-const VALID = 300_000;
+/** Older news of a login isn't shown. */
+const VALID_MS = 300_000;
 const TIMES = { enter: 200, stay: 3000, leave: 1000 } as const;
 /** The rankings that the four badges stand for. */
 const BADGES = [1, 2, 3, 7];
@@ -42,7 +43,7 @@ export class TopRankTipView extends Component {
     this.dropBanner();
     const tip = this.waitTips.shift();
     if (!tip) return this.close();
-    if (tip.time + VALID < svrTmModel.serverTime) return this.playTopMsg();
+    if (tip.time + VALID_MS < svrTmModel.serverTime) return this.playTopMsg();
     banner.setAnchor(banner.width / 2, banner.height / 2);
     Object.assign(banner, { x: SIZE.width / 2, y: SIZE.height / 2, scale: 0.5, alpha: 0 });
     this.addChild(banner).setData(tip);

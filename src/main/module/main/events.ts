@@ -2,6 +2,7 @@
 export const TOP_SWITCHED = 27;
 /** Another player has turned on the hero. */
 export const HERO_ATTACKED = 382;
+/** Something beside the rows of tips has moved: they look for their place again. */
 export const TIP_ROWS_MOVED = 455;
 /**
  * With kind and record. Kinds: 12 furniture gift, 18 banquet, 20 application to a master, 24 garden robbery,
@@ -10,7 +11,9 @@ export const TIP_ROWS_MOVED = 455;
 export const LITTLE_TIP_ADD = 516;
 /** With kind and record; without a record every tip of the kind goes. */
 export const LITTLE_TIP_REMOVE = 517;
+/** The tips in the middle may show, or must not any more. */
 export const TIPS_ALLOWED = 924;
-/** The row has other buttons; it may show or not; a guide needs the middle. */
+/** There are other tips in the middle. */
 export const TIPS_CHANGED = 926;
+/** The player has turned to peace or fight in the main city. */
 export const CITY_LAYOUT_CHANGED = 929;

@@ -1,6 +1,6 @@
 import { type DisplayObject, Tween } from '#engine';
 
-const MS = 300;
+const SLIDE_MS = 300;
 
 /**
  * Parts of the main screen leave over the edge that they lie at, and come back from there. `rest` is their distance
@@ -17,10 +17,10 @@ export function slide(
   const away = -(edge === 'bottom' ? part.height : part.width) - Math.abs(rest);
   if (show) {
     part.visible = true;
-    Tween.get<DisplayObject>(part).to({ [edge]: rest, alpha: 1 }, MS);
+    Tween.get<DisplayObject>(part).to({ [edge]: rest, alpha: 1 }, SLIDE_MS);
   } else if (part.visible) {
     Tween.get<DisplayObject>(part)
-      .to({ [edge]: away, alpha: 0.5 }, MS)
+      .to({ [edge]: away, alpha: 0.5 }, SLIDE_MS)
       .call(() => {
         part.visible = false;
         gone?.();

@@ -13,7 +13,7 @@ import { BossAlertView, GodZhuFuView } from './story/banners.ts';
 import { GodZhiLiaoView } from './story/GodZhiLiaoView.ts';
 import { MainGodActView } from './story/MainGodActView.ts';
 
-/** A tap beside it mustn't leave the story without its choice. */
+/** The story needs the player's choice, so a tap beside the popup doesn't close it. */
 const STAYS: ShowOpt = { closeOnClick: false };
 /** Over the field and under all windows, without a dimming. */
 const BANNER: ShowOpt = { container: ui.mainTipLayer };
@@ -27,7 +27,7 @@ const popups: readonly (readonly [moduleId: number, view: ViewClass, showOpt?: S
   [Module.goddessFavour, MainGodActView],
   [Module.newGoddessGift, NewGodView],
   [Module.goddessSkill, GodZhuFuView, BANNER],
-  // Cut-scenes show it too, and they hide the main screen's layers.
+  // On the tip layer, because cut-scenes hide the main screen's layers.
   [Module.questBoss, BossAlertView, { container: ui.tipLayer }],
 ];
 for (const [moduleId, openView, showOpt] of popups)

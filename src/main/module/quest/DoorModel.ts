@@ -6,7 +6,7 @@ import { type MapPoint, PointType } from '#scene/map/mapRow';
 import { MapUtil } from '#scene/map/MapUtil';
 import { myPlayer } from '#scene/world';
 
-/** Plays that are left on foot. Others have their own end, which a quest mustn't cut short. */
+/** Plays that the hero leaves through a door. All others end by themselves, and a quest mustn't cut them short. */
 const WITH_DOOR: readonly number[] = [Play.novice, Play.city];
 
 /** The door that leads from a map to the stage. */

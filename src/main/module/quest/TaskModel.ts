@@ -20,7 +20,7 @@ export interface TaskStep extends QuestStep {
   awake(): void;
   sleep(): void;
   doTask(): void;
-  /** The connection is back: tells the server once more what it may not have heard. */
+  /** After a lost connection: repeats a report that may not have reached the server. */
   reportAgain(): void;
 }
 
@@ -31,17 +31,17 @@ export class TaskModel extends BaseModel {
   status: number = TaskStatus.running;
   /** Server time from which the offers for newcomers count. */
   relicTime = 0;
-  /** What a dialog and its line share: the player has tapped, the line is being typed, the row that it is on. */
+  /** State that a dialog and its line share: the player has tapped, the line is being typed, the dialog's present row. */
   isNpcClick = false;
   isEff = false;
   curNpcId = 0;
-  /** Steps read many models that read this one: they put themselves in here. */
+  /** Set by `questHooks`: the steps import many models that import this one. */
   makeStep: (row: TaskRow) => TaskStep | null = () => null;
   step: TaskStep | null = null;
   private isEnd = false;
   /** Steps need the map and the main screen. */
   private isReady = false;
-  /** The player wanted to go on between two tasks. */
+  /** The player has tapped the tracker after one task and before the next: the next one starts at once. */
   private goesOn = false;
 
   constructor() {
@@ -63,7 +63,7 @@ export class TaskModel extends BaseModel {
     const isNew = ends || taskId !== this.taskId;
     const wasNewcomer = !this.checkNewEnd;
     Object.assign(this, { taskId, progress, status, relicTime, isEnd: !!isEnd });
-    // The novice map is the quest's: the next load of the play brings this one.
+    // The quest decides which novice map comes with the next load of the play.
     if (groupId && userModel.playsType === Play.novice) userModel.portGroupId = groupId;
     if (isNew && this.isReady) this.changeStep();
     observer.post(QUEST_CHANGED);
@@ -92,7 +92,7 @@ export class TaskModel extends BaseModel {
     }
   }
 
-  /** Goes on with the quest; after a task that is done, with the next one when it comes. `from` isn't started again. */
+  /** Starts the present step, or the next one once a finished task is replaced. `from` is a step that isn't started again. */
   doTask(from?: TaskStep): void {
     if (this.status === TaskStatus.done) this.goesOn = true;
     else if (this.step !== from) this.step?.doTask();

@@ -7,7 +7,7 @@ import { taskModel } from './TaskModel.ts';
 const standsHere = ({ id, place, lastTask = Infinity }: NpcRow): boolean =>
   place?.mapId === map.data.mapId && taskModel.taskId <= lastTask && map.units.canCreateNpc(id);
 
-/** Puts those on the map who stand there by their rows. They are known by their rows' ids. */
+/** Puts the NPCs on the map that have a place there in their row. A unit's id is the id of its row. */
 export function placeNpcs(): void {
   for (const row of config.npc?.list ?? []) {
     if (!standsHere(row) || map.units.getRole(row.id)) continue;

@@ -43,7 +43,7 @@ const stepClasses: Readonly<Record<number, new (row: TaskRow) => BaseTask>> = {
   [TaskType.firstGoddess]: XinShouGodTask,
 };
 
-// Any other kind is one that the server counts, and that opens its module.
+// All other kinds only open the task's module: the server does the counting.
 taskModel.makeStep = (row) => new (stepClasses[row.type] ?? BaseTask)(row);
 
 answerScene({ npcDialog: (dialogId, end) => NpcDialogView.play(dialogId, end) });

@@ -36,7 +36,7 @@ export interface TaskRow extends Row {
   /** What the tracker says, a line break between title and text. It may hold story variables. */
   readonly name: string;
   readonly type: number;
-  /** Its place in the chain. */
+  /** The task's place in the main quest. */
   readonly index: number;
   readonly need: number;
   /** By the kind: an NPC, a row of `portMonster`, a module, a skill or a cut-scene. */
@@ -67,9 +67,9 @@ declare module '#scene/unit/rows' {
     /** Pictures without their endings: the portrait, and the name. */
     readonly photo?: string;
     readonly nameRes?: string;
-    /** What it says of itself. */
+    /** The line with which the NPC introduces itself. */
     readonly dialog?: string;
-    /** Where it stands by itself; others are placed by the play that they belong to. */
+    /** NPCs without a place are put on the map by the play that they belong to. */
     readonly place?: {
       readonly mapId: number;
       readonly x: number;
@@ -77,7 +77,7 @@ declare module '#scene/unit/rows' {
       readonly dir?: number;
       readonly scale?: number;
     };
-    /** It is gone once the quest is beyond this task. */
+    /** The NPC has gone once the main quest is beyond this task. */
     readonly lastTask?: number;
   }
 }

@@ -14,7 +14,7 @@ const FIRE = { url: 'fire', pos: { x: 6.5, y: 6.5 } };
 
 /** The bonus skill of the chapters, filled from below with the energy that it has gathered. */
 export class BnsPortSkillView extends View('BnsPortSkillSkin') {
-  /** What the last burst has in the air. */
+  /** Words and lights of the last burst that are still flying. */
   private flying: DisplayObject[] = [];
 
   private get points() {

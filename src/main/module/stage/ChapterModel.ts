@@ -29,9 +29,9 @@ const stateOf = (claimed: boolean, stage: number): number =>
 
 /** The rewards for passed stages and finished chapters, and who has come furthest. */
 export class ChapterModel extends BaseModel {
-  /** Where the rewards that are being claimed were tapped: they fly to the bag from there. */
+  /** The rewards that are being claimed, and where they were tapped: they fly to the bag from there. */
   startPoints: { readonly item: GridKey; readonly pos: Point }[] = [];
-  /** Nothing until the server has told. */
+  /** `undefined` until the server has answered. */
   ranks: readonly PortRankInfo[] | undefined;
   myRank = 0;
   private stages: readonly number[] = [];

@@ -78,7 +78,7 @@ export class GkPassRender extends Row('GkPassRenderSkin')<PassReward> {
     const { rwdGrid, data } = this;
     if (data.status !== RewardState.ready) return linkModel.linkItemTips(rwdGrid.info, false, LAYER.tip);
     const pos = rwdGrid.localToGlobal(rwdGrid.width / 2, rwdGrid.height / 2);
-    // While another one is being claimed, the flight is that one's.
+    // No request is sent while another reward is being claimed, and that one keeps its starting point.
     if (request(1219).c_1218(data.end)) chapterModel.startPoints = [{ item: firstCost(data.rwds), pos }];
   }
 }

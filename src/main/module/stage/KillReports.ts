@@ -8,12 +8,13 @@ import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
 import { Play } from '#core/play/playTypes';
 
-const WINDOW = 5000;
-const MANY = 200;
+const WINDOW_MS = 5000;
+/** Nobody kills that many monsters in a window. */
+const TOO_MANY = 200;
 
-/** Tells the server who has fallen on the stage's field: the client works that fight out by itself. */
+/** Reports kills on the stage's field to the server, because the client works out that fight by itself. */
 export class KillReports {
-  /** Reports of the present window; too many of them are a fault that somebody should know of. */
+  /** Kills in the present window. Too many of them are reported as an error. */
   private count = 0;
   private since: number | null = null;
   /** Kills by monster that wait for their frame, the oldest first. */
@@ -51,8 +52,8 @@ export class KillReports {
 
   private checkWindow(hits: readonly FightHit[]): void {
     const now = getTimer();
-    if (this.since !== null && now - this.since < WINDOW) return;
-    if (this.count >= MANY) {
+    if (this.since !== null && now - this.since < WINDOW_MS) return;
+    if (this.count >= TOO_MANY) {
       const text = hits.map((hit) => JSON.stringify(hit)).join('');
       ClientLog.sendError(`killMonster send more than 300${text}`);
     }

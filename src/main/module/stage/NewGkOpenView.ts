@@ -12,11 +12,11 @@ import { portModel } from './PortModel.ts';
 const DIM = 0.8;
 const MASK = { from: -841, to: -60 } as const;
 const TITLE = { from: -238, to: -10 } as const;
-/** A reveal without its mask's picture is better than none. */
-const LONGEST_WAIT = 1500;
+/** The chapter shows after this time even if the mask's picture hasn't loaded. */
+const LONGEST_WAIT_MS = 1500;
 const PAUSE = 200;
 
-/** The open world map tells where the flag of the present chapter stands, on the stage. */
+/** Set by the world map while it is open: the place of the present chapter's flag on the stage. */
 export const revealTarget: { find: (() => Point | undefined) | null } = { find: null };
 
 /** Shows a chapter: a new one unveils itself, a locked one (`isStill`) is simply there. */
@@ -62,7 +62,7 @@ export class NewGkOpenView extends View('NewGkOpenSkin') {
     this.content.visible = false;
     if (this.imgMask.texture) return this.reveal();
     this.imgMask.once(Ev.COMPLETE, this.reveal, this);
-    loopMgr.once(this.reveal, this, LONGEST_WAIT);
+    loopMgr.once(this.reveal, this, LONGEST_WAIT_MS);
   }
 
   private reveal(): void {
@@ -89,7 +89,7 @@ export class NewGkOpenView extends View('NewGkOpenSkin') {
   }
 
   private awaitTap(): void {
-    // Ahead of the dimming, which keeps taps to itself.
+    // In the capture phase, because the dimming stops taps.
     (this.dimming ?? this).onCapture(Ev.TAP, () => this.close(), this);
   }
 
@@ -99,7 +99,7 @@ export class NewGkOpenView extends View('NewGkOpenSkin') {
     super.close(result, data);
   }
 
-  /** Its pictures shrink into the chapter's flag. */
+  /** Copies of the pictures shrink into the chapter's flag. */
   private flyTo({ x, y }: Point): void {
     const copy = ui.tipLayer.addChild(new Container());
     for (const { source, width, height, x: left, y: top } of [this.imgMap, this.imgBg])

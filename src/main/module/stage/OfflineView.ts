@@ -34,12 +34,6 @@ function itemsOf({ rewards }: OfflineVo): OfflineItem[] {
   return items.sort((a, b) => a.group - b.group || a.quality - b.quality);
 }
 
-const hourly = (key?: number): string =>
-  StringUtil.substitute(
-    lanTxt.k_185,
-    StringUtil.getDigitString(portModel.getHangUpNum(portModel.curWavePass, key)),
-  );
-
 /** The report of what the hero has earned while the player was away. */
 export class OfflineView extends View('OfflineSkin') {
   override onOpen(report: OfflineVo = offlineModel.offlineVo()): void {
@@ -49,8 +43,8 @@ export class OfflineView extends View('OfflineSkin') {
     this.lblTm.text = DateUtil.getTmStr(Math.min(report.time, hours * HOUR));
     this.lblTips.textFlow = fill(lanTxt.k_193, hours);
     this.lblAddEquip.text = report.equipCount ?? 0;
-    this.lblAddExp.text = hourly();
-    this.lblAddGold.text = hourly(GOLD);
+    this.lblAddExp.text = portModel.hourlyText(portModel.curWavePass);
+    this.lblAddGold.text = portModel.hourlyText(portModel.curWavePass, GOLD);
     this.lblEmpty.visible = !items.length;
     (this.list.layout as TileLayout).requestedColumnCount = Math.max(1, Math.min(COLUMNS, items.length));
     this.list.setDataArr(items);

@@ -30,7 +30,7 @@ export class PortBossShowView extends View('PortBossShowSkin') {
     loopMgr.once(() => this.close(), this, 2 * MOVE + STAY);
     observer.on(PLAY_CHANGED, this.playChanged, this);
   }
-  /** The change into the boss's play is told when it is open already. */
+  /** The change into the boss's play comes after the view has opened, and must not close it. */
   private playChanged(): void {
     if (userModel.playsType !== Play.stageBoss) this.close();
   }

@@ -7,7 +7,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 
-const EVERY = 1000;
+const CHECK_MS = 1000;
 
 /** Out of the city, into the stage's window, to the chapters, and on the button that opens the next one. */
 const STEPS = [
@@ -35,7 +35,7 @@ export class PortGuide {
   guide(): void {
     this.isRun = true;
     observer.on(PLAY_CHANGED, this.handleGuideStart, this);
-    loopMgr.loop(this.arrowTo, this, EVERY);
+    loopMgr.loop(this.arrowTo, this, CHECK_MS);
     this.handleGuideStart();
     this.arrowTo();
   }

@@ -8,8 +8,9 @@ import { MapUtil } from '#scene/map/MapUtil';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { map, myPlayer } from '#scene/world';
 
+/** Milliseconds that the door takes to open. */
 const OPENING = 330;
-/** The hero steps through the door, and is gone a moment later. */
+/** How far the hero walks into the door, and how long he is still seen there. */
 const THROUGH = { pixels: 50, ms: 200 } as const;
 const BEHIND = 100;
 

@@ -26,8 +26,8 @@ import { WaveNumbers } from './WaveNumbers.ts';
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
 /** Beginners are kept from losing again and again. */
 const BEGINNER_STAGES = 20;
-/** A good moment to ask for a rating. */
-const PROUD = { stage: 9, level: 35 } as const;
+/** Players who pass this stage from this level on are asked to rate the game. */
+const RATING = { stage: 9, level: 35 } as const;
 const WAVES = 5;
 const EXP = 3;
 /** The kind of task that names a stage's boss. */
@@ -66,7 +66,7 @@ export class PortModel extends BaseModel {
     this.updateLastRwdInfo();
     this.updateChapter(true);
     this.spareBeginner();
-    if (old !== wavePass && wavePass === PROUD.stage && userModel.level >= PROUD.level)
+    if (old !== wavePass && wavePass === RATING.stage && userModel.level >= RATING.level)
       callPlt('showShopComment');
     observer.post(STAGE_PROGRESS);
     observer.post(STAGE_UPDATED);
@@ -89,7 +89,7 @@ export class PortModel extends BaseModel {
   private get portChapter(): PortChapterRow | undefined {
     return this.portChapterOf(this.curWavePass);
   }
-  /** Behind the last stage of the tables the last ones go on. */
+  /** Stages beyond the tables use the last row. */
   private portChapterOf(stage: number): PortChapterRow | undefined {
     const rows = config.portChapter?.list ?? [];
     return rows.find(({ chapter }) => holds(chapter, stage)) ?? rows.at(-1);
@@ -151,7 +151,7 @@ export class PortModel extends BaseModel {
       netSender.c_1051(Play.stage);
     if (isNew) observer.post(CHAPTER_OPENED, id);
   }
-  /** The next chapter only waits for the player to open it. */
+  /** Whether the player can open the next chapter now. */
   get nextChapterWaits(): boolean {
     const next = config.chapter?.get(this.chapterId + 1);
     return !!next && next.chapter[0] <= (this.wavePass || 1) + 1;
@@ -251,9 +251,9 @@ export class PortModel extends BaseModel {
   getHangUpNum(stage: number, key: number | string = EXP): number {
     return this.gain(this.groupOf(stage), stage, key) ?? 0;
   }
-  /** The experience of an hour in a stage, as screens show it. */
-  hourlyText(stage: number): string {
-    return StringUtil.substitute(lanTxt.k_185, StringUtil.getDigitString(this.getHangUpNum(stage)));
+  /** The same as text, with its unit. */
+  hourlyText(stage: number, key?: number): string {
+    return StringUtil.substitute(lanTxt.k_185, StringUtil.getDigitString(this.getHangUpNum(stage, key)));
   }
   private gain(portId: number, level: number, key: number | string): number | undefined {
     const row = config.portChapterReward?.list.find(({ portChapter }) => holds(portChapter, portId));

@@ -18,7 +18,7 @@ const within = (from: number, room: number): number => Math.max(0, Math.min(from
 
 /** A map inside a window or a panel. It loads only the tiles that are seen, and may follow something that moves. */
 export class UITileMap {
-  /** Moves with the view; others may add their own displays to it. */
+  /** The tiles, and whatever callers add on top of them. */
   readonly mapContent = new Container();
   /** What is seen, in pixels of the map. */
   readonly screenRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
@@ -124,7 +124,7 @@ export class UITileMap {
       if (!inUse && now - lastUseTime >= CHECK_GC_TIME) this.drop(name);
   }
 
-  /** A picture that is still on its way is no longer waited for. */
+  /** Clearing the source also cancels a picture that is still loading. */
   private drop(name: string): void {
     const { picture } = this.tiles.get(name)!;
     this.tiles.delete(name);

@@ -3,12 +3,12 @@ import { Play } from '#core/play/playTypes';
 
 /** Stages that take turns on the same groups of waves. */
 interface Run {
-  /** Waves before its first one, and up to its last one. */
+  /** The number of waves in all earlier runs, and that including this run. */
   readonly before: number;
   readonly total: number;
   readonly firstStage: number;
   readonly lastStage: number;
-  /** Waves from the beginning of a turn to the end of each of its groups. */
+  /** For each group of a turn, the number of waves from the beginning of the turn to the end of the group. */
   readonly ends: readonly number[];
 }
 
@@ -52,7 +52,7 @@ export class WaveNumbers {
     });
   }
 
-  /** The last stage for a wave behind them all. */
+  /** The stage of a wave; the last stage for waves beyond the tables. */
   stageOf(wave: number): number {
     const run = this.runs.find(({ total, before }) => wave <= total && total > before);
     if (!run) return this.runs.at(-1)?.lastStage ?? 0;

@@ -20,7 +20,7 @@ const FLAGS = {
   reached: { source: 'sjdt_icn_1_png', width: 76, height: 80, anchorX: 24, anchorY: 76 },
   locked: { source: 'sjdt_icn_2_png', width: 88, height: 94, anchorX: 30, anchorY: 91 },
 } as const;
-/** Clouds keep so far from the flags that were reached. */
+/** Clouds that are nearer than this to a reached flag are hidden. */
 const CLEAR = 150;
 
 /** The world: a flag for each chapter, and clouds over the lands that the hero hasn't seen. */

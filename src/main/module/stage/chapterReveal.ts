@@ -12,7 +12,7 @@ import { NewGkOpenView } from './NewGkOpenView.ts';
 import { portModel } from './PortModel.ts';
 import { stageAsks } from './stageAsks.ts';
 
-/** Where nothing is fought that a window would hide. */
+/** Plays without a fight that the player has to watch. */
 const CALM: readonly number[] = [Play.stage, Play.city];
 
 /** Shows a new chapter over the world map. Fights and their results come first. */

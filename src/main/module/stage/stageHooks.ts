@@ -22,8 +22,8 @@ import { portModel } from './PortModel.ts';
 import { StageBossFightView } from './StageBossFightView.ts';
 import { WinPortView } from './WinPortView.ts';
 
-/** The hero looks around before he goes on to the next boss. */
-const PAUSE = 1200;
+/** The time between a boss's defeat and the next automatic challenge. */
+const PAUSE_MS = 1200;
 
 const reports = new KillReports();
 
@@ -54,7 +54,7 @@ playRecords.add(Play.stageBoss, {
   display: StageBossFightView,
   reportEnd(result, reportId) {
     netSender.c_1207(reportId);
-    // The boss has won: the next challenge is up to the player.
+    // After a defeat the player has to start the next challenge himself.
     if (result) setAuto(false);
   },
   winPage: WinPortView,
@@ -98,11 +98,11 @@ function setAuto(on: boolean): void {
 }
 /** Challenges the next boss by itself, if the player wants that. Until it can be done, it waits without a word. */
 function goOn(): void {
-  // Further kills don't put it off.
+  // Further kills don't delay a challenge that is due.
   if (loopMgr.has(challengeNext, null)) return;
-  if (portModel.autoFightBoss && canChallenge()) loopMgr.once(challengeNext, null, PAUSE);
+  if (portModel.autoFightBoss && canChallenge()) loopMgr.once(challengeNext, null, PAUSE_MS);
 }
-function lookAround(): void {
+function restartPause(): void {
   loopMgr.clear(challengeNext, null);
   goOn();
 }
@@ -110,4 +110,4 @@ function challengeNext(): void {
   if (portModel.autoFightBoss && canChallenge()) challenge();
 }
 observer.on(STAGE_PROGRESS, goOn, null);
-observer.on(BATTLE_ENTERED, lookAround, null);
+observer.on(BATTLE_ENTERED, restartPause, null);

@@ -13,7 +13,7 @@ export interface PortChapterRow extends Row {
   readonly portGroupId: Range;
   /** Combat power that a player should have. */
   readonly power?: number;
-  /** What their bosses drop. */
+  /** Rewards that the bosses of these stages drop. */
   readonly reward: CostSource;
 }
 
@@ -21,7 +21,7 @@ export interface PortChapterRow extends Row {
 export interface ChapterRow extends Row {
   readonly name: string;
   readonly chapter: Range;
-  /** Its chronicle; 0 for none. */
+  /** The chapter's chronicle; 0 for none. */
   readonly groupId: number;
   /** Names of its goddess' picture and of its landscape, without their endings. */
   readonly godShow: string;
@@ -65,7 +65,7 @@ export interface PortChapterRewardRow extends Row {
   readonly inactive: readonly KVData[];
 }
 
-/** Players of the field who are none. */
+/** The looks and attributes of robots that fight on the field beside the hero. */
 export interface PortRobotRow extends Row {
   readonly resBody: number;
   readonly resWeapon: number;

@@ -8,9 +8,9 @@ export type Ticked = (option: number) => boolean;
 export interface AssistedPlay {
   canPlay(ticked: Ticked): boolean;
   enter(ticked: Ticked): void;
-  /** The play types on leaving which the assistant is no longer in it. */
+  /** The play types that belong to it: the assistant's turn ends when the player leaves one of them. */
   readonly types?: readonly number[];
-  /** Runs then, if it had sent the player there. */
+  /** Runs when such a turn ends. */
   left?(): void;
 }
 

@@ -7,8 +7,8 @@ import type { Ticked } from './AssistedPlay.ts';
 
 const BEST_QUALITY = 5;
 const REFRESH_PRICE = 1203;
-/** So long the called dragon is awaited, in ms. One that the player calls later isn't sent off by itself. */
-const PATIENCE = 5000;
+/** Only a dragon that arrives within this time sets off by itself: later ones were called by the player. */
+const ANSWER_MS = 5000;
 
 const dragonRacingEscort = (): void => assistantAsks.startEscort();
 const giveUp = (): void => observer.off(DRAGON_CHANGED, dragonRacingEscort);
@@ -19,6 +19,6 @@ export function checkDragonRacingOrange(ticked: Ticked): void {
   const wantsBetter = ticked(0) && assistantAsks.dragonQuality() !== BEST_QUALITY;
   if (!wantsBetter || !ComUtil.checkItemIsEnough(common(REFRESH_PRICE), false)) return dragonRacingEscort();
   observer.once(DRAGON_CHANGED, dragonRacingEscort);
-  loopMgr.once(giveUp, null, PATIENCE);
+  loopMgr.once(giveUp, null, ANSWER_MS);
   purchase(3101).c_3106();
 }

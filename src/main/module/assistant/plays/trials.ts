@@ -22,7 +22,7 @@ function checkMaterialCopyPlay(ticked: Ticked): boolean {
   return !!first && (!first.record?.fightTimes || ticked(Option.repeat));
 }
 
-/** Whether all that were fought before can be swept at once. */
+/** Whether all dungeons that the player has fought in before can be swept at once. */
 export function materialCopyIsSweep(): boolean {
   if (!ModuleOpenUtil.checkOpenByCondition(config.onetouch?.get(ONE_TOUCH_SWEEP)?.openParam)) return false;
   return dailyDungeons().some(
@@ -34,7 +34,7 @@ const supremeIsReady = (): boolean =>
   monthCardModel.isSuperCard &&
   assistantAsks.trialDungeons().some((dungeon) => dungeon.id === SUPREME && isPlayable(dungeon));
 
-/** The supreme dungeon and the personal boss don't wait for a trial that is left. */
+/** The supreme dungeon and the personal boss count even when no daily trial is left. */
 export const checkTrialsPlay = (ticked: Ticked): boolean =>
   checkMaterialCopyPlay(ticked) ||
   (ticked(Option.supreme) && supremeIsReady()) ||

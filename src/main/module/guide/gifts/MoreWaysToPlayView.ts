@@ -15,7 +15,7 @@ import { ModuleGiftBoxTipsView } from './ModuleGiftBoxTipsView.ts';
 
 const PAGE = 640;
 const TURN = 250;
-/** Small pictures under the page, which stands in their middle where it can. */
+/** Small pictures below the page. The present page is in their middle, except near both ends. */
 const THUMBS = 5;
 
 const isReady = ({ id }: ModuleGiftRow): boolean => moduleGiftModel.checkShowRedById(id);

@@ -42,7 +42,7 @@ export class NewExperienceView extends View('NewExperienceSkin') {
   private level = 1;
   private readonly weapon = new WeaponFigure(this.dragMc, this.dragMc);
 
-  /** Who waits for a certain level names it. */
+  /** Opens at the given level, if there is such a level, else at the present one. */
   override onOpen(level?: unknown): void {
     this.listLvl.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap }) => this.showLevel(data.itemIndex + 1), this);
     this.btnGet.clk(() => experModel.finishLevel(), this);

@@ -6,7 +6,7 @@ const SKELETON = 1;
 
 export const weaponTitle = (level: number): string => `lilian_shenbing_txt_0${level}_png`;
 
-/** A level's weapon, in the middle of the box for its kind. Its owner clears it when he leaves the stage. */
+/** A level's weapon, in the middle of the box for its kind. The view that shows it calls `clear` when it closes. */
 export class WeaponFigure {
   private skeleton: DbCreateItem | null = null;
 
@@ -42,7 +42,7 @@ export class WeaponFigure {
     const { skeleton } = this;
     if (!skeleton) return;
     this.skeleton = null;
-    // The next one who takes it from the pool must not find it moved.
+    // The skeleton returns to the pool, where the next user expects it at the origin.
     Object.assign(skeleton, { x: 0, y: 0, scale: 1 });
     skeleton.removeSelf();
     skeleton.dispose();

@@ -34,53 +34,59 @@ function goTo({ type, need, moduleID: [way] }: GrowUpTaskRow): void {
 const moduleIsOpen = ({ moduleID: [way] }: GrowUpTaskRow): boolean =>
   !way || ModuleOpenUtil.checkModuleOpenById(way.key);
 
-/** Goals of finished levels count as claimed, whatever their records say. */
+/** Goals of finished levels count as claimed, whatever their records say. Those of later levels have no status yet. */
 function statusOf({ id, level }: GrowUpTaskRow): number | undefined {
-  if (level < experModel.trialLevel) return GoalStatus.claimed;
-  return level === experModel.trialLevel ? experModel.getSingleById(id)?.status : undefined;
+  const { trialLevel } = experModel;
+  if (level < trialLevel) return GoalStatus.claimed;
+  return level === trialLevel ? (experModel.getSingleById(id)?.status ?? GoalStatus.running) : undefined;
+}
+
+type GoalRow = NewExperienceRender | ExperienceRender;
+
+function bindButtons(row: GoalRow): void {
+  row.btnGet.clk(() => experModel.claimGoal(row.data.id), row);
+  row.btnGoto.clk(() => goTo(row.data), row);
+}
+function showReward(row: GoalRow): void {
+  const status = statusOf(row.data);
+  row.list.setDataArr(gridModel.getGridVoList(row.data.reward, false, false));
+  row.imgGet.visible = status === GoalStatus.claimed;
+  row.btnGet.visible = row.btnGet.showEffect = status === GoalStatus.reached;
+  row.btnGoto.visible = status === GoalStatus.running;
 }
 
 /** A goal on the growth road's page. */
 export class NewExperienceRender extends Row('NewExperienceRenderSkin')<GrowUpTaskRow> {
   override onToStage(): void {
-    this.btnGet.clk(() => experModel.claimGoal(this.data.id), this);
-    this.btnGoto.clk(() => goTo(this.data), this);
+    bindButtons(this);
   }
 
   protected override dataChanged(): void {
     const goal = this.data;
     const isLocked = goal.level > experModel.trialLvL;
-    const status = statusOf(goal);
+    showReward(this);
     this.lblDes.textFlow = isLocked ? markup(goal.desc) : goalText(goal);
     this.touchEnabled = this.touchChildren = !isLocked;
     this.grpNoOpen.visible = isLocked;
-    this.imgGet.visible = status === GoalStatus.claimed;
-    this.btnGet.visible = this.btnGet.showEffect = status === GoalStatus.reached;
-    this.btnGoto.visible = status === GoalStatus.running;
     this.lblLimit.visible = !moduleIsOpen(goal);
     this.lblLimit.text = '';
-    this.list.setDataArr(gridModel.getGridVoList(goal.reward, false, false));
   }
 }
 
-/** The same goal under its weapon; while its module is locked it tells what opens that. */
+/** A goal below the weapon that it helps to activate. While the goal's module is locked, the row tells what opens it. */
 export class ExperienceRender extends Row('ExperienceRenderSkin')<GrowUpTaskRow> {
   override onToStage(): void {
-    this.btnGet.clk(() => experModel.claimGoal(this.data.id), this);
-    this.btnGoto.clk(() => goTo(this.data), this);
+    bindButtons(this);
   }
 
   protected override dataChanged(): void {
     const goal = this.data;
     const isOpen = moduleIsOpen(goal);
-    const status = statusOf(goal) ?? GoalStatus.running;
+    showReward(this);
     this.lblDes.textFlow = goalText(goal);
     this.grpIcon.visible = isOpen;
-    this.list.setDataArr(gridModel.getGridVoList(goal.reward, false, false));
     this.lblLimit.visible = !isOpen;
     this.lblLimit.textFlow = isOpen ? '' : lockText(goal.moduleID[0]!.key);
-    this.imgGet.visible = status === GoalStatus.claimed;
-    this.btnGet.visible = this.btnGet.showEffect = status === GoalStatus.reached;
-    this.btnGoto.visible = isOpen && status === GoalStatus.running && goal.level === experModel.trialLevel;
+    if (!isOpen) this.btnGoto.visible = false;
   }
 }

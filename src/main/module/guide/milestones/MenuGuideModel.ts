@@ -19,7 +19,7 @@ export interface Milestone {
 }
 
 const LEFT = 1;
-/** Milestones that show beyond the last one reached, and at least. */
+/** The list shows this many milestones beyond the last one reached, and at least this many in all. */
 const [AHEAD, LEAST] = [2, 3];
 
 export const flagOf = ({ id }: MenuGuideRow): string => `menuGuide_${id}`;
@@ -29,7 +29,7 @@ export class MenuGuideModel extends BaseModel {
   private readonly checked = new Set<string>();
 
   getMenuGuideList(type: number, subType: number): Milestone[] {
-    // With the subtype, or a third day and a third level would be one milestone.
+    // Grouped by the subtype as well: day 3 and level 3 are two milestones.
     const groups = config.menuGuide.getCfgListMapByProp(['type', 'subType', 'menuSort']);
     return Object.values(groups)
       .filter(([first]) => first!.type === type && first!.subType === subType)

@@ -18,7 +18,7 @@ const RED = 396;
 /** A reward for reaching one of two goals in time. */
 export class SprintActivityModel extends BaseModel {
   vo: SprintInfo | undefined;
-  /** Whether the module was open when the button was last asked for; a locked one gets none. */
+  /** Whether the module was unlocked at the last `announce`: the main screen ignores buttons of locked ones. */
   private wasOpen = false;
 
   constructor() {

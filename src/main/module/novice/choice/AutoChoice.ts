@@ -4,7 +4,7 @@ interface Countdown {
   /** With {0} for the seconds that are left. */
   readonly text: string;
   readonly seconds: number;
-  /** Milliseconds before it begins. */
+  /** Milliseconds until the countdown begins. */
   readonly wait?: number;
   readonly show: (text: string) => void;
   readonly choose: () => void;
@@ -28,5 +28,5 @@ export class AutoChoice {
   }
 }
 
-/** Ten seconds of nothing, then ten that are counted. */
+/** The countdown begins after ten seconds without a choice, and takes ten more. */
 export const IDLE = { wait: 10_000, seconds: 10 } as const;

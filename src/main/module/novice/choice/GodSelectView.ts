@@ -12,9 +12,9 @@ import type { NewGodRow } from '#scene/unit/rows';
 import { AutoChoice, IDLE } from './AutoChoice.ts';
 
 const VOICE = 1;
-/** The channel whose players choose only by a tap. */
+/** On this channel nothing is chosen for the player. */
 const NO_COUNTDOWN = 11;
-/** Around the origin of the figure, which lies in its middle. */
+/** The touch area around the figure's origin. */
 const FIGURE = { x: -260, y: -440, width: 520, height: 700 };
 
 /** The choice of the goddess who goes with a newcomer. */

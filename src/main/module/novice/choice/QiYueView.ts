@@ -9,7 +9,7 @@ import { AutoChoice, IDLE } from './AutoChoice.ts';
 
 const DROP = { from: { y: -1, scale: 2 }, to: { y: 279, scale: 1 }, time: 300 } as const;
 /** Milliseconds that the view waits for the goddess. */
-const ANSWER = 5000;
+const ANSWER_MS = 5000;
 
 /** The contract that makes the novice goddess the player's own. */
 export class QiYueView extends View('QiYueSkin') {
@@ -35,8 +35,8 @@ export class QiYueView extends View('QiYueSkin') {
     if (loopMgr.has(this.leave, this)) return;
     this.auto.stop();
     this.lbl_time.text = '';
-    loopMgr.once(this.leave, this, ANSWER);
-    // The quest goes on without her otherwise.
+    loopMgr.once(this.leave, this, ANSWER_MS);
+    // If this got lost, the quest would go on without the goddess.
     sendSurely(() => netSender.c_1406(goddessId));
   }
   private leave(): void {

@@ -25,7 +25,7 @@ export class SelectEquipView extends View('SelectEquipSkin') {
     if (goddess) this.bgView.title = goddess.name;
     this.btn_selectEquip.clk(() => this.choose(weapon), this);
     this.btn_selectCloth.clk(() => this.choose(clothes), this);
-    // Opened once more while the first choice was under way, it has nothing left to offer.
+    // The view may be opened again while the choice is on its way to the server; it closes when the task is done.
     observer.on(QUEST_CHANGED, () => taskModel.status === TaskStatus.done && this.close(), this);
     const time = `<font color='#5dde1e'>{0}${qufuLanTxt.k_51}</font>`;
     this.auto.start({

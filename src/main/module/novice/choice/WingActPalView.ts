@@ -23,7 +23,7 @@ const NO_HINT: readonly number[] = [7, 8, 9, 27];
 const timeLeft = (): number => taskModel.relicTime + 1000 * commonNum(FREE_AFTER) - svrTmModel.serverTime;
 const mustWait = (): boolean => !rechargeModel.firstTime && timeLeft() >= 0;
 
-/** The first wing: free after some time, and at once for who has recharged. */
+/** The first wing. It is free after some time, or at once for players who have recharged. */
 export class WingActPalView extends View('WingActPalSkin') {
   private readonly auto = new AutoChoice();
 
@@ -71,7 +71,7 @@ export class WingActPalView extends View('WingActPalSkin') {
   }
 }
 
-/** In the quest the wing flies to where the player will find it, unless he has gone on to another screen. */
+/** During the quest the wing flies to the tab where the player will find it, unless another screen is open. */
 function showWhereItWaits(): void {
   if (!ui.isAllPnlClose()) return;
   const text = mustWait()

@@ -22,7 +22,7 @@ export interface Flight {
   readonly doTask?: boolean;
 }
 
-/** Opens a flying view. One that is still open ends first, and gives its control back. */
+/** Opens a flying view. A view of this class that is still flying closes first, and shows its target control again. */
 export function showFlying(cls: ViewClass, params: readonly unknown[]): void {
   ui.closeByName(cls);
   const showOpt: ShowOpt = {

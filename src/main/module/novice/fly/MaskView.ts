@@ -1,7 +1,7 @@
 import { loopMgr } from '#pub';
 import { View } from '#core/views/View';
 
-const LONGEST = 1000;
+const LONGEST_MS = 1000;
 
 /** Takes all touches while something flies. */
 export class MaskView extends View('MaskSkin') {
@@ -9,6 +9,6 @@ export class MaskView extends View('MaskSkin') {
 
   override onOpen(): void {
     this.left = this.right = this.top = this.bottom = 0;
-    loopMgr.once(this.close, this, LONGEST);
+    loopMgr.once(this.close, this, LONGEST_MS);
   }
 }

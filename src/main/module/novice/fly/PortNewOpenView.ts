@@ -21,7 +21,7 @@ const PATHS: Readonly<Record<number, string>> = {
   [Module.collection]: 'zev.MainBottomView:tabBtn:TabItem5',
   [Module.growthGoals]: 'zev.MainView:rightView:boxCont:grpChange:_experView:imgBtn',
 };
-/** After the first week the road of grace is a tab of the stage window. */
+/** After the first week the growth road has no button, only a tab in the window of the stages. */
 const ROAD = { mainUI: 69, lastDay: 7, later: 'zev.MainView:boxNormal:btnGk' } as const;
 /** Milliseconds between two flights. */
 const GAP = 2000;
@@ -80,7 +80,7 @@ export class PortNewOpenView extends View('PortNewOpenSkin') {
     this.flyTo();
   }
 
-  /** It may be put off beyond the card's close, so its timer isn't the card's. */
+  /** The flight may wait until the card has closed, so its timer doesn't belong to the card. */
   private readonly flyTo = (): void => {
     if (getTimer() - this.lastFlight < GAP) return loopMgr.once(this.flyTo, null, GAP);
     this.lastFlight = getTimer();

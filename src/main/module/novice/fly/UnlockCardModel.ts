@@ -11,9 +11,9 @@ import { ui } from '#core/views/UIMgr';
 import { CardType } from '../tables.ts';
 import { PortNewOpenView } from './PortNewOpenView.ts';
 
-const LOOK = 500;
-/** The time to play between two cards, in milliseconds. */
-const APART = 10_000;
+const CHECK_MS = 500;
+/** The least time between two cards. */
+const GAP_MS = 10_000;
 const QUIET_PLAYS: readonly number[] = [Play.novice, Play.stage];
 
 const isEarned = (moduleId: number): boolean =>
@@ -22,8 +22,8 @@ const isThere = (moduleId: number): boolean =>
   leadsSomewhere(moduleId) && !ModuleOpenUtil.checkModuleShield(moduleId);
 
 /**
- * Shows the card of each module that opens when the player has nothing else before him. Of several that open at once each
- * leaves him some time to play.
+ * Shows a card for each module that unlocks, once no other screen is open. Cards of modules that unlock together come one
+ * by one, with some time to play in between.
  */
 export class UnlockCardModel extends BaseModel {
   private locked: number[] = [];
@@ -46,7 +46,7 @@ export class UnlockCardModel extends BaseModel {
     if (!opened.length) return;
     this.locked = this.locked.filter((id) => !opened.includes(id));
     this.waiting.push(...opened.filter(isThere));
-    loopMgr.loop(this.showNext, this, LOOK);
+    loopMgr.loop(this.showNext, this, CHECK_MS);
   }
 
   private showNext(): void {
@@ -61,7 +61,7 @@ export class UnlockCardModel extends BaseModel {
   }
   private async show(moduleId: number): Promise<void> {
     await ui.popup(PortNewOpenView, { params: [moduleId, CardType.module], hideCloseImg: true }).waitClose();
-    this.nextAt = getTimer() + APART;
+    this.nextAt = getTimer() + GAP_MS;
   }
 }
 

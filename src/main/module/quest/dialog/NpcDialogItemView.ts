@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import type { DialogRow } from '../tables.ts';
 import { taskModel } from '../TaskModel.ts';
 
-const LETTER_TIME = 20;
+const LETTER_MS = 20;
 const LEFT = 1;
 /** Pixels from the edge to name and text, and to the text on the portrait's side. */
 const MARGIN = { edge: 44, portrait: 276 } as const;
@@ -53,7 +53,7 @@ export class NpcDialogItemView extends View('NpcDialogItemSkin') {
     this.type();
   }
 
-  /** The rest comes at once. */
+  /** Shows the rest of the line at once. */
   finish(): void {
     this.count = this.letters.length;
   }
@@ -64,7 +64,7 @@ export class NpcDialogItemView extends View('NpcDialogItemSkin') {
     taskModel.isEff = !isSkipped && this.count < this.letters.length;
     if (taskModel.isEff) {
       this.lbl_msg.textFlow = this.letters.slice(0, this.count++);
-      loopMgr.once(this.type, this, LETTER_TIME);
+      loopMgr.once(this.type, this, LETTER_MS);
     } else {
       this.lbl_msg.textFlow = this.line;
       this.post(Ev.COMPLETE);

@@ -7,7 +7,7 @@ import type { DialogRow } from '../tables.ts';
 import { taskModel } from '../TaskModel.ts';
 
 /** Seconds that a line stays when the player does nothing. */
-const STAYS = 3;
+const LINE_SECONDS = 3;
 
 /** Lines of dialog over the scene, each with its `follow` behind it. A tap completes a line, or brings the next. */
 export class NpcDialogView extends View('NpcDialogSkin') {
@@ -26,7 +26,7 @@ export class NpcDialogView extends View('NpcDialogSkin') {
     this.left = this.right = this.top = this.bottom = 0;
     this.endFun = endFun;
     this.clk(this.tapped, this);
-    this.lineView.on(Ev.COMPLETE, () => this.countDown(STAYS), this);
+    this.lineView.on(Ev.COMPLETE, () => this.countDown(LINE_SECONDS), this);
     this.showLine(dialogId);
   }
 
@@ -54,7 +54,7 @@ export class NpcDialogView extends View('NpcDialogSkin') {
     loopMgr.once(this.countDown, this, 1000, true, seconds - 1);
   }
 
-  /** What follows may open this view again, so it has to be gone first. */
+  /** The callback may open the next dialog in this very view, so the view closes first. */
   override close(result?: number | null): void {
     const { endFun } = this;
     this.endFun = null;

@@ -11,7 +11,7 @@ import { View } from '#core/views/View';
 import type { NpcRow } from '#scene/unit/rows';
 
 const SWITCHED_OFF = 100_001;
-/** Above this a level has a stage of the job in front. */
+/** Higher values are a job stage in thousands plus a level. */
 const TOP_LEVEL = 999;
 
 /** An NPC tells what its module still needs. */
@@ -32,7 +32,7 @@ export class NpcFuncOpenView extends View('NpcFuncOpenSkin') {
     return lines.filter(Boolean).join('\n');
   }
 
-  /** What is missing of a condition; "" when it is met. Of a level with a stage only the stage is told. */
+  /** What the player still lacks for a condition; "" when it is met. Of a job stage with a level only the stage is named. */
   getConditionMsg(key: unknown, value: number | string, show = false, prefix = '', plain = false): string {
     if (!isConditionKey(key)) return '';
     const isStage = key === 'LEVEL' && Number(value) > TOP_LEVEL;

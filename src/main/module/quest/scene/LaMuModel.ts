@@ -46,7 +46,7 @@ export class LaMuModel extends BaseModel {
     this.waiting = null;
     this.file ??= file ?? null;
     if (!waiting) return;
-    // The story goes on without a scene that can't be had.
+    // Without the file the story goes on without its scene.
     if (this.file) this.play(waiting.sceneId, waiting.endFun);
     else runEnd(waiting.endFun);
   }
@@ -58,7 +58,7 @@ export class LaMuModel extends BaseModel {
     this.played.add(sceneId);
   }
 
-  /** For those who edit the file: loads it again. */
+  /** For authors of cut-scenes: loads the file again, and plays a scene of it. */
   test(sceneId: number): void {
     resMgr.destroyRes(LA_MU_JSON_NAME);
     this.file = null;

@@ -32,7 +32,7 @@ export class LaMuView extends View('LaMuSkin') {
   private scene: LaMuScene | null = null;
   private endFun: EndFun = null;
   private index = 0;
-  /** Rises with each step: what an earlier one has waited for goes on no more. */
+  /** Counts the steps, so that a late callback of an earlier step is ignored. */
   private turn = 0;
   private castId = 0;
 
@@ -89,7 +89,7 @@ export class LaMuView extends View('LaMuSkin') {
     if (endType === EndType.dialog) return NpcDialogView.play(param, next);
     if (endType === EndType.cast) return this.cast(endParam, next);
     if (endType === EndType.module) return this.openModule(param, next);
-    // Heard on its way down, so that the tap which has brought this step doesn't end it.
+    // In the capture phase, or the tap that has begun this step would end it as well.
     if (endType !== EndType.time) app.stage.onCapture(Ev.TAP, this.tapped, this);
     if (endType === EndType.time || (endType === EndType.tapOrTime && param > 0))
       loopMgr.once(this.play, this, param);
@@ -120,7 +120,7 @@ export class LaMuView extends View('LaMuSkin') {
     this.castId = EffectPlay.play(effect.value, caster, targets, PlayType.story, FunctionVO.create(next));
   }
 
-  // ---- its end ----
+  // ---- end ----
 
   private clear(): void {
     this.stopWaiting();
@@ -139,7 +139,7 @@ export class LaMuView extends View('LaMuSkin') {
     this.clear();
     if (scene) laMuModel.destroyData(scene.id);
     fightMgr.resume();
-    // Last, for it may bring the next scene.
+    // At the very end, because the callback may open the next scene in this view.
     runEnd(endFun);
   }
 }

@@ -47,7 +47,7 @@ export interface Placement {
   readonly dir?: number;
   readonly act?: string;
   readonly loop?: number;
-  /** Without it nothing of what follows counts. */
+  /** Without it the fields below are ignored. */
   readonly moveTime?: number;
   readonly operType?: number;
   /** Always a point of the map. */

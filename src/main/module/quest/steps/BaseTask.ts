@@ -112,12 +112,12 @@ export class BaseTask implements TaskStep {
   protected sendReport(): void {
     netSender.c_1308(this._cfg.id);
   }
-  /** Much of what a step shows comes only once, so a report that was lost can't wait for the player to do it again. */
+  /** Many steps can't be repeated by the player, such as a cut-scene, so a report that was lost is sent again. */
   reportAgain(): void {
     if (this.hasReported && this.isRunning) this.report();
   }
 
-  /** Runs a method of the step when the view has gone; at once when it isn't there. */
+  /** Runs a method of the step when the view has closed, or at once when it isn't open. */
   protected afterClose(view: Component | undefined, then: (this: this) => void): void {
     if (view?.stage) view.once(Ev.REMOVED, then, this);
     else then.call(this);

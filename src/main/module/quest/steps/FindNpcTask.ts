@@ -11,11 +11,11 @@ import { BaseTask, heroAI, reloadPlay } from './BaseTask.ts';
 /** Pixels from the NPC at which the hero stops. */
 export const TALK_DISTANCE = 80;
 /** The player looks around on a new map before the hero sets off. */
-const ARRIVAL = 2000;
+const ARRIVAL_MS = 2000;
 
-/** Brings the hero to the NPC `target`, on whichever map that stands. What happens there is up to each kind. */
+/** Brings the hero to the NPC `target`, also on another map. Subclasses say what happens there. */
 export abstract class FindNpcTask extends BaseTask {
-  /** What happens at the NPC. It ends with `handleComplet`. */
+  /** Runs when the hero has reached the NPC, and has to call `handleComplet` at its end. */
   protected abstract toEnd(): void;
   protected abstract toComplete(): void;
 
@@ -41,7 +41,7 @@ export abstract class FindNpcTask extends BaseTask {
     else request(1052).c_1051(group.mapType);
   }
   private mapReady(): void {
-    loopMgr.once(this.findNPC, this, ARRIVAL);
+    loopMgr.once(this.findNPC, this, ARRIVAL_MS);
   }
 
   findNPC(): void {
@@ -51,9 +51,9 @@ export abstract class FindNpcTask extends BaseTask {
     const goal = this.getFindNpcPos(npc);
     const isThere = Math.hypot(goal.x - myPlayer.x, goal.y - myPlayer.y) < 1;
     if (isThere) return this.handleFindEnd();
-    // A play that is loaded anew, as after a lost connection, takes him back to where he came in.
+    // When the play is loaded anew, as after a lost connection, the hero is back at its entrance and sets off again.
     observer.once(MAP_READY, this.mapReady, this);
-    // Where there is no way he fights on.
+    // Without a way to the NPC the hero goes on fighting.
     if (!myPlayer.search(goal, FunctionVO.create(this.handleFindEnd, this))) heroAI()?.resume();
   }
 

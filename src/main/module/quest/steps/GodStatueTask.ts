@@ -11,7 +11,7 @@ import { map, myPlayer } from '#scene/world';
 import { FindNpcTask, TALK_DISTANCE } from './FindNpcTask.ts';
 import { MapMark } from './MapMark.ts';
 
-/** From the statue's foot. */
+/** The place of the arrow, from the statue's foot. */
 const MARK = { x: 5, y: -350 } as const;
 const SPARKS: readonly Spot[] = [
   { x: 0, y: -270 },
@@ -69,7 +69,7 @@ export class GodStatueTask extends FindNpcTask {
     this.npc?.destroy();
     this.report();
   }
-  /** The figure goes back to the pool, and must be seen when it is another one's. */
+  /** The figure returns to the pool, so it must be opaque again for the next unit. */
   private endFade(): void {
     const { npc } = this;
     if (npc && this.isPurifying) {

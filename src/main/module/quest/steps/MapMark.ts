@@ -2,7 +2,7 @@ import { type Container, Ev } from '#engine';
 import { MovieClip } from '#pub';
 import type { Spot } from '#scene/move/DirUtil';
 
-/** An endless animation on the map. The map may take it away itself, and then it belongs to others. */
+/** An endless animation on the map. A change of the map returns the clip to the pool, where others may take it. */
 export class MapMark {
   private clip: MovieClip | null = null;
 

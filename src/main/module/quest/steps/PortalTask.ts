@@ -37,7 +37,7 @@ export class PortalTask extends BaseTask {
     if (!this.point) return;
     map.units.getXinShouGod()?.search(this.point);
     myPlayer?.search(this.point);
-    // Who stands there already takes no step.
+    // A hero who stands in the portal already takes no step that could be heard.
     this.stepped(myPlayer, myPlayer?.onlyId);
   }
 

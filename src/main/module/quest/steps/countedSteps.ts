@@ -7,7 +7,7 @@ import { BaseTask } from './BaseTask.ts';
 
 // Steps that the server counts and completes; they only differ in what the tracker shows.
 
-/** Done when the server's count is the target itself. */
+/** The server counts up to `target`; the tracker only shows whether that is reached. */
 export class TargetProgressTask extends BaseTask {
   override getProgress(): number {
     return this.isCurrent && this.count === this.target ? 1 : 0;
@@ -24,7 +24,7 @@ export class SkillLevelTask extends TargetProgressTask {
   }
 }
 
-/** For counts in the ten thousands. */
+/** For large counts, which the tracker shortens. */
 export class DigitProgressTask extends BaseTask {
   override getProgress(): string {
     return StringUtil.getDigitString(this.count);
@@ -34,7 +34,7 @@ export class DigitProgressTask extends BaseTask {
   }
 }
 
-/** The road of grace begins at level 1, which the player has done nothing for. */
+/** The growth road begins at level 1, so the tracker counts from there. */
 export class GrowUpTask extends BaseTask {
   override awake(): void {
     observer.on(GROW_CHANGED, () => observer.post(QUEST_CHANGED), this);

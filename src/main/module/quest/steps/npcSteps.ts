@@ -8,7 +8,7 @@ import { NpcPlayDialogView } from '../dialog/NpcPlayDialogView.ts';
 import { taskModel } from '../TaskModel.ts';
 import { FindNpcTask } from './FindNpcTask.ts';
 
-/** The row's dialog at the NPC, then the row's module. */
+/** Plays the task's dialog at the NPC, then opens the task's module. */
 export class NpcTalkTask extends FindNpcTask {
   protected override _checkDialog = false;
 
@@ -30,7 +30,7 @@ export class NpcTalkTask extends FindNpcTask {
   }
 }
 
-/** The NPC's own module. */
+/** Opens the NPC's own module. */
 export class NpcModuleTask extends FindNpcTask {
   protected toEnd(): void {
     this.visitModule(config.npc?.get(this.target)?.moduleId, this.handleComplet);
@@ -40,7 +40,7 @@ export class NpcModuleTask extends FindNpcTask {
   }
 }
 
-/** The server sees whether the player has done in the NPC's module what he should; then the quest goes on. */
+/** As above, but the server decides by what the player does in the module whether the task is done. */
 export class NpcDoTask extends NpcModuleTask {
   protected override toComplete(): void {
     taskModel.doTask(this);

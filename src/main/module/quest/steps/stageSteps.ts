@@ -16,13 +16,13 @@ import { BaseTask } from './BaseTask.ts';
 
 /** Up to this stage a tap on the tracker challenges the boss. */
 const LED_STAGES = 10;
-/** The boss's fall and its drops are seen before the task is shown as done. */
-const HOLD = 3500;
+/** The task shows as done only after this time, when the boss has fallen and its drops were seen. */
+const HOLD_MS = 3500;
 
 const stageBattle = (): NormalBattle | null =>
   fightMgr.curBattle instanceof NormalBattle ? fightMgr.curBattle : null;
 
-/** Kills on the stage's field. */
+/** Asks for kills on the stage's field. */
 export class PortFightTask extends BaseTask {
   override awake(): void {
     observer.on(MAP_CHANGED, this.showGuide, this);
@@ -44,7 +44,7 @@ export class PortFightTask extends BaseTask {
   }
 }
 
-/** The defeat of a stage's boss. */
+/** Asks for the defeat of a stage's boss. */
 export class PortBossTask extends BaseTask {
   private status: number = TaskStatus.running;
 
@@ -66,7 +66,7 @@ export class PortBossTask extends BaseTask {
     if (!hasEnded) return;
     observer.off(QUEST_CHANGED, this.holdCompletion, this);
     showAs(TaskStatus.running);
-    loopMgr.once(() => this.isRunning && showAs(TaskStatus.done), this, HOLD);
+    loopMgr.once(() => this.isRunning && showAs(TaskStatus.done), this, HOLD_MS);
   }
 
   override getDes(): string {
