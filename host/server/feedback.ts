@@ -1,15 +1,17 @@
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import type { GoodsCfg } from '#activity/parts/goods';
+import type { CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
-import { Period } from '#module/feedback/tables';
+import { type RechargeFeedbackRow, Period } from '#module/feedback/tables';
 import { addPromotion } from './activity/plans.ts';
 import { addRules, type Run } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock } from '../world/clock.ts';
+import { clock, SECOND } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
 import { grant, spend, stock } from './bag.ts';
+import { mailLeftovers } from './mail.ts';
 
 const tiers = rowsById('rechargeFeedback');
 const goods = rowsById('feedbackShop');
@@ -41,6 +43,13 @@ const boughtForGood = (player: Player): Record<number, number> =>
     return {};
   });
 
+const canClaim = ({ claimed, sum }: PeriodPart, { id, value }: RechargeFeedbackRow): boolean =>
+  !claimed.includes(id) && sum >= value;
+function takeTier({ claimed }: PeriodPart, { id, reward }: RechargeFeedbackRow): CostSource {
+  claimed.push(id);
+  return reward;
+}
+
 function sendTiers(player: Player): void {
   const [daily, weekly, monthly] = [day, week, month].map((days) => partOf(player, days));
   player.send(10_600, {
@@ -68,10 +77,7 @@ export const answers: ServerModule['answers'] = {
   c_10601(player, id) {
     const tier = tiers.get(id);
     const part = tier && partOf(player, tier.refreshDay);
-    if (part && !part.claimed.includes(id) && part.sum >= tier.value) {
-      part.claimed.push(id);
-      grant(player, tier.reward);
-    }
+    if (part && canClaim(part, tier)) grant(player, takeTier(part, tier));
     sendTiers(player);
   },
   c_10603(player, id) {
@@ -87,7 +93,19 @@ export const answers: ServerModule['answers'] = {
 };
 export const hears: ServerModule['hears'] = {
   paid(player, { price }) {
-    for (const days of [day, week, month]) partOf(player, days).sum += price / 100;
+    for (const days of [day, week, month]) {
+      const part = partOf(player, days);
+      part.sum += price / 100;
+      mailLeftovers(player, {
+        title: '充值回馈',
+        // The next period forgets what was reached.
+        end: part.until - SECOND,
+        take: () =>
+          [...tiers.values()]
+            .filter((tier) => tier.refreshDay === days && canClaim(part, tier))
+            .map((tier) => takeTier(part, tier)),
+      });
+    }
     sendTiers(player);
   },
 };

@@ -1,3 +1,5 @@
+import { costs, type CostSource } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
 import type { MailInfo } from '#protocol/mail';
 import { MailNotice, sampleMails } from '../content/mail.ts';
 import type { Player } from '../Player.ts';
@@ -26,6 +28,21 @@ export function postMail(player: Player, { rewards, ...letter }: Letter): void {
   const mail = { ...blank, ...letter, id: ++box.lastId, time: clock.now, fj: gifts.length ? gifts : null };
   box.mails.unshift(mail);
   player.send(1905, { mails: [mail] });
+}
+
+interface Leftovers {
+  readonly title: string;
+  /** The last moment for a claim. */
+  readonly end: number;
+  /** Takes what can still be claimed then. */
+  take(): readonly CostSource[];
+}
+/** For what the player has paid for and has to claim: at the end a mail brings the rest. */
+export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
+  clock.at(end, () => {
+    const rewards = take().flatMap((reward) => costs<Pair>(reward));
+    if (rewards.length) postMail(player, { title, message: '活动已结束，这是您尚未领取的奖励。', rewards });
+  });
 }
 
 function claim(player: Player, mails: readonly MailInfo[]): void {

@@ -11,7 +11,7 @@ import { rowsById } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
-import { postMail } from './mail.ts';
+import { mailLeftovers } from './mail.ts';
 import { powerOf } from './player.ts';
 
 // ---- gift bags ----
@@ -68,11 +68,15 @@ function buy(player: Player, info: SuperGiftInfo, { name, reward }: SpecialGiftB
   info.state = BOUGHT;
   tell(player, info);
   if (info.time === ENDLESS) return;
-  clock.at(info.time + GRACE, () => {
-    if (info.state !== BOUGHT) return;
-    info.state = CLAIMED;
-    postMail(player, { title: name, message: '礼包已到期，这是您已购买但尚未领取的奖励。', rewards: reward });
-    tell(player, info);
+  mailLeftovers(player, {
+    title: name,
+    end: info.time + GRACE,
+    take() {
+      if (info.state !== BOUGHT) return [];
+      info.state = CLAIMED;
+      tell(player, info);
+      return [reward];
+    },
   });
 }
 export const offers: ServerModule['offers'] = (player) =>

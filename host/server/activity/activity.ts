@@ -1,5 +1,3 @@
-import { costs } from '#core/items/costs';
-import type { Pair } from '#core/tables/config';
 import { timesOf } from './plans.ts';
 import { beginHall, begunRuns, endedOn, type Run, runsOf, sendAll, sendRuns } from './Run.ts';
 import { ACTIVITY_OVER } from '../../content/activity.ts';
@@ -9,7 +7,7 @@ import { clock, SECOND } from '../../world/clock.ts';
 import { allPlayers } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
 import { sendTime } from '../clock.ts';
-import { postMail } from '../mail.ts';
+import { mailLeftovers } from '../mail.ts';
 
 /** Sends the activities that are changed by what they hear. */
 function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void): void {
@@ -24,16 +22,15 @@ function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void
 const playedRuns = (player: Player, news: 'paid' | 'spent' | 'task', time = clock.now): Run[] =>
   runsOf(player, undefined, time).filter((run) => run.rules[news] && run.isPlayedAt(time));
 
-/** When the player can claim no longer, a mail brings what his money has earned; at once, if it is so late already. */
+/** What money has earned in an activity isn't lost at its end; if that is over already, the mail comes at once. */
 function mailLeftAtEnd(run: Run): void {
   const { player, plan, rules } = run;
   if (!rules.takeLeft) return;
-  // What was done in an activity of a single day is forgotten at midnight.
-  const end = plan.dailyReset ? clock.midnight(1) - SECOND : timesOf(plan).last;
-  clock.at(end, () => {
-    const rewards = rules.takeLeft!(run).flatMap((reward) => costs<Pair>(reward));
-    const message = '活动已结束，这是您尚未领取的奖励。';
-    if (rewards.length) postMail(player, { title: plan.activityName, message, rewards });
+  mailLeftovers(player, {
+    title: plan.activityName,
+    // What was done in an activity of a single day is forgotten at midnight.
+    end: plan.dailyReset ? clock.midnight(1) - SECOND : timesOf(plan).last,
+    take: () => rules.takeLeft!(run),
   });
 }
 

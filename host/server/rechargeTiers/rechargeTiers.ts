@@ -1,13 +1,15 @@
 import { RewardState } from '#core/items/rewardState';
 import { dayStatusOf, rewardOn, statusOf, type TierRow } from '#core/pay/tiers';
+import type { Pair } from '#core/tables/config';
 import { Kind, NEW_ROLE_DAYS, NEW_ROLE_GROUP } from '#module/rechargeTiers/tables';
 import { LIMITED_GROUP, NEW_LIMITED_GROUPS } from '../../content/rechargeTiers.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { clock } from '../../world/clock.ts';
+import { clock, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { pidOf, roleOf } from '../login.ts';
+import { mailLeftovers } from '../mail.ts';
 
 interface Tally {
   cents: number;
@@ -81,11 +83,14 @@ function sendLap(player: Player): void {
 }
 const sendToday = (player: Player): void => player.send(3906, todayOf(player));
 
-function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
-  if (!tier || status(tier, tally) !== RewardState.ready) return;
+function takeTier(player: Player, tier: TierRow, tally: Tally): readonly Pair[] {
   tally.claimed.push(tier.id);
-  grant(player, rewardOn(pidOf(player), tier));
+  return rewardOn(pidOf(player), tier);
 }
+function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
+  if (tier && status(tier, tally) === RewardState.ready) grant(player, takeTier(player, tier, tally));
+}
+const dayStatus: typeof statusOf = (tier, tally) => dayStatusOf(tier, tally!);
 const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(kind);
 
 export const entered = (player: Player): void => {
@@ -97,21 +102,35 @@ export const entered = (player: Player): void => {
 export const hears: ServerModule['hears'] = {
   newDay: entered,
   paid(player, { price }) {
+    const count = (
+      tally: Tally,
+      tiers: readonly TierRow[],
+      endTime: number,
+      title: string,
+      status = statusOf,
+    ): void => {
+      tally.cents += price;
+      const isLeft = (tier: TierRow): boolean => status(tier, tally) === RewardState.ready;
+      mailLeftovers(player, {
+        title,
+        // The next round or day begins with an empty tally.
+        end: endTime - SECOND,
+        take: () => tiers.filter(isLeft).map((tier) => takeTier(player, tier, tally)),
+      });
+    };
     for (const kind of Object.values(Kind)) {
-      const { endTime, tally } = stateOf(player, kind);
-      if (endTime) tally.cents += price;
+      const { endTime, tally, tiers } = stateOf(player, kind);
+      if (endTime) count(tally, tiers, endTime, '累充豪礼');
     }
-    todayOf(player).cents += price;
-    lapOf(player).cents += price;
+    count(todayOf(player), rowsOf('rechargeDay'), clock.midnight(1), '每日充值', dayStatus);
+    count(lapOf(player), rowsOf('rechargeCircular'), circularRound().endTime, '循环累充');
     entered(player);
   },
 };
 
 export const answers: ServerModule['answers'] = {
   c_3905(player, id) {
-    claim(player, rowsById('rechargeDay').get(id), todayOf(player), (tier, tally) =>
-      dayStatusOf(tier, tally!),
-    );
+    claim(player, rowsById('rechargeDay').get(id), todayOf(player), dayStatus);
     sendToday(player);
   },
   c_10500(player, kind) {

@@ -7,6 +7,8 @@ import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
 import type { GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
+import { RewardState } from '#core/items/rewardState';
+import { sumRewards } from '#core/items/sumRewards';
 import { linkModel } from '#core/jumps/LinkModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -14,6 +16,7 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import { EffectPlay } from '#scene/effect/EffectPlay';
 import { accRechargeModel } from './AccRechargeModel.ts';
 import { DayHaoLiView, DayRechargeMainView, LimitHaoLiView } from './DayRechargeMainView.ts';
@@ -181,4 +184,15 @@ test('on the channel with rewards of its own the showcase gives what it shows', 
   expect([grpRole.visible, shown[0]]).toEqual([true, 3203]);
   game.tap(btnGet);
   expect(shown.every((id, i) => itemModel.getCountById(id) > before[i]!)).toBe(true);
+});
+
+test('reached tiers that nobody has claimed come by mail at the end of the day', async () => {
+  await pay(30);
+  const ready = rechargeModel
+    .getDayRechargeArr()
+    .filter(({ id }) => rechargeModel.getDayStateById(id) === RewardState.ready);
+  const rewards = sumRewards(ready.map(({ reward }) => reward));
+  game.skip(DAY);
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '每日充值');
+  expect([ready.length, mail?.fj?.map(({ id, count }) => ({ key: id, value: count }))]).toEqual([1, rewards]);
 });
