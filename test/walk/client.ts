@@ -6,7 +6,7 @@ import type { Player } from '#host/Player';
 import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
 import type { Play } from '#core/play/playTypes';
-import { takeOrders } from '../channel.ts';
+import { takeOrders } from '../takeOrders.ts';
 import { type AwkwardHost, BadDays } from './BadDays.ts';
 import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';

@@ -1,0 +1,31 @@
+import type { RechargeRow } from '#core/pay/RechargeModel';
+import type { Player } from '#host/Player';
+
+/** A purchase that the client has handed to the channel: the row of `recharge`, the offer's order id and its row. */
+export interface Order {
+  productId: number;
+  type: number | undefined;
+  param: unknown;
+  orderedAt: number;
+}
+
+/** A channel that can do nothing but take orders. One that no feature of the host sells is an error. */
+export function takeOrders(playerOf: () => Player, take: (order: Order) => void): void {
+  const call = (
+    name: string,
+    goods: RechargeRow,
+    type: number | undefined,
+    param: unknown,
+    orderedAt: number,
+  ): void => {
+    if (name !== 'pay') return;
+    const order = { productId: goods.id, type, param, orderedAt };
+    const isSold = playerOf()
+      .offers(orderedAt)
+      .some((offer) => offer.type === type && offer.param === param && offer.order === goods.orderId);
+    // The store's goods and the cards have no type.
+    if (type && !isSold) console.error('No feature sells what was ordered:', order);
+    take(order);
+  };
+  Object.assign(globalThis, { plt: { platform: { call, getProp: () => undefined } } });
+}
