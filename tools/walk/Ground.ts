@@ -131,7 +131,12 @@ export class Ground {
   private async bundleClient(): Promise<string> {
     // Several walks may run at once.
     const dir = join(root, 'dist/walk', String(process.pid));
-    const bundle = await rolldown({ input: { client: './test/walk/client.ts' }, logLevel: 'warn' });
+    // The art's drawing library has a native part, which no bundle can hold.
+    const bundle = await rolldown({
+      input: { client: './test/walk/client.ts' },
+      external: ['@napi-rs/canvas'],
+      logLevel: 'warn',
+    });
     const names = { entryFileNames: '[name].cjs', chunkFileNames: '[name].cjs' };
     await bundle.write({ dir, format: 'cjs', ...names, sourcemap: true, sourcemapExcludeSources: true });
     await bundle.close();

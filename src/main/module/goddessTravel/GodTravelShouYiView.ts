@@ -24,6 +24,7 @@ export class GodTravelShouYiView extends View('GodTravelShouYiSkin') {
 export class GodTravelTipView extends View('GodTravelTipSkin') {
   override onOpen(): void {
     this.lblDes.text = lanTxt.k_579;
+    this.btn_goto.showEffect = true;
     this.btn_goto.clk(() => {
       this.close();
       ui.popup(GodTravelShouYiView);
