@@ -332,6 +332,9 @@ const closed = { restoreTime: 0, goodCount: 0, abyssCount: 2, layer: 0, infos, i
 export const openings: Content['openings'] = {
   AybssTipView: [2814],
   AbyssWorldMapView: { before: { n_8010: { layer: 1 } } },
+  'AbyssBossMapView dead': {
+    steps: [{ n_8006: { infos: { ...infos[0]!, id: 2831, status: 2, rate: 0, rebirthTime: 4e12 } } }],
+  },
   'AbyssBossMapView closed': { before: { n_8002: closed } },
   AbyssBossView: [{ bossId: 0, assist: 0, hurt: 128_000, high: hurt[0] }],
   'AbyssBossView shield': fight,

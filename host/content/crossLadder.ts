@@ -167,7 +167,7 @@ const good = { goodId: 2, buyCount: 0, discount: 50 };
 const ended: Scene = { steps: [{ n_5502: { info: { ...info, state: 0 } } }] };
 
 export const openings: Content['openings'] = {
-  'CLadderView newcomer': { tab: 2, steps: [{ n_5502: { info: { ...info, dan: 0, stage: 0, star: 0 } } }] },
+  'CLadderDwRwdView newcomer': { steps: [{ n_5502: { info: { ...info, dan: 0, stage: 0, star: 0 } } }] },
   'CLadderView closed': ended,
   'CLadderView king': { steps: [{ n_5502: { info: { ...info, dan: 7, stage: 1, star: 23 } } }] },
   CLadderVSAniView: [{ myInfo: info, otherInfo: match }],

@@ -1,6 +1,8 @@
 import type { DisplayObject, List } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
+import { userModel } from '#core/player/UserModel';
 import { Row } from '#core/views/Row';
+import type { RankLine } from '../players/RankPopup.ts';
 import { fitText } from '../controls/texts/fitText.ts';
 
 /** What somebody has taken off a boss. */
@@ -15,6 +17,14 @@ const NAME = { room: 104, sizes: [16, 14] };
 export const ownDamage = (hurt: number): string => lanTxt.k_823 + StringUtil.getDigitString(hurt);
 export const topDamage = (top: Damage | null | undefined): string =>
   top ? `${top.name}：${StringUtil.getDigitString(top.hurt)}` : '';
+
+/** A damage ranking as the lines of a popup. */
+export const damageLines = (ranks: readonly (Damage & { readonly playerId: number })[]): RankLine[] =>
+  ranks.map(({ playerId, name, hurt }, i) => ({
+    rank: i + 1,
+    texts: [name, StringUtil.getDigitString(hurt)],
+    isOwn: playerId === userModel.playerid,
+  }));
 
 /** Fills the layout's `damageList` with the first of a ranking; an empty one isn't seen. */
 export function showDamages(

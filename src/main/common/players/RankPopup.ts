@@ -22,7 +22,8 @@ export interface RankTable<T> {
   own?(): string | Markup;
 }
 
-const [OWN, OTHERS] = [0x9cf05a, 0xfef3d3];
+/** The colour of a line in a ranking, where the player's own stands out. */
+export const lineColour = (isOwn = false): number => (isOwn ? 0x9cf05a : 0xfef3d3);
 
 /** Wears any layout of `rankRow`. */
 export class RankLineRender extends BaseRender<RankLine> {
@@ -34,7 +35,7 @@ export class RankLineRender extends BaseRender<RankLine> {
     this.rankItem.setRank(rank);
     for (const [i, text] of (rank === undefined ? texts : ['', ...texts]).entries()) {
       const label = Reflect.get(this, `txtInfo${i + 1}`) as Label;
-      label.textColor = isOwn ? OWN : OTHERS;
+      label.textColor = lineColour(isOwn);
       fitText(label, text, label.width);
     }
   }

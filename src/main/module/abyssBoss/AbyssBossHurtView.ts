@@ -1,19 +1,13 @@
-import { StringUtil } from '#pub';
-import { type RankLine, RankPopup } from '#common/players/RankPopup';
-import { userModel } from '#core/player/UserModel';
+import { damageLines } from '#common/battle/damages';
+import { RankPopup } from '#common/players/RankPopup';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
 import { ABYSS_RANKS_CHANGED } from './events.ts';
 
-/** The damage of all in the present fight. */
+/** The damage ranking of the present fight. */
 export class AbyssBossHurtView extends View('AbyssBossHurtSkin', RankPopup) {
   override onOpen(): void {
-    const rows = (): RankLine[] =>
-      abyssModel.damages.map(({ playerId, name, hurt }, i) => ({
-        rank: i + 1,
-        texts: [name, StringUtil.getDigitString(hurt)],
-        isOwn: playerId === userModel.playerid,
-      }));
+    const rows = () => damageLines(abyssModel.damages);
     this.showTable(this.hurtList, { rows, changed: ABYSS_RANKS_CHANGED });
   }
 }

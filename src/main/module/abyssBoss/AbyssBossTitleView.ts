@@ -12,6 +12,7 @@ const TOMBSTONE = 1999;
 const LIFE = 201;
 const SHIELD = 161;
 const CONDITION = { belowLife: 60, belowShield: 81 };
+const STATE_SIZE = { life: 15, countdown: 19 } as const;
 const MAX_IDLE = 20;
 /** Small enough to leave the bars' numbers free. */
 const SWORDS = { url: 'sj_swordicon', scale: 0.5, y: 45 };
@@ -84,6 +85,9 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     const isFought = status === BossStatus.fought;
     CDUtil.ins.remove(txtBossState);
     this.percent = rate / WHOLE;
+    // The countdown of a dead boss takes the place of its empty bar.
+    this.barGrp.visible = this.imgBarFrame.visible = status !== BossStatus.dead;
+    txtBossState.size = status === BossStatus.dead ? STATE_SIZE.countdown : STATE_SIZE.life;
     this.modunGrp.visible = !!info && full > 0;
     this.condiGrp.y = this.modunGrp.visible ? CONDITION.belowShield : CONDITION.belowLife;
     const shield = full && Math.min(1, shieldHp / full);

@@ -2,15 +2,15 @@ import { Img, Tween } from '#engine';
 import { app, fill, lanTxt, loopMgr, markup, netSender, objPool, observer } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { CrossSceneBuffView } from '#battle/buffs/CrossSceneBuffView';
+import { attackWhenIdle, bindRevival, hideShield, showShield, slideIn } from '#battle/display/bossFight';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { hideOthers } from '#battle/display/hideOthers';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
-import { attack, heroIsIdle, type TargetRow, targetRows } from '#battle/display/targets';
+import { type TargetRow, targetRows } from '#battle/display/targets';
 import { getBuffCFG } from '#battle/skill/rows';
 import { ownDamage, showDamages, topDamage } from '#common/battle/damages';
-import { firstCost } from '#core/items/costs';
 import { userModel } from '#core/player/UserModel';
-import { common, commonNum, config } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -28,13 +28,12 @@ import {
 } from './events.ts';
 import { AbyssCommon } from './ids.ts';
 
-const IDLE_CHECK = 500;
-const REVIVAL_QUESTION = 16;
+const REVIVAL = { wait: AbyssCommon.revivalWait, cost: AbyssCommon.revivalCost, questionKey: 16 } as const;
 const CONFIRMED = 2;
-const ENTRY = { from: -120, ms: 300 };
+/** Width of the bar of a whole magic shield. */
 const SHIELD_WIDTH = 249;
-/** The shield around the boss; the second half is the first one's mirror image. */
-const SHIELD = { clip: 'darkboss_eff', halves: ['magicShield', 'mirroredMagicShield'] } as const;
+const SHIELD_CLIP = 'darkboss_eff';
+/** The light that flies from a broken shield to its icon; `half` is half of its size, the other numbers are milliseconds. */
 const BREACH = { src: 'aybs_icn_ml_png', half: 27, grow: 300, rest: 600, fly: 500 };
 
 /** The fight against a boss of the abyss: his life and magic shield, the damage, the other players, and the options. */
@@ -45,11 +44,6 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     this.isAssist = assist === 1;
     this.modunGrp.visible = this.buffGrp.visible = this.buffTip.visible = false;
     this.bindOptions();
-    this.dieGrp.watch({
-      wait: () => commonNum(AbyssCommon.revivalWait),
-      cost: () => common(AbyssCommon.revivalCost),
-      isAuto: () => abyssModel.autoRelive,
-    });
     this.btnHurt.clk(() => ui.popup(AbyssBossHurtView), this);
     this.btnReward.clk(() => ui.popup(AbyssBossRewardView, { params: [userModel.portGroupId] }), this);
     this.btnAssist.clk(this.handleClkAssist, this);
@@ -66,28 +60,18 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     this.updateGoodCount();
     this.onBuff();
     this.userList.targetListFun = () => this.getMapTargets();
-    loopMgr.loop(this.checkAtk, this, IDLE_CHECK);
+    attackWhenIdle(this, () => abyssModel.abyBossId);
     loopMgr.loop(() => abyssModel.getHps(), this, POLL);
-    this.playEnterAni();
+    slideIn(this.hpGrp);
   }
   override destroy(): void {
     Tween.removeTweens(this.hpGrp);
     this.clearHudunMc();
   }
-  private playEnterAni(): void {
-    this.hpGrp.y = ENTRY.from;
-    Tween.get(this.hpGrp).to({ y: 0 }, ENTRY.ms, 'quadOut');
-  }
 
   private bindOptions(): void {
     const drawer = new OptionsDrawer(this);
-    const { key, value } = firstCost(common(AbyssCommon.revivalCost)) ?? {};
-    const question = () => fill(lanTxt.k_461, value, config.item.get(key)?.name);
-    const setRevival = (on: boolean): void => {
-      abyssModel.autoRelive = on;
-      this.dieGrp.payIfAuto();
-    };
-    drawer.bindAsking(this.reliveCheck, abyssModel.autoRelive, setRevival, question, REVIVAL_QUESTION);
+    bindRevival(this, drawer, abyssModel, REVIVAL);
     drawer.bind(this.hideCheck, abyssModel.hideOthers, (on) => hideOthers((abyssModel.hideOthers = on)));
     hideOthers(abyssModel.hideOthers);
   }
@@ -137,16 +121,13 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     if (info && state === 1 && !hp) this.playDunEft();
   }
   private showHudunMc(): void {
-    const layer = map.units.getRole(abyssModel.abyBossId)?.downLayer;
-    for (const half of SHIELD.halves) layer?.loop(half, SHIELD.clip, true);
-    const mirrored = layer?.getChildByName(SHIELD.halves[1]);
-    if (mirrored) mirrored.scaleX = -1;
+    showShield(map.units.getRole(abyssModel.abyBossId), SHIELD_CLIP);
   }
   private clearHudunMc(): void {
-    for (const half of SHIELD.halves) map.units.getRole(abyssModel.abyBossId)?.downLayer.end(half);
+    hideShield(map.units.getRole(abyssModel.abyBossId), SHIELD_CLIP);
   }
 
-  /** What the broken shield sets free flies to its icon. */
+  /** A light flies from the broken shield to the icon of the buff that this brings. */
   private playDunEft(): void {
     const { imgBuff, buffTip, buffGrp } = this;
     const { src, half, grow, rest, fly } = BREACH;
@@ -187,9 +168,6 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
   /** Nobody attacks others here. */
   private getMapTargets(): TargetRow[] {
     return targetRows({ withHero: true, banPk: true });
-  }
-  private checkAtk(): void {
-    if (heroIsIdle(abyssModel.abyBossId)) attack(abyssModel.abyBossId);
   }
 
   private async handleClkAssist(): Promise<void> {

@@ -1,19 +1,20 @@
 import { getTimer, Tween } from '#engine';
-import { fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
+import { lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { FightHit } from '#protocol/scene';
 import type { Answers } from '#protocol/wire';
+import { attackWhenIdle, bindRevival, hideShield, showShield, slideIn } from '#battle/display/bossFight';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { hideOthers } from '#battle/display/hideOthers';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
-import { attack, heroIsIdle, type TargetRow, targetRows } from '#battle/display/targets';
+import { attack, type TargetRow, targetRows } from '#battle/display/targets';
 import { HERO_HITS } from '#battle/events';
 import { ownDamage, showDamages, topDamage } from '#common/battle/damages';
 import { RewardPreviewView } from '#common/rewards/RewardPreviewView';
-import { costs, firstCost } from '#core/items/costs';
+import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
-import { common, commonNum, config } from '#core/tables/config';
+import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -26,19 +27,16 @@ import { WorldBossHurtView } from './records.ts';
 import { BossCommon } from './ids.ts';
 import { bossRow } from './tables.ts';
 
-const IDLE_CHECK = 500;
-const REVIVAL_QUESTION = 1;
-/** The shield's two halves; the second one is the first's mirror image. */
-const SHIELD = { clip: '9059_act_0', halves: ['shield', 'mirroredShield'] } as const;
-/** Points at another player who owns the boss when the hero comes. */
+const REVIVAL = { wait: BossCommon.revivalWait, cost: BossCommon.revivalCost, questionKey: 1 } as const;
+const SHIELD_CLIP = '9059_act_0';
+/** Points at the player who owns the boss, if the hero learns of him within so many milliseconds of his arrival. */
 const OWNER_HINT = { clip: 'sj_rolekd', times: 6, within: 3000, at: { x: 52, y: 192 } };
-const ENTRY = { from: -120, ms: 300 };
 
 /** The fight against a world boss: its life and shield, the damage, the other players, and the options. */
 export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay) {
   private ownerId = 0;
   private _enterTime = 0;
-  /** The hint at the owner has played. */
+  /** Whether the hint at the owner has played. */
   private _hasShow = false;
 
   override onOpen(start: Answers['n_2406']): void {
@@ -50,11 +48,6 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
     this.btnHurt.clk(() => ui.popup(WorldBossHurtView), this);
     this.btnReward.clk(this.showRewards, this);
     this.bindOptions();
-    this.dieGrp.watch({
-      wait: () => commonNum(BossCommon.revivalWait),
-      cost: () => common(BossCommon.revivalCost),
-      isAuto: () => bossModel.autoRelive,
-    });
     observer.on(BOSS_RANKS_CHANGED, this.updateRank, this);
     observer.on(BOSS_HURT_CHANGED, this.updateMyHurt, this);
     observer.on(BOSS_SHIELDED, this.updateHudun, this);
@@ -65,9 +58,12 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
     observer.on(REVIVED, this.onRelive, this);
     this.updateBaseView(start);
     this.userList.targetListFun = () => this.players();
-    loopMgr.loop(this.checkAtk, this, IDLE_CHECK);
-    this.hpGrp.y = ENTRY.from;
-    Tween.get(this.hpGrp).to({ y: 0 }, ENTRY.ms, 'quadOut');
+    attackWhenIdle(
+      this,
+      () => bossModel.worldBossId,
+      () => bossModel.pkBoss(),
+    );
+    slideIn(this.hpGrp);
   }
   override destroy(): void {
     Tween.removeTweens(this.hpGrp);
@@ -76,14 +72,8 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
 
   private bindOptions(): void {
     const drawer = new OptionsDrawer(this);
-    const { key, value } = firstCost(common(BossCommon.revivalCost)) ?? {};
-    const question = () => fill(lanTxt.k_461, value, config.item.get(key)?.name);
     const counter = (on: boolean): boolean => (this.userList.openAutoBeAtk = bossModel.autoCounter = on);
-    const setRevival = (on: boolean): void => {
-      bossModel.autoRelive = on;
-      this.dieGrp.payIfAuto();
-    };
-    drawer.bindAsking(this.reliveCheck, bossModel.autoRelive, setRevival, question, REVIVAL_QUESTION);
+    bindRevival(this, drawer, bossModel, REVIVAL);
     drawer.bind(this.hideCheck, bossModel.hideOthers, (on) => hideOthers((bossModel.hideOthers = on)));
     drawer.bind(this.autoCounterattack, counter(bossModel.autoCounter), counter);
   }
@@ -126,15 +116,12 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
     if (remaining <= 0) return this.clearHudunMc();
     this.hudun.visible = true;
     this.hudun.setPogress(remaining, full);
-    const layer = map.units.getRole(bossModel.worldBossId)?.downLayer;
-    for (const half of SHIELD.halves) layer?.loop(half, SHIELD.clip, true);
-    const mirrored = layer?.getChildByName(SHIELD.halves[1]);
-    if (mirrored) mirrored.scaleX = -1;
+    showShield(map.units.getRole(bossModel.worldBossId), SHIELD_CLIP);
     loopMgr.once(this.clearHudunMc, this, remaining);
   }
   private clearHudunMc(): void {
     this.hudun.visible = false;
-    for (const half of SHIELD.halves) map.units.getRole(bossModel.worldBossId)?.downLayer.end(half);
+    hideShield(map.units.getRole(bossModel.worldBossId), SHIELD_CLIP);
   }
 
   // ---- the players ----
@@ -151,7 +138,7 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
     MovieClip.playViewMc({ contianer: this.userGroup, playTp: clip, loopCnt: times, pos: at });
   }
 
-  /** In the story the others only help: they keep their places, and nobody attacks them. */
+  /** In the story the other players only help: they keep their places, and the hero can't attack them. */
   private players(): TargetRow[] {
     const { ownerId } = this;
     if (userModel.playsType !== Play.storyBoss) return targetRows({ ownerId });
@@ -160,13 +147,10 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
 
   // ---- the hero ----
 
-  private checkAtk(): void {
-    if (heroIsIdle(bossModel.worldBossId)) bossModel.pkBoss();
-  }
   private onDie(id: number): void {
     if (id === userModel.playerid) this.imgTips.visible = false;
   }
-  /** The hero goes on with whom the player has chosen. */
+  /** After his revival the hero attacks the player's target again. */
   private onRelive(id: number): void {
     if (id === userModel.playerid) attack(map.touch.touchUnitId);
   }

@@ -1,7 +1,6 @@
 import { DateUtil, netSender, StringUtil } from '#pub';
-import type { BossDamage } from '#protocol/boss';
+import { damageLines } from '#common/battle/damages';
 import { type RankLine, RankPopup } from '#common/players/RankPopup';
-import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { bossLogModel } from './BossLogModel.ts';
 import { bossModel } from './BossModel.ts';
@@ -9,14 +8,7 @@ import { BOSS_LOGS_CHANGED, BOSS_RANKS_CHANGED } from './events.ts';
 
 const when = (time: number): string => DateUtil.getTimeStrYMDHM(time, '{1}-{2} {3}:{4}');
 
-const damageLines = (ranks: readonly BossDamage[]): RankLine[] =>
-  ranks.map(({ playerId, name, hurt }, i) => ({
-    rank: i + 1,
-    texts: [name, StringUtil.getDigitString(hurt)],
-    isOwn: playerId === userModel.playerid,
-  }));
-
-/** Who has owned a boss when it died. */
+/** The players who owned a boss when it died. */
 export class WorldBossKillRecordView extends View('WorldBossKillRecordSkin', RankPopup) {
   override onOpen(bossId: number): void {
     const rows = (): RankLine[] =>
@@ -29,7 +21,7 @@ export class WorldBossKillRecordView extends View('WorldBossKillRecordSkin', Ran
   }
 }
 
-/** Who fights a boss just now. */
+/** The players who are fighting a boss now, by their damage. */
 export class BossContestView extends View('BossContestSkin', RankPopup) {
   override onOpen(bossId: number): void {
     bossLogModel.forgetBoss();
@@ -41,7 +33,7 @@ export class BossContestView extends View('BossContestSkin', RankPopup) {
   }
 }
 
-/** Who has taken a boss from the player. */
+/** Lists the players who have taken a boss away from the player. */
 export class BossLootView extends View('BossLootSkin', RankPopup) {
   override onOpen(): void {
     const rows = (): RankLine[] =>
@@ -51,7 +43,7 @@ export class BossLootView extends View('BossLootSkin', RankPopup) {
   }
 }
 
-/** The damage of all in the present fight. */
+/** The damage ranking of the present fight. */
 export class WorldBossHurtView extends View('WorldBossHurtSkin', RankPopup) {
   override onOpen(): void {
     this.showTable(this.hurtList, { rows: () => damageLines(bossModel.ranks), changed: BOSS_RANKS_CHANGED });

@@ -37,11 +37,10 @@ import {
   DEBUFFS_CHANGED,
 } from './events.ts';
 import { CrossBossHurtRankView, CrossBossRwdView } from './damageRanks.ts';
-import { CrossCommon, CrossItem, Mode } from './ids.ts';
+import { BATTLEFIELD_RULES, CrossCommon, CrossItem, Mode } from './ids.ts';
 import { crossNum, crossText } from './tables.ts';
 
 const CHECK = 1000;
-const RULES = 99;
 const HELP_POPUP = 'XSTaskHelpTipsView';
 const DEBUFF_PITCH = 58;
 const BANNER = { below: 200, above: 150, gone: 300, come: 300, stay: 1000, leave: 500 };
@@ -109,7 +108,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     this.btnJia.clk(buyTili, this);
     this.linkBuy.clk(buyTili, this);
     this.btnZk.clk(() => ui.popup(CrossBossGradeView), this);
-    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [RULES] }), this);
+    this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [BATTLEFIELD_RULES] }), this);
     this.btnHurt.clk(toggleRanks, this);
     this.btnRank.clk(() => ui.popup(CrossBossHurtRankView, { params: [this._bossOnlyId] }), this);
     this.btnReward.clk(() => ui.popup(CrossBossRwdView, { params: [this._bossOnlyId] }), this);

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { fill, lanTxt, observer, request } from '#pub';
+import { fill, lanTxt, markup, observer, request } from '#pub';
 import type { CrossTaskInfo } from '#protocol/crossBoss';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -14,7 +14,7 @@ import { View } from '#core/views/View';
 import { CrossBossPreView } from './CrossBossPreView.ts';
 import { CrossBossRed, crossBossModel } from './CrossBossModel.ts';
 import { CROSS_TASKS_CHANGED, GRADE_CHANGED, SEASON_CHANGED } from './events.ts';
-import { CrossCommon, CrossItem } from './ids.ts';
+import { BATTLEFIELD_RULES, CrossCommon, CrossItem } from './ids.ts';
 import { crossNum } from './tables.ts';
 
 /** A task of the battlefield; a tap takes its reward. */
@@ -47,6 +47,7 @@ export class CrossBattlefieldView extends View('CrossBattlefieldSkin') {
     this.btnMilitary.clk(() => linkModel.doLinkTo(Module.militaryGrade), this);
     this.btnJia.clk(() => crossBossModel.crossPk.buyTili(), this);
     this.btnEnter.clk(this.enter, this);
+    this.txtRules.textFlow = markup(config.explain.get(BATTLEFIELD_RULES)?.desc);
     this.txtNote.textFlow = fill(lanTxt.crossBossNote, crossNum(CrossCommon.leaveAt));
     observer.on(SEASON_CHANGED, this.showSeason, this, true);
     observer.on(CROSS_TASKS_CHANGED, this.showTasks, this, true);
@@ -57,7 +58,7 @@ export class CrossBattlefieldView extends View('CrossBattlefieldSkin') {
 
   private showSeason(): void {
     const { season } = crossBossModel;
-    const text = season?.status === 1 ? lanTxt.k_1534 : lanTxt.k_1608;
+    const text = crossBossModel.checkSeason() ? lanTxt.k_1534 : lanTxt.k_1608;
     if (season) countDownTo(this.txtSeason, season.time, text, () => {});
     else this.txtSeason.text = lanTxt.crossBossNoSeason;
     this.btnEnter.showEffect = crossBossModel.checkSeason();

@@ -29,20 +29,21 @@ import {
 import { CrossItem, PRE_BOSS } from './ids.ts';
 import { preBossRow } from './tables.ts';
 
-/** 1 while the season runs, until `time`; else `time` is when the next one begins. */
 interface Season {
+  /** `RUNNING`, or 0 between two seasons. */
   readonly status: number;
+  /** The end of the running season, or the start of the next one. */
   readonly time: number;
 }
 const RUNNING = 1;
-/** The hub, and what marks two of its tabs. */
+/** The red dots of the hub and of two of its tabs. */
 export const CrossBossRed = { hub: 308, tasks: 2007, preBoss: 2005 } as const;
 
-/** The bosses that a whole server calls by handing in items. */
+/** The pre-bosses, whom the players of a server call by handing in items. */
 class PreBossData {
   private readonly infos = new Map<number, { itemNum: number }>();
   private readonly finished = new Set<number>();
-  /** Those whose reward the player has taken. */
+  /** Ids of the bosses whose reward the player has claimed. */
   npcRwds: readonly number[] = [];
 
   getPreBossInfo(id: number): { readonly itemNum: number } {
@@ -57,16 +58,14 @@ class PreBossData {
     else this.finished.delete(id);
   }
 
-  /** How many items are missing. */
-  get missing(): number {
+  get missingItems(): number {
     return Math.max(0, (preBossRow()?.itemNum ?? 0) - this.getPreBossInfo(PRE_BOSS).itemNum);
   }
-  get collects(): boolean {
-    return this.missing > 0 && !this.getPreFinish(PRE_BOSS);
+  get isCollecting(): boolean {
+    return this.missingItems > 0 && !this.getPreFinish(PRE_BOSS);
   }
-  /** Something can be handed in, or the reward taken. */
-  get invites(): boolean {
-    if (this.collects) return itemModel.getCountById(preBossRow()?.itemId ?? 0) > 0;
+  get canHandInOrClaim(): boolean {
+    if (this.isCollecting) return itemModel.getCountById(preBossRow()?.itemId ?? 0) > 0;
     return this.getPreFinish(PRE_BOSS) && !this.npcRwds.includes(PRE_BOSS);
   }
 }
@@ -86,7 +85,7 @@ export class CrossBossModel extends BaseModel {
   readonly preBoss = new PreBossData();
   readonly singleBoss = new SingleBossData();
   season: Season | null = null;
-  /** Unknown until the server was asked. */
+  /** `undefined` until the server has answered. */
   seasonRanks: readonly CrossSeasonRank[] | undefined;
   /** Engine time of the hero's last death. */
   diedAt = 0;
@@ -111,7 +110,7 @@ export class CrossBossModel extends BaseModel {
     redMgr.bindCheck(
       preBoss,
       [PRE_BOSS_REWARD, ITEMS_CHANGED, CONDITIONS_CHANGED],
-      () => isOpen() && this.preBoss.invites,
+      () => isOpen() && this.preBoss.canHandInOrClaim,
     );
     redMgr.bindCheck(hub, [tasks, preBoss]);
   }
@@ -157,7 +156,7 @@ export class CrossBossModel extends BaseModel {
   n_8857({ rewards, ...data }: Msg<8857>): void {
     const result = { rewards: rewards ?? [], playsType: Play.crossBattlefield, data };
     void fightModel.setDropResult(result.rewards, true, () => {
-      // He may have left while the rewards fell.
+      // The player may have left while the rewards were falling to the ground.
       if (userModel.playsType === Play.crossBattlefield) void fightModel.showResult(true, result);
     });
   }
@@ -217,7 +216,7 @@ export class CrossBossModel extends BaseModel {
     this.preBossNews = finished ? 'CrossPreFinishView' : 'CrossPreBossNoticeView';
     this.tellOfPreBoss();
   }
-  /** Who is in a play, as the one who beats it, learns of it when he comes back. */
+  /** Waits with the news until the player is back from a play: he may be the one who has just beaten the boss. */
   private tellOfPreBoss(): void {
     const { preBossNews } = this;
     if (!preBossNews || (userModel.playsType !== Play.stage && userModel.playsType !== Play.city)) return;

@@ -29,19 +29,20 @@ import {
   GRADE_CHANGED,
 } from './events.ts';
 import { CrossCommon, CrossItem, idsOf, Mode } from './ids.ts';
-import { type BattlefieldGradeRow, crossNum, crossText } from './tables.ts';
+import { type BattlefieldGradeRow, crossNum, crossText, isGreatBoss } from './tables.ts';
 
 /** What a camp suffers while one of its bosses is dead. */
 export interface Debuff {
   readonly bossId: number;
   readonly buffId: number;
-  /** -1 until the boss was first looked at, then 1 while it is dead. */
+  /** -1 before the first update, then 1 while the boss is dead and 0 while it lives. */
   show: number;
 }
 
-const BOSS_TYPES: readonly (number | undefined)[] = [2, 4, 6];
+/** Row of `sysMSG`: the player's camp is weakened by a boss's death. */
 const WEAKENED = 74_051;
-const RECHECK = 15_000;
+/** Time that a player without stamina has to buy some. */
+const RECHECK_MS = 15_000;
 
 /** The battlefield of two camps, as the player is in it, and his standing there. */
 export class CrossPkData implements BuffShop {
@@ -70,7 +71,7 @@ export class CrossPkData implements BuffShop {
   hideCamp = true;
   openBeAtk = false;
   hideFamily = false;
-  /** By boss: who owns it, and who has hurt it. */
+  /** The owner and the damage ranking of each boss, by its unit. */
   readonly fights = new Map<number, { readonly owner: number; readonly ranks: readonly CrossBossDamage[] }>();
   _debuffs1: Debuff[] | null = null;
   _debuffs2: Debuff[] | null = null;
@@ -135,15 +136,15 @@ export class CrossPkData implements BuffShop {
     this.tellCounts();
     if (!configReady() || userModel.playsType !== Play.crossBattlefield) return;
     if (record.physical > crossNum(CrossCommon.leaveAt)) return this.stay();
-    // A notice that comes again doesn't give him more time.
-    if (this.leaveTime <= getTimer()) this.leaveTime = getTimer() + RECHECK;
-    // Who is about to buy some isn't disturbed.
+    // A second notice doesn't give the player more time.
+    if (this.leaveTime <= getTimer()) this.leaveTime = getTimer() + RECHECK_MS;
+    // Don't cover the purchase of stamina.
     if (!ui.getViewByName('CrossBossBuyTiliView')?.stage)
       ui.popup('CrossBossLeaveView', { closeOnClick: false });
-    loopMgr.once(this.checkTili, this, RECHECK, false);
+    loopMgr.once(this.checkTili, this, RECHECK_MS, false);
   }
 
-  /** There is stamina again: the player needn't leave. */
+  /** Lets a player stay who has stamina again. */
   private stay(): void {
     this.leaveTime = 0;
     loopMgr.clear(this.checkTili, this);
@@ -161,7 +162,7 @@ export class CrossPkData implements BuffShop {
 
   // ---- debuffs ----
 
-  /** The next look at the bosses is the first one again. */
+  /** Makes the next update silent: bosses that are dead already get no notice. */
   resetDebuff(): void {
     this._debuffs1 = this._debuffs2 = null;
   }
@@ -197,9 +198,9 @@ export class CrossPkData implements BuffShop {
 
   // ---- bosses ----
 
-  /** `kind` 0 are the bosses of nobody, 1 those of the other camp. Nothing before the first entry. */
+  /** `kind` 0 gives the neutral bosses, 1 those of the other camp; `null` before the first entry. */
   getEnemyBossList(kind = 0): CrossBossInfo[] | null {
-    const bosses = this.infos?.filter(({ boosId }) => BOSS_TYPES.includes(config.monster.get(boosId)?.type));
+    const bosses = this.infos?.filter(isGreatBoss);
     if (!bosses) return null;
     if (this.activityType === Mode.great) return bosses.sort((a, b) => a.boosId - b.boosId);
     return bosses.filter(({ campId }) => (kind ? campId && campId !== this.curCampId : !campId));
@@ -229,7 +230,7 @@ export class CrossPkData implements BuffShop {
     this.points = points;
     observer.post(GRADE_CHANGED);
   }
-  /** What the grade gives of a privilege. */
+  /** How much of a privilege the player's grade brings. */
   private privilege(name: string): number {
     return this.grade?.privilege?.find(({ key }) => key === name)?.value ?? 0;
   }
@@ -241,7 +242,7 @@ export class CrossPkData implements BuffShop {
     return crossNum(first) + count * crossNum(step);
   }
 
-  /** The first ones of a day are free for who has the grade. */
+  /** A military grade may bring some free buffs a day. */
   getBuffCost(buffId: number): number {
     if (this.buySelfCount < this.privilege('FREEBUFF')) return 0;
     return costs(crossText(CrossCommon.buffs)).find(({ key }) => key === buffId)?.value ?? 0;
@@ -253,7 +254,7 @@ export class CrossPkData implements BuffShop {
   buyTili(): void {
     ui.popup('CrossBossBuyTiliView');
   }
-  /** Who hasn't bought any by now has to go. */
+  /** Leads a player out who still has too little stamina. */
   checkTili(): void {
     const isThere = userModel.playsType === Play.crossBattlefield;
     const stamina = userModel.getCurrencyCountId(CrossItem.stamina);

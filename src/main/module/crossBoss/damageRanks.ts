@@ -1,6 +1,7 @@
 import { lanTxt, observer, StringUtil } from '#pub';
 import type { CrossBossDamage } from '#protocol/crossBoss';
 import { fitText } from '#common/controls/texts/fitText';
+import { lineColour } from '#common/players/RankPopup';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -13,20 +14,19 @@ import { RankKind } from './ids.ts';
 import { rewardsByPlace } from './tables.ts';
 
 const NAME = { room: 190, sizes: [20, 18, 16] };
-const [OWN, OTHERS] = [0x9cf05a, 0xfef3d3];
 const isOwn = ({ playerId }: CrossBossDamage): boolean => playerId === userModel.playerid;
 
 export class CrossBossHurtRankRender extends Row('CrossBossHurtRankRenderSkin')<CrossBossDamage> {
   protected override dataChanged(): void {
     const { data, lblName, lblHurt } = this;
     this.rankItem.setRank(this.itemIndex + 1);
-    lblName.textColor = lblHurt.textColor = isOwn(data) ? OWN : OTHERS;
+    lblName.textColor = lblHurt.textColor = lineColour(isOwn(data));
     fitText(lblName, data.name, NAME.room, NAME.sizes);
     lblHurt.text = StringUtil.getDigitString(data.hurt);
   }
 }
 
-/** Who has hurt a boss of the battlefield; what the places give is a tap away. */
+/** The damage ranking of a boss of the battlefield, with a button to the rewards of its places. */
 export class CrossBossHurtRankView extends View('CrossBossHurtRankSkin') {
   private bossId = 0;
 
@@ -46,7 +46,7 @@ export class CrossBossHurtRankView extends View('CrossBossHurtRankSkin') {
   }
 }
 
-/** What the places in that ranking give. */
+/** The rewards for the places in the damage ranking. */
 export class CrossBossHurRwdView extends View('CrossBossHurRwdSkin') {
   override onOpen(): void {
     this.lstRwd.setDataArr(rewardsByPlace(RankKind.damage));

@@ -1,5 +1,5 @@
 import { Currency } from '#core/items/currencies';
-import { getTimer } from '#engine';
+import { type DisplayObject, getTimer, type Label } from '#engine';
 import { fill, lanTxt } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { DeathPanel, type DeathParts, type DeathRules } from '#battle/display/DeathPanel';
@@ -9,6 +9,7 @@ import { Revival } from '#scene/sync/MapArpgModel';
 import { crossBossModel } from './CrossBossModel.ts';
 import { CrossCommon } from './ids.ts';
 
+/** Seconds from a death to the free revival. */
 const WAIT = 30;
 
 const rules: DeathRules = {
@@ -28,19 +29,19 @@ const rules: DeathRules = {
   },
 };
 
-/** The hero is dead: who did it, and two ways back at once. */
-export class CrossBossDieView extends View('CrossBossDieSkin', DeathPanel) {
+/** The base of both panels: the wait, and two paid ways back to life. It closes when the hero lives again. */
+abstract class BattlefieldDeathPanel extends DeathPanel {
   override anima = 0;
+  declare btnNow: DisplayObject;
+  declare btnWudi: DisplayObject;
+  declare txtUsed1: Label;
+  declare txtUsed2: Label;
+  protected abstract readonly txtWait: Label;
 
   protected override get parts(): DeathParts {
     const now = { kind: Revival.now, button: this.btnNow, price: this.txtUsed1 };
     const invincible = { kind: Revival.invincible, button: this.btnWudi, price: this.txtUsed2 };
-    return { time: this.txtDieTime, ways: [now, invincible] };
-  }
-
-  override onOpen(death: Partial<Msg<8859>> = {}): void {
-    this.txtkill.textFlow = fill(lanTxt.k_1992, death.attackName ?? '');
-    this.show(rules);
+    return { time: this.txtWait, ways: [now, invincible] };
   }
   protected override revived(): void {
     super.revived();
@@ -48,15 +49,24 @@ export class CrossBossDieView extends View('CrossBossDieSkin', DeathPanel) {
   }
 }
 
+/** Tells who has killed the hero. */
+export class CrossBossDieView extends View('CrossBossDieSkin', BattlefieldDeathPanel) {
+  protected get txtWait(): Label {
+    return this.txtDieTime;
+  }
+
+  override onOpen(death: Partial<Msg<8859>> = {}): void {
+    this.txtkill.textFlow = fill(lanTxt.k_1992, death.attackName ?? '');
+    this.show(rules);
+  }
+}
+
 /** Tells who has killed the hero, and what he had won until then. */
-export class CrossBossKillFailView extends View('CrossBossKillFailSkin', DeathPanel) {
-  override anima = 0;
+export class CrossBossKillFailView extends View('CrossBossKillFailSkin', BattlefieldDeathPanel) {
   private readonly title = new FailEffect(this);
 
-  protected override get parts(): DeathParts {
-    const now = { kind: Revival.now, button: this.btnNow, price: this.txtUsed1 };
-    const invincible = { kind: Revival.invincible, button: this.btnWudi, price: this.txtUsed2 };
-    return { time: this.txtTime, ways: [now, invincible] };
+  protected get txtWait(): Label {
+    return this.txtTime;
   }
 
   override onOpen(death: Partial<Msg<8859>> = {}): void {
@@ -67,9 +77,5 @@ export class CrossBossKillFailView extends View('CrossBossKillFailSkin', DeathPa
   override destroy(): void {
     super.destroy();
     this.title.dispose();
-  }
-  protected override revived(): void {
-    super.revived();
-    this.close();
   }
 }

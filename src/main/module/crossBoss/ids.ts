@@ -1,16 +1,20 @@
-/** How the battlefield is fought: bosses for all, three great ones among others, or some for either camp. */
+/** What stands in the battlefield: neutral bosses, three great ones among lesser ones, or bosses of either camp as well. */
 export const Mode = { free: 1, great: 2, camps: 3 } as const;
 export const RankKind = { season: 1, damage: 2 } as const;
+/** The pre-boss's row of `wholeTest`. */
 export const PRE_BOSS = 2;
+/** Rows of `explain`. */
+export const PRE_BOSS_RULES = 98;
+export const BATTLEFIELD_RULES = 99;
 
 export const CrossItem = { score: 49, points: 50, stamina: 53 } as const;
 
 /** Rows of `crossCommon`. */
 export const CrossCommon = {
-  /** Who has no more stamina has to leave. */
+  /** A player with this little stamina has to leave. */
   leaveAt: 6,
   staminaMost: 9,
-  /** The first invincible revival, and the first one at once; what each further one adds. */
+  /** Diamonds for the first revival of each kind, and what each further one costs more. */
   invincibleFirst: 19,
   nowFirst: 20,
   invincibleStep: 35,

@@ -19,14 +19,13 @@ import {
   PRE_BOSS_REWARD,
   SEASON_CHANGED,
 } from './events.ts';
-import { PRE_BOSS } from './ids.ts';
+import { PRE_BOSS, PRE_BOSS_RULES } from './ids.ts';
 import { preBossRow } from './tables.ts';
 
-const RULES = 98;
-const RUNNING = 1;
-const SECONDS = 3;
+/** Seconds until the news of the boss's death closes. */
+const CLOSES_AFTER = 3;
 
-/** The texts that its screens put into their sentences. */
+/** Names that the pre-boss's screens put into their sentences: the item, the boss, and where it stands. */
 function names(): { readonly item: string; readonly boss: string; readonly place: string } {
   const { itemId = 0, portGroupId = 0 } = preBossRow() ?? {};
   return {
@@ -39,7 +38,7 @@ function names(): { readonly item: string; readonly boss: string; readonly place
 /** The boss that a whole server calls by handing in items. */
 export class CrossPreBossView extends View('CrossPreBossSkin') {
   override onOpen(): void {
-    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RULES] }), this);
+    this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [PRE_BOSS_RULES] }), this);
     this.btnFight.clk(() => request(1206).c_9903(PRE_BOSS), this);
     this.btnGive.clk(() => ui.popup(CrossPreBossKillRwdView), this);
     for (const event of [PRE_BOSS_CHANGED, PRE_BOSS_FED, SEASON_CHANGED])
@@ -69,13 +68,14 @@ export class CrossPreBossView extends View('CrossPreBossSkin') {
     this.txtTime.textFlow = fill(lanTxt.k_1533, boss, row?.display);
     this.txtOpen.visible = !!season;
     CDUtil.ins.remove(this.txtOpen);
-    const text = season?.status === RUNNING ? lanTxt.k_1534 : lanTxt.k_1608;
+    const isRunning = crossBossModel.checkSeason();
+    const text = isRunning ? lanTxt.k_1534 : lanTxt.k_1608;
     if (season) countDownTo(this.txtOpen, season.time, text, () => {});
-    this.btnFight.showEffect = season?.status === RUNNING && missing <= 0 && !isBeaten;
+    this.btnFight.showEffect = isRunning && missing <= 0 && !isBeaten;
     this.showInvitation();
   }
   private showInvitation(): void {
-    this.btnGive.showEffect = crossBossModel.preBoss.invites;
+    this.btnGive.showEffect = crossBossModel.preBoss.canHandInOrClaim;
   }
 }
 linkModel.register(Module.preBoss, { openView: CrossPreBossView });
@@ -84,7 +84,7 @@ export class CrossNpcRwdRender extends GridTipsItemView {}
 
 /** Takes the items that the server collects, and gives everybody's reward once the boss is dead. */
 export class CrossPreBossKillRwdView extends View('CrossPreBossKillRwdSkin') {
-  /** How many items the player hands in; nothing once there is a reward. */
+  /** How many items the player can hand in; `null` once there is a reward to claim instead. */
   private count: number | null = 0;
 
   override onOpen(): void {
@@ -100,13 +100,13 @@ export class CrossPreBossKillRwdView extends View('CrossPreBossKillRwdSkin') {
     const { preBoss } = crossBossModel;
     const row = preBossRow();
     const { item, boss, place } = names();
-    const { missing, collects } = preBoss;
+    const { missingItems, isCollecting } = preBoss;
     this.txtTitle.text = row?.npcTxt ?? '';
-    if (collects) {
-      this.count = Math.min(missing, itemModel.getCountById(row!.itemId));
+    if (isCollecting) {
+      this.count = Math.min(missingItems, itemModel.getCountById(row!.itemId));
       this.imgRwdTitle.source = 'kfzc_txt_tjwp_png';
       this.lstRwd.setDataArr(gridModel.getGridVoList([{ key: row!.itemId, value: this.count }]));
-      this.txtCondition.textFlow = fill(lanTxt.k_2004, missing, item);
+      this.txtCondition.textFlow = fill(lanTxt.k_2004, missingItems, item);
       this.btnGet.label = lanTxt.k_1443;
     } else {
       this.count = null;
@@ -118,7 +118,7 @@ export class CrossPreBossKillRwdView extends View('CrossPreBossKillRwdSkin') {
     this.showGlow();
   }
   private showGlow(): void {
-    this.btnGet.showEffect = crossBossModel.preBoss.invites;
+    this.btnGet.showEffect = crossBossModel.preBoss.canHandInOrClaim;
   }
 
   private give(): void {
@@ -128,7 +128,7 @@ export class CrossPreBossKillRwdView extends View('CrossPreBossKillRwdSkin') {
   }
 }
 
-/** The boss is there: for those who have helped to call it. */
+/** Tells those who have helped to call the boss that it is there. */
 export class CrossPreBossNoticeView extends View('CrossPreBossNoticeSkin') {
   override onOpen(): void {
     const { boss, place } = names();
@@ -140,12 +140,12 @@ export class CrossPreBossNoticeView extends View('CrossPreBossNoticeSkin') {
   }
 }
 
-/** The boss has fallen. */
+/** Tells that the boss has fallen. */
 export class CrossPreFinishView extends View('CrossPreFinishSkin') {
   override onOpen(): void {
     this.txtInfo.textFlow = fill(lanTxt.crossBossFallen, names().boss);
     this.btnSure.clk(this.confirm, this);
-    CDUtil.ins.addTxt(this.btnSure.labelDisplay, SECONDS, this.confirm, this, lanTxt.crossBossSure);
+    CDUtil.ins.addTxt(this.btnSure.labelDisplay, CLOSES_AFTER, this.confirm, this, lanTxt.crossBossSure);
   }
   override destroy(): void {
     if (this.btnSure.labelDisplay) CDUtil.ins.remove(this.btnSure.labelDisplay);

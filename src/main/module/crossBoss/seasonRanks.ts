@@ -1,6 +1,7 @@
 import { fill, lanTxt, netSender, observer } from '#pub';
 import type { CrossSeasonRank } from '#protocol/crossBoss';
 import { readRank } from '#common/players/RankItemView';
+import { lineColour } from '#common/players/RankPopup';
 import { fitText } from '#common/controls/texts/fitText';
 import { costs } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -13,7 +14,6 @@ import { RankKind } from './ids.ts';
 import { rewardsByPlace } from './tables.ts';
 
 const NAME = { room: 164, sizes: [20, 18, 16] };
-const [OWN, OTHERS] = [0x9cf05a, 0xfef3d3];
 
 const rewardOf = (place: number): string | undefined =>
   rewardsByPlace(RankKind.season).find(({ rank }) => {
@@ -29,13 +29,14 @@ export class CrossBossGradeRender extends Row('CrossBossGradeRenderSkin')<CrossS
     const [reward] = costs(rewardOf(place));
     this.randItem.setRank(place);
     fitText(this.txtName, name, NAME.room, NAME.sizes);
-    this.txtName.textColor = playerId === userModel.playerid ? OWN : OTHERS;
+    this.txtName.textColor = lineColour(playerId === userModel.playerid);
     this.txtScore.text = points;
     this.imgRwd.source = reward ? ResNameUtil.getItemIconById(reward.key) : null;
     this.txtReward.text = reward ? `x${reward.value}` : '';
   }
 }
 
+/** The ranking of the season by military points. */
 export class CrossBossRankView extends View('CrossBossRankSkin') {
   override onOpen(): void {
     observer.on(SEASON_RANKS_CHANGED, this.showRanks, this, true);

@@ -6,7 +6,7 @@ import { PRE_BOSS } from './ids.ts';
 export interface BattlefieldRow extends Row {
   /** One of `Mode`. */
   readonly battleId: number;
-  /** Bosses of nobody, and those of either camp. */
+  /** Neutral bosses, then those of the first and of the second camp. */
   readonly bossId0: string;
   readonly bossId1: string;
   readonly bossId2: string;
@@ -17,11 +17,11 @@ export interface BattlefieldRow extends Row {
 export interface BattlefieldGradeRow extends Row {
   readonly name: string;
   readonly icon: string;
-  /** Military points that it takes. */
+  /** Military points from which a player has the grade. */
   readonly need: number;
   readonly privilege?: readonly { readonly key: string; readonly value: number }[];
   readonly prop?: string;
-  /** For who has it when the season ends. */
+  /** What players of this grade get at the end of the season. */
   readonly reward?: string;
 }
 
@@ -33,7 +33,7 @@ export interface BattlefieldTaskRow extends Row {
   readonly name: string;
   readonly need: number;
   readonly reward: string;
-  /** What the server counts for it. */
+  /** What the server counts for the task. */
   readonly deed: string;
 }
 
@@ -45,17 +45,17 @@ export interface BattlefieldRankRow extends Row {
   readonly reward: string;
 }
 
-/** A boss that a whole server calls. */
+/** The pre-boss, whom the players of a server call together. */
 export interface WholeTestRow extends Row {
-  /** What players hand in, and how many it takes. */
+  /** The item that players hand in, and how many of it the boss takes. */
   readonly itemId: number;
   readonly itemNum: number;
   readonly portGroupId: number;
-  /** What it may drop, and what everybody gets once it is dead. */
+  /** What the boss may drop, and what everybody gets once it is dead. */
   readonly showReward: string;
   readonly npcReward: string;
   readonly npcTxt: string;
-  /** When it can be fought. */
+  /** The days and hours of the fight, in words. */
   readonly display: string;
 }
 
@@ -80,10 +80,15 @@ declare module '#scene/unit/rows' {
 }
 declare module '#module/boss/tables' {
   interface PortBossRewardRow {
-    /** What its screen shows. */
+    /** The rewards that the boss's screen shows. */
     readonly UiBonus?: string;
   }
 }
+
+const GREAT_BOSSES: readonly (number | undefined)[] = [2, 4, 6];
+/** The battlefield's great bosses, apart from the lesser ones around them. */
+export const isGreatBoss = ({ boosId }: { readonly boosId: number }): boolean =>
+  GREAT_BOSSES.includes(config.monster.get(boosId)?.type);
 
 export const crossText = (id: number): string => config.crossCommon?.get(id)?.value ?? '';
 export const crossNum = (id: number): number => Number(crossText(id)) || 0;

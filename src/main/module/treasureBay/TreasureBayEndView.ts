@@ -10,6 +10,8 @@ import { treasureBayModel } from './TreasureBayModel.ts';
 
 const TITLE = { check: 'cbw_title_scxx_png', end: 'cbw_title_hxjs_png' };
 const PLAIN = '#FEF3D3';
+/** Height of a line in the list of events, which shows four of them: none is ever cut. */
+const LINE = 29;
 
 /** How the player's ship does at sea (`isCheck`), or how its voyage has ended. */
 export class TreasureBayEndView extends View('TreasureBayEndSkin') {
@@ -64,7 +66,9 @@ export class TreasureEndRender extends Row('TreasureEndRenderSkin')<BayEvent> {
     const { data } = this;
     this.lblTm.text = clockOf(data.time);
     void eventText(data, true).then((text) => {
-      if (this.data === data) this.lblDesc.textFlow = text;
+      if (this.data !== data) return;
+      this.lblDesc.textFlow = text;
+      this.height = LINE * this.lblDesc.numLines;
     });
   }
 }

@@ -16,11 +16,13 @@ import { rewardOfPlace } from './rewards.ts';
 import { BayConst, BayItem, BoatReward } from './tables.ts';
 
 const GUILD_TAB = 0;
-/** Places that are shown, vacant ones too. */
+/** Places that are shown, also while nobody has them. */
 const PLACES = 10;
-const NOBODY = -1;
+/** The head of a place that nobody has. */
+const NO_HEAD = -1;
 const NAME = { room: 180, sizes: [20, 18, 16, 14] };
-const BESIDE_RANK = 116;
+/** Pixels for a player's name beside his place. */
+const BESIDE_PLACE = 116;
 const FIRST_NAME = { room: 340, sizes: [24, 20] };
 
 const cellsOf = (rewards: readonly Pair[]) => gridModel.getGridVoList(rewards)?.flatMap((cell) => cell ?? []);
@@ -28,10 +30,12 @@ const withVacant = <T>(list: readonly T[] | null, from = 0): (T | null)[] =>
   Array.from({ length: Math.max(PLACES, list?.length ?? 0) - from }, (_, i) => list?.[i + from] ?? null);
 const guildText = (server: string, name: string): string =>
   StringUtil.substitute(lanTxt.k_1357, server, name);
+/** The server above the guild, so that a narrow label doesn't break the guild's name. */
+const guildLines = (server: string, name: string): string => guildText(server, `\n${name}`);
 
 /** The best guilds and players of the day, with what their places give. */
 export class TreasureBayRankView extends View('TreasureBayRankSkin') {
-  /** None until the server has answered. */
+  /** `undefined` until the server has answered. */
   private ranks: Pick<Msg<8847>, 'guilds' | 'players' | 'members'> | undefined;
 
   override onOpen(): void {
@@ -58,7 +62,7 @@ export class TreasureBayRankView extends View('TreasureBayRankSkin') {
     this.showFirst(ranks?.players?.[0]);
   }
   private showFirst(first: BayPlayerRank | undefined): void {
-    this.faceFirst.setHeadInfo(first?.head ?? NOBODY, first?.headFrame ?? 0);
+    this.faceFirst.setHeadInfo(first?.head ?? NO_HEAD, first?.headFrame ?? 0);
     const vacant = this.ranks ? lanTxt.k_484 : '';
     fitText(this.lblFirst, first?.playerName ?? vacant, FIRST_NAME.room, FIRST_NAME.sizes);
     this.lblFirstPoint.textFlow = fill(lanTxt.k_1358, first?.myPoint ?? 0);
@@ -84,7 +88,7 @@ export class TreasureIntegralRender extends Row('TreasureIntegralRenderSkin')<Ba
     this.lstRwd.setDataArr(cellsOf([...title, ...rewardOfPlace(BoatReward.guild, place)]));
     if (!data) return;
     void ComUtil.getServierName(data.familyId).then((server) => {
-      if (this.data === data) this.lblServer.text = guildText(server, data.familyName);
+      if (this.data === data) this.lblServer.text = guildLines(server, data.familyName);
     });
   }
 }
@@ -99,13 +103,13 @@ export class TreasurePersonalRender extends Row('TreasurePersonalRenderSkin')<Ba
     this.faceView.visible = !!data;
     this.boxEmpty.visible = !data;
     this.lblServer.text = '';
-    fitText(this.lblName, data?.playerName ?? '', BESIDE_RANK, NAME.sizes);
+    fitText(this.lblName, data?.playerName ?? '', BESIDE_PLACE, NAME.sizes);
     this.lblIntegral.textFlow = data ? fill(lanTxt.k_1358, data.myPoint) : '';
     if (!data) return;
     this.faceView.setHeadInfo(data.head, data.headFrame);
     if (!data.familyName) return;
     void ComUtil.getServierName(data.familyId).then((server) => {
-      if (this.data === data) this.lblServer.text = guildText(server, data.familyName);
+      if (this.data === data) this.lblServer.text = guildLines(server, data.familyName);
     });
   }
 }

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
-import { Img, type TouchEvent, Tween } from '#engine';
-import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, objPool, observer, purchase } from '#pub';
+import type { TouchEvent } from '#engine';
+import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, loopMgr, observer, purchase } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
@@ -9,14 +9,13 @@ import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { commonNum, config } from '#core/tables/config';
+import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
 import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { commentModel } from '#module/comment/CommentModel';
-import { DirUtil } from '#scene/move/DirUtil';
+import { BayCannon } from './BayCannon.ts';
 import { openBoatTask } from './BoatTaskView.ts';
 import {
   BAY_PERSONAL_CHANGED,
@@ -32,8 +31,7 @@ import {
 import { hireGuard } from './hireGuard.ts';
 import { freeRefreshes, nextRefresh, refreshShips } from './refreshShips.ts';
 import { pointRewards } from './rewards.ts';
-import { ShellingUtil } from './ShellingUtil.ts';
-import { attacksLeft, clockOf } from './shipTexts.ts';
+import { clockOf } from './shipTexts.ts';
 import { BayConst, BayItem, BayRed } from './tables.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 import { TreasureBayLogView } from './TreasureBayLogView.ts';
@@ -42,81 +40,64 @@ import { TreasureBayQuickView } from './TreasureBayQuickView.ts';
 import { TreasureBayRankView } from './TreasureBayRankView.ts';
 import { TreasureEscortListView } from './TreasureEscortListView.ts';
 import { TreasureReservationView } from './TreasureReservationView.ts';
-import { TreasureShipInfoView } from './TreasureShipInfoView.ts';
 import { TreasureShipItemView } from './TreasureShipItemView.ts';
 import { TreasureShipListView } from './TreasureShipListView.ts';
 
+/** The bay's subject among those that players comment on. */
 const THEME = 3;
 const COMMENT_DELAY = 200;
-const SHOT_KEY = 26;
-const DAY = 86_400_000;
-/** Own ships: up to here the player can still escort them. */
+const DAY_MS = 86_400_000;
+/** The highest status of an own ship that the player can still escort. */
 const JOINED = 1;
-/** What the player gets of the guild's points. */
+/** The part of a guild's points that the player gets as well. */
 const OWN_SHARE = 0.2;
 
-/** Where ships may float. */
+/** Where ships may float: far enough apart that no mast covers the plate above it. */
 const PLACES = [
   [10, 338],
   [330, 346],
-  [60, 500],
-  [390, 508],
-  [4, 660],
-  [398, 668],
+  [60, 520],
+  [390, 528],
+  [4, 702],
+  [398, 710],
 ] as const;
-/** One ship more than there are places lies a little beside another one. */
+/** Pixels by which a ship without a free place lies beside another one. */
 const ASIDE = 46;
-/** Points of a ship's item: what the cannon aims at, where the mark rests, where a shell lands. */
-const AIM = { x: 120, y: 101 };
-const MARK = { x: 120, y: 100 };
-const HIT = { x: 120, y: 95 };
-const FIRST_MARK = { x: 321, y: 713 };
-const TURN = 500;
-const AIMED = 700;
-/** The drawn barrel leans to one side. */
-const LEAN = { right: 85, left: 95 };
-const MUZZLE = 70;
-const RECOIL = 200;
-const CANNON = { rest: 'cbw_icn_pao_png', fired: 'cbw_icn_pao_fire_png' };
-const SHELL = { source: 'shells_png', anchor: 25 };
-/** After it the cannon can be used again, whatever has become of a shot: the server may refuse it. */
-const LONGEST_SHOT = 2000;
 
 /** Width of the bar at the start and the end of each step: five chests, and what lies beyond the last one. */
 const STEPS = [0, 95, 190, 285, 380, 475, 525];
+/** Points that the step beyond the last chest takes. */
 const BEYOND = 1000;
 
-const COOLDOWN_CHECK = 5000;
+const COOLDOWN_CHECK_MS = 5000;
 
 /** The bay: the harbour with the guild's ships, or the sea with those of others. */
 export class TreasureBayView extends View('TreasureBaySkin') {
   override moduleId: number = Module.treasureBay;
   override adapt = 5;
   private _ships: readonly BayShip[] = [];
+  /** The selected ship of the guild, -1 before the first selection. */
   private _shipIndex = -1;
-  /** A tap on a ship fires at it. */
-  private _isShell = false;
-  /** The cannon turns or fires. */
-  private _isPlaying = false;
+  private readonly cannon = new BayCannon(this);
   private _arrestList: readonly BayShip[] = [];
+  /** The countdown to the next refresh is running. */
   private _loop = false;
   private water: DbCreateItem | null = null;
 
   override onOpen(): void {
     this._ships = [];
     this._shipIndex = -1;
-    this._isShell = this._isPlaying = this._loop = false;
-    Object.assign(this.imgCrossHair, { ...FIRST_MARK, scale: 1 });
-    Object.assign(this.imgCannon, { rotation: 0, source: CANNON.rest });
+    this._loop = false;
+    this.cannon.reset();
     this.bindButtons();
     for (const event of [NEXT_DAY, BAY_VIEW_CHANGED]) observer.on(event, this.updateView, this);
     observer.on(BAY_SHIPS_CHANGED, this.escortShipsView, this);
     observer.on(BAY_PREY_CHANGED, this.arrestShipsView, this);
     observer.on(BAY_VOYAGE_ENDED, this.escortShipEndView, this);
     observer.on(BAY_PERSONAL_CHANGED, this.updateTopRwdView, this);
-    observer.on(BAY_SHIP_AIMED, this.updateCannonRotation, this);
-    observer.on(BAY_SHELL_FIRED, this.playShelling, this);
-    observer.on(BAY_SHOT_SETTLED, this.shotSettled, this);
+    observer.on(BAY_SHIP_AIMED, (ship: BayShip) => this.cannon.updateCannonRotation(ship), this);
+    observer.on(BAY_SHELL_FIRED, (familyId: number) => this.cannon.playShelling(familyId), this);
+    observer.on(BAY_SHOT_SETTLED, () => this.cannon.shotSettled(), this);
     observer.on(BOAT_TASK_CHANGED, this.updateTaskBtnStatue, this);
     this.water = this.boxMask.addChild(DbCreateItem.get('boat_water'));
     Object.assign(this.water, { x: 320, y: 560 });
@@ -131,8 +112,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
   }
   override destroy(): void {
     this.arrestShipsView([]);
-    this.boxShelling.removeChildren();
-    for (const part of [this.imgCannon, this.imgCrossHair]) Tween.removeTweens(part);
+    this.cannon.destroy();
     this.stopRefreshTime();
     for (const label of [this.lblEndLeftTm, this.lblLeftTm, this.lblCD]) CDUtil.ins.remove(label);
     this.water?.removeSelf();
@@ -148,7 +128,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.btnRank.clk(() => ui.popup(TreasureBayRankView), this);
     this.btnFightLog.clk(() => ui.popup(TreasureBayLogView), this);
     this.btnAdd.clk(this.addEscortCount, this);
-    this.btnList.clk(() => this._isPlaying || ui.popup(TreasureShipListView), this);
+    this.btnList.clk(() => this.cannon._isPlaying || ui.popup(TreasureShipListView), this);
     this.btnRefresh.clk(() => refreshShips(), this);
     this.btnPlunder.clk(() => ui.popup(TreasureBayQuickView), this);
     this.btnLockClose.clk(() => (this.boxLock.visible = false), this);
@@ -191,28 +171,21 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     else this.lockView();
   }
   private lockView(): void {
-    this._isShell = false;
+    this.cannon._isShell = false;
     this.showLayout(false);
     this.showJoin();
-    this.showUnopened();
-  }
-  /** False while the bay's times are unknown. */
-  private showUnopened(): boolean {
-    if (treasureBayModel.viewInfo?.escort) return false;
-    CDUtil.ins.remove(this.lblLeftTm);
-    this.lblNextTm.text = this.lblLeftTm.text = lanTxt.k_288;
-    return true;
+    this.calculationStartTm();
   }
   /** What the last button of the bar does. */
   private showJoin(): void {
     const isSea = this.boxMc.visible;
-    this.btnJoin.icon = !isSea ? 'cbw_txt_hssc_png' : this._isShell ? 'cbw_btn_qxhp_png' : 'cbw_btn_hpgj_png';
-    this.btnJoin.label = !isSea ? lanTxt.bayEscort : this._isShell ? lanTxt.bayHoldFire : lanTxt.bayFire;
+    const { _isShell } = this.cannon;
+    this.btnJoin.icon = !isSea ? 'cbw_txt_hssc_png' : _isShell ? 'cbw_btn_qxhp_png' : 'cbw_btn_hpgj_png';
+    this.btnJoin.label = !isSea ? lanTxt.bayEscort : _isShell ? lanTxt.bayHoldFire : lanTxt.bayFire;
   }
   private handJoinView(): void {
-    this.showUnopened();
     if (treasureBayModel.isSailing && this.boxMc.visible) {
-      this._isShell = !this._isShell;
+      this.cannon._isShell = !this.cannon._isShell;
       this.showJoin();
     } else this.boxLock.visible = true;
   }
@@ -232,14 +205,19 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.calculationStartTm();
   }
   private calculationStartTm(): void {
-    if (this.showUnopened()) return;
+    const { escort } = treasureBayModel.viewInfo ?? {};
+    if (!escort) return this.showUnopened();
     const [first] = this._ships;
     const next = this._ships.find(({ status }) => status <= JOINED);
     // Without a guild there are no ships, but the others' leave all the same.
-    const start =
-      next?.startTime ?? (first ? first.startTime + DAY : treasureBayModel.viewInfo!.escort!.time);
+    const start = next?.startTime ?? (first ? first.startTime + DAY_MS : escort.time);
     this.lblNextTm.text = clockOf(start);
     countDownTo(this.lblLeftTm, start, '', () => (this.lblLeftTm.text = '00:00:00'));
+  }
+  /** The server hasn't said when ships leave. */
+  private showUnopened(): void {
+    CDUtil.ins.remove(this.lblLeftTm);
+    this.lblNextTm.text = this.lblLeftTm.text = lanTxt.k_288;
   }
 
   private selectShip(touch?: TouchEvent): void {
@@ -299,86 +277,8 @@ export class TreasureBayView extends View('TreasureBaySkin') {
       item.setShipInfo(record);
     }
   }
-  private itemOf(familyId: number): TreasureShipItemView | undefined {
+  itemOf(familyId: number): TreasureShipItemView | undefined {
     return this.shipItems.find((item) => item.familyId === familyId);
-  }
-
-  // ---- the cannon ----
-
-  /** It turns about this point of the sea. */
-  private get _cannonP(): { x: number; y: number } {
-    const { imgCannon, boxShips } = this;
-    const { x, y } = this.localToGlobal(imgCannon.x, imgCannon.y);
-    return boxShips.globalToLocal(x, y);
-  }
-
-  private updateCannonRotation(record: BayShip): void {
-    if (this._isPlaying) return;
-    if (attacksLeft(record) <= 0) return ui.showMsg(lanTxt.k_1457);
-    const item = this.itemOf(record.familyId);
-    if (!item) return;
-    const { imgCannon, imgCrossHair, _cannonP: pivot } = this;
-    const aim = { x: item.x + AIM.x, y: item.y + AIM.y };
-    const rotation = DirUtil.getAngle(pivot, aim) + (aim.x > pivot.x ? LEAN.right : LEAN.left);
-    const ready = (): void => {
-      if (this._isShell) void this.startShelling(item);
-      else ui.popup(TreasureShipInfoView, { params: [record] });
-    };
-    if (Math.abs(imgCannon.rotation - rotation) < 0.01) return ready();
-    this._isPlaying = true;
-    for (const part of [imgCannon, imgCrossHair]) Tween.removeTweens(part);
-    Tween.get(imgCannon).to({ rotation }, TURN);
-    imgCrossHair.scale = 1;
-    Tween.get(imgCrossHair)
-      .to({ x: item.x + MARK.x, y: item.y + MARK.y }, TURN)
-      .to({ scale: 0.2 }, 150)
-      .to({ scale: 1 }, 50);
-    const aimed = (): void => {
-      this._isPlaying = false;
-      // The ship may have sailed on meanwhile.
-      if (item.stage) ready();
-    };
-    loopMgr.once(aimed, this, AIMED);
-  }
-
-  private async startShelling(item: TreasureShipItemView): Promise<void> {
-    this._isPlaying = true;
-    const price = ComUtil.costSwitchKVData(config.common.get(BayConst.shotPrice)?.value);
-    const { key = 0, value = 0 } = price ?? {};
-    const colour = ColorUtil.COLOR_STR[gridModel.getIdCfg(key)?.quality ?? 1];
-    const agreed = await ui.ask(fill(lanTxt.k_1419, colour, value), SHOT_KEY);
-    const fires = agreed && !!item.stage && ComUtil.checkItemIsEnough(price);
-    // The shell flies when the server says so.
-    if (fires && purchase(8825).c_8838(item.familyId)) loopMgr.once(this.endShot, this, LONGEST_SHOT);
-    else this.endShot();
-  }
-  private endShot(): void {
-    loopMgr.clear(this.endShot, this);
-    this._isPlaying = false;
-  }
-  private shotSettled(): void {
-    if (!this.boxShelling.numChildren) this.endShot();
-  }
-
-  private playShelling(familyId: number): void {
-    const item = this.itemOf(familyId);
-    if (!item) return this.endShot();
-    const { imgCannon, boxShelling, _cannonP: pivot } = this;
-    const shell = objPool.pop<Img>(Img, SHELL.source);
-    const from = DirUtil.getPointByAngel(pivot.x, pivot.y, imgCannon.rotation - 90, MUZZLE);
-    Object.assign(shell, { source: SHELL.source, ...from, scale: 1, alpha: 1 });
-    shell.setAnchor(SHELL.anchor, SHELL.anchor);
-    loopMgr.once(this.imgCannonChange, this, RECOIL);
-    const flight = ShellingUtil.playShelling(shell, boxShelling, { x: item.x + HIT.x, y: item.y + HIT.y });
-    loopMgr.once(() => this.playBoomMc(item), this, flight);
-  }
-  private imgCannonChange(): void {
-    this.imgCannon.source = CANNON.fired;
-    loopMgr.once(() => (this.imgCannon.source = CANNON.rest), this, RECOIL);
-  }
-  private playBoomMc(item: TreasureShipItemView): void {
-    item.playBoomMc();
-    this.endShot();
   }
 
   // ---- points, plunders, refreshes ----
@@ -436,7 +336,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     if (left <= 0) return this.stopRefreshTime();
     if (this._loop) return;
     this._loop = true;
-    loopMgr.loop(this.updateCost, this, COOLDOWN_CHECK);
+    loopMgr.loop(this.updateCost, this, COOLDOWN_CHECK_MS);
     CDUtil.ins.addTxt(this.lblRefreshTm, left / 1000 + 1, this.updateCost, this, lanTxt.k_1422);
   }
   private stopRefreshTime(): void {

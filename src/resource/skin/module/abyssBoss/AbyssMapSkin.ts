@@ -71,7 +71,7 @@ export const AbyssBossTitleSkin = {
   touchKids: false,
   kids: [
     { is: 'image', id: 'infoBg', src: 'aybs_xt_md_1_png', x: 0, y: 0, w: 250, h: 58, grid: [20, 12, 30, 16] },
-    { is: 'image', src: 'sjboss_bar_xt01_png', x: 21, y: 30, w: 207, h: 22 },
+    { is: 'image', id: 'imgBarFrame', src: 'sjboss_bar_xt01_png', x: 21, y: 30, w: 207, h: 22 },
     { is: 'group', id: 'barGrp', x: 24, y: 32, w: 201, h: 18, kids: [{ is: 'image', id: 'imgBar', src: 'sy_xtz_png', w: 201, h: 18, grid: [7, 4, 158, 4] }] },
     { ...onPicture, id: 'txtBossName', size: 18, cx: 0, y: 7, color: COLOR.caption, multiline: false },
     { ...onPicture, id: 'txtBossState', size: 15, x: 30, y: 32 },

@@ -76,7 +76,7 @@ export const TreasureBaySkin = {
         { is: 'RichTextField', id: 'lblPlunder', size: 18, x: 14, y: 124, w: 170 },
         { is: 'RichTextField', id: 'lblFree', size: 18, x: 190, y: 124, w: 190 },
         { is: 'group', id: 'boxCD', x: 430, y: 124, w: 190, h: 24, kids: [{ ...count, id: 'lblCD', right: 0, color: COLOR.time }] },
-        { is: 'ScaleButton', id: 'btnPlunder', skin: 'ButtonJiaSkin', x: 380, y: 120, w: 32, h: 32 },
+        { is: 'ScaleButton', id: 'btnPlunder', skin: 'ButtonJiaSkin', x: 312, y: 118, w: 32, h: 32 },
       ],
     },
 

@@ -31,7 +31,7 @@ export const TreasureBayEndSkin = {
       w: 502,
       h: 116,
       horizontal: 'off',
-      kids: [{ is: 'list', id: 'lstMsg', layout: 'column', gap: 2, rowClass: 'TreasureEndRender' }],
+      kids: [{ is: 'list', id: 'lstMsg', layout: 'column', gap: 0, rowClass: 'TreasureEndRender' }],
     },
     { ...value, id: 'lblNoMsg', text: '一路风平浪静', size: 18, color: COLOR.quiet, cx: 0, y: 480 },
     { is: 'PropTitleView', title: '护送队伍', w: 506, x: 22, y: 560 },
@@ -51,10 +51,10 @@ export const TreasureBayEndSkin = {
 
 export const TreasureEndRenderSkin = {
   w: 502,
-  minH: 30,
+  minH: 29,
   kids: [
-    { ...caption, id: 'lblTm', size: 16, x: 10, y: 6 },
-    { is: 'RichTextField', id: 'lblDesc', size: 17, x: 96, y: 5, w: 396, wrap: true, lineSpacing: 4 },
+    { ...caption, id: 'lblTm', size: 16, x: 10, y: 5 },
+    { is: 'RichTextField', id: 'lblDesc', size: 17, x: 96, y: 4, w: 396, wrap: true, lineSpacing: 8 },
   ],
 } as const satisfies SkinData;
 
