@@ -102,7 +102,7 @@ export const tables: Content['tables'] = {
   dailyBox: chests.map((reward, i) => ({
     id: i + 1,
     need: 30 * (i + 1),
-    // Nobility takes merits every day, so every day gives some.
+    // Nobility costs merits every day, so each chest gives some.
     reward: costs(`${reward},${MERITS}:${100 + 50 * i}`),
   })),
   retrieve,

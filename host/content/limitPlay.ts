@@ -15,7 +15,7 @@ type Play = [
   ...points: string[],
 ];
 
-/** In the order in which they are shown. */
+/** The plays in the order of the list. */
 // oxfmt-ignore
 const plays: readonly Play[] = [
   [1, 1, 202, '黑龙来袭', 'boss', 'lair', '全服勇者合力讨伐黑龙', '伤害越高，奖励越丰厚', '最后一击可获得额外奖励'],

@@ -6,7 +6,7 @@ import { blessings } from './goddess.ts';
 export const OFFERED_GODDESSES = [1, 7, 9];
 /** A weapon and clothes. */
 export const OFFERED_EQUIPS = [200_131, 200_132];
-/** The gift goes to who reaches a level within some days; it is the pact of a goddess. */
+/** The pact of a goddess, for players who reach this level within this time. */
 export const GIFT = { seconds: 3 * 86_400, level: 20, diamonds: '1:100', pact: 3311, goddessId: 11 } as const;
 
 const cards: readonly (readonly [menuId: number, mainUI: number, desc: string, icon?: string])[] = [

@@ -28,7 +28,7 @@ function chooseGoddess(player: Player, goddessId: number): boolean {
 
 // ---- the gift ----
 
-/** The gift's window shows her itself. */
+/** Adds the goddess without the usual popup: the gift's window shows her. */
 const SILENTLY = 1;
 
 interface Gift {
@@ -84,7 +84,7 @@ export const answers: ServerModule['answers'] = {
     if (gift.goddessArrivalTime && !gift.goddessRewardTime) {
       gift.goddessRewardTime = clock.now;
       grant(player, GIFT.diamonds);
-      // Who has her already keeps the pact.
+      // A player who owns this goddess already gets the pact as an item.
       if (!addGoddess(player, GIFT.goddessId, SILENTLY)) give(player, GIFT.pact, 1);
     }
     sendGift(player);

@@ -18,13 +18,13 @@ interface Loan {
   readonly place: number;
   readonly kind: number;
   used: number;
-  /** When she leaves; her rest begins then. */
+  /** When the goddess leaves and begins to rest. */
   endTime: number;
 }
 
-/** By the id of the goddess's owner. */
+/** The player's loans, by the id of the goddess's owner. */
 const loansOf = (player: Player) => player.part('assist', () => new Map<number, Loan>());
-/** Invitations for coins, by place. */
+/** How many goddesses the player has invited for coins today, by place. */
 const paidOf = (player: Player) => player.daily('assist', () => new Map<number, number>());
 const battlesOf = (kind: number): number => (kind === COINS ? ASSIST.coinBattles : ASSIST.diamondBattles);
 
@@ -62,7 +62,7 @@ function send(player: Player): void {
   }
 }
 
-/** For a challenge that begins: the goddesses who join it. Each has one battle less afterwards. */
+/** Gives the goddesses who join a challenge that begins, and takes one battle off each loan. */
 export function takeAssists(player: Player, place: number): AssistGodInfo[] {
   const gods = offersOf(player).filter(({ stage }) => stage === place);
   for (const { id } of gods) {
@@ -77,7 +77,7 @@ export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
   guildChanged: send,
-  // Once the payment has raised his VIP level.
+  // A little later, because the payment first has to raise the VIP level.
   paid: (player) => void clock.after(0, () => send(player)),
 };
 

@@ -7,10 +7,10 @@ import { bonusOf, grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
 import { hourlyGains, stageOf } from './stage.ts';
 
-/** A lost connection is no absence. */
+/** Shorter absences, such as a lost connection, earn nothing. */
 const SHORTEST = 5 * MINUTE;
 const LATE_AWAY = 5 * HOUR + 23 * MINUTE;
-/** What an hour gives besides experience and gold. */
+/** Items that an hour gives besides experience and gold. */
 const FINDS = [
   [1003, 3],
   [1001, 1],
@@ -19,7 +19,7 @@ const FINDS = [
 
 interface State {
   leftAt: number | null;
-  /** The report that he hasn't been sent yet. */
+  /** The report that waits for the player's next login. */
   report: Answers['n_1223'] | null;
 }
 

@@ -17,15 +17,15 @@ import { groupsOfPlays, pay, Reason } from '../player.ts';
 const EXP = 3;
 /** Kills that earn the experience that the screen promises per hour. */
 const KILLS_PER_HOUR = 900;
-/** One kill in so many drops a piece of equipment, by the chances of the qualities from 1 on. */
+/** Each time after this many kills a piece of equipment drops. Below are the weights of its qualities, from 1 on. */
 const KILLS_PER_DROP = 40;
 const FIELD_DROPS = [2, 4, 3, 1];
 const LATE_STAGES = 50;
 const LATE_ENERGY = 3;
 const MOST_ENERGY = 5;
-/** The bonus skill hits so many times as hard as a plain blow, and so much harder with each level. */
+/** The bonus skill's damage, as a multiple of a plain blow's: at first, and what each level adds. */
 const BONUS = { base: 2.5, perLevel: 0.5 };
-/** How the rows of those who speak in fights name the boss of a stage. */
+/** The value that stands for a stage's boss in the rows of lines that units say in fights. */
 const STAGE_BOSS = 1;
 
 const groups = tables!.portGroup as readonly PortGroupRow[];
@@ -68,7 +68,7 @@ const wavesOf = (state: State): PortMonsterRow[] =>
 
 formulaInputs['CHAPTER_LEVEL'] = (player) => stateOf(player).passed;
 groupsOfPlays[Play.stage] = (player) => groupOf(stateOf(player)).id;
-/** The boss is fought where he stands. */
+/** The boss is fought on the stage's own map. */
 groupsOfPlays[Play.stageBoss] = (player) => {
   const { key } = groupOf(stateOf(player)).mapId[0]!;
   return groups.find(({ mapType, mapId }) => mapType === Play.stageBoss && mapId[0]!.key === key)?.id ?? 0;
@@ -81,7 +81,7 @@ function send(player: Player): void {
   player.send(1202, { info: { ...info, lastRewardedPass: rewarded } });
 }
 
-/** All waves have fallen, so this boss can be fought. */
+/** Whether this is the stage's boss, and all waves before it have fallen. */
 export function canFightBoss(player: Player, monsterId: number): boolean {
   const state = stateOf(player);
   const last = wavesOf(state).at(-1)!;
@@ -94,7 +94,7 @@ export function passStage(player: Player): void {
   countTask(player, Module.stage);
 }
 
-/** For testers: as if he had just come to this stage. */
+/** For testers: puts the player at the beginning of a stage. */
 export function jumpToStage(player: Player, stage: number): void {
   Object.assign(stateOf(player), { passed: Math.max(0, stage - 1), wave: 0, kills: 0 });
   send(player);
@@ -113,7 +113,7 @@ export function hourlyGains(player: Player): { exp: number; gold: number } {
   return { exp: 1500 + Math.round(2.5 * stage ** 2), gold: 12_000 + stage * 3000 };
 }
 
-/** Each wave that has fallen is a point for the bonus skill, for those who have it. */
+/** Each defeated wave adds a point of energy, if the player has the bonus skill. */
 function gatherEnergy(player: Player): void {
   const state = stateOf(player);
   if (!bonusSkillOf(player) || state.energy >= MOST_ENERGY) return;

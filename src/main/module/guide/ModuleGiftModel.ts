@@ -66,7 +66,7 @@ export class ModuleGiftModel extends BaseModel {
   readonly getConditionDesArray = getConditionDesArray;
   readonly getLevStr = getLevStr;
   private readonly _infoDic = new Map<number, ModuleGiftInfo>();
-  /** The gift types, and whether all gifts at once, of which nothing is left to claim. That never changes again. */
+  /** Types of which every gift is claimed, and whether that holds for all gifts. Neither ever changes back. */
   private readonly _typeIsComplete = new Set<number>();
   private isComplete = false;
 

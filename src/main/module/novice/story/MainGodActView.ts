@@ -8,7 +8,7 @@ import { NOVICE_TASKS, taskModel } from '#module/quest/TaskModel';
 
 const USUAL_GODDESS = 6;
 const PLACE = { x: 290, y: 411.36 } as const;
-/** Her figure stands higher than the others. */
+/** This goddess's figure needs a higher place than the others. */
 const TALL = { id: 9, y: 500.36 } as const;
 const BAR_WIDTH = 430;
 const WHITE = 0xffffff;

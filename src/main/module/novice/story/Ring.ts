@@ -7,7 +7,7 @@ const RADIUS = 200;
 
 /** Reveals the picture of a ring clockwise from its top, some degrees in each step. */
 export class Ring {
-  /** Steps behind the first one. It goes by the clock, so that slow frames don't make the ring slow. */
+  /** Steps since the first one, counted by the clock, so that slow frames don't slow the ring. */
   steps = 0;
   private readonly sector = new Shape();
 

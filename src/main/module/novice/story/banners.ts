@@ -73,7 +73,7 @@ export class GodZhuFuView extends View('GodZhuFuSkin') {
   private readonly words = [this.img_word0, this.img_word1, this.img_word2, this.img_word3];
   private isShowing = false;
 
-  /** Its moves belong to its parts, so that they go on through a second opening. */
+  /** The tweens belong to the parts and not to the view, so a second opening doesn't end them. */
   override onOpen(id = 0, buffId = 0): void {
     observer.on(PLAY_CHANGED, () => this.close(), this);
     if (this.isShowing) return;

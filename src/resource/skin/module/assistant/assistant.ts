@@ -49,7 +49,7 @@ const onOff = {
   states: { up: {}, down: {}, disabled: {}, upAndSelected: on, downAndSelected: on, disabledAndSelected: on },
 } as const satisfies SkinData;
 
-/** The boxes show what the server has kept, so taps go to their holders. */
+/** Check boxes only show the settings that the server keeps. Taps go to the row or view around them. */
 const box = { is: 'checkBox', id: 'selectOpen', touch: false } as const;
 
 export const AssistantCheckBox0Skin = { w: 112, h: 48, touchKids: false, kids: [{ ...box, skin: onOff }] } as const satisfies SkinData;

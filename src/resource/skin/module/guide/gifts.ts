@@ -21,7 +21,7 @@ export const ModuleGiftBoxTipsSkin = {
   kids: [...chestParts(''), { ...value, text: '功能开启后即可领取以下奖励', cx: 0, y: 106 }],
 } as const satisfies SkinData;
 
-/** It stands on the foot of the screen; a short one doesn't show its top. */
+/** Pages are aligned to the foot of the screen. Low stages cut off their top. */
 const page = { w: 640, h: 1280 } as const;
 const arrow = { is: 'ScaleButton', bottom: 690 } as const;
 const dot = { is: 'image', src: 'icn_yd_png', bottom: 750, touch: false } as const;

@@ -26,7 +26,7 @@ const skillCell = {
   ],
 } as const;
 
-/** The level's page reaches so far above the layout. */
+/** The level's page begins this far above the layout. */
 const UP = 188;
 
 export const ExperienceSkin = {

@@ -6,7 +6,7 @@ const site = { is: 'group', w: 170, h: 180 } as const;
 const house = (src: string) => ({ is: 'image', src, x: 0, y: 0, w: 170, h: 170 }) as const;
 const plate = { is: 'image', src: 'zc_bg_mp_png', cx: 0, y: 136, w: 150, h: 34, touch: false } as const;
 const sign = (text: string) => [plate, { ...onPicture, text, cx: 0, y: 142, bold: true, color: COLOR.caption, touch: false }] as const;
-/** Under a sign: the play doesn't run now. */
+/** The line below a building's sign while its play isn't open. */
 const notice = { ...onPicture, cx: 0, y: 172, size: 18, bold: true, color: COLOR.text, touch: false } as const;
 const still = { is: 'group', touch: false, touchKids: false } as const;
 const glow = { ...still, x: 85, y: 80 } as const;

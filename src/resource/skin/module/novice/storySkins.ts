@@ -8,7 +8,7 @@ const ring = [
   { is: 'image', id: 'img_line', src: 'xsyd_zl_bar_01_png', x: 6, y: 6, w: 116, h: 117 },
 ] as const;
 const ringWords = { ...onPicture, size: 22, bold: true } as const;
-/** It shows one character of its text. */
+/** A label for a single character. */
 const letter = { ...ringWords, y: 0, w: 24, h: 26 } as const;
 const word = { is: 'image', y: 506, w: 76, h: 76, ax: 38, ay: 38 } as const;
 
@@ -122,7 +122,7 @@ export const MainGodActSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The favour of the novice goddess in small. */
+/** The small banner for the favour of the novice goddess. */
 export const MainGodSkin = {
   w: 174,
   h: 167,

@@ -69,7 +69,7 @@ export const WorldMapSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Its origin is the foot of the flag. */
+/** A chapter's flag. The foot of its pole is the origin. */
 export const WorldMapFlagItemSkin = {
   through: true,
   kids: [

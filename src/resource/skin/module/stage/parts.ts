@@ -16,5 +16,5 @@ export const medallion = (src: string, label: string) =>
     } satisfies SkinData,
   }) as const;
 
-/** What holds clips and takes no touches. */
+/** A group for clips, which takes no touches. */
 export const effects = { is: 'group', touch: false, touchKids: false } as const;
