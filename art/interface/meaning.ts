@@ -9,7 +9,8 @@ const HUES = ['red', 'blue', 'violet', 'green', 'amber', 'teal', 'rose'];
 const TINTS = ['ruby', 'azure', 'violet', 'green', 'amber', 'teal', 'rose'];
 /** Glyphs for what nothing is known about; signs and arrows would claim a meaning. */
 const POOL = glyphNames.filter(
-  (name) => !/^(arrow|plus|sort|tick|cross|question|male|female|refresh|lock|nobody|letterOpen)$/.test(name),
+  (name) =>
+    !/^(arrow|plus|sort|tick|cross|question|male|female|refresh|lock|nobody|letterOpen|token)$/.test(name),
 );
 
 /**

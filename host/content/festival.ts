@@ -15,10 +15,18 @@ const TOKENS = [
   [713, '冰镇椰汁', 'potion', 5],
 ] as const;
 export const festivalToken = (hall: FestivalHallId): number => 20_000 + hall;
+/** Nothing drops in these, so the login days bring what their exchange takes. */
+export const WITHOUT_DROPS: readonly FestivalHallId[] = [Module.christmas, Module.springFestival];
 
 export const tables: Content['tables'] = {
   item: TOKENS.map(([hall, name, glyph, quality]) =>
-    item(festivalToken(hall), name, glyph, quality, '节日庆典期间掉落的珍贵信物，可在限时兑换中换取豪华好礼'),
+    item(
+      festivalToken(hall),
+      name,
+      glyph,
+      quality,
+      `节日庆典期间${WITHOUT_DROPS.includes(hall) ? '每日登录领取' : '掉落'}的珍贵信物，可在限时兑换中换取豪华好礼`,
+    ),
   ),
 };
 

@@ -6,7 +6,7 @@ import type { Content } from '../Content.ts';
 type Glyph = (typeof ITEMS)[number];
 const pictures: NonNullable<Content['pictures']> = {
   itemIcon_27_png: { shows: ['compass', 'amber', 'gold'] },
-  itemIcon_58_png: { shows: ['coin', 'rose', 'rose'] },
+  itemIcon_58_png: { shows: ['token', 'rose', 'rose'] },
   itemIcon_73_png: { shows: ['flame', 'amber', 'ruby'] },
   itemIcon_1209_png: { shows: ['coins', 'blue', 'gold'] },
 };

@@ -16,6 +16,10 @@ export interface Combatant extends Strength {
   readonly opening?: { readonly skill: number; readonly factor: number } | undefined;
   /** A goddess who comes to help him during the fight. */
   readonly helper?: Combatant | undefined;
+  /** How many times as much its blows take off, and those of the goddesses and the pet who go with it; 1 unless given. */
+  readonly force?: number;
+  readonly goddessForce?: number;
+  readonly petForce?: number;
   /** Milliseconds between two blows. */
   readonly gap: number;
   /** Who a player is. */
@@ -68,13 +72,17 @@ export const companionOf = ({ att }: Combatant, goddessId: number): Combatant =>
 });
 /** The goddesses who go with a player. */
 export const companionsOf = (leader: Combatant): Combatant[] =>
-  (leader.person?.team ?? []).map((id, i) => ({ ...companionOf(leader, id), gap: GAP.goddess + i * 100 }));
+  (leader.person?.team ?? []).map((id, i) => ({
+    ...companionOf(leader, id),
+    force: leader.goddessForce ?? 1,
+    gap: GAP.goddess + i * 100,
+  }));
 
 /** The pet that follows a player, if any does. Nobody attacks it either. */
-export function petsOf({ person, att }: Combatant): Combatant[] {
+export function petsOf({ person, att, petForce: force = 1 }: Combatant): Combatant[] {
   if (!person?.pet) return [];
   const { id: rowId, level: petLevel, skills } = person.pet;
-  return [{ name: '', att: att * PET_SHARE, def: 0, hp: 1, skills, gap: GAP.pet, rowId, petLevel }];
+  return [{ name: '', att: att * PET_SHARE, def: 0, hp: 1, skills, force, gap: GAP.pet, rowId, petLevel }];
 }
 
 export interface Blow {
@@ -85,7 +93,7 @@ export interface Blow {
 
 /** A combatant's blow; `turn` counts them from 1. */
 export function blowOf(
-  { att, skills, opening }: Combatant,
+  { att, skills, opening, force = 1 }: Combatant,
   { def }: Strength,
   turn: number,
   random = Math.random,
@@ -94,9 +102,9 @@ export function blowOf(
   const isGreat = greats > 0 && turn % GREAT.every === 0;
   const first = turn === 1 ? opening : undefined;
   const skill = first?.skill ?? skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
-  const force = first?.factor ?? (isGreat ? GREAT.factor : 1);
+  const weight = first?.factor ?? (isGreat ? GREAT.factor : 1);
   const critical = random() < CRITICAL.odds;
-  const factor = force * (critical ? CRITICAL.factor : 1) * (0.9 + 0.2 * random());
+  const factor = force * weight * (critical ? CRITICAL.factor : 1) * (0.9 + 0.2 * random());
   return { skill, critical, hurt: Math.max(1, Math.round((factor * att * att) / (att + def || 1))) };
 }
 

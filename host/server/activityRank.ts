@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { RewardState } from '#core/items/rewardState';
-import { crossOf, payCrossRank, sendCrossRank } from './activity/crossRank.ts';
+import { countCrossSpending, payCrossRank, sendCrossRank } from './activity/crossRank.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { payRanks, sendOpenRanks, sendRank } from './activity/ranks.ts';
 import { claims } from './activity/rules.ts';
@@ -56,7 +56,7 @@ export const entered: ServerModule['entered'] = newDay;
 export const hears: ServerModule['hears'] = {
   newDay,
   levelChanged: sendOpenRanks,
-  diamondsSpent: (player, diamonds) => void (crossOf(player).spent += diamonds),
+  diamondsSpent: countCrossSpending,
 };
 export const answers: ServerModule['answers'] = {
   c_5860: sendRank,

@@ -44,7 +44,35 @@ const days: Rules = {
     progress.finishDay = second?.reachDay ?? first.reachDay ?? 1;
   },
 };
-for (const type of ['lianchongfanli', 'RmbContinueCharge', 'dayfanli'] as const) addRules(type, days);
+addRules('dayfanli', days);
+
+/** The day of the activity that counted last. */
+const lastCounted = (run: Run): { day: number } => run.part('last counted', () => ({ day: 0 }));
+/** A day without a recharge breaks the row; today is still open. */
+const daysInARow = (run: Run): number =>
+  lastCounted(run).day >= run.day - 1 ? (run.progress.finishDay ?? 0) : 0;
+/** What was reached can be claimed, also after the row of days has broken. */
+function keepReached({ progress: { finishDay = 0, states }, rows }: Run): void {
+  for (const { id, reachDay = 1 } of rows) if (finishDay >= reachDay) states[id] ??= RewardState.ready;
+}
+/** The same for days that follow each other. */
+const consecutiveDays: Rules = {
+  ...claims(({ progress }, { id }) => progress.states[id] === RewardState.ready),
+  content: (run) => ({ ...days.content!(run), finishDay: daysInARow(run) }),
+  paid(run, payment) {
+    const before = (run.progress.finishDay = daysInARow(run));
+    days.paid!(run, payment);
+    if (run.progress.finishDay === before) return;
+    lastCounted(run).day = run.day;
+    keepReached(run);
+  },
+  late(run) {
+    days.late!(run);
+    lastCounted(run).day = run.day - 1;
+    keepReached(run);
+  },
+};
+for (const type of ['lianchongfanli', 'RmbContinueCharge'] as const) addRules(type, consecutiveDays);
 
 interface ContinueRow extends NodeCfg {
   readonly rechargeTimes: number;
@@ -59,12 +87,12 @@ attributeSources.push((player) => {
 
 addRules<ContinueRow>('ContinueCharge', {
   content: (run) => ({
-    ...days.content!(run),
+    ...consecutiveDays.content!(run),
     states: { [run.rows[0]!.id]: todayOf(run).claimed ? RewardState.claimed : 0 },
   }),
   paid(run, payment) {
     const { player, progress, rows } = run;
-    days.paid!(run, payment);
+    consecutiveDays.paid!(run, payment);
     if (skillOf(player).has || (progress.finishDay ?? 0) < rows[0]!.rechargeTimes) return;
     skillOf(player).has = true;
     sendAttributes(player);
@@ -79,6 +107,7 @@ addRules<ContinueRow>('ContinueCharge', {
   },
   late(run) {
     run.progress.finishDay = 3;
+    lastCounted(run).day = run.day;
     todayOf(run).sum = run.rows[0]!.value ?? 0;
   },
 });
@@ -256,7 +285,7 @@ addPromotion(
     Module.openingRanks,
     '连充返利',
     'lcfl',
-    '每日充值达到指定金额，累计天数领取好礼',
+    '每日充值达到指定金额，连续达标领取好礼',
   ),
   {
     rmbContinueCharge: dayRows(240_301, 30, [1, 2, 3, 5, 7], { showItem: '3101' }),

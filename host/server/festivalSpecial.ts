@@ -63,7 +63,6 @@ addFestivalTab<OutfitCfg>({
     { giftRecharge: 1038, reward: '3103:1,1:980', limit: 1 },
     { giftRecharge: 1033, reward: `${festivalToken(700)}:20,1:60`, limit: 5 },
     { giftRecharge: 1034, reward: `${festivalToken(700)}:50,1:120`, limit: 5 },
-    { reward: '1003:10,2:20000', limit: 1 },
   ],
 });
 

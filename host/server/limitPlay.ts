@@ -5,7 +5,7 @@ import { allPlayers, type World } from '../world/World.ts';
 
 /** The plays take turns all day, so that one of them runs whenever somebody looks. */
 const TURNS = [3, 1, 5, 4, 6, 2, 12, 13, 10];
-const ROUND = 3 * HOUR;
+export const ROUND = 3 * HOUR;
 const LASTS = 30 * MINUTE;
 /** The first of a round begins so long before its full hour. */
 const LEAD = 5 * MINUTE;

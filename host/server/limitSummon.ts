@@ -14,7 +14,7 @@ import { ACTIVITY_OVER } from '../content/activity.ts';
 import { TRIAL_BOSS } from '../content/limitSummon.ts';
 import { NO_MEANS } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
-import { combatantOf } from '../scene/combatants.ts';
+import { type Combatant, combatantOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, sendResult, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
@@ -38,7 +38,15 @@ const POINTS = 3365;
 const POINTS_A_CALL = 10;
 /** Once a day for each of the places where points drop. */
 const DROP = `${POINTS}:5`;
+/** Who hits harder, by the type of the team's bonus. */
 const BONUS = 1.15;
+const TEAM_BONUS = { force: BONUS, goddessForce: BONUS, petForce: BONUS };
+const BONUSES: Readonly<Record<number, Partial<Combatant>>> = {
+  1: { goddessForce: BONUS },
+  2: { force: BONUS },
+  3: TEAM_BONUS,
+  4: TEAM_BONUS,
+};
 const BOSS = { hp: 20, att: 0.5 };
 
 const wishes = rowsById('LimitSummonActivity');
@@ -183,13 +191,13 @@ function challenge(player: Player, ids: readonly number[]): void {
   const price = prices[Math.min(today.challenges, prices.length - 1)]!;
   const { goddessId, killReward } = wishes.get(FEATURED)!;
   const hero = combatantOf({ ...personOf(player), team });
-  const factor = bonusTypeOf(team.map((id) => goddesses.get(id)!.godType)) ? BONUS : 1;
+  const bonus = BONUSES[bonusTypeOf(team.map((id) => goddesses.get(id)!.godType))];
   let damage = 0;
   const started = startReport(player, {
     playType,
     group: GROUP,
     ...(price > 0 && { cost: `1:${price}` }),
-    attackers: [{ ...hero, att: Math.round(hero.att * factor) }],
+    attackers: [{ ...hero, ...bonus }],
     waves: [[monsterOf(TRIAL_BOSS + goddessId, totalLevelOf(player), BOSS)]],
     send(reports) {
       damage = damageIn(reports);

@@ -36,6 +36,17 @@ export function everyone({ world }: Player, cross = false): Person[] {
   return [...played, ...(cross ? world.robots : world.locals)].sort((a, b) => b.power - a.power);
 }
 
+/** Somebody in a ranking. */
+export interface Contestant {
+  readonly person: Person;
+  readonly value: number;
+}
+/** The players of a server, each with what he really has; robots get invented values. */
+export const playersIn = (world: World, valueOf: (player: Player) => number): Contestant[] =>
+  [...world.players.values()]
+    .filter((player) => roleOf(player).name)
+    .map((player) => ({ person: personOf(player), value: valueOf(player) }));
+
 export const findPerson = (player: Player, id: number): Person | undefined =>
   everyone(player, true).find((person) => person.id === id);
 

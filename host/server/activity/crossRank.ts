@@ -7,9 +7,10 @@ import { dateText, timesOf } from './plans.ts';
 import { CROSS_GROUP } from '../../content/activityRank.ts';
 import type { Player } from '../../Player.ts';
 import { clock } from '../../world/clock.ts';
-import { everyone, personOf } from '../../world/people.ts';
+import { playersIn } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
 import { rowsOf } from '../../world/tables.ts';
+import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 
 // The ranking between servers by what players have spent.
@@ -17,23 +18,30 @@ import { postMail } from '../mail.ts';
 const CROSS_SPENDING = 1;
 /** Kinds of rows: a range of places, and what somebody on them gets on top. */
 const [BAND, EXTRA] = [0, 1];
-const CROSS_SPENT = [42_000, 23_500, 15_800, 11_000, 9600, 8800, 7400, 6900, 5600, 5100, 3300, 2000, 1200];
+/** What some of the robots have spent. */
+const SPENT_BY_ROBOTS = [
+  42_000, 23_500, 15_800, 11_000, 9600, 8800, 7400, 6900, 5600, 5100, 3300, 2000, 1200,
+];
 const CROSS_DAYS = { startDay: 11, duration: 4 };
 const runningRanks = (player: Player): number[] =>
   crossSources
     .flatMap((source) => source(player))
     .filter(({ activityType }) => activityType === CROSS_SPENDING)
     .map(({ id }) => id);
-/** What he has spent, and the rankings in which that counts. */
-export const crossOf = (player: Player): { spent: number; running: number[] } =>
+/** What a player has spent, and the rankings that ran when he was last asked about. */
+const crossOf = (player: Player): { spent: number; running: number[] } =>
   player.part('crossRank', (late) => ({ spent: late ? 8500 : 0, running: runningRanks(player) }));
+/** The sum stays after the end, since it also decides the places of players who come for their prize later. */
+export function countCrossSpending(player: Player, diamonds: number): void {
+  if (runningRanks(player).length) crossOf(player).spent += diamonds;
+}
 
 function crossWinners(player: Player) {
-  const me = personOf(player);
-  const others = everyone(player, true).filter(({ id }) => id !== me.id);
+  const { id: ownId } = roleOf(player);
+  const { world } = player;
   const all = [
-    ...CROSS_SPENT.map((value, i) => ({ person: others[i * 3]!, value })),
-    { person: me, value: crossOf(player).spent },
+    ...playersIn(world, (one) => crossOf(one).spent),
+    ...SPENT_BY_ROBOTS.map((value, i) => ({ person: world.robots[i * 3]!, value })),
   ];
   const rows = rowsOf('crossActRank').filter(({ activityGroup }) => activityGroup === CROSS_GROUP);
   const bands = rows.filter(({ kind }) => kind === BAND);
@@ -43,7 +51,7 @@ function crossWinners(player: Player) {
       all.sort((a, b) => b.value - a.value),
     ),
   ];
-  const own = winners.find(({ holder }) => holder.person.id === me.id);
+  const own = winners.find(({ holder }) => holder.person.id === ownId);
   /** For those who have spent more than their place asks for. */
   const extras = rows.filter(
     ({ kind, score, limit }) => kind === EXTRA && score === own?.prize.score && own.holder.value >= limit,
@@ -66,10 +74,11 @@ export function payCrossRank(player: Player): void {
   const state = crossOf(player);
   const running = runningRanks(player);
   const isOver = state.running.some((id) => !running.includes(id));
+  const isNew = !state.running.length && running.length > 0;
   state.running = running;
+  if (isNew) state.spent = 0;
   if (!isOver) return;
   const { own, extras } = crossWinners(player);
-  if (!running.length) state.spent = 0;
   if (!own) return;
   postMail(player, {
     title: '跨服消费排行奖励',

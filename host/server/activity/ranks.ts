@@ -8,12 +8,12 @@ import type { RankEntry } from '#module/activityRank/rankRecords';
 import type { ShownPlayer } from '#protocol/activityRank';
 import { addPromotion, planner } from './plans.ts';
 import { claims } from './rules.ts';
-import { addRules, type Run, runsOf } from './Run.ts';
+import { addRules, Run, runsOf } from './Run.ts';
 import type { Player } from '../../Player.ts';
 import type { Person } from '../../world/Person.ts';
-import { everyone, personOf } from '../../world/people.ts';
+import { type Contestant, everyone, personOf, playersIn } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
-import { roleOf, totalLevelOf } from '../login.ts';
+import { totalLevelOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { standOf, totalLevel } from '../rank/playerDetails.ts';
 import { powerOf } from '../player.ts';
@@ -25,17 +25,9 @@ const lookOf = (person: Person): ShownPlayer => ({
   showStand: standOf(person),
   wingId: person.wingId ?? 0,
 });
-/** The best first, with the player where his value puts him. */
-function ranked(player: Player, own: number, valueOf: (person: Person, nth: number) => number): RankEntry[] {
-  const people = everyone(player);
-  const { id: ownId } = roleOf(player);
-  const me = people.find(({ id }) => id === ownId) ?? personOf(player);
-  const others = people.filter((person) => person !== me);
-  const all = [
-    ...others.map((person, i) => ({ person, value: valueOf(person, i) })),
-    { person: me, value: own },
-  ];
-  return all
+/** The first twenty. */
+const ranked = (contestants: readonly Contestant[]): RankEntry[] =>
+  contestants
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .slice(0, 20)
@@ -47,10 +39,8 @@ function ranked(player: Player, own: number, valueOf: (person: Person, nth: numb
       headFrame: person.headFrame,
       ...(i === 0 && { playerInfo: lookOf(person) }),
     }));
-}
 /** What the robots have spent. No amount is enough for the third place. */
-const SPENT = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
-const spentBy = (_person: Person, nth: number): number => SPENT[nth] ?? 0;
+const SPENT_BY_ROBOTS = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
 
 /** How often the sample server was merged. */
 const MERGES = 1;
@@ -59,8 +49,11 @@ const isReach = ({ score, mergeSiphon }: RankCfg): boolean =>
 const hasSpent = ({ progress }: Run<RankCfg>, row: RankCfg): boolean =>
   isReach(row) && (progress.myRankValue ?? 0) >= Number(row.limit);
 const spendingRanks = claims(hasSpent);
-const bySpending = ({ player, progress }: Run<RankCfg>): RankEntry[] =>
-  ranked(player, progress.myRankValue ?? 0, spentBy);
+const bySpending = ({ player, plan }: Run<RankCfg>): RankEntry[] =>
+  ranked([
+    ...playersIn(player.world, (one) => new Run(one, plan).progress.myRankValue ?? 0),
+    ...SPENT_BY_ROBOTS.map((value, i) => ({ person: player.world.locals[i]!, value })),
+  ]);
 const count = ({ progress }: Run<RankCfg>, diamonds: number): void => {
   progress.myRankValue = (progress.myRankValue ?? 0) + diamonds;
 };
@@ -113,8 +106,8 @@ const goalOf = ({ limit }: RankCfg): number => Number((limit as readonly { value
 const reaches = (run: Run<RankCfg>, row: RankCfg, own = measureOf(run).own(run.player)): boolean =>
   isReach(row) && own >= goalOf(row);
 const byMeasure = (run: Run<RankCfg>): RankEntry[] => {
-  const { own, of } = measureOf(run);
-  return ranked(run.player, own(run.player), of);
+  const { of } = measureOf(run);
+  return ranked(everyone(run.player).map((person) => ({ person, value: of(person) })));
 };
 addRules<RankCfg>('openRank', {
   ...claims(reaches),

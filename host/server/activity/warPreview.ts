@@ -10,7 +10,7 @@ import { hallOf, membersOf } from '../guild/halls.ts';
 import type { Player } from '../../Player.ts';
 import { clock, DAY, HOUR, MINUTE } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
-import { isRunning, limitWatchers, nextStartOf } from '../limitPlay.ts';
+import { isRunning, limitWatchers, nextStartOf, ROUND } from '../limitPlay.ts';
 import { roleOf } from '../login.ts';
 
 // What players can earn before a guild war, and when the wars are.
@@ -62,7 +62,14 @@ addRules<KingRow>('show', {
   },
 });
 
-/** The first war by itself until it is over, then those that follow. */
+/** After a merge three wars are announced. Their times stay, so that each of them has its turn as the next one. */
+const mergedWars = (world: World): number[] =>
+  world.part('merged wars', () => {
+    const first = nextStartOf(world, LimitType.guildWar);
+    return [first, first + ROUND, first + 2 * ROUND];
+  });
+
+/** The server's first war until it is over, then those after its merge. */
 export function sendWars(player: Player): void {
   const { world } = player;
   const firstStart = clock.openTime + (FIRST_WAR - 1) * DAY + 20 * HOUR;
@@ -71,8 +78,7 @@ export function sendWars(player: Player): void {
     4220,
     isAhead ? { firstStart, firstEnd: firstStart + WAR_LASTS } : { firstStart: 0, firstEnd: 0 },
   );
-  const next = nextStartOf(world, LimitType.guildWar);
-  const sysStartTime = isAhead ? [] : [next - DAY, next, next + DAY];
+  const sysStartTime = isAhead ? [] : mergedWars(world);
   player.send(4223, { sysStartTime, playing: Number(!isAhead && isRunning(world, LimitType.guildWar)) });
 }
 limitWatchers.push((world: World, { type }) => {

@@ -6,7 +6,7 @@ import type { FestivalGiftCfg } from '#module/festival/gifts/FestivalGiftRender'
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
 import { claims, sells } from '../activity/rules.ts';
 import { addRules, type Run } from '../activity/Run.ts';
-import { festivalToken } from '../../content/festival.ts';
+import { festivalToken, WITHOUT_DROPS } from '../../content/festival.ts';
 import { grant, stock } from '../bag.ts';
 import { postMail } from '../mail.ts';
 
@@ -46,8 +46,6 @@ const gifts = [
   '1102:3,1103:3,1:500',
 ];
 const DAYS: Partial<Record<FestivalHallId, number>> = { 703: 7, 709: 7, 700: 7 };
-/** Nothing drops in these, so the days bring what their exchange takes. */
-const WITHOUT_DROPS: readonly FestivalHallId[] = [702, 704];
 const loginDays = {
   activityType: 'LoginGift',
   activityName: '登录有礼',

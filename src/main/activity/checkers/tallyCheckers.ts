@@ -21,7 +21,9 @@ export class ContinueRechargeStateChecker extends ActivityStateChecker {
     const { reachDay = 0, value = 0 } = node.cfg;
     node.targetValue = reachDay > 0 ? reachDay : value;
     node.currValue = reachDay > 0 ? node.parent.finishDay : node.parent.rechargeNum;
-    node.state = isClaimed(node) ? Complete : canIf(node.currValue >= node.targetValue);
+    // What was reached stays, although a row of days that has broken is counted anew.
+    const isReached = node.serverState === Can || node.currValue >= node.targetValue;
+    node.state = isClaimed(node) ? Complete : canIf(isReached);
   }
 }
 

@@ -1,11 +1,15 @@
 import { Module } from '#core/jumps/modules';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
+import { hears as hearsForActivities } from '#host/server/activity/activity';
+import { hears as hearsForRanks } from '#host/server/activityRank';
 import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
+import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { activityModel } from '#activity/ActivityModel';
 import { type ActivityKey, ActivityKingFightTaskType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
@@ -267,6 +271,28 @@ test('a ranking between servers ends, and a mail brings what belongs to the plac
   expect(mails()).toHaveLength(1);
 });
 
+test('players stand in all rankings by spending with what they have really spent', () => {
+  const { player: rival } = guest('rival', 10);
+  game.player.tell('diamondsSpent', 2300);
+  for (const hears of [hearsForActivities, hearsForRanks]) hears!.diamondsSpent!(rival, 12_000);
+  const spentIn = (entries: readonly { playerId: number; value: number }[]) =>
+    [rival, game.player].map(
+      (player) => entries.find(({ playerId }) => playerId === roleOf(player).id)?.value,
+    );
+  ActivityUtils.linkActivity(Module.spendingRanks, 'ConsumeRank');
+  const places = activityModel
+    .getDataByType<DataConsumeRank>('ConsumeRank')!
+    .rankList.flatMap((place) => place ?? []);
+  expect(spentIn(places)).toEqual([12_000, 2300]);
+  expect(places.map(({ value }) => value).slice(0, 3)).toEqual([15_200, 12_000, 7800]);
+  const merged = activityModel.getDataByType<DataMergeConsumeRank>('mergerConsumeRank')!;
+  game.player.tell('diamondsSpent', 1);
+  expect(spentIn(merged.ranks)).toEqual([12_000, 2301]);
+  netSender.c_5866(1);
+  const across = Array.from({ length: 20 }, (_, i) => crossActModel.getRankPlayInfo(i + 1, 1));
+  expect(spentIn(across.flatMap((place) => place ?? []))).toEqual([12_000, 2301]);
+});
+
 // ---- before a guild war ----
 
 const HOUR = 3_600_000;
@@ -296,6 +322,19 @@ test.each<[readonly [number, number], readonly number[], number, number, number,
     expect(wars(first, starts, playing)).toEqual([start, order, { isShowActivity, isRunning, isEnd }]);
   },
 );
+
+test('after the first war of a merged server the second one is announced, then the third', () => {
+  const { ins } = KingFightPreShowCtrl;
+  const wars = Array.from({ length: 3 }, () => {
+    const war = { order: ins.getOrder(), isEnd: ins.isEnd, start: ins.startTime };
+    game.skip(ins.startTime - svrTmModel.serverTime + 1000);
+    return war;
+  });
+  expect(wars.map(({ order, isEnd }) => ({ order, isEnd }))).toEqual(
+    [0, 1, 2].map((order) => ({ order, isEnd: false })),
+  );
+  expect(new Set(wars.map(({ start }) => start)).size).toBe(3);
+});
 
 test('the preview tells the time, pays each day, and has as many rewards as the server gives', () => {
   const panel = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');

@@ -118,14 +118,15 @@ export class ActivityLianChongRebateView extends View(
   private setItemGroup(activity: DataLianChongRebate, node: ActivityNode): void {
     this.great = node;
     const { desc, value = 0, reachDay = 0 } = node.cfg;
-    const counted = activity.currProgressValue(value);
-    const days = counted >= reachDay ? counted - 1 : counted;
+    // The reward's own day isn't counted: it comes after all the others.
+    const otherDays = reachDay - 1;
+    const days = Math.min(activity.currProgressValue(value), otherDays);
     this.listOne.setDataArr(node.rewards);
     this.lblTitle.textFlow = markup(desc);
     this.lblDay.textFlow = fill(
       activity.isLastDay ? lanTxt.k_2090 : lanTxt.k_2089,
       coloured(days, node.state === Can ? ColorUtil.GREEN_S : ColorUtil.RED_S),
-      reachDay - 1,
+      otherDays,
     );
     showRowState(node.state, this.btn, this.imgHas);
     this.lblDay.visible = node.state !== Complete;

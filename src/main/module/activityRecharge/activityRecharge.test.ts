@@ -68,6 +68,22 @@ test('stages of days: refused, reached by a recharge, claimed; then the next one
   expect(panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli').btnGet.label).toBe('未达标');
 });
 
+test('a day without a recharge begins the row of days anew, and takes nothing that was reached before', () => {
+  const stages = () => panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli');
+  recharge30();
+  game.skip(2 * DAY);
+  const panel = stages();
+  expect({ text: panel.lblProgress.text, button: panel.btnGet.label }).toEqual({
+    text: '当前已连续充值0/7天',
+    button: '领取',
+  });
+  recharge30();
+  expect(panel.lblProgress.text).toBe('当前已连续充值1/7天');
+  game.skip(DAY);
+  recharge30();
+  expect(stages().lblProgress.text).toBe('当前已连续充值2/7天');
+});
+
 test.each([
   // today's amount, states, the stage that shows
   [0, [2, 2], 1],
@@ -260,7 +276,7 @@ test('daily amounts have tabs of one width; on the last day missed days can be m
   recharge30();
   const panel = rebate();
   expect(panel.listBtn.rowAt(0)!.width).toBeCloseTo(193.33, 1);
-  expect([panel.listBtn.selectedIndex, panel.lblDay.text]).toEqual([0, '已累计1/4天，再充1天即可领取']);
+  expect([panel.listBtn.selectedIndex, panel.lblDay.text]).toEqual([0, '已累计1/4天，满4天后再充1天得大奖']);
   expect(rowsOf(panel).map(({ btn, lblMakeUp }) => [btn.label, lblMakeUp.visible])).toEqual([
     ['领取', false],
     ['未达标', false],

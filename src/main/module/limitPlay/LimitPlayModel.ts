@@ -57,7 +57,7 @@ const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById
 
 /** The plays that run only at times which the server sets. */
 export class LimitPlayModel extends BaseModel {
-  /** The quizzes, which are switched off. */
+  /** The quizzes, which the full list leaves out. */
   readonly QuizLimitList: readonly number[] = [7, 8];
   private _limits: Record<number, LimitPlay> = {};
   /** The types of plays whose start was announced to the player. */
@@ -160,7 +160,7 @@ export class LimitPlayModel extends BaseModel {
     observer.post(LIMITED_PLAYS_CHANGED);
   }
   n_4451({ info }: Msg<4451>): void {
-    if (!info || this.QuizLimitList.includes(info.type)) return;
+    if (!info) return;
     this.updateCheckOpen(info);
     this.updateBannelInnfo(info);
     observer.post(LIMITED_PLAY_ANNOUNCED);

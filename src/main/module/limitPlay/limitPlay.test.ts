@@ -40,7 +40,7 @@ test('a play becomes a banner ten minutes before its start, and is announced onc
   ];
   game.player.send(4450, { infos });
   game.player.send(4451, { info: play(8, 1, MINUTE) });
-  expect([7, 8].map((quiz) => limitPlayModel.getLimitByType(quiz))).toEqual([undefined, undefined]);
+  expect([7, 8].map((quiz) => limitPlayModel.getLimitByType(quiz)?.status)).toEqual([undefined, 1]);
   expect(bannerTypes()).toEqual([3]);
   const seen: number[][] = [];
   observer.once(PLAY_BANNERS_CHANGED, () => seen.push(bannerTypes()), seen);

@@ -22,7 +22,6 @@ export class LimitOutComposeRender extends Row('LimitOutComposeRenderSkin')<(typ
 /** What the trial's team has together, and which teams have what. */
 export class LimitOutComposeView extends View('LimitOutComposeSkin') {
   override onOpen(): void {
-    limitGodslModel.takeTeam();
     this.listTop.setDataArr(Array.from({ length: TEAM }, (_, i) => limitGodslModel.fightGodInfo[i]));
     this.listBonus.setDataArr(BONUSES);
   }

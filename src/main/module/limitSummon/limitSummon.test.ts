@@ -1,8 +1,10 @@
 import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
+import { addGoddess } from '#host/server/goddess';
 import { enterPlay } from '#host/server/player';
 import { DAMAGE_DEALT } from '#battle/events';
+import type { Msg } from '#protocol/wire';
 import { redMgr } from '#core/red/RedMgr';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -22,6 +24,7 @@ import { LimitFightView } from './LimitFightView.ts';
 import { LimitGodHurtRankView } from './LimitGodHurtRankView.ts';
 import { limitGodslModel } from './LimitGodShiLianModel.ts';
 import type { LimitGodShiLianView } from './LimitGodShiLianView.ts';
+import { LimitOutComposeView } from './LimitOutComposeView.ts';
 import { LimitOutFightView } from './LimitOutFightView.ts';
 import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
 import type { NewLimitCallView } from './NewLimitCallView.ts';
@@ -139,6 +142,43 @@ test.each([
 ])('a team of the parts %j has the bonus %i', (parts, bonus) => {
   parts.forEach((part, i) => limitGodslModel.changeGodFightState(goddess(i + 1, part), true));
   expect(limitGodslModel.getGodOutComposeType()).toBe(bonus);
+});
+
+test.each([
+  [[1, 4, 6], { hero: 1, goddess: 1.15 }],
+  [[2, 3, 8], { hero: 1.15, goddess: 1 }],
+  [[5, 7, 10], { hero: 1.15, goddess: 1.15 }],
+  [[1, 2, 5], { hero: 1.15, goddess: 1.15 }],
+])('the goddesses %j make those hit harder whom the text of their bonus names', (team, factors) => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const { player } = game;
+  for (const id of team) addGoddess(player, id);
+  const firstBlows = (goddesses: number[]) => {
+    enterPlay(player, Play.city);
+    // The fight itself isn't shown.
+    const send = vi.spyOn(player.connection!, 'send').mockReturnValue();
+    netSender.c_10710(goddesses);
+    const messages = send.mock.calls.flat(2) as unknown as ({ command: string } & Msg<1206>)[];
+    const [report] = messages.find(({ command }) => command === '1206')!.reports!;
+    send.mockRestore();
+    const { playerInfo, goddess: companions } = report!.attacker!.player!;
+    const actions = report!.rounds!.flatMap((round) => round.actions ?? []);
+    const blowOf = (id: number) => actions.find(({ actor }) => actor === id)!.skillInfo![0]!.hurt;
+    return { hero: blowOf(playerInfo!.playerId), goddess: blowOf(companions![0]!.id) };
+  };
+  const plain = firstBlows([1, 4, 5]);
+  const raised = firstBlows(team);
+  expect(raised.hero / plain.hero).toBeCloseTo(factors.hero);
+  expect(raised.goddess / plain.goddess).toBeCloseTo(factors.goddess);
+});
+
+test('looking at the bonuses leaves the team as it is', () => {
+  const { listTop } = ui.popup(LimitOutComposeView);
+  expect([limitGodslModel.fightGodInfo, listTop.itemCount, listTop.rowAt(0)!.data]).toEqual([
+    [],
+    3,
+    undefined,
+  ]);
 });
 
 test('a challenge costs more each time, up to the last price; the first one of the day calls the player', () => {

@@ -91,7 +91,7 @@ export class RedPacketModel extends BaseModel {
   }
   private operate(operation: number): void {
     const { currentNode } = this;
-    if (currentNode) request(4204, 5802).c_4202(currentNode.activityId, operation, 0);
+    if (currentNode) request(...currentNode.parent.answers).c_4202(currentNode.activityId, operation, 0);
   }
 
   // ---- the packet on the main screen ----

@@ -119,6 +119,15 @@ test('a packet falls onto the field, not into fights, and not again once it was 
   expect(!!tip().stage).toBe(true);
 });
 
+test('news of another activity does not let an unanswered grab be sent again', () => {
+  game.withhold('c_4202');
+  redPacketModel.grab();
+  game.player.send(4204, { activities: [] });
+  game.player.send(5802, { promotions: [{ id: 2524, content: '{}' }] });
+  redPacketModel.grab();
+  expect(game.sent).toHaveLength(1);
+});
+
 test('who has seen the packet finds back to the page from the activity hall', () => {
   game.unlock(63);
   game.tap(ui.show(DailyRedPacketView));

@@ -170,6 +170,11 @@ export class SuperGiftModel extends BaseModel {
     }
   }
 
+  /** A bag's time is over: its popup has to know, too. */
+  private endBags(): void {
+    this.checkShowData();
+    observer.post(SUPER_GIFTS_CHANGED);
+  }
   /** After each change, and at each end: drops what is over, and its buttons. */
   checkShowData(): void {
     this.checkShowAct();
@@ -182,9 +187,8 @@ export class SuperGiftModel extends BaseModel {
     const entries = [...this._superDataMap.values()];
     for (const entry of entries) this.addOneBtn(entry);
     const ends = entries.filter(({ isTime }) => !isTime).map(({ info }) => info.time);
-    loopMgr.clear(this.checkShowData, this);
-    if (ends.length)
-      loopMgr.once(this.checkShowData, this, Math.max(0, Math.min(...ends) - svrTmModel.serverTime));
+    loopMgr.clear(this.endBags, this);
+    if (ends.length) loopMgr.once(this.endBags, this, Math.max(0, Math.min(...ends) - svrTmModel.serverTime));
   }
 
   // ---- buttons ----
@@ -209,7 +213,7 @@ export class SuperGiftModel extends BaseModel {
       tm: this.secondsLeft(entry),
       format: DateUtil.HMS,
       endStr: '',
-      callBack: FunctionVO.create(this.checkShowData, this),
+      callBack: FunctionVO.create(this.endBags, this),
     };
     observer.post(BUTTON_TIME, moduleId, info);
   }

@@ -44,7 +44,7 @@ export class SuperGiftPopup extends Component {
     MovieClip.addDisplayMc(this.grp_dt, { url: addEff }, !!showRes && !!addEff);
     MovieClip.addDisplayMc(this.grp_sw, { url: showRes ?? '' }, !!showRes);
   }
-  private refuse(): void {
+  protected refuse(): void {
     ui.showMsg(lanTxt.k_204);
     this.close();
   }

@@ -26,7 +26,7 @@ import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequit
 import type { ActivityRequiteGiftView } from './ActivityRequiteGiftView.ts';
 import { RequiteGiftCtrl } from './RequiteGiftCtrl.ts';
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
-import { superGiftModel } from './SuperGiftModel.ts';
+import { type SuperGiftEntry, superGiftModel } from './SuperGiftModel.ts';
 import {
   ActivityRuneSuperGiftView,
   ActivitySuperGiftTipView,
@@ -196,6 +196,22 @@ test('bags of one kind share a popup with a tab for each', async () => {
   game.tap(popup.listType.rowAt(0)!);
   game.tap(popup.btnBuy);
   expect(await game.pay()).toMatchObject({ param: 305 });
+});
+
+test('a bag that ends takes its tab with it, and the last one closes the popup', () => {
+  endAfter({ 305: 60, 306: 5 });
+  linkModel.doLinkTo(moduleOf(306));
+  const popup = opened(ActivitySuperRechargeGiftView)!;
+  game.tap(popup.listType.rowAt(1)!);
+  game.frames(6000);
+  const { cfg } = popup.listType.selectedItem as SuperGiftEntry;
+  expect({ tabs: popup.listType.itemCount, shown: cfg.id, isOpen: !!popup.stage }).toEqual({
+    tabs: 1,
+    shown: 305,
+    isOpen: true,
+  });
+  game.frames(60_000);
+  expect(popup.stage).toBeFalsy();
 });
 
 test('the rune bag tells of the highest skills of the core', () => {

@@ -72,19 +72,26 @@ export class SuperGiftTypeRender extends Row('SuperGiftTypeRenderSkin')<SuperGif
   }
 }
 
+const hasEnded = ({ info, isTime }: SuperGiftEntry): boolean => !isTime && info.time <= svrTmModel.serverTime;
+
 /** Several bags, one on each tab. */
 export class ActivitySuperRechargeGiftView extends View('ActivitySuperRechargeGiftSkin', SuperGiftPopup) {
-  private bags: readonly SuperGiftEntry[] = [];
-
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);
     this.listType.on(Ev.CHANGE, this.showTab, this);
-    const bags = (this.bags = superGiftModel.getDataByGroup(UITypeSuperGift.three));
+    const { bags } = this;
     const last = superGiftModel.getLastShown(UITypeSuperGift.three) ?? bags[0];
     this.listType.setDataArr(bags);
     this.listType.selectedIndex = last ? bags.indexOf(last) : -1;
     // Without a bag it says so.
     super.onOpen(last?.moduleId ?? superGiftModel.MinID);
+  }
+  /** Those on sale. One that was claimed stays with its stamp while it is looked at. */
+  private get bags(): readonly SuperGiftEntry[] {
+    const { entry } = this;
+    const bags = superGiftModel.getDataByGroup(UITypeSuperGift.three);
+    const isKept = entry?.info.state === BagState.claimed && !bags.includes(entry) && !hasEnded(entry);
+    return isKept ? [...bags, entry].sort((a, b) => a.sort - b.sort) : bags;
   }
   private showTab(): void {
     const bag = this.listType.selectedItem as SuperGiftEntry | undefined;
@@ -92,12 +99,15 @@ export class ActivitySuperRechargeGiftView extends View('ActivitySuperRechargeGi
   }
 
   protected override updateView(): void {
+    const { entry, listType, bags } = this;
+    if (entry && !bags.includes(entry)) {
+      const next = bags[Math.min(listType.selectedIndex, bags.length - 1)];
+      return next ? this.drawContent(next.moduleId) : this.refuse();
+    }
     super.updateView();
-    const { entry, listType } = this;
     if (!entry || !this.stage) return;
-    const { selectedIndex } = listType;
-    listType.setDataArr(this.bags);
-    listType.selectedIndex = selectedIndex;
+    listType.setDataArr(bags);
+    listType.selectedIndex = bags.indexOf(entry);
     this.lblTime.visible = !entry.isTime && entry.info.state !== BagState.claimed;
     countDown(this.lblTime, this.lblTime.visible ? entry.info.time - svrTmModel.serverTime : 0);
   }

@@ -6,6 +6,7 @@ import { ACTIVITY_CHANGED } from '#activity/events';
 import { ACTIVITY_STATE_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { Surprise } from '#core/util/Surprise';
 import { View } from '#core/views/View';
 import {
   type DataRequiteGift,
@@ -15,9 +16,13 @@ import {
 
 /** A gift at a low price for those who have become strong. */
 export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
+  /** The next gift takes the place of the one just bought, under the same button. */
+  private readonly next = new Surprise();
+
   override onOpen(): void {
     for (const event of [ACTIVITY_CHANGED, ACTIVITY_STATE_CHANGED]) observer.on(event, this.draw, this);
-    for (const button of [this.btnBuy0, this.btnGet]) button.clk(() => this.row?.take(), this);
+    for (const button of [this.btnBuy0, this.btnGet])
+      button.clk(() => void (this.next.isFresh || this.row?.take()), this);
     this.grpBtnL.horizontalCenter = 0;
     this.grpBtnR.visible = false;
     this.lblzs.text = lanTxt.requiteTitle;
@@ -37,6 +42,7 @@ export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
     this.lblInfo.textFlow = row
       ? fill(lanTxt.requiteInfo, StringUtil.getDigitString(row.targetValue))
       : lanTxt.k_204;
+    this.next.shows(row);
     if (!row || !activity) return;
     const { originalCost, cost, reward, desc } = row.cfg;
     const [price, former] = [firstCost(cost), firstCost(originalCost)];

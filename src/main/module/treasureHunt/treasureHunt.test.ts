@@ -166,8 +166,9 @@ test('a gift for growing stronger is bought once', () => {
   const hub = ui.getViewByName(LotteryMainView)!;
   const offer = hub.stackView.children[0] as LotteryChaoZhiView;
   const first = offer.fntPrice1.text;
-  game.tap(offer.btnBuy0);
+  game.doubleTap(offer.btnBuy0);
   expect(offer.fntPrice1.text).not.toBe(first);
+  expect(game.sent.filter(([name]) => name === 'c_5805')).toHaveLength(1);
 });
 
 test('reopening the hunt lets the board come anew', () => {
