@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
-import { Play } from '#core/play/playTypes';
+import { battlefieldTypes } from '#core/play/playTypes';
+import type { PropInfo } from '#protocol/player';
 import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
 import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, tables, thunderId } from '../content/thunder.ts';
 import type { Player } from '../Player.ts';
@@ -13,8 +14,6 @@ import { attributeSources, playOf, sendAttributes, testSetters } from './player.
 
 const { thunderEquip, thunderEnergize, thunderPart, thunderEffect } = tables;
 const rows = new Map(thunderEquip.map((row) => [row.id, row]));
-/** There the set that fights stays. */
-const BATTLEFIELD: readonly number[] = [Play.crossBattlefield, Play.crossPortals, Play.crossSingleBoss];
 const PARTS = thunderPart.map(({ id }) => id);
 
 type Slot = ThunderWearVo & { readonly pos: number };
@@ -76,9 +75,20 @@ function changeBag(player: Player, added: readonly ThunderEquipVo[], removed: re
   player.send(9804, { boxes, removed: removed.map(({ index }) => index) });
 }
 
-/** Fights in the battlefield take so many levels of energy from each part of the set that fights. */
+const fightingSlots = (player: Player): Slot[] =>
+  setOf(player, stateOf(player).type).filter(({ equip }) => equip);
+
+/** A fight in the battlefield: of the set that fights, the part with the most energy loses a level. */
+export function wearThunder(player: Player): void {
+  const [fullest] = fightingSlots(player).sort((a, b) => b.energy - a.energy);
+  if (!fullest?.energy) return;
+  fullest.energy--;
+  sendSlots(player, [fullest]);
+}
+
+/** Takes levels of energy from each part of the set that fights; negative ones are added. */
 export function drainThunder(player: Player, levels = 1): void {
-  const slots = setOf(player, stateOf(player).type).filter(({ equip }) => equip);
+  const slots = fightingSlots(player);
   for (const slot of slots) slot.energy = Math.min(FULL_ENERGY, Math.max(0, slot.energy - levels));
   sendSlots(player, slots);
 }
@@ -94,19 +104,37 @@ keepers.push({
   },
 });
 
-attributeSources.push((player) => {
-  const ofSlots = stateOf(player).slots.flatMap(({ equip, pos, energy, extractLv }) => {
-    if (!equip) return [];
-    const share = thunderEnergize[energy]!.modulus / WHOLE;
-    const own = worked(rows.get(equip.id)!.prop, { THUNDER_STAR: equip.star }).map(({ key, value }) => ({
-      key,
-      value: value * share,
-    }));
-    return [...own, ...worked(thunderPart[pos - 1]!.strengthenProp, { THUNDER_EXTRACT: extractLv })];
-  });
-  const whole = thunderEffect.filter(({ id }) => setOf(player, id).every(({ equip }) => equip));
-  return attributesIn([...ofSlots, ...whole.flatMap(({ prop }) => worked(prop))]);
-});
+/** What the piece of a slot gives with its energy: always, or only in the battlefield. */
+function pieceProps({ equip, energy }: Slot, column: 'prop' | 'propWar') {
+  if (!equip) return [];
+  const share = thunderEnergize[energy]!.modulus / WHOLE;
+  const full = worked(rows.get(equip.id)![column], { THUNDER_STAR: equip.star });
+  return full.map(({ key, value }) => ({ key, value: Math.floor(value * share) }));
+}
+const wholeSets = (player: Player) =>
+  thunderEffect.filter(({ id }) => setOf(player, id).every(({ equip }) => equip));
+
+attributeSources.push((player) =>
+  attributesIn([
+    ...stateOf(player).slots.flatMap((slot) => [
+      ...pieceProps(slot, 'prop'),
+      ...(slot.equip
+        ? worked(thunderPart[slot.pos - 1]!.strengthenProp, { THUNDER_EXTRACT: slot.extractLv })
+        : []),
+    ]),
+    ...wholeSets(player).flatMap(({ prop }) => worked(prop)),
+  ]),
+);
+
+/** What the set that fights adds to the player's attributes in the battlefield. */
+export function battlefieldAttributes(player: Player): Partial<PropInfo> {
+  const { type } = stateOf(player);
+  const whole = wholeSets(player).find(({ id }) => id === type);
+  return attributesIn([
+    ...fightingSlots(player).flatMap((slot) => pieceProps(slot, 'propWar')),
+    ...worked(whole?.propWar),
+  ]);
+}
 
 export const entered: ServerModule['entered'] = (player) => {
   const { boxes, slots, type } = stateOf(player);
@@ -172,7 +200,7 @@ export const answers: ServerModule['answers'] = {
     return true;
   }),
   c_9811(player, type) {
-    if (!setOf(player, type).length || BATTLEFIELD.includes(playOf(player))) return;
+    if (!setOf(player, type).length || battlefieldTypes.includes(playOf(player))) return;
     stateOf(player).type = type;
     player.send(9812, { type });
   },

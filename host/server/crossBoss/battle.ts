@@ -3,6 +3,7 @@ import { Module } from '#core/jumps/modules';
 import type { CrossBossInfo } from '#protocol/crossBoss';
 import { CrossCommon, CrossItem, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
 import { Play } from '#core/play/playTypes';
+import { WHOLE } from '#core/tables/rates';
 import type { Fields, Player } from '../../Player.ts';
 import type { MonsterEntry, SceneDescription } from '../../scene/description.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
@@ -12,6 +13,7 @@ import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import { give, grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
+import { battlefieldAttributes, wearThunder } from '../thunder.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -23,8 +25,10 @@ import { constant, dayOf, restoreStamina, sendBase, sendPerson, soldierOf } from
 const STRENGTH = { hp: 8, att: 0.8 };
 const REBIRTH = 90 * SECOND;
 const REVIVAL_WAIT = 30 * SECOND;
-/** So often the battlefield takes a point of stamina. */
+/** The battlefield takes a point of stamina this often. */
 const TIRES = 20 * SECOND;
+/** Who keeps fighting loses a level of thunder energy this often. */
+const THUNDER_WEARS = 60 * SECOND;
 const HELPS_A_DAY = 5;
 const ROBOTS = 3;
 const RANKED = 50;
@@ -69,6 +73,8 @@ interface Battle {
   /** By player: the next time that the field takes stamina, and what he has won since he last rose. */
   readonly tires: Map<Player, number>;
   readonly spoils: Map<Player, number>;
+  /** When each player's thunder equipment last lost energy. */
+  readonly worn: Map<Player, number>;
   /** The bosses that belong to a camp. */
   bosses: readonly Fighter[];
   /** Bosses that were hit since the players were told. */
@@ -113,6 +119,19 @@ function changeBy(player: Player | undefined, buffId: number, share: number): nu
   if (!player || (soldierOf(player).buffs.get(buffId) ?? 0) <= clock.now) return 1;
   return 1 + share * (1 + privilegeOf(player, 'BUYBUFF') / 100);
 }
+/** Between players the thunder equipment of both counts. */
+function thunderFactor(actor: Fighter, target: Fighter): number {
+  if (actor.entry || target.entry) return 1;
+  const { pvpdmg = 0 } = actor.player ? battlefieldAttributes(actor.player) : {};
+  const { pvpres = 0 } = target.player ? battlefieldAttributes(target.player) : {};
+  return Math.max(0, 1 + (pvpdmg - pvpres) / WHOLE);
+}
+function wearByFighting(player: Player | undefined, { worn }: Battle): void {
+  if (!player || clock.now < (worn.get(player) ?? 0) + THUNDER_WEARS) return;
+  worn.set(player, clock.now);
+  wearThunder(player);
+}
+
 const isWeakened = (bosses: readonly Fighter[], { camp, entry }: Fighter): boolean =>
   !entry && bosses.some((boss) => boss.camp === camp && boss.isDead);
 
@@ -172,7 +191,14 @@ function payForKill(world: World, dead: Fighter, killer: Fighter | undefined, ba
 }
 
 function describe(mode: number, first: Player): SceneDescription {
-  const battle: Battle = { turn: 0, tires: new Map(), spoils: new Map(), bosses: [], hit: new Set() };
+  const battle: Battle = {
+    turn: 0,
+    tires: new Map(),
+    spoils: new Map(),
+    worn: new Map(),
+    bosses: [],
+    hit: new Set(),
+  };
   const rivals = equalsOf(first, 2 * ROBOTS, true);
   return {
     playType: Play.crossBattlefield,
@@ -201,6 +227,7 @@ function describe(mode: number, first: Player): SceneDescription {
       battle.bosses = scene.monsters.filter(({ camp }) => camp);
       const buffInfos = [...soldierOf(player).buffs].map(([buffId, endTime]) => ({ buffId, endTime }));
       battle.tires.set(player, clock.now + TIRES);
+      battle.worn.set(player, clock.now);
       battle.spoils.delete(player);
       player.send(8852, {
         activityType: mode,
@@ -214,9 +241,17 @@ function describe(mode: number, first: Player): SceneDescription {
     },
     hurtOf(actor, target, hurt) {
       const buffed = changeBy(actor.player, FURY, SHARE.fury) * changeBy(target.player, GUARD, -SHARE.guard);
-      return hurt * buffed * (isWeakened(battle.bosses, target) ? 1 + SHARE.weakened : 1);
+      return (
+        hurt *
+        buffed *
+        thunderFactor(actor, target) *
+        (isWeakened(battle.bosses, target) ? 1 + SHARE.weakened : 1)
+      );
     },
-    hit: (_scene, _actor, target) => void (target.entry && battle.hit.add(target)),
+    hit(_scene, actor, target) {
+      if (target.entry) battle.hit.add(target);
+      for (const { player } of [actor, target]) wearByFighting(player, battle);
+    },
     ownerChanged: (_scene, boss) => void battle.hit.add(boss),
     died(scene, dead, killer) {
       if (dead.entry) {

@@ -31,6 +31,7 @@ import { countTask } from '../../world/tasks.ts';
 import { countOf, give, grant, spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
 import { totalLevelOf } from '../login.ts';
+import { wearThunder } from '../thunder.ts';
 
 const SINGLE = { rebirth: 10 * MINUTE, strength: { hp: 1.5 } };
 const BUFF_LASTS = 2 * MINUTE;
@@ -159,8 +160,9 @@ export const answers: ServerModule['answers'] = {
         sendState();
       },
     });
-    if (hasBegun) sendBase(player);
-    else refuse(player, Refusal.noStamina);
+    if (!hasBegun) return refuse(player, Refusal.noStamina);
+    sendBase(player);
+    wearThunder(player);
   },
   c_10151: (player) => endReport(player, Play.crossSingleBoss),
 

@@ -6,6 +6,7 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { totalLevelOf } from '../login.ts';
+import { wearThunder } from '../thunder.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
@@ -68,7 +69,7 @@ export function fightPreBoss(player: Player): void {
   if (work.isFinished) return refuse(player, Refusal.fallen);
   if (work.itemNum < row.itemNum) return refuse(player, Refusal.notCalled);
   if (!seasonRuns()) return refuse(player, Refusal.noSeason);
-  startReport(player, {
+  const hasBegun = startReport(player, {
     playType: Play.crossSingleBoss,
     group: row.portGroupId,
     waves: [[monsterOf(bossId!, totalLevelOf(player), STRENGTH)]],
@@ -80,6 +81,7 @@ export function fightPreBoss(player: Player): void {
       tellHelpers(work);
     },
   });
+  if (hasBegun) wearThunder(player);
 }
 
 export function claimPreBoss(player: Player): void {

@@ -129,6 +129,12 @@ export const crossPlayTypes: readonly number[] = [
   Play.crossWorldBoss,
   Play.crossTeamBoss,
 ];
+/** The battlefield across servers: there the set of thunder equipment that fights can't be changed. */
+export const battlefieldTypes: readonly number[] = [
+  Play.crossBattlefield,
+  Play.crossPortals,
+  Play.crossSingleBoss,
+];
 /** The guilds' wars, on one server and between several. */
 export const guildWarTypes: readonly number[] = [Play.guildWar, Play.crossGuildWar];
 

@@ -13,6 +13,7 @@ import { pay } from '#host/server/player';
 import type { WinBossView } from '#battle/result/WinBossView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { map, myPlayer } from '#scene/world';
+import { thunderModel } from '#module/thunder/ThunderModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { CrossBossFightView } from './CrossBossFightView.ts';
@@ -321,4 +322,24 @@ test.each([
   const infos = [info(1, 3511, 1), info(3, 3541, 2), info(4, 3526, 2), info(5, 3521, 0), info(6, 3551, 0)];
   Object.assign(crossPk, { activityType, curCampId: 1, infos });
   expect(crossPk.getEnemyBossList(kind)!.map(({ id }) => id)).toEqual(ids);
+});
+
+test('fights here use up the energy of the thunder equipment, whose battlefield attributes count against players', () => {
+  game.login('late');
+  const { scene, hero, foes } = enter();
+  const rival = scene.addRobot({ person: game.player.world.robots[0]!, camp: 2 });
+  const energy = () =>
+    thunderModel.slotsOf(thunderModel.battleEffect).reduce((sum, slot) => sum + slot.energy, 0);
+  const hurt = (target: typeof hero) => scene.description.hurtOf!(hero, target, 10_000);
+  const damage = thunderModel
+    .getBattleSumProps(thunderModel.battleEffect)
+    .filter(({ key }) => key === 'PVPDMG');
+  expect(hurt(rival)).toBeCloseTo(10_000 + damage.reduce((sum, { value }) => sum + value, 0));
+  expect(hurt(foes[0]!)).toBe(10_000);
+
+  const before = energy();
+  game.frames(61_000);
+  expect(energy()).toBe(before);
+  for (let i = 0; i < 2; i++) scene.description.hit!(scene, hero, rival, 1);
+  expect(energy()).toBe(before - 1);
 });

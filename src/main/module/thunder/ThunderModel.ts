@@ -8,7 +8,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
-import { Play } from '#core/play/playTypes';
+import { battlefieldTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
@@ -33,7 +33,6 @@ export interface ThunderResolveInfo {
   select: boolean;
 }
 
-const BATTLEFIELD: readonly number[] = [Play.crossBattlefield, Play.crossPortals, Play.crossSingleBoss];
 /** Rows of `crossCommon`. */
 const [EXTRACT_TIER, STAR_STEPS, LAST_STAR_STEP] = [105, [108, 109], 110];
 /** At every multiple of this level a slot waits for the others of its set. */
@@ -62,7 +61,7 @@ export class ThunderModel extends BaseModel {
 
   /** There the set can't be changed. */
   get isInBattlefield(): boolean {
-    return BATTLEFIELD.includes(userModel.playsType);
+    return battlefieldTypes.includes(userModel.playsType);
   }
 
   // ---- slots ----
