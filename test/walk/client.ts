@@ -117,7 +117,7 @@ export async function walk(order: WalkOrder): Promise<Walked> {
       engine.guard(order.hostFrame, undefined, [FRAME], 'the host');
       engine.stepFrame(FRAME);
       do await new Promise((done) => setImmediate(done));
-      while (engine.resources.queue.count);
+      while (engine.resources.queue.isBusy);
     }
   };
   const ask = async (addresses: readonly string[]): Promise<void> => {
