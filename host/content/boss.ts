@@ -67,14 +67,14 @@ const bosses: readonly Boss[] = [
   { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 901, limit: 24, reward: '1:30,1007:5,1014:1' },
 ];
 
-/** What some personal bosses say at their first blow, and however it ends. */
+/** What some personal bosses say at their first blow, and at the end of the fight. */
 const words: Readonly<Record<number, readonly [attacks: string, ends: string]>> = {
   601: ['宝贝都是我的，谁也别想抢走！', '我的宝贝……我的宝贝……'],
   606: ['好香的气味……是新鲜的勇者！', '今晚的宴会，到此为止。'],
   608: ['渡河的船钱，你带了吗？', '冥河的水，永远不会停。'],
 };
 
-/** Why a world boss can't be challenged, by rows of `sysMSG`. */
+/** Rows of `sysMSG`: why a world boss can't be challenged. */
 export const BossRefusal = { dead: 24_101, noChallenge: 24_102, resting: 24_103, busy: 24_104 } as const;
 
 const [LAIR, DEN] = [701, 601];

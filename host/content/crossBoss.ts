@@ -12,7 +12,7 @@ const FIELD = 3501;
 const [SINGLE, PRE] = [3401, 3402];
 const LAIR = 3401;
 export const RELIC = 1230;
-/** Rows of `sysMSG` that tell why the server says no. */
+/** Rows of `sysMSG`: why the server refuses a request. */
 export const Refusal = {
   noSeason: 74_061,
   notCalled: 74_062,
@@ -131,7 +131,10 @@ const battlefieldTask = [
 
 const places = ['1', '2', '3', '4,10', '11,50'];
 const reward = `${CRYSTAL}:10,${CHARGE}:5,49:50,${RELIC}:2`;
-/** Each boss of the battlefield has another piece of the thunder sets; the two others begin them again. */
+/**
+ * Each boss of the battlefield has another piece of the thunder sets; the last two bosses have the first pieces
+ * again.
+ */
 const pieceOf = (id: number): number => {
   const nth = rewarding.indexOf(id);
   return thunderId(1 + (nth % 3), 1 + (Math.floor(nth / 3) % 6), 3);

@@ -8,7 +8,7 @@ import { groupRow } from './maps.ts';
 import { ARENA_GROUP } from './pvp.ts';
 
 export const LADDER_GROUP = 2101;
-/** Why there is no match, or no deal, by rows of `sysMSG`. */
+/** Rows of `sysMSG`: why the server refuses a match or a purchase. */
 export const LadderRefusal = { closed: 55_001, noTicket: 55_002, otherGoods: 55_003 } as const;
 
 /** Name, stages, stars of a stage, and the emblem. */

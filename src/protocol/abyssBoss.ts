@@ -6,7 +6,7 @@ import type { byte, int, long, text } from './wire.ts';
 export interface AbyssBossInfo {
   /** Its row of `portBossReward`. */
   id: int;
-  /** Until then the player may not challenge it again; 0 for no such time. */
+  /** The end of the player's own cooldown with this boss; 0 for none. */
   cd: long;
   /** Its life, 10000 for a whole one. */
   rate: int;

@@ -8,13 +8,13 @@ export interface WorldBossInfo {
   /** Its life in percent; 0 while it is dead. */
   rate: byte;
   rebirthTime: long;
-  /** Until then the player may not challenge it again; 0 for no such time. */
+  /** The end of the player's own cooldown with this boss; 0 for none. */
   cd: long;
   /** Players who fight it. */
   count: int;
 }
 
-/** What the player wants when a boss is there again: 1 or 0. */
+/** What the player wants when a boss rises; each field is 1 or 0. */
 export interface BossSetting {
   id: int;
   remind: byte;
@@ -49,7 +49,7 @@ export interface BossDrop {
   equipIds: int[];
 }
 
-/** Somebody has taken a boss from the player. */
+/** Another player has taken a boss away from the player. */
 export interface BossLoot {
   time: long;
   name: text;

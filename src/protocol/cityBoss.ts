@@ -26,8 +26,8 @@ declare module './wire.ts' {
     /** The player's own damage to it. */
     n_4361: { hurt: long };
     /**
-     * The attacks of the day. `bossId` is the row of the one who stands there, 0 for none; `time` is when he escapes, or
-     * when the next one can come.
+     * The attacks of the day. `bossId` is the row of the boss that stands in the city, 0 for none. `time` is when that boss
+     * leaves, or when the next one can come.
      */
     n_4363: { killed: int; worldKills: int; bossId: int; time: long };
     n_4365: { ranks: BossDamage[] | null };

@@ -42,7 +42,7 @@ export interface CrossTaskInfo {
   /** Its row of `battlefieldTask`. */
   id: int;
   count: int;
-  /** Its reward has been taken. */
+  /** 1 once the reward was claimed. */
   claimed: byte;
 }
 
@@ -54,7 +54,7 @@ declare module './wire.ts' {
     c_8855(count: int): void;
     /** Asks for the ranking of the season. */
     c_8860(): void;
-    /** Takes the reward of a task. */
+    /** Claims the reward of a task. */
     c_8863(taskId: int): void;
     /** Calls for help: 2 with a line in the guild chat, else 1. */
     c_8873(kind: int): void;
@@ -65,7 +65,7 @@ declare module './wire.ts' {
     c_8877(): void;
     c_10150(groupId: int): void;
 
-    /** The boss that a whole server calls: asks for its state, fights it, hands items in, and takes the reward. */
+    /** The pre-boss: asks for its state, fights it, hands items in, and claims the reward. */
     c_9901(id: int): void;
     c_9903(id: int): void;
     c_9918(id: int, count: int): void;
@@ -104,9 +104,12 @@ declare module './wire.ts' {
       invRevival: int;
       physical: int;
     };
-    /** Who owns a boss, 0 for nobody, and who has hurt it, the most first. `bossId` and `owner` are units. */
+    /** The owner of a boss, 0 for none, and its damage ranking. `bossId` and `owner` are units. */
     n_8856: { bossId: long; owner: long; ranks: CrossBossDamage[] | null };
-    /** A boss has fallen: `type` 0 for its owner, else for a helper. Without rewards a helper has had today's. */
+    /**
+     * A boss has fallen: `type` 0 is sent to its owner, 1 to a helper. A helper gets no rewards once he has had all
+     * of today's.
+     */
     n_8857: {
       type: byte;
       count: int;
@@ -117,7 +120,7 @@ declare module './wire.ts' {
       rewards: BonusData[] | null;
     };
     n_8858: { gradeLv: int; points: int };
-    /** The hero has fallen; `bonus` is what he has fought for since he last rose. */
+    /** The hero has fallen; `bonus` is what he has won since his last revival. */
     n_8859: { attackName: text; bonus: BonusData[] | null };
     n_8861: { ranks: CrossSeasonRank[] | null };
     n_8862: { tasks: CrossTaskInfo[] | null };
@@ -129,11 +132,11 @@ declare module './wire.ts' {
 
     n_8878: { rebirthTime: long };
 
-    /** `finished`: it was killed. `npcRwds` are those whose reward the player has taken. */
+    /** `finished` 1: the pre-boss was killed. `npcRwds` are the bosses whose reward the player has claimed. */
     n_9902: { id: int; itemNum: int; finished: byte; npcRwds: int[] };
     n_9904: { id: int; itemNum: int };
     n_9905: { npcRwds: int[]; rewards: BonusData[] | null };
-    /** For those who have helped to call it: it is here, or with `finished` it has fallen. */
+    /** For players who have helped to call the pre-boss: it has come, or with `finished` 1 it has fallen. */
     n_9906: { id: int; finished: byte };
   }
 }

@@ -29,13 +29,13 @@ export interface BayInfo {
 export interface BayPersonal {
   /** Plunders that were bought today. */
   arrestBuyCount: int;
-  /** When the list of ships can be refreshed again, and how often it was. */
+  /** When the list of ships can be refreshed again, and how often it was refreshed today. */
   refreshCdTime: long;
   refreshcarcount: int;
   /** When the player can plunder again. */
   arrestCdTime: long;
 }
-/** Somebody who defends a ship. */
+/** A defender of a ship. */
 export interface BayGuard {
   /** 1: has fallen. */
   status: byte;
@@ -63,7 +63,7 @@ export interface BayShip {
   familyPoint: int;
   /** Attacks that have hit it. */
   hitCount: int;
-  /** Who is on board. */
+  /** How many defenders are on board. */
   nowNum: int;
 }
 /** Something that has happened to a ship or a player. Which fields count depends on the type. */

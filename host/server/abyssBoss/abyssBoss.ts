@@ -28,7 +28,7 @@ const levels = constant(AbyssCommon.levels).split(',').map(Number);
 
 const mapIn = (player: Player): SharedScene | undefined => mapOf(player, visitorOf(player).layer);
 
-/** What has changed since the player last saw the boss. */
+/** Why the player can't fight a boss now, although his screen may still have offered it. */
 function refusalOf(player: Player, { row, rate }: Lair): number | undefined {
   const scene = sceneOf(player);
   if (scene && scene !== mapIn(player) && scene.description.playType !== Play.city) return BossRefusal.busy;
@@ -95,7 +95,7 @@ export const answers: ServerModule['answers'] = {
       refuse(player, refusal);
       return sendAbyss(player);
     }
-    // From anywhere else he goes home after the fight.
+    // A player who comes from outside the abyss goes home after the fight.
     if (sceneOf(player) !== mapIn(player)) visitorOf(player).layer = 0;
     noteHelper(player, roleOf(player).id, !!helps);
     enterScene(player, fightIn(den, player));

@@ -28,12 +28,15 @@ import {
 const STRENGTH = { hp: 14, att: 1.5 };
 const TIME_LIMIT = 10 * MINUTE;
 const COOLDOWN = 30 * SECOND;
-/** What a blow takes off the shield, the share of a blow that gets through it, and what follows when it breaks. */
+/**
+ * Points that each blow takes off the shield, the share of a blow that gets through it, the same while it is broken,
+ * and for how long that is.
+ */
 const SHIELD = { blow: 7, lets: 0.2, broken: 1.5, downFor: 20 * SECOND };
-/** Those who follow a call for help, and what they bring. */
+/** The robots that follow a call for help, and the buff that they bring. */
 const HELP = { buff: 2801, share: 1.2, lasts: 30 * SECOND, count: 3, every: 2 * SECOND };
 
-/** Who came to help and pays no challenge. */
+/** The players who have come to help, which costs no challenge. */
 const helpersOf = (player: Player): Set<number> => player.world.part('abyssHelpers', () => new Set());
 export const noteHelper = (player: Player, id: number, helps: boolean): void =>
   void (helps ? helpersOf(player).add(id) : helpersOf(player).delete(id));
@@ -55,7 +58,7 @@ class Shield {
   get points(): number {
     return this.left.get(this.row.id) ?? this.full;
   }
-  /** What it lets through of a blow. */
+  /** The share of a blow that reaches the boss. */
   get share(): number {
     if (!this.full) return 1;
     return this.points ? SHIELD.lets : SHIELD.broken;
@@ -172,7 +175,7 @@ export function fightIn(den: Lair, first: Player): SharedScene {
 
 // ---- help ----
 
-/** Until when a fighter is stronger, as others have come for him. */
+/** Until when a fighter is stronger because of those who have followed a call for help. */
 const helpUntil = new WeakMap<Fighter, number>();
 
 export function callHelp(player: Player, scene: SharedScene): void {

@@ -13,8 +13,11 @@ import type { World } from '../../world/World.ts';
 
 /** What can be handed in, and what each piece is worth. */
 const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 };
+/** Days of a round of the task. */
 const LASTS = 3;
+/** Guilds in the ranking. */
 const SHOWN = 10;
+/** Scores with which the first round begins. */
 const FIRST = { server: 52_000, guild: 16_000 };
 
 interface Task {

@@ -17,7 +17,7 @@ const WHOLE = 100;
 
 const bosses = rowsById('portBossReward');
 
-/** The bosses of the abyss as a whole server has them, layer by layer. */
+/** The bosses of the abyss as all players of a server see them, layer by layer. */
 const layersOf = (world: World): readonly Lairs[] =>
   world.part('abyssDens', () =>
     rowsOf('darkboss').map((layer) => {
@@ -32,7 +32,7 @@ export const layerOf = (world: World, id: number): Lairs | undefined =>
   layersOf(world).find((layer) => layer.get(id));
 export const denOf = (world: World, id: number): Lair | undefined => layerOf(world, id)?.get(id);
 
-/** The points of the magic shields, of those that were hurt. */
+/** The remaining points of damaged magic shields, by boss. */
 export const shieldsOf = (world: World): Map<number, number> => world.part('abyssShields', () => new Map());
 
 interface Visitor {
@@ -57,13 +57,13 @@ export const visitorOf = (player: Player): Visitor =>
 export const doublesOf = (player: Player): { left: number } =>
   player.daily('abyssDoubles', () => ({ left: DOUBLES }));
 
-/** False without a challenge; each one that is missing comes back after a while. */
+/** Uses up a challenge, which comes back after a while. False if the player has none. */
 export function useChallenge(player: Player): boolean {
   if (!pay(player, CHALLENGES, -1)) return false;
   if (!visitorOf(player).restoreTime) restore(player);
   return true;
 }
-/** For a player who has lost his connection: that costs nothing. */
+/** Gives a player who has lost his connection the challenge back. */
 export const returnChallenge = (player: Player): void => void pay(player, CHALLENGES, 1);
 
 function restore(player: Player): void {

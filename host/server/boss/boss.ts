@@ -13,6 +13,7 @@ import { rowsOf } from '../../world/tables.ts';
 import { refuse } from '../chat.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 
+/** When a robot answers an emoji, and when it takes its own away. */
 const ECHO = { after: 1.5 * SECOND, until: 6 * SECOND };
 
 function sceneAt(lair: Lair, player: Player): SharedScene {
@@ -36,7 +37,7 @@ function sendDouble(player: Player): void {
   player.send(2443, { world: Number(hunterOf(player).isDouble) });
 }
 
-/** What has changed since the player last saw the list. */
+/** Why the player can't challenge a boss now, although his list may still have offered it. */
 function refusalOf(player: Player, lair: Lair): number | undefined {
   const scene = sceneOf(player);
   if (scene && scene.description.playType !== Play.city) return BossRefusal.busy;

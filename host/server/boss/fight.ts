@@ -21,11 +21,11 @@ import { bossName, type Lair, lairsOf } from './lairs.ts';
 const STRENGTH = { hp: 12, att: 1.5 };
 const STORY_STRENGTH = { hp: 3, att: 0.5 };
 const TIME_LIMIT = 10 * MINUTE;
-/** Who leaves a living boss has to stay away for so long. */
+/** A player who leaves a living boss can't challenge it again for this time. */
 const COOLDOWN = 30 * SECOND;
 /** The kind of revenge for a boss that was snatched away; its notice waits until the result has been read. */
 const SNATCHED = { kind: 1, after: 15 * SECOND };
-/** It rises once, at this share of the boss's life, and lets this share of a blow through. */
+/** The boss raises its shield once, at this share of its life. The shield lets this share of a blow through. */
 const SHIELD = { at: 0.5, lets: 0.2 };
 /** Robots that join, one after the other. */
 const COMERS = { count: 3, every: 4 * SECOND };
@@ -44,7 +44,10 @@ export function ownerOf({ owner }: Fighter): BossOwner | null {
 export const rewardOf = (row: PortBossRewardRow, isOwner: boolean): string =>
   [isOwner && row.ownerReward, row.reward].filter(Boolean).join(',');
 
-/** What all fights against a world boss have: its shield, its owner and the damage. It grows with who comes first. */
+/**
+ * The shield, owner and damage ranking that all fights against a world boss have. The boss is as strong as the first
+ * player to come.
+ */
 function fightOf(row: PortBossRewardRow, first: Player, strength: typeof STRENGTH): SceneDescription {
   let defenceCd = 0;
   let hasHit = false;
@@ -133,7 +136,10 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
   };
 }
 
-/** For a scene that has just opened: the boss is as wounded as the list said, or else others are on their way. */
+/**
+ * Prepares a new scene. The boss has the life that the list has shown; if no robots are fighting it yet, some join
+ * soon.
+ */
 export function beginFight(scene: SharedScene, lair: Lair, first: Player): void {
   const boss = scene.monsters[0]!;
   boss.hp = Math.ceil((boss.maxHp * (lair.rate || 100)) / 100);

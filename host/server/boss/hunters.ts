@@ -8,13 +8,13 @@ import { bossName, fightAt, type Lair, lairsOf } from './lairs.ts';
 
 const RESTORE = 10 * MINUTE;
 
-/** A player among the world bosses. */
+/** What a player has done at the world bosses. */
 interface Hunter {
-  /** Challenges that he lacks, and when the next one comes back. */
+  /** Used challenges, and when the next one of them comes back. */
   used: number;
   restoreTime: number;
   isDouble: boolean;
-  /** By boss: until when he has to stay away, and the challenges that he has paid for the fight. */
+  /** By boss: the end of the player's cooldown, and the challenges that he has paid for the present fight. */
   readonly cooldowns: Map<number, number>;
   readonly stakes: Map<number, number>;
   readonly settings: Map<number, BossSetting>;
@@ -52,7 +52,7 @@ export function useChallenges(player: Player, count: number): void {
   hunter.used += count;
 }
 
-/** A lost connection costs nothing: the player may go back at once. */
+/** Gives a player who has lost his connection the challenges of the fight back. */
 export function returnChallenges(player: Player, bossId: number): void {
   const hunter = hunterOf(player);
   hunter.used = Math.max(0, hunter.used - (hunter.stakes.get(bossId) ?? 0));

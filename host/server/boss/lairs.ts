@@ -16,7 +16,7 @@ declare module '../../Server.ts' {
   }
 }
 
-/** A world boss as a whole server has it. */
+/** A boss as all players of a server see it. */
 export interface Lair {
   readonly row: PortBossRewardRow;
   /** The boss's life in percent while no player fights it, and the robots that do. */
@@ -40,7 +40,7 @@ export const sceneName = ({ row }: Lair): string => `boss ${row.id}`;
 export const fightAt = (world: World, lair: Lair): SharedScene | undefined =>
   runningScene(world, sceneName(lair));
 
-/** Bosses of one kind. Robots go from one to the next, too. */
+/** The bosses of one kind. Robots kill one after the other, too. */
 export class Lairs {
   readonly all: readonly Lair[];
   private turn = 0;
@@ -49,11 +49,11 @@ export class Lairs {
     private readonly world: World,
     rows: readonly PortBossRewardRow[],
     private readonly dropType: number,
-    /** A boss has died or risen. */
+    /** Called when a boss has died or risen. */
     private readonly changed: (lair: Lair) => void,
   ) {
     this.all = rows.map((row) => ({ row, rate: 100, rivals: [], rebirthTime: 0, kills: [] }));
-    // Bosses of another kind or layer fell to others, at other times.
+    // Other kinds and layers have lists of kills with other names and times.
     const shift = rows[0]!.id % 16;
     for (let ago = 3 * rows.length; ago > 0; ago--) {
       const killer = world.locals[(ago * 4 + shift) % world.locals.length]!;
@@ -96,7 +96,7 @@ export class Lairs {
     const first = (++this.turn * WOUNDED.rivals) % (locals.length - WOUNDED.rivals);
     Object.assign(lair, { rate: WOUNDED.rate, rivals: locals.slice(first, first + WOUNDED.rivals) });
   }
-  /** Where a player has been, the boss is left to him. */
+  /** The robots kill the boss that they are fighting, and go for another one. They leave alone what players fight. */
   private hunt(): void {
     const free = this.all.filter((lair) => lair.rate && !fightAt(this.world, lair));
     const prey = free.find(({ rivals }) => rivals.length);
@@ -110,7 +110,7 @@ export class Lairs {
 /** Rare drops of all kinds of bosses, the newest first. */
 export const dropsOf = (world: World): BossDrop[] => world.part('bossDrops', () => []);
 
-/** World bosses that the server has killed. */
+/** The number of world bosses that were killed today. */
 export const slainToday = (world: World): { count: number } => world.daily('slain', () => ({ count: 0 }));
 
 const rows = rowsOf('portBossReward').filter(

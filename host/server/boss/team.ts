@@ -19,7 +19,7 @@ const boss = rowsOf('portBossReward').find(({ type }) => type === playType)!;
 const prizes = rowsById('raterReward').get(Number(constant(BossCommon.wheel).split(':')[1]))!.reward;
 const STRENGTH = { hp: 3 };
 const INVITE_SCENE = 1001;
-/** The friend takes so long to accept, and to thank the player after their fight. */
+/** How long a robot takes to accept an invitation, and to thank the player after their fight. */
 const ANSWER = 2 * SECOND;
 
 const todayOf = (player: Player) => player.daily('teamBoss', () => ({ fights: 0 }));
@@ -43,7 +43,7 @@ function join(player: Player, partner: Person | undefined): void {
   send(player);
 }
 
-/** He has helped somebody, and may spin the wheel for it. */
+/** Thanks the player for helping somebody: he may spin the wheel. */
 function thank(player: Player, { name, head, headFrame }: Person): void {
   if (helpsOf(player) >= Number(constant(BossCommon.helps))) return;
   stateOf(player).spins++;

@@ -20,7 +20,10 @@ import { attackerOf, attackerSpot, noteAttackerDead } from './siege.ts';
 const NAME = 'city';
 const PASSERS_BY = 5;
 const STRENGTH = { hp: 40, att: 1.5 };
-/** What a blow adds, how much of it makes furious, for how long, and what that does; it is told so often. */
+/**
+ * The dragon's hatred: what each blow adds, how much makes the hero furious and for how long, what that does to his
+ * damage, and how often the value is sent.
+ */
 const HATE = { blow: 1, full: 100, lasts: 20 * SECOND, share: 1.3, every: 3 * SECOND };
 /** Percents of the dragon's life that are announced. */
 const MARKS = [75, 50, 25, 10];
@@ -32,7 +35,7 @@ interface Hate {
 }
 const hateOf = (player: Player): Hate =>
   player.part('dragonHate', () => ({ value: 0, furyUntil: 0, toldAt: 0 }));
-/** The run in which the dragon was killed, by its end. */
+/** The end of the run in which the dragon was killed: it doesn't come twice in one run. */
 const dragonOf = (world: World) => world.part('dragon', () => ({ slainIn: 0 }));
 
 function dragonComes(world: World): boolean {
@@ -54,7 +57,7 @@ function addHate(player: Player): void {
   if (isFurious || clock.now >= hate.toldAt + HATE.every) sendHate(player);
 }
 
-/** Where all players of a server meet; its enemies come and go with their limited plays. */
+/** The main city, where all players of a server meet. Its enemies come and go with their limited plays. */
 export const cityOf = (player: Player): SharedScene => sceneNamed(player.world, NAME, () => describe(player));
 
 interface City {

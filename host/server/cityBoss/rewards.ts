@@ -25,7 +25,7 @@ function rewardOf(enemy: number, place: number, struckLast: boolean): string {
   return won.map(({ reward }) => reward).join(',');
 }
 
-/** A mail for each player who has hurt it, also for those who have left the city. */
+/** Sends a mail with the rewards to each player who has hurt the enemy, also to those who have left the city. */
 export function payHunters(world: World, enemy: number, dead: Fighter, killer: Fighter | undefined): void {
   for (const [i, { id }] of dead.ranks.entries()) {
     const player = playerOf(world, id);

@@ -17,14 +17,14 @@ declare module '../../Server.ts' {
   }
 }
 
-/** From the death of an attacker to the next one. */
+/** Time between the death of an attacker and the next one. */
 const PAUSE = 2 * MINUTE;
 const bosses = rowsOf('cityBoss');
 
 /** The attackers of the day: how many are dead, and when the next one can come. */
 const siegeOf = (world: World) => world.daily('siege', () => ({ killed: 0, readyAt: 0 }));
 
-/** Who attacks the city just now. */
+/** The boss that attacks the city now. */
 export function attackerOf(world: World): CityBossRow | undefined {
   const { killed, readyAt } = siegeOf(world);
   const row = bosses[killed];
@@ -32,7 +32,7 @@ export function attackerOf(world: World): CityBossRow | undefined {
   return comes && isRunning(world, LimitType.cityAttack) ? row : undefined;
 }
 
-/** Away from the black dragon, who has the first place. */
+/** The attacker's place, apart from the black dragon's. */
 export const attackerSpot = (): Spot => placeOf(Play.city).points(PointType.monsters)[1]!;
 
 /** When the next one may come. */

@@ -43,7 +43,7 @@ const HOMES: readonly Spot[] = [
   { x: 480, y: 1440 },
   { x: 1856, y: 1440 },
 ];
-/** Where the bosses of nobody stand, and those of either camp. */
+/** Places of the neutral bosses, then of those of either camp. */
 const FREE: readonly Spot[] = [
   { x: 1152, y: 576 },
   { x: 1152, y: 1300 },
@@ -70,7 +70,7 @@ const modeOf = (): number => 1 + ((clock.day + 2) % 3);
 
 interface Battle {
   turn: number;
-  /** By player: the next time that the field takes stamina, and what he has won since he last rose. */
+  /** By player: when the field next takes stamina, and how often he has won something since his last revival. */
   readonly tires: Map<Player, number>;
   readonly spoils: Map<Player, number>;
   /** When each player's thunder equipment last lost energy. */
@@ -114,7 +114,7 @@ const damageOf = (boss: Fighter): Fields<8856> => ({
   ranks: boss.ranks.slice(0, RANKED).map(({ id, name, hurt }) => ({ playerId: id, name, hurt })),
 });
 
-/** What a player's buff takes from 1 or adds to it, if it still works; a higher grade makes it stronger. */
+/** The factor by which a player's buff changes damage; 1 once the buff is over. A higher grade makes it stronger. */
 function changeBy(player: Player | undefined, buffId: number, share: number): number {
   if (!player || (soldierOf(player).buffs.get(buffId) ?? 0) <= clock.now) return 1;
   return 1 + share * (1 + privilegeOf(player, 'BUYBUFF') / 100);
@@ -135,7 +135,7 @@ function wearByFighting(player: Player | undefined, { worn }: Battle): void {
 const isWeakened = (bosses: readonly Fighter[], { camp, entry }: Fighter): boolean =>
   !entry && bosses.some((boss) => boss.camp === camp && boss.isDead);
 
-/** The rewards for who owned the boss, and for those of his camp and others who have helped. */
+/** Pays the owner of a fallen boss, and everybody who has helped. */
 function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Battle): void {
   const row = rewards.get(boss.combatant.rowId!);
   // A guard has nothing to give.
@@ -173,7 +173,7 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
   for (const { player } of scene.players) sendBase(player);
 }
 
-/** Who kills somebody of the other camp gains at once; who is killed is paid for what he had won until then. */
+/** Pays the killer of a player, and the dead player for what he has won since his last revival. */
 function payForKill(world: World, dead: Fighter, killer: Fighter | undefined, battle: Battle): void {
   if (killer?.camp) scoreFor(world, killer.camp, SCORE.kill);
   if (killer?.player) {
@@ -215,7 +215,7 @@ function describe(mode: number, first: Player): SceneDescription {
       const bought = fighter.revivals[kind] ?? 0;
       return `${Currency.diamond}:${Number(constant(price)) + bought * Number(constant(step))}`;
     },
-    /** Into the camp that has fewer players; a single one takes turns. */
+    /** Players join the camp that has fewer of them, and take turns while both have as many. */
     joining({ players }) {
       const inFirst = players.filter(({ camp }) => camp === 1).length;
       const gap = players.length - 2 * inFirst || (++battle.turn % 2 ? 1 : -1);
@@ -262,7 +262,7 @@ function describe(mode: number, first: Player): SceneDescription {
     },
     revived(scene, fighter) {
       if (fighter.entry) {
-        // Whole again, and nobody's.
+        // A revived boss has no owner and an empty damage ranking.
         battle.hit.add(fighter);
         scene.send(8853, { info: infoOf(fighter) });
       } else if (fighter.player) sendPerson(fighter.player);

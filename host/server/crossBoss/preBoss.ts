@@ -22,7 +22,7 @@ const row = rowsById('wholeTest').get(PRE_BOSS)!;
 const group = rowsById('portGroup').get(row.portGroupId)!;
 const bossId = rowsById('portMonster').get(group.portMonster![0]!)!.boss;
 
-/** What a server does together for the boss, anew each day. */
+/** What the players of a server have done today to call the pre-boss. */
 interface Work {
   itemNum: number;
   isFinished: boolean;

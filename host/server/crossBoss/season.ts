@@ -17,7 +17,7 @@ const [BEST, STEP] = [9600, 190];
 const grades = rowsById('battlefieldGrade');
 const places = rowsOf('battlefieldRank');
 
-/** What a place in one of the rankings gives. */
+/** The reward for a place in one of the rankings. */
 export const rewardOfPlace = (kind: number, place: number): string | undefined =>
   places.find(({ type, rank }) => type === kind && isPlaceIn(rank, place))?.reward;
 
@@ -33,7 +33,7 @@ export const pointsOf = (player: Player): number => countOf(player, CrossItem.po
 export const gradeOf = (player: Player): number =>
   [...grades.values()].findLast(({ need }) => pointsOf(player) >= need)?.id ?? 1;
 
-/** What his grade gives of a privilege. */
+/** How much of a privilege the player's grade brings. */
 export const privilegeOf = (player: Player, name: string): number =>
   grades.get(gradeOf(player))?.privilege?.find(({ key }) => key === name)?.value ?? 0;
 

@@ -26,7 +26,7 @@ interface Soldier {
   /** Whether a job will tell him when that point comes. */
   isAwaited: boolean;
   readonly claimed: Set<number>;
-  /** What the late player had done before, by deed. */
+  /** Deeds that the late-game player is said to have done already. */
   readonly before: Readonly<Record<string, number>>;
   /** When the boss rises that he fights alone. */
   singleRebirth: number;
@@ -52,7 +52,7 @@ export const soldierOf = (player: Player): Soldier =>
 export const deedsOf = (player: Player, deed: string): number =>
   doneEver(player, deed) + (soldierOf(player).before[deed] ?? 0);
 
-/** What he has bought and got today. */
+/** Today's purchases and rewarded helps. */
 export const dayOf = (player: Player) =>
   player.daily('crossBoss', () => ({ stamina: 0, buffs: 0, helps: 0 }));
 
@@ -86,7 +86,7 @@ export function sendBase(player: Player): void {
   });
   if (!isFull) awaitStamina(player);
 }
-/** As long as he plays he hears of each point that comes back. */
+/** Tells a player who is connected of each point that comes back. */
 function awaitStamina(player: Player): void {
   const soldier = soldierOf(player);
   if (soldier.isAwaited) return;
@@ -98,7 +98,7 @@ function awaitStamina(player: Player): void {
 }
 export const sendPerson = (player: Player): void => player.send(8854, countsOf(player));
 
-/** One more purchase of stamina costs what the last one of the batch does. */
+/** The price of several purchases of stamina at once, each as dear as the last one. */
 export function staminaPrice(player: Player, count: number): number {
   const prices = constant(CrossCommon.staminaPrices).split(',').map(Number);
   return (prices[dayOf(player).stamina + count - 1] ?? prices.at(-1)!) * count;

@@ -30,7 +30,7 @@ const KINGS = 10;
 /** The season runs from Monday morning to Saturday night. */
 const [MONDAY, SATURDAY] = [1, 6];
 const [BEGINS, ENDS] = [8 * HOUR, 22 * HOUR + 30 * MINUTE];
-/** What is kept of the stars for a new season. */
+/** The share of the stars that a player keeps for the new season. */
 const KEPT = 0.5;
 
 interface State {
@@ -109,7 +109,7 @@ function fight(player: Player): void {
       },
     },
     (win, _, skip) => {
-      // Nobody falls out of a division.
+      // A defeat never costs the division.
       state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
       state.hasFought = true;
       todayOf(player).matches++;

@@ -9,7 +9,7 @@ import { cargoOf, shipsOf } from './ships.ts';
 
 const RANKED = 10;
 
-/** What those have earned today whom nobody plays. */
+/** Today's points of a robot, by its place. */
 const pointsOf = (place: number): number => Math.max(0, 2400 - place * 130);
 
 function ranksOf(player: Player) {

@@ -53,7 +53,7 @@ export interface Ship {
   readonly start: number;
   readonly cargo: number;
   crew: Defender[];
-  /** What has happened, or will have by its time. */
+  /** Past and planned events: each one counts from its own time on. */
   readonly events: BayEvent[];
 }
 
@@ -105,7 +105,7 @@ export const hitsOn = ({ events }: Ship): number =>
     events.filter(({ time, type }) => time <= clock.now && ATTACK_TYPES.includes(type)).length,
   );
 export const cargoOf = (ship: Ship): number => Math.round(ship.cargo * (1 - LOSS * hitsOn(ship)));
-/** What has happened to it so far, the latest first; at last its return. */
+/** The ship's events so far, the latest first, with its return once it is back. */
 export function pastEvents(ship: Ship): BayEvent[] {
   const past = ship.events.filter(({ time }) => time <= clock.now);
   const end = ship.start + LASTS;
@@ -135,13 +135,13 @@ export const fighterOf = ({ person, hp }: Defender): Combatant => {
 };
 export const standing = ({ crew }: Ship): Defender[] => crew.filter(({ hp }) => hp);
 
-/** After a fight against those who stood: the first ones have fallen, and the next one is wounded. */
+/** Settles a plunder: the first defenders have fallen, and the next one is wounded. */
 export function wound(ship: Ship, fallen: number, share: number): void {
   const defenders = standing(ship);
   for (const defender of defenders.slice(0, fallen)) defender.hp = 0;
   const next = defenders[fallen];
   if (next) next.hp = Math.max(1, Math.round(next.hp * share));
-  // A plundered ship takes its people out of the water.
+  // After a successful plunder all defenders are whole again.
   else for (const defender of ship.crew) defender.hp = WHOLE;
 }
 

@@ -48,10 +48,12 @@ const WAIT = { refresh: 180 * SECOND, plunder: 30 * SECOND };
 /** Points for each defender who falls, for a whole ship, and for a shell that hits. */
 const GAIN = { defender: 40, ship: 120, shot: 50 };
 const HIT_ODDS = 0.7;
-/** A shell is on its way so long. */
+/** Milliseconds of a shell's flight. */
 const FLIGHT = 1200;
+/** Ships in the player's list, and events in his log. */
 const PREY = 5;
 const LOGGED = 30;
+/** Status of an own ship whose voyage is over: without the player, or with him. */
 const OVER = { missed: 3, done: 4 };
 const LATE = { points: 1600, claimed: 1, target: 2 };
 
@@ -82,7 +84,7 @@ function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): vo
   pay(player, BayItem.ownPoints, points - moneyOf(player, BayItem.ownPoints));
   pay(player, BayItem.plunder, plunders - moneyOf(player, BayItem.plunder));
 }
-/** What the repaired parts of the ship give: another plunder a day, half the wait, more points. */
+/** The buffs of the repaired ship, by target: another plunder a day, half the wait, more points. */
 const Buff = { plunder: 1, wait: 2, points: 3 } as const;
 function hasBuff(player: Player, target: number): boolean {
   const { allFinish, curTarget } = stateOf(player).task;
@@ -260,7 +262,7 @@ function preyOf(player: Player, familyId: number): Ship | undefined {
   return ship && ship.guild !== roleOf(player).guild && hitsOn(ship) < ATTACKS ? ship : undefined;
 }
 
-/** The player's list is out of date. */
+/** The player's list is out of date: he gets the present one. */
 function refuseGone(player: Player): void {
   refuse(player, BayNotice.gone);
   sendPrey(player);
@@ -291,7 +293,7 @@ function plunder(player: Player, familyId: number): void {
       const last = hits.findLast(({ target }) => target === unit?.id);
       left = (last?.remain ?? unit?.maxHp ?? 1) / (unit?.maxHp ?? 1);
       player.send(1206, { reports });
-      // It is settled at once: whoever leaves the fight keeps what he has won.
+      // The plunder is settled at once, so that a player who leaves the replay keeps his rewards.
       endReport(player, Play.treasureBay);
     },
     result(win) {

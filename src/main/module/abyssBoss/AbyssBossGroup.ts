@@ -13,12 +13,15 @@ import { getLayerPoints } from './layers.ts';
 
 /** The box of a marker around the boss's point. */
 const BOX = { left: 120, above: 300, width: 250, height: 310 };
-/** Where the title ends in that box, over the head; and the least that keeps the uppermost clear of the layers' tabs. */
+/**
+ * The lower end of the title in that box, above the head, and the least distance from its top, which keeps the title
+ * clear of the tabs.
+ */
 const TITLE_END = 150;
 const TITLE_TOP = 66;
 const DOOR = 'protal_eff';
 
-/** A boss on the picture of his layer; a tap tells what he gives. */
+/** A boss on the picture of his layer; a tap shows his rewards. */
 export class AbyssBossItemView extends View('AbyssBossItemSkin') {
   groupId = 0;
   private title: AbyssBossTitleView | undefined;
@@ -32,7 +35,7 @@ export class AbyssBossItemView extends View('AbyssBossItemSkin') {
     this.clk(() => ui.popup(AbyssBossRewardView, { params: [this.groupId] }), this);
     if (this.groupId) this.setData(this.groupId);
   }
-  /** The figure is empty when it comes back. */
+  /** A figure loses its look when it leaves the stage. */
   override destroy(): void {
     this.shownBody = 0;
   }
@@ -111,7 +114,7 @@ export class AbyssBossGroup extends Group {
       item.visible = left < x + width && left + BOX.width > x && top < y + height && top + BOX.height > y;
     }
   }
-  /** The living of whom something may have changed. */
+  /** The living bosses in the visible part, whose state may have changed. */
   getScreenGrpIds({ x, y, width, height }: Rect): number[] {
     const isSeen = (item: AbyssBossItemView): boolean =>
       item.x >= x && item.x <= x + width && item.y >= y && item.y <= y + height;

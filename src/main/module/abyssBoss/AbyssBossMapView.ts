@@ -28,12 +28,12 @@ import { ABYSS_CHALLENGES } from './ids.ts';
 import { isCrossLayer } from './layers.ts';
 
 const FIRST_LOOK = { x: 274, y: 220 };
-/** Where the camera comes from and goes to while the gate opens. */
+/** Scroll positions between which the map moves while the gate opens. */
 const JOURNEY = { from: { x: 1373, y: 0 }, to: { scrollH: 274, scrollV: 268 }, after: 1200, ms: 500 };
 /** The ornate words across the gate. */
 const GATE_TITLE_X = -79;
 
-/** The layers of the abyss: each one as a map with its bosses, and the door to it. */
+/** The page of the abyss: a map of each layer with its bosses, and the door that leads there. */
 export class AbyssBossMapView extends View('AbyssBossMapSkin') {
   private readonly ground = new AbyssMapGround();
   private readonly bosses = new AbyssBossGroup();
@@ -114,7 +114,7 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
   private updateSingle(groupIds: readonly number[]): void {
     for (const id of groupIds) this.bosses.refreshSingle(id);
   }
-  /** Others may be open to the player now. */
+  /** A boss was beaten for the first time: others may be open to the player now. */
   private onGsKill(): void {
     this.bosses.refreshData();
   }
@@ -142,7 +142,10 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
     this.preTaskView.visible = !abyssModel.isClkOpen;
     if (!abyssModel.isClkOpen) this.shutGate();
   }
-  /** The gate's wings and the monsters before them: the side that each one is tied to, and its place when shut and open. */
+  /**
+   * The gate's wings and the monsters before them: the side that each one is tied to, and its place when shut and
+   * open.
+   */
   private get wings() {
     return [
       [this.imgDoorLeft, 'left', 0, -313],
@@ -164,7 +167,7 @@ export class AbyssBossMapView extends View('AbyssBossMapSkin') {
     this.checkViewStatus();
   }
 
-  /** The ring turns and bursts, the gate slides open, and the camera comes down to the bosses. */
+  /** The ring turns and bursts, the gate slides open, and the map scrolls to the bosses. */
   private playOpenEffect(): void {
     if (this._isPlaying) return;
     const { preTaskView, grpYuan, imgFont1, imgTou, imgTous } = this;

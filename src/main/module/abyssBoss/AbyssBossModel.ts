@@ -55,7 +55,7 @@ const REACH = 128;
 const BESIDE = 110;
 const HELPS = 1;
 
-/** The bosses of the abyss, who live on the world maps of its layers. */
+/** The bosses of the abyss, which stand on the world maps of its layers. */
 export class AbyssBossModel extends AbyssTaskModel {
   readonly aybssBuffId = BREACH_BUFF;
   bossList: AbyssBossInfo[] | undefined;
@@ -202,7 +202,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     if (held) Object.assign(held, info);
     else this.bossList!.push(info);
   }
-  /** Asks for the bosses of a layer that its list has left out. */
+  /** Asks for the layer's bosses that are missing from the list. */
   private checkReqAbyssBoss(layer: number): void {
     const missing = this.getLayerBossGrpIds(layer).filter((id) => !this.getBossInfo(id));
     if (missing.length) netSender.c_8004(missing);
@@ -265,7 +265,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     this.curMapLayer = layer;
     request(8010).c_8009(layer);
   }
-  /** Goes to a boss, through the door of whichever layer he lives on. */
+  /** Goes to a boss, through the door of his layer. */
   enterToBoss(groupId: number): void {
     const layer = this.worldMapGrpIds.find(({ index }) => this.getLayerBossGrpIds(index).includes(groupId));
     if (layer) this.enterLayer(layer.index, groupId);
@@ -280,7 +280,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     return this.markers.find((unit) => groupOf(unit) === groupId)?.onlyId ?? undefined;
   }
 
-  /** The hero goes to the boss that was chosen, and challenges him. */
+  /** Sends the hero to the boss that the player has tapped, to challenge him. */
   private onTarget(): void {
     if (!this.isInWorldMap) return;
     const unit = map.touch.touchUnit;
@@ -294,7 +294,7 @@ export class AbyssBossModel extends AbyssTaskModel {
     myPlayer.search(place, FunctionVO.create(this.ganBoss, this, groupId));
   }
 
-  /** Challenges a boss, or tells why that isn't possible. */
+  /** Challenges a boss, or tells the player why he can't. */
   ganBoss(groupId: number): void {
     this.enterGrpId = 0;
     if (!this.mayFight(groupId)) return;

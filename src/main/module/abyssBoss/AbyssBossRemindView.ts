@@ -10,7 +10,7 @@ import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
 import { ABYSS_REMINDERS_CHANGED } from './events.ts';
 
-/** Of which bosses the player is told when they have risen. */
+/** The reminders: for each boss, whether the player is told when the boss has risen. */
 export class AbyssBossRemindView extends View('AbyssBossRemindSkin') {
   override onOpen(): void {
     const draw = (): void => this.remindList.setDataArr(abyssModel.getLayerSettings());
@@ -32,13 +32,13 @@ export class AbyssBossRemindRender extends Row('AbyssBossRemindRenderSkin')<Abys
   }
 }
 
-/** Beside the boss button: a boss of whom the player wanted to know is there again. */
+/** Shown beside the boss button: a boss with a reminder has risen. */
 export class AybssTipView extends View('AybssTipSkin') {
   private groupId = 0;
 
   override onOpen(groupId = 0): void {
     if (groupId) this.setBoss(groupId);
-    // Its middle is beside the boss button: further down, the bars above the chat would cover its own button.
+    // The tip is centred on the boss button: further down, the bars above the chat would cover the tip's own button.
     this.anchorY = this.height / 2;
     this.btnGan.clk(() => this.go(), this);
     this.btnClose.clk(() => abyssModel.reminders.prompt(0), this);

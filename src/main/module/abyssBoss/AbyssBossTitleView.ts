@@ -7,14 +7,16 @@ import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
 import { BossStatus } from './ids.ts';
 
-/** What stands for a boss who is dead. */
+/** The body that stands for a dead boss. */
 const TOMBSTONE = 1999;
+/** Widths of the full bars. */
 const LIFE = 201;
 const SHIELD = 161;
+/** Where the condition stands, below the lowest bar. */
 const CONDITION = { belowLife: 60, belowShield: 81 };
 const STATE_SIZE = { life: 15, countdown: 19 } as const;
 const MAX_IDLE = 20;
-/** Small enough to leave the bars' numbers free. */
+/** Small enough not to cover the numbers of the bars. */
 const SWORDS = { url: 'sj_swordicon', scale: 0.5, y: 45 };
 
 /** The figure below a title. */
@@ -23,7 +25,10 @@ export interface TitleOwner {
   wear(resource: number, isDead: boolean): void;
 }
 
-/** Over a boss of the abyss: who he is, his life and shield, when he rises, and what the player lacks. */
+/**
+ * The title over a boss of the abyss: his name, life and shield, the time of his revival, and what the player lacks
+ * to fight him.
+ */
 export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
   ower: TitleOwner | null = null;
   private groupId = 0;
@@ -53,7 +58,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     this.imgBar.width = Math.floor(LIFE * share);
   }
 
-  /** Down to its last row that is seen. */
+  /** The height down to the last visible row. */
   get shownHeight(): number {
     const { infoBg, modunGrp, condiGrp } = this;
     const last = [condiGrp, modunGrp].find(({ visible }) => visible) ?? infoBg;

@@ -33,7 +33,10 @@ const CONFIRMED = 2;
 /** Width of the bar of a whole magic shield. */
 const SHIELD_WIDTH = 249;
 const SHIELD_CLIP = 'darkboss_eff';
-/** The light that flies from a broken shield to its icon; `half` is half of its size, the other numbers are milliseconds. */
+/**
+ * The light that flies from a broken shield to its icon; `half` is half of its size, the other numbers are
+ * milliseconds.
+ */
 const BREACH = { src: 'aybs_icn_ml_png', half: 27, grow: 300, rest: 600, fly: 500 };
 
 /** The fight against a boss of the abyss: his life and magic shield, the damage, the other players, and the options. */
@@ -154,7 +157,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     this.buffTip.visible = !this.buffTip.visible;
   }
 
-  /** What strengthens everybody here. */
+  /** Shows the buffs of all who fight the boss. */
   private onBuff(): void {
     for (const [i, cell] of [this.buffView, this.buffView1].entries()) {
       const buff = abyssModel.buffs[i];
@@ -165,7 +168,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
 
   // ---- the players ----
 
-  /** Nobody attacks others here. */
+  /** Players can't attack each other here. */
   private getMapTargets(): TargetRow[] {
     return targetRows({ withHero: true, banPk: true });
   }

@@ -6,6 +6,7 @@ import { abyssModel } from './AbyssBossModel.ts';
 
 /** The picture of a layer's map. */
 export class AbyssMapGround extends Group {
+  /** Tiles that can be used again. */
   private readonly idle: Img[] = [];
 
   setCurMap(layer: number): void {

@@ -7,10 +7,10 @@ import { AbyssCommon } from './ids.ts';
 
 const CHAPTERS = [1, 2, 3];
 
-/** The layer that a door leads to. */
+/** The name of the layer that a door leads to. */
 export class AbyssDoorView extends View('AbyssDoorSkin') {}
 
-/** What lies behind the gate, in three chapters. */
+/** The story of the abyss in three chapters. */
 export class AbyssPreStoryView extends View('AbyssPreStorySkin') {
   private pages: SwipedPages | undefined;
 

@@ -27,7 +27,7 @@ export class AbyssReachGridView extends View('AbyssReachGridSkin') {
     this.txtReach.textFlow = fill(lanTxt.k_886, StringUtil.getDigitString(goal.needNumber));
     if (this.stage) this.bindRed();
   }
-  /** On the cell, as the stamp is only there once the goal is claimed. */
+  /** The dot belongs to the cell: the stamp is hidden until the goal is claimed. */
   private bindRed(): void {
     if (this.goal) this.bindRedCtrl(AbyssRed.goal, this.rwdGrid, this.goal.id);
   }

@@ -24,6 +24,7 @@ import type { AbyssRankRow } from './tables.ts';
 
 /** Pixels from one goal to the next. */
 const STEP = 104;
+/** Width of a goal. */
 const GOAL = 75;
 const NAME = { room: 170, sizes: [18, 16, 14] };
 
@@ -76,7 +77,7 @@ export class AbyssServerBossView extends View('AbyssServerBossSkin') {
     this.showItems();
   }
 
-  /** What can be handed in. */
+  /** The icons of the items that can be handed in. */
   private get icons() {
     return [this.imgIcon1, this.imgIcon2, this.imgIcon3];
   }
@@ -109,7 +110,7 @@ export class AbyssServerBossView extends View('AbyssServerBossSkin') {
   }
 }
 
-/** Goals that the score has reached, with the part of the way to the next one. */
+/** How many goals the score has reached, and as a fraction how near the next one is. */
 function reachedOf(score: number): number {
   let before = 0;
   for (const [i, { needNumber }] of abyssModel.reachRwdList.entries()) {
@@ -130,7 +131,7 @@ export class AbyssBossServerRankRender extends Row('AbyssBossServerRankRenderSki
   }
 }
 
-/** What the guilds win by their place. */
+/** The rewards of the guilds by their places. */
 export class AbyssBossRankRwdView extends View('AbyssBossRankRwdSkin') {
   override onOpen(): void {
     this.rwdList.setDataArr(config.abyssTaskRank.list);
@@ -149,7 +150,7 @@ export class AbyssbossRwdRender extends Row('AbyssbossRwdRenderSkin')<AbyssRankR
   }
 }
 
-/** How the task begins, and how it ends. */
+/** Explains how the task begins and ends. */
 export class AbyssBossOpenEndView extends View('AbyssBossOpenEndSkin') {
   override onOpen(): void {
     this.txtPro1.textFlow = markup(lanTxt.abyssTaskOpening);

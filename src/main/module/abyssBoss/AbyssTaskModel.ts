@@ -12,23 +12,24 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ABYSS_TASK_CHANGED } from './events.ts';
 import type { AbyssGoalRow } from './tables.ts';
 
-/** A goal to claim, by its id; something to do for the task; the page with both the task and the bosses. */
+/** Red dots: `goal` takes a goal's id, `task` marks the server's task, `page` the tab with the task and the bosses. */
 export const AbyssRed = { goal: 363, task: 2008, page: 181 } as const;
 
-/** What the whole server does together: its score and goals, what players hand in, and the boss who comes for it. */
+/** The task of the whole server: its score and goals, what players hand in, and the boss that comes for it. */
 export abstract class AbyssTaskModel extends BaseModel {
   serverScore = 0;
   submIds: readonly number[] = [];
-  /** When the server's boss comes next; 0 while it stands at `bossPoint` in the main city. */
+  /** When the server's boss comes next; 0 while the boss stands at `bossPoint` in the main city. */
   nextFlushTime = 0;
   bossPoint: { readonly x: number; readonly y: number } | null = null;
-  /** The hero fights it. */
+  /** Whether the hero is fighting the server's boss. */
   isAttackCityBoss = false;
-  /** The dot for what can be handed in stays; else it goes with the first look at the task. */
+  /** The player wants a red dot whenever he can hand something in, not only until his first look at the task. */
   submitWarn = false;
+  /** Whether the player has looked at the task since his login. */
   loginRed = false;
   taskEndTime = 0;
-  /** The player's score, and the place of his guild. */
+  /** The player's own score, and the place of his guild. */
   taskScore = 0;
   taskRank = 0;
   ranks: readonly AbyssGuildScore[] = [];

@@ -31,14 +31,14 @@ import { getLayerPoints } from './layers.ts';
 import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_RADAR } from './events.ts';
 import { ABYSS_CHALLENGES, AbyssCommon, BossStatus } from './ids.ts';
 
-/** Milliseconds between two looks at the bosses' life. */
+/** Milliseconds between two requests for the bosses' life. */
 export const POLL = 3000;
-const BLINK = 400;
-/** Percent; buffs count in hundredths of it. */
-const USUAL_PACE = 100;
-const FOLD = 250;
+const BLINK_MS = 400;
+/** The hero's usual speed in percent. Buffs count in hundredths of a percent. */
+const USUAL_SPEED = 100;
+const FOLD_MS = 250;
 
-/** A layer's world map: its radar, its bosses, and the player's challenges. */
+/** The display on a layer's world map: the radar, the bosses, and the player's challenges. */
 export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
   private radar!: Radar;
   private isExpanded = true;
@@ -75,7 +75,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
 
   private onExpand(): void {
     this.isExpanded = !this.isExpanded;
-    this.updateExtendStatus(FOLD);
+    this.updateExtendStatus(FOLD_MS);
   }
   /** Folded, only the button is left at the edge. */
   private updateExtendStatus(ms = 0): void {
@@ -114,7 +114,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
       if (points[i]) this.radar.put(id, points[i], ColorUtil.RED);
     this.setDianState();
   }
-  /** The dead are faint. */
+  /** Fades the dots of dead bosses. */
   private setDianState(): void {
     for (const id of abyssModel.getLayerBossGrpIds(abyssModel.curMapLayer)) {
       const dot = this.radar.get(id);
@@ -146,7 +146,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
 
   // ---- the speed buff ----
 
-  /** Those of others, and all other buffs, leave the icon as it is. */
+  /** Whether a buff is the hero's own speed buff. */
   private isSpeed({ target, buffId }: FightBuff): boolean {
     return target === userModel.playerid && buffId === commonNum(AbyssCommon.speedBuff);
   }
@@ -157,18 +157,18 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
     this._buffEndTime = buff.endTime;
     this.buffSpeed.setFamilySLSkillInfo({ id: buff.buffId, level: 1 });
     this.buffSpeed.visible = true;
-    myPlayer?.changeSpeed(USUAL_PACE + (getBuffCFG(buff.buffId)?.rateParam ?? 0) / USUAL_PACE);
+    myPlayer?.changeSpeed(USUAL_SPEED + (getBuffCFG(buff.buffId)?.rateParam ?? 0) / 100);
     this.twinkBuffIcon();
   }
   private removeBuff(buff: FightBuff): void {
     if (this.isSpeed(buff)) this.clearSpeedBuff();
   }
   private twinkBuffIcon(): void {
-    Tween.get(this.buffSpeed, { loop: true }).to({ alpha: 0.5 }, BLINK).to({ alpha: 1 }, BLINK);
+    Tween.get(this.buffSpeed, { loop: true }).to({ alpha: 0.5 }, BLINK_MS).to({ alpha: 1 }, BLINK_MS);
     loopMgr.once(this.clearSpeedBuff, this, Math.max(0, this._buffEndTime - svrTmModel.serverTime));
   }
   private clearSpeedBuff(): void {
-    if (this.buffSpeed.visible) myPlayer?.changeSpeed(USUAL_PACE);
+    if (this.buffSpeed.visible) myPlayer?.changeSpeed(USUAL_SPEED);
     loopMgr.clear(this.clearSpeedBuff, this);
     Tween.removeTweens(this.buffSpeed);
     this.buffSpeed.alpha = 1;
@@ -183,7 +183,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
 const SWORDS = { url: 'sj_swordicon', pos: { x: 16, y: 12 }, scale: 0.35 };
 const OPEN: readonly (number | undefined)[] = [BossStatus.alive, BossStatus.fought];
 
-/** A boss of the layer, and the way to him. */
+/** A boss in the list of the layer; a tap on his state sends the hero to him. */
 export class AbyssBossStateRender extends Row('AbyssBossStateRenderSkin')<number> {
   private _canGo = false;
 
@@ -212,7 +212,7 @@ export class AbyssBossStateRender extends Row('AbyssBossStateRenderSkin')<number
     else if (this._canGo) txtState.textFlow = lanTxt.k_836;
     else {
       const seconds = (info.rebirthTime - svrTmModel.serverTime) / 1000;
-      // A time that is past already writes nothing, and the old link leads nowhere.
+      // `addTxt` writes nothing for a time that is over, so the old link has to go first.
       txtState.text = '';
       CDUtil.ins.addTxt(txtState, seconds, null, null, `<font color='${ColorUtil.RED_S}'>{0}</font>`);
     }

@@ -90,7 +90,7 @@ test('the door leads to the map with its bosses; the hero walks to one of them a
   expect(ui.getViewByName(AbyssBossView)!.stage).not.toBeNull();
 });
 
-test('whoever should have risen by now is no longer offered, until the server has him back', () => {
+test('a boss whose time to rise has come can be challenged only once the server has reported it', () => {
   const { bossList } = enter();
   const stateOf = () => (bossList.rowAt(0) as AbyssBossStateRender).txtState.text;
   const seen = [stateOf()];
@@ -183,7 +183,7 @@ test('a call for help is asked first, and brings others who strengthen everybody
   ]);
 });
 
-test('whoever follows a call for help comes free into a fight that is under way, and only from outside', () => {
+test('a call for help leads without a challenge into a running fight, but not out of another one', () => {
   for (const id of [2813, 2811, 2812, 2812]) {
     abyssModel.helpAgainst(id);
     game.frames(500);
@@ -205,7 +205,7 @@ test('a second tap, or a lost connection, costs no further challenge', () => {
   expect(countOf(game.player, 31)).toBe(5);
 });
 
-test('who has helped somebody on his way to a boss challenges nobody unasked when he is back', () => {
+test('a player who was walking to a boss and helped somebody else first challenges nobody when he is back', () => {
   enter();
   const marker = markerOf(2811);
   myPlayer!.setBornPoint({ x: marker.x + 400, y: marker.y });

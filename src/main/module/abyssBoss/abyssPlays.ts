@@ -13,7 +13,7 @@ import { AybssTipView } from './AbyssBossRemindView.ts';
 import { AbyssBossView } from './AbyssBossView.ts';
 import { ABYSS_FIGHT_BEGUN } from './events.ts';
 
-/** Back to the layer, for the next boss. A result may be closed when the player is elsewhere already. */
+/** Leads back to the layer's world map. When a result is closed the player may be elsewhere already. */
 function leaveFight(): void {
   if (abyssModel.isinFightMap) netSender.c_8020();
 }
@@ -40,7 +40,7 @@ observer.on(
   null,
 );
 
-// Who calls for help in the chat brings others to his fight.
+// A call for help in the chat has a link that leads into the fight.
 textLinks.add('abyssHelp', (groupId = 0) => abyssModel.helpAgainst(groupId));
 
 let prompt: AybssTipView | undefined;

@@ -4,23 +4,24 @@ export const ABYSS_BOSSES_CHANGED = 522;
 export const ABYSS_BOSS_CHANGED = 523;
 /** With the other players on the world map. */
 export const ABYSS_RADAR = 525;
-/** The player's damage in the present fight. */
+/** The player's own damage in the present fight. */
 export const ABYSS_HURT_CHANGED = 526;
 export const ABYSS_RANKS_CHANGED = 527;
 /** The gate was opened, or shut again. */
 export const ABYSS_GATE_CHANGED = 530;
 /** With the server's message about a magic shield. */
 export const ABYSS_SHIELD_CHANGED = 531;
-/** Doubled rewards that are left. */
+/** The number of doubled rewards that are left today. */
 export const ABYSS_DOUBLES_CHANGED = 533;
-/** What strengthens those who fight. */
+/** The buffs of all who fight the boss. */
 export const ABYSS_BUFFS_CHANGED = 534;
+/** The main screen should tell of a boss that has risen. */
 export const ABYSS_BOSS_PROMPT = 537;
 /** The abyss' world map was entered. */
 export const ABYSS_ENTERED = 538;
 /** The player has beaten a boss for the first time: others may need that. */
 export const ABYSS_BOSS_BEATEN = 539;
 export const ABYSS_REMINDERS_CHANGED = 'abyss.reminders';
-/** With the server's start record. */
+/** The player has entered a boss's fight: with the server's message. */
 export const ABYSS_FIGHT_BEGUN = 'abyss.fight';
 export const ABYSS_TASK_CHANGED = 'abyss.task';

@@ -14,7 +14,7 @@ export const AbyssCommon = {
 
 /** The currency that counts the challenges. */
 export const ABYSS_CHALLENGES = 31;
-/** What strengthens everybody while a magic shield is broken. */
+/** The buff that everybody has while a magic shield is broken. */
 export const BREACH_BUFF = 1999;
 
 export const BossStatus = { alive: 0, fought: 1, dead: 2 } as const;

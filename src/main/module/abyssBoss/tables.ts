@@ -5,17 +5,17 @@ import type { Row } from '#core/tables/Table';
 export interface DarkbossRow extends Row {
   /** The server's day from which it is open. */
   readonly day: number;
-  /** Its bosses, each on the map's boss point of the same place. */
+  /** The layer's bosses: the first one stands on the map's first boss point, and so on. */
   readonly bosses: readonly number[];
 }
 
-/** Something that the whole server reaches together. */
+/** A goal of the server's task, which all players reach together. */
 export interface AbyssGoalRow extends Row {
   readonly needNumber: number;
   readonly reward: readonly Pair[];
 }
 
-/** What the guilds win at the end of the server's task, by their place. */
+/** What guilds win by their places at the end of the server's task. */
 export interface AbyssRankRow extends Row {
   /** "4,10" is a range. */
   readonly rank: string;
@@ -41,9 +41,9 @@ declare module '#module/boss/tables' {
 }
 declare module '#scene/unit/rows' {
   interface MonsterRow {
-    /** Its total level, where lists name it. */
+    /** The total level that lists and titles show. */
     readonly lv?: number;
-    /** Layers of its life's bar. */
+    /** Layers of the monster's life bar. */
     readonly hpShow?: number;
   }
 }

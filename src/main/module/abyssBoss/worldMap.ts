@@ -12,13 +12,14 @@ import { AbyssWorldMapView } from './AbyssWorldMapView.ts';
 import { ABYSS_BOSS_CHANGED, ABYSS_BOSSES_CHANGED, ABYSS_ENTERED } from './events.ts';
 import { getLayerPoints } from './layers.ts';
 
-/** Milliseconds until the hero goes on to the boss for whom he has come. */
-const GOES_ON = 500;
+/** After this time on a new map the hero walks on to the boss that he is looking for. */
+const GOES_ON_MS = 500;
 const GRAVE = { dir: 3, height: 210 };
 const LIVING_DIR = 5;
+/** Pixels between a head and the title. */
 const GAP = 8;
 
-/** By the units that they stand over. */
+/** The titles, by the units that they stand over. */
 const titles = new Map<Monster, AbyssBossTitleView>();
 
 function wear(unit: Monster, resource: number, isDead: boolean): void {
@@ -48,9 +49,9 @@ function showAbyssTittle(unit: Monster, groupId: number): void {
   };
 }
 
-/** Each boss of the layer stands on his point as a marker, and a tombstone for who is dead. */
+/** Puts a marker on the point of each boss of the layer: a dead boss is a tombstone. */
 function placeBosses(): void {
-  // The server may tell twice that the player is here.
+  // The server may send the entry twice.
   for (const marker of abyssModel.markers) marker.destroy();
   const points = getLayerPoints(abyssModel.getLayerInfo(abyssModel.curMapLayer), PointType.bosses);
   for (const [i, groupId] of abyssModel.getLayerBossGrpIds(abyssModel.curMapLayer).entries()) {
@@ -69,7 +70,7 @@ function placeBosses(): void {
 function entered(): void {
   const { enterGrpId } = abyssModel;
   placeBosses();
-  if (enterGrpId) loopMgr.once(() => goOn(enterGrpId), runningPlay, GOES_ON);
+  if (enterGrpId) loopMgr.once(() => goOn(enterGrpId), runningPlay, GOES_ON_MS);
   runningPlay.show(AbyssWorldMapView);
 }
 function goOn(groupId: number): void {

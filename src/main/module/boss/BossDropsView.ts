@@ -13,7 +13,7 @@ const FROM_WORLD_BOSS = 1;
 const USUAL_QUALITY = 5;
 const NAME = '#fce09d';
 
-/** Who has won something rare from which boss. */
+/** The rare drops: which player has won what from which boss. */
 export class BossDropsView extends View('BossDropsSkin') {
   override onOpen(): void {
     observer.on(BOSS_LOGS_CHANGED, this.showDrops, this);

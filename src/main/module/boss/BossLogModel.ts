@@ -4,9 +4,9 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { BOSS_LOGS_CHANGED } from './events.ts';
 
-/** The last answers to the screens that list what has happened at the bosses. */
+/** The server's latest lists of kills, contestants, rare drops and bosses that were taken from the player. */
 export class BossLogModel extends BaseModel {
-  /** These two are about the boss that was last asked for. */
+  /** Kills and contestants of the boss that was last asked for. */
   kills: readonly BossKill[] = [];
   contestants: readonly BossDamage[] = [];
   drops: readonly BossDrop[] = [];
@@ -29,7 +29,7 @@ export class BossLogModel extends BaseModel {
     observer.post(BOSS_LOGS_CHANGED);
   }
 
-  /** Another boss is looked at. */
+  /** Before a question about another boss, whose answer may take a while. */
   forgetBoss(): void {
     this.kills = this.contestants = [];
   }

@@ -25,7 +25,7 @@ export class BossMainView extends View('BossMainSkin') {
   }
 }
 
-/** Beside the boss button: a boss whom the player waits for is there again. */
+/** Shown beside the boss button: a boss with a reminder has risen. */
 export class BossPromtView extends View('BossPromtSkin') {
   setBoss(id: number): this {
     this.txtName.textFlow = fill(lanTxt.bossRisen, portModel.getBossCfgByGrp(id)?.name ?? '');

@@ -30,12 +30,12 @@ import { AUTO_FIGHT_VIP } from './ids.ts';
 import { bossRow, bossRows, type PortBossRewardRow } from './tables.ts';
 import { teamBossModel } from './TeamBossModel.ts';
 
-/** With the server's start record. */
+/** The player has entered the fight against a world boss: with the server's message. */
 export const BOSS_FIGHT_BEGUN = 'boss.fight';
 
 const WORLD_BOSS_PLAYS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss, Play.storyBoss];
 
-/** What keeps the player from a personal boss, if anything. */
+/** Whether the player can fight a personal boss, and if not, what keeps him from it. */
 export const PersonalState = {
   stageMissing: -1,
   levelMissing: 0,
@@ -54,8 +54,7 @@ interface WorldBossTable {
   readonly infos: WorldBossInfo[];
 }
 
-/** The player is strong enough for a world boss. */
-export const reaches = (id: number): boolean => userModel.totalLvl >= (bossRow(id)?.limit ?? 0);
+export const hasLevelFor = (id: number): boolean => userModel.totalLvl >= (bossRow(id)?.limit ?? 0);
 
 /** The world bosses, whom all players of a server fight together, and the personal ones. */
 export class BossModel extends BaseModel {
@@ -64,12 +63,12 @@ export class BossModel extends BaseModel {
   autoRelive = false;
   hideOthers = false;
   autoCounter = false;
-  /** The boss's unit in the present fight, and who has hurt it. */
+  /** The boss's unit in the present fight, and its damage ranking. */
   worldBossId = 0;
   ranks: readonly BossDamage[] = [];
-  /** Who owned the boss of the last fight. */
+  /** The player who owned the boss of the last fight. */
   ower: BossOwner | null = null;
-  /** The boss whose revival the main screen tells of, 0 for none. */
+  /** The risen boss that the prompt on the main screen names, 0 while there is no prompt. */
   promptedId = 0;
   passList: readonly number[] = [];
   levelGroup: number | undefined;
@@ -123,18 +122,21 @@ export class BossModel extends BaseModel {
     return this.settings.get(id);
   }
 
-  /** Of the bosses that the player has asked for, the strongest one is challenged, and another one is told of. */
+  /**
+   * Of the bosses that have just risen, challenges the strongest with an automatic challenge, and prompts for another
+   * with a reminder.
+   */
   private checkDataBackAutoFight(risen: readonly number[]): void {
     if (this.promptedId && !this.getWorldBossData(this.promptedId)?.rate) this.prompt(0);
     const fought = this.challengeAwaited(risen);
-    // Who is in a fight sees the prompt after it.
+    // During a fight the prompt is hidden with the boss button, and shows afterwards.
     const told = this.strongest(
-      (id) => id !== fought && risen.includes(id) && this.getBossSetting(id)?.remind === 1 && reaches(id),
+      (id) => id !== fought && risen.includes(id) && this.getBossSetting(id)?.remind === 1 && hasLevelFor(id),
     );
     if (told && this.hasChallenge) this.prompt(told);
   }
 
-  /** Those who rise while the player is in a fight have their turn after it, once each. */
+  /** Bosses that rise while the player is in a fight wait in `awaited`: they are challenged after it, once each. */
   private challengeAwaited(risen: readonly number[]): number | undefined {
     const { awaited } = this;
     for (const id of risen) awaited.add(id);
@@ -167,12 +169,12 @@ export class BossModel extends BaseModel {
     return this.worldBossData?.infos.find((info) => info.id === id);
   }
 
-  /** The weakest first. */
+  /** All world bosses, the weakest first. */
   getBossListByType(): PortBossRewardRow[] {
     return bossRows(Play.worldBoss, Play.crossWorldBoss).sort((a, b) => a.limit - b.limit);
   }
 
-  /** The team boss as a row of the list, where the build has it. It is always alive. */
+  /** The team boss as a row of the bosses' list, where it is always alive; `undefined` on channels without it. */
   getTeamBoss(): WorldBossInfo | undefined {
     const row = teamBossModel.bossCfg;
     return row && { id: row.id, rate: 100, rebirthTime: 0, cd: 0, count: 0 };
@@ -182,9 +184,9 @@ export class BossModel extends BaseModel {
     return ModuleOpenUtil.checkModuleOpenById(Module.worldBoss) && (this.worldBossData?.worldCount ?? 0) > 0;
   }
 
-  /** Whether there is a world boss for the player. */
+  /** Whether the player can challenge a living world boss. */
   getWorldBossState(): boolean {
-    return this.hasChallenge && this.worldBossData!.infos.some(({ id, rate }) => rate && reaches(id));
+    return this.hasChallenge && this.worldBossData!.infos.some(({ id, rate }) => rate && hasLevelFor(id));
   }
 
   /** Whether a challenge may start now. */
@@ -192,7 +194,7 @@ export class BossModel extends BaseModel {
     const { playsType } = userModel;
     const { rate = 0, cd = 0 } = this.getWorldBossData(id) ?? {};
     const isFree = playsType === Play.stage || (playsType === Play.city && !bossAsks.cityIsAttacked());
-    if (!this.hasChallenge || WORLD_BOSS_PLAYS.includes(playsType) || !reaches(id)) return false;
+    if (!this.hasChallenge || WORLD_BOSS_PLAYS.includes(playsType) || !hasLevelFor(id)) return false;
     return (skipAlive || rate > 0) && (skipPlay || isFree) && (skipCooldown || cd <= svrTmModel.serverTime);
   }
 
@@ -268,7 +270,7 @@ export class BossModel extends BaseModel {
       : PersonalState.lowerGroupOpen;
   }
 
-  /** The first one that can be fought. */
+  /** The first personal boss that the player can fight. */
   get readyPersonBoss(): number | undefined {
     return this.nearPersonBosses.find(({ id }) => this.getPersonBossInfo(id) === PersonalState.ready)?.id;
   }

@@ -6,11 +6,11 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { portModel } from '#module/stage/PortModel';
-import { bossModel, reaches } from './BossModel.ts';
+import { bossModel, hasLevelFor } from './BossModel.ts';
 import { AUTO_FIGHT_VIP, Setting } from './ids.ts';
 import type { PortBossRewardRow } from './tables.ts';
 
-/** What is to happen when each world boss is there again. */
+/** For each world boss: whether the player wants a reminder, or an automatic challenge, when it rises. */
 export class BossRemindView extends View('BossRemindSkin') {
   override onOpen(): void {
     this.remindList.setDataArr(bossModel.getBossListByType());
@@ -26,7 +26,7 @@ export class RemindRender extends Row('RemindRenderSkin')<PortBossRewardRow> {
   protected override dataChanged(): void {
     const { id, limit } = this.data;
     const setting = bossModel.getBossSetting(id);
-    const isOpen = reaches(id);
+    const isOpen = hasLevelFor(id);
     const { name } = portModel.getBossCfgByGrp(id) ?? {};
     showReminder(this, { name, level: limit, isOpen, isOn: setting?.remind === 1 });
     this.box2.visible = isOpen;

@@ -3,7 +3,7 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { DOUBLE_REWARD_CHANGED } from './events.ts';
 
-/** Where the player spends two challenges on one fight, for twice its rewards. */
+/** Whether the player spends two challenges on one fight, for double rewards. */
 export class DoubleRwdModel extends BaseModel {
   world = false;
 

@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 const FULL = 151;
 const STEP = 100;
 
-/** How much of a shield's time is left. It runs down by itself. */
+/** A bar with the remaining time of a shield, which runs down by itself. */
 export class HudunBarView extends View('HudunBarSkin') {
   setPogress(remaining: number, total: number): void {
     loopMgr.loop(this.draw, this, STEP, true, false, getTimer() + remaining, total);

@@ -4,9 +4,9 @@ import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { bossRow } from './tables.ts';
 
-const RISE = 300;
+const RISE_MS = 300;
 
-/** What the personal boss will give. */
+/** The rewards of a personal boss, shown during its fight. */
 export class PersonBossFightView extends View('PersonBossFightSkin') {
   override anima = 0;
   override autoHideBackground = false;
@@ -16,7 +16,7 @@ export class PersonBossFightView extends View('PersonBossFightSkin') {
     this.list_reward.setDataArr(costs(bossRow(bossId)?.reward));
     maskGrp.mask = { x: 0, y: 0, width: maskGrp.width, height: maskGrp.height };
     opGrp.y = maskGrp.height;
-    Tween.get(opGrp).to({ y: 0 }, RISE, 'quadOut');
+    Tween.get(opGrp).to({ y: 0 }, RISE_MS, 'quadOut');
   }
   override destroy(): void {
     Tween.removeTweens(this.opGrp);

@@ -14,7 +14,7 @@ import { bossRows, type PortBossRewardRow } from './tables.ts';
 
 export const TeamStatus = { usedUp: 0, alone: 1, ready: 2 } as const;
 
-/** How the channel tells that the game was opened, or brought back, by a link. */
+/** What the channel passes on when a link has opened the game, or brought it back. */
 interface Launch {
   readonly query?: { readonly playerid?: number | string; readonly orgin?: number | string };
 }
@@ -27,12 +27,12 @@ const INVITE = { shareScene: 1001, orgin: 2 };
 export class TeamBossModel extends BaseModel {
   pltOpen = false;
   data: Msg<3051> | undefined;
-  /** Challenges and helps that were used. */
+  /** Challenges and helps that the player has used today. */
   teamNum = 0;
   helpCount = 0;
   private hasEntered = false;
-  /** The last invitation is followed once more after a lost connection, in which its request may have gone. */
-  private kept: Launch | undefined;
+  /** Sent once more after a lost connection, which may have swallowed the first request. */
+  private lastInvitation: Launch | undefined;
 
   constructor() {
     super();
@@ -70,13 +70,13 @@ export class TeamBossModel extends BaseModel {
     this.join(callPlt('launchParams') as Launch | undefined);
   }
   private shown(launch?: Launch): void {
-    if (this.hasEntered && this.join(launch)) this.kept = launch;
+    if (this.hasEntered && this.join(launch)) this.lastInvitation = launch;
   }
   private reconnected(): void {
-    this.join(this.kept);
-    this.kept = undefined;
+    this.join(this.lastInvitation);
+    this.lastInvitation = undefined;
   }
-  /** False for any other link. */
+  /** Accepts the invitation of a link. False if the link is no invitation. */
   private join(launch: Launch | undefined): boolean {
     const { playerid, orgin } = launch?.query ?? {};
     const inviter = Number(playerid);

@@ -6,7 +6,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { portModel } from '#module/stage/PortModel';
 import { isTeamBoss, waitFor } from './bossList.ts';
-import { reaches } from './BossModel.ts';
+import { hasLevelFor } from './BossModel.ts';
 import { bossRow } from './tables.ts';
 import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
 
@@ -21,7 +21,7 @@ export class WorldBossRender1 extends Row('WorldBossRenderSkin')<WorldBossInfo> 
     const row = bossRow(data.id);
     const monster = portModel.getBossCfgByGrp(data.id);
     const isTeam = (this.teamGrp.visible = isTeamBoss(data));
-    const isLocked = !isTeam && !reaches(data.id);
+    const isLocked = !isTeam && !hasLevelFor(data.id);
     this.bossIcon.source = monster ? ResNameUtil.getMonsterHead(monster.res) : null;
     this.txtName.text = monster?.name ?? '';
     this.txtLvl.text = ComUtil.getLvstring(row?.limit, 1);

@@ -13,7 +13,7 @@ import { portModel } from '#module/stage/PortModel';
 import { CARDS_CHANGED } from '#module/vip/events';
 import { Card, monthCardModel, RmbCardType } from '#module/vip/MonthCardModel';
 import { type BossWish, firstChoice, isTeamBoss, listedBosses, secondsUntil, waitFor } from './bossList.ts';
-import { bossModel, reaches } from './BossModel.ts';
+import { bossModel, hasLevelFor } from './BossModel.ts';
 import { BossRemindView } from './BossRemindView.ts';
 import { challengeTeamBoss, challengeWorldBoss, enterPersonalBoss } from './challenges.ts';
 import { doubleRwdModel } from './DoubleRwdModel.ts';
@@ -29,18 +29,20 @@ import { bossRow } from './tables.ts';
 import { teamBossModel } from './TeamBossModel.ts';
 import { WAITING } from './WorldBossRender1.ts';
 
+/** Width of the life bar of an unhurt boss. */
 const FULL_LIFE = 314;
-/** A row's height, and the gap behind it. */
+/** Height of a row of the list, and the gap below it. */
 const [ROW, GAP] = [129, 4];
+/** Colour of the challenges that cards add. */
 const EXTRA = '#00FF00';
 
-/** The world bosses: their list, the chosen one, and the player's challenges. */
+/** The world bosses: their list, the selected one, and the player's challenges. */
 export class WorldBossView extends View('WorldBossSkin') {
   private _extendsData: BossWish | undefined;
   private _selectData: WorldBossInfo | undefined;
-  /** The boss whose figure stands there. */
+  /** The boss whose figure is shown. */
   private shownId = 0;
-  /** The team boss's place in the list: next to what is seen first. */
+  /** The team boss's place in the list: the row above the first visible one. */
   private teamPlace = 0;
 
   override onCreate(): void {
@@ -97,7 +99,7 @@ export class WorldBossView extends View('WorldBossSkin') {
 
   private setData(): void {
     const { bossList } = this;
-    // Here the player sees for himself who has risen.
+    // On this page the player sees which bosses have risen.
     bossModel.prompt(0);
     const rows = listedBosses();
     const kept = this._extendsData ? -1 : rows.findIndex(({ id }) => id === this._selectData?.id);
@@ -117,13 +119,13 @@ export class WorldBossView extends View('WorldBossSkin') {
     this.updateTeamBoss();
   }
 
-  /** Leaves one row above the chosen one. */
+  /** The scroll position that leaves one row above the selected one. */
   private offsetOf(index: number, count: number): number {
     const most = count * (ROW + GAP) - GAP - this.bossScroll.height;
     return Math.max(0, Math.min((index - 1) * (ROW + GAP), most));
   }
 
-  // ---- the chosen boss ----
+  // ---- the selected boss ----
 
   private select(info: WorldBossInfo | undefined): void {
     this._selectData = info;
@@ -147,7 +149,7 @@ export class WorldBossView extends View('WorldBossSkin') {
     const { _selectData: info, txtReliveTime, txtPerson } = this;
     if (!info) return;
     const isTeam = isTeamBoss(info);
-    const isOpen = isTeam || reaches(info.id);
+    const isOpen = isTeam || hasLevelFor(info.id);
     const { seconds, text } = waitFor(info);
     this.hpBar.visible = this.btnRecord.visible = !isTeam;
     this.progressBar.width = Math.floor((info.rate / 100) * FULL_LIFE);

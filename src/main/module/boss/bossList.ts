@@ -5,7 +5,7 @@ import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { taskModel } from '#module/quest/TaskModel';
-import { bossModel, reaches } from './BossModel.ts';
+import { bossModel, hasLevelFor } from './BossModel.ts';
 import { bossRow } from './tables.ts';
 
 /** Names the boss that the list opens on: by its id, or by the level that it takes. */
@@ -40,9 +40,12 @@ export function listedBosses(): WorldBossInfo[] {
   return team && infos.length ? [team, ...near] : near;
 }
 
-/** The place of the boss to begin with: the one that was asked for, else the strongest that can be fought. -1 for none. */
+/**
+ * The place of the boss to begin with: the one that was asked for, else the strongest that can be fought. -1 for
+ * none.
+ */
 export function firstChoice(rows: readonly WorldBossInfo[], wish: BossWish | undefined): number {
-  const reached = rows.filter(({ id }) => reaches(id));
+  const reached = rows.filter(({ id }) => hasLevelFor(id));
   const wished = wish && reached.find((info) => info.id === wish.id || limitOf(info) === wish.level);
   const open = reached.filter((info) => !isTeamBoss(info) && info.rate > 0 && !secondsUntil(info.cd));
   const [strongest] = open.sort((a, b) => limitOf(b) - limitOf(a));

@@ -10,7 +10,7 @@ import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
 
 // The player's taps on the three kinds of bosses: each starts the fight, or tells why it can't.
 
-/** One fight at a time. */
+/** Whether the player is in no other fight; else he is told so. */
 function isFree(): boolean {
   const atHome = IdleTypes.includes(userModel.playsType);
   if (!atHome) ui.showMsg(lanTxt.bossBusy);
@@ -33,6 +33,7 @@ export function challengeTeamBoss(): boolean {
   return status !== TeamStatus.alone;
 }
 
+/** What the player lacks for the next personal boss. */
 function whyNoPersonalBoss(): string | Markup {
   const next = bossModel.nearPersonBosses.find(({ id }) => !bossModel.passList.includes(id));
   if (!next) return lanTxt.bossAllBeaten;
@@ -41,7 +42,7 @@ function whyNoPersonalBoss(): string | Markup {
     : fill(lanTxt.bossNeedsStage, next.power);
 }
 
-/** The first one that can be fought. */
+/** Starts the fight against the next personal boss, or tells what the player lacks for it. */
 export function enterPersonalBoss(): void {
   if (!ModuleOpenUtil.checkModuleOpenById(Module.personalBoss, true)) return;
   const id = bossModel.readyPersonBoss;

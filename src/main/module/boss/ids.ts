@@ -10,7 +10,7 @@ export const BossCommon = {
   emoji: 609,
   teamChallenges: 7201,
   helps: 7203,
-  /** Its second field is the wheel's row of `raterReward`. */
+  /** The second field is the wheel's row of `raterReward`. */
   wheel: 7204,
 } as const;
 

@@ -7,7 +7,7 @@ import type { FailSameView } from '#battle/result/FailSameView';
 import { portModel } from '#module/stage/PortModel';
 import { bossModel } from './BossModel.ts';
 
-/** The boss has got away, or fell without a blow of the player's. */
+/** The boss has fled, or others have beaten it before the player could hurt it. */
 export class FailBossView extends FailDefaultView {
   protected override txtStr({ txtStr }: FailSameView): void {
     const { ower } = bossModel;

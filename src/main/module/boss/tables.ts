@@ -1,17 +1,19 @@
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A boss. Its id is also that of its stage group, whose last wave names the monster. */
+/** A boss. The row has the id of the boss's stage group, whose last wave names the monster. */
 export interface PortBossRewardRow extends Row {
   /** The play that it is fought in. */
   readonly type: number;
   /** The total level that a world boss takes. */
   readonly limit: number;
-  /** The level that a personal boss takes, which also names its group, and the stage. */
+  /** The total level that a personal boss takes. Those with the same one are a group. */
   readonly groupLevel?: number;
+  /** The stage that a personal boss takes. */
   readonly power?: number;
-  /** For all who have beaten it, and on top of that for its owner. */
+  /** For everybody who has helped to beat the boss. */
   readonly reward: string;
+  /** What its owner gets as well. */
   readonly ownerReward?: string;
 }
 declare module '#core/tables/config' {

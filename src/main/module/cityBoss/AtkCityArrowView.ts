@@ -6,7 +6,7 @@ import { cityModel } from '#module/main/CityModel';
 import { myPlayer } from '#scene/world';
 import { atkCityModel } from './AtkCityModel.ts';
 
-const TURN = 200;
+const TURN_EVERY_MS = 200;
 const PLACE = { left: 92, bottom: 270, scale: 0.7 };
 
 /** Points from the hero to the boss who attacks the city; a tap leads him there. */
@@ -19,7 +19,7 @@ export class AtkCityArrowView extends View('AtkCityArrowSkin') {
     this.clk(() => cityModel.gotoAtkCity(), this);
     const row = config.monster.get(atkCityModel.unit?.roleInfo.basicInfo.id ?? 0);
     this.imgBoss.source = row ? ResNameUtil.getMonsterHead(row.res) : null;
-    loopMgr.loop(this.turn, this, TURN, true);
+    loopMgr.loop(this.turn, this, TURN_EVERY_MS, true);
   }
 
   private turn(): void {

@@ -39,8 +39,9 @@ export class AtkCityBossItemView extends View('AtkCityBossItemSkin') {
   }
 }
 
-/** The bosses who attack the city today, one after the other, as the server's world bosses fall. */
+/** The bosses that attack the city today, one after the other. Each one comes once enough world bosses have fallen. */
 export class AtkCityBossView extends View('AtkCityBossSkin') {
+  /** The selected boss's place in the list; -1 follows the present one. */
   private selected = -1;
 
   override onOpen(): void {
@@ -57,7 +58,7 @@ export class AtkCityBossView extends View('AtkCityBossSkin') {
   private get bosses(): AtkCityBossItemView[] {
     return [this.bossView0, this.bossView1, this.bossView2, this.bossView3, this.bossView4];
   }
-  /** The one who stands in the city or comes next; none once all are killed. */
+  /** The boss that stands in the city or comes next; `undefined` once all are killed. */
   private get next(): CityBossRow | undefined {
     return config.cityBoss.list[atkCityModel.attacks.killed];
   }
@@ -102,7 +103,7 @@ export class AtkCityBossView extends View('AtkCityBossSkin') {
     else lblTipsTm.textFlow = fill(lanTxt.k_430, DateUtil.getTimeStrYMDHM(time, '{3}:{4}'));
   }
 
-  /** What the city waits for. */
+  /** Tells what brings the next boss, or how long the present one stays. */
   private showState(): void {
     const { lblTips, next } = this;
     const { worldKills, bossId } = atkCityModel.attacks;
@@ -131,7 +132,7 @@ export class AtkCityBossView extends View('AtkCityBossSkin') {
   }
 }
 
-/** The part of the bar that is full: it has a mark for each boss, all as far apart. */
+/** The full part of the bar, which has equal distances between the marks of its bosses. */
 function progressOf(kills: number, list: readonly CityBossRow[]): number {
   const met = list.filter(({ need }) => need <= kills).length;
   const [from, to] = [list[met - 1]?.need ?? 0, list[met]?.need];
@@ -139,7 +140,7 @@ function progressOf(kills: number, list: readonly CityBossRow[]): number {
   return Math.min(1, Math.max(0, (met - 0.5 + part) / list.length));
 }
 
-/** Who has won something rare from them. */
+/** The rare drops of the attackers, with their winners. */
 export class AtkCityBossDropView extends View('AtkCityBossDropSkin') {
   override onOpen(): void {
     observer.on(CITY_ATTACKS_CHANGED, this.draw, this);

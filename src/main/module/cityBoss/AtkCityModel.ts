@@ -16,20 +16,20 @@ import { myPlayer } from '#scene/world';
 import { CityEnemyModel } from './CityEnemyModel.ts';
 import { CITY_ATTACKS_CHANGED, CITY_AUTO_CHANGED, CITY_HURT_CHANGED } from './events.ts';
 
-const CHECK = 200;
-/** From here on the hero is in the fight. */
+const CHECK_MS = 200;
+/** Pixels from the boss within which the hero takes part in the fight. */
 const REACH = 400;
 const DISPLAY = 'AtkCityFightView';
 const ARROW = 'AtkCityArrowView';
 
-/** The boss who attacks the city. */
+/** The boss that attacks the city, one after the other in the course of a day. */
 export class AtkCityModel extends CityEnemyModel {
-  /** The attacks of the day, once the server has told them. */
+  /** The attacks of the day. */
   attacks: Answers['n_4363'] = { killed: 0, worldKills: 0, bossId: 0, time: 0 };
   ranks: readonly BossDamage[] = [];
   drops: readonly CityDrop[] = [];
   protected override readonly moduleId = Module.cityBoss;
-  /** What the others have been told last. */
+  /** The value that was last posted with `CITY_FIGHT_CHANGED`. */
   private isNear = false;
 
   // ---- the boss ----
@@ -37,26 +37,25 @@ export class AtkCityModel extends CityEnemyModel {
   n_4360({ bossId, hurt }: Msg<4360>): void {
     this.bossId = bossId;
     this.hurt = hurt;
-    loopMgr.loop(this.checkBossDisShow, this, CHECK, true);
+    loopMgr.loop(this.checkBossDisShow, this, CHECK_MS, true);
   }
   n_4361({ hurt }: Msg<4361>): void {
     this.hurt = hurt;
     observer.post(CITY_HURT_CHANGED);
   }
 
-  /** The hero stands near enough to fight it. */
   get isInReach(): boolean {
     const { unit } = this;
     return !!unit && !!myPlayer && DirUtil.getDistance(myPlayer, unit) <= REACH;
   }
-  /** A boss that the hero doesn't see yet changes nothing. */
+  /** Does nothing until the boss's unit is in sight. */
   private checkBossDisShow(): void {
     if (!this.unit) return;
     const { isInReach } = this;
     if (isInReach !== this.isNear) this.tell(isInReach);
     if (!isInReach && !ui.getViewByName(ARROW)?.stage) this.showWay();
   }
-  /** Only for who may fight it. */
+  /** Shows the arrow to the boss, if the player may fight it. */
   private showWay(): void {
     if (ModuleOpenUtil.checkModuleOpenById(this.moduleId)) ui.show(ARROW, null, LAYER.main);
   }
@@ -83,7 +82,7 @@ export class AtkCityModel extends CityEnemyModel {
     if (view?.stage) view.visible = true;
     else ui.show(DISPLAY, null, LAYER.main);
   }
-  /** Unless it is forced, the display of a boss who is still there is only hidden. */
+  /** While the boss is alive its display is only hidden, unless `force` closes it. */
   exitAtkCityFight(force: boolean): void {
     const view = ui.getViewByName(DISPLAY);
     if (!view?.stage) return;

@@ -18,14 +18,14 @@ import {
   HATE_CHANGED,
 } from './events.ts';
 
-const TO_THE_RIGHT = 3;
+const FACING_RIGHT = 3;
 
-/** The black dragon, who comes into the city for a while. */
+/** The black dragon, which comes into the main city for a while. */
 export class BlackDragonModel extends CityEnemyModel {
-  /** The unit that it belongs to. */
+  /** The unit of the player who owns the dragon. */
   owner = 0;
   infos: readonly BossDamage[] = [];
-  /** Unknown until the server has told it. */
+  /** How much the dragon hates the hero; `undefined` until the server has sent it. */
   hateValue: number | undefined;
   /** The end of the fury, in which the hero strikes harder. */
   hateBuffTime = 0;
@@ -55,7 +55,7 @@ export class BlackDragonModel extends CityEnemyModel {
     this.owner = owner;
     this.bossId = bossId;
     this.infos = infos ?? [];
-    this.unit?.changeDir(TO_THE_RIGHT);
+    this.unit?.changeDir(FACING_RIGHT);
     this.tell(true);
   }
   n_4401({ hateValue, hateBuffTime }: Msg<4401>): void {

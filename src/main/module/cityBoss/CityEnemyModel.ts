@@ -8,16 +8,19 @@ import { GROUND_TAPPED, REVIVED, TARGET_CHANGED, UNIT_LEAVES, UNIT_TAPPED } from
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 
-/** An enemy of the whole city, whom the hero can go on fighting by himself. */
+/**
+ * An enemy in the main city that all players fight together. In automatic mode the hero returns to it after each
+ * death.
+ */
 export abstract class CityEnemyModel extends BaseModel {
-  /** Its unit in the city; 0 while there is none. */
+  /** The enemy's unit in the city; 0 while there is none. */
   bossId = 0;
   /** The player's own damage to it. */
   hurt = 0;
-  /** The hero goes back to it whenever he has risen. */
+  /** The automatic mode. */
   isAuto = false;
 
-  /** Without this module the player can't attack it. */
+  /** The player can attack the enemy only while this module is open to him. */
   protected abstract readonly moduleId: number;
 
   constructor() {
@@ -34,7 +37,7 @@ export abstract class CityEnemyModel extends BaseModel {
     return this.bossId ? map.units.getRole(this.bossId) : undefined;
   }
 
-  /** It is there and may be fought, or it isn't any more. */
+  /** Posts that the enemy can be fought, or that it has gone. */
   protected abstract tell(isThere: boolean): void;
   protected abstract autoChanged(): void;
   protected abstract walkBack(): void;
@@ -44,7 +47,7 @@ export abstract class CityEnemyModel extends BaseModel {
     this.autoChanged();
   }
 
-  /** Who leaves the city doesn't see it go. */
+  /** Outside the city the client isn't told when the enemy goes. */
   private onPlaysChange(_old: number, play: number): void {
     if (play !== Play.city && this.bossId) this.lose();
   }

@@ -10,10 +10,13 @@ import { FALLEN, TARGET_CHANGED } from '#scene/events';
 import { map, myPlayer } from '#scene/world';
 import type { CityEnemyModel } from './CityEnemyModel.ts';
 
-/** Layers of the boss's bar. */
+/** Layers of the boss's life bar. */
 const BARS = 5;
 
-/** The base of the displays of a fight in the city: the boss's life, the player's damage, and the switch to go on by itself. */
+/**
+ * The base of the displays of a fight in the city: the boss's life, the player's damage, and the switch of the
+ * automatic mode.
+ */
 export abstract class CityFightDisplay extends FightDisplay {
   declare bossBar: BossHpBarView;
   declare lblMyHurt: Label;
@@ -31,7 +34,7 @@ export abstract class CityFightDisplay extends FightDisplay {
     this.updateView();
     this.autoFight();
   }
-  /** One that was only hidden is seen again the next time. */
+  /** The display may have been hidden: the next opening shows it. */
   override destroy(): void {
     this.visible = true;
   }
@@ -54,7 +57,7 @@ export abstract class CityFightDisplay extends FightDisplay {
     this.imgBoss.source = row ? ResNameUtil.getMonsterHead(row.res) : null;
   }
 
-  // ---- going on by itself ----
+  // ---- the automatic mode ----
 
   protected updateAutoBtnState(): void {
     MovieClip.addDisplayMc(this.boxMc, { url: 'welfare_qfbtn' }, this.enemy.isAuto);

@@ -6,10 +6,11 @@ import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
 
+/** Invites the player to fight the black dragon. */
 export class DragonEnterView extends View('DragonEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.dragon): void {
     this.invite(limitPlayModel.describe(type), () => {
-      // Its time may have ended while the door was open.
+      // The dragon's time may have ended while the invitation was open.
       if (limitPlayModel.isRunning(LimitType.dragon)) cityModel.gotoDragon();
       else ui.showMsg(lanTxt.k_204);
     });

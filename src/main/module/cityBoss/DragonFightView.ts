@@ -19,10 +19,11 @@ import {
   HATE_CHANGED,
 } from './events.ts';
 
-const IDLE_CHECK = 500;
-const WOUND_STAYS = 3000;
+const IDLE_CHECK_MS = 500;
+/** How long the message about a heavy wound stays. */
+const WOUND_MS = 3000;
 
-/** The fight against the black dragon: besides its life, whom it belongs to and how much it hates the hero. */
+/** The fight against the black dragon: besides its life, its owner and its hatred of the hero. */
 export class DragonFightView extends View('DragonFightSkin', CityFightDisplay) {
   protected override readonly enemy = bDragonModel;
 
@@ -36,7 +37,7 @@ export class DragonFightView extends View('DragonFightSkin', CityFightDisplay) {
     bDragonModel.on(DRAGON_WOUNDED, this.showWound, this);
     observer.on(DRAGON_HURT_CHANGED, this.updateHurt, this);
     observer.on(HATE_CHANGED, this.showHate, this);
-    loopMgr.loop(this.keepFighting, this, IDLE_CHECK);
+    loopMgr.loop(this.keepFighting, this, IDLE_CHECK_MS);
     this.showOwner();
     this.showHate();
     this.begin();
@@ -62,7 +63,7 @@ export class DragonFightView extends View('DragonFightSkin', CityFightDisplay) {
   private showWound({ name, rate }: Answers['n_4407']): void {
     this.lblWound.textFlow = fill(lanTxt.dragonWounded, name, rate);
     this.boxWound.visible = true;
-    loopMgr.once(() => (this.boxWound.visible = false), this, WOUND_STAYS, false);
+    loopMgr.once(() => (this.boxWound.visible = false), this, WOUND_MS, false);
   }
 
   private keepFighting(): void {

@@ -86,7 +86,7 @@ test('the display belongs to the last 400 pixels, and a boss who was left behind
   observer.rmvByTar(game);
 });
 
-test('only taps elsewhere end the automatic fight, and who goes on walks back after his death', () => {
+test('a tap elsewhere ends the automatic mode, in which the hero walks back to the boss after his death', () => {
   start(LimitType.cityAttack);
   cityModel.gotoAtkCity();
   game.frames(500);
@@ -109,7 +109,7 @@ test('only taps elsewhere end the automatic fight, and who goes on walks back af
   expect(goBack).toHaveBeenCalledOnce();
 });
 
-test('who may not attack the boss is told so, lets go of it, and is shown no way to it', () => {
+test('a player to whom the boss is closed is told so, loses it as target, and sees no arrow to it', () => {
   start(LimitType.cityAttack);
   cityModel.gotoAtkCity();
   game.frames(500);

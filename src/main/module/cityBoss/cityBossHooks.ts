@@ -19,9 +19,10 @@ import { DragonEnterView } from './DragonEnterView.ts';
 import { DragonFightView } from './DragonFightView.ts';
 import { DRAGON_FIGHT_CHANGED } from './events.ts';
 
-const IN_SAFETY = 0;
+/** The state of `safeAreaModel` inside the safe area. */
+const IN_SAFE_AREA = 0;
 
-// Their displays need the same room: the boss before whom the hero stands comes first.
+// Both displays need the same room. The attacker's comes first while the hero stands near him.
 cityFights.add('attacker', {
   enter() {
     const { isInReach } = atkCityModel;
@@ -32,7 +33,7 @@ cityFights.add('attacker', {
 });
 cityFights.add('dragon', {
   enter() {
-    const isOpen = !!bDragonModel.bossId && safeAreaModel.state !== IN_SAFETY && !atkCityModel.isInReach;
+    const isOpen = !!bDragonModel.bossId && safeAreaModel.state !== IN_SAFE_AREA && !atkCityModel.isInReach;
     if (isOpen) bDragonModel.enterDragonFight();
     return isOpen;
   },
@@ -42,12 +43,12 @@ cityFights.add('dragon', {
 bDragonModel.on(
   DRAGON_FIGHT_CHANGED,
   (isThere: boolean) => {
-    if (isThere && safeAreaModel.state !== IN_SAFETY) observer.post(FIGHT_MODE, true);
+    if (isThere && safeAreaModel.state !== IN_SAFE_AREA) observer.post(FIGHT_MODE, true);
     observer.post(CITY_FIGHTS_DUE);
   },
   null,
 );
-// Who comes to a boss among his buttons wants to see the fight.
+// A player whose buttons cover the field wants to see the fight when he reaches a boss.
 observer.on(CITY_FIGHT_CHANGED, (isNear: boolean) => isNear && observer.post(FIGHT_MODE, true), null);
 
 answerMain({

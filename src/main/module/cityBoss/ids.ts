@@ -1,7 +1,7 @@
 // Numbers that client and server share.
 
-/** Who comes into the city to be fought. */
+/** The enemies that come into the main city. */
 export const Enemy = { dragon: 1, attacker: 2 } as const;
 
-/** The global constant with the price of the hero's whole life. */
+/** The global constant with the price for healing the hero. */
 export const HEALING = 4402;

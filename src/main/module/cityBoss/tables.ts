@@ -1,16 +1,16 @@
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A boss who attacks the city, in the order in which they come. */
+/** A boss that attacks the city. The bosses come in the order of their rows. */
 export interface CityBossRow extends Row {
-  /** Its row of `monster`. */
+  /** The boss's row of `monster`. */
   readonly monsterId: number;
-  /** World bosses that have to be killed on the same day. */
+  /** World bosses that have to be killed on the same day before this boss comes. */
   readonly need: number;
   readonly reward: string;
 }
 
-/** What a fight in the city gives. */
+/** A reward for the fight against an enemy in the city. */
 export interface CityRewardRow extends Row {
   /** One of `Enemy`. */
   readonly enemy: number;

@@ -40,15 +40,20 @@ import { CrossBossHurtRankView, CrossBossRwdView } from './damageRanks.ts';
 import { BATTLEFIELD_RULES, CrossCommon, CrossItem, Mode } from './ids.ts';
 import { crossNum, crossText } from './tables.ts';
 
-const CHECK = 1000;
+const TARGET_CHECK_MS = 1000;
 const HELP_POPUP = 'XSTaskHelpTipsView';
+/** Pixels from one debuff to the next. */
 const DEBUFF_PITCH = 58;
+/** The camp's banner: distances from the middle where it begins, rests and ends, then milliseconds. */
 const BANNER = { below: 200, above: 150, gone: 300, come: 300, stay: 1000, leave: 500 };
 /** What the panel at the top shows. */
 const Scene = { boss: 0, radar: 1 } as const;
 const LIST_TITLE = ['kfboss_txt_zlboss_png', 'kfboss_txt_dfboss_png'];
 
-/** Over the battlefield: the selected boss, or else the radar and the list of bosses; the player's standing, buffs and options. */
+/**
+ * The battlefield's display: the selected boss, or else the radar and the list of bosses; the player's score, buffs
+ * and options.
+ */
 export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay) {
   private readonly model = crossBossModel.crossPk;
   private radar!: CrossMapRadarGroup;
@@ -56,9 +61,9 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
   private _bossOnlyId = 0;
   /** The selected boss belongs to a camp. */
   private _bossHurtShow = false;
-  /** The player wants to see who has hurt it. */
+  /** Whether the player wants to see the damage ranking. */
   private showsRanks = true;
-  /** Which bosses are listed: 0 those of nobody, 1 those of the other camp. */
+  /** Which bosses are listed: 0 the neutral ones, 1 those of the other camp. */
   private listKind = 0;
 
   override onCreate(): void {
@@ -87,7 +92,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     observer.on(STAMINA_CHANGED, this.updateTili, this, true);
     observer.on(CROSS_DEATH, this.showDeath, this);
     observer.on(REVIVED, (id: number) => id === userModel.playerid && this.goOn(), this);
-    loopMgr.loop(this.handShowState, this, CHECK);
+    loopMgr.loop(this.handShowState, this, TARGET_CHECK_MS);
     this.showRadar();
     this.handShowState();
     this.playCampAni();
@@ -171,7 +176,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
 
   // ---- the boss, or the radar ----
 
-  /** Another boss has its own life and damage, also while the panel stays. */
+  /** Shows the selected boss, or the radar without one. */
   handShowState(): void {
     const unit = map.touch.touchUnit;
     const target = unit?.roleType === RoleType.boss && !unit.isDead ? unit : null;
@@ -271,11 +276,11 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
       CDUtil.ins.addTxt(this.txtCf, seconds, () => (this.txtCf.text = ''), this, lanTxt.crossBossRestores);
   }
 
-  /** Who has fought for something since he last rose sees what it was. */
+  /** A hero who has won something since his last revival first sees what that was. */
   private async showDeath(death: Msg<8859>): Promise<void> {
     if (death.bonus?.length) {
       await ui.popup(CrossBossKillFailView, { params: [death], closeOnClick: false }).waitClose();
-      // The back key takes it away, but not the way back to life.
+      // The back key closes that panel, too; the dead hero still needs the next one.
       if (!this.stage || !myPlayer?.isDead) return;
     }
     const panel = new CrossBossDieView({ params: [death] });
@@ -284,7 +289,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     this.dieContent.addChild(panel);
   }
 
-  /** The hero is back, and after whom it was after before. */
+  /** After the revival the hero attacks his last target again. */
   private goOn(): void {
     const { touchUnitId } = map.touch;
     if (touchUnitId) attack(touchUnitId);
@@ -316,7 +321,9 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     userList.refreshList();
   }
 
-  /** Bosses before players; among them who owns the selected boss, then who has just hit the hero. */
+  /**
+   * Bosses before players. Among players first the owner of the selected boss, then those who have just hit the hero.
+   */
   getMapTargets(): TargetRow[] {
     const ownerId = this.model.fights.get(this._bossOnlyId)?.owner;
     return (map.units.getUnits(UnitKind.all) ?? [])
@@ -332,7 +339,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     const familyId = asks.familyId();
     return !this.hideCamp.selected && !(this.hideFamily.selected && familyId && familyInfo?.id === familyId);
   }
-  /** The next one of the list that the hero can attack. */
+  /** Selects the next target that the hero can attack. */
   private chooseNext(): void {
     const foes = this.getMapTargets().filter(({ onlyId }) => !this.isFriend(onlyId));
     const at = foes.findIndex(({ onlyId }) => onlyId === map.touch.touchUnitId);

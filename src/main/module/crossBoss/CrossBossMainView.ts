@@ -17,7 +17,7 @@ import { CROSS_TASKS_CHANGED, GRADE_CHANGED, SEASON_CHANGED } from './events.ts'
 import { BATTLEFIELD_RULES, CrossCommon, CrossItem } from './ids.ts';
 import { crossNum } from './tables.ts';
 
-/** A task of the battlefield; a tap takes its reward. */
+/** A task of the battlefield; a tap claims its reward. */
 export class CrossBossTaskRender extends Row('CrossBossTaskRenderSkin')<CrossTaskInfo> {
   override onToStage(): void {
     this.clk(this.claim, this);
@@ -40,7 +40,7 @@ export class CrossBossTaskRender extends Row('CrossBossTaskRenderSkin')<CrossTas
   }
 }
 
-/** Before the battlefield: the season, the player's standing and his tasks. */
+/** The entry page of the battlefield: the season, the player's grade and score, his tasks and the rules. */
 export class CrossBattlefieldView extends View('CrossBattlefieldSkin') {
   override onOpen(): void {
     this.btnInfo.clk(() => ui.popup(CrossBossPreView), this);

@@ -31,7 +31,7 @@ import {
 import { CrossCommon, CrossItem, idsOf, Mode } from './ids.ts';
 import { type BattlefieldGradeRow, crossNum, crossText, isGreatBoss } from './tables.ts';
 
-/** What a camp suffers while one of its bosses is dead. */
+/** The debuff of a camp while one of its bosses is dead. */
 export interface Debuff {
   readonly bossId: number;
   readonly buffId: number;

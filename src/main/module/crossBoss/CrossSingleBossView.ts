@@ -9,7 +9,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
-
 import { portModel } from '#module/stage/PortModel';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { crossBossModel } from './CrossBossModel.ts';
@@ -50,7 +49,7 @@ export class CrossSingleBossView extends View('CrossSingleBossSkin') {
     this.btnChallenge.visible = this.btnChallenge.showEffect = isAlive;
     CDUtil.ins.remove(this.txtOpen);
     this.txtOpen.text = '';
-    // It is there a moment after its time.
+    // The boss counts as alive only after its time, not at it.
     if (!isAlive) countDownTo(this.txtOpen, rebirthTime + 1, lanTxt.k_840, () => this.showState());
   }
 }

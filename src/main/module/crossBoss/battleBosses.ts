@@ -14,12 +14,14 @@ import { crossBossModel } from './CrossBossModel.ts';
 import { CAMPS_CHANGED } from './events.ts';
 import { Mode } from './ids.ts';
 
-const [FIRST, SECOND] = [0xf65c20, 0xff0c0c];
+/** Name colours of the great bosses and of the others. */
+const [GREAT, LESSER] = [0xf65c20, 0xff0c0c];
 const NAME = { room: 150, sizes: [18, 16, 14] };
+/** Pixels between a boss's head and the title over it. */
 const ABOVE_BOSS = 30;
 
-/** The great bosses of a list stand out. */
-function isFirst({ campId }: CrossBossInfo, index: number): boolean {
+/** Whether a boss's name stands out in the list: the list's order tells. */
+function standsOut({ campId }: CrossBossInfo, index: number): boolean {
   if (campId || crossBossModel.crossPk.activityType === Mode.great) return index < 2;
   return index < 1 || index > 2;
 }
@@ -35,13 +37,13 @@ export class CrossBossStateRender extends Row('CrossBossStateRenderSkin')<CrossB
   protected override dataChanged(): void {
     const { txtBoss, txtState, data } = this;
     fitText(txtBoss, config.monster.get(data.boosId)?.name ?? '', NAME.room, NAME.sizes);
-    txtBoss.textColor = isFirst(data, this.itemIndex) ? FIRST : SECOND;
+    txtBoss.textColor = standsOut(data, this.itemIndex) ? GREAT : LESSER;
     CDUtil.ins.remove(txtState);
     this._canGo = !data.status;
     if (this._canGo)
       txtState.textFlow = fill(`<font color='{1}'>{0}</font>`, markup(lanTxt.k_836), ColorUtil.GREEN_S);
     else {
-      // A time that is past already writes nothing, and the old link leads nowhere.
+      // A countdown that is over writes nothing, so the old link has to go first.
       txtState.text = '';
       countDownTo(txtState, data.rebirthTime, `<font color='${ColorUtil.RED_S}'>{0}</font>`, () => {});
     }
@@ -56,7 +58,7 @@ export class CrossBossStateRender extends Row('CrossBossStateRenderSkin')<CrossB
   }
 }
 
-/** Over a boss that has fallen: when it rises again. */
+/** The title over a fallen boss, with the time until its revival. */
 export class CrossMonDieView extends View('CrossMonDieSkin') {
   override anima = 0;
   ower: Role | null = null;
@@ -98,7 +100,7 @@ answerScene({
   },
 });
 
-/** How the camps stand. */
+/** The scores of both camps. */
 export class CrossBossGradeView extends View('CrossBossGradeSkin') {
   override onOpen(): void {
     observer.on(CAMPS_CHANGED, this.showCamps, this, true);

@@ -101,7 +101,7 @@ test('a fallen boss weakens its camp: its icon shows, and only later deaths are 
   scene.combat.kill(own[0]!);
   expect([icons(), notice.mock.calls.length]).toEqual([[0, 58, false], 2]);
 
-  // Who comes back finds them dead already.
+  // A player who comes back is not told again of dead bosses.
   const { infos } = crossBossModel.crossPk;
   game.player.send(8852, { activityType: 3, campId: 1, infos, lowBattle: 0, buffInfos: null });
   expect([icons(), notice.mock.calls.length]).toEqual([[0, 58, false], 2]);

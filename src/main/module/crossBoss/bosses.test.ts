@@ -65,7 +65,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   expect(userModel.playsType).toBe(Play.crossSingleBoss);
   await seeFight();
   expect(crossBossModel.preBoss.getPreFinish(PRE_BOSS)).toBe(true);
-  // Who has beaten it is told once he is back.
+  // The player who has beaten the boss gets the news once he is back.
   netSender.c_1053();
   expect(!!ui.getViewByName('CrossPreFinishView')?.stage).toBe(true);
   const beaten = ui.show(CrossPreBossView);
@@ -78,7 +78,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   expect([countOf(game.player, 1006) - crystals, again.btnGet.showEffect]).toEqual([5, false]);
 });
 
-test('who has nothing to hand in is told so', () => {
+test('a player with nothing to hand in is told so', () => {
   const relic = preBossRow()!.itemId;
   give(game.player, relic, -countOf(game.player, relic));
   const panel = ui.popup(CrossPreBossKillRwdView);

@@ -1,20 +1,20 @@
-/** The state of the boss that a server calls has come. */
+/** The state of the pre-boss has arrived. */
 export const PRE_BOSS_CHANGED = 675;
-/** Items were handed in, or its reward was taken. */
+/** Items for the pre-boss were handed in; then, its reward was claimed. */
 export const PRE_BOSS_FED = 676;
 export const PRE_BOSS_CLAIMED = 678;
-/** Whether something can be handed in or claimed may be another. */
+/** Something may have become ready to be handed in or claimed, or not any more. */
 export const PRE_BOSS_REWARD = 692;
 /** With the time when the single boss rises. */
 export const SINGLE_BOSS_CHANGED = 677;
 export const GRADE_CHANGED = 681;
-/** The player's score, and what he has done. */
+/** The player's score and his numbers of owned and assisted bosses. */
 export const CROSS_SCORE_CHANGED = 682;
 export const CROSS_COUNTS_CHANGED = 683;
 export const CROSS_BOSSES_CHANGED = 686;
 export const CAMPS_CHANGED = 690;
 export const DEBUFFS_CHANGED = 694;
-/** With the boss's unit: its owner, or who has hurt it. */
+/** The owner or the damage ranking of a boss has changed: with the boss's unit. */
 export const CROSS_HURT_CHANGED = 'crossBoss.hurt';
 export const CROSS_BUFFS_CHANGED = 'crossBoss.buffs';
 /** With what the server says of the hero's death. */

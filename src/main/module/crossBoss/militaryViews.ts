@@ -15,8 +15,10 @@ import { GRADE_CHANGED } from './events.ts';
 import { CrossBossRankView } from './seasonRanks.ts';
 import type { BattlefieldGradeRow } from './tables.ts';
 
+/** Width of the full bar. */
 const BAR = 482;
 const Colour = { name: '#F4CE7A', value: '#FCDFBA', own: '#FCE09D' } as const;
+/** The privilege whose value is a percentage. */
 const IN_PERCENT = 'BUYBUFF';
 
 const badgeOf = (row: BattlefieldGradeRow | undefined): string | null => (row ? `${row.icon}_png` : null);

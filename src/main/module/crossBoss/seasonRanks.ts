@@ -21,7 +21,7 @@ const rewardOf = (place: number): string | undefined =>
     return place >= first && place <= last;
   })?.reward;
 
-/** Somebody in the ranking of the season, and what his place gives. */
+/** A player in the ranking of the season, with the reward of his place. */
 export class CrossBossGradeRender extends Row('CrossBossGradeRenderSkin')<CrossSeasonRank> {
   protected override dataChanged(): void {
     const { name, points, playerId } = this.data;

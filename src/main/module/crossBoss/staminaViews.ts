@@ -25,7 +25,7 @@ export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPu
   override onOpen(): void {
     this.lblHint.textFlow = fill(lanTxt.k_533, this.step);
     this.lblMax.textFlow = fill(lanTxt.k_1873, this._max());
-    // With each purchase that comes through the next one is dearer.
+    // Each purchase raises the price of the next one.
     observer.on(CROSS_COUNTS_CHANGED, () => this.choose(this.count), this);
     super.onOpen();
   }
@@ -35,7 +35,7 @@ export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPu
     const price = prices[crossBossModel.crossPk.buyPhysical + count - 1] ?? prices.at(-1) ?? 0;
     return price * count;
   }
-  /** One more only as long as it doesn't pass the limit. */
+  /** Lets the count grow only while the stamina still fits below its limit. */
   protected limit(count: number): number {
     const fits = staminaOf() + count * this.step <= this._max();
     return Math.max(1, count > this.count && !fits ? this.count : count);

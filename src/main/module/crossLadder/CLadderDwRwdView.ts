@@ -10,7 +10,7 @@ import { CROSS_LADDER_CHANGED } from './events.ts';
 import { showPlace } from './ladderWidgets.ts';
 import { RewardType, type WorldRankRewardRow } from './tables.ts';
 
-/** What each division gives who reaches it, once a season. */
+/** The rewards for reaching each division, once a season. */
 export class CLadderDwRwdView extends View('CLadderDwRwdSkin') {
   override onOpen(): void {
     this.btnRwd.clk(this.claim, this);

@@ -28,6 +28,7 @@ import {
   type WorldRankRow,
 } from './tables.ts';
 
+/** The record until the server has sent one. */
 const NEW: CrossLadderInfo = {
   dan: 0,
   stage: 0,
@@ -41,7 +42,7 @@ const NEW: CrossLadderInfo = {
 /** Everybody begins in the lowest stage of the first division. */
 const LOWEST = { dan: 1, stage: 5 } as const;
 
-/** A place in the ladder, and the row of its division. */
+/** A place in the ladder: the row of its division, the stage, and the stars in that stage. */
 export interface LadderPlace {
   readonly row: WorldRankRow | undefined;
   readonly stage: number;
@@ -55,7 +56,7 @@ export const placeOf = ({ dan, stage, star }: Standing): LadderPlace => ({
   star,
 });
 
-/** The place of one of the best, by his stars from the beginning of the highest division. */
+/** The place of one of the best players. `stars` count from the beginning of the highest division. */
 export function kingPlace(stars: number): LadderPlace | undefined {
   const total = stars + (config.worldRank.list.at(-1)?.startStar ?? 0);
   const row = config.worldRank.list.findLast(
@@ -69,7 +70,7 @@ export function kingPlace(stars: number): LadderPlace | undefined {
 
 /** The ladder on which players of several servers meet. */
 export class CLadderModel extends BaseModel {
-  /** Unknown until the server was asked. */
+  /** `undefined` until the server has answered. */
   kings: readonly CrossLadderKing[] | undefined;
   private info = NEW;
   private match: CrossLadderMatch | undefined;
@@ -107,7 +108,7 @@ export class CLadderModel extends BaseModel {
   getRankRwdCfgs(type: number): WorldRankRewardRow[] {
     return config.worldRankReward.list.filter((row) => row.type === type);
   }
-  /** Tickets come by themselves up to here; cards add some. */
+  /** Tickets come by themselves up to this number, which cards raise. */
   get maxCnt(): number {
     const cards = [Card.month, Card.supreme].map((card) =>
       monthCardModel.getAddCount(RmbCardType.CrossLadderMax, card),
@@ -169,7 +170,7 @@ export class CLadderModel extends BaseModel {
 
   n_5507(result: Msg<5507>): void {
     this.result = result;
-    // Who has skipped or left it sees no replay: the one that may be running is another fight's.
+    // A player who has skipped or left the match sees no replay of it. If one is running, it belongs to another fight.
     if (result.skip || userModel.playsType !== Play.crossLadder) this.callCrossLadderResult();
     else runningPlay.hold(() => this.callCrossLadderResult());
   }

@@ -12,9 +12,10 @@ import { CROSS_LADDER_CHANGED, CROSS_TICKETS_CHANGED } from './events.ts';
 import { showPlace } from './ladderWidgets.ts';
 import { LadderConst, RewardType } from './tables.ts';
 
-const HELD = 0x6eb84a;
+/** Colour of the tickets' number while there are some. */
+const HAS_TICKETS = 0x6eb84a;
 
-/** Where the player stands, the day's chests, and the search for an opponent. */
+/** The player's place, the day's chests, and the search for an opponent. */
 export class CLadderPvpView extends View('CLadderPvpSkin') {
   override onOpen(): void {
     this.btnSearch.clk(this.search, this);
@@ -46,7 +47,7 @@ export class CLadderPvpView extends View('CLadderPvpSkin') {
   private showTickets(): void {
     const { tickets, maxCnt } = cLadderModel;
     this.lblLeft.text = `${tickets}/${maxCnt}`;
-    this.lblLeft.textColor = tickets ? HELD : ColorUtil.RED;
+    this.lblLeft.textColor = tickets ? HAS_TICKETS : ColorUtil.RED;
     this.btnSearch.showEffect = tickets > 0;
   }
 

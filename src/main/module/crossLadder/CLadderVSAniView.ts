@@ -13,7 +13,7 @@ import { showPlace } from './ladderWidgets.ts';
 
 const NAME = { room: 240, sizes: [24, 22, 20, 18] };
 
-/** The two who are about to meet on the ladder. It closes by itself. */
+/** Introduces both players before a match, and closes by itself. */
 export class CLadderVSAniView extends View('CLadderVSAniSkin') {
   override onOpen({ myInfo, otherInfo }: { myInfo: CrossLadderInfo; otherInfo: CrossLadderMatch }): void {
     this.destroy();

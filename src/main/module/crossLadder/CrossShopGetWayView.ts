@@ -13,7 +13,7 @@ import { CROSS_GOODS_CHANGED } from './events.ts';
 /** Kinds of the stepper. */
 const [SINGLE, WITH_TENS] = [0, 1];
 
-/** Buys some pieces of a good. */
+/** Asks how many pieces to buy. */
 export class CrossShopGetWayView extends View('CrossShopGetWaySkin', PurchaseView) {
   private good!: CrossGood;
   private limit = 0;
@@ -43,11 +43,14 @@ export class CrossShopGetWayView extends View('CrossShopGetWaySkin', PurchaseVie
     numChoose.onNumChangeCheck = (value) => this.mayChoose(value);
   }
 
-  /** The good as the shop has it; nothing while the goods of another day are awaited. */
+  /** The present state of the goods in the shop; `undefined` while the next period's are awaited. */
   private get current(): CrossGood | undefined {
     return crossShopModel.goodArr.find(({ goodId }) => goodId === this.good.goodId);
   }
-  /** An earlier purchase has arrived, or another period has begun: then it has another price. */
+  /**
+   * Follows a purchase that has come through. With another discount it closes: the price that the player has read no
+   * longer holds.
+   */
   private follow(): void {
     const { current } = this;
     if (current?.discount === this.good.discount) this.setGood(current, this.count);

@@ -14,11 +14,11 @@ import { CrossRed } from './tables.ts';
 
 const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossShop);
 
-/** What is left of a price after the good's discount; not yet a whole number. */
+/** A price after the discount of its goods; not yet rounded. */
 export const discounted = (price: number, { discount }: CrossGood): number =>
   (price * (discount || 100)) / 100;
 
-/** The shop for what is won against other servers. Its goods change with each period. */
+/** The shop that takes the coins won against other servers. Its goods change with each period. */
 export class CrossShopModel extends BaseModel {
   goodArr: readonly CrossGood[] = [];
   /** When the present period began. */
@@ -50,7 +50,7 @@ export class CrossShopModel extends BaseModel {
   checkRed(): boolean {
     return isOpen() && this.goodArr.some(({ goodId }) => this.checkRedById(goodId, false));
   }
-  /** One more can be bought, and paid. With `show` the player is told what he lacks. */
+  /** Whether the player can buy one more and pay for it. With `show` he is told what he lacks. */
   checkRedById(goodId: number, show = true): boolean {
     const good = this.goodArr.find((one) => one.goodId === goodId);
     const row = config.worldShop.get(goodId);
@@ -59,7 +59,7 @@ export class CrossShopModel extends BaseModel {
     return ComUtil.checkItemIsEnough(price.key, Math.ceil(discounted(price.value, good)), show);
   }
 
-  /** What is known keeps its place. */
+  /** Known goods keep their places in the list. */
   private take(goods: readonly CrossGood[]): void {
     const known = new Map(this.goodArr.map((good) => [good.goodId, good]));
     for (const good of goods) known.set(good.goodId, good);

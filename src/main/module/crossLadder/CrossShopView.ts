@@ -18,8 +18,8 @@ import { crossShopModel, discounted } from './CrossShopModel.ts';
 import { CROSS_GOODS_CHANGED } from './events.ts';
 import { CrossItem, LadderConst } from './tables.ts';
 
-const DAY = 86_400_000;
-/** The count's ground is wider by so much. */
+const DAY_MS = 86_400_000;
+/** Pixels that the background of the coins is wider than their number, and from there to the button. */
 const AROUND = 20;
 const BESIDE = 8;
 
@@ -41,7 +41,7 @@ export class CrossShopView extends View('CrossShopSkin') {
     list.setDataArr(crossShopModel.goodArr);
     list.scrollV = at;
     this.lblEmpty.visible = !crossShopModel.goodArr.length;
-    const end = crossShopModel.startTime + commonNum(LadderConst.shopDays) * DAY;
+    const end = crossShopModel.startTime + commonNum(LadderConst.shopDays) * DAY_MS;
     countDownTo(lbl_time, end, lanTxt.k_1382, () => {});
   }
   private showCoins(): void {

@@ -44,7 +44,7 @@ playRecords.add(Play.crossLadder, {
   reportEnd: () => netSender.c_5506(),
   winPage: WinLadderView,
   failPage: FailLadderView,
-  // Back on the stage's field it would lie over the result.
+  // Left open, the introduction would cover the result.
   end: () => ui.closeByName(CLadderVSAniView),
   backTo: assistantModel.backTo(Module.crossLadder),
 });

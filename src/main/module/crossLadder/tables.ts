@@ -1,7 +1,7 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** The ladder's own, and those of its tabs: a match or a chest waits, or the reward of a division. */
+/** Red dots: the ladder's button, its tabs for matches and for divisions, and the shop. */
 export const CrossRed = { ladder: 195, matches: 5503, divisions: 5516, shop: 240 } as const;
 export const CrossItem = { coin: 42, ticket: 47 } as const;
 export const LadderConst = {
@@ -22,7 +22,7 @@ export interface WorldRankRow extends Row {
   readonly icon: string;
   /** Stars of a stage; none where they are only counted. */
   readonly star?: number;
-  /** Its stages, of which the first one is the highest. */
+  /** The number of stages; stage 1 is the highest. */
   readonly stage?: number;
   /** Stars from the very beginning, both included. */
   readonly startStar: number;
@@ -32,7 +32,7 @@ export const RewardType = { chest: 1, king: 2, division: 3 } as const;
 export interface WorldRankRewardRow extends Row {
   readonly type: number;
   readonly bonus: readonly Pair[];
-  /** Of a chest: matches that it takes, and the stars that it adds. */
+  /** Of a chest: the day's matches that it takes, and the stars that it adds. */
   readonly matchTime?: number;
   readonly star?: number;
   /** A king's place. */

@@ -15,12 +15,18 @@ import { BOAT_TASK_CHANGED } from './events.ts';
 import { type BoatTaskRow } from './tables.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
-const HALF_COLUMN = 320;
-const RISE = 350;
-const SLIDE = 700;
-const COUNTDOWN_END = 1000;
+/** Half the width of the layouts, which is centred on wider screens. */
+const HALF_WIDTH = 320;
+/** Pixels from the popup's top to the lower end of the stage. */
+const ABOVE_BOTTOM = 350;
+const SLIDE_MS = 700;
+/** The countdown ends this much after the start of the voyage, when the server has opened the bay. */
+const OPENING_MS = 1000;
 
-/** Writes what the targets give into a view's parts `lblName1`, `imgIcon1`, `lblDesc1` and so on, as far as it has them. */
+/**
+ * Writes what the targets give into a view's parts `lblName1`, `imgIcon1`, `lblDesc1` and so on, as far as it has
+ * them.
+ */
 function showBuffs(view: object, greys: boolean): void {
   const part = <T>(name: string, target: string): T | undefined => Reflect.get(view, name + target) as T;
   for (const [target, { buffId, act }] of Object.entries(treasureBayModel.getTaskBuffs())) {
@@ -37,7 +43,7 @@ function showBuffs(view: object, greys: boolean): void {
   }
 }
 
-/** What the repaired ship gives. It slides in from the left with `fromSide`, else it rises from below. */
+/** The buffs of the repaired ship. The popup slides in from the left with `fromSide`, else it rises from below. */
 export class TreasureBayBuffView extends View('TreasureBayBuffSkin') {
   private _isOpen = false;
 
@@ -55,18 +61,18 @@ export class TreasureBayBuffView extends View('TreasureBayBuffSkin') {
     showBuffs(this, true);
   }
   private slideIn(): void {
-    const x = app.stageWidth / 2 - HALF_COLUMN;
-    const y = app.stageHeight - RISE;
+    const x = app.stageWidth / 2 - HALF_WIDTH;
+    const y = app.stageHeight - ABOVE_BOTTOM;
     const [from, to] = this._isOpen ? [{ x: x - this.width, y }, { x }] : [{ x, y: app.stageHeight }, { y }];
     Object.assign(this, from);
-    Tween.get(this as TreasureBayBuffView).to({ ...to, alpha: 1 }, SLIDE, 'elasticOut');
+    Tween.get(this as TreasureBayBuffView).to({ ...to, alpha: 1 }, SLIDE_MS, 'elasticOut');
   }
 }
 function openBuffs(fromSide: boolean): void {
   ui.popup(TreasureBayBuffView, { params: [fromSide], layoutOffset: { x: 0, y: 0 }, hideCloseImg: true });
 }
 
-/** The ship is whole: what that gives, and the way to the bay. */
+/** The ship is repaired: shows its buffs, and opens the bay. */
 export class TreasureBayTaskFinshView extends View('TreasureBayTaskFinshSkin') {
   override onOpen(): void {
     this.btnOpen.clk(() => {
@@ -85,7 +91,7 @@ export class TreasureBayTaskFinshView extends View('TreasureBayTaskFinshSkin') {
     if (!season?.status) lblDesc.text = lanTxt.k_1455;
     else if (escort?.status) btnOpen.visible = btnOpen.showEffect = true;
     else if (escort && escort.time > svrTmModel.serverTime)
-      countDownTo(lblDesc, escort.time + COUNTDOWN_END, lanTxt.k_2067, () => this.updateView());
+      countDownTo(lblDesc, escort.time + OPENING_MS, lanTxt.k_2067, () => this.updateView());
     else lblDesc.text = lanTxt.k_288;
   }
 }
@@ -101,7 +107,7 @@ export class TreasureBayTaskOpenView extends View('TreasureBayTaskOpenSkin') {
   }
 }
 
-/** To the repair: at first by the picture that tells of it, at last to what it has brought. */
+/** Opens the repair: its announcement before the first step, and its result after the last. */
 export function openBoatTask(): void {
   if (treasureBayModel.checkIsCompelete()) ui.popup(TreasureBayTaskFinshView);
   else if (treasureBayModel.isTaskUntouched) ui.popup(TreasureBayTaskOpenView);
@@ -124,7 +130,7 @@ export class TreasureBayTaskView extends View('TreasureBayTaskSkin') {
 
   private draw(): void {
     const { treasureTaskInfo: task, taskRow: row } = treasureBayModel;
-    // A target that was just finished may have brought something for good.
+    // A target that was just finished has earned its buff.
     const hasRisen = this.target > 0 && (task?.allFinish || (row && row.target > this.target));
     if (task?.allFinish) {
       this.close();

@@ -46,7 +46,7 @@ export class TreasureBayEndView extends View('TreasureBayEndSkin') {
   }
 }
 
-/** Until the server has answered. */
+/** Shown until the server has answered. */
 const NOTHING: BayVoyage = {
   carLevel: 1,
   lessPoint: 0,
@@ -60,7 +60,7 @@ const NOTHING: BayVoyage = {
   players: null,
 };
 
-/** Something that has happened on the way. */
+/** An event of the voyage. */
 export class TreasureEndRender extends Row('TreasureEndRenderSkin')<BayEvent> {
   protected override dataChanged(): void {
     const { data } = this;

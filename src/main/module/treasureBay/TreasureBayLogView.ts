@@ -9,12 +9,12 @@ import { eventText } from './eventTexts.ts';
 import { clockOf } from './shipTexts.ts';
 
 const GUILD_TAB = 0;
-/** Room between a row's text and its line. */
+/** Pixels between a row's text and the line below it. */
 const BELOW = 14;
 
-/** What has happened to the guild's ships, and to the player. */
+/** The logs of the guild's ships and of the player. */
 export class TreasureBayLogView extends View('TreasureBayLogSkin') {
-  /** None until the server has answered. */
+  /** `undefined` until the server has answered. */
   private logs: Pick<Msg<8846>, 'guild' | 'personal'> | undefined;
 
   override onOpen(): void {

@@ -35,7 +35,7 @@ import {
 import { pointRewards } from './rewards.ts';
 import { BayItem, BayRed, type BoatTaskRow } from './tables.ts';
 
-/** What may bring a stage of the repair on, by its type. */
+/** For each type of repair stage, the event after which its progress may have changed. */
 const PROGRESS: Readonly<Record<number, number>> = {
   1: WORLD_BOSSES_CHANGED,
   2: GODDESS_ADDED,
@@ -49,14 +49,15 @@ const PROGRESS: Readonly<Record<number, number>> = {
   10: GODDESS_STAR,
 };
 /** The server needs a moment to notice that a repair is done. */
-const AFTER_REPAIR = 1500;
+const AFTER_REPAIR_MS = 1500;
 const CLAIMED = 1;
 
-/** What a target of the repair gives for good. */
+/** The lasting buff for finishing a target of the repair. */
 export interface BoatBuff {
   readonly buffId: number;
-  /** The stage after which it is earned. */
+  /** The stage that earns the buff. */
   readonly stage: number;
+  /** Whether the player has it. */
   act: boolean;
 }
 
@@ -70,15 +71,15 @@ export class TreasureBayModel extends BaseModel {
   preyShips: readonly BayShip[] = [];
   reservationShips: readonly BayShip[] = [];
   reservationCount = 0;
-  /** The last voyage that is over, and whether the player has yet to see it. */
+  /** The last voyage that has ended, and whether the player still has to see its result. */
   endInfo: BayVoyage | null = null;
   isEndNew = false;
   treasureTaskInfo: BoatTask | null = null;
-  /** Nothing was done for the ship yet, and the player hasn't looked at it during this login. */
+  /** The repair hasn't begun, and the player hasn't looked at it since his login. */
   private _treasureTaskTipsRed = false;
   private isTaskSeen = false;
   private _taskBuffs: Record<number, BoatBuff> | undefined;
-  /** The frame in which a change last had it ask for its task. */
+  /** The last frame in which a change led to a request for the task. */
   private askedIn = -1;
 
   constructor() {
@@ -100,7 +101,6 @@ export class TreasureBayModel extends BaseModel {
 
   // ---- the bay ----
 
-  /** The ships are at sea. */
   get isSailing(): boolean {
     return !!this.viewInfo?.escort?.status;
   }
@@ -178,12 +178,11 @@ export class TreasureBayModel extends BaseModel {
   checkIsCompelete(): boolean {
     return !!this.treasureTaskInfo?.allFinish;
   }
-  /** The repair was started and its time is over. */
   get isRepaired(): boolean {
     const task = this.treasureTaskInfo;
     return !!task?.repairStart && svrTmModel.serverTime >= task.recordTime;
   }
-  /** Nothing was done yet for the whole ship. */
+  /** Whether the whole repair is still at its very beginning. */
   get isTaskUntouched(): boolean {
     const { curTarget = 0, curStage = 0, taskProgress, repairStart } = this.treasureTaskInfo ?? {};
     return curTarget < 2 && curStage < 2 && !taskProgress && !repairStart && !this.checkIsCompelete();
@@ -216,7 +215,7 @@ export class TreasureBayModel extends BaseModel {
     for (const [target, buff] of Object.entries(this._taskBuffs!))
       buff.act = this.hasBuff(+target, buff.stage);
   }
-  /** What the ship's tasks add, by target. */
+  /** The buffs of the repair, by target. */
   getTaskBuffs(): Readonly<Record<number, BoatBuff>> {
     this.updateTaskBuffs();
     return this._taskBuffs!;
@@ -229,7 +228,7 @@ export class TreasureBayModel extends BaseModel {
     return curTarget === target && (curStage > stage || (curStage === stage && this.isRepaired));
   }
 
-  /** Asks again whenever the present stage may have come on, and once its repair is done. */
+  /** Requests the task again whenever its progress may have changed, and once the running repair is done. */
   infoChangeAddEvent(): void {
     this.removeEvents();
     const task = this.treasureTaskInfo;
@@ -241,12 +240,12 @@ export class TreasureBayModel extends BaseModel {
       return;
     }
     const left = task.recordTime - svrTmModel.serverTime;
-    if (left > 0) this.reqTaskInfo(true, left + AFTER_REPAIR);
+    if (left > 0) this.reqTaskInfo(true, left + AFTER_REPAIR_MS);
   }
   removeEvents(): void {
     for (const event of Object.values(PROGRESS)) observer.off(event, this.taskMayMove, this);
   }
-  /** Several changes may arrive in one frame: the server knows of them all by then. */
+  /** One request is enough for all changes of a frame. */
   private taskMayMove(): void {
     if (this.askedIn === loopMgr.curFrame) return;
     this.askedIn = loopMgr.curFrame;

@@ -8,7 +8,7 @@ import { shipColour } from './shipTexts.ts';
 
 const NAME = { room: 210, sizes: [18, 16, 14] };
 
-/** Who escorts a ship of the guild. */
+/** The players who escort a ship of the guild. */
 export class TreasureEscortListView extends View('TreasureEscortListSkin') {
   override onOpen(ship: BayShip | null = null, players: readonly BayGuard[] = []): void {
     this.lblPlayer.textFlow = fill(lanTxt.bayCrew, players.length);

@@ -12,15 +12,15 @@ import { shipColour } from './shipTexts.ts';
 import { BAY_SHOT_SETTLED } from './events.ts';
 
 const WON = 1;
-/** Row of `sysMSG`: whose ship was hit. */
+/** Row of `sysMSG`: names the ship that was hit. */
 const HIT = 60_621;
 
-/** How plunders and shots end. Their screens lead back to the bay. */
+/** Shows the results of plunders and shots, which lead back to the bay. */
 export class TreasureFightModel extends BaseModel {
   n_8840(result: Msg<8840>): void {
     runningPlay.hold(() => void this.treasureFightEnd(result));
   }
-  /** Whoever has beaten some of the defenders hasn't lost for nothing: that reads as a victory. */
+  /** A player who has beaten at least one of the defenders sees a victory. */
   async treasureFightEnd({
     type,
     info,
@@ -44,7 +44,7 @@ export class TreasureFightModel extends BaseModel {
     if (type !== WON || !carInfo) return ui.showMsg(lanTxt.k_1415);
     const { familyId, familyName, carLevel } = carInfo;
     const server = await ComUtil.getServierName(familyId);
-    // Who has left the bay meanwhile isn't led back, or out of a fight.
+    // A player who has left the bay isn't led back there, or out of a fight.
     if (!ui.getViewByName('TreasureBayView')?.stage) return msgModel.showModuleRwdTipsView(rewards);
     const text = config.sysMSG.get(HIT)?.des;
     await this.showEnd(true, fill(text, server, familyName, shipColour(carLevel), carLevel), rewards);

@@ -14,13 +14,13 @@ const NAME = { room: 102, sizes: [16, 14, 12] };
 const POWER = { room: 118, sizes: [15, 13] };
 const SWORDS = { url: 'sj_swordicon', pos: { x: 0, y: 0 } };
 
-/** Somebody on the player's own ship. */
+/** A defender of the player's own ship. */
 export interface OwnGuard {
   readonly isMe: true;
   readonly player: BayGuard;
 }
 
-/** Who defends a ship: players and hired guards. The first of another ship's is the next to fight. */
+/** A defender of a ship: a player or a hired guard. On other ships the first one is the next to fight. */
 export class TreasureGuardsRender extends Row('TreasureGuardsRenderSkin')<BayGuard | OwnGuard> {
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -9,9 +9,9 @@ import { treasureBayModel } from './TreasureBayModel.ts';
 import { TreasureEscortListView } from './TreasureEscortListView.ts';
 
 const RESERVED = 1;
-/** Guards are asked for after reserving and giving back. */
+/** The request's operations 1 and 2 reserve a ship and give it back; 3 and 4 hire a guard, by the way of payment. */
 const HIRE = 2;
-/** Where the cards have their parts here. */
+/** In this popup two parts of the cards have other places than in the harbour. */
 const CARD = { red: { x: 195, y: 362, scale: 1.1 }, button: { left: 42, y: 368, scale: 1.1 } };
 
 /** Tomorrow's ships: the player can reserve one and hire guards for it. */

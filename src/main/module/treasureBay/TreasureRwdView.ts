@@ -9,6 +9,7 @@ import { View } from '#core/views/View';
 import { BayItem, type BoatRewardRow } from './tables.ts';
 
 const CLAIMED = 1;
+/** Colour of the points up to the player's next chest. */
 const NEAR = 0xfef3d3;
 const GLOW = { url: 'dailytask_boxbg', pos: { x: 0, y: 0 } };
 
@@ -25,7 +26,7 @@ export class TreasureRwdView extends View('TreasureRwdSkin') {
     }, this);
   }
 
-  /** `next` is what the player's next chest takes: those beyond it are greyed. */
+  /** `next` are the points of the player's next chest; the chests beyond that one have grey numbers. */
   setData(order: number, row: BoatRewardRow, grade: BayGrade | undefined, next: number): void {
     const need = Number(row.range);
     const isReached = itemModel.getCountById(BayItem.ownPoints) >= need;

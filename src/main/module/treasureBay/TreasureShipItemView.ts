@@ -11,7 +11,7 @@ import { TreasureBayEndView } from './TreasureBayEndView.ts';
 
 const NAME = { room: 148, sizes: [16, 14, 12] };
 const HERE = { x: 0, y: 0 };
-/** Degrees to which a ship leans, and how long that takes. */
+/** The ship rocks: angles in degrees, each with the milliseconds to reach it. */
 const ROCKING = [
   [3, 1500],
   [0, 1400],

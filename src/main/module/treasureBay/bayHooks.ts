@@ -12,7 +12,7 @@ import { config } from '#core/tables/config';
 import { answerHarbour } from '#module/harbour/harbourAsks';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
-/** Who has beaten the player stands in the result's text. */
+/** The result's text already names the defender who has beaten the player. */
 export class FailTreaBayView extends FailDefaultView {}
 
 /** Both sides over the replay, where a player defends the ship. */

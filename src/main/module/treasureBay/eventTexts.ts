@@ -5,7 +5,7 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { clockOf, shipColour } from './shipTexts.ts';
 
-/** A row of `sysMSG`, and what goes into its text. */
+/** A row of `sysMSG`, and the values for its placeholders. */
 type Words = readonly [row: number, ...values: unknown[]];
 
 function guildWords(event: BayEvent, server: string): Words | undefined {
@@ -52,7 +52,7 @@ function personalWords(event: BayEvent, server: string): Words | undefined {
   return undefined;
 }
 
-/** What has happened to the guild's ships, or to the player. */
+/** An event in words, from the log of the guild or of the player. */
 export async function eventText(event: BayEvent, isGuild: boolean): Promise<Markup> {
   const server = await ComUtil.getServierName(event.areaId || userModel.playerid);
   const [row = 0, ...values] = (isGuild ? guildWords : personalWords)(event, server) ?? [];

@@ -9,34 +9,35 @@ import { pricesOf } from './shipTexts.ts';
 import { BayConst, priceAt } from './tables.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
-const UNIT = 10_000;
+/** The price of ending the wait counts each ten seconds that have begun. */
+const PRICED_MS = 10_000;
 
 interface Refresh {
   /** Milliseconds until the ships can be refreshed again. */
   readonly left: number;
-  /** The price of the refresh; none while it is free or has to wait. */
+  /** The price of the refresh; `undefined` while it is free or has to wait. */
   readonly price?: Pair | undefined;
   /** Diamonds that end the wait, or what the refresh costs. */
   readonly shown: number;
 }
 
-/** Below 0 after some that were paid. */
+/** Free refreshes that are left today; negative once the player has paid for some. */
 export function freeRefreshes(): number {
   const info = treasureBayModel.personalInfo;
   return info ? commonNum(BayConst.freeRefreshes) - info.refreshcarcount : 0;
 }
 
-/** What the next refresh of the ships takes. */
+/** How long the next refresh of the ships has to wait, or what it costs. */
 export function nextRefresh(): Refresh {
   const info = treasureBayModel.personalInfo;
   const left = info ? info.refreshCdTime - svrTmModel.serverTime : 0;
-  if (left > 0) return { left, shown: Math.ceil(left / UNIT) * commonNum(BayConst.waitPrice) };
+  if (left > 0) return { left, shown: Math.ceil(left / PRICED_MS) * commonNum(BayConst.waitPrice) };
   const free = freeRefreshes();
   const price = info && free <= 0 ? priceAt(pricesOf(BayConst.refreshPrices), -free) : undefined;
   return { left: 0, price, shown: price?.value ?? 0 };
 }
 
-/** Brings other ships, or ends the wait for them; whatever costs something is asked first. */
+/** Asks the server for other ships, or ends the wait for them. The player is asked before he pays. */
 export async function refreshShips(): Promise<void> {
   if (!treasureBayModel.personalInfo) return;
   const { left, price, shown } = nextRefresh();

@@ -6,7 +6,7 @@ import { BoatReward, type BoatRewardRow } from './tables.ts';
 export const pointRewards = (): readonly BoatRewardRow[] =>
   config.boatReward.list.filter(({ rewardType }) => rewardType === BoatReward.points);
 
-/** What a place gives; of several rows the last one holds. */
+/** The rewards of a place in a ranking. If several rows fit, the last one counts. */
 export function rewardOfPlace(type: number, place: number): readonly Pair[] {
   const row = config.boatReward.list.findLast(({ rewardType, range }) => {
     const [first = 0, last = first] = range.split(',').map(Number);

@@ -11,16 +11,16 @@ export const shipColour = (level: number): string =>
 export const shipPicture = (level: number): string => `boat${level}_png`;
 export const shipBadge = (level: number): string => `cbw_icn_${level}ji_png`;
 
-/** Hours, minutes and seconds of a moment. */
+/** A time of the day with hours, minutes and seconds. */
 export const clockOf = (time: number): string => DateUtil.getTimeStrMDHM(time, DateUtil.HMS, 1);
 
 export const attacksLeft = ({ hitCount }: BayShip): number => commonNum(BayConst.attacks) - hitCount;
 export const isOwnShip = ({ familyId }: BayShip): boolean => !!familyId && familyId === familyModel.familyId;
 
-/** "cost text, cost text ..." as a list of prices, one for each purchase. */
+/** The prices of a global constant, one for each further purchase. */
 export const pricesOf = (id: number) => ComUtil.costs(config.common.get(id)?.value);
 
-/** Server and name of a guild; the player's own is called so. */
+/** Server and name of the guild that owns a ship, or a word for the player's own guild. */
 export const ownerOf = (ship: BayShip, server: string): string =>
   isOwnShip(ship) ? lanTxt.k_1364 : StringUtil.substitute(lanTxt.k_1357, server, ship.familyName);
 

@@ -5,12 +5,12 @@ import type { Row } from '#core/tables/Table';
 export interface BoatTaskRow extends Row {
   readonly target: number;
   readonly stage: number;
-  /** 1 to 10: what counts. */
+  /** What counts for the stage, from 1 to 10: see `PROGRESS` in the model. */
   readonly type: number;
   readonly desc: string;
-  /** Where it is done. */
+  /** The module where the player does it. */
   readonly moduleId: number;
-  /** How often. */
+  /** How often he has to. */
   readonly condition2: number;
   /** Seconds that the repair takes. */
   readonly time: number;
@@ -20,10 +20,10 @@ export interface BoatTaskRow extends Row {
 
 export const BoatReward = { points: 1, player: 2, guild: 3 } as const;
 
-/** What points or places give. */
+/** A reward for points, or for places in a ranking. */
 export interface BoatRewardRow extends Row {
   readonly rewardType: number;
-  /** The points that it takes, or the first and the last place: "4,10". */
+  /** The points that the reward takes, or the first and the last place: "4,10". */
   readonly range: string;
   /** The reward for so many points. */
   readonly reward?: string;
@@ -32,7 +32,7 @@ export interface BoatRewardRow extends Row {
   readonly guideReward?: string;
 }
 
-/** What a guard costs. */
+/** The two prices of a guard. */
 export interface BoatGuardRow extends Row {
   readonly itemCost: string;
   readonly coinCost: string;
@@ -61,7 +61,7 @@ export const BayConst = {
   /** Diamonds for each ten seconds of waiting. */
   waitPrice: 5032,
   freeRefreshes: 5033,
-  /** Stands in for a plunder. */
+  /** An item that is used instead of a plunder. */
   plunderItem: 5036,
   guards: 5037,
 } as const;
@@ -69,5 +69,5 @@ export const BayConst = {
 export const BayItem = { plunder: 43, ownPoints: 44, guildPoints: 45 } as const;
 export const BayRed = { bay: 245, boat: 246 } as const;
 
-/** The price of one of several purchases; after the last price that one stays. */
+/** The price of the purchase with this index. All purchases beyond the list cost the last price. */
 export const priceAt = (prices: readonly Pair[], i: number): Pair | undefined => prices[i] ?? prices.at(-1);

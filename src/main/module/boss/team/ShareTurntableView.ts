@@ -10,8 +10,10 @@ import { View } from '#core/views/View';
 import { WHEEL_SPUN } from '../events.ts';
 import { BossCommon } from '../ids.ts';
 
+/** Pixels from the middle to a prize, and the size of its icon. */
 const [RADIUS, ICON] = [190, 68];
 const MS_PER_DEGREE = 2;
+/** Milliseconds from the end of the spin. */
 const CLOSE_AFTER = 300;
 const COUNT = {
   width: ICON,
@@ -22,10 +24,10 @@ const COUNT = {
   touchEnabled: false,
 } as const;
 
-/** The prize wheel for a help. */
+/** The prize wheel that a player may spin for helping another one. */
 export class ShareTurntableView extends View('ShareTurntableSkin') {
   private prizes: readonly GridVo[] = [];
-  /** From the answer on; the wheel closes after one spin. */
+  /** Set by the server's answer. The wheel closes after one spin. */
   private isTurning = false;
 
   /** The first prize stands at the top, and the others follow clockwise. */

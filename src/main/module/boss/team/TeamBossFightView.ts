@@ -3,7 +3,7 @@ import { View } from '#core/views/View';
 import { teamBossModel } from '../TeamBossModel.ts';
 import { ownFace, showFace } from './heads.ts';
 
-/** The two who fight the team boss. */
+/** The heads of both players who fight the team boss. */
 export class TeamBossFightView extends View('TeamBossFightSkin', FightDisplay) {
   override onOpen(): void {
     showFace(this.myHead, ownFace());

@@ -8,7 +8,7 @@ interface Face {
   readonly headFrame: number;
 }
 
-/** Somebody's picture on the channel, else his head in the game; nobody hides the frame. */
+/** Shows a player's picture on the channel, or else his head in the game. Without a face the frame is hidden, too. */
 export function showFace(view: DressfaceView, face: Face | null | undefined): void {
   view.visible = !!face;
   if (face?.headUrl) view.setHeadUrl(face.headUrl, face.headFrame);

@@ -93,7 +93,7 @@ export const AybssTipSkin = {
   h: 212,
   through: true,
   kids: [
-    // It leaves the button free that it belongs to, and its neighbours.
+    // The margin leaves the boss button and its neighbours free.
     {
       is: 'group',
       x: 24,

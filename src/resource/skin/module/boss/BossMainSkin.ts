@@ -18,7 +18,7 @@ export const BossMainSkin = hub(
 const picture = (src: string) => ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
 const link = { ...value, color: COLOR.time } as const;
 
-/** The chosen boss in its lair. */
+/** The selected boss in its lair. */
 const lair = {
   is: 'group',
   left: 0,

@@ -6,12 +6,12 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 
 const STEP = 120;
 
-/** What has to be killed for a boss, above the bar. */
+/** The number of world bosses that bring a boss, above the bar. */
 const need = <const Box extends string, const Text extends string>(box: Box, text: Text, at: number) =>
   ({ is: 'group', id: box, x: 20 + at * STEP, y: 40, w: 120, h: 22, kids: [{ ...onPicture, id: text, cx: 0, size: 16 }] }) as const;
 const boss = <const Id extends string>(id: Id, at: number) => ({ is: 'AtkCityBossItemView', id, x: at * STEP, y: 90 }) as const;
 
-/** The bosses who attack the city today, and what brings them. */
+/** The bosses that attack the city today, and what brings them. */
 export const AtkCityBossSkin = {
   ...hubSize,
   kids: [

@@ -3,7 +3,7 @@ import { damageList, displaySize, fieldButton } from '#skin/common/battle/displa
 import { COLOR } from '#skin/common/colors';
 import { onPicture, well, whole } from '#skin/common/pieces';
 
-// The list of other players stands at the left meanwhile.
+// The left side stays free for the list of other players.
 
 const still = { touch: false, touchKids: false } as const;
 
@@ -21,7 +21,7 @@ const life = {
   ],
 } as const;
 
-/** A tap on the boss's head lets the hero go on by himself. */
+/** A tap on the boss's head switches the automatic mode. */
 const portrait = {
   is: 'group',
   id: 'boxBoss',
@@ -104,7 +104,7 @@ export const DragonFightSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Turns around the head of a boss whom the hero has still to find. */
+/** An arrow that turns around the boss's head and points to the boss. */
 export const AtkCityArrowSkin = {
   w: 200,
   h: 200,

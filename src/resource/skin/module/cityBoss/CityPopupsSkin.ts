@@ -10,7 +10,7 @@ export const DragonEnterSkin = playEntry('hllx_bg_png', 'hllx_title_hllx_png', '
 const head = { ...caption, y: 93, align: 'center' } as const;
 const names = { is: 'label', size: 20, align: 'center', multiline: false } as const;
 
-/** Who has hurt a boss how much, and the player's own place. */
+/** A damage ranking with the player's own place. */
 const damageRank = <const Row extends 'DragonRankRender' | 'AtkCityRankRender', const More extends readonly object[]>(
   rowClass: Row,
   h: number,

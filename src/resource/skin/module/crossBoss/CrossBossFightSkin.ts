@@ -37,7 +37,7 @@ const radar = {
   ],
 } as const;
 
-/** The bosses, and which of them are listed. */
+/** The list of bosses, with the switch between neutral and enemy ones. */
 const bosses = {
   is: 'group',
   id: 'killGrp',
@@ -61,7 +61,7 @@ const bosses = {
   ],
 } as const;
 
-/** What the player has done here, and what he has left. */
+/** The player's score, owned and assisted bosses, and stamina. */
 const standing = {
   is: 'group',
   x: 8,
@@ -153,7 +153,7 @@ export const CrossBossStateRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Over a boss that has fallen. */
+/** The title over a fallen boss. */
 export const CrossMonDieSkin = {
   w: 228,
   h: 54,

@@ -4,7 +4,7 @@ import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { banner, caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
-// The ways into the battlefield, and the bosses beside it.
+// The entry pages of the battlefield, of the pre-boss and of the single boss.
 
 export const CrossBossMainSkin = hub(
   [
@@ -54,7 +54,7 @@ export const CrossBattlefieldSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- the boss that a server calls ----
+// ---- the pre-boss, whom a server calls ----
 
 export const CrossPreBossSkin = {
   w: 640,
@@ -133,7 +133,7 @@ export const CrossPreFinishSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- the boss that everybody fights alone ----
+// ---- the single boss, whom everybody fights alone ----
 
 export const CrossSingleBossSkin = {
   w: 640,

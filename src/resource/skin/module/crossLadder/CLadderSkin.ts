@@ -217,7 +217,7 @@ export const CLadderDwRwdSkin = {
         { is: 'image', id: 'imgIcon', src: 'kfjj_icn_1_png', x: 18, y: 11, scale: 0.2 },
         { is: 'CladderDanView', id: 'stageView', x: 86, cy: 0, scale: 0.9 },
         { is: 'CladderStarView', id: 'startView', x: 176, cy: 0, scale: 0.6 },
-        { ...value, id: 'txtFirstMatch', text: '完成首场匹配后可领取', x: 186, cy: 0, visible: false },
+        { ...value, id: 'txtFirstMatch', text: '完成首场匹配后可领取', x: 222, cy: 0, visible: false },
         { is: 'ScaleButton', id: 'btnRwd', skin: 'Button3Skin', label: '一键领取', right: 16, cy: 0, w: 154, h: 60 },
       ],
     },

@@ -24,7 +24,7 @@ const helpButton = inBarLook('gh_ghhd_btn_bz_png', '玩法', 60);
 const listButton = inBarLook('cbw_btn_ldlb_png', '商船列表', 74);
 
 const PLACE = 78;
-/** The screen goes on below the module, where the main screen's bar is hidden. */
+/** Negative, as the screen also fills the room of the main screen's bar below the module. */
 const BELOW = -74;
 /** A place in the lower bar, from the left. */
 const inBar = (i: number) => ({ x: 8 + i * PLACE, bottom: BELOW + 2, w: 78, h: 92 }) as const;
@@ -80,7 +80,7 @@ export const TreasureBaySkin = {
       ],
     },
 
-    // Open: how long the ships are out, and other ships to plunder.
+    // Shown while ships are at sea: the time that is left, and the refresh of the list.
     {
       is: 'group',
       id: 'boxOpen',
@@ -124,7 +124,7 @@ export const TreasureBaySkin = {
       ],
     },
 
-    // Closed: when the next ship leaves, and the two of today.
+    // Shown while all ships are in the harbour: the next departure, and today's two ships.
     {
       is: 'group',
       id: 'boxTm',
@@ -172,7 +172,7 @@ export const TreasureBaySkin = {
       ],
     },
 
-    // What can be done, below.
+    // The bar of buttons.
     { is: 'image', src: 'common_101_png', left: 0, right: 0, bottom: BELOW, h: 96, touch: false },
     { is: 'ScaleButton', id: 'btnBack', skin: 'Button9Skin', x: 6, bottom: BELOW + 10, w: 74, h: 74 },
     { is: 'ScaleButton', id: 'btnInfo', skin: helpButton, ...inBar(1) },

@@ -62,7 +62,7 @@ export const TreasureReservationSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Somebody who defends a ship. */
+/** A defender of a ship. */
 export const TreasureGuardsRenderSkin = {
   w: 102,
   h: 180,
