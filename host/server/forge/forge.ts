@@ -1,19 +1,19 @@
 import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import type { ForgeInfo, GemSlotInfo } from '#protocol/forge';
-import type { PropInfo } from '#protocol/player';
 import { costs, type KVData } from '#core/items/costs';
-import { gains, gemId, tables } from '../../content/forge.ts';
+import { gemId, tables } from '../../content/forge.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
+import { attributesIn, worked } from '../../world/formulas.ts';
 import { countTask } from '../../world/tasks.ts';
-import { give, keepers, spend, stock } from '../bag.ts';
+import { keepers, spend, stock } from '../bag.ts';
 import { clothLevelOf } from '../constellation.ts';
-import { attributeSources, Reason, sendAttributes } from '../player.ts';
+import { attributeSources, sendAttributes } from '../player.ts';
 
-const { strengthenMaster = [], gemStone = [] } = tables!;
+const { equipForge = [], strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
-const [STRENGTHEN, GEMS, CLOTH] = [1, 3, 4];
+const [STRENGTHEN, SOUL, GEMS, CLOTH] = [1, 2, 3, 4];
 const [STONE, SOUL_STONE] = [1003, 1051];
 
 interface State {
@@ -72,38 +72,41 @@ export const soulLevelOf = (player: Player): number =>
   sum([...stateOf(player).forges.values()].map(({ soulInjectLevel }) => soulInjectLevel));
 
 /** What the gems of one part give; its amplifier raises the others. */
-function gemProps(slots: readonly GemSlotInfo[]): string[] {
+function gemProps(slots: readonly GemSlotInfo[]): KVData<string, number>[] {
   const rows = slots.flatMap((slot) => gemStone.find(({ id }) => id === slot.gemId) ?? []);
   const amplifier = rows.find(({ addProp }) => addProp);
   return rows.flatMap((row) => {
     const rise = row === amplifier ? 0 : (amplifier?.addProp ?? 0);
-    return costs<KVData<string, number>>(row.prop).map(
-      ({ key, value }) => `${key}:${value + Math.floor((value * rise) / WHOLE)}`,
-    );
+    return costs<KVData<string, number>>(row.prop).map(({ key, value }) => ({
+      key,
+      value: value + Math.floor((value * rise) / WHOLE),
+    }));
   });
+}
+
+/** What a level of a part costs, or what the part gains with it. */
+function atLevel(type: number, pos: number, column: 'cost' | 'prop', level: number) {
+  const row = equipForge.find((one) => one.type === type && one.equipPart === pos);
+  return worked(row?.[column], { FORGE_LEVEL: level, SOUL_LEVEL: level });
 }
 
 attributeSources.push((player) => {
   const { forges, masters } = stateOf(player);
-  const found = [...masters].map(([type, level]) => masterRow(type, level)?.prop ?? '');
-  for (const { pos, strengthenLevel, soulInjectLevel, gems } of forges.values()) {
-    const [forged, value, injected, soul] = gains[pos - 1]!;
-    found.push(`${forged}:${value * strengthenLevel},${injected}:${soul * soulInjectLevel}`);
-    found.push(...gemProps(gems ?? []));
-  }
-  const added: Partial<PropInfo> = {};
-  for (const { key, value } of found.flatMap((prop) => costs<KVData<string, number>>(prop))) {
-    const name = key.toLowerCase() as keyof PropInfo;
-    added[name] = (added[name] ?? 0) + value;
-  }
-  return added;
+  return attributesIn([
+    ...[...masters].flatMap(([type, level]) => worked(masterRow(type, level)?.prop)),
+    ...[...forges.values()].flatMap(({ pos, strengthenLevel, soulInjectLevel, gems }) => [
+      ...atLevel(STRENGTHEN, pos, 'prop', strengthenLevel),
+      ...atLevel(SOUL, pos, 'prop', soulInjectLevel),
+      ...gemProps(gems ?? []),
+    ]),
+  ]);
 });
 
 const masterRow = (type: number, level: number) =>
   strengthenMaster.find((row) => row.type === type && row.score === level);
 const nextMaster = (player: Player, type: number) =>
   masterRow(type, (stateOf(player).masters.get(type) ?? 0) + 1);
-/** The total that a master counts has reached his next level. */
+/** Whether the total that a master counts has reached the master's next level. */
 function isReached(player: Player, type: number): boolean {
   const { strengthen, gem } = totals(player);
   const next = nextMaster(player, type);
@@ -113,15 +116,10 @@ function isReached(player: Player, type: number): boolean {
 
 /** One level more, for what it costs. */
 function raise(player: Player, type: number, forge: ForgeInfo): boolean {
-  if (type === STRENGTHEN) {
-    if (isReached(player, type) || !give(player, STONE, -(5 + forge.strengthenLevel), Reason.use))
-      return false;
-    forge.strengthenLevel++;
-  } else {
-    const price = 2 + Math.floor((forge.soulInjectLevel + 1) / 2);
-    if (!give(player, SOUL_STONE, -price, Reason.use)) return false;
-    forge.soulInjectLevel++;
-  }
+  const column = type === STRENGTHEN ? 'strengthenLevel' : 'soulInjectLevel';
+  const isHeldUp = type === STRENGTHEN && isReached(player, type);
+  if (isHeldUp || !spend(player, atLevel(type, forge.pos, 'cost', forge[column] + 1))) return false;
+  forge[column]++;
   return true;
 }
 
@@ -138,7 +136,7 @@ export const answers: ServerModule['answers'] = {
     const level = (forge: ForgeInfo) => (type === STRENGTHEN ? forge.strengthenLevel : forge.soulInjectLevel);
     const risen = new Set<ForgeInfo>();
     let next = forges.get(pos);
-    // At once it is a round: each part gains a level.
+    // With one tap for all, each part gains a level.
     for (let left = oneKey ? PARTS.length : 1; left > 0 && next && raise(player, type, next); left--) {
       risen.add(next);
       next = [...forges.values()].reduce((low, forge) => (level(forge) < level(low) ? forge : low));

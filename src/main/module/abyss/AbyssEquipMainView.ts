@@ -4,7 +4,8 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
-import { ABYSS_RED, abyssEquip } from './AbyssEquipModel.ts';
+import { ABYSS_RED } from './AbyssChecks.ts';
+import { abyssEquip } from './AbyssEquipModel.ts';
 
 const TAB_REDS = [ABYSS_RED.equips, ABYSS_RED.stars, ABYSS_RED.inscriptions];
 const GATED_TABS = [1, 2, 3];

@@ -2,52 +2,28 @@ import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
 import type { AbyssEquipInfo, AbyssWearInfo } from '#protocol/abyss';
 import type { Msg } from '#protocol/wire';
-import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
-import {
-  CONDITIONS_CHANGED,
-  ITEMS_CHANGED,
-  LEVEL_CHANGED,
-  MODULE_CLAIMED,
-  UNLOCK_TASK_PROGRESS,
-} from '#core/events';
+import { ITEMS_CHANGED } from '#core/events';
 import { EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
-import { userModel } from '#core/player/UserModel';
-import { redMgr } from '#core/red/RedMgr';
 import { common, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { combatOf, entriesIn, filled, isHigher, type Props, propsOf } from './entries.ts';
+import { AbyssChecks } from './AbyssChecks.ts';
+import { combatOf, entriesIn, type Props, propsOf } from './entries.ts';
 import * as events from './events.ts';
 import { InscriptionStore } from './InscriptionStore.ts';
 import type { AbyssHoleRow, AbyssPiece, BagPiece, StarCandidate, WornPiece } from './records.ts';
-import { AbyssConstant, type EquipHuntingRow, qualityOf, starRow } from './tables.ts';
+import { AbyssConstant, starRow } from './tables.ts';
 
 export type { AbyssEntry, AbyssPiece, BagPiece, MingWenDetail } from './records.ts';
 
-export const ABYSS_RED = {
-  hub: 199,
-  equips: 200,
-  dress: 201,
-  stars: 202,
-  star: 203,
-  inscriptions: 204,
-  part: 205,
-  hole: 206,
-  compose: 207,
-} as const;
 export const PropKind = { base: 1, abyss: 2 } as const;
 /** Lets `getEquipPos` look for a part whose inscriptions can be improved. */
 export const FOR_INSCRIPTIONS = 1;
 const Operate = { wear: 1, feed: 2 } as const;
-/** So many spare inscriptions of one quality are worth a hint to fuse them. */
-const COMPOSE_HINT = 80;
 
-const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
 const numbersOf = (id: number): number[] => common(id).split(',').filter(Boolean).map(Number);
-/** One-key wear goes by stage, then by quality. */
-const rankOf = (row?: EquipHuntingRow): number => (row ? row.stage * 10 + row.quality : 0);
 
 /** The second set of eight parts: what is worn, what lies in the bag, and what all of it is worth. */
 export class AbyssEquipModel extends InscriptionStore {
@@ -59,7 +35,8 @@ export class AbyssEquipModel extends InscriptionStore {
   firstShowRed = false;
   /** The page that fuses inscriptions was seen. */
   composeRed = false;
-  /** The last piece of each id that came for a reason, the latest first. */
+  private readonly checks = new AbyssChecks(this);
+  /** For each id and each reason code, the last piece that came, the latest first. */
   private received: { code: number; piece: BagPiece }[] = [];
 
   constructor() {
@@ -68,32 +45,7 @@ export class AbyssEquipModel extends InscriptionStore {
   }
 
   override bindRedCheck(): void {
-    const { hub, equips, dress, stars, star, inscriptions, part, hole, compose } = ABYSS_RED;
-    const worn = [events.ABYSS_LOADED, events.ABYSS_WORN_CHANGED, CONDITIONS_CHANGED] as const;
-    const dressing = [...worn, events.ABYSS_BAG_CHANGED, LEVEL_CHANGED, MODULE_CLAIMED];
-    const feeding = [...worn, events.ABYSS_BAG_CHANGED, events.ABYSS_STAR_FED, events.STAR_ITEMS_CHANGED];
-    const spare = [events.INSCRIPTIONS_CHANGED, events.INSCRIPTION_SOCKETED] as const;
-    const drills = [ITEMS_CHANGED, 'equipHuntingHole.cost'] as const;
-    const socketing = [...worn, ...spare, events.INSCRIPTION_PAGE_CHANGED, events.ABYSS_HOLE_OPENED, drills];
-    redMgr.bindCheck(hub, [equips, stars, inscriptions]);
-    redMgr.bindCheck(
-      equips,
-      [...dressing, UNLOCK_TASK_PROGRESS, events.ABYSS_FIRST_SHOWN],
-      this.checkEquipsRed,
-      this,
-    );
-    redMgr.bindCheck(dress, dressing, this.checkDressPos, this);
-    redMgr.bindCheck(stars, feeding, this.checkEquipsStarRed, this);
-    redMgr.bindCheck(star, feeding, this.checkLvlStarPos, this);
-    redMgr.bindCheck(inscriptions, socketing, this.checkMwRed, this);
-    redMgr.bindCheck(part, socketing, this.checkPosMwRed, this);
-    redMgr.bindCheck(hole, socketing, this.checkMwPosIndexRed, this);
-    redMgr.bindCheck(
-      compose,
-      [...worn, ...spare, events.INSCRIPTION_COMPOSE_SEEN],
-      this.checkComposeRed,
-      this,
-    );
+    this.checks.bind();
   }
 
   // ---- messages ----
@@ -133,7 +85,7 @@ export class AbyssEquipModel extends InscriptionStore {
     observer.post(events.ABYSS_BAG_CHANGED);
   }
 
-  /** True when the part had a lower star before. */
+  /** Takes over a worn piece. True when the part's star has risen. */
   private wear({ equipId: id, star, starExp: exp }: AbyssWearInfo): boolean {
     const row = config.equipHunting.get(id);
     if (!row) return false;
@@ -168,7 +120,7 @@ export class AbyssEquipModel extends InscriptionStore {
   get unlockTask(): TaskFunctionRow | undefined {
     return moduleTaskModel.tasksOf(Module.abyssEquipment)[0];
   }
-  /** Its task was claimed, if there is one. */
+  /** Whether the task that unlocks the module was claimed, or there is none. */
   get isUnlocked(): boolean {
     return !this.unlockTask || moduleTaskModel.moduleIsInOpenList(Module.abyssEquipment);
   }
@@ -283,51 +235,29 @@ export class AbyssEquipModel extends InscriptionStore {
   // ---- red dots ----
 
   checkEquipsRed(): boolean {
-    if (!isOpen(Module.abyssEquipment)) return false;
-    if (this.loginPreTaskRed()) return true;
-    return this.isUnlocked ? this.checkOnekeyState() : moduleTaskModel.taskIsComplete(this.unlockTask!.id);
+    return this.checks.checkEquipsRed();
   }
   checkDressPos(pos: number): boolean {
-    const wornRank = rankOf(config.equipHunting.get(this.wearEquips[pos]?.id));
-    return this.bagEquips.some((piece) => {
-      const row = config.equipHunting.get(piece.id)!;
-      return piece.pos === pos && row.limit <= userModel.totalLvl && rankOf(row) > wornRank;
-    });
+    return this.checks.checkDressPos(pos);
   }
   checkEquipsStarRed(): boolean {
-    return this.worn.some(({ pos }) => this.checkLvlStarPos(pos));
+    return this.checks.checkEquipsStarRed();
   }
-  /** Whether all that can be fed would reach the next star. */
   checkLvlStarPos(pos: number): boolean {
-    const worn = this.wearEquips[pos];
-    if (!worn || !isOpen(Module.abyssStars) || this.starIsMax(pos) || !this.starEquips.length) return false;
-    const cost = starRow(pos, worn.star + 1)?.cost;
-    return (
-      !!cost && this.starEquips.reduce((sum, one) => sum + this.getStarExp(one) * one.num, worn.exp) >= cost
-    );
+    return this.checks.checkLvlStarPos(pos);
   }
   checkMwRed(): boolean {
-    return this.worn.some(({ pos }) => this.checkPosMwRed(pos));
+    return this.checks.checkMwRed();
   }
   checkPosMwRed(pos: number): boolean {
-    const page = this.getUsePageIndex();
-    const holes = this.getHoleRows(this.wearEquips[pos]);
-    return holes.some(({ holeIndex }) => this.checkMwPosIndexRed(page, pos, holeIndex));
+    return this.checks.checkPosMwRed(pos);
   }
   /** Here holes count from 1. */
   checkMwPosIndexRed(page: number, pos: number, hole: number): boolean {
-    const row = this.getHoleRows(this.wearEquips[pos], page)[hole - 1];
-    if (!row || !isOpen(Module.inscriptions)) return false;
-    if (hole > row.openHole) return hole === row.openHole + 1 && this.checkOpenHoleRed(hole - 1);
-    const current = filled(row.info?.enchants);
-    const candidates = this.getMingWensByNoPage(page, this.getHoleType(hole - 1), pos, hole - 1);
-    return candidates.some(({ enchants }) => !current.length || isHigher(enchants, current));
+    return this.checks.checkMwPosIndexRed(page, pos, hole);
   }
   checkComposeRed(): boolean {
-    if (this.composeRed || !isOpen(Module.inscriptionCompose)) return false;
-    const qualities = this.bagMingwens.map(qualityOf);
-    const countOf = (quality: number) => qualities.filter((other) => other === quality).length;
-    return [...new Set(qualities)].some((quality) => countOf(quality) >= COMPOSE_HINT);
+    return this.checks.checkComposeRed();
   }
 }
 

@@ -1,7 +1,6 @@
 import { ColorUtil, coloured, fill, lanTxt, markup } from '#pub';
 import { equipModel } from '#core/items/EquipModel';
 import type { GridVo } from '#core/items/GridModel';
-import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -12,23 +11,7 @@ import { abyssEquip } from './AbyssEquipModel.ts';
 import { filled, isAtMax } from './entries.ts';
 import { entryText } from './entryTexts.ts';
 import type { AbyssEntry, AbyssHoleRow, AbyssPiece } from './records.ts';
-import { starRow } from './tables.ts';
-
-/** An attribute of a piece, with what its star adds to it. */
-export interface StarredProp {
-  readonly prop: PropVo;
-  readonly star: number;
-  readonly bonus?: PropVo;
-}
-
-export function starredProps({ id, pos, star = 0 }: AbyssPiece): StarredProp[] {
-  const bonuses = PropUtil.getPropVos(starRow(pos, star)?.prop);
-  const props = PropUtil.getPropVos(config.equipHunting.get(id)?.prop);
-  return props.map((prop) => ({ prop, star, bonus: bonuses.find(({ key }) => key === prop.key) }));
-}
-
-export const bonusText = ({ star, bonus }: StarredProp): string =>
-  bonus ? `(${fill(lanTxt.k_2621, star, ` +${bonus.valueStr}`).markup})` : '';
+import { bonusText, type StarredProp, starredProps } from './starredProps.ts';
 
 export class AbyssTipBaseRender extends Row('AbyssTipBaseRenderSkin')<StarredProp> {
   protected override dataChanged(): void {

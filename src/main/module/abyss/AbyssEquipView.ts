@@ -9,7 +9,8 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { follow, nameText } from '#common/attributes/rowTexts';
-import { ABYSS_RED, abyssEquip, PropKind } from './AbyssEquipModel.ts';
+import { ABYSS_RED } from './AbyssChecks.ts';
+import { abyssEquip, PropKind } from './AbyssEquipModel.ts';
 import { cellOf } from './AbyssGridView.ts';
 import { ABYSS_BAG_CHANGED, ABYSS_FIRST_SHOWN, ABYSS_LOADED, ABYSS_WORN_CHANGED } from './events.ts';
 

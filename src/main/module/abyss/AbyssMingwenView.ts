@@ -5,7 +5,8 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
-import { ABYSS_RED, abyssEquip, FOR_INSCRIPTIONS } from './AbyssEquipModel.ts';
+import { ABYSS_RED } from './AbyssChecks.ts';
+import { abyssEquip, FOR_INSCRIPTIONS } from './AbyssEquipModel.ts';
 import { AbyssMingwenPageView } from './AbyssMingwenPageView.ts';
 import { filled } from './entries.ts';
 import {

@@ -15,9 +15,9 @@ export const MING_WEN_USE = 'mingwen_use';
 
 export interface AbyssWearRow {
   readonly info: MingWenDetail;
-  /** Worth putting in. */
+  /** Whether it is better than what the hole has now. */
   readonly higher?: boolean;
-  /** Sits in the hole now. */
+  /** Whether it sits in the hole now. */
   readonly isWear?: boolean;
 }
 
@@ -39,7 +39,7 @@ export class AbyssMingwenWearRender extends Row('AbyssMingwenWearRenderSkin')<Ab
   }
 }
 
-/** The strongest first. */
+/** Sorts inscriptions, the strongest first. */
 function rowsFor(candidates: readonly MingWenDetail[], current?: MingWenDetail): AbyssWearRow[] {
   const rows = candidates
     .map((info) => ({ info, combat: abyssEquip.getMwFight(info) }))

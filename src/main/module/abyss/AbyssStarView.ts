@@ -5,10 +5,11 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { nameText } from '#common/attributes/rowTexts';
-import { ABYSS_RED, abyssEquip } from './AbyssEquipModel.ts';
+import { ABYSS_RED } from './AbyssChecks.ts';
+import { abyssEquip } from './AbyssEquipModel.ts';
 import { AbyssEquipStarOperateView } from './AbyssEquipStarOperateView.ts';
-import { bonusText, type StarredProp, starredProps } from './AbyssEquipTipsView.ts';
 import { ABYSS_BAG_CHANGED, ABYSS_LOADED, ABYSS_STAR_FED, STAR_ITEMS_CHANGED } from './events.ts';
+import { bonusText, type StarredProp, starredProps } from './starredProps.ts';
 import { WornRing } from './WornRing.ts';
 
 export class AbyssStarProRender extends Row('AbyssStarProRenderSkin')<StarredProp> {

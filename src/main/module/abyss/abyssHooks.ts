@@ -7,7 +7,7 @@ import { BagOption, bagSources } from '#module/bag/bagAsks';
 import { bagModel } from '#module/bag/BagModel';
 import { abyssEquip } from './AbyssEquipModel.ts';
 
-/** The reasons under which bosses drop pieces. */
+/** Reason codes of pieces that bosses drop. */
 const DROPS = [298, 299];
 
 answerBattle({ gainedAbyssStar: (id) => abyssEquip.getLastInfo(id, DROPS)?.star });

@@ -4,6 +4,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { THUNDER_CHANGED } from '#common/events';
 import { ABYSS_BAG_CHANGED, INSCRIPTIONS_CHANGED } from '#module/abyss/events';
 import { HELD_CARDS_CHANGED } from '#module/codex/events';
+import { GEMS_CHANGED } from '#module/forge/events';
 import { GODDESS_EQUIPS_CHANGED, JEWELRY_CHANGED } from '#module/goddessGear/events';
 import { PET_EQUIPS_CHANGED } from '#module/pet/events';
 import { BAG_RUNES_CHANGED } from '#module/rune/events';
@@ -23,29 +24,58 @@ interface OptionFacts {
   readonly redKey: number;
 }
 
-const fact = (type: number, redKey: number, name: string, event: number, module: number): OptionFacts => ({
-  type,
-  redKey,
-  name,
-  event,
-  module,
-});
 const { Equip, Treasure } = BagType;
 
 /** In the order of the strip. */
-const options: ReadonlyMap<number, OptionFacts> = new Map([
-  [BagOption.Equip_Role, fact(Equip, 1151, '角色', EQUIP_CHANGED, Module.bag)],
-  [BagOption.Equip_Abyss, fact(Equip, 1152, '深渊', ABYSS_BAG_CHANGED, Module.abyssEquipment)],
-  [BagOption.Equip_thunder, fact(Equip, 1153, '雷霆', THUNDER_CHANGED, Module.thunder)],
-  [BagOption.Equip_Jewelry, fact(Equip, 1154, '首饰', JEWELRY_CHANGED, Module.goddesses)],
-  [BagOption.Equip_Goddess, fact(Equip, 1155, '女神', GODDESS_EQUIPS_CHANGED, Module.goddesses)],
-  [BagOption.Equip_Pet, fact(Equip, 1156, '战宠', PET_EQUIPS_CHANGED, Module.pet)],
-  [BagOption.Treasure_God, fact(Treasure, 1161, '女神', ITEMS_CHANGED, Module.goddesses)],
-  [BagOption.Treasure_Card, fact(Treasure, 1162, '卡牌', HELD_CARDS_CHANGED, Module.codex)],
-  [BagOption.Treasure_Rune, fact(Treasure, 1163, '符文', BAG_RUNES_CHANGED, Module.rune)],
-  [BagOption.Treasure_Tarot, fact(Treasure, 1164, '塔罗', TAROTS_CHANGED, Module.tarot)],
-  [BagOption.Treasure_MingWen, fact(Treasure, 1165, '铭文', INSCRIPTIONS_CHANGED, Module.inscriptions)],
-  [BagOption.Treasure_Gem, fact(Treasure, 1166, '宝石', 726, Module.gem)],
+const options = new Map<number, OptionFacts>([
+  [
+    BagOption.Equip_Role,
+    { type: Equip, redKey: 1151, name: '角色', event: EQUIP_CHANGED, module: Module.bag },
+  ],
+  [
+    BagOption.Equip_Abyss,
+    { type: Equip, redKey: 1152, name: '深渊', event: ABYSS_BAG_CHANGED, module: Module.abyssEquipment },
+  ],
+  [
+    BagOption.Equip_thunder,
+    { type: Equip, redKey: 1153, name: '雷霆', event: THUNDER_CHANGED, module: Module.thunder },
+  ],
+  [
+    BagOption.Equip_Jewelry,
+    { type: Equip, redKey: 1154, name: '首饰', event: JEWELRY_CHANGED, module: Module.goddesses },
+  ],
+  [
+    BagOption.Equip_Goddess,
+    { type: Equip, redKey: 1155, name: '女神', event: GODDESS_EQUIPS_CHANGED, module: Module.goddesses },
+  ],
+  [
+    BagOption.Equip_Pet,
+    { type: Equip, redKey: 1156, name: '战宠', event: PET_EQUIPS_CHANGED, module: Module.pet },
+  ],
+  [
+    BagOption.Treasure_God,
+    { type: Treasure, redKey: 1161, name: '女神', event: ITEMS_CHANGED, module: Module.goddesses },
+  ],
+  [
+    BagOption.Treasure_Card,
+    { type: Treasure, redKey: 1162, name: '卡牌', event: HELD_CARDS_CHANGED, module: Module.codex },
+  ],
+  [
+    BagOption.Treasure_Rune,
+    { type: Treasure, redKey: 1163, name: '符文', event: BAG_RUNES_CHANGED, module: Module.rune },
+  ],
+  [
+    BagOption.Treasure_Tarot,
+    { type: Treasure, redKey: 1164, name: '塔罗', event: TAROTS_CHANGED, module: Module.tarot },
+  ],
+  [
+    BagOption.Treasure_MingWen,
+    { type: Treasure, redKey: 1165, name: '铭文', event: INSCRIPTIONS_CHANGED, module: Module.inscriptions },
+  ],
+  [
+    BagOption.Treasure_Gem,
+    { type: Treasure, redKey: 1166, name: '宝石', event: GEMS_CHANGED, module: Module.gem },
+  ],
 ]);
 
 /** Answers about the options of the bag. */

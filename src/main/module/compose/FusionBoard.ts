@@ -3,7 +3,7 @@ import { MovieClip } from '#pub';
 import type { GridItemView } from '#common/cells/GridItemView';
 import type { FusionEntry, FusionSlot } from './fusionCells.ts';
 
-/** By the number of pieces, the slots that hold them, in the order in which they are laid. */
+/** For each number of pieces the slots that hold them, in the order in which they are filled. */
 const SLOT_SETS: readonly (readonly number[])[] = [[], [4], [0, 1], [0, 1, 4], [0, 1, 2, 3], [0, 1, 2, 3, 4]];
 /** By slot, in degrees. */
 const STREAKS = [-35, -140, 40, 147, 90];
@@ -28,7 +28,7 @@ export class FusionBoard {
     this.flying = [parts.gridItem0, parts.gridItem1, parts.gridItem2, parts.gridItem3, parts.gridItem4];
   }
 
-  /** Shows the slots for so many pieces, with those that are laid. */
+  /** Shows the slots for this number of pieces, with the pieces that lie on the board. */
   show(count: number, laid: readonly FusionEntry[]): void {
     this.inUse = (SLOT_SETS[count] ?? []).map((at) => this.slots[at]!);
     for (const slot of this.slots) {

@@ -53,7 +53,7 @@ export class FusionPage extends Component {
   private entries: FusionEntry[] = [];
   private _selectItems: FusionEntry[] = [];
   private _curQuality = 0;
-  /** The pieces are on their way to the middle. */
+  /** Whether the pieces are flying to the middle. */
   private isGathering = false;
 
   override onCreate(): void {
@@ -83,7 +83,7 @@ export class FusionPage extends Component {
   private get rule(): FusionRule | undefined {
     return this.kind.ruleOf(this._curQuality);
   }
-  /** For what the player does: tells him where no quality is shown. */
+  /** The rule of the shown quality. While none is shown, a toast tells the player why nothing happens. */
   private askRule(): FusionRule | undefined {
     const { rule } = this;
     if (!rule) ui.showMsg(lanTxt.k_1283);

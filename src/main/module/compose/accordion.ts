@@ -39,6 +39,6 @@ export class ComposeItemRender extends Row('ComposeItemRenderSkin')<ComposeRow> 
 
 export class ComposeSmallRender extends Row('ComposeSmallRenderSkin')<ComposeRow> {
   protected override dataChanged(): void {
-    showItemName(this.lblName, this.data.id, 92, [16, 14]);
+    showItemName(this.lblName, this.data.id, 88, [16, 14, 13]);
   }
 }

@@ -1,4 +1,4 @@
-/** Comes with the recipe's id, as a failure does. */
+/** A recipe's item was made. Both events come with the recipe's id. */
 export const COMPOSED = 492;
 /** The materials are gone, and nothing was made. */
 export const COMPOSE_FAILED = 'compose.failed';

@@ -104,7 +104,7 @@ export class ComposeGodJewelryItemView extends View('ComposeGodJewelryItemSkin')
   override onOpen(): void {
     this.clk(() => linkModel.linkItemTips(this.vo), this);
   }
-  /** What names no item changes nothing. */
+  /** A key that names no item changes nothing. */
   setData(key: GridKey): void {
     this.vo = gridModel.getGridVo(key) ?? this.vo;
     if (this.vo) showMaterial(this, this.vo);

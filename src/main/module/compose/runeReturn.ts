@@ -6,7 +6,7 @@ import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { runeModel } from '#module/rune/RuneModel';
 
-/** What the levels of the first so many runes of this id have cost; nothing for other items and for fresh runes. */
+/** What the levels of the first `count` runes of this id have cost. Fresh runes and other items give nothing back. */
 function returnOf(id: number, need: number): Pair[] {
   const cost = config.rune.get(id)?.cost;
   if (!cost) return [];

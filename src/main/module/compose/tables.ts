@@ -28,7 +28,7 @@ export interface CombineRow extends Row {
 
 export interface TarotComposeRow extends Row {
   readonly quality: number;
-  /** So many cards are fused, 1 to 5. */
+  /** How many cards are fused, 1 to 5. */
   readonly number: number;
   /** The chances of failure and of success, in percent. */
   readonly weight: readonly number[];
@@ -48,12 +48,12 @@ export const CombineType = { blueprint: 1, material: 2 } as const;
 
 export const ComposeRed = {
   all: 1175,
-  /** Takes a kind. */
+  /** Takes a kind as parameter. */
   kind: 179,
-  /** Both take a combine type; the second also a quality. */
+  /** Both take a combine type as parameter, the second also a quality. */
   combine: 234,
   combineQuality: 236,
-  /** Takes a tag. */
+  /** Takes a tag as parameter. */
   runeRecipes: 281,
   runeTask: 282,
   runes: 283,

@@ -16,7 +16,7 @@ import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { CONSTELLATION_CHANGED } from './events.ts';
 import { type StarMapRow, type StarPalaceRow, type StarSkillRow } from './tables.ts';
 
-/** Red keys; that of the cloth may be asked with one place. */
+/** Red keys. That of the saint cloth may take one place as parameter. */
 export const CONSTELLATION_RED = { hub: 180, map: 15_101, cloth: 15_102 } as const;
 
 type Props = KVData<string, number>[];
@@ -111,7 +111,7 @@ export class ConstellationModel extends BaseModel {
 
   // ---- skills ----
 
-  /** All of them; level 0 is locked. */
+  /** All skills of the stars; one of level 0 is locked. */
   get skills(): Passive[] {
     const rows = config.starSkill.list;
     return [...new Set(rows.map(({ skillId }) => skillId))].map((skillId) => {
@@ -133,7 +133,7 @@ export class ConstellationModel extends BaseModel {
     const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.constellation);
     return isOpen && ComUtil.checkItemIsEnough(this.nextStar?.cost, false);
   }
-  /** This place, or any. */
+  /** Whether this place can be activated or raised; without a place, whether any can. */
   canRaise(starId?: number): boolean {
     if (!starId) return this.places.some((place) => this.canRaise(place.starId));
     const isOpen = ModuleOpenUtil.checkModuleOpenById(Module.saintCloth);

@@ -12,7 +12,7 @@ interface Total {
   readonly title: string;
   readonly listTitle?: string;
   props(): readonly KVData<string, number>[];
-  /** Where it is more than the attributes are worth. */
+  /** The combat power, where it is more than the attributes are worth. */
   combat?(): number;
 }
 

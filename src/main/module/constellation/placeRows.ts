@@ -11,7 +11,7 @@ import type { StarPalaceRow } from './tables.ts';
 /** The kind under which the popup of skills knows those of the stars. */
 const STAR_SKILL = 9;
 
-/** Grey at level 0. */
+/** Shows a place or a skill with its level; the picture is grey at level 0. */
 function show(
   row: { imgIcon: Img; lblName: Label; lblLevel: Label },
   icon: string,

@@ -17,9 +17,9 @@ import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { passiveRow } from '#battle/skill/rows';
 import type { BlessingRow } from './tables.ts';
 
-/** Asked with a part for its engraving; without one for whatever comes next. */
+/** The red key of the blessing. With a part as parameter it is about that part's engraving, else about the next step. */
 export const BLESSING_RED = 89;
-/** Places in a cycle; between them stand the parts, each under its number. */
+/** Keys in a cycle beside the parts 1 to 8: the row of the level itself, and that of the next level. */
 export const Cycle = { level: 0, nextLevel: 9 } as const;
 
 const rowOf = (part: number, level: number): BlessingRow | undefined =>
@@ -83,7 +83,7 @@ export class BlessModel extends BaseModel {
     return this.engravedCount === EquipPosList.length;
   }
 
-  /** A part that still waits counts with its row of the level before. */
+  /** A part that isn't engraved yet still has the attributes of the level before. */
   getProps(): KVData<string, number>[] {
     const { curLv } = this;
     const parts = EquipPosList.map((pos) => rowOf(pos, this.isEngraved(pos) ? curLv : curLv - 1));

@@ -41,9 +41,9 @@ export class BlessItemView extends View('BlessItemSkin') {
 export class BlessingView extends View('BlessingSkin') {
   private cycle: (BlessingRow | undefined)[] = [];
   private pos = 1;
-  /** All parts are engraved. */
+  /** Whether all parts are engraved. */
   private _canUp = false;
-  /** An engraving or a break-through is being shown. */
+  /** Whether an engraving or a breakthrough is being shown. */
   private isPlaying = false;
   private hasOpened = false;
 

@@ -17,15 +17,11 @@ import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { constellationModel } from '#module/constellation/ConstellationModel';
 import { CONSTELLATION_CHANGED } from '#module/constellation/events';
+import { FORGE_CHANGED, GEMS_CHANGED, MASTERS_CHANGED } from './events.ts';
 import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
 import type { EquipForgeRow, GemStoneRow, SoulNodeRow, StrengthenMasterRow } from './tables.ts';
 
-/** Levels or gems of parts. */
-export const FORGE_CHANGED = 724;
-export const MASTERS_CHANGED = 725;
-export const GEMS_CHANGED = 726;
-
-/** Red keys; that of masters is asked with the type of one. */
+/** Red keys. That of masters takes a master's type as parameter. */
 export const FORGE_RED = { hub: 51, strengthen: 48, gems: 49, soul: 50, master: 148 } as const;
 /** The red keys of the hub's other pages: orange equipment, blessing and refining. */
 const OTHER_REDS = [85, 89, 251];
@@ -36,7 +32,7 @@ const AMPLIFIER = 5;
 
 type Props = KVData<string, number>[];
 
-/** The attributes of a node in the table's order; of several, one is chosen. */
+/** The attributes that a node offers, in the table's order. Of several the player chooses one. */
 export const choicesOf = (node: SoulNodeRow): Props => [...costs<KVData<string, number>>(node.prop)];
 
 /** What is forged on the eight parts of the equipment. It belongs to the part, whatever that wears. */
@@ -106,7 +102,7 @@ export class DuanZaoModel extends BaseModel {
   getTotal(line: ForgeLine): number {
     return EquipStrengPosList.reduce((sum, pos) => sum + this.getLevel(line, pos), 0);
   }
-  /** The part whose turn it is: of those with a record, the first one with the lowest level. */
+  /** The part that is raised next: the first one with the lowest level, among those that the server has named. */
   getNextPos(line: ForgeLine): number {
     const known = EquipStrengPosList.filter((pos) => this.getForgeByPos(pos));
     const levels = known.map((pos) => this.getLevel(line, pos));
@@ -237,7 +233,7 @@ export class DuanZaoModel extends BaseModel {
 
   // ---- red dots ----
 
-  /** A master who waits comes before the next level. */
+  /** A master whose total is reached must be raised before any part. */
   checkStrengEquip(): boolean {
     if (this.getReachedMaster(Master.strengthen)) return this.checkMaster(Master.strengthen);
     return this.canPayStep(STRENGTHEN);

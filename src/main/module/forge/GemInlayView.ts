@@ -5,7 +5,8 @@ import { EquipStrengPosList } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import { EQUIP_CHANGED } from '#core/events';
-import { duanZaoModel, FORGE_CHANGED, GEM_TYPES, GEMS_CHANGED } from './DuanZaoModel.ts';
+import { duanZaoModel, GEM_TYPES } from './DuanZaoModel.ts';
+import { FORGE_CHANGED, GEMS_CHANGED } from './events.ts';
 import type { GemStoneRow } from './tables.ts';
 
 const INLAID = 'us_up1';
@@ -14,7 +15,7 @@ const INLAID = 'us_up1';
 export class GemInlayView extends View('GemInlaySkin') {
   private pos = 1;
   private type = 1;
-  /** The gem that the player has tapped: it stays chosen, whatever arrives, until it lies in the slot. */
+  /** The gem that the player has tapped. It stays selected until it lies in the slot, even if better ones arrive. */
   private picked: GemStoneRow | undefined;
 
   override onOpen(): void {

@@ -3,13 +3,14 @@ import { ComUtil } from '#core/util/ComUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { duanZaoModel, FORGE_RED } from './DuanZaoModel.ts';
+import { FORGE_CHANGED, MASTERS_CHANGED } from './events.ts';
 import { Master } from './lines.ts';
 import { masterLook } from './masterLook.ts';
 
 const BROKEN_THROUGH = 9;
 
-/** A master rewards the total of a page: what his next level takes and gives. */
+/** A master's next level: the total of forging that it takes, and the attributes that it gives. */
 export class GemMasterView extends View('GemMasterSkin') {
   private type: number = Master.strengthen;
 

@@ -9,7 +9,8 @@ import { commentModel } from '#module/comment/CommentModel';
 import { CONSTELLATION_CHANGED } from '#module/constellation/events';
 import { BlessingDetailView } from './BlessingDetailView.ts';
 import { blessModel } from './BlessModel.ts';
-import { duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { duanZaoModel, FORGE_RED } from './DuanZaoModel.ts';
+import { FORGE_CHANGED, MASTERS_CHANGED } from './events.ts';
 import { GemMasterView } from './GemMasterView.ts';
 import { Master } from './lines.ts';
 import { masterLook } from './masterLook.ts';
@@ -31,7 +32,7 @@ interface Progress {
   readonly level?: number;
   readonly total: number;
   readonly target: number;
-  /** The master whose dot it carries. */
+  /** The master whose red dot the button shows. */
   readonly master?: number;
   open(): unknown;
 }
@@ -72,7 +73,7 @@ const byModule: Readonly<Record<number, () => Progress>> = {
   }),
 };
 
-/** How far the master of a page is; a tap opens him. */
+/** A forging page's progress towards its master's next level. A tap opens the master's popup. */
 export class MasterItemView extends View('MasterItemSkin') {
   private page = 27;
 

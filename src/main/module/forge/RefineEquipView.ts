@@ -62,7 +62,7 @@ export class RefineEquipView extends View('RefineEquipSkin') {
 
   // ---- what is shown ----
 
-  /** Stays with its part while there is something to do there, or when the change is of another one. */
+  /** Keeps the selected part while there is something to do there, and when the change is about another part. */
   private updateSelectRed(show?: number, changed = this._selectPos): void {
     const { _selectPos } = this;
     if (changed !== _selectPos) return this.updateView();

@@ -16,7 +16,7 @@ import { ComUtil } from '#core/util/ComUtil';
 /** Comes with a `RefineShow` and, where only one part has changed, with that. */
 export const REFINE_CHANGED = 654;
 export const RefineShow = { burst: 1, kept: 2 } as const;
-/** Asked with a part, or without one for all. */
+/** The red key of refining, for one part or, without a parameter, for all. */
 export const REFINE_RED = 251;
 
 type Cost = KVData<number, number>[];
@@ -84,7 +84,7 @@ export class RefineModel extends BaseModel {
     return ComUtil.convertFormulaKVData(config.equipRefine?.get(pos)?.cost1, inputs);
   }
 
-  /** All its attributes are at their caps. */
+  /** Whether all attributes of the part are at their caps. */
   checkRefineIsSatge(pos: number): boolean {
     const attributes = this.getAttributes(pos);
     return attributes.length > 0 && attributes.every(({ kept, cap }) => kept >= cap);

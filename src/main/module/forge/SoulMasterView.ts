@@ -6,7 +6,8 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { choicesOf, duanZaoModel, FORGE_CHANGED, FORGE_RED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { choicesOf, duanZaoModel, FORGE_RED } from './DuanZaoModel.ts';
+import { FORGE_CHANGED, MASTERS_CHANGED } from './events.ts';
 import { Master, SOUL } from './lines.ts';
 import { iconOfProp, textOfProp } from './SoulMasterInfoView.ts';
 import type { SoulNodeRow } from './tables.ts';
@@ -17,7 +18,7 @@ const ACTIVATED = 4;
 export class SoulMasterView extends View('SoulMasterSkin') {
   private chapter = 1;
   private activeNodes = 0;
-  /** The node that came next at the last look. */
+  /** The next node at the last redraw, to tell which one has been activated since. */
   private next: SoulNodeRow | undefined;
 
   override onOpen(): void {

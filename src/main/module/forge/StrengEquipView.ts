@@ -12,7 +12,8 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { duanZaoModel, FORGE_CHANGED, MASTERS_CHANGED } from './DuanZaoModel.ts';
+import { duanZaoModel } from './DuanZaoModel.ts';
+import { FORGE_CHANGED, MASTERS_CHANGED } from './events.ts';
 import { type ForgeLine, Master, SOUL, STRENGTHEN } from './lines.ts';
 import type { StrengthenMasterRow } from './tables.ts';
 import { RingEntrance } from './RingEntrance.ts';
@@ -30,12 +31,12 @@ export class StrengEquipView extends View('StrengEquipSkin') {
   protected readonly line: ForgeLine = STRENGTHEN;
   protected readonly pageModule: number = Module.strengthen;
   private entrance!: RingEntrance;
-  /** The part whose turn it is. */
+  /** The part that is raised next. */
   private pos = 1;
   private cost: CostSource = null;
   private reached: StrengthenMasterRow | undefined;
   private oneKey = false;
-  /** Levels by part, as they are shown. */
+  /** The shown levels, from part 1 on. */
   private levels: number[] = [];
 
   protected get verb(): string {
@@ -167,7 +168,7 @@ export class StrengEquipView extends View('StrengEquipSkin') {
   }
 }
 
-/** The same with souls, whose master never holds up the next level. */
+/** Raises parts with souls, whose master never holds up the next level. */
 export class SoulInjectView extends StrengEquipView {
   protected override readonly line = SOUL;
   protected override readonly pageModule = 29;

@@ -22,7 +22,7 @@ const GROWN = { scaleX: 1.18, scaleY: 1.18 };
 
 /** A part of the equipment: what it wears, and how far it is forged. */
 export class StrengItemView extends View('StrengItemSkin') {
-  /** What was shown last. */
+  /** What the cell showed last. */
   info: PlayerEquipInfo | null = null;
 
   get pos(): number {

@@ -20,5 +20,5 @@ export const SOUL: ForgeLine = {
   inputs: (level) => ({ SOUL_LEVEL: level }),
 };
 
-/** Masters reward totals. */
+/** Types of masters. Each rewards the total of one way of forging. */
 export const Master = { strengthen: 1, soul: 2, gem: 3, cloth: 4 } as const;

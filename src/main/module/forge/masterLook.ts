@@ -3,9 +3,9 @@ import { Master } from './lines.ts';
 
 interface MasterLook {
   readonly name: string;
-  /** A picture in place of the name, at the head of his popup. */
+  /** A picture that replaces the name at the head of the master's popup. */
   readonly title?: string;
-  /** What he counts the levels of. */
+  /** What the master counts the levels of. */
   readonly noun: string;
   readonly button: string;
   readonly icon: string;

@@ -1,11 +1,11 @@
-import { ColorUtil, fill, lanTxt, markup, MovieClip } from '#pub';
+import { fill, lanTxt, markup, MovieClip } from '#pub';
+import { skillLevelLine } from '#common/tips/skill/levelLine';
 import { Sections } from '#common/tips/Sections';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { DemoStage } from '#scene/demo/DemoStage';
 import { EffectPlay } from '#scene/effect/EffectPlay';
 import { PlayType } from '#scene/effect/placing';
-import { skillModel } from '#module/skill/SkillModel';
 import { faZhenModel } from './FaZhenModel.ts';
 import { type FormationSkillRow, SkillType } from './tables.ts';
 
@@ -25,9 +25,7 @@ export class FaZhenSkillTipsView extends View('FaZhenSkillTipsSkin') {
     const formation = config.formation.get(skill.formationId);
     this.imgIcon.source = cfg?.icon ? `${cfg.icon}_png` : null;
     this.lblName.text = cfg?.name ?? '';
-    this.lblLvl.textFlow = level
-      ? fill(lanTxt.k_1225, skillModel.getSkillLevel(skill.skill, level), ColorUtil.NORMAL_S)
-      : fill(lanTxt.k_1224, ColorUtil.NORMAL_S);
+    this.lblLvl.textFlow = skillLevelLine(skill.skill, level);
     this.lblType.textFlow = fill(lanTxt.k_388, lanTxt.k_1508);
     this.lblDesc.textFlow = markup(cfg?.desc ?? '');
     const stage = faZhenModel.getFaZhenSkillActiveStage(skill);

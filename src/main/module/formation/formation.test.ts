@@ -7,11 +7,12 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { FaZhenActiveSuccessView } from './FaZhenActiveSuccessView.ts';
+import { FaZhenChainView } from './FaZhenChainView.ts';
 import { FaZhenFightOutView } from './FaZhenFightOutView.ts';
 import { FaZhenMainView } from './FaZhenMainView.ts';
 import { faZhenModel } from './FaZhenModel.ts';
 import { type FaZhenPreTaskRender, FaZhenPreTaskView } from './FaZhenPreTaskView.ts';
-import { FaZhenChainView, FaZhenView } from './FaZhenView.ts';
+import { FaZhenView } from './FaZhenView.ts';
 import { ANY_FORMATION, FORMATION_RED, type FormationRow } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late' });

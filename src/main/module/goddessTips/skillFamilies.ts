@@ -1,4 +1,5 @@
 import { ColorUtil, fill, lanTxt, type Markup, markup, StringUtil } from '#pub';
+import { skillLevelLine } from '#common/tips/skill/levelLine';
 import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
 import { costs, type CostSource } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -16,13 +17,11 @@ import {
 
 const INACTIVE = 'ns_txt_wjh_png';
 const UNOPENED = 'ns_txt_wkq_png';
-const { NORMAL_S, GREEN_S, RED_S } = ColorUtil;
+const { GREEN_S, RED_S } = ColorUtil;
 /** The skills of a pledge rise in turn. */
 const PLEDGE_SKILLS = 4;
 
 const descOf = (id: number, level: number): string => skillFacts.text(id, level);
-const levelLine = (id: number, level: number, isActive = level > 0): Markup =>
-  isActive ? fill(lanTxt.k_1225, skillFacts.levelName(id, level), NORMAL_S) : fill(lanTxt.k_1224, NORMAL_S);
 const iconOf = (id: number, row: SkillRow | undefined): string => ResNameUtil.getSkilIcon(row?.icon ?? id);
 
 /** Name, icon, level line and description. A skill that isn't active is shown as it will be at level 1. */
@@ -31,7 +30,7 @@ function skillAt(id: number, level: number): SkillTipContent {
   return {
     name: row?.name,
     icon: iconOf(id, row),
-    level: levelLine(id, level),
+    level: skillLevelLine(id, level),
     desc: descOf(id, level || 1),
   };
 }
@@ -82,7 +81,7 @@ function updateThunderSkill({ skillId: id = 0, otherInfo }: SkillTipParam): Skil
   if (!effect) return { family };
   const { isAct, actCount, sumCount } = familyFacts.thunderSkillInfo(effect);
   const level = familyFacts.thunderSkillStar(effect);
-  const tip = { ...skillAt(id, level), family, level: levelLine(id, level, isAct) };
+  const tip = { ...skillAt(id, level), family, level: skillLevelLine(id, level, isAct) };
   if (!isAct) {
     const worn = fill(lanTxt.k_1968, name, actCount >= sumCount ? GREEN_S : RED_S, actCount, sumCount);
     return { ...tip, stamp: INACTIVE, activation: fill(lanTxt.k_330, worn) };
@@ -155,7 +154,11 @@ function updateBnsUISkill(): SkillTipContent {
   const skill = familyFacts.chapterSkill();
   if (!skill) return {};
   const { skillId, skillLevel, name, isYjh } = skill;
-  return { ...raisedByChapters(skillId, skillLevel), name, level: levelLine(skillId, skillLevel, isYjh) };
+  return {
+    ...raisedByChapters(skillId, skillLevel),
+    name,
+    level: skillLevelLine(skillId, skillLevel, isYjh),
+  };
 }
 
 skillFamilies.add(SkillFamily.goddess, updateGodSkillView);

@@ -39,7 +39,7 @@ export interface GracePiece {
 }
 
 export const GRACE_RED = 98;
-/** What the popup of an activation is told that it shows. */
+/** The kind of item that the activation popup shows. */
 const ACTIVATED_GRACE = 1;
 
 export const levelOf = ({ info }: GracePiece): number => info?.level ?? 0;

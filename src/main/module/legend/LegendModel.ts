@@ -27,7 +27,7 @@ import { COMPOSE_MARKS_CHANGED, EQUIP_RESOLVED, LEGEND_CHANGED, LEGEND_FORGED } 
 import { costOf, isForgeableRed, type Piece, rowOf, type Slot, type Slots, upgradeOf } from './slots.ts';
 import { ESSENCES, Quality } from './tables.ts';
 
-/** The keys of the two sets are asked with (whether it is the red one, a part); that of resolving with a quality. */
+/** Red keys. `orange` and `red` take whether it is the red set and a part as parameters, `resolve` a quality. */
 export const LEGEND_RED = {
   orange: 85,
   red: 86,

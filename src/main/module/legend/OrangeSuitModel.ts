@@ -16,7 +16,7 @@ import { SUIT_MARKS_CHANGED, SUIT_PIECE_ACTIVATED } from './events.ts';
 import { LEGEND_RED } from './LegendModel.ts';
 import { Quality, type SuitRow } from './tables.ts';
 
-/** So many active pieces bring the attributes of that column. */
+/** The columns with a suit's attributes, and the active pieces that each takes. */
 export const SUIT_TIERS = [
   { count: 3, column: 'prop' },
   { count: 5, column: 'prop1' },
@@ -96,7 +96,7 @@ export class OrangeSuitModel extends BaseModel {
   getOrangeSuitRedById(suitId: number): boolean {
     return !!this.getReadyPart(suitId);
   }
-  /** The pieces of the tier that so many reach, and of the tier after it. */
+  /** The pieces that the highest tier takes which `active` pieces reach; 0 below the first tier. */
   getTierCount(active: number): number {
     return SUIT_TIERS.findLast(({ count }) => count <= active)?.count ?? 0;
   }

@@ -1,13 +1,12 @@
 import type { DisplayObject } from '#engine';
 import { ColorUtil, fill, lanTxt, markup } from '#pub';
+import { skillLevelLine } from '#common/tips/skill/levelLine';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
 import { petModel } from './PetModel.ts';
 import { ownSkillOf } from './petSkill.ts';
-
-const NORMAL = '#fef3d3';
 
 /** A pet's own skill, and what wakes or raises it. */
 export class PetSkillTipView extends View('PetSkillTipSkin') {
@@ -17,9 +16,7 @@ export class PetSkillTipView extends View('PetSkillTipSkin') {
     const name = config.pet.get(id)?.name ?? '';
     this.lblName.text = row?.name ?? '';
     this.imgIcon.source = ResNameUtil.getSkilIcon(skillId);
-    this.lblLvl.textFlow = level
-      ? fill(lanTxt.k_1225, skillModel.getSkillLevel(skillId, level), NORMAL)
-      : fill(lanTxt.k_1224, NORMAL);
+    this.lblLvl.textFlow = skillLevelLine(skillId, level);
     this.lblType.textFlow = fill(lanTxt.k_388, lanTxt.k_1430);
     this.lblCd.textFlow = level ? fill(lanTxt.k_1644, (row?.cd ?? 0) / 1000) : '';
     this.lblCurDesc.textFlow = markup(skillModel.getSkillDesc(skillId, level || 1));

@@ -1,16 +1,13 @@
 import { ColorUtil, fill, lanTxt, type Markup, markup } from '#pub';
-import { getBuffCFG } from '#battle/skill/rows';
+import { getBuffCFG, passiveRow } from '#battle/skill/rows';
+import { skillLevelLine } from '#common/tips/skill/levelLine';
 import { Sections } from '#common/tips/Sections';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
 import { relicModel, type RelicSkillInfo, SkillType } from './RelicModel.ts';
 import { advanceRows } from './tables.ts';
-
-const passiveRow = (skillId: number, level: number) =>
-  config.passiveskill.getCfgByProp(['skillId', 'skillLevel'], [skillId, level]);
 
 /** What the skill's next level takes, or its activation. */
 function needOf({ type, skillId, level, isActive, relicId = 0, curNum, allNum }: RelicSkillInfo): Markup {
@@ -50,9 +47,7 @@ export class RelicItemSkillView extends View('RelicItemSkillSkin') {
     const hasNext = isActive && !!passiveRow(skillId, shown + 1);
     this.lblName.text = passiveRow(skillId, shown)?.name ?? '';
     this.imgIcon.source = ResNameUtil.getSkilIcon(skillId);
-    this.lblLvl.textFlow = level
-      ? fill(lanTxt.k_1225, skillModel.getSkillLevel(skillId, level), ColorUtil.NORMAL_S)
-      : fill(lanTxt.k_1224, ColorUtil.NORMAL_S);
+    this.lblLvl.textFlow = skillLevelLine(skillId, level);
     this.lblType.textFlow = fill(lanTxt.k_388, lanTxt.k_1107);
     this.lblDesc.textFlow = markup(skillModel.getSkillDesc(skillId, shown));
     this.lblNextDesc.textFlow = markup(hasNext ? skillModel.getSkillDesc(skillId, shown + 1) : '');

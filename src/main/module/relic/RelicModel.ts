@@ -70,7 +70,7 @@ type Props = KVData<string, number>[];
 const pairsOf = (source?: string): Props => ComUtil.convertFormulaKVData<string>(source);
 const sum = (values: readonly number[]): number => values.reduce((all, one) => all + one, 0);
 
-/** What the popup of an activation is told that it shows. */
+/** The kind of item that the activation popup shows. */
 const ACTIVATED_RELIC = 2;
 
 /**

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { type DisplayObject, findClass, Shape } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, purchase } from '#pub';
+import type { RingWraithInfo } from '#protocol/ring';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
@@ -28,8 +29,6 @@ const ARRIVAL = 400;
 /** One ring between its wraiths, with its skill, its attributes and its next level. */
 export class RingGuardView extends View('RingGuardSkin') {
   private type = 0;
-  private shownLevel = 0;
-  private tappedWraith = { type: 0, level: 0 };
   private shopLink: ShopLink | undefined;
 
   override onCreate(): void {
@@ -40,7 +39,8 @@ export class RingGuardView extends View('RingGuardSkin') {
 
   override onOpen(type = ringModel.ringType): void {
     this.type = type;
-    this.shownLevel = ringModel.levelOf(type);
+    // A level that was reached while no page was open is old news.
+    ringModel.effType = 0;
     ringModel.on(RINGS_TOLD, this.showRing, this);
     observer.on(RINGS_CHANGED, this.showRing, this);
     observer.on(WRAITHS_CHANGED, this.wraithsChanged, this);
@@ -71,12 +71,9 @@ export class RingGuardView extends View('RingGuardSkin') {
     this.costItem.setData(ringModel.costOf(type));
     this.combatView.setCombat(ringModel.shownPower(type));
     this.showSkill();
-    const hasRisen = level > this.shownLevel;
-    this.shownLevel = level;
     if (!ringModel.effType) return;
     ringModel.effType = 0;
-    // The answer may have come after the page was closed, or for the ring on the other tab.
-    if (hasRisen) playLevelEffect(this, level);
+    playLevelEffect(this, level);
   }
 
   private showSkill(): void {
@@ -108,23 +105,21 @@ export class RingGuardView extends View('RingGuardSkin') {
   // ---- wraiths ----
 
   private openWraith(wraith: number): void {
-    this.tappedWraith = { type: wraith, level: ringWraithsModel.levelOf(this.type, wraith) };
     ui.popup(RingWarithsView, { params: [this.type, wraith] });
   }
 
   /** A wraith that was raised gives way, so that the player sees it enter the ring. */
-  private wraithsChanged(): void {
-    const { type: wraith, level } = this.tappedWraith;
+  private wraithsChanged(risen?: RingWraithInfo): void {
     this.showRing();
-    // The list also comes anew with a lost connection, and late for a wraith whose panel was closed.
-    if (ringWraithsModel.isWraithsFirst || ringWraithsModel.levelOf(this.type, wraith) === level) return;
+    if (!risen || ringWraithsModel.isWraithsFirst) return;
     ringWraithsModel.isWraithsFirst = true;
     const panel = ui.getViewByName(RingWarithsView);
-    if (!panel?.stage) return;
+    // The answer may come after the player has turned to another wraith.
+    if (!panel?.shows(risen)) return;
     panel.close();
-    MovieClip.playViewMc({ contianer: this.grpEff2, playTp: `role_${wraith}_2` });
+    MovieClip.playViewMc({ contianer: this.grpEff2, playTp: `role_${risen.type}_2` });
     loopMgr.once(
-      () => MovieClip.playViewMc({ contianer: this.grpEff1, playTp: `role_${wraith}_1` }),
+      () => MovieClip.playViewMc({ contianer: this.grpEff1, playTp: `role_${risen.type}_1` }),
       this,
       ARRIVAL,
     );

@@ -32,7 +32,7 @@ const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById
 
 /** The two rings, and the jewels beside them: the eye, and the book, which has no screen. */
 export class RingModel extends BaseModel {
-  // The pictures of ring 0, ring 1, the eye and the book.
+  // In these lists stand ring 0, ring 1, the eye and the book.
   readonly ringSource = [
     'jzxt_icn_phjz01_png',
     'jzxt_icn_shjz01_png',
@@ -55,7 +55,7 @@ export class RingModel extends BaseModel {
   guardLv = 0;
   /** The ring that its screen shows. */
   ringType = 0;
-  /** 1 while the ring's page has a new level to celebrate. */
+  /** 1 while the page of the shown ring has a new level to celebrate. */
   effType = 0;
   isActivePendant = false;
   pendantRewardList: readonly number[] = [];
@@ -184,9 +184,10 @@ export class RingModel extends BaseModel {
     observer.post(RINGS_CHANGED);
   }
   n_4603({ ringType, level }: Msg<4603>): void {
+    const hasRisen = level > this.levelOf(ringType);
     if (ringType) this.guardLv = level;
     else this.runeLv = level;
-    this.effType = 1;
+    this.effType = Number(hasRisen && ringType === this.ringType);
     observer.post(RINGS_CHANGED);
   }
   n_4606({ todayAddExp }: Msg<4606>): void {

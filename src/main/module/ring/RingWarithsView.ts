@@ -1,4 +1,5 @@
 import { fill, lanTxt, markup, MovieClip, observer, purchase } from '#pub';
+import type { RingWraithInfo } from '#protocol/ring';
 import { Sections } from '#common/tips/Sections';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -22,7 +23,6 @@ export class RingWarithsView extends View('RingWarithsSkin') {
   private readonly sections = new Sections(this.boxUnused);
   private ringType = 0;
   private type = 1;
-  private shownLevel = 0;
 
   override onOpen(ringType = 0, type = 1): void {
     this.ringType = ringType;
@@ -46,15 +46,18 @@ export class RingWarithsView extends View('RingWarithsSkin') {
     return ringModel.titleDes[this.ringType] ?? '';
   }
 
-  private wraithsChanged(): void {
-    const { shownLevel, level } = this;
+  /** Whether the panel is open for this wraith. */
+  shows({ ringType, type }: RingWraithInfo): boolean {
+    return !!this.stage && ringType === this.ringType && type === this.type;
+  }
+
+  private wraithsChanged(risen?: RingWraithInfo): void {
     this.showWraith();
-    if (level > shownLevel) playLevelEffect(this, level);
+    if (risen && this.shows(risen)) playLevelEffect(this, risen.level);
   }
 
   private showWraith(): void {
     const { level, sections } = this;
-    this.shownLevel = level;
     const [now, next] = [this.rowAt(level), this.rowAt(level + 1)];
     const shown = now ?? next;
     const props = now?.prop ?? PropUtil.switchPropValueZero(PropUtil.getPropKvDatas(next?.prop));

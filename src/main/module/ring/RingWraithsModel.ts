@@ -53,8 +53,9 @@ export class RingWraithsModel extends BaseModel {
   }
 
   n_4612({ infos }: Msg<4612>): void {
+    const risen = infos?.find(({ ringType, type, level }) => level > this.levelOf(ringType, type));
     this.infos = infos ?? [];
-    observer.post(WRAITHS_CHANGED);
+    observer.post(WRAITHS_CHANGED, risen);
   }
 }
 

@@ -1,4 +1,5 @@
 import { ColorUtil, fill, lanTxt, type Markup } from '#pub';
+import { skillLevelLine } from '#common/tips/skill/levelLine';
 import { tableOf } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
 import type { DemoStage } from '#scene/demo/DemoStage';
@@ -40,10 +41,6 @@ const WEDDING = { plainRing: 1000, firstSkill: 3900, firstQuality: 3 };
 
 const secondsOf = (skillId: number, level: number): number =>
   (skillModel.getSkillCfg(skillId, level)?.cd ?? 0) / 1000;
-const levelLine = (skillId: number, level: number): Markup =>
-  level > 0
-    ? fill(lanTxt.k_1225, skillModel.getSkillLevel(skillId, level), ColorUtil.NORMAL_S)
-    : fill(lanTxt.k_1224, ColorUtil.NORMAL_S);
 
 function showBuff({ buff }: Role, showId: number, layer: number): void {
   buff.removeShow(showId);
@@ -94,7 +91,7 @@ function starSkill({ skillId, level }: SkillQuestion): SkillShow {
     skillId,
     rowLevel,
     isActive: level > 0,
-    level: levelLine(skillId, level),
+    level: skillLevelLine(skillId, level),
     cd: fill('{0}{1}', lanTxt.k_568, seconds),
     condition: starCondition(skillId, Math.max(0, level)),
     every: 1500,
@@ -120,7 +117,7 @@ function weddingSkill(): SkillShow {
     skillId,
     rowLevel: Math.max(1, steps + 1),
     isActive: steps >= 0,
-    level: levelLine(skillId, steps + 1),
+    level: skillLevelLine(skillId, steps + 1),
     every: 3000,
     act(stage, hero, monster) {
       monster.changeAct('act');

@@ -1,7 +1,7 @@
 import { type DisplayObject, Tween } from '#engine';
 import { loopMgr } from '#pub';
 
-/** The front first, then round to the right. */
+/** The places of the ring: the front first, then round to the right. */
 const PLACES = [
   { x: 249, y: 257 },
   { x: 427, y: 221 },
@@ -14,7 +14,7 @@ const COUNT = PLACES.length;
 const MOVE = 300;
 const STEP = 350;
 
-/** The part that lies so many further on; 6 is followed by 1. */
+/** The part that lies `by` places further on. After part 6 comes part 1. */
 export const partAfter = (part: number, steps: number): number => ((part - 1 + steps + COUNT) % COUNT) + 1;
 
 /** Six items on a ring that turns, a place at a time, until the wanted one is in front. */
@@ -22,7 +22,7 @@ export class PartRing {
   /** The part that is in front, or will be once the ring stands still. */
   front = 1;
 
-  /** `arrived` hears of each part that comes to the front. */
+  /** `arrived` is called with each part that comes to the front. */
   constructor(
     private readonly items: readonly DisplayObject[],
     private readonly arrived: (part: number) => void,
@@ -50,7 +50,7 @@ export class PartRing {
     PLACES.forEach((place, i) => Tween.get(this.items[partAfter(front, i) - 1]!).to({ ...place }, MOVE));
     loopMgr.once(() => this.settle(front), this, MOVE);
   }
-  /** What stands nearer is drawn later. */
+  /** Draws the items in front over those behind. */
   private settle(front: number): void {
     for (const item of this.items.toSorted((a, b) => a.y - b.y)) item.parent?.addChild(item);
     this.arrived(front);

@@ -19,7 +19,7 @@ import { ThunderWearBagView } from './ThunderWearBagView.ts';
 import { TipMode } from './tipModes.ts';
 
 const BAR = 480;
-/** Below the last box. */
+/** Pixels below the last box. */
 const FOOT = { buttons: 95, bare: 50 };
 
 /** A piece with the energy of its slot, and the skill of its set. */
@@ -98,7 +98,7 @@ export class ThunderEquipTipView extends View('ThunderEquipTipSkin') {
     this.close();
     linkModel.doLinkTo(Module.thunderEnergy);
   }
-  /** Only if the bag hasn't changed under the tip. */
+  /** Puts the piece on, unless it has left the bag while the tip was open. */
   private wear(): void {
     const { box, row, star } = this;
     const isThere = box && thunderModel.getBagEquipByIndex(box.index) === box;

@@ -59,7 +59,7 @@ export class ThunderModel extends BaseModel {
     observer.on(STATE_AGAIN, this.dropLost, this);
   }
 
-  /** There the set can't be changed. */
+  /** Whether the player is in the battlefield, where the set that fights can't be changed. */
   get isInBattlefield(): boolean {
     return battlefieldTypes.includes(userModel.playsType);
   }
@@ -69,7 +69,7 @@ export class ThunderModel extends BaseModel {
   slot(type: number, part: number): ThunderSlot {
     return this.slots.get(`${type} ${part}`) ?? new ThunderSlot(type, part);
   }
-  /** In rising order; of all sets or all parts where none is named. */
+  /** The slots of a set and a part, or of all sets and all parts where none is named, in rising order. */
   slotsOf(type?: number, part?: number): ThunderSlot[] {
     const parts = part ? [part] : THUNDER_PARTS;
     return (type ? [type] : EFFECT_TYPES).flatMap((one) => parts.map((pos) => this.slot(one, pos)));
@@ -95,7 +95,7 @@ export class ThunderModel extends BaseModel {
   getEquipCountById(id: number): number {
     return this.bag.filter(({ equip }) => equip?.id === id).length;
   }
-  /** What fits a slot, the best first. */
+  /** The pieces of the bag that fit a slot, the best first. */
   getEquipsByPos(part: number, type?: number): ThunderBoxVo[] {
     const fits = (row?: ThunderEquipRow): boolean => row?.part === part && (!type || row.type === type);
     return this.bag.filter((box) => fits(rowOf(box))).sort(bestFirst);
@@ -104,7 +104,7 @@ export class ThunderModel extends BaseModel {
     const [info] = this.getEquipsByPos(part, type);
     return info && { info };
   }
-  /** The worst first. */
+  /** The pieces of the bag for resolving, the worst first. */
   getThunderResolveInfos(): ThunderResolveInfo[] {
     const boxes = this.bag.filter(rowOf).sort((a, b) => bestFirst(b, a));
     return boxes.map((equip) => ({ equip, quality: qualityOf(equip), select: false }));
@@ -169,7 +169,7 @@ export class ThunderModel extends BaseModel {
   getSumExtractLv(): number {
     return this.slotsOf().reduce((sum, { extractLv }) => sum + extractLv, 0);
   }
-  /** The level that all slots of a set must have before one of this level goes on; never above it. */
+  /** The level that all slots of a set must have reached before a slot of this level can rise. */
   getEquipExtracLimitLvl(level: number, tier = crossValue(EXTRACT_TIER)): number {
     return tier > 0 ? Math.floor(level / tier) * tier : 0;
   }
@@ -231,7 +231,7 @@ export class ThunderModel extends BaseModel {
     }
     return filled;
   }
-  /** What left the bag while the connection was lost isn't told, but isn't there again either. */
+  /** Drops pieces that left the bag while the connection was lost: the server only names those that are there. */
   private dropLost(): void {
     for (const index of this.boxes.keys()) if (!this.told.has(index)) this.boxes.delete(index);
     observer.post(THUNDER_CHANGED);

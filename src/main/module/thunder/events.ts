@@ -1,6 +1,6 @@
 /** The server has told everything. */
 export const THUNDER_TOLD = 733;
-/** A slot's piece, star, energy or extraction. */
+/** A slot's piece, star, energy or extraction has changed. */
 export const THUNDER_WORN_CHANGED = 734;
 /** With the items received. */
 export const THUNDER_RESOLVED = 736;

@@ -13,7 +13,7 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ABYSS_BOSS_CHANGED } from '#module/abyssBoss/events';
 import { WORLD_BOSSES_CHANGED } from '#module/boss/events';
-import { FORGE_CHANGED } from '#module/forge/DuanZaoModel';
+import { FORGE_CHANGED } from '#module/forge/events';
 import { SECRET_CHANGED } from '#module/godbook/events';
 import { GODDESS_ADDED, GODDESS_STAR } from '#module/goddess/events';
 import { HOUSE_FURNISHED } from '#module/house/events';

@@ -12,6 +12,11 @@ const SPACING = -10;
 const GAP = 360;
 const RISE = 50;
 const HEIGHT = 180;
+/** The size of a number when it pops up. */
+const POPPED = 1.4;
+/** Pixels from the middle of a container at which numbers begin, and how far they may reach. */
+const SPREAD = 200;
+const REACH = 270;
 
 /** A gain of experience: a shower of numbers that pop up and float away. */
 export class WordExpEff {
@@ -43,7 +48,8 @@ export class WordExpEff {
     label.text = `e+${piece}`;
     label.setAnchor(label.width / 2, label.height / 2);
     if (container) {
-      label.x = MathUtil.random(-200, 200);
+      const spread = Math.max(0, Math.min(SPREAD, REACH - (POPPED * label.width) / 2));
+      label.x = MathUtil.randomFloat(-spread, spread);
       label.y = MathUtil.random(-50, 50);
     } else {
       const { x, y, roleInfo } = myPlayer!;
@@ -55,7 +61,7 @@ export class WordExpEff {
     (container ?? map.scene.wordScene).addChild(label);
     const { y } = label;
     Tween.getInfight(label)
-      .to({ alpha: 1, scale: 1.4 }, 320)
+      .to({ alpha: 1, scale: POPPED }, 320)
       .to({ scale: 1, y: y - RISE }, 320)
       .to({ y: y - HEIGHT, alpha: 0.1 }, 640)
       .call(dropNumber, null, [label]);

@@ -1,5 +1,6 @@
-import { ColorUtil, HtmlUtil, lanTxt, StringUtil } from '#pub';
+import { HtmlUtil, lanTxt, StringUtil } from '#pub';
 import { View } from '#core/views/View';
+import { skillLevelLine } from './levelLine.ts';
 import { powerOf } from './powers.ts';
 import { skillFacts } from './skillFacts.ts';
 
@@ -11,9 +12,7 @@ export class BuffTipsView extends View('BuffTipsSkin') {
     const cd = skill?.cd;
     this.lblName.text = name;
     this.imgIcon.source = icon;
-    this.lblType.textFlow = skill
-      ? HtmlUtil.getHtmlStr(lanTxt.k_1225, skillFacts.levelName(id, 1), ColorUtil.NORMAL_S)
-      : '';
+    this.lblType.textFlow = skill ? skillLevelLine(id, 1) : '';
     this.lblLvl.textFlow = cd ? HtmlUtil.getHtmlStr(lanTxt.k_1226, cd / 1000) : '';
     this.lblDesc.textFlow = HtmlUtil.getHtmlStr(
       skill ? skillFacts.text(id) : StringUtil.getLineBreakStr(desc),

@@ -1,8 +1,9 @@
-import { ColorUtil, lanTxt, StringUtil } from '#pub';
+import { lanTxt, StringUtil } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { PropUtil } from '#core/player/PropUtil';
 import type { Row } from '#core/tables/Table';
 import { levelText } from '../item/itemTexts.ts';
+import { skillLevelLine } from './levelLine.ts';
 import { skillFacts, type SkillStep } from './skillFacts.ts';
 import { type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
 
@@ -17,7 +18,7 @@ function steps({ id, level }: SkillStep): SkillTip {
     name: row?.name,
     icon: pictureOf(row?.icon),
     level: level
-      ? StringUtil.substitute(lanTxt.k_1225, skillFacts.levelName(id, level), ColorUtil.NORMAL_S)
+      ? skillLevelLine(id, level).markup
       : StringUtil.substitute(lanTxt.k_1225, lanTxt.k_58, INACTIVE),
     text: skillFacts.text(id, shown),
     next: level && skillFacts.row(id, level + 1) ? skillFacts.text(id, level + 1) : undefined,

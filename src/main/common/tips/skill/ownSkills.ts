@@ -7,6 +7,7 @@ import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, STATE_AGAIN } from '#co
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
+import { skillLevelLine } from './levelLine.ts';
 import { skillFacts, type SkillRecord, type SkillRow } from './skillFacts.ts';
 import { type NextStep, type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
 import { CLONE_MARKS_CHANGED } from '#common/events';
@@ -38,9 +39,7 @@ function lines(id: number, level: number, max?: number, named = 1): SkillTip {
   return {
     name: row?.name,
     icon: ResNameUtil.getSkilIcon(id),
-    level: level
-      ? StringUtil.substitute(lanTxt.k_1225, reached, ColorUtil.NORMAL_S)
-      : StringUtil.substitute(lanTxt.k_1224, ColorUtil.NORMAL_S),
+    level: skillLevelLine(id, level, level > 0, reached).markup,
     cd: row?.cd ? StringUtil.substitute(lanTxt.k_1226, row.cd / 1000, ColorUtil.NORMAL_S) : lanTxt.k_1227,
     text: skillFacts.text(id, level || 1),
     next: hasNext ? skillFacts.text(id, level + 1) : undefined,

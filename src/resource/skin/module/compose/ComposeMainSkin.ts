@@ -1,7 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 
-const PITCH = 96;
+/** All seven tabs fit into the row. */
+const PITCH = 74;
 const tab = (tag: number, label: string, moduleId: number, icon: string) =>
   ({
     is: 'TabBtn',
@@ -9,8 +10,9 @@ const tab = (tag: number, label: string, moduleId: number, icon: string) =>
     gradients: '0,#ffffff;0.5,#fff9e3;1,#c0a175',
     w: 84,
     h: 94,
+    scale: 0.88,
     x: tag * PITCH,
-    y: 0,
+    y: 8,
     tag,
     label,
     moduleId,

@@ -44,7 +44,7 @@ export const ComposeItemListSkin = {
   ],
 } as const satisfies SkinData;
 
-export const ComposeSmallRenderSkin = { w: 99, h: 44, kids: [...choice, { ...onPicture, id: 'lblName', size: 15, cx: 0, cy: 0 }] } as const satisfies SkinData;
+export const ComposeSmallRenderSkin = { w: 102, h: 44, kids: [...choice, { ...onPicture, id: 'lblName', size: 15, cx: 0, cy: 0 }] } as const satisfies SkinData;
 
 export const ComposeItemSkin = materialCell('imgBg', 'imgIcon', 'imgChip', 'lblName', 'boxCount', 'lblCount') satisfies SkinData;
 
@@ -69,7 +69,7 @@ export const ComposeSkin = {
       w: 416,
       h: 700,
       kids: [
-        { is: 'list', id: 'lstSmall', layout: 'tile', columns: 4, cellW: 99, cellH: 44, gap: [3, 4], x: 6, y: 8, rowClass: 'ComposeSmallRender' },
+        { is: 'list', id: 'lstSmall', layout: 'tile', columns: 4, cellW: 102, cellH: 44, gap: [2, 4], x: 1, y: 8, rowClass: 'ComposeSmallRender' },
         { is: 'group', id: 'boxName', cx: 0, y: 88, w: 300, h: 36, kids: [{ ...onPicture, id: 'lblName', size: 24, bold: true, cx: 0, cy: 0 }] },
         { is: 'group', id: 'boxMc0', x: 163, y: 172, w: 90, h: 90, touch: false },
         { is: 'GridTipsItemView', id: 'composeItem', x: 163, y: 172 },

@@ -168,8 +168,8 @@ export const ThunderUpStarSkin = {
           cx: 0,
           h: 98,
           kids: [
-            { is: 'CostItemView', id: 'cost0' },
-            { is: 'CostItemView', id: 'cost1', x: 85 },
+            { is: 'CostItemView', id: 'cost0', x: 8, y: 10, scale: 0.8 },
+            { is: 'CostItemView', id: 'cost1', x: 93, y: 10, scale: 0.8 },
           ],
         },
         { is: 'ScaleButton', id: 'btnKeyWear', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '升星', cx: 0, y: 104 },
