@@ -20,6 +20,22 @@ export const tables: Content['tables'] = {
   common: [{ id: 3900, value: '5' }],
 };
 
+export const texts = {
+  bagSmelt: '熔 炼',
+  bagResolve: '分 解',
+  bagHero: '角色',
+  bagAbyss: '深渊',
+  bagThunder: '雷霆',
+  bagJewelry: '首饰',
+  bagGoddess: '女神',
+  bagPet: '战宠',
+  bagCards: '卡牌',
+  bagRunes: '符文',
+  bagTarot: '塔罗',
+  bagInscriptions: '铭文',
+  bagGems: '宝石',
+} as const;
+
 export const pictures: Content['pictures'] = {
   module_title_2_png: { text: '背 包' },
   // Stands in texts, too.

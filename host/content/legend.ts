@@ -68,6 +68,7 @@ export const texts = {
   legendLevelLow: '角色达到{0}后才能穿戴',
   legendIntoBag: '身上的装备评分更高，新装备已放入背包',
   legendWearWeaker: '这件装备的评分低于身上的装备，仍要穿戴吗？',
+  legendPreview: '预览',
   legendActivate: '激活',
   legendGoForge: '前往打造',
   legendSuitActive: '已激活',

@@ -16,16 +16,16 @@ const uses = rowsById('useItem');
 const CURRENCY = 1;
 const MATERIAL = 2;
 const CHOICE = 2;
-/** Kind of use: so many pieces make one thing. */
+/** Use type of fragments: a certain number of them makes one thing. */
 const PIECES = 6;
 /** What lies in the bag at first. A new player has only his welcome gift. */
 const WELCOME = '1101:1';
 const first =
   '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1039:1,1101:2,1102:3,1103:2,1107:7,1401:1';
 
-/** What the late player has of each material. */
+/** What the late-game player has of each material. */
 const PLENTY = 500;
-/** Things of his that are used in a way of their own. */
+/** Items of the late-game player that are used in special ways. */
 const SPECIAL = '1107:23,1502:1,1503:2,1505:1,1506:2,1507:3';
 
 type Bag = Map<number, ItemDataInfo>;

@@ -9,7 +9,7 @@ import { attributeSources, sendAttributes } from './player.ts';
 const { starMap, starPalace, starPalaceLevel } = tables;
 const [STAR_MAP, SAINT_CLOTH] = [151, 152];
 
-/** The late player is at the sixth constellation, and has the place of the fifth still to activate. */
+/** The late-game player is at the sixth constellation, and has the place of the fifth still to activate. */
 const stateOf = (player: Player) =>
   player.part('constellation', (late) => {
     if (!late) stock(player, `${STAR_DUST}:60,${CLOTH_CRYSTAL}:30`);

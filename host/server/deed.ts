@@ -19,7 +19,7 @@ interface State {
   /** Tasks that were reached once stay so. */
   reached: Set<number>;
 }
-/** The late player has the first book, and has done all of the second but claim two tasks. */
+/** The late-game player has the first book, and has done all of the second but claim two tasks. */
 const stateOf = (player: Player): State =>
   player.part('deed', (late) => {
     const reached = rows.filter(({ bookId }) => late && bookId <= 2).map(({ id }) => id);

@@ -13,7 +13,7 @@ import { hasClaimed } from './unlock.ts';
 const { formationSkill, formationChain } = tables;
 const [chain, ...formations] = tables.formation as [FormationRow, ...FormationRow[]];
 
-/** The late player has one formation at its top, two to raise and three to activate. */
+/** The late-game player has one formation at its top, two to raise and three to activate. */
 const stateOf = (player: Player) =>
   player.part('formation', (late) => {
     stock(player, `${CHAIN_STONE}:200,${FORMATION_STONE}:200`);

@@ -13,7 +13,7 @@ const { ring, ringWraith, jewelry } = tables;
 const RINGS = 55;
 const EYE = 1;
 const TOP_LEVEL = 100;
-/** What the eye has gathered each time that it is asked. */
+/** Experience that the eye gains between two requests of the client. */
 const EXP_A_POLL = 12_000;
 
 interface State {

@@ -18,7 +18,7 @@ const RUNES = 6;
 interface State {
   slots: Map<number, RuneSlotInfo>;
   bag: RuneBagInfo[];
-  /** By quality, how many he has ever got. */
+  /** How many runes of each quality the player has ever got. */
   got: Map<number, number>;
   heartLv: number;
 }
@@ -27,7 +27,7 @@ const made = (type: number, quality: number, runeLv = 1): RuneBagInfo => ({
   runeLv,
 });
 
-/** The late player lacks one orange rune for a resonance, and has it in his bag. */
+/** The late-game player lacks one orange rune for a resonance, and has it in his bag. */
 const stateOf = (player: Player): State =>
   player.part('rune', (late) => {
     stock(player, '1017:60,1231:5');

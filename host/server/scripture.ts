@@ -13,7 +13,7 @@ const FEE = tables.common[0]!.value;
 /** Each high book among the three adds to the chance of a high one. */
 const HIGH_CHANCE = { plain: 0.25, each: 0.25 };
 
-/** The late player has a book to raise, one at its top, a high one, and a free slot. */
+/** The late-game player has a book to raise, one at its top, a high one, and a free slot. */
 const slotsOf = (player: Player) =>
   player.part('scripture', (late) => {
     stock(

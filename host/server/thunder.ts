@@ -24,7 +24,7 @@ interface State {
   type: number;
 }
 
-/** Of the late player: type, part, quality, star, energy and extraction. His first set is whole, his second begun. */
+/** Of the late-game player: type, part, quality, star, energy and extraction. His first set is whole, his second begun. */
 const LATE = [
   [1, 1, 5, 6, 10, 3],
   [1, 2, 5, 5, 10, 2],

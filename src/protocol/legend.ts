@@ -10,7 +10,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Forges the orange piece of a part, or raises the worn one by a tier. A weaker one comes into the bag. */
     c_1127(pos: byte): void;
-    /** The same in the red set. */
+    /** Forges or raises the red piece of a part. */
     c_1128(pos: byte): void;
     /** Forges the highest orange piece that a clone can wear on a part. */
     c_9527(clone: byte, pos: byte): void;
@@ -27,7 +27,7 @@ declare module './wire.ts' {
     n_9521: { parts: byte[] };
     /** This piece was forged. It is worn, or lies in the bag if the part wears a better one. */
     n_9522: { equipId: int };
-    /** So many pieces were resolved. */
+    /** `count` pieces were resolved. */
     n_9523: { count: int };
     /** The suits after a login. */
     n_9525: { suits: SuitInfo[] | null };

@@ -27,9 +27,9 @@ declare module './wire.ts' {
   interface Requests {
     /** Activates a relic. */
     c_2103(relicId: int): void;
-    /** A level. */
+    /** Raises a relic by a level. */
     c_2104(relicId: int): void;
-    /** A star. */
+    /** Raises a relic by a star. */
     c_2105(relicId: int): void;
     /** Activates or raises a part. */
     c_2106(relicId: int, partId: int): void;

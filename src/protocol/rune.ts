@@ -20,7 +20,7 @@ export interface RuneGetInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Resolves so many runes of each id and level. */
+    /** Resolves runes; the lists name id, level and count of each kind. */
     c_2003(ids: int[], levels: short[], counts: short[]): void;
     /** Wears a rune of the bag in place of the one that is there. */
     c_2004(runeId: int, runeLv: short, pos: byte): void;

@@ -27,7 +27,7 @@ const capsOf = (pos: number, stage: number): RefineValueInfo[] =>
     value,
   }));
 
-/** The late player has a part that waits for its next stage. */
+/** The late-game player has a part that waits for its next stage. */
 const partsOf = (player: Player) =>
   player.part('refine', (late) => {
     stock(player, `${MAGIC_DUST}:200,${STAGE_CRYSTAL}:10`);

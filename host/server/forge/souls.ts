@@ -5,7 +5,7 @@ import { sumProps } from '../../world/props.ts';
 import { soulLevelOf } from './forge.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
-/** The attribute that was chosen at each active node, from 1 on. The late player stands before his first choice. */
+/** The attribute that was chosen at each active node, from 1 on. The late-game player stands before his first choice. */
 const chosenOf = (player: Player) => player.part('soulNodes', (late): number[] => (late ? [1, 1, 1, 1] : []));
 const choicesAt = (at: number): string[] => equipSmelt[at]!.prop.split(',');
 

@@ -17,7 +17,7 @@ const ALWAYS_FORGED = [1, 2];
 
 const rowOf = (id = 0): EquipRow | undefined => rowsById('equip').get(id);
 
-/** The parts of which he has ever had a red piece. */
+/** The parts of which the player has ever had a red piece. */
 function obtainedOf(player: Player): Set<number> {
   const obtained = player.part('redParts', () => {
     stock(player, '1004:120,1005:60');

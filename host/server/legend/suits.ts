@@ -12,7 +12,7 @@ import { attributeSources, sendAttributes } from '../player.ts';
 const ORANGE = 5;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
-/** The active parts of each suit. The late player has the first one whole, and can complete the second. */
+/** The active parts of each suit. The late-game player has the first one whole, and can complete the second. */
 const suitsOf = (player: Player) =>
   player.part('suits', (late) => {
     const begun = late ? [PARTS, [2, 5, 7, 8]] : [];

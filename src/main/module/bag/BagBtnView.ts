@@ -37,7 +37,7 @@ export class BagBtnView extends View('BagBtnSkin') {
     return this.type;
   }
 
-  /** The asked option where the strip has it and it is open, else the first red one, else the first. */
+  /** The wanted option if the strip has it and it is open, else the first red one, else the first. */
   set bagOption(option: number) {
     const open = this.options.filter((each) => BagUtils.checkBagOptionOpen(each));
     const red = open.find((each) => redMgr.getKeyState(BagUtils.getBagBtnRedKey(each)));

@@ -31,7 +31,7 @@ export class BagGridItemView extends GridBase<GridVo | null> {
       this.showPieces(vo.count, bagModel.neededOf(row));
   }
 
-  /** How many there are of how many takes the place of name and count. */
+  /** Shows a bar with "held/needed" in place of name and count. */
   private showPieces(count: number, needed: number): void {
     this.itemView.lblName.visible = this.itemView.boxCount.visible = false;
     this.BoxCollect.visible = true;

@@ -17,7 +17,7 @@ import { BagType, BagUtils } from './BagUtils.ts';
 export interface BagCostRow extends Row {
   /** Diamonds. */
   readonly cost: readonly Pair[];
-  /** How many cells it has. */
+  /** The number of cells in the row. */
   readonly reward: readonly Pair[];
 }
 declare module '#core/tables/config' {
@@ -30,11 +30,11 @@ declare module '#core/tables/config' {
 const Red = { items: 80, treasures: 81, equips: 83 } as const;
 const GODDESS_ITEM = GridType.goddess;
 const TITLE = GridType.title;
-/** Pieces of which so many make one thing. */
+/** Item type of fragments: a certain number of them makes one thing. */
 export const PIECES = 15;
 /** Grid types as the item page lists them; all others come last. */
 const ORDER = [9, 8, 3, 4, 6, 5, 7, 2];
-/** Ranks stand in the cells under this name. */
+/** The field of a cell by which `itemSort` sorts. */
 const RANK = '_useTypes';
 
 const itemsOf = (goddess: boolean) =>
@@ -42,7 +42,7 @@ const itemsOf = (goddess: boolean) =>
     .getItems()
     .filter(({ itemId }) => (config.item.get(itemId)?.itemType === GODDESS_ITEM) === goddess);
 
-/** The item of a title that the player has already is there to be used up. */
+/** The item of a title is marked once the player has the title: then it can only be used up. */
 function ownsTitle(itemId: number): boolean {
   const title = tableOf('title')?.getCfgByProp('itemId', itemId);
   return !!title && tipFacts.isTitleActive(title.id);
@@ -56,7 +56,7 @@ const heldGems = (): Pair[] =>
 
 /** What lies in the bag, in the order in which it is shown, and what is marked there. */
 export class BagModel extends BaseModel {
-  /** Whether the life tree takes the item; that feature tells. */
+  /** Whether the life tree uses the item. Set by that feature. */
   isLifeItem: (id: number) => boolean = () => false;
   /** Whether an inscription sits in a hole of the page in use, by its place in the bag. */
   isInscriptionWorn: (bagIndex: number) => boolean = () => false;
@@ -114,7 +114,7 @@ export class BagModel extends BaseModel {
     return cells;
   }
 
-  /** How many pieces make the whole; 0 for what isn't collected. */
+  /** How many fragments make one thing; 0 for an item that is no fragment. */
   neededOf({ itemType, useType }: ItemRow): number {
     return itemType === PIECES ? (config.useItem.get(useType)?.useParam ?? 0) : 0;
   }

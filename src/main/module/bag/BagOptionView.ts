@@ -9,13 +9,13 @@ import { BagAddView } from './BagAddView.ts';
 import { BagOption, bagSources } from './bagAsks.ts';
 import { BagUtils } from './BagUtils.ts';
 
-/** The currency that counts the cells. */
+/** The currency whose amount is the number of cells. */
 const CELLS = 4;
 const SMELTING = 'SmeltView';
 
 /** What belongs to the chosen option: how full the bag is, and what can be done with all that lies in it. */
 export class BagOptionView extends View('BagOptionSkin') {
-  /** The popup behind the button. */
+  /** The name of the popup that the button opens. */
   private operation = '';
 
   override onOpen(): void {
@@ -25,14 +25,14 @@ export class BagOptionView extends View('BagOptionSkin') {
     this.showCells();
   }
 
-  /** An option without anything in it has nothing to tell, except how many cells there are. */
+  /** Hidden while the option is empty, except for the equipment, which shows how many cells there are. */
   showOption(option: number, count: number): void {
     const isRole = option === BagOption.Equip_Role;
     this.visible = isRole || count > 0;
     this.grpAdd.visible = isRole;
     this.operation = isRole ? SMELTING : (bagSources.get(option)?.resolveView ?? '');
     this.btnOperate.visible = !!this.operation;
-    this.btnOperate.label = isRole ? '熔 炼' : '分 解';
+    this.btnOperate.label = isRole ? lanTxt.bagSmelt : lanTxt.bagResolve;
     this.grpInfo.visible = !isRole;
     this.lblInfo.text = `${BagUtils.nameOf(option)}：${count}`;
   }

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { lanTxt } from '#pub';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { THUNDER_CHANGED } from '#common/events';
@@ -16,7 +17,8 @@ export const BagType = { Equip: 0, Treasure: 1 } as const;
 
 interface OptionFacts {
   readonly type: number;
-  readonly name: string;
+  /** The key of its name in the language table. */
+  readonly name: keyof typeof lanTxt;
   /** Posted when the list has changed. */
   readonly event: number;
   /** The module that has to be open. */
@@ -30,51 +32,63 @@ const { Equip, Treasure } = BagType;
 const options = new Map<number, OptionFacts>([
   [
     BagOption.Equip_Role,
-    { type: Equip, redKey: 1151, name: '角色', event: EQUIP_CHANGED, module: Module.bag },
+    { type: Equip, redKey: 1151, name: 'bagHero', event: EQUIP_CHANGED, module: Module.bag },
   ],
   [
     BagOption.Equip_Abyss,
-    { type: Equip, redKey: 1152, name: '深渊', event: ABYSS_BAG_CHANGED, module: Module.abyssEquipment },
+    { type: Equip, redKey: 1152, name: 'bagAbyss', event: ABYSS_BAG_CHANGED, module: Module.abyssEquipment },
   ],
   [
     BagOption.Equip_thunder,
-    { type: Equip, redKey: 1153, name: '雷霆', event: THUNDER_CHANGED, module: Module.thunder },
+    { type: Equip, redKey: 1153, name: 'bagThunder', event: THUNDER_CHANGED, module: Module.thunder },
   ],
   [
     BagOption.Equip_Jewelry,
-    { type: Equip, redKey: 1154, name: '首饰', event: JEWELRY_CHANGED, module: Module.goddesses },
+    { type: Equip, redKey: 1154, name: 'bagJewelry', event: JEWELRY_CHANGED, module: Module.goddesses },
   ],
   [
     BagOption.Equip_Goddess,
-    { type: Equip, redKey: 1155, name: '女神', event: GODDESS_EQUIPS_CHANGED, module: Module.goddesses },
+    {
+      type: Equip,
+      redKey: 1155,
+      name: 'bagGoddess',
+      event: GODDESS_EQUIPS_CHANGED,
+      module: Module.goddesses,
+    },
   ],
   [
     BagOption.Equip_Pet,
-    { type: Equip, redKey: 1156, name: '战宠', event: PET_EQUIPS_CHANGED, module: Module.pet },
+    { type: Equip, redKey: 1156, name: 'bagPet', event: PET_EQUIPS_CHANGED, module: Module.pet },
   ],
   [
     BagOption.Treasure_God,
-    { type: Treasure, redKey: 1161, name: '女神', event: ITEMS_CHANGED, module: Module.goddesses },
+    { type: Treasure, redKey: 1161, name: 'bagGoddess', event: ITEMS_CHANGED, module: Module.goddesses },
   ],
   [
     BagOption.Treasure_Card,
-    { type: Treasure, redKey: 1162, name: '卡牌', event: HELD_CARDS_CHANGED, module: Module.codex },
+    { type: Treasure, redKey: 1162, name: 'bagCards', event: HELD_CARDS_CHANGED, module: Module.codex },
   ],
   [
     BagOption.Treasure_Rune,
-    { type: Treasure, redKey: 1163, name: '符文', event: BAG_RUNES_CHANGED, module: Module.rune },
+    { type: Treasure, redKey: 1163, name: 'bagRunes', event: BAG_RUNES_CHANGED, module: Module.rune },
   ],
   [
     BagOption.Treasure_Tarot,
-    { type: Treasure, redKey: 1164, name: '塔罗', event: TAROTS_CHANGED, module: Module.tarot },
+    { type: Treasure, redKey: 1164, name: 'bagTarot', event: TAROTS_CHANGED, module: Module.tarot },
   ],
   [
     BagOption.Treasure_MingWen,
-    { type: Treasure, redKey: 1165, name: '铭文', event: INSCRIPTIONS_CHANGED, module: Module.inscriptions },
+    {
+      type: Treasure,
+      redKey: 1165,
+      name: 'bagInscriptions',
+      event: INSCRIPTIONS_CHANGED,
+      module: Module.inscriptions,
+    },
   ],
   [
     BagOption.Treasure_Gem,
-    { type: Treasure, redKey: 1166, name: '宝石', event: GEMS_CHANGED, module: Module.gem },
+    { type: Treasure, redKey: 1166, name: 'bagGems', event: GEMS_CHANGED, module: Module.gem },
   ],
 ]);
 
@@ -96,7 +110,8 @@ export class BagUtils {
     return !!known && ModuleOpenUtil.checkModuleOpenById(known.module, show);
   }
   static nameOf(option: number): string {
-    return options.get(option)?.name ?? '';
+    const known = options.get(option);
+    return known ? lanTxt[known.name] : '';
   }
   static eventOf(option: number): number {
     return options.get(option)!.event;

@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { AUTO_SMELT_CHANGED } from './events.ts';
 import { SmeltGate, smeltModel } from './SmeltModel.ts';
 
-/** Green and blue. */
+/** The qualities that are smelted at first: green and blue. */
 const AT_FIRST = [2, 3];
 
 /** Chooses the qualities that are smelted by themselves. Each box has its quality as its `zIndex`. */

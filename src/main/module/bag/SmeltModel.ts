@@ -13,7 +13,7 @@ export const Pending = { add: 1, remove: 2 } as const;
 
 export interface SmeltEntry {
   readonly equip: EquipBoxInfo;
-  /** It lies in a slot. */
+  /** Whether it lies in a slot. */
   select: boolean;
   pending?: number;
 }
@@ -21,22 +21,22 @@ export interface SmeltEntry {
 export const SMELT_SLOTS = 12;
 /** Rows of `onetouch`. */
 export const SmeltGate = { oneKey: 5, auto: 9 } as const;
-/** Better pieces are resolved instead. */
+/** The best quality that can be smelted. Better pieces are resolved instead. */
 const BEST_QUALITY = 4;
 const INTERVAL = 3900;
 const MINUTE = 60_000;
 
-/** The same piece also when the server tells the whole bag anew. */
+/** Recognises a piece after the server has sent the whole bag again. */
 const keyOf = ({ index, equipId, score }: EquipBoxInfo): string => `${index}:${equipId}:${score}`;
 const qualityOf = ({ equipId }: EquipBoxInfo): number => config.equip.get(equipId)?.quality ?? Infinity;
 
-/** No better than what its part wears, and not precious. */
+/** Whether the piece may be smelted: of a low quality, and no better than what the hero wears. */
 function isUseless(piece: EquipBoxInfo): boolean {
   const worn = equipModel.myEquips[config.equip.get(piece.equipId)?.pos ?? 0];
   return qualityOf(piece) <= BEST_QUALITY && !!worn?.equipId && piece.score <= worn.score;
 }
 
-/** What the clones would put on, one after the other: for each part the best piece that is left. */
+/** The pieces that the clones could use. Each clone in turn gets the best remaining piece for each part. */
 function keptForClones(): Set<EquipBoxInfo> {
   const kept = new Set<EquipBoxInfo>();
   for (const type of roleModel.typeList.filter((one) => one !== HERO && roleModel.levelOf(one))) {
@@ -63,7 +63,7 @@ function useless(): EquipBoxInfo[] {
 export class SmeltModel extends BaseModel {
   private entries: SmeltEntry[] = [];
   private slots: SmeltEntry[] = [];
-  /** Null until the player has had the choice. */
+  /** Null until the player has chosen qualities for the first time. */
   private colours: readonly number[] | null = null;
 
   isOpen(gate: number): boolean {
@@ -76,7 +76,7 @@ export class SmeltModel extends BaseModel {
 
   // ---- by hand ----
 
-  /** Pieces keep their marks. For one key the slots show what it will take, so new ones go there while there is room. */
+  /** Pieces that were selected stay so. With one-key smelting open, new pieces are selected as long as there is room. */
   updateAllSmeltEquips(): void {
     const known = new Map(this.entries.map((entry) => [keyOf(entry.equip), entry]));
     this.entries = useless().map((equip) => known.get(keyOf(equip)) ?? { equip, select: false });
@@ -94,12 +94,12 @@ export class SmeltModel extends BaseModel {
   getSelectEquips(): (SmeltEntry | null)[] {
     return Array.from({ length: SMELT_SLOTS }, (_, i) => this.slots[i] ?? null);
   }
-  /** The worst first. */
+  /** All pieces that can be smelted, the worst first. */
   getCanSelectEquips(): readonly SmeltEntry[] {
     return this.entries;
   }
 
-  /** The picker has closed: its marks become the choice, or are dropped. */
+  /** Called when the picker closes: confirmed, its marks become the selection; else they are dropped. */
   updateSmeltStatus(confirmed: boolean): void {
     for (const entry of this.entries) {
       if (confirmed && entry.pending) entry.select = entry.pending === Pending.add;

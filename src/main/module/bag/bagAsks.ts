@@ -17,9 +17,9 @@ export const BagOption = {
   Treasure_Gem: 16,
 } as const;
 
-/** What the feature that keeps such things tells the bag. */
+/** What a feature tells the bag about the things that it keeps. */
 export interface BagSource {
-  /** All that the player has and doesn't wear; the bag puts it in order. */
+  /** All that the player has and doesn't wear. The bag sorts the list. */
   list(): readonly GridKey[];
   /** Whether something can be done with any of it. */
   isRed?(): boolean;

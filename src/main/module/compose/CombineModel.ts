@@ -58,7 +58,7 @@ export class CombineModel extends BaseModel {
       redMgr.bindCheck(key, [COMBINABLES_CHANGED, CONDITIONS_CHANGED], this.checkRed, this);
     }
   }
-  /** What isn't given stands for any. */
+  /** Whether something of this type and quality can be combined. Without a parameter any type or quality counts. */
   private checkRed(type?: number, quality?: number): boolean {
     if (!type) return Object.values(CombineType).some((own) => this.checkRed(own));
     const qualities = quality ? [quality] : this.qualitiesOf(type);

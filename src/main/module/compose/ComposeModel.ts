@@ -37,7 +37,7 @@ function canFuseTarots(): boolean {
 export class ComposeModel extends BaseModel {
   /** The bonus chances, by tag. */
   private bonuses = new Map<number, number>();
-  /** What the player asked for last. */
+  /** The recipe of the last request. */
   private askedId = 0;
 
   constructor() {
@@ -57,7 +57,7 @@ export class ComposeModel extends BaseModel {
   getItemListByType(kind: number, tag: number | undefined): ComposeRow[] {
     return this.getRecipes(kind).filter((row) => row.tag === tag);
   }
-  /** The recipe and its like; none where it stands alone. */
+  /** The recipe with its variants; empty for a recipe without any. */
   getVariants({ type, tag, tagSmall }: ComposeRow): ComposeRow[] {
     return tagSmall ? this.getItemListByType(type, tag).filter((row) => row.tagSmall === tagSmall) : [];
   }
@@ -81,7 +81,7 @@ export class ComposeModel extends BaseModel {
 
   // ---- making ----
 
-  /** An item that stands twice among the materials is needed twice. */
+  /** Whether the player has the materials. An item that is listed twice is needed twice. */
   checkItemIsEnough(
     id: number,
     materials = config.compose.get(id)?.compose,

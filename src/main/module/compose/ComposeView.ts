@@ -14,7 +14,7 @@ import { ComposeKind, type ComposeRow, OutcomeClip } from './tables.ts';
 const TAG = { pitch: 56, height: 54 };
 const LIST = { row: 64, mostRows: 6, leastHeight: 352 };
 const VARIANTS_A_LINE = 4;
-/** Where the name stands below none, one and two lines of variants. */
+/** The y of the name below zero, one and two lines of variants. */
 const NAME_Y = [76, 88, 112];
 const MATERIAL_PITCH = 132;
 
@@ -177,7 +177,7 @@ export class ComposeView extends View('ComposeSkin') {
     this.updateProbilityView();
   }
 
-  /** What may fail is made one at a time, so the chance bears on the count. */
+  /** Recipes that may fail are made one at a time, so a change of the chance may change the count. */
   private updateProbilityView(): void {
     const { recipe } = this;
     if (!recipe) return;
@@ -222,7 +222,7 @@ export class ComposeView extends View('ComposeSkin') {
     this.updateBtnSatue();
   }
 
-  /** Of a recipe that the player has left meanwhile there is nothing to show. */
+  /** Plays the result, unless the player has turned to another recipe meanwhile. */
   private showResult(id: number, playTp: number): void {
     if (id !== this._itemId) return;
     if (playTp === OutcomeClip.success) this.setCount(1);

@@ -5,7 +5,7 @@ import type { FusionEntry, FusionSlot } from './fusionCells.ts';
 
 /** For each number of pieces the slots that hold them, in the order in which they are filled. */
 const SLOT_SETS: readonly (readonly number[])[] = [[], [4], [0, 1], [0, 1, 4], [0, 1, 2, 3], [0, 1, 2, 3, 4]];
-/** By slot, in degrees. */
+/** The angle of each slot's streak of light, in degrees. */
 const STREAKS = [-35, -140, 40, 147, 90];
 const FLIGHT = 400;
 const ENTRANCE = { scale: 1.6, wait: 100, shrink: 120, fade: 160 };
@@ -15,7 +15,7 @@ export class FusionBoard {
   private readonly parts: PartsOf<'GodTarotComposeSkin'>;
   private readonly slots: readonly FusionSlot[];
   private readonly flying: readonly GridItemView[];
-  /** What fades in once the first ring has settled, and how far. */
+  /** The parts that fade in once the first ring has settled, each with its final alpha. */
   private readonly following: ReadonlyMap<DisplayObject, number>;
   private inUse: readonly FusionSlot[] = [];
 

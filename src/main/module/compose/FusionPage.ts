@@ -20,18 +20,19 @@ export interface FusionRule {
   readonly cost: CostSource;
 }
 
-/** What sets the fusion of one kind of pieces apart. */
+/** What differs between the fusions of tarot cards and inscriptions. */
 export interface FusionKind<T extends GridKey> {
   readonly moduleId: number;
-  /** The event of the bag's pieces, and that of the page's cells and slots. */
+  /** The event after which the bag has other pieces. */
   readonly changed: number;
+  /** The event that a tapped cell or slot posts. */
   readonly picked: number;
-  /** With the number of pieces: `takes`, `full`, `tooFew`. With a colour and its name: `otherQuality`. */
+  /** Templates: `takes`, `full` and `tooFew` take the number of pieces, `otherQuality` a colour and its name. */
   texts(): Readonly<Record<'takes' | 'full' | 'tooFew' | 'otherQuality' | 'emptySlot', string>>;
   qualities(): number[];
   ruleOf(quality: number): FusionRule | undefined;
   pieces(): Omit<FusionEntry<T>, 'select'>[];
-  /** What `send` asks of the server. */
+  /** The name of the request that `send` makes. */
   readonly request: keyof Requests;
   send(pieces: readonly T[]): void;
 }

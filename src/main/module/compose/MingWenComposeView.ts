@@ -9,7 +9,7 @@ import { INSCRIPTION_COMPOSE_SEEN, INSCRIPTIONS_CHANGED, INSCRIPTIONS_FUSED } fr
 import { INSCRIPTION_PICKED } from './events.ts';
 import { type FusionKind, FusionPage } from './FusionPage.ts';
 
-/** All but the first are lists by quality, from 1. */
+/** Rows of the global constants. All but `number` are lists by quality, from 1. */
 const Constant = { number: 3322, cost: 3323, rate: 3324, perFailure: 3325 } as const;
 const LOWEST = 3;
 

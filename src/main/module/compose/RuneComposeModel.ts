@@ -16,7 +16,7 @@ import { ComposeKind, ComposeRed } from './tables.ts';
 
 const MODULE = Module.runeCompose;
 
-/** The module's first condition names it, as in "5_3". */
+/** The quality in the module's first condition: 5 in "5_3". */
 const defaultQuality = (): number =>
   Number(String(config.menu.get(MODULE)?.openParam?.[0]?.value).split('_')[0]);
 

@@ -32,7 +32,7 @@ export class RuneComposeRender extends Row('RuneComposeRenderSkin')<ComposeRow> 
     for (const at of CELLS)
       this.part<Group>(`grp${at}`).clk(() => linkModel.linkItemTips(this.vos[at]), this);
     this.btnHc.clk(this.compose, this);
-    // The gleams have gone with the row from the stage.
+    // The animations end when the row leaves the stage.
     if (this.data) this.dataChanged();
   }
 

@@ -74,7 +74,7 @@ export class RuneComposeView extends View('RuneComposeSkin') {
     this.setArrowStatus();
   }
 
-  /** Lit where something can be made further down. */
+  /** Lights the arrow while something can be made further down the list. */
   private setArrowStatus(): void {
     const from = Math.floor((this.list.scrollV + this.scrol.height) / ROW) + 1;
     const isLit = this.recipes.slice(from).some(({ id }) => composeModel.checkItemIsEnough(id));

@@ -21,7 +21,7 @@ export class GodEquipTuZhiGridRender extends Row('GodEquipTuZhiGridRenderSkin')<
 /** Lists, quality by quality, the materials of the goddesses' equipment that can be made right now. */
 export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSkin') {
   protected readonly combineType: number = CombineType.material;
-  /** The choice passes by itself to another item. */
+  /** Blocks the button for a moment after another item was selected without the player's doing. */
   private readonly next = new Surprise(BRIEF);
 
   private get chosen(): CombineRow | undefined {
@@ -59,7 +59,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     this.list_items.scrollV = 0;
     this.refushItemList(undefined);
   }
-  /** The item that was chosen stays so while it can be made; else the first takes its place. */
+  /** The selected item stays selected while it can be made; else the first one is selected. */
   private refushItemList(chosen: CombineRow | undefined): void {
     const { list_items, list_quality } = this;
     const quality = (list_quality.selectedItem as CombineQuality | undefined)?.quality;

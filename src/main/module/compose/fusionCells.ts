@@ -18,9 +18,9 @@ declare module '#engine' {
 export interface FusionEntry<T extends GridKey = GridKey> {
   readonly data: T;
   readonly quality: number;
-  /** The lowest are listed, and taken, first. */
+  /** Pieces with the lowest order are listed first, and also used first. */
   readonly order: number;
-  /** It lies on the board. */
+  /** Whether it lies on the board. */
   select: boolean;
 }
 

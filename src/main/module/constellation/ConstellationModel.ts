@@ -65,7 +65,7 @@ export class ConstellationModel extends BaseModel {
   isLit({ id }: StarMapRow): boolean {
     return id <= this.mapLevel;
   }
-  /** All stars of the constellation are lit. */
+  /** Whether all stars of the constellation are lit. */
   isWhole(starId: number): boolean {
     return this.starsOf(starId).every((star) => this.isLit(star));
   }
@@ -84,7 +84,7 @@ export class ConstellationModel extends BaseModel {
   levelOf(starId: number): number {
     return this.levels.get(starId) ?? 0;
   }
-  /** What the master of the saint cloth counts. */
+  /** The total level of all places, which the master of the saint cloth rewards. */
   getStarPlaceSumLevel(): number {
     return [...this.levels.values()].reduce((sum, level) => sum + level, 0);
   }

@@ -19,7 +19,7 @@ interface Total {
 const [SOULS, THUNDER] = [29, 1017];
 const HEIGHT = { aroundList: 260, least: 355 };
 
-/** The effect that the page of thunder energy shows, while it is open. */
+/** The set of thunder equipment that the energy page shows; undefined while the page is closed. */
 function shownEffect(): number | undefined {
   const page: (Component & { curEffType?: number }) | undefined = ui.getViewByName('ThunderEnergyView');
   return page?.stage ? page.curEffType : undefined;

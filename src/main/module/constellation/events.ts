@@ -1,2 +1,2 @@
-/** With whether something has grown: after a break of the connection the server tells the same again. */
+/** Comes with true if something has grown. After a lost connection the server sends the same state again. */
 export const CONSTELLATION_CHANGED = 498;

@@ -8,7 +8,7 @@ import type { Passive } from '#battle/passive/PassiveBuffModel';
 import { CONSTELLATION_RED, constellationModel } from './ConstellationModel.ts';
 import type { StarPalaceRow } from './tables.ts';
 
-/** The kind under which the popup of skills knows those of the stars. */
+/** The kind of the stars' skills for `RingAlertView`. */
 const STAR_SKILL = 9;
 
 /** Shows a place or a skill with its level; the picture is grey at level 0. */

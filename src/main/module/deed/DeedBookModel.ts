@@ -34,12 +34,12 @@ declare module '#core/tables/config' {
 }
 
 export const DEEDS_CHANGED = 491;
-/** Asked with a book it tells of that one alone. */
+/** The red key of the deed books. It may take one book as parameter. */
 export const DEED_RED = 172;
 export const DeedState = { open: 0, claimable: 1, claimed: 2 } as const;
 const SHOWN_ORDER: readonly number[] = [DeedState.claimable, DeedState.open, DeedState.claimed];
 
-/** The announcement has a hint of its own that a tap closes it, and is seen before one does. */
+/** Options of the announcement: it has its own hint for closing, and ignores taps at first so that the player sees it. */
 const CELEBRATION = { closeDelay: 350, hideCloseImg: true };
 
 export interface DeedTask {
@@ -47,7 +47,7 @@ export interface DeedTask {
   readonly state: number;
 }
 
-/** A chain of books. One whose tasks are all claimed is activated, and opens the next. */
+/** A chain of books. Once all tasks of a book are claimed, the book is activated and the next one opens. */
 export class DeedBookModel extends BaseModel {
   private readonly states = new Map<number, number>();
   private readonly progress = new Map<number, number>();
@@ -115,7 +115,7 @@ export class DeedBookModel extends BaseModel {
     return !this.getMissingBook(bookId) && this.tasksOf(bookId).some(isClaimable);
   }
 
-  /** What can be claimed comes first, what was claimed last. */
+  /** The tasks of a book: first those that can be claimed, last the claimed ones. */
   getDeedBookList(rows: readonly DeedBookRow[]): DeedTask[] {
     const placeOf = ({ state }: DeedTask) =>
       SHOWN_ORDER.indexOf(SHOWN_ORDER.includes(state) ? state : DeedState.open);

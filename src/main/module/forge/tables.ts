@@ -29,7 +29,7 @@ export interface GemStoneRow extends Row {
   readonly level: number;
   readonly describe?: string;
   readonly prop: string;
-  /** How much it raises the other gems of its part, in ten-thousandths. */
+  /** How much it raises the other gems of its part, in parts of 10,000. */
   readonly addProp?: number;
 }
 
@@ -51,7 +51,7 @@ export interface BlessingRow extends Row {
   readonly level: number;
   readonly prop: string;
   readonly cost: string;
-  /** What the level adds to the attributes of the equipment, in ten-thousandths. */
+  /** What the level adds to the attributes of the equipment, in parts of 10,000. */
   readonly addEquipProp?: number;
   /** The skill, and its level from this one on. */
   readonly skillId?: number;

@@ -14,7 +14,7 @@ import { ANY_FORMATION, FORMATION_RED, isChain } from './tables.ts';
 interface Tab {
   readonly label: string;
   readonly icon: string;
-  /** What its red dot is about. */
+  /** The formation that the tab's red dot is about. */
   readonly redId?: number;
 }
 

@@ -58,14 +58,14 @@ type Attribute = { key: string; value: number };
 const ACTIVATED = 0;
 const PANELS = ['FaZhenView', 'FaZhenChainView'];
 
-/** Levels beyond either end of the list take the entry at that end. */
+/** The boost of a skill at a level. Levels below or above the list take its first or last entry. */
 const boostAt = ({ propUp = [] }: FormationSkillRow, level: number) =>
   propUp[Math.max(0, Math.min(level, propUp.length) - 1)];
 
 /** The formations that are active, the chain that they share, and the one in battle. */
 export class FaZhenModel extends BaseModel {
   chainLevel = 0;
-  /** 0 for none. */
+  /** The formation in battle; 0 for none. */
   equipedId = 0;
   totalStage = 0;
   private readonly records = new Map<number, MatrixInfo>();
@@ -76,7 +76,7 @@ export class FaZhenModel extends BaseModel {
 
   constructor() {
     super();
-    // The change of the play may be told after its map is ready, and would end the effect at once.
+    // `PLAY_CHANGED` may come after `MAP_READY`, and would end the effect at once.
     const enter = () => FieldEffect.showsHere() && this.handlePlayEffect();
     observer.on(MAP_READY, () => loopMgr.doNextFrame(enter, this), this);
     for (const event of [PLAY_CHANGED, MAP_CHANGED]) observer.on(event, () => this.field.end(), this);
@@ -98,13 +98,13 @@ export class FaZhenModel extends BaseModel {
     const reached = config.formationChain.list.filter(({ totalStage }) => totalStage <= this.totalStage);
     return Math.max(0, ...reached.map(({ limit }) => limit));
   }
-  /** A formation has its highest stage, or the chain is at its cap. */
+  /** Whether a formation has its highest stage, or the chain is at its cap. */
   isAtTop(row: FormationRow): boolean {
     if (isChain(row)) return this.chainLevel >= this.getFaZhenLimit();
     return this.records.has(row.id) && this.stageOf(row.id) >= row.formationLevelUp;
   }
 
-  /** What the formulas of a row read now; the chain goes with the formation in battle. */
+  /** The inputs for the formulas of a row. The chain takes the stage of the formation in battle. */
   stepOf(row: FormationRow): Step {
     const FORMATION_LEVEL = this.stageOf(isChain(row) ? this.equipedId : row.id);
     return { FORMATION_LEVEL, CHAIN_LEVEL: this.chainLevel };
@@ -216,12 +216,12 @@ export class FaZhenModel extends BaseModel {
     const triggers = [FORMATION_CHANGED, FORMATION_CHAIN_CHANGED, UNLOCK_TASK_PROGRESS, CONDITIONS_CHANGED];
     redMgr.bindCheck(FORMATION_RED, [ITEMS_CHANGED, ...triggers], this.checkRed, this);
   }
-  /** The way to the module also lights for a formation that can be raised. */
+  /** Without an id, as on the module's button, the dot is about the chain and all formations. */
   private checkRed(id?: number): boolean {
     if (id === ANY_FORMATION) return formations().some((row) => this.checkLianSuoRed(row.id));
     return this.checkLianSuoRed(id) || (!id && this.checkRed(ANY_FORMATION));
   }
-  /** Whether this row can be raised; without an id, whether any of the chain can. */
+  /** Whether this row can be raised; without an id, whether the chain can. */
   checkLianSuoRed(id?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.formation)) return false;
     if (!moduleTaskModel.moduleIsInOpenList(Module.formation))

@@ -5,7 +5,7 @@ import { faZhenModel } from './FaZhenModel.ts';
 import { FaZhenSkillTipsView } from './FaZhenSkillTipsView.ts';
 import type { FormationSkillRow } from './tables.ts';
 
-/** Channels that have other words for the stage of activation. */
+/** Ids of channels that word the stage of activation differently. */
 const OTHER_WORDS = [11, 23];
 
 export class FaZhenSkillRender extends Row('FaZhenSkillRenderSkin')<FormationSkillRow> {
@@ -13,7 +13,7 @@ export class FaZhenSkillRender extends Row('FaZhenSkillRenderSkin')<FormationSki
     this.clk(() => ui.popup(FaZhenSkillTipsView, { params: [this.data] }), this);
   }
 
-  /** For a cell outside a list. */
+  /** Fills a cell that isn't in a list. */
   show(skill: FormationSkillRow | undefined): void {
     this.visible = !!skill;
     if (skill) this.data = skill;

@@ -12,9 +12,9 @@ const SCALE = { first: 1.5, more: 0.3 };
 export class FaZhenZhenXingItem extends View('FaZhenZhenXingItemSkin') {
   faZhenId = 0;
   effList: readonly EffectRange[] = [];
-  /** The effect that is previewed. */
+  /** The index of the shown effect. */
   effInfoIndex = 0;
-  /** That of its present stage. */
+  /** The index of the effect that the formation's present stage has. */
   private ownIndex = 0;
   private readonly demo = new DemoStage(this.group_role0);
 
@@ -28,7 +28,7 @@ export class FaZhenZhenXingItem extends View('FaZhenZhenXingItemSkin') {
     this.faZhenId = 0;
   }
 
-  /** Begins with the effect of its present stage, and stays with the previewed one until that changes; 0 shows none. */
+  /** Shows the effect of the present stage. For the same formation and stage, an effect that is previewed stays. */
   show(id: number): void {
     const index = faZhenModel.getFaZhenEffect(config.formation.get(id))?.index ?? 0;
     if (id !== this.faZhenId || index !== this.ownIndex) this.effInfoIndex = index;

@@ -15,7 +15,7 @@ const STAY = 1000;
 export class FieldEffect {
   private ground: MovieClip | undefined;
 
-  /** Wherever the hero himself fights. */
+  /** Whether the present play shows the effect: all in which the hero himself fights. */
   static showsHere(): boolean {
     return userModel.playsType !== Play.city && !needHideMe();
   }
@@ -26,7 +26,7 @@ export class FieldEffect {
     const { x, y } = myPlayer;
     const ground = MovieClip.get(true).playAndAdd(`${eff}_stand_1`, 3, null, map.scene.downEffScene, [x, y]);
     this.ground = Object.assign(ground, { alpha: 0.3, scale: 0.1 });
-    // The map takes it away when it changes, and then it belongs to others.
+    // When the map changes it removes the clip, which then goes back to the pool.
     ground.once(Ev.REMOVED, this.end, this);
     Tween.get(ground)
       .to({ alpha: 1, scale: 1.2 }, GROW, 'sineInOut')

@@ -25,7 +25,7 @@ export abstract class FormationPage extends View('FaZhenSkin') {
   protected abstract get row(): FormationRow | undefined;
   /** Draws the page for its present row. */
   protected abstract show(): void;
-  /** Told that the row is at its highest step. */
+  /** The toast that tells the player that the row is at its highest step. */
   protected abstract get topReached(): string;
   protected abstract requestStep(row: FormationRow): void;
 
@@ -42,7 +42,7 @@ export abstract class FormationPage extends View('FaZhenSkin') {
     this.checkPreTask();
   }
 
-  /** Until the formations are awakened, the tasks for that take the page's place. */
+  /** Shows the tasks that awaken the formations in place of the page, until they are done. */
   private checkPreTask(): void {
     const isAwake = moduleTaskModel.moduleIsInOpenList(Module.formation);
     this.group_top.visible = this.group_center.visible = this.group_bottom.visible = isAwake;

@@ -1,4 +1,4 @@
 export const FORMATION_CHAIN_CHANGED = 335;
 export const FORMATION_CHANGED = 337;
-/** Another formation is in battle, or none. */
+/** The player has chosen another formation for battle, or none. */
 export const BATTLE_FORMATION_CHANGED = 338;

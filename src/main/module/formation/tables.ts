@@ -2,11 +2,11 @@ import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export const FORMATION_RED = 243;
-/** In place of an id, it asks the red dot about all formations, without their chain. */
+/** As parameter of the red key, in place of an id: all formations, without their chain. */
 export const ANY_FORMATION = -1;
 
 const CHAIN = 1;
-/** Every other type is a position skill. */
+/** Types of skills. All others are position skills. */
 export const SkillType = { eye: 1, passive: 2, boost: 3 } as const;
 
 export interface FormationRow extends Row {
@@ -28,7 +28,7 @@ export interface FormationSkillRow extends Row {
   readonly skill: number;
   /** Its levels, each with the stage that it takes. */
   readonly skillLevel: readonly { readonly key: number; readonly value: number }[];
-  /** For each level an attribute and its boost in parts of 10000. */
+  /** For each level an attribute and its boost in parts of 10,000. */
   readonly propUp?: readonly { readonly key: string; readonly value: number }[];
 }
 /** The stages of all formations together lift the cap of the chain. */

@@ -14,7 +14,7 @@ import { config } from '#core/tables/config';
 import type { ItemRow } from '#core/tables/rows';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
-import { GRACE_CHANGED, GRACE_TOLD } from './events.ts';
+import { GRACE_CHANGED, GRACE_LOADED } from './events.ts';
 
 export interface HolyGraceRow extends GraceRow {
   readonly equipPart: number;
@@ -79,7 +79,7 @@ export class ShengEnModel extends BaseModel {
     const items = [ITEMS_CHANGED, 'holyGrace.cost', 'holyGrace.upCost'] as const;
     redMgr.bindCheck(
       GRACE_RED,
-      [LEVEL_CHANGED, items, GRACE_CHANGED, GRACE_TOLD],
+      [LEVEL_CHANGED, items, GRACE_CHANGED, GRACE_LOADED],
       this.updateShengEnsRed,
       this,
     );
@@ -97,7 +97,7 @@ export class ShengEnModel extends BaseModel {
 
   n_3701({ graceEquips }: Msg<3701>): void {
     for (const info of graceEquips ?? []) this.keep(info);
-    observer.post(GRACE_TOLD);
+    observer.post(GRACE_LOADED);
   }
   n_3702({ graceEquip, type }: Msg<3702>): void {
     if (!graceEquip?.pos) return;

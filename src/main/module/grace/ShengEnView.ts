@@ -15,7 +15,7 @@ import { BRIEF, Surprise } from '#core/util/Surprise';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
-import { GRACE_CHANGED, GRACE_TOLD } from './events.ts';
+import { GRACE_CHANGED, GRACE_LOADED } from './events.ts';
 import { costOf, GRACE_RED, isAtCap, levelOf, propsAt, seModel } from './ShengEnModel.ts';
 
 const SKILL = 2998;
@@ -30,7 +30,7 @@ const FIGURE = { x: 0, y: 55 };
 /** The eight pieces around the one that is chosen. */
 export class ShengEnView extends View('ShengEnSkin') {
   private pos = 1;
-  /** The choice moves on by itself. */
+  /** Blocks the button for a moment after another piece was selected without the player's doing. */
   private readonly next = new Surprise(BRIEF);
 
   override onCreate(): void {
@@ -44,7 +44,7 @@ export class ShengEnView extends View('ShengEnSkin') {
     const { cells, boxIcon } = this;
     this.pos = 1;
     observer.on(GRACE_CHANGED, this.changed, this);
-    observer.on(GRACE_TOLD, () => this.showAll(this.pos), this);
+    observer.on(GRACE_LOADED, () => this.showAll(this.pos), this);
     this.btnUp.clk(this.raise, this);
     this.imgSkill.clk(() => ui.popup(RoleSkillTipsView, { params: [SKILL, PLAIN_TIP] }), this);
     EquipPosList.forEach((pos, i) => {
@@ -69,7 +69,7 @@ export class ShengEnView extends View('ShengEnSkin') {
     return EquipPosList.map((_, i) => this.part<RoleEquipItemView>('equip', i + 1));
   }
 
-  /** The choice moves on to where there is something to do, unless the player has made another one meanwhile. */
+  /** Selects the next piece that can be raised, unless the player has selected another one meanwhile. */
   private changed(type: number, changedPos = this.pos): void {
     const choices = changedPos === this.pos ? [this.pos, ...EquipPosList] : [];
     const next = choices.find((pos) => seModel.updateShengEnsRed(pos)) ?? this.pos;

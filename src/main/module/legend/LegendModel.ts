@@ -39,7 +39,7 @@ export const LEGEND_RED = {
 /** The red keys of the hub's other pages: saint cloth and holy grace. */
 const OTHER_REDS = [180, 98];
 
-/** Before the first stage, composing is offered in bands of levels between these. */
+/** Before the first job stage, pieces to compose are offered in bands of ten levels, from 30 to the band of 70. */
 const COMPOSE = { from: 30, lastBand: 70, band: 10 };
 
 /** Equipment ids by wear level, in ascending order, and by part. */
@@ -90,7 +90,7 @@ export class LegendModel extends BaseModel {
 
   n_9521({ parts }: Msg<9521>): void {
     this._alreadyGetRedPos = parts;
-    // At the login the end of all messages begins it.
+    // At the login this runs once all messages have arrived.
     if (userModel.clientIsReady) this.begin(parts);
   }
   n_9522({ equipId }: Msg<9522>): void {
@@ -135,7 +135,10 @@ export class LegendModel extends BaseModel {
     this._minLv = Number(Object.keys(this.getLegendIdsByQuality(Quality.orange))[0] ?? 0);
   }
 
-  /** The highest tier within reach that can be paid, or else the highest one. Red pieces begin at their first tier. */
+  /**
+   * Orange: the highest tier that the player's level allows and that he can pay, or the highest allowed one if he can
+   * pay none. Red: always the first tier.
+   */
   getEquipByQuality(pos: number, quality: number): Piece | undefined {
     this.initMinLv();
     const ids = Object.entries(this.getLegendIdsByQuality(quality))
@@ -210,7 +213,7 @@ export class LegendModel extends BaseModel {
         equipModel.myRedEquips[pos]?.equipId,
     );
   }
-  /** The highest red tier in the bag that the character can wear there. */
+  /** The highest red tier in the bag that the hero can wear there. */
   getCanWearRedEquip(pos: number): EquipBoxInfo | undefined {
     return equipModel
       .getEquipListByQuality(Quality.red)
@@ -270,7 +273,7 @@ export class LegendModel extends BaseModel {
   updateResloveRed(): void {
     this._resloveRed = Object.values(Quality).some((quality) => this.hasSpare(quality));
   }
-  /** A piece lies in the bag that the character's level allows, and that would improve nobody. */
+  /** Whether the bag has a piece that neither the hero nor a clone needs, though the hero's level allows it. */
   private hasSpare(quality: number): boolean {
     return equipModel
       .getEquipListByQuality(quality)

@@ -4,7 +4,7 @@ import type { GridKey } from '#core/items/gridSource';
 import { View } from '#core/views/View';
 
 const FORGED = 10;
-/** From the beginning of the swing, and from the burst to the end. */
+/** Milliseconds: `hit` and `effect` after the swing has begun, `burst` from the burst to the end. */
 const After = { hit: 360, effect: 520, burst: 750 };
 
 /** A hammer strikes the piece that was just forged. `kind` 0 is orange, any other red. */

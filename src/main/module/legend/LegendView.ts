@@ -73,7 +73,7 @@ export class LegendView extends View('LegendSkin') {
     this.btnWear0.clk(() => this.toggleLook(LookPart.weapon), this);
     this.btnWear1.clk(() => this.toggleLook(LookPart.body), this);
     this.btnfj.data = { name: lanTxt.k_2631, img: 'zb_cs_btn_zbfj_png' };
-    this.btnInfo.data = { name: '预览', img: 'zb_btn_yl_png' };
+    this.btnInfo.data = { name: lanTxt.legendPreview, img: 'zb_btn_yl_png' };
     this.bindRedCtrl(LEGEND_RED.resolve, this.btnfj, quality);
     this.startView.setTotalNum(STARS);
     this.lblWearer.text = set.wearer;
@@ -202,7 +202,7 @@ export class LegendView extends View('LegendSkin') {
     if (this.slot) showWaysTo(gridModel.getGridVo(costOf(this.slot)));
   }
 
-  /** What is shown may be of a tier that has been upgraded since. */
+  /** The figure may still show a lower tier of the piece, from before an upgrade. */
   private toggleLook(part: number): void {
     const pos = part === LookPart.body ? Part.body : Part.weapon;
     const equipId = this.shownRed(part) || equipModel.myRedEquips[pos]!.equipId;

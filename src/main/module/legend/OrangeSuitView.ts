@@ -22,14 +22,14 @@ const LIST = { pitch: 105, inSight: 5, leftArrowFrom: 50, scrollAfter: 200, scro
 const [LEFT, RIGHT] = [1, 2];
 const CELL_GAP = 20;
 const FIGURE_SCALE = 1.2;
-/** The appearance buttons come from so far above their places, the weapon's so much later. */
+/** The appearance buttons drop into place from `drop` pixels above; the weapon's one `later` milliseconds after the other. */
 const WEAR = { drop: 60, later: 400 };
 
 /** The orange suits: their pieces, what these give, and their looks. */
 export class OrangeSuitView extends View('OrangeSuitSkin') {
   private _cfgList: SuitRow[] = [];
   private _selectCfg: SuitRow | undefined;
-  /** The level for which the list was made. */
+  /** The player's level when the list was made. */
   private _oldLvl = 0;
   private readonly wearPlaces = new Map<DisplayObject, number>(
     [this.btnWear0, this.btnWear1].map((button) => [button, button.y]),

@@ -16,7 +16,7 @@ import { EQUIP_RESOLVED } from './events.ts';
 import { rowOf } from './slots.ts';
 import { Quality } from './tables.ts';
 
-/** A piece that the character (type 0) or one of his clones wears. */
+/** A piece that the hero (type 0) or one of his clones wears. */
 interface WornPiece {
   readonly type: number;
   readonly equip: PlayerEquipInfo;

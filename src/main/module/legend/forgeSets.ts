@@ -27,7 +27,7 @@ export interface ForgeSet {
   placeOf(pos: number): Point;
   /** What the cell of a part shows while something of the set's quality is worn there. */
   pieceAt(pos: number): Piece | undefined;
-  /** The red key of a part's cell, with what its check is asked. */
+  /** The red key of a part's cell, with the parameters of its check. */
   redOf(pos: number): readonly [key: number, ...params: unknown[]];
   isRed(pos: number): boolean;
   /** False for a part whose first piece has to be found. */
@@ -59,7 +59,7 @@ export const orangeSet: ForgeSet = {
   wear: wearOnHero,
 };
 
-/** Its parts open one by one. */
+/** The parts of the red set open one by one. */
 export const redSet: ForgeSet = {
   quality: Quality.red,
   moduleId: Module.redForge,

@@ -3,9 +3,9 @@ import type { Point } from '#engine';
 const COLUMNS = [15, 535] as const;
 const PITCH = 112;
 const ROWS = 4;
-/** From top to bottom, the left column before the right one. */
+/** The parts from top to bottom, first those of the left column. */
 const ORDER = [1, 2, 5, 6, 3, 7, 4, 8];
-/** Up to so many parts stand in pairs. */
+/** The most open parts that stand in pairs, row by row. */
 const IN_PAIRS = 6;
 
 export function orangePlace(pos: number): Point {

@@ -3,7 +3,7 @@ import type { EquipRow } from '#core/items/EquipModel';
 import { config, type Pair } from '#core/tables/config';
 import { Part } from './tables.ts';
 
-/** A piece that is worn, lies in the bag, or is only thought of. */
+/** A piece that is worn, lies in the bag, or could be forged. */
 export type Piece = Pick<EquipBoxInfo, 'equipId' | 'plus' | 'score'>;
 
 /** What comes next for one part of the orange or of the red set. */
@@ -15,12 +15,12 @@ export interface Slot {
   readonly nextEquip: Piece | undefined;
   /** A piece like `equip` in the bag. */
   readonly hasEeuip: EquipBoxInfo | undefined;
-  /** `equip` is the piece that the part wears. */
+  /** Whether `equip` is the piece that the part wears. */
   readonly isWorn: boolean;
   readonly isMax: boolean;
-  /** The player has had a red piece of this part before. */
+  /** Whether the player has ever had a red piece of this part. */
   readonly alreadyGet: boolean;
-  /** As the last evaluation left it. */
+  /** Whether something can be done for the part; written by `updateLegensRed`. */
   isRed: boolean;
 }
 export type Slots = Map<number, Slot>;
@@ -37,7 +37,7 @@ export const pieceToWear = (slot: Slot): EquipBoxInfo | undefined =>
 export const isForgeableRed = ({ pos, alreadyGet }: Slot): boolean =>
   alreadyGet || pos === Part.weapon || pos === Part.body;
 
-/** An upgrade costs what the next tier is worth more. */
+/** An upgrade costs the difference between the two tiers. */
 export function costOf(slot: Slot): Pair {
   const { key, value } = rowOf(slot.equip).worth?.[0] ?? { key: 0, value: 0 };
   const next = upgradeOf(slot);

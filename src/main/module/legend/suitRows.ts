@@ -29,7 +29,7 @@ interface SuitTier {
   readonly isReached: boolean;
 }
 
-/** What so many pieces of a suit give. */
+/** The attributes that a suit gives for a number of active pieces. */
 export class OrangeSuitTierRender extends Row('OrangeSuitTierRenderSkin')<SuitTier> {
   protected override dataChanged(): void {
     const { count, prop, isReached } = this.data;

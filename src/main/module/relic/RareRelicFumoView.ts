@@ -5,7 +5,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { RELIC_CHANGED, RELICS_TOLD } from './events.ts';
+import { RELIC_CHANGED, RELICS_LOADED } from './events.ts';
 import { showRareSkill } from './pieces.ts';
 import { describeSkillOf } from './RelicItemSkillView.ts';
 import { relicModel } from './RelicModel.ts';
@@ -24,7 +24,7 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
   override onOpen(relicId: number): void {
     this.relicId = relicId;
     observer.on(RELIC_CHANGED, this.changed, this);
-    observer.on(RELICS_TOLD, this.draw, this);
+    observer.on(RELICS_LOADED, this.draw, this);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     this.btnFumo.clk(this.advance, this);
     this.rareSkillGrp.clk(() => describeSkillOf(relicId), this);

@@ -3,7 +3,7 @@ import { ROW_SELECTED } from '#core/views/BaseRender';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from '#module/skill/SkillModel';
-import { RELIC_CHANGED, RELICS_TOLD } from './events.ts';
+import { RELIC_CHANGED, RELICS_LOADED } from './events.ts';
 import { showSkill } from './pieces.ts';
 import { type HoleCandidate, relicModel } from './RelicModel.ts';
 
@@ -18,7 +18,7 @@ export class RareRelicSuitView extends View('RareRelicSuitSkin') {
   override onOpen(relicId: number, hole: number): void {
     this.relicId = relicId;
     this.hole = hole;
-    for (const event of [RELIC_CHANGED, RELICS_TOLD]) {
+    for (const event of [RELIC_CHANGED, RELICS_LOADED]) {
       observer.on(event, () => this.showList(this.chosen?.relicId), this);
     }
     this.skillList.on(ROW_SELECTED, this.showChosen, this);

@@ -5,7 +5,7 @@ import { type CostSource, costs } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD } from './events.ts';
+import { RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_LOADED } from './events.ts';
 import type { RelicModel } from './RelicModel.ts';
 import { advanceRow, HOLES, isRare, levelCost, openHoles, partIdsOf, partRow, starRow } from './tables.ts';
 
@@ -35,7 +35,7 @@ export class RelicChecks {
     const bind = (key: number, check: (...ids: number[]) => boolean, ...items: `${string}.${string}`[]) =>
       redMgr.bindCheck(
         key,
-        [RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD, CONDITIONS_CHANGED, [ITEMS_CHANGED, ...items]],
+        [RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_LOADED, CONDITIONS_CHANGED, [ITEMS_CHANGED, ...items]],
         (...ids: number[]) => ModuleOpenUtil.checkModuleOpenById(Module.relic) && check.apply(this, ids),
       );
     bind(RelicRed.anyLevel, this.checkRelicActive, ...levels);
@@ -74,7 +74,7 @@ export class RelicChecks {
       ? this.model.getRelicMaxLev(id) && canPay(levelCost(id, info.level + 1))
       : this.checkCondition(id);
   }
-  /** Either way activates a normal relic. */
+  /** A normal relic is activated by meeting its conditions or by paying its cost. */
   private checkCondition(id: number): boolean {
     const row = config.relic.get(id);
     return (costs(row?.condition).length > 0 && this.model.meetsConditions(id)) || canPay(row?.cost);
@@ -102,7 +102,7 @@ export class RelicChecks {
     const info = this.model.getBaseData(id);
     return !!info && canPay(advanceRow(id, info.advanceLevel + 1)?.cost);
   }
-  /** An open hole is empty, and its popup offers an active skill. Without a relic or a hole: any. */
+  /** Whether an active skill could go into an empty open hole: this one, any of the relic, or any of all relics. */
   private checkRelicPutSkillRed(id?: number, hole?: number): boolean {
     const { model } = this;
     if (id === undefined) return model.relics.some((relic) => this.checkRelicPutSkillRed(relic.id));

@@ -55,7 +55,7 @@ export class RelicLevItemRender extends Row('RelicLevItemRenderSkin')<Condition>
     const moduleId = conditionModel.getJumpId(key);
     if (key === 'RELICID') linkModel.doLinkTo(Module.relic, false, [Number(value)]);
     else if (moduleId) linkModel.doLinkTo(moduleId);
-    // Nothing helps with such a one, a day for instance: the player is told what is missing.
+    // No screen helps with some conditions, such as the server's day: a toast says what is missing.
     else ComUtil.checkItemIsEnough(this.data);
   }
 }

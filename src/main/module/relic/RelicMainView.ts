@@ -83,7 +83,7 @@ export class RelicMainView extends View('RelicMainSkin') {
     this.draw(false);
   }
 
-  /** The chosen button stands third, as far as the ends of the row allow. */
+  /** Scrolls the selected button to the third place, as far as the ends of the row allow. */
   private scrollList(): void {
     const { btnList, ids, index } = this;
     const room = this.scroll_list.width;
@@ -132,7 +132,7 @@ export class RelicMainView extends View('RelicMainSkin') {
       pos: { x: this.width / 2, y: this.height * 0.7 },
     });
   }
-  /** The cost slots follow by themselves; the button of a relic that the player lacks doesn't. */
+  /** Cost slots redraw themselves. Only the button of a relic that isn't activated has to be redrawn here. */
   private itemsChanged(): void {
     if (!relicModel.getBaseData(this.relicId)) this.draw(false);
   }

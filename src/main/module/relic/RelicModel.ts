@@ -11,7 +11,7 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { skillModel } from '#module/skill/SkillModel';
-import { FIGHTING_RELIC_CHANGED, RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_TOLD } from './events.ts';
+import { FIGHTING_RELIC_CHANGED, RELIC_CHANGED, RELIC_PART_CHANGED, RELICS_LOADED } from './events.ts';
 import { RelicChecks, RelicRed } from './RelicChecks.ts';
 import {
   advanceRow,
@@ -94,7 +94,7 @@ export class RelicModel extends BaseModel {
     this.relics = (relics ?? []).filter(({ id }) => config.relic.get(id));
     this.parts = parts ?? [];
     this.fightId = fightId;
-    observer.post(RELICS_TOLD);
+    observer.post(RELICS_LOADED);
     observer.post(FIGHTING_RELIC_CHANGED);
   }
   n_2102(msg: Msg<2102>): void {
@@ -120,7 +120,7 @@ export class RelicModel extends BaseModel {
     observer.post(FIGHTING_RELIC_CHANGED);
   }
 
-  /** Tells of the skill that has come into the lowest hole that changed. */
+  /** Shows a toast with the skill that has come into a hole; of several, that of the lowest hole. */
   private compareReplaceSkill(before: readonly RelicHole[], after: readonly RelicHole[]): void {
     for (const hole of HOLES) {
       const [old, now] = [before, after].map((holes) => holes.find(({ key }) => key === hole));
@@ -134,7 +134,7 @@ export class RelicModel extends BaseModel {
 
   // ---- the list ----
 
-  /** Sorted, the rare relics that the player has come first; the order stays until it is sorted again. */
+  /** With `sorted` the list is sorted anew, with the player's rare relics in front; else it keeps its last order. */
   allRelicIds(sorted = false): readonly number[] {
     this.listed ??= config.relic.list.filter(({ position }) => position > 0).map(({ id }) => id);
     const leads = (id: number): number => Number(isRare(id) && !!this.getBaseData(id));
@@ -214,7 +214,7 @@ export class RelicModel extends BaseModel {
 
   // ---- skills ----
 
-  /** Relics that aren't listed have none. */
+  /** The relic's own skill; undefined for a relic that isn't listed. */
   getRelicSkill(relicId: number): RelicSkill | undefined {
     if (!this.allRelicIds().includes(relicId)) return undefined;
     if (isRare(relicId)) {

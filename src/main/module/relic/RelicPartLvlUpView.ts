@@ -6,7 +6,7 @@ import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
-import { RELIC_PART_CHANGED, RELICS_TOLD } from './events.ts';
+import { RELIC_PART_CHANGED, RELICS_LOADED } from './events.ts';
 import { RelicRed } from './RelicChecks.ts';
 import { describeSkillOf } from './RelicItemSkillView.ts';
 import { PowerKind, relicModel, TopKind } from './RelicModel.ts';
@@ -38,7 +38,7 @@ export class RelicPartLvlUpView extends View('RelicPartLvlUpSkin') {
   override onOpen({ id, partId }: { id: number; partId: number }): void {
     this.relicId = id;
     observer.on(RELIC_PART_CHANGED, this.raised, this);
-    observer.on(RELICS_TOLD, () => this.draw(false), this);
+    observer.on(RELICS_LOADED, () => this.draw(false), this);
     this.btnActive.clk(() => purchase(2107).c_2106(id, this.partId), this);
     this.btnShop.label = lanTxt.k_2242;
     this.btnShop.clk(() => linkModel.doLinkTo(Module.relicShop), this);

@@ -3,7 +3,7 @@ import { showRisen } from '#common/attributes/showRisen';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
-import { RELIC_CHANGED, RELICS_TOLD } from './events.ts';
+import { RELIC_CHANGED, RELICS_LOADED } from './events.ts';
 import { greyUnless, showFigure, UNOWNED_NAME } from './pieces.ts';
 import { RelicRed } from './RelicChecks.ts';
 import { PowerKind, relicModel, TopKind } from './RelicModel.ts';
@@ -25,7 +25,7 @@ export class RelicStarUpView extends View('RelicStarUpSkin') {
   override onOpen(relicId: number): void {
     const top = relicModel.getMaxLvl(TopKind.star, relicId);
     this.relicId = relicId;
-    for (const event of [RELIC_CHANGED, RELICS_TOLD]) observer.on(event, () => this.draw(true), this);
+    for (const event of [RELIC_CHANGED, RELICS_LOADED]) observer.on(event, () => this.draw(true), this);
     this.btnStar.clk(() => purchase(2102).c_2105(relicId), this);
     this.bindRedCtrl(RelicRed.star, { ctrl: this.btnStar, eff: true }, relicId);
     this.txt_Max.textFlow = fill(lanTxt.k_1623, top);

@@ -17,7 +17,7 @@ export interface RelicRow extends Row {
   readonly condition?: CostSource;
   /** What the popup of its activation lists. */
   readonly prop?: string;
-  /** Count for its combat power from the activation on. */
+  /** Attributes that count from the activation on. */
   readonly prop1?: string;
   /** The item that stands for it. */
   readonly itemId: number;
@@ -54,7 +54,7 @@ export interface RelicAdvanceRow extends Step {
   readonly skillLevel: number;
   /** How many holes are open. */
   readonly hole: number;
-  /** Boosts of the attributes of all relics, in parts of 10000. */
+  /** Boosts of the attributes of all relics, in parts of 10,000. */
   readonly extraProp?: string;
 }
 export interface RelicSkillRow extends Row {
@@ -103,7 +103,7 @@ export const partRow = (partId: number, level: number): RelicPartRow | undefined
 
 export const advanceRow = (relicId: number, advanced: number): RelicAdvanceRow | undefined =>
   config.relicAdvanced.getCfgByProp(['relicId', 'advanced'], [relicId, advanced]);
-/** The lowest first. */
+/** The advance levels of a relic, the lowest first. */
 export const advanceRows = (relicId: number): RelicAdvanceRow[] =>
   (config.relicAdvanced.getCfgListByProp('relicId', relicId) ?? []).toSorted(
     (a, b) => a.advanced - b.advanced,

@@ -5,7 +5,7 @@ import { EYE_EXP_GAINED, RINGS_CHANGED } from './events.ts';
 import { ringModel, RingRed } from './RingModel.ts';
 import type { JewelryRow } from './tables.ts';
 
-/** One record for good, or the glow would begin anew with each answer about the experience. */
+/** Always the same object: with a new one the glow would start again after each answer about the experience. */
 const GLOW = { scale: 0.6 };
 
 export const expText = (exp: number): string => `EXP ${StringUtil.getDigitString(exp)}`;

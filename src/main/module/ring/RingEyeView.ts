@@ -10,7 +10,7 @@ import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { WordExpEff } from '#scene/effect/WordExpEff';
-import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED, RINGS_TOLD } from './events.ts';
+import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED, RINGS_LOADED } from './events.ts';
 import { expText } from './RingEyeRender.ts';
 import { ringModel, RingRed } from './RingModel.ts';
 import { Jewel } from './tables.ts';
@@ -18,7 +18,7 @@ import { Jewel } from './tables.ts';
 const ACTIVATION_COST = 1701;
 const [STAGES, TRIAL, GROWING] = [10, 107, 53];
 const EXPERIENCE_WAYS = 4;
-/** Its place in the tables of the ring model. */
+/** The eye's index in the lists of `ringModel`. */
 const EYE = 2;
 const POLL = 5000;
 const NOTHING = 'ATT:0,DEF:0,HP:0';
@@ -36,7 +36,7 @@ export class RingEyeView extends View('RingEyeSkin') {
     observer.on(RINGS_CHANGED, this.showEye, this);
     observer.once(EYE_ACTIVATED, this.openDoor, this);
     observer.on(ITEMS_CHANGED, this.checkDoor, this);
-    ringModel.on(RINGS_TOLD, this.checkDoor, this);
+    ringModel.on(RINGS_LOADED, this.checkDoor, this);
     this.lblLinkStage.textFlow = markup(lanTxt.k_443);
     this.lblLinkTrial.textFlow = markup(lanTxt.k_444);
     this.lblLinkStage.clk(() => this.leaveFor(STAGES), this);

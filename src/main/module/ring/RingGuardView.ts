@@ -8,7 +8,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { lifeTreeModel } from '#module/life/LifeTreeModel';
-import { RINGS_CHANGED, RINGS_TOLD, WRAITHS_CHANGED } from './events.ts';
+import { RINGS_CHANGED, RINGS_LOADED, WRAITHS_CHANGED } from './events.ts';
 import { playLevelEffect } from './levelEffect.ts';
 import { RingAlertView } from './RingAlertView.ts';
 import { ringModel, RingRed } from './RingModel.ts';
@@ -39,9 +39,9 @@ export class RingGuardView extends View('RingGuardSkin') {
 
   override onOpen(type = ringModel.ringType): void {
     this.type = type;
-    // A level that was reached while no page was open is old news.
+    // A level that was reached while the page was closed isn't celebrated any more.
     ringModel.effType = 0;
-    ringModel.on(RINGS_TOLD, this.showRing, this);
+    ringModel.on(RINGS_LOADED, this.showRing, this);
     observer.on(RINGS_CHANGED, this.showRing, this);
     observer.on(WRAITHS_CHANGED, this.wraithsChanged, this);
     this.btn_act.clk(this.raise, this);
@@ -108,7 +108,7 @@ export class RingGuardView extends View('RingGuardSkin') {
     ui.popup(RingWarithsView, { params: [this.type, wraith] });
   }
 
-  /** A wraith that was raised gives way, so that the player sees it enter the ring. */
+  /** Closes the panel of a wraith that was raised, so that the player sees the wraith enter the ring. */
   private wraithsChanged(risen?: RingWraithInfo): void {
     this.showRing();
     if (!risen || ringWraithsModel.isWraithsFirst) return;

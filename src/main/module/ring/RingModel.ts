@@ -11,7 +11,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED, RINGS_TOLD, WRAITHS_CHANGED } from './events.ts';
+import { EYE_ACTIVATED, EYE_EXP_GAINED, RINGS_CHANGED, RINGS_LOADED, WRAITHS_CHANGED } from './events.ts';
 import { ringWraithsModel } from './RingWraithsModel.ts';
 import {
   Jewel,
@@ -93,7 +93,7 @@ export class RingModel extends BaseModel {
       ComUtil.convertFormulaKVData(ringRow(type)?.cost, ringInputs(type, this.levelOf(type) + 1)),
     );
   }
-  /** With what the wraiths add in percent. */
+  /** The attributes at a level, raised by the bonus of the wraiths. */
   propsAt(type: number, level: number): KVData<string, number>[] {
     const bonus = ringWraithsModel.getSpecailNum(type);
     const props = PropUtil.getPropKvDatas(ringRow(type)?.prop, ringInputs(type, level));
@@ -102,7 +102,7 @@ export class RingModel extends BaseModel {
   getRingPower(type: number): number {
     return PropUtil.getCombat(this.propsAt(type, this.levelOf(type)));
   }
-  /** As the ring's page shows it: with the wraiths, and nothing of a ring that isn't activated. */
+  /** Combat power of a ring and its wraiths. A ring that isn't activated counts nothing. */
   shownPower(type: number): number {
     return (
       (this.getIsAct(type) ? this.getRingPower(type) : 0) + ringWraithsModel.getRingWarithsFightNum(type)
@@ -157,7 +157,7 @@ export class RingModel extends BaseModel {
       isOpen(Module.ring) && wraithRow(ringType, type, ringWraithsModel.levelOf(ringType, type) + 1);
     return !!next && next.limit <= this.levelOf(ringType) && ComUtil.checkItemIsEnough(next.cost, false);
   }
-  /** The ring or one of its wraiths can be raised; without a type, of either ring. */
+  /** Whether the ring or one of its wraiths can be raised; without a type, whether any of both rings can. */
   getRingAllRed(ringType?: number): boolean {
     return (ringType === undefined ? RING_TYPES : [ringType]).some(
       (ring) => this.getRingRed(ring) || WRAITH_TYPES.some((type) => this.getRingWarithsRed(ring, type)),
@@ -180,7 +180,7 @@ export class RingModel extends BaseModel {
     Object.assign(this, { runeLv, guardLv, pendantRewardList, todayAddExp, bookRewardList });
     this.isActivePendant = !!msg.isActivePendant;
     this.isActiveBook = !!msg.isActiveBook;
-    this.post(RINGS_TOLD);
+    this.post(RINGS_LOADED);
     observer.post(RINGS_CHANGED);
   }
   n_4603({ ringType, level }: Msg<4603>): void {

@@ -9,7 +9,7 @@ import { config } from '#core/tables/config';
 import { WRAITHS_CHANGED } from './events.ts';
 import { type RingWraithRow, wraithRow } from './tables.ts';
 
-/** By how many parts of 10000 the row raises its ring's attributes; nothing for a row without a bonus. */
+/** By how many parts of 10,000 the row raises the ring's attributes; undefined for a row without a bonus. */
 export function bonusOf(row: RingWraithRow | undefined): number | undefined {
   const pair = firstCost(row?.exProp);
   return pair && Number(pair.value);
@@ -20,7 +20,7 @@ export class RingWraithsModel extends BaseModel {
   infos: readonly RingWraithInfo[] = [];
   /** False from the request that raises a wraith until the ring's page has seen the answer. */
   isWraithsFirst = true;
-  /** The ring model tells; it lies above this one. */
+  /** Set by `ringModel`, which imports this file. */
   ringLevel: (ringType: number) => number = () => 0;
 
   getActRingData(ringType: number, type: number): RingWraithInfo | undefined {

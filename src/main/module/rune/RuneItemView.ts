@@ -17,7 +17,7 @@ const SOCKET = { x: 60, y: 46 };
 
 /** One slot of the disc. */
 export class RuneItemView extends View('RuneItemSkin') {
-  /** Its number. */
+  /** The slot's number. */
   tag = 0;
   private slot: RuneSlot | undefined;
 
@@ -39,7 +39,7 @@ export class RuneItemView extends View('RuneItemSkin') {
     if (runeCfg) showRune(this, runeCfg, runeLv);
   }
 
-  /** Is unseen for so many milliseconds, and then fades in. */
+  /** Stays invisible for `delay` milliseconds, and then fades in. */
   appear(delay: number): void {
     const { boxItem } = this;
     Tween.removeTweens(boxItem);

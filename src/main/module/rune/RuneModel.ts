@@ -23,10 +23,10 @@ import { RESONANCE_QUALITIES, type ResonanceRow, type RuneCfg, RuneRed, SLOTS } 
 export interface RuneSlot extends RuneSlotInfo {
   runeCfg?: RuneCfg;
   isOpen: boolean;
-  /** What opens it; only on a closed slot that follows an open one. */
+  /** The text of what opens the slot; only on the first closed one. */
   lockStr: string;
   tips: string;
-  /** A better rune for it lies in the bag. */
+  /** Whether the bag has a better rune for the slot. */
   isEquip: boolean;
 }
 export type WornRune = RuneSlot & { runeCfg: RuneCfg };
@@ -113,7 +113,7 @@ export class RuneModel extends BaseModel {
   getRuneCountById(runeId: number): number {
     return this.getRuneListById(runeId).length;
   }
-  /** The worst first, as they are resolved. */
+  /** The runes of the bag for resolving, the worst first. */
   getRuneInfos(): RuneCandidate[] {
     return this.candidates.sort((a, b) => bestFirst(b, a));
   }
@@ -214,7 +214,7 @@ export class RuneModel extends BaseModel {
     redMgr.bindCheck(RuneRed.slot, [[ITEMS_CHANGED, 'rune.cost'], ...triggers], this.updateRunesRed, this);
     redMgr.bindCheck(RuneRed.all, [RuneRed.slot, RuneRed.core]);
   }
-  /** Whether something can be done in this slot; without one, in any. */
+  /** Whether something can be done in this slot; without a number, whether in any slot. */
   updateRunesRed(pos?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.rune)) return false;
     const slots = Object.values(this.myRunes).filter((slot) => slot.isOpen && (!pos || slot.pos === pos));

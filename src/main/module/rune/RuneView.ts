@@ -28,7 +28,7 @@ const FRAME = { x: -2, y: -14 };
 /** The nine slots around the core, and below them the rune that is selected. */
 export class RuneView extends View('RuneSkin') {
   private readonly disc: RuneDisc = new RuneDisc(this);
-  /** 0 for none. */
+  /** The selected slot; 0 for none. */
   private pos = 0;
 
   override onCreate(): void {

@@ -1,7 +1,7 @@
 export const BAG_RUNES_CHANGED = 148;
-/** RuneGetInfo was replaced. */
+/** The counts of all runes that the player has ever got have changed. */
 export const RUNE_SOURCES_CHANGED = 704;
-/** With the items received. */
+/** Runes were resolved. Comes with the items received. */
 export const RUNES_RESOLVED = 377;
 export const RUNE_CORE_CHANGED = 705;
 /** A slot has opened or closed. */

@@ -2,7 +2,7 @@ import type { RuneRow } from '#common/tips/tipFacts';
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-/** Its amounts are formulas of `RUNE_LV`. */
+/** A rune. Costs and attributes are formulas of its level, `RUNE_LV`. */
 export interface RuneCfg extends RuneRow {
   /** Only one rune of a type can be worn. */
   readonly type: number;
@@ -10,24 +10,24 @@ export interface RuneCfg extends RuneRow {
   readonly icon: string;
   /** The cost of the level to be reached. */
   readonly cost: string;
-  /** A part of the equipment, and by how many parts of 10000 its score rises. */
+  /** A part of the equipment, and by how many parts of 10,000 its score rises. */
   readonly equipAddition?: string;
 }
 
 /** The core at the level of its id. */
 export interface RuneUpRow extends Row {
   readonly prop: string;
-  /** Attributes of runes, and by how many parts of 10000 they rise. */
+  /** Attributes of runes, and by how many parts of 10,000 they rise. */
   readonly runeUp: string;
   /** The two skills with their levels. */
   readonly skillId: string;
-  /** So many levels higher the runes can go. */
+  /** Levels by which the core lifts the limit of runes. */
   readonly levelUp?: number;
   /** The cost of reaching this level. */
   readonly cost: CostSource;
 }
 
-/** Attributes for wearing so many runes of this quality or a better one. */
+/** Attributes for wearing a number of runes of this quality or a better one. */
 export interface ResonanceRow extends Row {
   readonly quality: number;
   readonly openNum: number;

@@ -51,7 +51,7 @@ export class ScripturesModel extends BaseModel {
     );
   }
 
-  /** The books in the bag, the best first. The records are the caller's own. */
+  /** The books in the bag, the best first. The caller may change the records. */
   getScripturesList(): HeldBook[] {
     return config.passive.list
       .map(({ itemID }) => ({ itemId: itemID, count: itemModel.getCountById(itemID) }))
@@ -79,7 +79,7 @@ export class ScripturesModel extends BaseModel {
     const triggers = [SCRIPTURES_CHANGED, ITEMS_CHANGED, PEERAGE_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(SCRIPTURE_RED, triggers, this.checkRed, this);
   }
-  /** Whether something can be done in this slot; without one, in any. */
+  /** Whether something can be done in this slot; without a number, whether in any slot. */
   private checkRed(only?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.scripture)) return false;
     const slots = Object.values(this.scriptures).filter(

@@ -71,7 +71,7 @@ export class ScripturesView extends View('ScripturesSkin') {
   private get cells(): ScripturesItemView[] {
     return PLACES.map((_, i) => this.part<ScripturesItemView>('item', i + 1));
   }
-  /** Nothing while even the first slot is locked. */
+  /** The selected slot; undefined while even the first one is locked. */
   private get slot(): ScriptureSlot | undefined {
     const slot = scripturesModel.scriptures[this.selectedSlot];
     return slot?.isAct ? slot : undefined;

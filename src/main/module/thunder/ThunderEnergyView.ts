@@ -8,7 +8,7 @@ import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
+import { THUNDER_LOADED, THUNDER_WORN_CHANGED } from './events.ts';
 import { partAfter, PartRing } from './PartRing.ts';
 import { THUNDER_PARTS, ThunderRed } from './tables.ts';
 import { showEnergyBar, showPart, type ThunderEnergyItemView } from './ThunderEnergyItemView.ts';
@@ -19,21 +19,21 @@ import { openTypeTabs } from './typeTabs.ts';
 const BAR = { width: 475, low: 'lt_bar_a00_png', high: 'lt_bar_a01_png' };
 /** Where the present level of extraction stands: beside the next one, or alone. */
 const LEVEL_X = { beside: 143, alone: 276 };
-/** At the piece: an item is as wide as its bar, and its corner lies nearer to its neighbour. */
+/** The red dot stands at the piece: the corner of an item lies nearer to the next item. */
 const DOT = { x: 92, y: 22 };
 
 /** The slots of one set on a ring. The one in front is energized, and once it is full, extracted. */
 export class ThunderEnergyView extends View('ThunderEnergySkin') {
   private readonly items = THUNDER_PARTS.map((part) => this.part<ThunderEnergyItemView>('item', part));
   private readonly ring = new PartRing(this.items, (part) => this.showDetail(part));
-  /** The part that the panel shows; while the ring turns, not yet the selected one. */
+  /** The part that the panel shows. While the ring turns, that isn't the selected one yet. */
   private shown = 1;
 
   override onOpen(): void {
     const { ring } = this;
     const redraw = (): void => this.showSet();
     openTypeTabs(this, ThunderRed.energy, (type) => thunderModel.checkEnergyRed(type), redraw);
-    for (const event of [THUNDER_TOLD, THUNDER_WORN_CHANGED]) observer.on(event, redraw, this);
+    for (const event of [THUNDER_LOADED, THUNDER_WORN_CHANGED]) observer.on(event, redraw, this);
     observer.on(ITEMS_CHANGED, () => this.showDetail(this.shown), this);
     this.items.forEach((item, i) => item.boxSelect.clk(() => ring.turnTo(i + 1), this));
     this.btnLeft.clk(() => ring.turnTo(partAfter(ring.front, 1)), this);
@@ -112,7 +112,7 @@ export class ThunderEnergyView extends View('ThunderEnergySkin') {
 
   // ---- what the player does ----
 
-  /** Nothing while the panel shows another part's price. */
+  /** The selected slot; undefined while the panel still shows the price of another part. */
   private get selected(): ThunderSlot | undefined {
     return this.shown === this.ring.front ? thunderModel.slot(this.curEffType, this.shown) : undefined;
   }

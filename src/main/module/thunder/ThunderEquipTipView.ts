@@ -9,7 +9,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
+import { THUNDER_LOADED, THUNDER_WORN_CHANGED } from './events.ts';
 import { greenRows, setSkillLine, setSkillText } from './setTexts.ts';
 import { type ThunderEquipRow } from './tables.ts';
 import { thunderModel } from './ThunderModel.ts';
@@ -38,7 +38,7 @@ export class ThunderEquipTipView extends View('ThunderEquipTipSkin') {
     this.star = shown?.star ?? 0;
     this.mode = typeof mode === 'number' ? mode : TipMode.plain;
     if (!row) return this.close();
-    for (const event of [THUNDER_TOLD, THUNDER_WORN_CHANGED]) observer.on(event, this.showPiece, this);
+    for (const event of [THUNDER_LOADED, THUNDER_WORN_CHANGED]) observer.on(event, this.showPiece, this);
     this.btnWear.clk(this.wear, this);
     this.btnUpStar.clk(() => ui.popup(ThunderUpStarView, { params: [row.type, row.part] }), this);
     this.btnEnergy.clk(this.toEnergy, this);

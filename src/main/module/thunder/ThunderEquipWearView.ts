@@ -8,7 +8,7 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { SkillFamily } from '#module/goddessTips/goddessTipsAsks';
-import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
+import { THUNDER_LOADED, THUNDER_WORN_CHANGED } from './events.ts';
 import { greenRows, setSkillLine } from './setTexts.ts';
 import { THUNDER_PARTS, ThunderRed } from './tables.ts';
 import type { ThunderEquipItemView } from './ThunderEquipItemView.ts';
@@ -26,7 +26,7 @@ const FIGURES = ['kuafu_role_blue', 'kuafu_role_red', 'kuafu_role_purple'];
 export class ThunderEquipWearView extends View('ThunderEquipWearSkin') {
   override onOpen(): void {
     openTypeTabs(this, ThunderRed.wear, (type) => thunderModel.checkWearRed(type), this.showSet);
-    for (const event of [THUNDER_TOLD, THUNDER_WORN_CHANGED, THUNDER_CHANGED])
+    for (const event of [THUNDER_LOADED, THUNDER_WORN_CHANGED, THUNDER_CHANGED])
       observer.on(event, this.showSet, this);
     for (const part of THUNDER_PARTS) this.cellAt(part).clk(() => this.tapped(part), this);
     this.skillIcon.clk(this.describeSkill, this);

@@ -15,7 +15,7 @@ import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { myPlayer } from '#scene/world';
-import { BATTLE_EFFECT_SET, THUNDER_RESOLVED, THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
+import { BATTLE_EFFECT_SET, THUNDER_RESOLVED, THUNDER_LOADED, THUNDER_WORN_CHANGED } from './events.ts';
 import { crossValue, EFFECT_TYPES, THUNDER_PARTS, type ThunderEquipRow, ThunderRed } from './tables.ts';
 import { type PropColumn, type Props, ThunderSlot } from './ThunderSlot.ts';
 
@@ -50,8 +50,8 @@ export class ThunderModel extends BaseModel {
   /** The set that fights; 0 for none. */
   battleEffect = 0;
   private readonly boxes = new Map<number, ThunderBoxVo>();
-  /** The indexes of `boxes` that the server has named since it last told everything. */
-  private readonly told = new Set<number>();
+  /** The indexes of all pieces that the server has named since the last full list. */
+  private readonly namedIndexes = new Set<number>();
   private readonly slots = new Map<string, ThunderSlot>();
 
   constructor() {
@@ -184,7 +184,7 @@ export class ThunderModel extends BaseModel {
   // ---- red dots ----
 
   override bindRedCheck(): void {
-    const always = [THUNDER_TOLD, THUNDER_WORN_CHANGED, THUNDER_CHANGED, CONDITIONS_CHANGED];
+    const always = [THUNDER_LOADED, THUNDER_WORN_CHANGED, THUNDER_CHANGED, CONDITIONS_CHANGED];
     const ofEnergy = [ITEMS_CHANGED, 'thunderEnergize.cost', 'thunderPart.strengthenCost'] as const;
     redMgr.bindCheck(
       ThunderRed.wear,
@@ -225,7 +225,7 @@ export class ThunderModel extends BaseModel {
     const filled = (boxes ?? []).filter(({ equip }) => equip && equip.id > 0);
     for (const box of filled) {
       const known = this.boxes.get(box.index)?.equip;
-      this.told.add(box.index);
+      this.namedIndexes.add(box.index);
       // An unchanged record stays the same one: an open tip or offer goes by it.
       if (known?.id !== box.equip!.id || known.star !== box.equip!.star) this.boxes.set(box.index, box);
     }
@@ -233,7 +233,7 @@ export class ThunderModel extends BaseModel {
   }
   /** Drops pieces that left the bag while the connection was lost: the server only names those that are there. */
   private dropLost(): void {
-    for (const index of this.boxes.keys()) if (!this.told.has(index)) this.boxes.delete(index);
+    for (const index of this.boxes.keys()) if (!this.namedIndexes.has(index)) this.boxes.delete(index);
     observer.post(THUNDER_CHANGED);
   }
   private takeWears(wears: readonly ThunderPosVo[] | null): void {
@@ -244,12 +244,12 @@ export class ThunderModel extends BaseModel {
   }
 
   n_9801({ boxes, wears, type }: Msg<9801>): void {
-    this.told.clear();
+    this.namedIndexes.clear();
     this.takeBoxes(boxes);
     this.takeWears(wears);
     this.battleEffect = type;
     this.checkMineThurdEft();
-    observer.post(THUNDER_TOLD);
+    observer.post(THUNDER_LOADED);
     observer.post(BATTLE_EFFECT_SET);
   }
   n_9802({ wears }: Msg<9802>): void {

@@ -4,7 +4,7 @@ import { ITEMS_CHANGED } from '#core/events';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
-import { THUNDER_TOLD, THUNDER_WORN_CHANGED } from './events.ts';
+import { THUNDER_LOADED, THUNDER_WORN_CHANGED } from './events.ts';
 import { setSkillText } from './setTexts.ts';
 import { thunderModel } from './ThunderModel.ts';
 import { cellOf, type ThunderSlot } from './ThunderSlot.ts';
@@ -20,7 +20,7 @@ export class ThunderUpStarView extends View('ThunderUpStarSkin') {
   override onOpen(type = 1, part = 1): void {
     this.type = type;
     this.pos = part;
-    for (const event of [THUNDER_TOLD, THUNDER_WORN_CHANGED]) observer.on(event, this.showStar, this);
+    for (const event of [THUNDER_LOADED, THUNDER_WORN_CHANGED]) observer.on(event, this.showStar, this);
     for (const event of [THUNDER_CHANGED, ITEMS_CHANGED]) observer.on(event, this.showGlow, this);
     this.btnKeyWear.clk(this.raise, this);
     this.showStar();

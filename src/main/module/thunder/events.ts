@@ -1,5 +1,5 @@
 /** The server has told everything. */
-export const THUNDER_TOLD = 733;
+export const THUNDER_LOADED = 733;
 /** A slot's piece, star, energy or extraction has changed. */
 export const THUNDER_WORN_CHANGED = 734;
 /** With the items received. */
