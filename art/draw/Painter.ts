@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { availableParallelism } from 'node:os';
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
@@ -71,13 +72,13 @@ export class Painter {
     await Promise.all(this.workers.map((worker) => worker.terminate()));
   }
 
-  /** Each file appears whole: a second host may read the same folder. */
+  /** Each file appears whole: a second host may use the same folder, even one of the same process. */
   private async store(key: string, drawn: Drawn): Promise<Drawn> {
     await mkdir(this.folder, { recursive: true });
     await Promise.all(
       Object.entries(drawn).map(async ([file, content]) => {
         const path = join(this.folder, `${key}.${file}`);
-        const draft = `${path}.${process.pid}`;
+        const draft = `${path}.${randomUUID()}`;
         await writeFile(draft, content);
         await rename(draft, path);
       }),

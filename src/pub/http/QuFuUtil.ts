@@ -22,7 +22,8 @@ export function takeNames(list: NameList, reply: string): boolean {
 
 /** Display names of the game servers. */
 export class QuFuUtil {
-  private static readonly names: NameList = [];
+  /** The login screen enters the names of its lists here, too. */
+  static readonly names: NameList = [];
   private static readonly pending = new Map<number, Promise<void>>();
   /** When each page was last asked for. */
   private static readonly askedAt = new Map<number, number>();

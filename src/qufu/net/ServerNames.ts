@@ -1,11 +1,11 @@
-import { AppConfig, callPlt, fixedName, httpGet, qufuLanTxt, takeNames, type NameList } from '#pub';
+import { AppConfig, callPlt, fixedName, httpGet, QuFuUtil, qufuLanTxt, takeNames } from '#pub';
 
 /** Servers of a page, in lists and in the name service alike. */
 export const pageSize = 50;
 
 /** Display names of the servers, which a service of their own gives out page by page. */
 export class ServerNames {
-  private readonly names: NameList = [];
+  private readonly names = QuFuUtil.names;
 
   /** `changed` is told when new names have come; without them the game's name serves. */
   constructor(private readonly changed: () => void) {}

@@ -54,6 +54,8 @@ export class QufuMgr {
     this.selectVo = server;
     js_gameVars.zoneid = String(server.serverId);
     if (server.ip) Object.assign(js_gameVars, { websocketIp: server.ip, websocketPort: server.port });
+    // The main package may start right after the login. Its first reports to the channel name the server.
+    void QuFuUtil.getQufuName(server.serverId);
     LoginMgr.ins.loginGame(FunctionVO.create(this.entered, this));
   }
 
@@ -70,8 +72,6 @@ export class QufuMgr {
       observer.once(MAIN_ALLOWED, this.loadVersionMain, this);
       void this.loadAhead().finally(() => this.loadVersionMain());
     } else this.loadVersionMain();
-    // The main package's first reports to the channel name the server, and can't wait for its name.
-    void QuFuUtil.getQufuName(Number(js_gameVars.zoneid));
   }
 
   /** Tells the studio's login server of the login. */

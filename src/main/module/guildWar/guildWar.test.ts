@@ -325,12 +325,13 @@ test('a war that is fought to the winning score ends on its result, which leads 
 
   game.tap(result()!.btnQuiit);
   game.frames(1000);
-  expect([userModel.playsType, result()?.stage, display()?.stage, myPlayer!.isDead]).toEqual([
-    Play.stage,
-    null,
-    null,
-    false,
-  ]);
+  expect({
+    play: userModel.playsType,
+    isResultOpen: !!result()?.stage,
+    // So long a war outlives what the UI manager remembers of closed views.
+    isDisplayOpen: !!display()?.stage,
+    isDead: myPlayer!.isDead,
+  }).toEqual({ play: Play.stage, isResultOpen: false, isDisplayOpen: false, isDead: false });
   const sent = game.sent.length;
   game.frames(20_000);
   expect(game.sent.slice(sent).some(([name]) => name === 'c_1203')).toBe(true);
