@@ -43,7 +43,8 @@ export default defineConfig({
           name: 'client',
           include: [WHOLE_CLIENT],
           isolate: true,
-          hookTimeout: 120_000,
+          // It logs in while the checks, the walks and all other tests begin, too.
+          hookTimeout: 300_000,
         },
       },
       {

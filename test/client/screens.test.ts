@@ -1,5 +1,15 @@
 import { once } from 'node:events';
-import { fightTweens, findClass, resources, setReporter, Stage, stepFrame, ticker, uiTweens } from '#engine';
+import {
+  fightTweens,
+  findClass,
+  resources,
+  setReporter,
+  Stage,
+  stepFrame,
+  ticker,
+  uiTweens,
+  webNet,
+} from '#engine';
 import { fightLoopMgr, loopMgr, NetRsp, objPool, observer } from '#pub';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
@@ -8,6 +18,7 @@ import { type Host, startHost } from '#host/main';
 import { startGame } from '#host/stand/game';
 import { build } from '../../tools/build/index.ts';
 import { findScreens } from '../../tools/screens.ts';
+import { Web } from '../../tools/walk/network.ts';
 import { watchLeaks } from '../leaks.ts';
 
 /*
@@ -18,16 +29,6 @@ import { watchLeaks } from '../leaks.ts';
 interface MainPackage {
   ui: { popup(name: string, showOpt: object): { close(): void } };
   Component: new () => object;
-}
-
-/** A picture that is there without being loaded, large enough for all pieces of a skeleton. */
-class Picture {
-  width = 4096;
-  height = 4096;
-  onload = (): void => {};
-  set src(_: string) {
-    queueMicrotask(() => this.onload());
-  }
 }
 
 const stage = new Stage();
@@ -42,21 +43,6 @@ async function pass(ms: number): Promise<void> {
   for (let at = 0; at < ms; at += 100) stepFrame(100);
   do await new Promise((done) => setImmediate(done));
   while (resources.queue.count);
-}
-
-/** The network with a browser's cache. */
-function cachingFetch(root: string): (url: string, how?: RequestInit) => Promise<Response> {
-  const download = globalThis.fetch;
-  const files = new Map<string, string>();
-  return async (url, how) => {
-    if (!url.includes('.json')) return download(new URL(url, root), how);
-    if (!files.has(url)) {
-      const answer = await download(new URL(url, root), how);
-      if (!answer.ok) return answer;
-      files.set(url, await answer.text());
-    }
-    return new Response(files.get(url));
-  };
 }
 
 /** The host talks on after the last test, when the client's globals are gone: its connections end first. */
@@ -76,13 +62,15 @@ async function answered(): Promise<void> {
   await pass(100);
 }
 let host: Host;
+let web: Web;
 afterAll(async () => {
   for (const socket of sockets) socket.removeAllListeners().terminate();
-  await host.close();
+  await Promise.all([host.close(), web.close()]);
 });
 
 beforeAll(async () => {
-  host = await startHost(await build({ withScripts: false }), 0);
+  const site = await build({ withScripts: false });
+  host = await startHost(site, 0);
   const root = host.address;
   const { hostname, port } = new URL(root);
   const page = await (await fetch(root)).text();
@@ -91,8 +79,10 @@ beforeAll(async () => {
   const filled = data.replace(/\{(root|host|port)\}/g, (_, place: string) => places[place]!);
   // A new player would wait on the novice map, where nothing happens by itself.
   await fetch(`${root}test/profile?account=views&is=stocked`);
-  vi.stubGlobal('fetch', cachingFetch(root));
-  vi.stubGlobal('Image', Picture);
+  // On a new machine nothing is drawn yet, and nobody looks: the host would draw for minutes.
+  web = new Web(host.registry, site, false, root);
+  webNet.picture = async (url) => web.sizeOf(url);
+  vi.stubGlobal('fetch', web.fetch);
   vi.stubGlobal('WebSocket', NotedSocket);
   vi.stubGlobal('js_gameVars', {
     ...(JSON.parse(filled) as { settings: object }).settings,

@@ -34,14 +34,16 @@ export interface Network {
 
 const pathOf = (url: string): string => decodeURIComponent(new URL(url, ROOT).pathname.slice(1));
 
-/** Answers what the page fetches. */
-class Web {
+/** Answers what the page fetches. Where nobody looks at the game, effects and skeletons are hardly drawn. */
+export class Web {
   private readonly painter: Painter;
 
   constructor(
     private readonly registry: Registry,
     private readonly site: Site,
     private readonly isSeen: boolean,
+    /** Where the page has its sockets. */
+    private readonly host = ROOT,
   ) {
     this.painter = new Painter(join(root, 'dist/art'), site.artHash);
   }
@@ -51,7 +53,7 @@ class Web {
     const service = this.registry.services.get(path);
     if (service) {
       const body = typeof how?.body === 'string' ? how.body : '';
-      return responseOf(await service({ query: new URL(url, ROOT).searchParams, body, root: ROOT }));
+      return responseOf(await service({ query: new URL(url, ROOT).searchParams, body, root: this.host }));
     }
     const file = this.site.files.get(path);
     if (file !== undefined) return new Response(file as BodyInit);
