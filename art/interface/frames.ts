@@ -246,7 +246,7 @@ export const frameRules: readonly Rule[] = [
     draw: drawWell,
   },
   {
-    match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sy_bg_dk|sw_tips_bg)$/,
+    match: /^(tips_bg_01|qufutc_db_d|jhcg_bg01|dj_bg_01|js_bg_02|js_bg_ysw|sb_bg_sb01|sy_bg_dk|sw_tips_bg)$/,
     size: [375, 308],
     draw: drawPanel,
   },

@@ -111,7 +111,7 @@ const keyArt = (ctx: Ctx, picture: Picture) => drawPart(ctx, picture, drawKeyArt
 
 /** Whole pages and entrances, by name: nothing in their names tells them from rows. */
 const POSTERS =
-  /^(cwjhd_bg|hzqz_bg|zhdt_bg|xshl_bg|wybq_bg|xrtz_bg_tztq|nslx_tztq_bg|yhzc_bg_(sm|kfsyzd)|kf_bg_01|ns_bg_nssm0\d|flhl_bg0\d|czli_bg|hfczl_bg01|hfdg_bg_01|sb_bg_sb0[13]|sb_bg_tsns|la_bg_zfk|xsjq_bg_hd|sgzd_bg_(db01|03)|xslb_bg_0\d|xslb_bg|fldt_bg_cbwyg|xsyd_sfjn_bg_01)$/;
+  /^(cwjhd_bg|hzqz_bg|zhdt_bg|xshl_bg|wybq_bg|xrtz_bg_tztq|nslx_tztq_bg|yhzc_bg_(sm|kfsyzd)|kf_bg_01|ns_bg_nssm0\d|flhl_bg0\d|czli_bg|hfczl_bg01|hfdg_bg_01|sb_bg_sb03|sb_bg_tsns|la_bg_zfk|xsjq_bg_hd|sgzd_bg_(db01|03)|xslb_bg_0\d|xslb_bg|fldt_bg_cbwyg|xsyd_sfjn_bg_01)$/;
 
 /** Backgrounds of events below their banner, and of whole screens. */
 const LOWER =

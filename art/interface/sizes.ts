@@ -148,6 +148,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   js_bg_01: [194, 34],
   js_bg_02: [203, 246],
   js_bg_ysw: [411, 290],
+  sb_bg_sb01: [411, 290],
   dj_bg_01: [142, 188],
   sy_bg_dk: [311, 91],
   sy_bg_bdk: [220, 34],

@@ -110,9 +110,11 @@ export function giveEquip(player: Player, equipId: number): void {
 export const dropFor = (player: Player, chances: readonly number[]): number =>
   pieceId(tierOf(totalLevelOf(player)), 1 + pick(chances), 1 + Math.floor(Math.random() * PARTS.length));
 
-/** Leaves the drop where it is when the bag is full. */
-export function pickUp(player: Player, equipId: number): void {
-  if (equipsOf(player).bag.size < moneyOf(player, BAG_CELLS)) giveEquip(player, equipId);
+/** False when the bag is full: then the drop is lost. */
+export function pickUp(player: Player, equipId: number): boolean {
+  const hasRoom = equipsOf(player).bag.size < moneyOf(player, BAG_CELLS);
+  if (hasRoom) giveEquip(player, equipId);
+  return hasRoom;
 }
 
 export function takeFromBag(player: Player, index: number): void {

@@ -27,6 +27,8 @@ const Camp = { guards: 1, attackers: 2 } as const;
 /** Pixels from the goddess at which attackers come. */
 const RING = [280, 460] as const;
 const POINTS = { kill: 5, help: 2, boss: 60, bossHelp: 25, wave: 10 } as const;
+/** What each attacker leaves to those who have struck it. */
+const DROPS = { attacker: '2:600', boss: '2:5000,1003:10,1007:1' } as const;
 const EXTRA = ['1:10', '1003:20', '1006:2', '1:30,1007:1'];
 const BOSS_WAVE = GuardUnit.boss - GuardUnit.first + 1;
 const BEST = 10;
@@ -128,7 +130,13 @@ export class Guard {
     for (let i = 0; i < waves.get(row)!.count; i++) {
       const at = scene.ground.placeNear(goddess.place, [...RING]);
       const monster = monsterOf(row, level, times);
-      const one = scene.addMonster({ monster, camp: Camp.attackers, temper: 'chases', ...(at && { at }) });
+      const one = scene.addMonster({
+        monster,
+        camp: Camp.attackers,
+        temper: 'chases',
+        drops: isBoss ? DROPS.boss : DROPS.attacker,
+        ...(at && { at }),
+      });
       // Every other one is after her, whoever strikes it.
       if (i % 2 === 0) one.target = goddess;
       if (isBoss) this.boss = one;

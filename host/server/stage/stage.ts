@@ -1,3 +1,4 @@
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { tables } from '../../content/maps.ts';
@@ -9,13 +10,13 @@ import type { ServerModule } from '../../Server.ts';
 import { type Combatant, companionOf } from '../../scene/combatants.ts';
 import { rowsOf } from '../../world/tables.ts';
 import { countTask, doneEver } from '../../world/tasks.ts';
-import { formulaInputs } from '../bag.ts';
+import { formulaInputs, grant } from '../bag.ts';
 import { bonusSkillOf } from '../chronicle/chronicle.ts';
 import { dropFor, pickUp } from '../equip/equip.ts';
 import { groupsOfPlays, pay, Reason } from '../player.ts';
 
 const EXP = 3;
-/** Kills that earn the experience that the screen promises per hour. */
+/** Kills that earn the experience and gold that the screen promises per hour. */
 const KILLS_PER_HOUR = 900;
 /** Each time after this many kills a piece of equipment drops. Below are the weights of its qualities, from 1 on. */
 const KILLS_PER_DROP = 40;
@@ -153,11 +154,18 @@ export const answers: ServerModule['answers'] = {
     state.kills = Math.min(needed, state.kills + count);
     if (state.kills === needed && state.wave < list.length - 1)
       Object.assign(state, { wave: state.wave + 1, kills: 0 });
-    pay(player, EXP, Math.round((hourlyGains(player).exp / KILLS_PER_HOUR) * count), Reason.other);
+    const { exp, gold } = hourlyGains(player);
+    const shareOf = (hourly: number): number => Math.round((hourly / KILLS_PER_HOUR) * count);
+    pay(player, EXP, shareOf(exp), Reason.other);
+    const drops = grant(player, { key: Currency.gold, value: shareOf(gold) });
     send(player);
     const before = doneEver(player, 'stageKill');
     countTask(player, 'stageKill', count);
-    if (Math.floor((before + count) / KILLS_PER_DROP) > Math.floor(before / KILLS_PER_DROP))
-      pickUp(player, dropFor(player, FIELD_DROPS));
+    if (Math.floor((before + count) / KILLS_PER_DROP) > Math.floor(before / KILLS_PER_DROP)) {
+      const id = dropFor(player, FIELD_DROPS);
+      if (pickUp(player, id)) drops.push({ bType: 0, id, count: 1, extraParam: 0 });
+    }
+    // The client lets them fall with the next kills.
+    player.send(1064, { drops });
   },
 };

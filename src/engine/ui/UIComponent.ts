@@ -17,6 +17,8 @@ export class UIComponent extends Group {
   private dressing: DisplayObject[] = [];
   private bare: unknown[] = [];
   private states: SkinStates | null = null;
+  /** Parts that a class takes by setters, as it has others of its own for layouts without them. */
+  static readonly takenParts?: readonly string[];
   private stateNow = '';
   private stateWanted = '';
   private created = false;
@@ -184,9 +186,10 @@ const checked = new WeakSet<SkinPlan>();
 function checkNames(plan: SkinPlan, owner: Owner): void {
   if (checked.has(plan)) return;
   checked.add(plan);
+  const { takenParts } = (owner as unknown as UIComponent).constructor as typeof UIComponent;
   const look = (kids: readonly KidPlan[]): void => {
     for (const { id, kids: inner } of kids) {
-      if (id && id in owner)
+      if (id && id in owner && !takenParts?.includes(id))
         report(new Error(`Layout ${plan.name}: "${id}" is no name for a part`), 'layout');
       look(inner);
     }

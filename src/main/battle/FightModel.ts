@@ -67,7 +67,7 @@ export class FightModel extends BaseModel {
       console.error(lanTxt.k_673);
       return;
     }
-    battlePoropModel.reports = list;
+    battlePoropModel.fightCame(list);
     if (skipBattleModel.getSelected(list[0]!.type)) return skipBattleModel.skipBattle(list);
     // Right after the login nobody may stand there yet.
     if (!myPlayer) map.units.createLeader();

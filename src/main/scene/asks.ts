@@ -30,10 +30,7 @@ export interface Title {
 
 /** What the scene wants to know of features that lie above it, with the answer that holds while they are missing. */
 export const asks = {
-  /**
-   * The player's switches: 0 no sound, 2 no shaking, 3 no numbers, 4 no other players, 5 no own companions, 8 none of
-   * other players, 10 no words of skills.
-   */
+  /** One of `Switch`. */
   setting: (_switch: number): boolean => false,
   fightGoddesses: (): readonly FightSlot[] => [],
   /** The attire of an owned goddess. */

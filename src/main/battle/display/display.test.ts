@@ -5,6 +5,7 @@ import { BossBar } from '#common/battle/BossBar';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
+import { Switch } from '#core/player/switches';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { enterScene } from '#host/scene/livePlays';
@@ -13,7 +14,10 @@ import { startReport } from '#host/scene/reportPlays';
 import { SharedScene } from '#host/scene/SharedScene';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import '#module/setting/settingHooks';
+import { settingModel } from '#module/setting/SettingModel';
 import { FALLEN } from '#scene/events';
+import { Pet } from '#scene/unit/Pet';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -24,7 +28,7 @@ import { BossHpBarView } from './BossHpBarView.ts';
 import { WudiDieView } from './DeathPanel.ts';
 import { DieInfoContent } from './DieInfoContent.ts';
 import { ExitCountdownView } from './ExitCountdownView.ts';
-import { hideOthers } from './hideOthers.ts';
+import { hideOthers } from './shownUnits.ts';
 import { Radar } from './Radar.ts';
 
 const game = useGame(import.meta.dirname);
@@ -173,6 +177,18 @@ test('others stay hidden for one play, also those who come later', () => {
   const seen = (ids: number[]) => ids.map((id) => map.units.getRole(id)!.visible);
   expect(seen([...robots, late.id, userModel.playerid])).toEqual([false, false, false, true]);
   expect(seen(enter().robots)).toEqual([true, true]);
+});
+
+test('the switch against own companions hides and shows them at once', () => {
+  enter();
+  const pet = Pet.create(myPlayer!, 1);
+  map.units.addMapObj(pet);
+  const seen = [true, false].map((on) => {
+    settingModel.setSetting(Switch.ownCompanions, on);
+    return pet.visible;
+  });
+  pet.destroy();
+  expect(seen).toEqual([false, true]);
 });
 
 test('the radar is the map in small, and its own dot goes with the hero', () => {

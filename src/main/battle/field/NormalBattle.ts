@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { getTimer, Tween } from '#engine';
-import { fightLoopMgr, lanTxt, observer } from '#pub';
+import { lanTxt, observer } from '#pub';
 import type { FightHit } from '#protocol/scene';
 import { STAGE_PROGRESS } from '#core/events';
 import { ComUtil } from '#core/util/ComUtil';
@@ -34,8 +34,6 @@ import { WaveMonsters } from './WaveMonsters.ts';
 import { UNIT_DIED } from '../events.ts';
 
 const FADE = 500;
-/** Milliseconds that drops lie before they come to the hero. */
-const LIE = 900;
 /** Milliseconds in which nobody looks like the player whom the hero has just fought. */
 const ALONE = 5000;
 
@@ -188,13 +186,7 @@ export class NormalBattle extends Battle {
   protected updatekillMonster(unit: Role): void {
     if (!this.enemyTeam[unit.onlyId!]) return;
     this.monsters.fell(unit);
-    const drops = map.item.getRadomDrop();
-    if (!drops?.length) return;
-    void map.item.dropGoods(drops, unit);
-    fightLoopMgr.once(this.collect, this, LIE);
-  }
-  private collect(): void {
-    void map.item.moveToPlayer();
+    map.item.leaveLoot(map.item.getRadomDrop() ?? [], unit);
   }
 
   /** The player shows whom the hero shall fight. */

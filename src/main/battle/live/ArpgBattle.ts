@@ -1,13 +1,15 @@
 import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
-import { observer } from '#pub';
+import { fightLoopMgr, observer } from '#pub';
 import { MAP_READY } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import type { Spot } from '#scene/move/DirUtil';
+import { UnitKind } from '#scene/roster/kinds';
 import { FootAtkAni } from '#scene/touch/FootAtkAni';
 import { Role } from '#scene/unit/Role';
+import { RoleType } from '#scene/unit/RoleInfo';
 import { map, myPlayer } from '#scene/world';
-import { GROUND_TAPPED, TARGET_CHANGED } from '#scene/events';
+import { GROUND_TAPPED, TARGET_CHANGED, UNIT_FELL } from '#scene/events';
 import { BaseAI } from '../ai/BaseAI.ts';
 import { Battle } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
@@ -19,6 +21,7 @@ import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from '../events.ts';
 const STEP = 50;
 /** Plays in which the hero fights by itself from the start. */
 const AUTO: readonly number[] = [Play.guildTrial, Play.coupleDungeon];
+const FOES: readonly number[] = [RoleType.monster, RoleType.boss];
 /** Milliseconds after the last blow until the fight counts as left. */
 const LEFT = 5000;
 
@@ -38,6 +41,7 @@ export class ArpgBattle extends Battle {
     observer.on(TARGET_CHANGED, this.targetChanged, this);
     observer.on(GROUND_TAPPED, this.groundTapped, this);
     observer.on(MAP_READY, this.mapReady, this);
+    observer.on(UNIT_FELL, this.unitFell, this);
     for (const event of [HIT_BY_PLAYER, HIT_BY_MONSTER, HERO_HITS]) observer.on(event, this.hit, this);
     super.start();
   }
@@ -78,8 +82,22 @@ export class ArpgBattle extends Battle {
     return map.units.getRole(masterId)?.endPoint ?? null;
   }
 
+  /** Monsters only: it tells when the last drops fall. */
+  override get enemyNum(): number {
+    const monsters = map.units.getUnits(UnitKind.monsters) ?? [];
+    return monsters.filter(({ roleType }) => FOES.includes(roleType)).length;
+  }
+
   // ---- what happens ----
 
+  /** The server has named the drops before the last blow; they fall when that is seen. */
+  private unitFell(id: number): void {
+    const unit = map.units.getRole(id);
+    if (!(unit instanceof Role) || !unit.isMonster) return;
+    const drops = map.item.takeDrops();
+    const { x, y, deadRemoveTm } = unit;
+    if (drops.length) fightLoopMgr.once(() => map.item.leaveLoot(drops, { x, y }), this, deadRemoveTm);
+  }
   private targetChanged(): void {
     this.mine?.checkTarget();
     const unit = map.touch.touchUnit;

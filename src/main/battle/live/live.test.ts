@@ -1,10 +1,13 @@
 import { netSender, observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
+import { msgModel } from '#common/notices/MsgModel';
+import { Play } from '#core/play/playTypes';
 import type { Msg } from '#protocol/wire';
 import { Goddess } from '#scene/unit/Goddess';
 import { Monster } from '#scene/unit/Monster';
 import type { Player } from '#scene/unit/Player';
+import { UNIT_FELL } from '#scene/events';
 import { map, myPlayer } from '#scene/world';
 import { fightModel } from '../FightModel.ts';
 import { fightMgr } from '../FightModule.ts';
@@ -140,4 +143,22 @@ test('a fight is left five seconds after its last blow', () => {
   expect(Object.keys(fightModel.atkMeInfos())).toEqual(['7']);
   scene.pass(5100);
   expect(fightMgr.isLeaveFight).toBe(true);
+});
+
+test('what a kill has given falls where the enemy fell, once, and flies to the hero', () => {
+  enter(Play.petIsland);
+  vi.spyOn(msgModel, 'showBattleRwdTipsView').mockReturnValue();
+  const dropped = () => map.item.getDropSceneDrops().map(({ dropInfo }) => dropInfo?.id);
+  monster(700);
+  map.arpg.n_1064({ drops: [{ bType: 0, id: 2, count: 5, extraParam: 0 }] } as Msg<1064>);
+  observer.post(UNIT_FELL, myPlayer!.onlyId, 77);
+  observer.post(UNIT_FELL, 77, myPlayer!.onlyId);
+  scene.pass(400);
+  expect(dropped()).toEqual([2]);
+  scene.pass(1200);
+  expect(dropped()).toEqual([]);
+  // Somebody else kills the next one.
+  observer.post(UNIT_FELL, 77, 5);
+  scene.pass(400);
+  expect(dropped()).toEqual([]);
 });

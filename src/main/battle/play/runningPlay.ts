@@ -6,7 +6,7 @@ import { whenIdle } from '#core/play/whenIdle';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, type OptFor, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
-import { hideOthers } from '../display/hideOthers.ts';
+import { hideOthers } from '../display/shownUnits.ts';
 import { reports } from '../report/reports.ts';
 import { type PlayRecord, playOf } from './playRecords.ts';
 

@@ -17,7 +17,7 @@ import { battleAsks } from '../asks.ts';
 import { Battle } from '../Battle.ts';
 import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { round } from '../round/RoundPlayer.ts';
-import { reportWaitTime } from '../rules.ts';
+import { masterOf, reportWaitTime } from '../rules.ts';
 import { UnitLocation } from '../UnitLocation.ts';
 import { playOf } from '../play/playRecords.ts';
 import { BattleOver } from './BattleOver.ts';
@@ -138,9 +138,13 @@ export class ReportBattle extends Battle {
     return place ? [place] : [];
   }
 
+  /** Goddesses and pets don't count: they never die. */
+  private get hasLivingEnemies(): boolean {
+    return Object.values(this.enemyTeam).some(({ isAlive, role }) => isAlive && !masterOf(role));
+  }
   /** The rounds are over. Enemies may still have to fall; those who never do don't hold the next wave up for ever. */
   private endWave(): void {
-    const isOpen = this.enemyNum > 0 && myPlayer?.isDead === false && !atkIsGodnes();
+    const isOpen = this.hasLivingEnemies && myPlayer?.isDead === false && !atkIsGodnes();
     const hasNext = this.reportIndex + 1 < reports.list.length;
     if (isOpen && hasNext && this.waited < PATIENCE) {
       this.waited++;

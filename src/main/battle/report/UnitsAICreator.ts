@@ -29,6 +29,8 @@ const TEAM_PLAYS: readonly number[] = [Play.teamBoss, Play.teamDungeon];
 const PLAYER_SIDE = 1;
 /** Kinds of units that a round may bring. */
 const SUMMONED = [2, 5];
+/** This kind of unit shows only its name when it stands beside the player's goddesses from the start. */
+const NAMED_ONLY = 5;
 const SUMMON_SHOW = '2039_act_0';
 const [FRIEND, ENEMY] = [0, 1];
 /** Pixels by which the view of a match lies before the near team. */
@@ -70,7 +72,8 @@ export class UnitsAICreator {
       const { points, watched, view } = goddessPlaces(ids);
       if (view) map.scene.lookat(view);
       units.forEach((unit, i) => {
-        const role = this.createMonster(unit, points[i] ?? points[0], this.attackers, FRIEND);
+        const heads = unit.type === NAMED_ONLY ? [Head.name] : undefined;
+        const role = this.createMonster(unit, points[i] ?? points[0], this.attackers, FRIEND, heads);
         if (i === watched && role) map.scene.lookat(role);
       });
     } else {
@@ -235,14 +238,20 @@ export class UnitsAICreator {
     fightLoopMgr.once(() => battleAsks.bossBar(unit, true, barOffset), this.battle, reportWaitTime());
   }
 
-  private createMonster(info: SceneUnit, place: Spot | undefined, team: Team, style: number): Role | null {
+  private createMonster(
+    info: SceneUnit,
+    place: Spot | undefined,
+    team: Team,
+    style: number,
+    heads?: readonly number[],
+  ): Role | null {
     const { id, hp, maxHp, ownerId, hostId } = info;
     const monsterCfg = config.monster?.get(ownerId);
     if (!monsterCfg) {
       logError(`${lanTxt.k_667} monster ${ownerId}, playsType:${userModel.playsType}`);
       return null;
     }
-    const unit = map.units.createMonster({ monsterCfg, onlyId: id, info: { hp, maxHp } });
+    const unit = map.units.createMonster({ monsterCfg, onlyId: id, info: { hp, maxHp }, heads });
     if (hostId) unit.roleInfo.basicInfo.owerId = hostId;
     unit.setHpBarStyle(style);
     if (place) unit.setBornPoint(place);

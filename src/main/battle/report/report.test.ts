@@ -9,6 +9,7 @@ import { PLAY_CHANGED } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '#scene/asks';
+import { Head } from '#scene/head/RoleTitlePart';
 import { map, myPlayer, setMyPlayer } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import { stageBoss } from '../field/stageBoss.ts';
@@ -132,6 +133,23 @@ test('who skips the rest ends it at once; a fight without an end is out of time'
   fightModel.startReport([report(1, [act(1, FOE + 1, 5)], 1)]);
   scene.pass(2500);
   expect(battle().isReportTimeOut).toBe(true);
+});
+
+test('a victory over a player isn’t out of time, though his goddess still stands', () => {
+  enter(Play.encounter);
+  const duel = report(1, [act(1, FOE, 0)]);
+  const player = { playerInfo: { playerId: FOE }, goddess: [{ ...entry, id: 52 }] };
+  const defender = { type: 1, player, unitInfos: [unit(FOE, 10), unit(52, 9, 3)] };
+  fightModel.startReport([{ ...duel, defender } as unknown as BattleReport]);
+  scene.pass(3500);
+  expect([map.units.getRole(52)?.isDead, battle().isReportTimeOut]).toEqual([false, false]);
+});
+
+test('beside goddesses who fight alone, some units show only their names', () => {
+  enter(Play.limitedTrial);
+  const attacker = { type: 0, player: null, unitInfos: [unit(60, 9, 1), { ...unit(61, 9, 1), type: 5 }] };
+  fightModel.startReport([{ ...report(1, []), attacker } as unknown as BattleReport]);
+  expect([60, 61].map((id) => !!map.units.getRole(id)!.head.getHead(Head.hp))).toEqual([true, false]);
 });
 
 test('the boss of the field is fought where it stands', () => {

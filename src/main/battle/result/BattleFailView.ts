@@ -33,6 +33,7 @@ export class BattleFailView extends View('BattleFailSkin') {
     const result = { clickFun, data, rewards: rewards ?? [], endFun, playsType: play, isSkip };
     const { subView, linkProp, grpContent } = this;
     linkProp.visible = battlePoropModel.checkShowPropBtn(play);
+    if (linkProp.visible) battlePoropModel.resultShown();
     winFailModel.checkCloseMsgBox();
     this.effect.play();
     subView.btnExit.clk(() => this.close(), this);

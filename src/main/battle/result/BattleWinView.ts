@@ -36,6 +36,7 @@ export class BattleWinView extends View('BattleWinSkin') {
     // A tap on the clear margin of the title's art is a tap beside the panel.
     this.imgWin.pixelHit = true;
     linkProp.visible = battlePoropModel.checkShowPropBtn(play);
+    if (linkProp.visible) battlePoropModel.resultShown();
     btnGet.visible = btnExit.visible = btnLast.visible = false;
     btnGet.clk(() => this.close(), this);
     const page = new (playOf(play).winPage ?? WinDefaultView)();

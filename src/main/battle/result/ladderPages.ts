@@ -7,15 +7,28 @@ import type { FailSameView } from './FailSameView.ts';
 import { divisionText, emblemOf, STAR_ROW_UP_TO, type StarChange } from './division.ts';
 import { StarEffect } from './StarEffect.ts';
 
+/**
+ * From how many stars the change begins. In another stage they are counted anew: they come one by one after a rise, and
+ * after a fall one of the lower stage's stars goes.
+ */
+function starsBefore(
+  { oldD, oldS, oldX, newD, newS, newX }: StarChange,
+  isWon: boolean,
+  most: number,
+): number {
+  if (oldD === newD && oldS === newS) return oldX;
+  return isWon ? 0 : Math.max(newX, Math.min(newX + 1, most));
+}
+
 /** The division after a fight, and how its stars have changed. */
 export class LadderChangeView extends View('LadderChangeSkin') {
   private effect: StarEffect | undefined;
 
-  showChange(result: ResultVo): void {
+  showChange(result: ResultVo, isWon: boolean): void {
     const { changeStar } = fieldsOf<{ changeStar: StarChange }>(result);
     this.visible = !!changeStar;
     if (!changeStar) return;
-    const { oldD, oldS, oldX, newD, newS, newX } = changeStar;
+    const { newD, newS, newX } = changeStar;
     const row = winFailModel.getCfg(result.playsType, newD);
     this.imgDw.source = emblemOf(row, result.playsType);
     this.lblDw.text = divisionText(row, newS);
@@ -26,10 +39,8 @@ export class LadderChangeView extends View('LadderChangeSkin') {
     for (const [i, star] of stars.entries()) star.visible = i < newX;
     const most = Number(row?.['stars'] ?? row?.['star'] ?? stars.length);
     for (const [i, star] of this.grpDim.children.entries()) star.visible = i < most;
-    // In another stage the stars begin anew.
-    const from = oldD === newD && oldS === newS ? oldX : 0;
     this.effect = new StarEffect(stars, this.grpStars);
-    this.effect.play(from, newX, stars.length);
+    this.effect.play(starsBefore(changeStar, isWon, most), newX, stars.length);
   }
   override destroy(): void {
     this.effect?.clear();
@@ -38,7 +49,7 @@ export class LadderChangeView extends View('LadderChangeSkin') {
 
 export class WinLadderView extends View('WinLadderSkin', WinSubView) {
   override setData(result: ResultVo): void {
-    this.changeView.showChange(result);
+    this.changeView.showChange(result, true);
     this.txtDouble.visible = !!fieldsOf<{ isDouble: number }>(result).isDouble;
   }
 }
@@ -47,7 +58,7 @@ export class WinLadderView extends View('WinLadderSkin', WinSubView) {
 export class FailLadderView extends View('FailLadderSkin', FailDefaultView) {
   override setData(result: ResultVo): void {
     super.setData(result);
-    this.changeView.showChange(result);
+    this.changeView.showChange(result, false);
   }
   protected override showHideWay({ grpWay }: FailSameView): void {
     grpWay.visible = false;

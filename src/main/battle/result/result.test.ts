@@ -15,8 +15,11 @@ import { ui } from '#core/views/UIMgr';
 import type { BattleReport } from '#protocol/battle';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { afterResult } from './afterResult.ts';
+import { battlePoropModel } from '../stats/BattlePoropModel.ts';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
+import { LadderChangeView } from './ladderPages.ts';
 import { WinBraveView } from './WinBraveView.ts';
 import { FailSgzdView } from '#module/guildWar/FailSgzdView';
 
@@ -133,6 +136,44 @@ test.each([
   expect(subView.img_icn.source).toBe(icon);
   game.tap(subView.btnGet);
   expect([heard, go.mock.calls.length, leaves()]).toEqual([events, 1, 1]);
+});
+
+test.each([
+  ['a fall into a lower stage takes a star', false, { oldS: 3, oldX: 0, newS: 4, newX: 2 }, 3, 2],
+  ['a rise into a new stage brings its stars', true, { oldS: 4, oldX: 5, newS: 3, newX: 1 }, 0, 1],
+  ['within a stage a loss takes a star', false, { oldS: 4, oldX: 3, newS: 4, newX: 2 }, 3, 2],
+])('%s', (_, isWon, stars, before, after) => {
+  const view = new LadderChangeView();
+  view.showChange(
+    { playsType: Play.crossLadder, rewards: [], data: { changeStar: { oldD: 1, newD: 1, ...stars } } },
+    isWon,
+  );
+  const lit = () => view.grpLit.children.filter(({ visible }) => visible).length;
+  const first = lit();
+  game.frames(3000);
+  expect([first, lit()]).toEqual([before, after]);
+});
+
+test('only the result of the last fight offers its statistics, not a sweep after it', () => {
+  battlePoropModel.fightCame([{ type: Play.holyLand } as BattleReport]);
+  const offers = [Play.arena, Play.holyLand, Play.holyLand].map((playsType) => {
+    void fightModel.showResult(true, { playsType, isSkip: true });
+    const view = ui.popups[0] as BattleWinView;
+    const { visible } = view.linkProp;
+    view.close();
+    return visible;
+  });
+  expect(offers).toEqual([false, true, false]);
+});
+
+test('what would cover a result waits until that has closed', async () => {
+  enter(Play.stage);
+  const run = vi.fn();
+  const view = show(true, { playsType: Play.arena, isSkip: true });
+  afterResult(run);
+  expect(run).not.toHaveBeenCalled();
+  view.close();
+  await vi.waitFor(() => expect(run).toHaveBeenCalledOnce());
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { FunctionVO, loopMgr, soundMgr } from '#pub';
 import type { FightAction, SceneCollide } from '#protocol/scene';
 import { config } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
-import { needHideMe } from '#core/play/currentPlay';
+import { Switch } from '#core/player/switches';
 import { userModel } from '#core/player/UserModel';
 import { type ActionMoves, asks } from '#scene/asks';
 import { EffectPlay } from '#scene/effect/EffectPlay';
@@ -13,14 +13,13 @@ import type { PlayParams } from '#scene/effect/PlayParams';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import { PlayType } from '#scene/effect/placing';
 import type { Spot } from '#scene/move/DirUtil';
-import { hidesPlayers } from '#scene/roster/others';
-import { Goddess, hidesCompanion } from '#scene/unit/Goddess';
+import { Goddess } from '#scene/unit/Goddess';
 import { OnlyID } from '#scene/unit/OnlyID';
-import { Pet } from '#scene/unit/Pet';
 import { Player } from '#scene/unit/Player';
 import type { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
 import { battleAsks } from '../asks.ts';
+import { isShown } from '../display/shownUnits.ts';
 import { isMyTeam, isMyUnits } from '../rules.ts';
 import { type FightSkillRow, pairOf, passiveRow, type SkillEffect } from '../skill/rows.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';
@@ -38,16 +37,6 @@ const SKILL_SOUNDS = 2;
 const HELPS_OTHERS = 4;
 /** Folders of bodies that have the actions of monsters. */
 const BEASTS = ['monster', 'goddess', 'pet'];
-/** The player's switches. */
-const Switch = { noGoddessWords: 10 } as const;
-
-/** Whether the player wants to see a unit, and what it does. */
-function isShown(unit: Role): boolean {
-  if (unit instanceof Goddess) return !hidesCompanion(unit.master) && !battleAsks.hidesTeamGoddesses();
-  if (unit instanceof Pet) return !hidesCompanion(unit.master);
-  if (unit.isMain) return !needHideMe();
-  return !(unit instanceof Player) || !hidesPlayers();
-}
 
 /**
  * The server's fights go on while the app is in the background. What nobody sees there must not pile up, to be played
@@ -125,7 +114,7 @@ export class Cast {
 
   private static showWord(caster: Role, row: FightSkillRow): void {
     const isGoddess = caster instanceof Goddess;
-    if (battleAsks.hidesTeamGoddesses() || (isGoddess && asks.setting(Switch.noGoddessWords))) return;
+    if (battleAsks.hidesTeamGoddesses() || (isGoddess && asks.setting(Switch.skillWords))) return;
     if (!isGoddess || isMyTeam(caster)) battleAsks.skillBanner(row.id);
   }
 
@@ -143,7 +132,9 @@ export class Cast {
     { skillInfo }: FightAction,
     moves?: ActionMoves,
   ): void {
-    let targets = (skillInfo ?? []).flatMap(({ target }) => map.units.getRole(target) ?? []);
+    const struck = (skillInfo ?? []).flatMap(({ target }) => map.units.getRole(target) ?? []);
+    // An earlier blow of this cast may have killed some of them.
+    let targets = struck.filter(({ isDead }) => !isDead);
     const master = caster instanceof Goddess ? caster.master : null;
     if (master && row.buffTarget === HELPS_OTHERS && row.type === 1) {
       targets = targets.filter((unit) => unit !== master);

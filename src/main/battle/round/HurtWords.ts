@@ -1,6 +1,7 @@
 import { type BitmapFont, BitmapLabel, type Container, getTimer, resources, Tween } from '#engine';
 import { objPool, StringUtil } from '#pub';
 import { MathUtil } from '#core/util/MathUtil';
+import { Switch } from '#core/player/switches';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { dropNumber } from '#scene/effect/dropNumber';
 import type { Role } from '#scene/unit/Role';
@@ -26,8 +27,6 @@ const USUAL: Look = { font: 'fight_hurt_fnt', sign: '-', scale: 0.85 };
 /** What hits the player's side is red. */
 const OWN: Look = { font: 'fight_self_fnt', sign: '-', scale: 0.8 };
 
-/** The player's switch. */
-const NO_NUMBERS = 3;
 /** More at once would only be a cloud. */
 const MOST = 36;
 const ABOVE = 22;
@@ -41,7 +40,7 @@ export class HurtWords {
 
   /** `away` is the side to which it falls: 1 to the right, -1 to the left. */
   static show(target: Role, value: number, type: number, away: number, isOwn = false): void {
-    if (asks.setting(NO_NUMBERS)) return;
+    if (asks.setting(Switch.hurtWords)) return;
     const layer: Container = map.scene.wordScene;
     if (layer.numChildren >= MOST && type !== critical) return;
     const look = LOOKS[type] ?? (isOwn ? OWN : USUAL);

@@ -104,6 +104,13 @@ test('a fight that goes on in the background counts, and leaves nothing to be pl
   expect(seen()).toEqual([]);
 });
 
+test('the second action of a cast has no effect on whoever has fallen by then', () => {
+  const effects = vi.spyOn(EffectPlay, 'play').mockReturnValue(undefined as never);
+  round.playRound(act(2, [hit(77, -1000, 0)]));
+  scene.pass(3000);
+  expect(effects.mock.calls.map(([, , targets]) => targets)).toEqual([[foe], []]);
+});
+
 test('a hit without a cast, and one of a skill that no table has, land at once', () => {
   round.playRound(act(1, [hit(77, -10, 990)], { type: 1 }));
   round.playRound(act(99, [hit(77, -20, 970)]));

@@ -4,13 +4,24 @@ import type { BattleReport, ReportSide } from '#protocol/battle';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { Play } from '#core/play/playTypes';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import { BattleOver } from '../report/BattleOver.ts';
 import { type Fighter, SkipBattleVSView } from './SkipBattleVSView.ts';
 
 /** The switches have changed. */
 export const SKIPS_CHANGED = 938;
+
+/** Fights against other players: a splash shows both when the fight is skipped, and a replay can be ended at any time. */
+export const duelPlays: readonly number[] = [
+  Play.arena,
+  Play.encounter,
+  Play.revenge,
+  Play.escortRobbery,
+  Play.crossLadder,
+];
 
 /** Plays whose fights the player doesn't want to see. */
 export class SkipBattleModel extends BaseModel {
@@ -33,7 +44,7 @@ export class SkipBattleModel extends BaseModel {
     return ModuleOpenUtil.checkModuleOpenById(Module.skipBattle, true);
   }
 
-  /** Shows who has fought and how it has ended, in place of the fight. */
+  /** Shows who has fought and how it has ended, in place of the fight. Fights against monsters only end. */
   skipBattle(reports: readonly BattleReport[] | null | undefined): void {
     const report = reports?.[0];
     if (!report) {
@@ -41,6 +52,7 @@ export class SkipBattleModel extends BaseModel {
       return;
     }
     const { attacker, defender, battleResult, type, id } = report;
+    if (!duelPlays.includes(type)) return BattleOver.over(reports.at(-1)!.battleResult, id, type);
     const { sex, name, combat } = userModel;
     const other = defender?.player?.playerInfo;
     const own: Fighter = {

@@ -1,21 +1,12 @@
 import { observer } from '#pub';
-import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { REPORT_ENDED } from '../events.ts';
 import { runningPlay } from '../play/runningPlay.ts';
 import { REPORT_STARTED, SKIP_REPORT } from '../report/ReportBattle.ts';
-import { skipBattleModel } from './SkipBattleModel.ts';
+import { duelPlays, skipBattleModel } from './SkipBattleModel.ts';
 
-/** Plays whose replays have the button. */
-const DUELS: readonly number[] = [
-  Play.arena,
-  Play.encounter,
-  Play.revenge,
-  Play.escortRobbery,
-  Play.crossLadder,
-];
 const PLACE = { horizontalCenter: 0, bottom: 300 };
 
 /** Ends the replay of a fight. */
@@ -30,7 +21,7 @@ export class SkipBattleView extends View('SkipBattleSkin') {
 }
 
 function show(): void {
-  if (DUELS.includes(userModel.playsType)) runningPlay.show(SkipBattleView, { layoutOffset: PLACE });
+  if (duelPlays.includes(userModel.playsType)) runningPlay.show(SkipBattleView, { layoutOffset: PLACE });
 }
 observer.on(REPORT_STARTED, show, null);
 observer.on(REPORT_ENDED, () => ui.closeByName(SkipBattleView), null);

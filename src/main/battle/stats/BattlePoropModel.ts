@@ -17,6 +17,14 @@ export class BattlePoropModel {
   /** 0 damage, 1 healing. */
   tabIdx = 0;
   reports: readonly BattleReport[] = [];
+  /** The last fight's result hasn't been shown yet. */
+  private awaitsResult = false;
+
+  /** A fight has come that the player sees, or skips. */
+  fightCame(reports: readonly BattleReport[]): void {
+    this.reports = reports;
+    this.awaitsResult = true;
+  }
 
   private get isMatch(): boolean {
     return this.reports[0]?.type === Play.goddessMatch;
@@ -31,9 +39,12 @@ export class BattlePoropModel {
     const result = this.reports.at(-1)?.battleResult;
     return result !== undefined && (result === 0) !== this.isDefender;
   }
-  /** Only what was fought as a report can be counted. */
+  /** Whether a result that opens belongs to the last fight. Sweeps and other results without a fight have nothing to count. */
   checkShowPropBtn(playType: number): boolean {
-    return this.reports[0]?.type === playType;
+    return this.awaitsResult && this.reports[0]?.type === playType;
+  }
+  resultShown(): void {
+    this.awaitsResult = false;
   }
 
   getMyBattleProp(mine = true): FighterStats[] {

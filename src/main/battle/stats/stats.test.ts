@@ -93,6 +93,13 @@ test('a skipped fight shows who has won, and its end is told once', () => {
   vi.restoreAllMocks();
 });
 
+test('a skipped fight against monsters ends without the splash', () => {
+  const ended = vi.fn();
+  playRecords.add(Play.godMaze, { reportEnd: ended });
+  skipBattleModel.skipBattle([report(Play.godMaze)]);
+  expect({ popups: ui.popups, ended: ended.mock.calls }).toEqual({ popups: [], ended: [[0, 9, true]] });
+});
+
 test('what the player skips is the server’s to say', () => {
   game.player.send(4025, {
     infos: [

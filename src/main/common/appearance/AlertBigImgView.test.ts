@@ -43,6 +43,14 @@ test('the button of a new title puts it on; that of a new fashion leads to where
   expect([wear.mock.calls, link.mock.calls, ui.popups]).toEqual([[[3]], [[9]], []]);
 });
 
+test('of two that come in the same moment the second waits for the first', async () => {
+  AlertBigImgView.show(ShowKind.title, { data: 3 });
+  AlertBigImgView.show(ShowKind.fashion, { data: { fashionId: 5 } });
+  expect(shown().lblName.text).toBe('晨星');
+  shown().close();
+  await vi.waitFor(() => expect(shown().lblName.text).toBe('星海礼装'));
+});
+
 test('a tap beside what is shown closes it, one on it does not, and it goes after ten seconds', () => {
   AlertBigImgView.show(ShowKind.goddess, { data: 1 });
   run(500);

@@ -25,10 +25,20 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
   /** What rises out of the circle, and where it then stands. */
   private homes: (readonly [part: DisplayObject, y: number])[] = [];
 
+  /** What waits until the present showcase has closed. */
+  private static readonly waiting: [ShowcaseOpt, Showcase][] = [];
+
   static show(kind: number, opt: ShowcaseOpt): void {
     const shown = showcases.get(kind)?.(opt);
-    if (shown) ui.popup(AlertBigImgView, { params: [opt, shown], hideCloseImg: true });
-    else console.warn(`There is nothing to show of kind ${kind}`);
+    if (!shown) return console.warn(`There is nothing to show of kind ${kind}`);
+    this.waiting.push([opt, shown]);
+    this.showNext();
+  }
+  private static showNext(): void {
+    const params = ui.getViewByName(AlertBigImgView)?.stage ? undefined : this.waiting.shift();
+    if (!params) return;
+    const view = ui.popup(AlertBigImgView, { params, hideCloseImg: true });
+    void view.waitClose().then(() => this.showNext());
   }
 
   /** The rectangles only say where something is. */

@@ -17,7 +17,10 @@ const GAP = 16;
 const EDGE = 36;
 const ROOM = { figure: 262, clip: 200, picture: 110, card: 242 };
 
-/** An item that changes how somebody looks, or that is collected: what it gives, and a preview. */
+/**
+ * An item that changes how somebody looks, or that is collected: what it gives, and a preview. Also fragments and other
+ * material of such kinds come here, which have neither.
+ */
 export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
   private _gridVo!: GridVo;
   private count = 1;
@@ -29,6 +32,8 @@ export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
     this.itemView.boxCount.visible = false;
     this.lblType.text = lanTxt.k_1004;
     this.group_godType.visible = this.grp_score.visible = false;
+    this.grpAppearance.visible = !!look?.preview;
+    this.grpItem.visible = !look?.preview;
     this.showProps(look);
     this.showPreview(look?.preview);
     this.showSpecial(look?.special);

@@ -15,7 +15,7 @@ import '#common/cells/GridItemView';
 import '#common/attributes/PropRender';
 import './IntrodeStarView.ts';
 
-const { title, dressUp, fashion, wing, card } = GridType;
+const { title, dressUp, fashion, wing, card, goddess } = GridType;
 const row = (id: number, itemType: number) => ({
   id,
   itemType,
@@ -31,7 +31,15 @@ beforeAll(() => {
   setConfig({
     tables: {
       ...(attributes as object),
-      item: [row(1, title), row(2, title), row(3, dressUp), row(4, fashion), row(5, fashion), row(6, wing)],
+      item: [
+        row(1, title),
+        row(2, title),
+        row(3, dressUp),
+        row(4, fashion),
+        row(5, fashion),
+        row(6, wing),
+        row(8, goddess),
+      ],
       cardChip: [row(7012, 0), row(7105, 0)],
       title: [
         { id: 1, itemId: 1, showRes: 't1' },
@@ -101,6 +109,17 @@ test('boxes close up: a title without attributes begins with its picture', () =>
   expect([tip.box1.visible, below > tip.box1.y]).toEqual([true, true]);
   open('1:1');
   expect([tip.box1.visible, tip.box2.y, tip.height]).toEqual([false, tip.box1.y, tip.box2.y + 110 + 36]);
+});
+
+test('only what has a preview is called an appearance', () => {
+  const headings = ['1:1', '8:1'].map((key) => {
+    open(key);
+    return { appearance: tip.grpAppearance.visible, item: tip.grpItem.visible };
+  });
+  expect(headings).toEqual([
+    { appearance: true, item: false },
+    { appearance: false, item: true },
+  ]);
 });
 
 test('only whoever lets it be used gets the button; one is used, and one only', () => {

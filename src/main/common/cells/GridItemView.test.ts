@@ -1,4 +1,4 @@
-import { Ev, type Group, type Label, List, Stage, stepFrame } from '#engine';
+import { Ev, type Group, type Label, List, type SkinData, Stage, stepFrame } from '#engine';
 import { ClientLog, fillTexts, lanTxt, MovieClip, qufuLanTxt } from '#pub';
 import { texts } from '#host/content/texts/main';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -108,6 +108,42 @@ test('a cell that shows one thing after the other keeps nothing of the first', (
     1,
     'itemIcon_9_png',
   ]);
+});
+
+test('marks that the layout brings are used, and the gloss may be missing', () => {
+  const label = (id: string) => ({ is: 'label', id }) as const;
+  const own: SkinData = {
+    kids: [
+      { is: 'image', id: 'imgBg' },
+      { is: 'image', id: 'imgIcon' },
+      { is: 'image', id: 'imgChip' },
+      { is: 'group', id: 'boxCount', kids: [label('lblCount')] },
+      label('lblName'),
+      { is: 'group', id: 'boxEquip', kids: [label('lblLevel')] },
+      {
+        is: 'group',
+        id: 'boxThunder',
+        kids: [{ is: 'group', id: 'boxThunderIcon' }, label('lblThunderStar')],
+      },
+    ],
+  };
+  const other = new GridItemView();
+  other.skinName = own;
+  stage.addChild(other);
+  const { numChildren } = other;
+  other.setData(vo(GridType.equip, {}, { lv: 60, quality: 1 }));
+  const { lblLevel } = other as unknown as { lblLevel: Label };
+  expect([other.boxEquip.visible, lblLevel.text !== '', other.boxThunder.visible]).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  other.setData(vo(GridType.thunderEquip, { star: 2 }, { icon: 'lt_1', quality: 1 }));
+  expect([other.boxEquip.visible, shown(other.boxThunder, other.boxThunder.lblThunderStar)]).toEqual([
+    false,
+    '+2',
+  ]);
+  expect([other.boxThunderIcon.numChildren, other.numChildren]).toEqual([1, numChildren]);
 });
 
 test('badge of a title that is no longer given, and a voucher named by its price', () => {

@@ -1,5 +1,6 @@
 import {
   type Group,
+  type Img,
   type KindOf,
   type ComponentProps,
   type PartsOf,
@@ -44,7 +45,14 @@ const empty: CellLook = {
 /** For an item whose row is missing. */
 const broken: CellLook = { ...empty, icon: 'icn_kpx_png' };
 
-type Mark<N extends SkinName> = UIComponent & PartsOf<N>;
+const MARK_PARTS = {
+  GridEquipSkin: ['lblLevel'],
+  GridAbyssSkin: ['starDi', 'lstAbyssStar', 'txtAbyssJie', 'abyssStarGrp', 'txtStar1'],
+  GridThunderSkin: ['lblThunderStar'],
+} as const satisfies Partial<Record<SkinName, readonly string[]>>;
+/** Marks of single kinds have layouts of their own, with these parts. */
+type MarkSkin = keyof typeof MARK_PARTS;
+type Mark<N extends MarkSkin> = Group & PartsOf<N>;
 
 export interface GridItemView extends PartsOf<'GridItemSkin'> {}
 /**
@@ -54,6 +62,7 @@ export interface GridItemView extends PartsOf<'GridItemSkin'> {}
  * Lists take it as the class of their rows.
  */
 export class GridItemView extends Component {
+  static override readonly takenParts = ['boxEquip', 'boxAbyss', 'boxThunder', 'boxThunderIcon'];
   /** The record shown last; null while the cell is empty. */
   protected _info: GridVo | null = null;
   /** Set by lists that mark the chosen row. */
@@ -63,7 +72,8 @@ export class GridItemView extends Component {
   private gleam = 0;
   /** The animation in place of the icon. */
   private moving = '';
-  private readonly marks = new Map<SkinName, UIComponent>();
+  private readonly marks = new Map<MarkSkin, Group>();
+  private thunderIcon: Group | null = null;
 
   constructor() {
     super();
@@ -91,28 +101,48 @@ export class GridItemView extends Component {
     this.name = `RenderItem${v}`;
   }
 
-  // ---- marks of single kinds: most cells never make one ----
+  // ---- marks of single kinds: most cells never make one, but a layout may bring them along ----
 
   get boxEquip(): Mark<'GridEquipSkin'> {
     return this.mark('GridEquipSkin');
   }
+  set boxEquip(box: Group) {
+    this.marks.set('GridEquipSkin', box);
+  }
   get boxAbyss(): Mark<'GridAbyssSkin'> {
     return this.mark('GridAbyssSkin');
+  }
+  set boxAbyss(box: Group) {
+    this.marks.set('GridAbyssSkin', box);
   }
   get boxThunder(): Mark<'GridThunderSkin'> {
     return this.mark('GridThunderSkin');
   }
-  get boxThunderIcon(): Group {
-    return this.boxThunder.boxThunderIcon;
+  set boxThunder(box: Group) {
+    this.marks.set('GridThunderSkin', box);
   }
-  private mark<N extends SkinName>(skin: N): Mark<N> {
-    let mark = this.marks.get(skin);
-    if (!mark) {
-      mark = new UIComponent();
-      mark.skinName = skin;
-      mark.visible = false;
-      this.marks.set(skin, this.addChildAt(mark, this.getChildIndex(this.boxCount)));
+  get boxThunderIcon(): Group {
+    return this.thunderIcon ?? this.boxThunder.boxThunderIcon;
+  }
+  set boxThunderIcon(box: Group) {
+    this.thunderIcon = box;
+  }
+  /** The parts of a layout's own marks are members of the cell; they become members of their mark, as those of others are. */
+  protected override skinChanged(): void {
+    super.skinChanged();
+    for (const [skin, mark] of this.marks) {
+      if (mark instanceof UIComponent) continue;
+      for (const part of MARK_PARTS[skin])
+        Object.assign(mark, { [part]: (this as Record<string, unknown>)[part] });
     }
+  }
+  private mark<N extends MarkSkin>(skin: N): Mark<N> {
+    const known = this.marks.get(skin);
+    if (known) return known as Mark<N>;
+    const mark = new UIComponent();
+    mark.skinName = skin;
+    mark.visible = false;
+    this.marks.set(skin, this.addChildAt(mark, this.getChildIndex(this.boxCount)));
     return mark as never;
   }
 
@@ -139,7 +169,9 @@ export class GridItemView extends Component {
     imgBg.source = ResNameUtil.getItemColorById(quality);
     imgIcon.source = icon;
     imgIcon.scale = look.iconScale ?? 1;
-    this.imgGloss.visible = !!icon;
+    // Not every layout has this part.
+    const gloss = this.imgGloss as Img | undefined;
+    if (gloss) gloss.visible = !!icon;
     imgChip.source = look.chip;
     imgChip.scale = look.chipScale ?? 1;
     imgChip.left = look.chipAtRight ? NaN : 0;

@@ -1,4 +1,4 @@
-import { Stage } from '#engine';
+import { Ev, Stage } from '#engine';
 import { observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { NumChooseView } from './NumChooseView.ts';
@@ -14,16 +14,25 @@ const opened = (): NumChooseView => {
 };
 afterEach(() => observer.off(COUNT_CHOSEN, told, told));
 
-test.each<[most: number, typed: string, value: number]>([
-  [9999, '12345', 9999],
-  [9999, '', 1],
-  [0, '7', 0],
-  [20, '12', 12],
-])('with a maximum of %i, typing "%s" gives %i', (most, typed, value) => {
+test.each<[most: number, typed: string, value: number, shown: string]>([
+  [9999, '12345', 9999, '9999'],
+  [9999, '', 1, ''],
+  [9999, '0', 1, '0'],
+  [0, '7', 0, '0'],
+  [20, '12', 12, '12'],
+])('with a maximum of %i, typing "%s" gives %i', (most, typed, value, shown) => {
   const stepper = opened();
   stepper.maxVal = most;
   stepper.lblNum.type(typed);
-  expect([stepper.curVal, stepper.lblNum.text]).toEqual([value, String(value)]);
+  expect({ value: stepper.curVal, shown: stepper.lblNum.text }).toEqual({ value, shown });
+  stepper.lblNum.post(Ev.FOCUS_OUT);
+  expect(stepper.lblNum.text).toBe(String(value));
+});
+
+test('the player can empty the field on the way to another number', () => {
+  const stepper = opened();
+  for (const typed of ['', '5']) stepper.lblNum.type(typed);
+  expect({ value: stepper.curVal, shown: stepper.lblNum.text }).toEqual({ value: 5, shown: '5' });
 });
 
 test('a refused step leaves the number and tells nobody', () => {

@@ -40,13 +40,23 @@ export class NumChooseView extends Component {
     this.btnAdd10.clk(() => this.step(10), this);
     this.btnMin.clk(() => (this.curVal = this.least), this);
     this.btnMax.clk(() => (this.curVal = this.most), this);
-    this.lblNum.on(Ev.CHANGE, () => (this.curVal = Number(this.lblNum.text)), this);
+    this.lblNum.on(Ev.CHANGE, this.takeTyped, this);
+    this.lblNum.on(Ev.FOCUS_OUT, () => (this.lblNum.text = this.value), this);
     this.size = 24;
     this.textColor = 0xa9a9a9;
   }
 
   private step(change: number): void {
     this.curVal = this.value + change;
+  }
+  /**
+   * An empty or too small number stays in the field until the player leaves it: he is on the way to another one. The
+   * value is the minimum meanwhile.
+   */
+  private takeTyped(): void {
+    const { text } = this.lblNum;
+    this.curVal = Number(text);
+    if (!text || Number(text) < this.value) this.lblNum.text = text;
   }
 
   /** Kept within the bounds; with a maximum below the minimum, the maximum holds. */

@@ -1,5 +1,5 @@
 import { Currency } from '#core/items/currencies';
-import { createShape, Ev, findClass, resources, type Shape, Tween } from '#engine';
+import { type ColorRect, createShape, Ev, findClass, resources, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
 import { classNameOf } from '#core/views/classes';
 import type { Component } from '#core/views/Component';
@@ -198,7 +198,10 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     const fullScreen = adapt === 1 || adapt === 5;
     this.imgTitle1.source = null;
     this.topGroup1.visible = true;
-    this.imgBg.visible = this.groundColor.visible = adapt !== 1;
+    this.imgBg.visible = adapt !== 1;
+    // Not every layout has this part.
+    const groundColor = this.groundColor as ColorRect | undefined;
+    if (groundColor) groundColor.visible = adapt !== 1;
     this.btnBack.visible = adapt !== 1 && adapt !== 2 && adapt !== 5;
     this.topGroup.visible = adapt !== 1 && adapt !== 3 && adapt !== 4;
     this.topBgGroup.visible = adapt === 4;

@@ -4,7 +4,7 @@ import type { Answers } from '#protocol/wire';
 import { CrossSceneBuffView } from '#battle/buffs/CrossSceneBuffView';
 import { attackWhenIdle, bindRevival, hideShield, showShield, slideIn } from '#battle/display/bossFight';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/hideOthers';
+import { hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { type TargetRow, targetRows } from '#battle/display/targets';
 import { getBuffCFG } from '#battle/skill/rows';

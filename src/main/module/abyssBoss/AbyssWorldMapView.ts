@@ -5,7 +5,7 @@ import type { AbyssPlayer } from '#protocol/abyssBoss';
 import type { FightBuff } from '#protocol/scene';
 import { CrossSceneBuffView } from '#battle/buffs/CrossSceneBuffView';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/hideOthers';
+import { hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { DotKind, Radar } from '#battle/display/Radar';
 import { BUFF_ADDED, BUFF_REMOVED } from '#battle/events';

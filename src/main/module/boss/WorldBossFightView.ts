@@ -5,7 +5,7 @@ import type { FightHit } from '#protocol/scene';
 import type { Answers } from '#protocol/wire';
 import { attackWhenIdle, bindRevival, hideShield, showShield, slideIn } from '#battle/display/bossFight';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/hideOthers';
+import { hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { attack, type TargetRow, targetRows } from '#battle/display/targets';
 import { HERO_HITS } from '#battle/events';

@@ -3,7 +3,7 @@ import { CDUtil, ColorUtil, fill, HtmlUtil, lanTxt, loopMgr, observer } from '#p
 import type { Msg } from '#protocol/wire';
 import { CrossSceneBuffView } from '#battle/buffs/CrossSceneBuffView';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/hideOthers';
+import { hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { attack, chooseTarget, type TargetRow, targetRowOf } from '#battle/display/targets';
 import { SkillVO } from '#battle/skill/SkillVO';

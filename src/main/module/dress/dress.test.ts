@@ -4,6 +4,7 @@ import { useGame } from '#test/game';
 import { grant } from '#host/server/bag';
 import { DAY, HOUR } from '#host/world/clock';
 import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
+import { config } from '#core/tables/config';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -64,8 +65,15 @@ test('a fashion is activated, shown at once as the first of its type, raised and
   expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_005);
 });
 
-test('only the first fashion of a type is put on unasked', () => {
-  for (const id of [3, 4, 7]) own(id, 0, 1);
+test('only the first fashion of a type is put on unasked; each is presented in its turn', async () => {
+  const ids = [3, 4, 7];
+  for (const id of ids) own(id, 0, 1);
+  for (const id of ids) {
+    const view = ui.getViewByName(AlertBigImgView)!;
+    expect(view.lblName.text).toBe(config.fashion.get(id)!.name);
+    view.close();
+    await game.settle();
+  }
   expect(game.sent).toEqual([
     ['c_1611', 3],
     ['c_1611', 7],

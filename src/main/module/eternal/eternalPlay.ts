@@ -29,10 +29,12 @@ observer.on(
   null,
 );
 
-/** The boss bursts into riches. */
+/** The boss bursts into riches, in place of the drops that the server has named. */
 function fallen(id: number): void {
   const unit = id === eterBattleModel.bossId ? map.units.getRole(id) : null;
-  if (unit) map.item.dropEternalItems({ x: unit.x, y: unit.y });
+  if (!unit) return;
+  map.item.takeDrops();
+  map.item.dropEternalItems({ x: unit.x, y: unit.y });
 }
 
 answerBattle({ eternalBoss: () => eterBattleModel.bossId });

@@ -2,7 +2,7 @@ import { Tween } from '#engine';
 import { CDUtil, fill, lanTxt, loopMgr, markup, observer, StringUtil } from '#pub';
 import type { GuardBlessing, GuardRank } from '#protocol/goddessGuard';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/hideOthers';
+import { hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { getBuffCFG } from '#battle/skill/rows';
 import { countDownTo } from '#common/controls/texts/countDownTo';

@@ -17,7 +17,7 @@ import type { WarFlag } from '#protocol/guildWar';
 import type { FightBuff } from '#protocol/scene';
 import { CrossSceneBuffView } from '#battle/buffs/CrossSceneBuffView';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/hideOthers';
+import { hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { BUFF_ADDED } from '#battle/events';
 import { GuideUtil } from '#common/notices/GuideUtil';

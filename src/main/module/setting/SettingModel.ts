@@ -2,23 +2,13 @@ import { netSender, observer, soundMgr } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { BASE_INFO_CHANGED, SCENE_COVERED } from '#core/events';
+import { showUnits } from '#battle/display/shownUnits';
+import { Switch } from '#core/player/switches';
 import { userModel } from '#core/player/UserModel';
 import { map, myPlayer } from '#scene/world';
 
-/** The player's switches. All but the first three hide something. */
-export const Switch = {
-  mute: 0,
-  /** Turns all others with it. */
-  all: 1,
-  shakes: 2,
-  hurtWords: 3,
-  players: 4,
-  ownCompanions: 5,
-  drops: 6,
-  marquee: 7,
-  otherCompanions: 8,
-  skillWords: 10,
-} as const;
+/** Switches that hide units of the map. */
+const HIDES_UNITS: readonly number[] = [Switch.players, Switch.ownCompanions, Switch.otherCompanions];
 export const Volume = { effects: 13, music: 14 } as const;
 
 const KEY = 'settings';
@@ -69,6 +59,7 @@ export class SettingModel extends BaseModel {
     this.kept.switches[id] = on;
     this.keep();
     if (id === Switch.mute) this.applySound();
+    if (HIDES_UNITS.includes(id)) showUnits();
   }
 
   /** A volume from 0 to 100. */

@@ -22,7 +22,8 @@ import { copyText } from './copyText.ts';
 import type { HSliderView } from './HSliderView.ts';
 import { ReviseNameView } from './ReviseNameView.ts';
 import { shownButtons } from './settingButtons.ts';
-import { settingModel, Switch, Volume } from './SettingModel.ts';
+import { Switch } from '#core/player/switches';
+import { settingModel, Volume } from './SettingModel.ts';
 
 const BOXES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10] as const;
 /** A finger may also touch the words beside a box. */

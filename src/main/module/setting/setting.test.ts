@@ -11,7 +11,8 @@ import { GamePrivacyView } from './GamePrivacyView.ts';
 import { ReviseNameView } from './ReviseNameView.ts';
 import { RewardReportView } from './RewardReportView.ts';
 import { shownButtons } from './settingButtons.ts';
-import { settingModel, Switch, Volume } from './SettingModel.ts';
+import { Switch } from '#core/player/switches';
+import { settingModel, Volume } from './SettingModel.ts';
 import { SettingView } from './SettingView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['chat'] });

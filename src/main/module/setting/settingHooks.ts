@@ -2,7 +2,8 @@ import { CombatChangeView } from '#common/attributes/CombatChangeView';
 import { msgModel } from '#common/notices/MsgModel';
 import { answerScene } from '#scene/asks';
 import { answerGuide } from '#module/guide/guideAsks';
-import { settingModel, Switch } from './SettingModel.ts';
+import { Switch } from '#core/player/switches';
+import { settingModel } from './SettingModel.ts';
 
 // What lower layers and other features want to know of the player's settings.
 

@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { type DisplayObject, Tween } from '#engine';
-import { loopMgr, observer } from '#pub';
+import { fightLoopMgr, loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { msgModel } from '#common/notices/MsgModel';
 import { PLAY_CHANGED } from '#core/events';
@@ -23,6 +23,8 @@ const STONE = 1300;
 const FALL = 260;
 const LATER = 30;
 const FLIGHT = 200;
+/** Milliseconds that the loot of a kill lies on the ground. */
+const LIES = 900;
 const SCREEN_FLIGHT = 300;
 const FLOWN = 300;
 /** Pixels around a point in which the drops of one fight lie. */
@@ -49,9 +51,10 @@ export class MapItemModel {
 
   // ---- what will drop ----
 
-  /** What the next kills of a play leave behind. */
+  /** What the next kills of a play leave behind. Where each leaves only one thing, what is left from before stays. */
   setDrops(playsType: number, drops: readonly BonusData[]): void {
-    this.waiting.set(playsType, [...drops]);
+    const rest = BY_KILL.includes(playsType) ? (this.waiting.get(playsType) ?? []) : [];
+    this.waiting.set(playsType, [...rest, ...drops]);
   }
 
   /** What one kill leaves behind: a single thing, and all the rest with the last enemy. */
@@ -64,7 +67,21 @@ export class MapItemModel {
     return list?.splice(0);
   }
 
+  /** The same for shared scenes, where others kill, too: what one kill has given the hero falls only once. */
+  takeDrops(): BonusData[] {
+    const drops = this.getRadomDrop() ?? [];
+    if (!BY_KILL.includes(userModel.playsType)) this.waiting.delete(userModel.playsType);
+    return drops;
+  }
+
   // ---- on the ground ----
+
+  /** What a kill has given falls where the enemy fell, and soon flies to the hero. */
+  leaveLoot(drops: readonly BonusData[], point: Spot): void {
+    if (!drops.length) return;
+    void this.dropGoods(drops, point);
+    fightLoopMgr.once(this.moveToPlayer, this, LIES);
+  }
 
   /** In the order in which they fell. */
   getDropSceneDrops(): DropItem[] {
@@ -120,6 +137,7 @@ export class MapItemModel {
   }
   removeAllDropItems(): void {
     loopMgr.clearAll(this);
+    fightLoopMgr.clearAll(this);
     for (const drop of map.scene.dropScene.children.slice()) if (drop instanceof DropItem) drop.destroy();
   }
 

@@ -74,7 +74,9 @@ export class MapModule {
     }
     // The hero gets its place only now, or with the server's next message.
     loopMgr.frameLoop(this.moveCenter, this);
-    loopMgr.once(this.stopCentering, this, needHideMe() ? 0 : SETTLE);
+    loopMgr.clear(this.stopCentering, this);
+    // Where the hero doesn't fight, his steps can't move the camera: it follows its host in every frame.
+    if (!needHideMe()) loopMgr.once(this.stopCentering, this, SETTLE);
     observer.post(MAP_CHANGED, old, id);
     loopMgr.once(this.loadRest, this, REST_AFTER);
   }

@@ -19,6 +19,9 @@ const byDepth = (a: DisplayObject, b: DisplayObject): number => a.y - b.y;
 const within = (from: number, view: number, size = Infinity): number =>
   size < view ? (size - view) / 2 : Math.min(Math.max(from, 0), size - view);
 
+/** Changes when a unit leaves the map; points have none. */
+const lifeOf = (host: Spot | null): unknown => (host && 'life' in host ? host.life : undefined);
+
 /** The field: its layers, and the camera that moves them all. */
 export class MapScene extends BaseScene {
   // The layers, the lowest first.
@@ -39,6 +42,8 @@ export class MapScene extends BaseScene {
 
   /** What the camera looks at; it may move meanwhile. */
   host: Spot | null = null;
+  private hostLife: unknown;
+  private hostPlace: Spot | null = null;
   /** The part of the map that is seen, in its pixels. */
   readonly screenRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
   /** While true, the main screen's top bar ignores a change of the play. */
@@ -59,13 +64,26 @@ export class MapScene extends BaseScene {
   /** Looks at a unit or point, else at the hero. The offsets move it away from the middle of the screen. */
   lookat(target?: Spot | null, offX = 0, offY = 0): void {
     this.host = target ?? myPlayer;
+    this.hostLife = lifeOf(this.host);
     this.offset = { x: offX, y: offY };
     this.updateScreen();
   }
 
+  /** A unit that has gone may be another one elsewhere by now: the camera stays where it was last. */
+  private followHost(): Spot | null {
+    if (this.host && lifeOf(this.host) !== this.hostLife) {
+      this.host = this.hostPlace;
+      this.hostLife = undefined;
+    }
+    const { host } = this;
+    this.hostPlace = host && { x: host.x, y: host.y };
+    return host;
+  }
+
   /** Brings the view to where the host is now; it ends at the edges of the map. */
   updateScreen(): void {
-    const { host, offset, map, screenRect } = this;
+    const { offset, map, screenRect } = this;
+    const host = this.followHost();
     const { stageWidth, stageHeight } = app;
     const zoom = super.scale;
     const width = (screenRect.width = stageWidth / zoom);

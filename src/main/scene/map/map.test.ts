@@ -90,6 +90,24 @@ test('the view follows the hero, ends at the edges of the map, and can look else
   expect(map.scene.host).toBe(hero);
 });
 
+test('where the hero doesn’t fight, the camera follows its host, and stays when that has gone', () => {
+  scene.enter(
+    Array.from({ length: 32 }, () => '.'.repeat(32)),
+    Play.tarot,
+  );
+  const host = Player.create({ basicInfo: { id: 9 } });
+  host.setBornPoint({ x: 900, y: 1000 });
+  map.scene.lookat(host);
+  scene.pass(1000);
+  host.setBornPoint({ x: 1000, y: 1000 });
+  scene.pass(20);
+  const middle = () => map.scene.toMap(app.stageWidth / 2, app.stageHeight / 2);
+  expect(middle()).toEqual({ x: 1000, y: 1000 });
+  host.destroy();
+  map.scene.updateScreen();
+  expect(middle()).toEqual({ x: 1000, y: 1000 });
+});
+
 test('only the ground around the view is kept', () => {
   scene.enter(Array.from({ length: 64 }, () => '.'.repeat(64)));
   const hero = scene.hero(300, 300);

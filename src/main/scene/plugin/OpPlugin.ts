@@ -1,8 +1,16 @@
 import type { DisplayObject, Point } from '#engine';
 import type { Spot } from '../move/DirUtil.ts';
+import { map } from '../world.ts';
 import { RolePlugin } from './RolePlugin.ts';
 
-/** Keeps a menu beside its unit, wherever that walks. */
+/** Pixels between the menu and the edges of the screen. */
+const EDGE = 8;
+
+/** The place that is nearest to a wished one, so that something of this size lies within the view. */
+const fitIn = (wished: number, size: number, view: number, viewSize: number): number =>
+  Math.max(view + EDGE, Math.min(wished, view + viewSize - size - EDGE));
+
+/** Keeps a menu beside its unit, wherever that walks, and always within the screen. */
 export class OpPlugin extends RolePlugin {
   private menu: DisplayObject | null = null;
   private offset: Readonly<Point> = { x: 0, y: 0 };
@@ -15,9 +23,11 @@ export class OpPlugin extends RolePlugin {
   }
 
   follow(x: number, y: number): void {
-    if (!this.menu) return;
-    this.menu.x = x + this.offset.x;
-    this.menu.y = y + this.offset.y;
+    const { menu, offset } = this;
+    if (!menu) return;
+    const { screenRect } = map.scene;
+    menu.x = fitIn(x + offset.x, menu.width, screenRect.x, screenRect.width);
+    menu.y = fitIn(y + offset.y, menu.height, screenRect.y, screenRect.height);
   }
 
   /** With `end` false the menu stays where it is, as it only closes or gets new rows. */

@@ -38,6 +38,8 @@ export interface MonsterOptions {
   info?: { hp: number; maxHp: number };
   /** Camp, or guild name and id joined by a comma. */
   extra?: string;
+  /** What stands over its head where goddesses fight for the player, in place of the usual parts. */
+  heads?: readonly number[];
 }
 
 /** The server's record of a unit in a shared scene. */
@@ -118,7 +120,7 @@ export class MapUnitsModel extends OwnUnits {
   }
 
   /** A monster of the table; whoever asks puts it on the map. */
-  createMonster({ monsterCfg, onlyId, info, extra }: MonsterOptions): Monster {
+  createMonster({ monsterCfg, onlyId, info, extra, heads }: MonsterOptions): Monster {
     Formula.TempFormulaParams.CHAPTER_LEVEL = userModel.level;
     const record = RoleInfo.createRoleInfo();
     const { basicInfo } = record;
@@ -136,7 +138,7 @@ export class MapUnitsModel extends OwnUnits {
     if (!info) record.props = asks.monsterProps(monsterCfg);
     basicInfo.hp = info?.hp ?? record.props[MAX_HP] ?? 0;
     basicInfo.maxhp = info?.maxHp ?? basicInfo.hp;
-    return Monster.create(record);
+    return Monster.create(record, heads);
   }
 
   /** The goddess or pet of another player, or one that was lent to the hero. */

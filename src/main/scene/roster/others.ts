@@ -1,8 +1,7 @@
+import { Switch } from '#core/player/switches';
 import { asks } from '../asks.ts';
-
-const NO_OTHERS = 4;
 
 /** Besides the player's own switches, a play may hide the other players and their companions while it lasts. */
 export const others = { hiddenInPlay: false };
 
-export const hidesPlayers = (): boolean => others.hiddenInPlay || asks.setting(NO_OTHERS);
+export const hidesPlayers = (): boolean => others.hiddenInPlay || asks.setting(Switch.players);

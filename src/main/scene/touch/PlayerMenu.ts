@@ -11,7 +11,7 @@ import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { Role } from '../unit/Role.ts';
 import { map } from '../world.ts';
-import { FIGHT_MODE, GROUND_TAPPED, UNITS_CHANGED } from '../events.ts';
+import { FIGHT_MODE, GROUND_TAPPED, HERO_MOVED, UNITS_CHANGED } from '../events.ts';
 
 const CHECK = 800;
 const USUAL_HEIGHT = 110;
@@ -37,6 +37,7 @@ export class PlayerMenu {
     observer.on(CONDITIONS_CHANGED, this.updateList, this);
     observer.on(GROUND_TAPPED, this.hide, this);
     observer.on(UNITS_CHANGED, this.onCheckUnit, this);
+    observer.on(HERO_MOVED, this.keepOnScreen, this);
     loopMgr.loop(this.onCheckUnit, this, CHECK);
     this.updateList();
   }
@@ -88,6 +89,12 @@ export class PlayerMenu {
       netSender.c_8707([this.id]);
     }
     this.hide();
+  }
+
+  /** The hero's steps move the view, and with it the edges of the screen. */
+  private keepOnScreen(): void {
+    const { target } = this;
+    target?.opPlugin.follow(target.x, target.y);
   }
 
   /** Closes the menu of a player who has gone or left the screen. */

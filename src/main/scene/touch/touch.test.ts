@@ -172,6 +172,22 @@ test('the menu of a player walks with him and goes when he leaves the screen', (
   expect([Menu.view.stage, playerMenu.target]).toEqual([null, undefined]);
 });
 
+test.each([
+  ['right', 1590],
+  ['left', 965],
+])('at the %s edge of the screen the menu is still seen whole, also while the view moves', (_edge, x) => {
+  const hero = enter();
+  const unit = guest();
+  unit.setBornPoint({ x, y: 1300 });
+  playerMenu.show(unit);
+  const { screenRect } = map.scene;
+  const isWhole = () =>
+    Menu.view.x >= screenRect.x && Menu.view.x + Menu.view.width <= screenRect.x + screenRect.width;
+  expect(isWhole()).toBe(true);
+  hero.setBornPoint({ x: 1250, y: 1280 });
+  expect(isWhole()).toBe(true);
+});
+
 test('the choices of a screen stay where they are, whatever the player does whose menu was open', () => {
   enter();
   vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(false);

@@ -1,4 +1,5 @@
 import { objPool } from '#pub';
+import { Switch } from '#core/player/switches';
 import { tableOf } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
@@ -11,7 +12,9 @@ const LARGE = 10_000;
 
 /** The player hides his own companions, or those of others. */
 export const hidesCompanion = (master: Role | null): boolean =>
-  master?.isMain ? asks.setting(5) : others.hiddenInPlay || asks.setting(8);
+  master?.isMain
+    ? asks.setting(Switch.ownCompanions)
+    : others.hiddenInPlay || asks.setting(Switch.otherCompanions);
 
 /** A goddess who fights beside her master. */
 export class Goddess extends Role {

@@ -58,6 +58,7 @@ test('what stands over a head depends on the play', () => {
   expect(heads(Play.stage, 1)).toEqual([]);
   expect(heads(Play.eternalBattle, 1)).toEqual([Head.name]);
   expect(heads(Play.goddessGuard, 3)).toEqual([Head.hp]);
+  expect(heads(Play.goddessGuard, 5)).toEqual([Head.name]);
   expect(heads(Play.limitedTrial, 1)).toEqual([Head.hp, Head.name]);
   expect(heads(Play.limitedTrial, 1, [Head.name])).toEqual([Head.name]);
 });

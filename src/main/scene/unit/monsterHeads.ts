@@ -35,9 +35,9 @@ export function showMonsterHeads(monster: Monster, row: MonsterRow, policy?: rea
   } else if (play === Play.goddessGuard) {
     if (row.type === GUARDED) show(FRIEND, Head.hp, Head.guardBoss);
     else if (row.type === STATUE) {
-      // The goddess herself: nobody on her side attacks her.
+      // The goddess herself: nobody on her side attacks her. The display at the top shows her life.
       monster.roleType = RoleType.marker;
-      show(FRIEND, Head.hp, Head.name);
+      monster.showHead(Head.name);
     }
   } else if (play === Play.crossBattlefield) {
     if (monster.isBoss) monster.showHead(Head.boss);

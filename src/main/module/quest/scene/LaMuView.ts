@@ -4,6 +4,7 @@ import { fightMgr } from '#battle/FightModule';
 import { skillRow } from '#battle/skill/rows';
 import { msgModel } from '#common/notices/MsgModel';
 import { MAP_CHANGED, SCENE_COVERED } from '#core/events';
+import { Switch } from '#core/player/switches';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -22,7 +23,7 @@ import { EndType, type LaMuScene, type LaMuStep } from './script.ts';
 const BOSS_COMES = { event: 'lamu_bosseffect', notice: 74009 } as const;
 const SHAKES: readonly unknown[] = [1, 2, 3];
 const SKIP = { y: 10, sway: 20, time: 1000 } as const;
-/** The kind of sound, and the player's switch against it. */
+/** The kind of sound. */
 const MUSIC = 0;
 
 /** Runs one cut-scene, step by step, in place of the units and the main screen. */
@@ -133,7 +134,7 @@ export class LaMuView extends View('LaMuSkin') {
     const { scene, endFun, group_skip } = this;
     this.scene = this.endFun = null;
     this.takeStage(false);
-    soundMgr.shield(asks.setting(MUSIC), MUSIC);
+    soundMgr.shield(asks.setting(Switch.mute), MUSIC);
     Tween.removeTweens(group_skip);
     group_skip.removeSelf();
     this.clear();

@@ -1,5 +1,6 @@
 import type { DisplayObject } from '#engine';
 import { objPool } from '#pub';
+import { Switch } from '#core/player/switches';
 import { MathUtil } from '#core/util/MathUtil';
 import { asks } from '#scene/asks';
 import { CircleShake } from './CircleShake.ts';
@@ -10,9 +11,6 @@ import type { ShakeTween } from './ShakeTween.ts';
 export const dShakeTm = 200;
 export const zShakeTm = 300;
 export const gShakeTm = 500;
-
-/** The player's switch against shaking. */
-const NO_SHAKES = 2;
 
 /** Upwards, more or less. */
 const upwards = (): number => MathUtil.randomFloat((-3 * Math.PI) / 4, -Math.PI / 4);
@@ -42,7 +40,7 @@ export class ShakeMgr {
   static shakeScene(type: number, duration = 0, times = 0, force = false): void {
     if (this.running && !force) return;
     this.stopShakeScene();
-    if (asks.setting(NO_SHAKES)) return;
+    if (asks.setting(Switch.shakes)) return;
     const shake = this.view && make(type);
     if (!shake) return;
     this.running = shake;

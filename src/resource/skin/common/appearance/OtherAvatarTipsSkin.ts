@@ -9,7 +9,8 @@ export const OtherAvatarTipsSkin = {
   kids: [
     frame,
     itemCell,
-    band('外观'),
+    { ...band('外观'), id: 'grpAppearance' },
+    { ...band('道具'), id: 'grpItem', visible: false },
     caption('数量：', 116),
     { ...caption('等级：', 152), id: 'lblType' },
     itemName,

@@ -12,7 +12,7 @@ export const BattleFailSkin = {
   w: 572,
   h: 860,
   kids: [
-    { is: 'image', id: 'img_bg', src: 'js_bg_ysw_png', x: 0, y: 460, ay: 400, w: 572, h: 800, grid: [60, 60, 291, 170] },
+    { is: 'image', id: 'img_bg', src: 'sb_bg_sb01_png', x: 0, y: 460, ay: 400, w: 572, h: 800, grid: [60, 60, 291, 170] },
     { is: 'group', id: 'grpEffect', x: 286, y: 132, touch: false, touchKids: false },
     { is: 'FailSameView', id: 'subView', x: 0, y: 0 },
     { is: 'group', id: 'grpContent', w: 572, h: 860, through: true },
