@@ -97,7 +97,7 @@ export class BlessingView extends View('BlessingSkin') {
     this.updateProps();
     this.updateBtnStatus();
   }
-  /** The row that the button pays for. */
+  /** The row with the cost of what the button does. */
   private get step(): BlessingRow | undefined {
     return this.cycle[this._canUp ? Cycle.nextLevel : this.pos];
   }

@@ -7,7 +7,8 @@ import { RELIC_CHANGED, RELICS_LOADED } from './events.ts';
 import { showSkill } from './pieces.ts';
 import { type HoleCandidate, relicModel } from './RelicModel.ts';
 
-const isPut = ({ id, relicId }: HoleCandidate): boolean => relicModel.getSkillFightIndex(id, relicId) >= 0;
+/** Whether the skill sits in a hole of the relic now. */
+const isInHole = ({ id, relicId }: HoleCandidate): boolean => relicModel.getSkillFightIndex(id, relicId) >= 0;
 
 /** Puts the skill of another relic into a hole, or takes it out. */
 export class RareRelicSuitView extends View('RareRelicSuitSkin') {
@@ -46,19 +47,19 @@ export class RareRelicSuitView extends View('RareRelicSuitSkin') {
     this.grpChosen.visible = btnPut.visible = !!chosen;
     this.lblNone.visible = !chosen;
     if (!chosen) return;
-    const put = isPut(chosen);
+    const canTakeOut = isInHole(chosen);
     showSkill(chosen, this.icon, this.txtName, this.txtLvl);
     this.lblDesc.textFlow = markup(skillModel.getSkillDesc(chosen.skillId, chosen.level || 1));
     this.grpLock.visible = chosen.level <= 0;
-    btnPut.skinName = put ? 'Button4Skin' : 'Button3Skin';
-    btnPut.label = put ? lanTxt.k_2875 : lanTxt.k_2876;
-    btnPut.showEffect = !put && chosen.level > 0;
+    btnPut.skinName = canTakeOut ? 'Button4Skin' : 'Button3Skin';
+    btnPut.label = canTakeOut ? lanTxt.k_2875 : lanTxt.k_2876;
+    btnPut.showEffect = !canTakeOut && chosen.level > 0;
   }
 
   private put(): void {
     const { chosen, relicId, hole } = this;
     if (!chosen) return;
-    if (isPut(chosen)) request(2102).c_2122(relicId, hole);
+    if (isInHole(chosen)) request(2102).c_2122(relicId, hole);
     else if (chosen.level <= 0) ui.showMsg(lanTxt.k_2877);
     else if (request(2102).c_2121(relicId, hole, chosen.relicId)) this.close();
   }

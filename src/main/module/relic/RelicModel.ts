@@ -252,7 +252,7 @@ export class RelicModel extends BaseModel {
   putList(relicId: number): RelicHole[] {
     return (this.getBaseData(relicId)?.advanceSkills ?? []).filter(({ key, value }) => key && value);
   }
-  /** Negative unless the source's skill sits in a hole of the host. */
+  /** The index of the source's skill in `putList` of the host; negative if it sits in none of its holes. */
   getSkillFightIndex(hostId: number, sourceId: number): number {
     return this.putList(hostId).findIndex(({ value }) => value === sourceId);
   }
@@ -273,7 +273,7 @@ export class RelicModel extends BaseModel {
       })
       .sort((a, b) => isPut(b) - isPut(a) || a.relicId - b.relicId);
   }
-  /** What a hole offers: the skill that it holds, then those of the levelled relics that sit in no hole of the host. */
+  /** The skills that can be put into a hole: first the one that it holds, then all that sit in no hole of the host. */
   getSubNoneSkills(hostId: number, heldId?: number): HoleCandidate[] {
     if (!this.getBaseData(hostId)) return [];
     const isFree = (id: number): boolean =>

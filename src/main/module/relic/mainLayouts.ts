@@ -19,12 +19,13 @@ const PLACES = {
   rare: { figure: 462, panel: 654, conditions: 58 },
 } as const;
 const PANEL_END = 942;
-/** The attributes give way to the conditions where a relic has both. */
+/** Where the attributes stand: alone, or below the conditions of a relic that has both. */
 const PROPS = { alone: { y: 112, height: 150 }, belowConditions: { y: 238, height: 92 } } as const;
 
 const badgeOf = ({ quality }: RelicRow): string => `icn_bq_0${quality}_png`;
 
-function wear(view: RelicMainView, kind: keyof typeof PLACES): void {
+/** Shows the parts and places of one of the two faces. */
+function showFace(view: RelicMainView, kind: keyof typeof PLACES): void {
   const { grpBg, normalGrp, normalInfoGrp, img_x1, img_x2 } = view;
   const { grpBg1, rareInfoGrp, fmGrp, rareSkillGrp, btnSuit, img_x3, img_x4 } = view;
   const { figure, panel, conditions } = PLACES[kind];
@@ -48,7 +49,7 @@ function showConditions(view: RelicMainView, row: RelicRow, shown: boolean): voi
 export function showNormalRelic(view: RelicMainView, row: RelicRow, animate: boolean): void {
   const { id } = row;
   const info = relicModel.getBaseData(id);
-  wear(view, 'normal');
+  showFace(view, 'normal');
   view.propName.textFlow = fill('{0}{1}', coloured(lanTxt.k_2057, ColorUtil.NORMAL_S), markup(row.describe));
   view.gradeImg.source = badgeOf(row);
   view.img_type.source = `sw_icn_0${row.type}_png`;
@@ -89,7 +90,7 @@ function showActivation(view: RelicMainView, { id, name, cost }: RelicRow): void
   view.lstProps.setDataArr(hasCost ? PropUtil.getPropVos(levelProps(id, 1)) : []);
 }
 
-/** The level that its stars allow, and what another star would change. */
+/** The highest level that a relic's stars allow, and the one that another star would allow. */
 export function capHint({ id, star }: Pick<RelicInfo, 'id' | 'star'>): Markup {
   const cap = relicModel.getRelicLimitLev(star);
   return relicModel.getRelicMaxStar(id)
@@ -111,7 +112,7 @@ export function showRareRelic(view: RelicMainView, row: RelicRow): void {
   const advance = relicModel.advanceOf(id);
   const status = relicModel.getRareStatue(id);
   const isReady = status === RareStatus.ready;
-  wear(view, 'rare');
+  showFace(view, 'rare');
   showConditions(view, row, status === RareStatus.locked);
   view.groupActTxt.visible = status === RareStatus.locked;
   view.txtAct.text = lanTxt.k_2709;

@@ -18,7 +18,7 @@ export const iconOf = (relicId: number): string => {
 };
 export const greyUnless = (isOwned: boolean) => (isOwned ? null : ColorUtil.FILTER_GRAY);
 
-/** The animation ends when the group leaves the stage. */
+/** Shows a relic's animation until the group leaves the stage. */
 export function showFigure(group: Container, relicId: number, pos = FOOT, scale = 1): void {
   const row = config.relic.get(relicId);
   MovieClip.addDisplayMc(group, { url: `${row?.res}_stand_4`, pos, scale }, !!row);
@@ -27,7 +27,7 @@ export function showFigure(group: Container, relicId: number, pos = FOOT, scale 
 export function stopFloat(icon: DisplayObject): void {
   Tween.removeTweens(icon);
 }
-/** Each icon waits a time of its own in every round, so that neighbours bob out of step. */
+/** Lets an icon float up and down. Each one waits for a random time, so that neighbours don't move in step. */
 export function startFloat(icon: DisplayObject, y: number): void {
   stopFloat(icon);
   icon.y = y;
@@ -37,7 +37,7 @@ export function startFloat(icon: DisplayObject, y: number): void {
     .to({ y }, FLOAT.ms);
 }
 
-/** A skill that isn't active has the name and the picture of its first level. */
+/** Shows a skill; one that isn't active with the name and the picture of its first level. */
 export function showSkill(
   { skillId, level }: Pick<RelicSkillInfo, 'skillId' | 'level'>,
   icon: Img,

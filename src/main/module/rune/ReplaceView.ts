@@ -25,7 +25,7 @@ export class ReplaceView extends View('ReplaceSkin') {
     const { lstRune, btnWear } = this;
     const slot = runeModel.myRunes[pos];
     const worn = wornIds();
-    // A level that was bought just before may be told only now: the choice stays open.
+    // The answer to an upgrade may arrive only now. It doesn't change which runes are worn, so the popup stays open.
     observer.on(WORN_RUNES_CHANGED, () => (wornIds() === worn ? this.showWorn(slot) : this.close()), this);
     lstRune.on(Ev.ITEM_TAP, () => (btnWear.showEffect = true), this);
     btnWear.clk(this.wear, this);

@@ -12,7 +12,7 @@ const SLOT_STEP = 300;
 const SELECTION_AFTER = 1500;
 const RAISED = 1;
 
-/** What moves on the rune page. Its timers are the page's. */
+/** The animations of the rune page. Their timers belong to the page. */
 export class RuneDisc {
   constructor(private readonly page: Page) {}
 
@@ -65,7 +65,7 @@ export class RuneDisc {
   }
 }
 
-/** The parts of a pair come from opposite sides. */
+/** Turns a part away, and gives the tween that brings it back. The two parts of a pair come from opposite sides. */
 function swung(part: DisplayObject, index: number) {
   part.rotation = index % 2 ? 60 : 300;
   return Tween.get(part);
