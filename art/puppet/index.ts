@@ -59,11 +59,15 @@ export function drawPuppet(name: string): Puppet {
   return { skeleton: encodeSkeleton(skeleton), atlases: pack([...cuts.values()]) };
 }
 
-/** 740 x 1000, shown where animations are off; the skeleton's origin lies in its middle. */
+/** Goddesses by the names of their figures: `nvshen_12`, `lieyannvshen`. */
+const GODDESS = /^(?:nvshen_\d+|[a-z]+nvshen)$/;
+
+/** 740 x 1000, shown where animations are off. The skeleton's origin lies in its middle, for goddesses 50 further left. */
 export function drawStill(name: string): Canvas {
   const still = createCanvas(740, 1000);
   const ctx = still.getContext('2d');
-  ctx.translate(370, 500);
-  paintModel(ctx, modelOf(name.replace(SMALL, '')));
+  const figure = name.replace(SMALL, '');
+  ctx.translate(GODDESS.test(figure) ? 320 : 370, 500);
+  paintModel(ctx, modelOf(figure));
   return still;
 }

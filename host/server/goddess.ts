@@ -72,8 +72,9 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
   isPlayer: 0,
 });
 
-/** Give those who are there from the beginning what they wear; `place` is hers in the team, or -1. */
+/** They give a goddess what she comes with; `place` is hers in the first team, or `NO_PLACE`. */
 export const dressers: ((god: GoddessInfo, place: number) => void)[] = [];
+const NO_PLACE = -1;
 
 /** What her gear adds to the power of a goddess. */
 export const powerSources: ((god: GoddessInfo) => number)[] = [];
@@ -132,10 +133,12 @@ attributeSources.push((player) => {
 export function addGoddess(player: Player, id: number, addType = 0): boolean {
   const { gods, team } = stateOf(player);
   if (gods.has(id) || !goddess.some((row) => row.id === id)) return false;
-  gods.set(id, made(id));
+  const god = made(id);
+  for (const dress of dressers) dress(god, NO_PLACE);
+  gods.set(id, god);
   // The first one goes with the hero at once.
   if (gods.size === 1) team[0] = id;
-  tellGoddess(player, gods.get(id)!, addType);
+  tellGoddess(player, god, addType);
   if (gods.size === 1) {
     player.send(1470, { configIds: team });
     player.tell('followersChanged');
@@ -163,7 +166,7 @@ function slotPrice(
 
 function isPlaceOpen(player: Player, place: number): boolean {
   const { vip = 0, growUp = 0 } = goddessPlace[place] ?? {};
-  return roleOf(player).vipLv >= vip || growthOf(player) > growUp;
+  return roleOf(player).vipLv >= vip || growthOf(player) >= growUp;
 }
 
 /** Goddesses who are under way elsewhere, and can't enter the team. */

@@ -1,3 +1,4 @@
+import { DressUpType } from '#module/dress/tables';
 import { tables } from '../../content/dress.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -9,8 +10,14 @@ import { roleOf } from '../login.ts';
 const rows = new Map(tables.dressUp.map((row) => [row.id, row]));
 /** By the type of an entry, from 1 on. */
 const PLACES = ['head', 'headFrame', 'chatFrame'] as const;
-/** What a player wears who has chosen nothing: his own face. */
-const firstOf = (player: Player) => ({ head: roleOf(player).sex ? 5 : 6, headFrame: 0, chatFrame: 0 });
+const freeEntry = (type: number): number =>
+  tables.dressUp.find((row) => row.type === type && !row.cost)?.id ?? 0;
+const FREE_FRAMES = {
+  headFrame: freeEntry(DressUpType.headFrame),
+  chatFrame: freeEntry(DressUpType.chatFrame),
+};
+/** What a player wears who has chosen nothing: his own face, in the free frames. */
+const firstOf = (player: Player) => ({ head: roleOf(player).sex ? 5 : 6, ...FREE_FRAMES });
 /** The client calls this head 0. */
 const FIRST_HEAD = 1;
 

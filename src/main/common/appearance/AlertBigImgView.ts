@@ -4,6 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
+import { GODDESS_STILL } from '../goddess/portraits.ts';
 import { figures } from './figures.ts';
 import { type Showcase, type ShowcaseOpt, showcases } from './showcases.ts';
 
@@ -102,7 +103,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
     const { look, clip } = this.shown;
     const { skeletonRes, img } = this.opt;
     if (skeletonRes) {
-      this.dragon = DbCreateItem.get(skeletonRes, { notSupportUseImg: !!img });
+      this.dragon = DbCreateItem.get(skeletonRes, { notSupportUseImg: !!img, imgPos: GODDESS_STILL });
       com_god.addChild(this.dragon);
     } else if (clip) {
       MovieClip.addDisplayMc(grp_mc, { url: clip, pos: { x: 0, y: 0 } }, true);

@@ -1,12 +1,13 @@
 import type { Group } from '#engine';
 import { ColorUtil, DbCreateItem, SoundMgr } from '#pub';
 import { goddessFacts, type GoddessLook, type GoddessRow } from './goddessFacts.ts';
+import { GODDESS_STILL } from './portraits.ts';
 
 const VOICE = 1;
-/** Still pictures reach this far from the figure's origin. */
-const PICTURE = { x: -370, y: -500 };
+/** In the panel, the still picture stands a pixel further left than an attire's. */
+const STILL_IN_PANEL = { ...GODDESS_STILL, x: -321 };
 
-/** The large figure of a goddess, and her voice. Who isn't there yet stands still and grey. */
+/** The large figure of a goddess, and her voice. A goddess whom the player lacks stands still and grey. */
 export class GodFigure {
   private figure: DbCreateItem | null = null;
   private isStill = false;
@@ -18,16 +19,16 @@ export class GodFigure {
 
   /** Shows a goddess as the player has her, in what she wears. */
   show(row: GoddessRow): void {
-    this.showLook(row, goddessFacts.attire(row.id), !!goddessFacts.record(row.id));
+    this.showLook(row, goddessFacts.attire(row.id), !!goddessFacts.record(row.id), STILL_IN_PANEL);
   }
   /** Shows a goddess in an attire, also another player's. */
-  showLook(row: GoddessRow, attire?: GoddessLook, isAlive = true): void {
+  showLook(row: GoddessRow, attire?: GoddessLook, isAlive = true, imgPos = GODDESS_STILL): void {
     const resource = attire?.skeletonRes ?? row.skeletonRes ?? '';
     const isStill = !isAlive || !!attire?.image;
     if (!this.figure || this.figure.key !== resource || this.isStill !== isStill) {
       this.clear();
       this.isStill = isStill;
-      const options = { notSupportUseImg: true, justUseImg: isStill, imgPos: PICTURE };
+      const options = { notSupportUseImg: true, justUseImg: isStill, imgPos };
       this.figure = this.place.addChild(DbCreateItem.get(resource, options));
     }
     const [x = 0, y = 0] = attire?.skeletonRes ? [] : (row.offsetpos ?? '').split(',').map(Number);

@@ -1,6 +1,9 @@
 import type { Container } from '#engine';
 import { DbCreateItem, type DbOptions } from '#pub';
 
+/** Where the still pictures of goddesses stand, from the figure's origin: they are centred further left than others. */
+export const GODDESS_STILL = { x: -320, y: -500 };
+
 /** The large figure of a goddess in a place of a screen. */
 export class Portrait {
   private figure: DbCreateItem | null = null;
@@ -9,7 +12,10 @@ export class Portrait {
 
   show(key: string | undefined, options: DbOptions = {}): void {
     this.clear();
-    if (key) this.figure = this.place.addChild(DbCreateItem.get(key, { notSupportUseImg: true, ...options }));
+    if (key)
+      this.figure = this.place.addChild(
+        DbCreateItem.get(key, { notSupportUseImg: true, imgPos: GODDESS_STILL, ...options }),
+      );
   }
   playAttack(): void {
     this.figure?.playAttack();

@@ -8,6 +8,7 @@ import { Component } from '#core/views/Component';
 import { appearances } from '../appearance/appearances.ts';
 import { goddessOf } from '../appearance/tables.ts';
 import { figures } from '../appearance/figures.ts';
+import { GODDESS_STILL } from '../goddess/portraits.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -57,7 +58,9 @@ export class RewardFigure extends Component {
   /** Shows the goddess with the `skeletonRes` of a row or attire. */
   showGoddess(skeletonRes: string): void {
     const holder = this.begin('goddess');
-    this.goddess = holder.addChild(DbCreateItem.get(skeletonRes, { notSupportUseImg: true }));
+    this.goddess = holder.addChild(
+      DbCreateItem.get(skeletonRes, { notSupportUseImg: true, imgPos: GODDESS_STILL }),
+    );
   }
 
   /**

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev, type Img, type Label } from '#engine';
 import { fill, lanTxt, loopMgr, markup, observer, purchase } from '#pub';
+import { ARROW_DOTS } from '#common/controls/arrowDots';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -40,8 +41,8 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
     this.btnSwitch.clk(() => openNamed('SwitchJobView'), this);
     this.txtActiveCondi.on(Ev.LINK, () => linkModel.doLinkTo(Module.lifeTree), this);
     this.starList.on(Ev.ITEM_TAP, () => this.describeStar(this.starList.selectedIndex + 1), this);
-    this.bindRedCtrl(GrowRed.left, this.btnLeft);
-    this.bindRedCtrl(GrowRed.right, this.btnRight);
+    this.bindRedCtrl(GrowRed.left, { ctrl: this.btnLeft, pos: ARROW_DOTS.left });
+    this.bindRedCtrl(GrowRed.right, { ctrl: this.btnRight, pos: ARROW_DOTS.right });
     this.hideStarTip();
     cards.setDataProvider(growSkillModel.growSkillList, growSkillModel.getCanLvlSkill());
   }

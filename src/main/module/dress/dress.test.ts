@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { grant } from '#host/server/bag';
 import { DAY, HOUR } from '#host/world/clock';
@@ -20,7 +20,7 @@ import type { DressClothesView } from './DressClothesView.ts';
 import { DressMainView } from './DressMainView.ts';
 import { dressModel, DressRed, DressType } from './DressModel.ts';
 import { DressPropView } from './DressPropView.ts';
-import { DRESS_UP_RED, dressupModel } from './DressupModel.ts';
+import { DRESS_UP_RED, dressupModel, DressUpType } from './DressupModel.ts';
 import type { DressHeadView } from './dressUpTabs.ts';
 import { DressUpView } from './DressUpView.ts';
 
@@ -177,6 +177,21 @@ test('a head is activated where its item leads, and worn; a further item is sold
     ['c_8204', 0, 1],
     ['c_1111', 3501, 1, [], []],
   ]);
+});
+
+test('the free frames are worn from the beginning, and again after another one', () => {
+  const worn = () => {
+    const rows = [DressUpType.headFrame, DressUpType.chatFrame].map((type) =>
+      dressupModel.getDressUpArrByType(type).find(({ cfg }) => dressupModel.isWorn(cfg)),
+    );
+    return rows.map((row) => row?.cfg.id);
+  };
+  game.login('late');
+  const free = worn();
+  netSender.c_8204(2003, DressUpType.headFrame);
+  const other = worn();
+  netSender.c_8204(2001, DressUpType.headFrame);
+  expect({ free, other, again: worn() }).toEqual({ free: [2001, 3001], other: [2003, 3001], again: free });
 });
 
 test('the item of a timed entry prolongs it', () => {

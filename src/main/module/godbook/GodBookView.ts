@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { MovieClip, netSender, observer, purchase, request } from '#pub';
+import { ARROW_DOTS } from '#common/controls/arrowDots';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -20,8 +21,6 @@ import { BookRed } from './tables.ts';
 
 const REACH_GIFTS = 1;
 const MANY = 10;
-/** On the outer corners; the right arrow is the left one mirrored, and its dot with it. */
-const DOTS = { left: { top: -5, right: 45 }, right: { top: -5, left: 0 } };
 const STAGE_EFFECT = 'us_up1';
 
 /** One god book at a time: its stage with the small items to fill, its skills and its attributes. */
@@ -148,8 +147,8 @@ export class GodBookView extends View('GodBookSkin') {
     const { bookId, btnLeft, btnRight } = this;
     btnLeft.visible = !!godBookModel.getOneCfgById(bookId - 1);
     btnRight.visible = !!godBookModel.getOneCfgById(bookId + 1) && godBookModel.getBookOpen(bookId + 1);
-    this.bindRedCtrl(BookRed.book, { ctrl: btnLeft, pos: DOTS.left }, bookId - 1);
-    this.bindRedCtrl(BookRed.book, { ctrl: btnRight, pos: DOTS.right }, bookId + 1);
+    this.bindRedCtrl(BookRed.book, { ctrl: btnLeft, pos: ARROW_DOTS.left }, bookId - 1);
+    this.bindRedCtrl(BookRed.book, { ctrl: btnRight, pos: ARROW_DOTS.right }, bookId + 1);
   }
 }
 

@@ -71,7 +71,7 @@ export class FightTeam {
 
   isOpen(place: number, showMsg = false): boolean {
     const { vip, growUp } = this.needOf(place);
-    if (place === 0 || conditionValue('VIP') >= vip || conditionValue('GROW') > growUp) return true;
+    if (place === 0 || conditionValue('VIP') >= vip || conditionValue('GROW') >= growUp) return true;
     if (showMsg) {
       const road = String(tableOf('growUp')?.getCfgByProp('level', growUp)?.['name'] ?? '');
       const number = TypeUtil.number2ChinaNumber(place + 1);

@@ -87,6 +87,8 @@ export class GoddessModel extends BaseModel {
   n_1403({ info, addType }: Msg<1403>): void {
     if (!info) return;
     const isChoice = tableOf('task')?.get(conditionValue('TASK'))?.['type'] === FIRST_GODDESS;
+    // The attires in which a new goddess comes need no notice beside her own.
+    if (!this.gods.has(info.configId)) for (const id of info.skins ?? []) this.seenAttires.add(id);
     this.updateOneGod(info, !isChoice && !addType);
   }
 

@@ -22,7 +22,7 @@ export class GoddessStarModel extends BaseModel {
   curShowIndex = 0;
 
   override bindRedCheck(): void {
-    bindGoddessRed('star', (id) => this.checkOneGodCanStarUp(id));
+    bindGoddessRed('star', (id) => this.checkOneGodCanStarUp(id) || this.hasCardToResolve(id));
     bindGoddessRed('light', () => this.canLight());
   }
 
@@ -109,10 +109,14 @@ export class GoddessStarModel extends BaseModel {
     picks?.fill();
     return !!picks?.isFull;
   }
-  /** A card of hers lies in the bag, and could be resolved for her next star. */
+  /** Whether a whole card of the goddess lies in the bag, which can be resolved into material for her next star. */
   checkAllGodCanStarUp(goddessId: number): boolean {
     const card = this.nextStar(goddessId)?.itemId;
     return !!card && itemModel.getCountById(card) > 0;
+  }
+  /** The same, for goddesses in the team: only they are marked for a card. */
+  hasCardToResolve(goddessId: number): boolean {
+    return !!goddessModel.getGoddessByID(goddessId)?.isPlayer && this.checkAllGodCanStarUp(goddessId);
   }
 }
 

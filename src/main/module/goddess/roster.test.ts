@@ -1,5 +1,6 @@
 import { observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
+import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -11,6 +12,7 @@ import { skillRow } from '#battle/skill/rows';
 import { heroModel } from '#core/player/HeroModel';
 import { asks } from '#scene/asks';
 import { map } from '#scene/world';
+import '#module/guide/ExperModel';
 import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './events.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
@@ -86,6 +88,16 @@ test('the third place opens with VIP, once; what the login tells is no news', ()
   becomes(3);
   becomes(3);
   expect(opened).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [9, false],
+  [10, true],
+])('after level %i of the growth road the third place takes a goddess: %s', (finished, takes) => {
+  testSetters.growth!(game.player, finished);
+  expect(goddessModel.getGodFightPosIsOpen(2)).toBe(takes);
+  goddessModel.changeGodFightState(4, 2, 1);
+  expect(team()).toEqual([1, 7, takes ? 4 : 0]);
 });
 
 test('lists show the team first, then the others, then who can be won now', () => {

@@ -49,10 +49,14 @@ export class GodDessStarUpMaterial2Render extends Row('GodDessStarUpMaterial2Ren
     this.refush();
   }
   refush(): void {
-    const isOpen = this.data.num < this.data.total;
+    const { index, num, total } = this.data;
+    const { godSelectId } = goddessModel;
+    const isOpen = num < total;
+    // A whole card lies in the picker of her own material.
+    const hasCard = index === 0 && goddessStarModel.hasCardToResolve(godSelectId);
     drawCount(this.lblCount, this.data);
     this.img_mask.visible = this.img_add.visible = isOpen;
-    this.img_red.visible = isOpen && goddessStarModel.checkOneGodCanStarUp(goddessModel.godSelectId);
+    this.img_red.visible = isOpen && (hasCard || goddessStarModel.checkOneGodCanStarUp(godSelectId));
   }
 }
 

@@ -112,6 +112,20 @@ test('a material that the bag keeps in several stacks is one row, and all of it 
   expect(chosen.mock.calls[0]![0]).toMatchObject({ cost1: [ANY_EPIC], num1: [19], num2: [4] });
 });
 
+test('a card to resolve marks the way to it: the star tab and her own slot, for goddesses in the team', () => {
+  hold({ [CARD]: 1 });
+  const panel = ui.show(GodDessView, { params: [1], tab: 1 });
+  const page = panel.grpContent.children[0] as unknown as GodDessStarView;
+  const dots = () => [
+    redMgr.getKeyState(GODDESS_RED.star, 1),
+    ...[0, 1].map((slot) => page.list_slots.rowAt(slot)!.img_red.visible),
+  ];
+  expect(dots()).toEqual([true, true, false]);
+  game.player.send(1470, { configIds: [7, 0, 0] });
+  game.frames(300);
+  expect(redMgr.getKeyState(GODDESS_RED.star, 1)).toBe(false);
+});
+
 test('a whole card is resolved, and its shards can be chosen then', () => {
   hold({ [CARD]: 2 });
   const { ids, cell, counts } = openPicker();

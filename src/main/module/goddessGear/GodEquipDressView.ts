@@ -1,6 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, fill, lanTxt, purchase, request } from '#pub';
-import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -39,10 +38,9 @@ export class GodEquipDressRender extends Row('GodEquipDressRenderSkin')<WearRow>
     if (!row) return;
     const { godId, replaceGodId, isMine, godProgress } = this.data;
     const isTooLow = (goddessModel.getGoddessByID(godId)?.level ?? 0) < row.limit;
-    const power = [row.prop1, row.prop2, row.prop3].reduce((sum, prop) => sum + PropUtil.getCombat(prop), 0);
     showPiece(this, row, replaceGodId, cellOf({ id: row.id, godProgress }));
     this.img_bg.source = isMine ? 'tl_zb_bg03_png' : 'tl_zb_bg_png';
-    this.lbl_zplus.textFlow = fill(lanTxt.k_2949, power);
+    this.lbl_zplus.textFlow = fill(lanTxt.k_2949, godEquipModel.getPower(row));
     this.lbl_curEquip.visible = isTooLow || !!isMine;
     this.lbl_curEquip.textColor = isTooLow ? ColorUtil.ORANGE : ColorUtil.GREEN;
     this.lbl_curEquip.textFlow = fill(isTooLow ? lanTxt.k_2948 : lanTxt.k_2947, row.limit);

@@ -76,6 +76,10 @@ export class GodEquipModel extends BaseModel {
 
   // ---- attributes ----
 
+  /** The combat power of a piece that is refined to the end, by which pieces are compared. */
+  getPower({ prop1, prop2, prop3 }: GodEquipRow): number {
+    return [prop1, prop2, prop3].reduce((sum, prop) => sum + PropUtil.getCombat(prop), 0);
+  }
   baseProps({ prop1, prop2 }: GodEquipRow): PropPair[] {
     return [...pairsIn(prop1), ...pairsIn(prop2)];
   }

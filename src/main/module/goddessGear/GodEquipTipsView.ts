@@ -61,7 +61,7 @@ export class GodEquipTipsView extends View('GodEquipTipsSkin') {
     this.lbl_type.textFlow = fill(lanTxt.gearWearer, row.limit, only ?? lanTxt.k_701);
     this.lbl_des.textFlow = markup(row.describe);
     this.lbl_skillDes.textFlow = markup(row.skillDes);
-    this.combat.value = PropUtil.getCombat([...base, ...refined]);
+    this.combat.value = godEquipModel.getPower(row);
     this.list_baseProp.setDataArr(PropUtil.getPropVos(base));
     this.list_shenLianProp.setDataArr(PropUtil.getPropVos(refined));
     this.lbl_progress.textFlow = fill(lanTxt.gearProgress, progress, godEquipModel.maxProgress);

@@ -1,7 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { SoundMgr } from '#pub';
+import { netSender, SoundMgr } from '#pub';
 import { useGame } from '#test/game';
-import { attireItem } from '#host/content/goddessGear';
+import { attireId, attireItem } from '#host/content/goddessGear';
+import { give } from '#host/server/bag';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
@@ -42,6 +43,14 @@ test('an attire is hinted at, activated, presented and worn', () => {
   ]);
   game.frames(300);
   expect(redMgr.getKeyState(ATTIRE_RED.goddess)).toBe(false);
+});
+
+test('a goddess who is won comes in an attire that is hers, without a notice of it', () => {
+  give(game.player, 3322, 90);
+  netSender.c_1406(2);
+  const first = attireId(2, 0);
+  expect(goddessModel.getGoddessByID(2)).toMatchObject({ skin: first, skins: [first] });
+  expect(ui.getViewByName(GodDressItemTipsView)?.stage ?? null).toBeNull();
 });
 
 test('the attire of a goddess who is not there is neither red nor sent for', () => {

@@ -33,6 +33,10 @@ test('the wear list has those of others, then the store; a piece above her level
     [51, false],
   ]);
   expect(rows[2]!.lbl_curEquip.text).toBe('30级可穿戴');
+  const tip = ui.popup(GodEquipTipsView, { params: [gridModel.getGridVo(rows[0]!.data.equipId)] });
+  expect(rows[0]!.lbl_zplus.text).toBe(`战力：${tip.combat.value}`);
+  tip.close();
+  game.frames(500);
   game.tap(rows[0]!.btn_repleace);
   expect(game.sent).toEqual([['c_1530', 1, 1, 7, 1]]);
   expect([godEquipModel.getGodEquipInfo(7, 1), godEquipModel.items.at(-1)]).toMatchObject([

@@ -3,6 +3,7 @@ import { Ev } from '#engine';
 import { CDUtil, DbCreateItem, fill, lanTxt, observer, request } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
+import { GODDESS_STILL } from '#common/goddess/portraits';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
@@ -26,8 +27,6 @@ import { HolyItem, HolyRed } from './tables.ts';
 import { ROUTE, ROUTES, type TypeChapter } from './TypeChapter.ts';
 import type { TypeSection } from './TypeSection.ts';
 
-/** Where still pictures of goddesses begin. */
-const PICTURE = { x: -320, y: -500 };
 const [SOME, NONE] = ['#6eb84a', '#ff0c0c'];
 
 /** The holy land: a route of a chapter at a time. With `params: [true]` it opens at the last boss who gives crystals. */
@@ -221,7 +220,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
     if (resource && this.goddess?.key !== resource) {
       this.clearGoddess();
       this.goddess = this.boxAvatar.addChild(
-        DbCreateItem.get(resource, { notSupportUseImg: true, imgPos: PICTURE }),
+        DbCreateItem.get(resource, { notSupportUseImg: true, imgPos: GODDESS_STILL }),
       );
     }
     const row = config.godSacShop.get(chapter.chapterId);

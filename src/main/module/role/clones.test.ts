@@ -177,6 +177,8 @@ test("a clone's skill rises as far as its level allows", () => {
   game.tap(skillItem);
   game.frames(500);
   const { costView } = ui.getViewByName(RoleSkillTipsView)!;
+  const { itemGrp, costList, imgline, height } = costView;
+  expect([costList.itemCount, itemGrp.y, imgline.y, height]).toEqual([2, 60, 131, 186]);
   game.tap(costView.btnLvl);
   game.tap(costView.btnLvl);
   expect([game.sent, costView.txtSkill.text]).toEqual([[['c_9359', 2]], '霜月分身等级达到2/4']);

@@ -11,6 +11,7 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { SKILL_CHANGED } from '#common/events';
+import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from '#module/awaken/events';
 import { JOB_CHANGED, JOB_SKILLS, SKILLS_POINTED } from './events.ts';
 import { jobName, JOBS, jobTrait } from './jobs.ts';
 import { addSkillPage } from './skillAsks.ts';
@@ -19,6 +20,15 @@ import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';
 import { SwitchJobView } from './SwitchJobView.ts';
 import { TransPreSkillView } from './TransPreSkillView.ts';
 
+/** After these a skill's level, its red dot or the awakening skill in its place may be another. */
+const SKILL_EVENTS = [
+  SKILL_CHANGED,
+  AWAKENINGS_ARRIVED,
+  AWAKENING_CHANGED,
+  ITEMS_CHANGED,
+  LEVEL_CHANGED,
+  CURRENCY_CHANGED,
+];
 const POINT_DELAY = 500;
 /** From this height of the page on there is room for the second stage of each job. */
 const TWO_STAGES = 1010;
@@ -51,8 +61,7 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
     }
     this.btnSwitch.clk(() => ui.popup(SwitchJobView), this);
     this.btnRecycle.clk(() => openNamed('SkillRecycleView'), this);
-    for (const event of [SKILL_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, CURRENCY_CHANGED])
-      observer.on(event, this.showSkills, this);
+    for (const event of SKILL_EVENTS) observer.on(event, this.showSkills, this);
     for (const event of [JOB_CHANGED, JOB_SKILLS, LIFE_STAGE_CHANGED, STAGE_CHANGED])
       observer.on(event, this.showAll, this);
     this.showAll();

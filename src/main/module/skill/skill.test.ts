@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
+import { observer } from '#pub';
 import { useGame } from '#test/game';
 import { testSetters } from '#host/server/player';
 import { battleAsks } from '#battle/asks';
@@ -13,6 +14,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { Table } from '#core/tables/Table';
 import { ui } from '#core/views/UIMgr';
+import { AWAKENING_CHANGED } from '#module/awaken/events';
 import '#module/life/LifeTreeModel';
 import { NewSkillPromptView } from './NewSkillPromptView.ts';
 import { PassiveAddProView } from './PassiveAddProView.ts';
@@ -78,6 +80,16 @@ test('a skill is learnt for its cost, and cast from then on', () => {
   ]);
   expect(battleAsks.heroSkills()).toEqual([CHARGE, 1002, SWEEP, SLASH]);
   expect(ui.getViewByName(NewSkillPromptView)?.stage).toBeFalsy();
+});
+
+test('at every opening the frame stands on the skill that the page was opened for', () => {
+  for (const id of [SWEEP, SLASH, CHARGE]) {
+    const { baseSkillList } = open(PlayerBaseSkillView, Module.skill, [id]);
+    const cells = skillModel.baseSkillList.map((_, i) => baseSkillList.rowAt(i)!);
+    expect(cells.filter(({ imgSelected }) => imgSelected.visible).map(({ data }) => data.id)).toEqual([id]);
+    ui.getViewByName(SkillMainView)!.close();
+    game.frames(500);
+  }
 });
 
 test('one skill is announced by a banner, which stays its time', () => {
@@ -262,8 +274,9 @@ test("a learnt awakening skill of the hero's job takes a base skill's place, and
       undefined,
       true,
     ]);
-    awakening.mockImplementation((id) => ({ id, level: 1, maxLvl: 1, skillType: 2 }));
     const cell = open(PlayerBaseSkillView, Module.skill).baseSkillList.rowAt(0)!;
+    awakening.mockImplementation((id) => ({ id, level: 1, maxLvl: 1, skillType: 2 }));
+    observer.post(AWAKENING_CHANGED, skillFacts.awakening(8));
     expect([cell.txtName.text, cell.imgState.source]).toEqual(['觉8', 'bq_jx_png']);
     // Its cell has no button for it any more, so no dot may call for that.
     expect(skillModel.getSkillCanLvl(SLASH, 2)).toBe(false);

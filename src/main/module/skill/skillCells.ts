@@ -42,7 +42,10 @@ export class SkillItemGrid1Render extends SkillItemGridBase {
     super.onToStage();
     observer.on(SKILL_SELECTED, this.onSelect, this);
     observer.on(SKILLS_POINTED, this.onPlayMc, this);
-    if (this.data) this.bindRed();
+    if (!this.data) return;
+    // While the cell was away, another skill may have been selected.
+    this.onSelect(skillModel.selectId);
+    this.bindRed();
   }
   protected override onGrid(): void {
     const { id } = this.data;

@@ -1,5 +1,6 @@
 import type { Group } from '#engine';
 import { DbCreateItem, SoundMgr } from '#pub';
+import { GODDESS_STILL } from '#common/goddess/portraits';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { config } from '#core/tables/config';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -28,7 +29,7 @@ export class GodCallSuccesView extends View('GodCallSuccesSkin') {
     if (speaks && voice) SoundMgr.ins.playOnce(voice, VOICE);
   }
   private add(place: Group, key: string): void {
-    const item = DbCreateItem.get(key, { notSupportUseImg: true });
+    const item = DbCreateItem.get(key, { notSupportUseImg: true, imgPos: GODDESS_STILL });
     place.addChild(item);
     this.shown.push(item);
   }

@@ -1,5 +1,5 @@
 import { Tween } from '#engine';
-import { app, CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr, resMgr } from '#pub';
+import { app, CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr, resMgr, SKELETON_STARTED } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { View } from '#core/views/View';
 import { CardReveal, FRAME } from './CardReveal.ts';
@@ -127,8 +127,9 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     if (!DbCreateItem.isSupport) return this.starsFall();
     const opening = (this.opening = this.group_dbEffect.addChild(DbCreateItem.get(OPENING.key)));
     Tween.get(this.group_bg).to({ scale: OPENING.grows }, OPENING.ms);
-    // The show must not wait for an opening that can't be loaded.
+    // The show must not wait for an opening that can't be loaded. One that plays is seen to its end.
     loopMgr.once(this.starsFall, this, OPENING.givesUpAfter);
+    opening.once(SKELETON_STARTED, () => loopMgr.clear(this.starsFall, this), this);
     opening.play('idle', 1, () => this.opening === opening && this.starsFall());
   }
 

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { DbCreateItem } from '#pub';
+import { DbCreateItem, SKELETON_STARTED } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
@@ -150,6 +150,18 @@ test.each([
   expect([view.group_star.numChildren, view.item0.visible]).toEqual([stars, false]);
   game.frames(5000);
   expect([view.item0.visible, view.group_bottom.visible]).toEqual([true, true]);
+});
+
+test('an opening that plays is seen to its end, however long it is', () => {
+  vi.spyOn(DbCreateItem, 'isSupport', 'get').mockReturnValue(true);
+  const play = vi.spyOn(DbCreateItem.prototype, 'play').mockImplementation(function (this: DbCreateItem) {
+    this.post(SKELETON_STARTED);
+  });
+  const view = ui.popup(GodHeightCallSuccessView, { params: [Pool.high, 1, bonusOf([FLOWER]), 0] });
+  game.frames(4000);
+  expect(view.group_shootStar.visible).toBe(false);
+  (play.mock.calls[0]![2] as () => void)();
+  expect(view.group_shootStar.visible).toBe(true);
 });
 
 test('the limited summon has its own skip, cost and way to go on', () => {

@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { DbCreateItem, lanTxt, observer, request } from '#pub';
+import { GODDESS_STILL } from '#common/goddess/portraits';
 import { previewBigSkill } from '#common/goddess/previewBigSkill';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
@@ -45,7 +46,9 @@ export class MonthCardLimitView extends View('MonthCardLimitSkin', GiftPage) {
     this.lblName.text = row?.name ?? '';
     this.btnGod.visible = this.grpGodC.visible = !!row;
     if (row)
-      this.figure = this.grpGod.addChild(DbCreateItem.get(row.skeletonRes, { notSupportUseImg: true }));
+      this.figure = this.grpGod.addChild(
+        DbCreateItem.get(row.skeletonRes, { notSupportUseImg: true, imgPos: GODDESS_STILL }),
+      );
   }
 
   private showButton(): void {

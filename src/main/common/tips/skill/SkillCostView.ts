@@ -15,6 +15,8 @@ const TOP = 25;
 const LEVEL_ROW = 40;
 const COST_ROW = 28;
 const GAP = 20;
+/** Places of the panel for a clone's skill, which always has a need and a cost. */
+const CLONE_PANEL = { costsAt: 60, lineBelowCosts: 15, heightBelowCosts: 70 };
 /** Below a list of skills, as between its lines. */
 const LINE_GAP = 7;
 const AWAKENING = 2;
@@ -49,6 +51,12 @@ export class SkillCostView extends View('SkillCostSkin') {
     btnLvl.visible = !isClosed;
     btnLvl.label = skill.level ? lanTxt.k_23 : lanTxt.k_167;
     this.height = isClosed ? y : y + btnLvl.height;
+    if (clone) {
+      const costsEnd = CLONE_PANEL.costsAt + COST_ROW * cost.length;
+      itemGrp.y = CLONE_PANEL.costsAt;
+      imgline.y = costsEnd + CLONE_PANEL.lineBelowCosts;
+      this.height = costsEnd + CLONE_PANEL.heightBelowCosts;
+    }
     this.setData(skill, cost, clone);
   }
 
