@@ -80,6 +80,8 @@ interface GameOptions {
   readonly profile?: Profile;
   /** Other features that are loaded whole, such as "main" for a test that taps the main screen. */
   readonly also?: readonly string[];
+  /** The player closes the list of what he has got before he taps on. */
+  readonly closesRewards?: boolean;
 }
 
 /** The game as a test of one feature has it. */
@@ -95,6 +97,8 @@ export class TestGame {
   /** Logged errors and requests without an answer. They fail the test, unless it takes them out: `faults.splice(0)`. */
   readonly faults: string[] = [];
   private readonly withheld = new Set<string>();
+
+  constructor(private readonly closesRewards = false) {}
 
   /** Lets the time pass that models and effects wait for. */
   frames(ms: number): void {
@@ -112,13 +116,17 @@ export class TestGame {
 
   /** Touches the middle of what the player sees there, once all that moves has come to rest. */
   tap(display: DisplayObject): void {
-    this.frames(1000);
+    this.comeToRest();
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
     stage.touch.tap(x, y);
   }
+  private comeToRest(): void {
+    if (this.closesRewards) ui.closeByName('AlertRwdGetView');
+    this.frames(1000);
+  }
   /** The second tap comes before the player can have seen what the first one has done. */
   doubleTap(display: DisplayObject): void {
-    this.frames(1000);
+    this.comeToRest();
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
     stage.touch.tap(x, y);
     this.frames(150);
@@ -249,8 +257,8 @@ function closeViews(): void {
  *
  *     const game = useGame(import.meta.dirname);
  */
-export function useGame(folder: string, { profile, also = [] }: GameOptions = {}): TestGame {
-  const game = new TestGame();
+export function useGame(folder: string, { profile, also = [], closesRewards }: GameOptions = {}): TestGame {
+  const game = new TestGame(closesRewards);
   let restoreModels: (() => void) | undefined;
   let endWatch: () => void;
   beforeAll(async () => {

@@ -28,9 +28,10 @@ const [DIRECT_BUY, ROOKIE_BUY] = [1, 6];
 
 const timesHad = ({ progress }: Run, id: number): number => progress.counts[id] ?? 0;
 const hasRoom = (run: Run, { id, limit }: NodeCfg): boolean => timesHad(run, id) < Number(limit);
-function hand(run: Run, { id, reward }: NodeCfg): void {
-  run.progress.counts[id] = timesHad(run, id) + 1;
-  grant(run.player, reward);
+const goodsOf = ({ giftReward, reward }: PackCfg): CostSource => giftReward ?? reward;
+function hand(run: Run, row: PackCfg): void {
+  run.progress.counts[row.id] = timesHad(run, row.id) + 1;
+  grant(run.player, goodsOf(row));
 }
 /** "0" stands for no cost, too. */
 const costIn = (cost: CostSource): CostSource => (cost === '0' ? '' : cost);
@@ -46,7 +47,7 @@ const packs = (
   offers: (run) =>
     rowOffers(
       run,
-      { order },
+      { order, goodsOf: (_, row) => goodsOf(row) },
       ({ id }) => timesHad(run, id),
       (row) => hand(run, row),
     ),

@@ -1,4 +1,5 @@
 import type { NodeCfg } from '#activity/records/rows';
+import type { SaleCfg } from '#module/festival/sale/saleRows';
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
 import { paidRows, purchasesOf } from '../activity/rules.ts';
 import { addRules } from '../activity/Run.ts';
@@ -69,7 +70,7 @@ addFestivalTab({
 
 // ---- things to wear ----
 
-addFestivalTab({
+addFestivalTab<SaleCfg>({
   activityType: 'GoldOrChargeGift',
   activityName: '节日时装',
   icon: 'activity_btn_jrsz',
@@ -78,9 +79,9 @@ addFestivalTab({
   halls: [702, 704, 705, 706, 707, 708, 709, 713],
   table: 'goldOrChargeGift',
   rows: () => [
-    { reward: '3103:1,1:300', giftRecharge: 1037, limit: 1 },
-    { reward: '3206:1,1:680', giftRecharge: 1038, limit: 1 },
-    { reward: '3208:1', cost: '1:680', limit: 1 },
+    { giftReward: '3103:1,1:300', giftRecharge: 1037, limit: 1 },
+    { giftReward: '3206:1,1:680', giftRecharge: 1038, limit: 1 },
+    { giftReward: '3208:1', cost: '1:680', limit: 1 },
   ],
 });
 

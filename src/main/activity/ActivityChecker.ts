@@ -1,8 +1,10 @@
 import { Registry } from '#core/Registry';
+import type { CostSource } from '#core/items/costs';
 import type { ActivityPanelClass } from './ActivityBasePanel.ts';
 import type { ActivityKey } from './ActivityType.ts';
 import { ActivityStateChecker } from './checkers/ActivityStateChecker.ts';
 import { standardCheckers } from './checkers/standardCheckers.ts';
+import type { ActivityNode } from './records/ActivityNode.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 import type { ActivityContent, RowState } from './records/rows.ts';
 
@@ -18,6 +20,8 @@ export interface ActivityKind<A extends DataActivity = DataActivity> {
   read?(activity: A, content: ActivityContent): readonly RowState[] | void;
   /** In place of "a row can be claimed". */
   readonly red?: { check(activity: A): boolean };
+  /** What a request for a row brings, where that isn't the row's `reward`. The client shows it with the server's answer. */
+  gains?(node: ActivityNode, op: number, kind: number): CostSource;
   /** It is red until its tab has been opened, once after each login. */
   readonly careLoginHandle?: boolean;
   /** What has to hold besides its time. */

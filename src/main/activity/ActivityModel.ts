@@ -32,7 +32,7 @@ import {
 import type { ActivityBaseCtrl } from './ActivityBaseCtrl.ts';
 import type { ActivityPanelClass } from './ActivityBasePanel.ts';
 import { ActivityChecker } from './ActivityChecker.ts';
-import { type ActivityKey, ActivityStateType, ActivityType } from './ActivityType.ts';
+import { type ActivityKey, ActivityType } from './ActivityType.ts';
 import { crossActModel } from './CrossActModel.ts';
 import { EntryButtons } from './EntryButtons.ts';
 import { fakeActivityModel } from './FakeActivityModel.ts';
@@ -41,7 +41,7 @@ import { createDataById, createPromotionDataById, isRedefined } from './records/
 import type { DataActivity } from './records/DataActivity.ts';
 import { DataTable } from './records/DataTable.ts';
 import { bindActivityReds } from './redKeys.ts';
-import { showActivityRewards, showClaimed } from './rewardPopups.ts';
+import { rowsNow, showActivityRewards, showAwaitedGains, showGainsSince } from './rewardPopups.ts';
 import { ActivitySvrDataManager } from './promotions/ActivitySvrDataManager.ts';
 
 /** What a kind may name as its `careEvts`. */
@@ -205,6 +205,7 @@ export class ActivityModel extends BaseModel {
       if (known) activity.loginHandle = known.loginHandle;
       if (!isCurrent) known?.retire();
       this.update(activity, !isCurrent, () => apply(activity, entry));
+      showAwaitedGains(activity);
       touchesShown ||= this.concernsShown(activity);
       this.arrivals.add(activity);
       observer.post(ACTIVITY_CHANGED, activity);
@@ -247,14 +248,13 @@ export class ActivityModel extends BaseModel {
 
   /** True when a row or the red dot has changed. What the first information calls claimed was claimed long ago. */
   private update(activity: DataActivity, isFirst: boolean, change?: () => void): boolean {
-    const before = new Map(activity.children.map((node) => [node, node.state]));
+    const before = rowsNow(activity);
     const wasRed = activity.isRed;
     change?.();
     activity.checkNodes();
-    const changed = activity.children.filter((node) => node.state !== before.get(node));
-    if (!changed.length && activity.isRed === wasRed) return false;
-    const claimed = changed.filter(({ state }) => state === ActivityStateType.Complete);
-    if (!isFirst) showClaimed(activity, claimed);
+    if (!isFirst) showGainsSince(activity, before);
+    const hasChanged = activity.children.some((node) => node.state !== before.get(node)?.state);
+    if (!hasChanged && activity.isRed === wasRed) return false;
     observer.post(ACTIVITY_STATE_CHANGED);
     return true;
   }

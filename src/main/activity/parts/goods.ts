@@ -13,6 +13,7 @@ import { ActivityBaseRender, wearing } from '../ActivityBaseRender.ts';
 import { ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
 import type { NodeCfg } from '../records/rows.ts';
+import { checkPlayed } from './PaidRender.ts';
 import type { GridItemView } from '#common/cells/GridItemView';
 import { fitText } from '#common/controls/texts/fitText';
 
@@ -62,9 +63,10 @@ export async function buyRow(
   cost: CostSource,
   { question, key, op }: { question?: Markup | undefined; key?: number; op?: number } = {},
 ): Promise<void> {
+  if (!checkPlayed(node)) return;
   if (question && !(await ui.ask(question, key))) return;
   // The activity may have ended while the player was asked.
-  if (!node.parent.visible) return ui.showMsg(lanTxt.k_129);
+  if (question && !checkPlayed(node)) return;
   if (ComUtil.checkItemIsEnough(question ? firstCost(cost) : cost, true)) node.reqGetReward(op);
 }
 

@@ -15,6 +15,7 @@ import type { ScaleButton } from '#common/controls/ScaleButton';
 import { ChestKind, chestKinds } from '#common/rewards/DailyTaskBoxTipView';
 import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { showItemName, showPrice } from './goods.ts';
+import { checkPlayed } from './PaidRender.ts';
 
 // A shop whose goods stand on levels. Coins spent open the next level, and who buys a level out gets a further reward.
 
@@ -77,6 +78,9 @@ export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
     if (this.rewardSweepLvs.includes(level)) return Complete;
     return this.activeNodeList.some((node) => levelOf(node) === level && this.leftOf(node) > 0) ? No : Can;
   }
+  sweepRewardOf(level: number): CostSource {
+    return this.children.find((node) => levelOf(node) === Number(level))?.cfg.sweepReward;
+  }
   /** The highest level first. */
   getDataList(): { level: number; actNode: LevelGoodsNode[] }[] {
     const levels = [...new Set(this.activeNodeList.map(levelOf))].sort((a, b) => b - a);
@@ -137,13 +141,15 @@ export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
     btnGet.visible = left > 0;
     this.imgBuyed.visible = left <= 0;
     btnGet.label = isOpen ? this.buyWord : lanTxt.k_288;
-    btnGet.showEffect = isOpen && ComUtil.checkItemIsEnough(firstCost(node.cfg.price), false);
+    btnGet.showEffect =
+      isOpen && this.shop.inActiveTime && ComUtil.checkItemIsEnough(firstCost(node.cfg.price), false);
     this.showLimit(left, limitOf(node));
   }
   protected showLimit(_left: number, _limit: number): void {}
 
   private buy(): void {
     const { price, name } = this.data.cfg;
+    if (!checkPlayed(this.data)) return;
     if (!this.isOpen) ui.showMsg(`${name}${lanTxt.k_288}`);
     else if (ComUtil.checkItemIsEnough(firstCost(price), true)) this.data.reqGetReward(1, LevelShopOp.buy);
   }
@@ -158,6 +164,10 @@ export class ThemeTreasureShopRender extends wearing('ThemeTreasureShopRenderSki
 
 ActivityChecker.addKind('TreasureTargetTaskShop', {
   data: DataThemeTreasureShop,
+  gains: ({ parent, cfg }, _op, kind) =>
+    kind === LevelShopOp.buy
+      ? (cfg as LevelGoodsCfg).itemId
+      : (parent as unknown as DataThemeTreasureShop).sweepRewardOf((cfg as LevelGoodsCfg).level),
   red: { check: ({ hasSweepReward }: DataThemeTreasureShop) => hasSweepReward },
 });
 

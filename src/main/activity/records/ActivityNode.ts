@@ -2,6 +2,7 @@ import { gridModel, type GridVo } from '#core/items/GridModel';
 import { costs } from '#core/items/costs';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { type ActivityKey, ActivityStateType } from '../ActivityType.ts';
+import { gainsOf } from '../rewardPopups.ts';
 import { leftTimeStr } from '../timeLabel.ts';
 import type { DataActivity } from './DataActivity.ts';
 import type { NodeCfg } from './rows.ts';
@@ -74,7 +75,7 @@ export class ActivityNode<C extends NodeCfg = NodeCfg> {
 
   /** Asks to claim, buy or draw it. Nothing changes before the server's answer. */
   reqGetReward(op = 0, kind = 0): boolean {
-    return this.parent.operate(this.subId, op, kind);
+    return this.parent.operate(this.subId, op, kind, gainsOf(this, op, kind));
   }
 }
 

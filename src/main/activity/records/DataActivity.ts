@@ -1,9 +1,11 @@
-import { about, purchase } from '#pub';
+import { about, isWaiting, purchase } from '#pub';
 import type { ActivityInfo } from '#protocol/activity';
+import type { CostSource } from '#core/items/costs';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ActivityChecker, type ActivityKind } from '../ActivityChecker.ts';
 import { ActivityStateType } from '../ActivityType.ts';
 import { getRechargeStr } from '../amounts.ts';
+import { awaitGains, gainsOf } from '../rewardPopups.ts';
 import { leftTimeStr } from '../timeLabel.ts';
 import { ActivityDefinition } from './ActivityDefinition.ts';
 import { ActivityNode } from './ActivityNode.ts';
@@ -24,6 +26,8 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
   myRankValue = 0;
   /** Its tab has been opened since the login. */
   loginHandle = false;
+  /** The server's last word, as it came. */
+  content = '';
   protected red = false;
   protected closed = false;
   private active: N[] = [];
@@ -88,6 +92,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
 
   /** The rows begin at the server's states, so that none keeps an old one where its checker says nothing. */
   takeContent(json: string): void {
+    this.content = json;
     const content = JSON.parse(json || '{}') as ActivityContent;
     const { rechargeNum = 0, consumeNum = 0, finishDay = 0, remainNum = 0, myRankValue = 0 } = content;
     Object.assign(this, { rechargeNum, consumeNum, finishDay, remainNum, myRankValue });
@@ -130,8 +135,14 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
       about(5802, ({ promotions }) => isIn(promotions)),
     ] as const;
   }
-  /** The one request of all activities: false while an earlier one is under way, since many of them pay. */
-  operate(subId: number, op = 0, kind = 0): boolean {
+  /**
+   * The one request of all activities: false while an earlier one is under way, since many of them pay. What it brings the
+   * player is shown with the answer.
+   */
+  operate(subId: number, op = 0, kind = 0, gains?: CostSource): boolean {
+    if (isWaiting('c_5805')) return false;
+    const node = this.getNode(subId);
+    awaitGains(this, gains ?? (node && gainsOf(node, op, kind)));
     return purchase(...this.answers).c_5805(this.id, subId, op, kind);
   }
 

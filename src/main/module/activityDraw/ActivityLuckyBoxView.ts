@@ -7,6 +7,7 @@ import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { diamondsOf, buyRow } from '#activity/parts/goods';
+import { shownByPanel } from '#activity/rewardPopups';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ActivityLuckyBoxGetAlertView } from './ActivityLuckyBoxGetAlertView.ts';
@@ -76,5 +77,6 @@ const openedIn = ({ children }: DataActivity): number[] =>
 ActivityChecker.addKind('LuckyBox', {
   read: (activity, content) => LuckyBoxCtrl.ins.read(activity, content),
   red: { check: ({ remainNum, isComplete }) => remainNum > 0 && !isComplete },
+  gains: shownByPanel,
   panel: ActivityLuckyBoxView,
 });

@@ -4,6 +4,7 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent, NodeCfg } from '#activity/records/rows';
+import { shownByPanel } from '#activity/rewardPopups';
 import { costs, type CostSource } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 
@@ -95,6 +96,7 @@ class TargetChecker extends ActivityStateChecker {
 
 ActivityChecker.addKind('LimitTreasure', {
   data: ThemeTreasure,
+  gains: shownByPanel,
   red: { check: ({ todaySingleNum, inActiveTime }: ThemeTreasure) => !todaySingleNum && inActiveTime },
 });
 ActivityChecker.addKind('TreasureTargetTask', {

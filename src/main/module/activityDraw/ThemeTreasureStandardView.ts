@@ -7,6 +7,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
 import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
+import { checkPlayed } from '#activity/parts/PaidRender';
 import { View } from '#core/views/View';
 import type { DataThemeTreasureStandard, TargetNode } from './ThemeTreasure.ts';
 
@@ -51,7 +52,7 @@ export class ThemeTreasureStandardRender extends wearing(
   private claimOrGo(): void {
     const state = this.target.getNodeState(this.data);
     if (state === ActivityStateType.Can) this.data.reqGetReward(0, CLAIM);
-    else if (state === ActivityStateType.No)
+    else if (state === ActivityStateType.No && checkPlayed(this.data))
       ActivityUtils.linkActivity(Module.themeTreasure, 'LimitTreasure');
   }
 }

@@ -35,7 +35,7 @@ import type { ThemeTreasureShopView } from './ThemeTreasureShopView.ts';
 import type { ThemeTreasureStandardRender, ThemeTreasureStandardView } from './ThemeTreasureStandardView.ts';
 import type { ThemeTreasureView } from './ThemeTreasureView.ts';
 
-const game = useGame(import.meta.dirname, { also: ['festival'] });
+const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival'] });
 
 function panelOn<P>(moduleId: number, type: ActivityKey): P {
   ActivityUtils.linkActivity(moduleId, type);
@@ -209,6 +209,20 @@ test('goods of a closed level are refused; a level bought out brings its chest',
   game.tap(opened(DailyTaskBoxTipView)!.btnGet);
   expect(game.sent.at(-1)).toEqual(['c_5805', 2804, 280_410, 0, 3]);
   expect([countOf(game.player, 1103) - before, panel.imgRed0.visible]).toEqual([1, false]);
+});
+
+test('after the play the shop sells nothing and no way leads to the draws, and both say why', () => {
+  stock(game.player, `${DrawItem.coin}:5000`);
+  const shop = panelOn<ThemeTreasureShopView>(Module.themeTreasure, 'TreasureTargetTaskShop');
+  shop.activity!.activeTime = 0;
+  shop.setData(shop.activity);
+  const goods = row<ThemeTreasureShopRender>(shop.lstShop, 0);
+  expect(goods.btnGet.showEffect).toBe(false);
+  game.tap(goods.btnGet);
+  const { list, activity } = panelOn<ThemeTreasureStandardView>(Module.themeTreasure, 'TreasureTargetTask');
+  activity!.activeTime = 0;
+  game.tap(row<ThemeTreasureStandardRender>(list, 1).btnGet);
+  expect([game.toasts, game.sent]).toEqual([['已超时', '已超时'], []]);
 });
 
 // ---- lucky boxes ----

@@ -6,6 +6,7 @@ import { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
 import { REBATE_POINTS_CHANGED } from '#activity/events';
+import { shownByPanel } from '#activity/rewardPopups';
 import type { KVData } from '#core/items/costs';
 import type { RebateCfg } from './tables.ts';
 
@@ -70,4 +71,9 @@ class RebateStateChecker extends ActivityStateChecker {
     else node.state = canIf(node.cfg.point ? node.hasPoints : node.isFree);
   }
 }
-ActivityChecker.addKind('PointReward', { data: DataIntegralRebate, checker: new RebateStateChecker() });
+ActivityChecker.addKind('PointReward', {
+  data: DataIntegralRebate,
+  checker: new RebateStateChecker(),
+  // A message of its own names each purchase.
+  gains: shownByPanel,
+});

@@ -42,7 +42,7 @@ import { ROOKIE_GIFT_RED } from './RookiesBuyCtrl.ts';
 import { SelectGiftBagView, SelectGiftSelectView } from './SelectGiftBagView.ts';
 
 // The festivals bring the reader of paid rows.
-const game = useGame(import.meta.dirname, { also: ['festival', 'mail'] });
+const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival', 'mail'] });
 
 function panelOn<P>(moduleId: number, type: ActivityKey): P {
   ActivityUtils.linkActivity(moduleId, type);

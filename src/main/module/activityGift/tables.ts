@@ -6,6 +6,8 @@ import type { Row } from '#core/tables/Table';
 /** A pack that is free, costs an item or costs money. */
 export interface PackCfg extends NodeCfg {
   readonly name?: string;
+  /** The packs of festivals have this in place of `reward`. */
+  readonly giftReward?: CostSource;
   /** The picture of the panel; only the first row has it. */
   readonly res?: string;
   /** Its worth in percent, under one of these names. */

@@ -72,4 +72,7 @@ export class ActivityContinueRechargeView extends View('ActivityContinueRecharge
   }
 }
 
-ActivityChecker.addKind('ContinueCharge', { panel: ActivityContinueRechargeView });
+ActivityChecker.addKind('ContinueCharge', {
+  gains: ({ cfg }: ActivityNode<ContinueCfg>) => cfg.dailyRewardKv,
+  panel: ActivityContinueRechargeView,
+});

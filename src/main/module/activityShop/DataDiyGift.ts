@@ -65,4 +65,11 @@ export class DataDiyGift extends DataActivity<DiyNode> {
 }
 
 ActivitySvrDataManager.registerTypeData(ActivityDiyGiftSvrCfg);
-ActivityChecker.addKind('DiyGift', { data: DataDiyGift, read: setDiyGift });
+ActivityChecker.addKind('DiyGift', {
+  data: DataDiyGift,
+  read: setDiyGift,
+  gains: ({ cfg, subId, parent }: DiyNode) => [
+    ...cfg.rewardKv,
+    ...(parent as unknown as DataDiyGift).getDiyList(subId),
+  ],
+});

@@ -31,7 +31,7 @@ import type { ActivityShopRender, ActivityShopView } from './ActivityShopView.ts
 import { DataPuzzleTask } from './DataPuzzleTask.ts';
 import type { ActivityMysteryShopView, ActivityShopDiscountView } from './shopPanels.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { closesRewards: true });
 
 function panelOn<P>(moduleId: number, type: ActivityKey): P {
   ActivityUtils.linkActivity(moduleId, type);

@@ -5,6 +5,7 @@ import { ActivityChecker } from '#activity/ActivityChecker';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityDiamondsTurntableSvrCfg } from '#activity/promotions/ActivityDiamondsTurntableSvrCfg';
+import { shownByPanel } from '#activity/rewardPopups';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { Row } from '#core/views/Row';
@@ -94,5 +95,6 @@ export class ActivityGoldTurntableView extends View('ActivityGoldTurntableSkin',
 
 ActivityChecker.addKind(['GoldTurntable', 'ChargeGoldTurn'], {
   read: readDraw,
+  gains: shownByPanel,
   panel: ActivityGoldTurntableView,
 });

@@ -4,6 +4,7 @@ import { ActivityStateType } from '#activity/ActivityType';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { toRecharge } from '#activity/parts/toRecharge';
+import { shownByPanel } from '#activity/rewardPopups';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
@@ -161,9 +162,14 @@ export class ActivityLuckTurntableView extends LuckWheel {
   }
 }
 
-ActivityChecker.addKind('LuckyTurntable', { read: readDraw, panel: ActivityLuckTurntableView });
+ActivityChecker.addKind('LuckyTurntable', {
+  read: readDraw,
+  gains: shownByPanel,
+  panel: ActivityLuckTurntableView,
+});
 ActivityChecker.addKind(['LuckyTurntableGroup', 'ChargeLuckyTurn'], {
   data: DataGroupTurntable,
   read: readDraw,
+  gains: shownByPanel,
   panel: ActivityGroupTurntableView,
 });

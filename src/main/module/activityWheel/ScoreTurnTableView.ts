@@ -1,5 +1,6 @@
 import { coloured, fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
+import { shownByPanel } from '#activity/rewardPopups';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ScoreTurnItemRender } from './cells.ts';
@@ -58,6 +59,7 @@ export class ActivityScoreTurnTableView extends View(
 ActivityChecker.addKind('ScoreTurntable', {
   data: DataScoreTurnTable,
   read: readDraw,
+  gains: shownByPanel,
   red: { check: ({ freeLeft }: DataScoreTurnTable) => freeLeft > 0 },
   panel: ActivityScoreTurnTableView,
 });

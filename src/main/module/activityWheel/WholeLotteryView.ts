@@ -77,6 +77,8 @@ export class WholeRewardRender extends Row('WholeRewardRenderSkin')<ActivityNode
 
 ActivityChecker.addKind('WholeLottery', {
   data: DataGroupWholeRange,
+  // The panel shows what was drawn.
+  gains: ({ cfg }, op) => (op === WheelOp.claim ? cfg.reward : undefined),
   read: (activity, content) => WholeRangeCtrl.ins.read(activity, content),
   red: new WholeLotteryRedChecker(WholeRangeCtrl.ins),
   panel: ActivityWholeLotteryView,

@@ -31,7 +31,7 @@ import {
 import type { ActivityScoreTurnTableView } from './ScoreTurnTableView.ts';
 import type { ActivityWholeLotteryView } from './WholeLotteryView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { closesRewards: true });
 const TURN = 4000;
 
 function panelOn<P>(moduleId: number, type: ActivityKey): P {

@@ -1,14 +1,20 @@
-import { observer } from '#pub';
+import { DbCreateItem, observer } from '#pub';
 import { TypeActivityReward } from '#activity/records/TypeActivityReward';
+import { appearances } from '#common/appearance/appearances';
 import { gridModel } from '#core/items/GridModel';
 import { sumRewards } from '#core/items/sumRewards';
+import { userModel } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { PASS_CARD_WANTED, PASS_CHANGED } from './events.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
 const HUB = 'TokenTaskMainView';
+/** How large a figure stands in its group, and where its feet are. */
+const PET = { y: 372, scale: 1.1 };
+const PLAYER = { y: 272, scale: 0.9 };
 
 const totalOf = (rewards: readonly (readonly Pair[])[]): Pair[] => {
   const quality = ({ key }: Pair): number => gridModel.getIdCfg(key)?.quality ?? 0;
@@ -17,6 +23,8 @@ const totalOf = (rewards: readonly (readonly Pair[])[]): Pair[] => {
 
 /** Everything that the season gives, and the best of it large. */
 export class TokenRewardShowView extends View('TokenRewardShowSkin') {
+  private goddess: DbCreateItem | null = null;
+
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);
     this.btnBuy.clk(this.toCards, this);
@@ -35,9 +43,28 @@ export class TokenRewardShowView extends View('TokenRewardShowSkin') {
   }
   private showFigure(): void {
     const { ShowBonusItemId: id } = tokenTaskModel;
-    const kind = id > 0 ? new TypeActivityReward(id) : undefined;
-    const stands = kind?.isGoddess || kind?.isPet || kind?.isWing || kind?.isFashion;
-    this.figure.show(stands ? id : null);
+    this.clearFigure();
+    if (!id) return;
+    const kind = new TypeActivityReward(id);
+    const skeleton = kind.getGoddessCfg()?.skeletonRes;
+    if (skeleton) {
+      this.goddess = this.grpGod.addChild(DbCreateItem.get(skeleton, { notSupportUseImg: true }));
+      return;
+    }
+    const item = gridModel.getGridVo(id);
+    const preview = item && appearances.get(item.type)?.(item)?.preview;
+    if (preview?.is !== 'figure') return;
+    const { y, scale } = kind.isPet ? PET : PLAYER;
+    uiAvatarMgr.show({ ...preview.look }, this.grpPlayer, false, userModel.sex, scale).y = y;
+  }
+  private clearFigure(): void {
+    this.goddess?.removeSelf();
+    this.goddess?.dispose();
+    this.goddess = null;
+    uiAvatarMgr.rmv(this.grpPlayer);
+  }
+  override destroy(): void {
+    this.clearFigure();
   }
 
   private toCards(): void {

@@ -28,7 +28,7 @@ import {
 } from './feedbackViews.ts';
 import { FeedbackRed } from './tables.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { closesRewards: true });
 
 const row = <R>(list: { rowAt(i: number): unknown }, i: number): R => list.rowAt(i) as R;
 function pageOf<P>(moduleId: number): P {

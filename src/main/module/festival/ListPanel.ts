@@ -8,31 +8,44 @@ import { ComUtil } from '#core/util/ComUtil';
 
 /** A list under a strip with the time that is left. It keeps its place while the activity changes. */
 export abstract class FestivalListPanel extends ActivityBasePanel {
-  declare list: List<ActivityNode>;
-  declare lblTime: Label;
+  // A layout has the list and the time under one of these names.
+  declare list?: List<ActivityNode>;
+  declare lstItem?: List<ActivityNode>;
+  declare lstShop?: List<ActivityNode>;
+  declare lblTime?: Label;
+  declare lblLimitTime?: Label;
+
+  protected get rowList(): List<ActivityNode> {
+    return (this.list ?? this.lstItem ?? this.lstShop)!;
+  }
+  protected get timeLabel(): Label {
+    return (this.lblTime ?? this.lblLimitTime)!;
+  }
 
   protected override begin(_activity: DataActivity): void {
-    this.list.scrollV = this.list.scrollH = 0;
+    this.rowList.scrollV = this.rowList.scrollH = 0;
   }
   protected override draw(activity: DataActivity): void {
-    this.list.setDataArr(this.rowsOf(activity));
+    this.rowList.setDataArr(this.rowsOf(activity));
     this.showTime(activity);
   }
   protected rowsOf({ activeNodeList }: DataActivity): readonly ActivityNode[] {
     return activeNodeList;
   }
   protected showTime(activity: DataActivity): void {
-    countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
+    countDown(this.timeLabel, activity.getLeastTime(), lanTxt.k_1609);
   }
 }
 
-/** One that sells for money, which its description says is good for the VIP level, with a link. */
+/** A panel that sells for money. Its description says that this counts for the VIP level, and leads there. */
 export class FestivalSalePanel extends FestivalListPanel {
   declare lblDes?: Label;
+  declare lbl_des?: Label;
 
   override onOpen(): void {
-    if (!this.lblDes) return;
-    this.lblDes.textFlow = lanTxt.k_1901;
-    this.lblDes.on(Ev.LINK, ComUtil.handleDoTextLink, this);
+    const description = this.lblDes ?? this.lbl_des;
+    if (!description) return;
+    description.textFlow = lanTxt.k_1901;
+    description.on(Ev.LINK, ComUtil.handleDoTextLink, this);
   }
 }

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { beginHall } from '#host/server/activity/Run';
 import { festivalToken } from '#host/content/festival';
-import { countOf, stock } from '#host/server/bag';
+import { countOf, spend, stock } from '#host/server/bag';
 import { useGame } from '#test/game';
 import { RechargeType } from '#pub';
 import type { ActivityPanel } from '#activity/ActivityBasePanel';
@@ -13,6 +13,7 @@ import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { GoodsCfg } from '#activity/parts/goods';
 import type { ActivityDressShowView } from '#activity/parts/previews/ActivityDressShowView';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { RewardFigure } from '#common/rewards/RewardFigure';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
@@ -25,14 +26,14 @@ import type { BusinessLimitDuiHuanRender, LanternFestivalChangeRender } from './
 import type { ActivityCFManyChargeView, LanternFestivalManyChargeView } from './recharge/rechargePanels.ts';
 import type { ActivityNYManyChargeRender, LanternFestivalManyRender } from './recharge/rechargeRows.ts';
 import type { ActivityCFChargeView } from './sale/salePanels.ts';
-import type { ActivityCFSaleRender } from './sale/saleRows.ts';
+import type { ActivityCFSaleRender, SaleCfg } from './sale/saleRows.ts';
 import type { ActivityCFShopView, ActivityChristmasStraightBuyView } from './shop/shopPanels.ts';
 import type {
   ActivityChristmasStraightBuyRender,
   ActivitySpeedTurnDirectPurchaseRender,
 } from './shop/shopRows.ts';
 
-const game = useGame(import.meta.dirname, { also: ['activityShop', 'honour'] });
+const game = useGame(import.meta.dirname, { closesRewards: true, also: ['activityShop', 'honour'] });
 
 const hall = () => BackplaneView.ins().moduelView as Hall;
 function panelOn<P = ActivityPanel>(moduleId: number, uiType: string): P {
@@ -48,7 +49,7 @@ const rowsIn =
   (index: number): R =>
     list.rowAt(index) as R;
 /** The row with other columns. */
-const changed = (node: ActivityNode, cfg: Partial<GoodsCfg>): void =>
+const changed = (node: ActivityNode, cfg: Partial<GoodsCfg & SaleCfg>): void =>
   void Object.assign(node, { cfg: { ...node.cfg, ...cfg } });
 
 beforeEach(() => stock(game.player, `${festivalToken(713)}:200,${festivalToken(230)}:200`));
@@ -72,6 +73,18 @@ test('precious goods are traded after a question, others at once, until they are
     true,
     false,
   ]);
+});
+
+test('a trade shows what it has brought, and a refused one nothing', () => {
+  const panel = panelOn<ActivityCFLimitView>(Module.summerFestival, 'ActivityLimitChange');
+  const row = rowsIn<LanternFestivalChangeRender>(panel);
+  const gains = () => ui.getViewByName(AlertRwdGetView);
+  game.tap(row(7).grp_shou);
+  expect(gains()?.rewardList.dataProvider!.source).toEqual([{ key: 1008, value: 2 }]);
+  gains()!.close();
+  spend(game.player, `${festivalToken(713)}:196`);
+  panel.activity!.children[7]!.reqGetReward();
+  expect(gains()?.stage).toBeFalsy();
 });
 
 test('the month asks before each trade but that for a group of rewards, and leads to its packs', async () => {
@@ -186,7 +199,7 @@ test('the tiers of the lanterns hang from each other, whatever their order', () 
 test('the player is shown in what is sold, which is bought for money or for items', async () => {
   const worn = vi.spyOn(RewardFigure.prototype, 'showLook');
   const panel = panelOn<ActivityCFChargeView>(Module.summerFestival, 'GoldOrChargeGift');
-  const row = rowsIn<ActivityCFSaleRender>(panel);
+  const row = rowsIn<ActivityCFSaleRender>({ list: panel.lstShop });
   expect(worn.mock.lastCall![0]).toMatchObject({ wingResId: 13_003, bodyResId: 10_016, weaponResId: 12_010 });
   expect([0, 1, 2].map((i) => row(i).btnBuy.label)).toEqual(['68元抢购', '98元抢购', '680钻石']);
 
@@ -201,7 +214,7 @@ test('the player is shown in what is sold, which is bought for money or for item
   game.tap(row(1).btnBuy);
   expect([game.toasts.at(-1), game.orders]).toEqual(['已超时', []]);
 
-  changed(panel.activity!.children[1]!, { reward: '999999:1' });
+  changed(panel.activity!.children[1]!, { giftReward: '999999:1' });
   panel.setData(panel.activity);
   expect([row(1).lblName.text, row(1).itemView.info?.id]).toEqual(['', undefined]);
 });
@@ -236,7 +249,7 @@ test('a pack is paid for and then collected; a free one is only collected', asyn
 
 test('prices are exact, and a free row has no price of another one; what can be worn is shown', () => {
   const panel = panelOn<ActivityChristmasStraightBuyView>(Module.christmas, 'DirectBuyGift');
-  const row = rowsIn<ActivityChristmasStraightBuyRender>(panel);
+  const row = rowsIn<ActivityChristmasStraightBuyRender>({ list: panel.lstItem! });
   expect([row(0).btnGet.label, row(0).lblLimit.text]).toEqual(['3元', '限购：0/5']);
   changed(panel.activity!.children[0]!, { giftRecharge: 0 });
   panel.setData(panel.activity);

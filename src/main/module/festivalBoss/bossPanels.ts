@@ -1,3 +1,4 @@
+import { shownByPanel } from '#activity/rewardPopups';
 import { Module } from '#core/jumps/modules';
 import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -110,6 +111,7 @@ festivalBossModel.addPanels(Module.springFestivalBoss, [
 
 ActivityChecker.addKind(FESTIVAL_BOSS, {
   data: DataFestivalBoss,
+  gains: shownByPanel,
   tabs: {
     expand: (list) => festivalBossModel.getShowList(list),
     panel: (moduleId, sortId) => festivalBossModel.getPanelClassByKey(moduleId, sortId),

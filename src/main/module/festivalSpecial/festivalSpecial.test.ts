@@ -26,7 +26,10 @@ import type {
   ActivityNationTreasureShopView,
 } from './treasureShop.ts';
 
-const game = useGame(import.meta.dirname, { also: ['festival', 'wish', 'recharge', 'dress', 'wing'] });
+const game = useGame(import.meta.dirname, {
+  closesRewards: true,
+  also: ['festival', 'wish', 'recharge', 'dress', 'wing'],
+});
 
 function panelOn<P = ActivityPanel>(moduleId: number, uiType: string): P {
   beginHall(game.player.world, moduleId);

@@ -28,8 +28,8 @@ export class ActivityNationalDayGiftShopView extends View(
   ActivityBasePanel,
 ) {
   override onOpen(): void {
-    this.lblDes.textFlow = lanTxt.k_1901;
-    this.lblDes.on(Ev.LINK, ComUtil.handleDoTextLink, this);
+    this.lbl_des.textFlow = lanTxt.k_1901;
+    this.lbl_des.on(Ev.LINK, ComUtil.handleDoTextLink, this);
     this.lblShowFashion.clk(
       () => ui.popup(ActivityNationalFashionShowView, { params: [this.activity?.activeNodeList[0]] }),
       this,
@@ -37,7 +37,7 @@ export class ActivityNationalDayGiftShopView extends View(
   }
   protected override draw(activity: DataActivity): void {
     this.list.setDataArr(activity.activeNodeList);
-    countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
+    countDown(this.lblLimitTime, activity.getLeastTime(), lanTxt.k_1609);
   }
 }
 ActivityChecker.addPanel('DirectBuyGiftNation', ActivityNationalDayGiftShopView);

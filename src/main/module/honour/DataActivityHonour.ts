@@ -85,4 +85,8 @@ export class DataActivityHonour extends DataActivity<HonourNode> {
 
 const hasReward = (pass: DataActivityHonour): boolean =>
   pass.subRwdNodes.some((node) => Object.values(Tier).some((tier) => pass.stateOf(node, tier) === Can));
-ActivityChecker.addKind('Honour', { data: DataActivityHonour, red: { check: hasReward } });
+ActivityChecker.addKind('Honour', {
+  data: DataActivityHonour,
+  gains: ({ cfg }: HonourNode, tier) => cfg[`reward${tier as Tier}`],
+  red: { check: hasReward },
+});

@@ -24,7 +24,7 @@ import type {
 } from './levelViews.ts';
 import type { ActivityBusinessDayView, BusinessDayRender } from './taskViews.ts';
 
-const game = useGame(import.meta.dirname, { also: ['festival'] });
+const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival'] });
 
 function panelOn<P>(type: ActivityKey): P {
   ActivityUtils.linkActivity(Module.monthHonour, type);

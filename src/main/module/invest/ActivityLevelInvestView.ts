@@ -1,3 +1,4 @@
+import { shownByPanel } from '#activity/rewardPopups';
 import { Currency } from '#core/items/currencies';
 import { type DisplayObject, Ev, type List } from '#engine';
 import { fill, lanTxt, loopMgr } from '#pub';
@@ -187,5 +188,6 @@ export class ActivityLevelInvestView extends View('ActivityLevelInvestSkin', Inv
 ActivityChecker.addKind('levelInvest', {
   checker: new DualTrackInvestStateChecker(),
   careEvts: [LEVEL_CHANGED],
+  gains: shownByPanel,
   panel: ActivityLevelInvestView,
 });

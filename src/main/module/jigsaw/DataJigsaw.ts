@@ -107,7 +107,7 @@ export class DataJigsaw extends DataActivity<JigsawNode> {
     return !this.jigsawInfo?.got && CHIPS.every((chip) => this.getJigsawChipActById(chip));
   }
   claim(): void {
-    this.operate(JigsawOp.reward);
+    this.operate(JigsawOp.reward, 0, 0, this.children[0]?.cfg.reward);
   }
 }
 

@@ -5,10 +5,11 @@ import type { Msg } from '#protocol/wire';
 import { convertLvlStr } from '#activity/amounts';
 import { ActivityStateType } from '#activity/ActivityType';
 import { CLIENT_TABS_CHANGED } from '#activity/events';
+import { showActivityRewards } from '#activity/rewardPopups';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import type { CostSource } from '#core/items/costs';
-import { config } from '#core/tables/config';
+import { costs, type CostSource } from '#core/items/costs';
+import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
 
@@ -41,9 +42,27 @@ export class LimitPuzzleModel extends BaseModel {
   private puzzles: readonly PuzzleInfo[] = [];
 
   n_11500({ puzzles }: Msg<11500>): void {
+    const before = this.puzzles;
     this.puzzles = puzzles ?? [];
+    this.showClaimed(before);
     this.post(PUZZLES_CHANGED);
     observer.post(CLIENT_TABS_CHANGED);
+  }
+
+  /** Shows the rewards of groups that were ready before and are claimed now. */
+  private showClaimed(before: readonly PuzzleInfo[]): void {
+    const { Can, Complete } = ActivityStateType;
+    const wasReady = (id: number, group: number): boolean =>
+      !!before
+        .find((info) => info.id === id)
+        ?.groups?.some((one) => one.group === group && one.state === Can);
+    const rows = config.limitPuzzleTask?.list ?? [];
+    const claimed = this.puzzles.flatMap(({ id, groups }) =>
+      (groups ?? [])
+        .filter(({ group, state }) => state === Complete && wasReady(id, group))
+        .flatMap(({ group }) => rows.find((row) => row.activityId === id && row.group === group) ?? []),
+    );
+    showActivityRewards(claimed.flatMap(({ reward }) => costs<Pair>(reward)));
   }
 
   private infoOf(activityId: number): PuzzleInfo | undefined {

@@ -2,6 +2,7 @@ import { Ev } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
+import { shownByPanel } from '#activity/rewardPopups';
 import { showTimeLine } from '#activity/timeLabel';
 import { CARD_SHOP_CHANGED } from '#activity/events';
 import { firstCost } from '#core/items/costs';
@@ -201,6 +202,7 @@ export class ActivitySpeedCardShopView extends View(
 
 ActivityChecker.addKind('SpeedTurntableCardShop', {
   data: DataSpeedTurnCardShop,
+  gains: shownByPanel,
   panel: ActivitySpeedCardShopView,
   red: { check: () => SpeedTurnCtrl.ins.speedTurnShopRed() },
 });

@@ -1,3 +1,4 @@
+import { shownByPanel } from '#activity/rewardPopups';
 import { Module } from '#core/jumps/modules';
 import { Ev, greyFilter } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
@@ -227,6 +228,7 @@ export class ActivitySpeedPointsMallView extends View(
 
 ActivityChecker.addKind('SpeedTurntableStore', {
   data: DataSpeedScoreTurnTable,
+  gains: shownByPanel,
   panel: ActivitySpeedPointsMallView,
   red: { check: ({ tabScoreList }) => tabScoreList.some(({ tab }) => SpeedTurnCtrl.ins.isMallTabRed(tab)) },
 });

@@ -1,3 +1,4 @@
+import { shownByPanel } from '#activity/rewardPopups';
 import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
@@ -383,6 +384,7 @@ export class ActivitySpeedTurnBoardView extends View(
 
 ActivityChecker.addKind('SpeedTurntable', {
   data: DataSpeedTurnTable,
+  gains: shownByPanel,
   panel: ActivitySpeedTurnBoardView,
   careEvts: [ITEMS_CHANGED],
   red: { check: ({ isRaw, isTmReady, finds }) => isRaw || isTmReady || finds.length > 0 },

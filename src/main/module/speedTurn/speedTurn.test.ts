@@ -36,7 +36,7 @@ import { CARD_LANDED } from './events.ts';
 import { placeOnRing } from './ring.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
-const game = useGame(import.meta.dirname, { also: ['festival', 'comment'] });
+const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival', 'comment'] });
 const LONG = 30_000;
 
 function panelOn<P>(type: ActivityKey): P {

@@ -4,6 +4,7 @@ import { DateUtil, lanTxt, loopMgr, observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
 import { CLIENT_TABS_CHANGED, LOGIN_DAYS_CHANGED } from '#activity/events';
+import { showActivityRewards } from '#activity/rewardPopups';
 import { BaseModel } from '#core/BaseModel';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -298,7 +299,10 @@ export class WelfareModel extends BaseModel {
     );
   }
   n_4308({ isOpen: open, loginDays, claimedIds }: Msg<4308>): void {
+    const ready = this.getXmlDataByType(welfType.WeekDay)?.filter((row) => this.getAweekStatus(row) === 1);
     this.week = { isOpen: !!open, loginDays, claimedIds };
+    const claimed = ready?.filter((row) => this.getAweekStatus(row) === 2) ?? [];
+    showActivityRewards(claimed.flatMap(({ reward }) => reward));
     observer.post(LOGIN_DAYS_CHANGED);
     observer.post(CLIENT_TABS_CHANGED);
   }

@@ -107,6 +107,7 @@ class WishChecker extends ActivityStateChecker {
 }
 ActivityChecker.addKind('HolidayWish', {
   data: DataHolidayWish,
+  gains: ({ cfg }: DataHolidayWishNode) => cfg.itemKVData,
   checker: new WishChecker(),
   red: {
     check: ({ dataList }: DataHolidayWish) =>

@@ -98,7 +98,9 @@ export class DataLuckyStar extends DataActivity {
   }
 
   reqOperate(operate: LuckyStarOperate, index: number, itemId = 0): void {
-    this.operate(index, operate, itemId);
+    const taken =
+      operate === LuckyStarOperate.getReward && this.posList.find((pos) => pos.posIndex === index);
+    this.operate(index, operate, itemId, taken ? [{ key: taken.itemId, value: 1 }] : undefined);
   }
 }
 

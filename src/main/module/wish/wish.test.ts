@@ -31,7 +31,10 @@ import type { WishBoxPoolRender } from './WishBoxPoolRender.ts';
 import type { ActivityWishBoxView, WishBoxProcessRender } from './WishBoxView.ts';
 import { WishGetAlertView } from './WishGetAlertView.ts';
 
-const game = useGame(import.meta.dirname, { also: ['festival', 'chat', 'codex', 'rune', 'tarot', 'abyss'] });
+const game = useGame(import.meta.dirname, {
+  closesRewards: true,
+  also: ['festival', 'chat', 'codex', 'rune', 'tarot', 'abyss'],
+});
 
 function panelOn<P>(type: ActivityKey): P {
   ActivityUtils.linkActivity(Module.activities, type);

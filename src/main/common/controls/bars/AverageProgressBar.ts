@@ -43,6 +43,8 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
   /** Posted when a mark is tapped, with its record. */
   readonly ITEM_CLICK = 'averageProgressItem';
   private marks: ItemRenderer<T>[] = [];
+  /** The width that the layout leaves for the bar and its marks. A group grows with them, so it is measured once. */
+  private room = 0;
 
   constructor(
     private readonly host: AverageBarParts & UIComponent,
@@ -55,18 +57,18 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
   drawProgress(rows: readonly T[], value: number, gap = 0, _flag = false): void {
     const { grpBar, grpItem, imgBar, img_di: track, spMask, scroller, lblProgress } = this.host;
     const { width, maxWidth, hasSetWidth } = scroller ?? grpBar;
-    // What grows with its content is as wide as the bar was before.
-    const room = hasSetWidth || maxWidth === Infinity ? width : maxWidth;
-    const step = gap || Math.max(CLOSEST, Math.floor(room / Math.max(1, rows.length)));
-    const length = step * rows.length;
+    this.room ||= hasSetWidth || maxWidth === Infinity ? width : maxWidth;
     while (this.marks.length > rows.length) this.marks.pop()!.removeSelf();
-    rows.forEach((row, i) => {
-      const mark = this.marks[i] ?? this.newMark(i);
+    for (const [i, row] of rows.entries()) (this.marks[i] ?? this.newMark(i)).data = row;
+    // Half of the last mark stands out of the bar.
+    const overhang = (this.marks[0]?.width ?? 0) / 2;
+    const step = gap || Math.max(CLOSEST, Math.floor((this.room - overhang) / Math.max(1, rows.length)));
+    const length = step * rows.length;
+    for (const [i, mark] of this.marks.entries()) {
       grpItem.addChild(mark);
-      mark.data = row;
-      // Its middle stands where the bar reaches the goal; the last one still fits on it.
-      mark.x = Math.round((i + 1) * step - mark.width * (i === rows.length - 1 ? 1 : 0.5));
-    });
+      // The bar reaches the middle of the mark together with its goal.
+      mark.x = Math.round((i + 1) * step - mark.width / 2);
+    }
     if (track) track.width = length;
     imgBar.width = length;
     spMask.x = imgBar.x;
@@ -75,7 +77,7 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
     spMask.width = Math.round(step * reachedOf(rows, value));
     imgBar.mask = spMask;
     if (lblProgress) lblProgress.text = String(value);
-    this.showNext(rows, value, step);
+    this.showNext(rows, value, step, length + overhang);
   }
 
   private newMark(index: number): ItemRenderer<T> {
@@ -90,10 +92,9 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
   }
 
   /** Brings the next goal into view where not all have room. */
-  private showNext(rows: readonly T[], value: number, step: number): void {
+  private showNext(rows: readonly T[], value: number, step: number, length: number): void {
     const { scroller, grpProgress } = this.host;
     if (!scroller || !grpProgress) return;
-    const length = step * rows.length;
     const moves = length > scroller.width + 1;
     scroller.horizontal = moves ? 'auto' : 'off';
     const next = rows.findIndex((row) => row.num > value);

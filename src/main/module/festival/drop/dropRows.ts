@@ -60,7 +60,8 @@ export class DropItemRender extends BaseRender<GridVo & { index?: number }> {
   declare img_icon: Img;
   /** The name as a picture, which only the festival's own item has; all show theirs as a text. */
   declare img_name?: DisplayObject;
-  declare lblName: Label;
+  declare lblName?: Label;
+  declare lbl_name?: Label;
 
   override onToStage(): void {
     this.clk(() => linkModel.linkItemTips(this.data), this);
@@ -68,8 +69,9 @@ export class DropItemRender extends BaseRender<GridVo & { index?: number }> {
   protected override dataChanged(): void {
     const { cfg } = this.data;
     this.img_icon.source = ResNameUtil.getItemIconByIcon(cfg.icon);
-    this.lblName.textColor = ColorUtil.COLOR_NUM[cfg.quality ?? 1]!;
-    fitText(this.lblName, cfg.name, this.lblName.width);
+    const name = (this.lblName ?? this.lbl_name)!;
+    name.textColor = ColorUtil.COLOR_NUM[cfg.quality ?? 1]!;
+    fitText(name, cfg.name, name.width);
   }
 }
 export class BusinessDropItemRender extends wearing('BusinessDropItemRenderSkin', DropItemRender) {}

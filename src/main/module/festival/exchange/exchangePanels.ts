@@ -3,9 +3,8 @@ import type { DisplayObject, Group, Img, Label } from '#engine';
 import { lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { DataActivity } from '#activity/records/DataActivity';
-import { showTimeLine } from '#activity/timeLabel';
+import { countDown, showTimeLine } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/controls/ScaleButton';
-import { countDownTo } from '#common/controls/texts/countDownTo';
 import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -43,10 +42,10 @@ class ExchangePanel extends FestivalListPanel {
   }
 }
 
-/** Its time isn't mentioned any more when it is over. */
+/** An exchange that doesn't mention its time any more when that is over. */
 class ThemedExchangePanel extends ExchangePanel {
-  protected override showTime({ activeTime }: DataActivity): void {
-    countDownTo(this.lblTime, activeTime, lanTxt.k_1609, () => (this.lblTime.text = ''));
+  protected override showTime(activity: DataActivity): void {
+    countDown(this.timeLabel, activity.getLeastTime(), lanTxt.k_1609, '');
   }
 }
 

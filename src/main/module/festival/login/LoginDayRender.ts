@@ -3,6 +3,7 @@ import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityStateType } from '#activity/ActivityType';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { BaseRender } from '#core/views/BaseRender';
+import { groundPicture, numberPicture } from './dayPictures.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -19,29 +20,38 @@ declare module '#engine' {
 /** One day of a festival's login gifts, in any layout with some of these parts. */
 export class LoginDayRender extends BaseRender<ActivityNode | undefined> {
   declare img_selected?: DisplayObject;
-  /** Without a frame for the chosen day, the ground changes. */
+  declare imgSelect?: DisplayObject;
+  /** Without a frame for the selected day, the ground changes. */
   declare imgBg?: Img;
   declare imgHas: DisplayObject;
   declare imgRed: DisplayObject;
   declare imgLock?: DisplayObject;
   /** The day's number, as a picture or as a text. */
   declare imgDay?: Img;
+  declare img_day?: Img;
   declare lblDay?: BitmapLabel | Label;
+  /** The pictures that stand in the layout. */
   private ground = '';
+  private number = '';
 
   show(node: ActivityNode | undefined, day: number, selected: boolean): void {
     this.data = node;
     this.selected = selected;
     if (this.lblDay) this.lblDay.text = String(day);
-    if (this.imgDay) this.imgDay.source = String(this.imgDay.source).replace(/[1-9]/, String(day));
+    const number = this.imgDay ?? this.img_day;
+    if (number) {
+      this.number ||= String(number.source);
+      number.source = numberPicture(this.number, day);
+    }
     this.updateSelected();
   }
 
   protected override updateSelected(): void {
-    if (this.img_selected) this.img_selected.visible = this.selected;
+    const frame = this.img_selected ?? this.imgSelect;
+    if (frame) frame.visible = this.selected;
     else if (this.imgBg) {
       this.ground ||= String(this.imgBg.source);
-      this.imgBg.source = this.ground.replace(/dl\d/, this.selected ? 'dl2' : 'dl1');
+      this.imgBg.source = groundPicture(this.ground, this.selected);
     }
   }
   protected override dataChanged(): void {

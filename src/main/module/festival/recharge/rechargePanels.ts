@@ -32,7 +32,8 @@ class RechargePanel extends FestivalListPanel {
   }
   /** Until the end of the claims. */
   protected override showTime({ endTime }: DataActivity): void {
-    countDownTo(this.lblTime, endTime, lanTxt.k_1609, () => (this.lblTime.text = lanTxt.k_1393));
+    const { timeLabel } = this;
+    countDownTo(timeLabel, endTime, lanTxt.k_1609, () => (timeLabel.text = lanTxt.k_1393));
   }
 }
 

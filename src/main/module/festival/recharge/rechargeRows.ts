@@ -13,13 +13,14 @@ abstract class RechargeTierRender extends BaseRender<ActivityNode> implements Am
   declare txt_y: DisplayObject;
   declare img_zs: DisplayObject;
   declare txtRecharge: BitmapLabel;
-  declare rewardList: List;
+  declare rewardList?: List;
+  declare lstRwd?: List;
 
   protected override dataChanged(): void {
     const node = this.data;
     if (!node?.cfg) return;
     showSign(this);
-    this.rewardList.setDataArr(node.rewards);
+    (this.rewardList ?? this.lstRwd)?.setDataArr(node.rewards);
     this.txtRecharge.text = String(convertRecharge(node.cfg.diamondNumber ?? 0));
     this.showState(node.state);
   }

@@ -7,6 +7,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { View } from '#core/views/View';
 import { FestivalSalePanel } from '../ListPanel.ts';
 import { addFestivalPanels } from '../panels.ts';
+import { goodsOf } from './saleRows.ts';
 
 /** Packs with things to wear, and the player in all of them. */
 class SalePanel extends FestivalSalePanel {
@@ -14,10 +15,9 @@ class SalePanel extends FestivalSalePanel {
 
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
-    // Nobody is shown without a body, but without a wing or a weapon that isn't for sale.
+    // Start from the player's body. Wing and weapon only show if they are on sale.
     const look = { ...ResNameUtil.getShowAvatarInfo(null, true), wingResId: 0, weaponResId: 0 };
-    for (const { rewards } of activity.activeNodeList)
-      for (const { id } of rewards) putOn(look, new TypeActivityReward(id));
+    for (const { id } of activity.activeNodeList.flatMap(goodsOf)) putOn(look, new TypeActivityReward(id));
     this.boxMc.showLook(look);
   }
 }

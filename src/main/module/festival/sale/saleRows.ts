@@ -2,12 +2,13 @@ import type { DisplayObject, Label } from '#engine';
 import { callPlt, fill, lanTxt } from '#pub';
 import { wearing } from '#activity/ActivityBaseRender';
 import type { ActivityNode } from '#activity/records/ActivityNode';
+import type { NodeCfg } from '#activity/records/rows';
 import { showItemName } from '#activity/parts/goods';
 import { checkPlayed, payForRow } from '#activity/parts/PaidRender';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { GridItemView } from '#common/cells/GridItemView';
-import { firstCost } from '#core/items/costs';
-import { gridModel } from '#core/items/GridModel';
+import { costs, type CostSource, firstCost } from '#core/items/costs';
+import { gridModel, type GridVo } from '#core/items/GridModel';
 import { priceText } from '#core/pay/offers';
 import { ComUtil } from '#core/util/ComUtil';
 import { BaseRender } from '#core/views/BaseRender';
@@ -15,8 +16,16 @@ import { BaseRender } from '#core/views/BaseRender';
 /** A channel that shows bare prices. */
 const BARE_PRICES = 11;
 
+/** What a festival sells to wear. */
+export interface SaleCfg extends NodeCfg {
+  readonly giftReward?: CostSource;
+}
+export type SaleNode = ActivityNode<SaleCfg>;
+export const goodsOf = ({ cfg }: SaleNode): GridVo[] =>
+  gridModel.getGridVoList(costs(cfg.giftReward), false)!.filter((item) => !!item);
+
 /** A pack for money or items, up to its limit. */
-class SaleRender extends BaseRender<ActivityNode> {
+class SaleRender extends BaseRender<SaleNode> {
   declare itemView: GridItemView;
   declare lblName: Label;
   declare btnBuy: ScaleButton;
@@ -32,7 +41,7 @@ class SaleRender extends BaseRender<ActivityNode> {
   protected override dataChanged(): void {
     const node = this.data;
     if (!node?.cfg) return;
-    const [first] = node.rewards;
+    const [first] = goodsOf(node);
     this.itemView.setData(first ?? null);
     this.itemView.lblName.visible = false;
     showItemName(this.lblName, first);
@@ -40,7 +49,7 @@ class SaleRender extends BaseRender<ActivityNode> {
     this.btnBuy.visible = this.btnBuy.showEffect = !this.isSoldOut;
     this.imgHad.visible = this.isSoldOut;
   }
-  private priceOf({ cfg: { giftRecharge, cost } }: ActivityNode): string {
+  private priceOf({ cfg: { giftRecharge, cost } }: SaleNode): string {
     if (giftRecharge) {
       const price = priceText(giftRecharge);
       return callPlt('pid') === BARE_PRICES ? price : String(fill(lanTxt.k_126, price));

@@ -13,7 +13,8 @@ const { No, Can, Complete } = ActivityStateType;
 
 /** A pack that is sold for money and then collected, or that is free. */
 class PackRender extends BaseRender<ActivityNode> {
-  declare rewardList: List;
+  declare rewardList?: List;
+  declare lstRwd?: List;
   declare btnGet: ScaleButton;
   declare imgGet: DisplayObject;
   declare lblLimit: Label;
@@ -26,7 +27,7 @@ class PackRender extends BaseRender<ActivityNode> {
     const node = this.data;
     if (!node?.cfg) return;
     const { state, cfg, progress } = node;
-    this.rewardList.setDataArr(node.rewards);
+    (this.rewardList ?? this.lstRwd)?.setDataArr(node.rewards);
     showRowState(state, this.btnGet, this.imgGet);
     if (!cfg.giftRecharge) this.showFree(state);
     else if (state === No) this.btnGet.label = priceText(cfg.giftRecharge);

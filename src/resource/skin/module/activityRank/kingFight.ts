@@ -90,7 +90,7 @@ export const ActivityKingFightRwdRenderSkin = {
     { ...rowGround, src: 'yj_bg_02_png' },
     { is: 'image', src: 'qrhd_bg_02_png', x: 6, y: 6, w: 340, h: 28, touch: false },
     { ...value, id: 'lblTitle', size: 18, x: 14, y: 10 },
-    { ...cells, x: 12, y: 38, scale: 0.6, gap: 5 },
+    { ...cells, x: 12, y: 34, scale: 0.8, gap: 5 },
     {
       is: 'group',
       id: 'grpBtn',

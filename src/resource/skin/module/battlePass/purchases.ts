@@ -153,7 +153,9 @@ export const TokenRewardShowSkin = {
   kids: [
     ...openFrame('赛季奖励', 620, 880),
     { is: 'image', src: 'nssy_bg_zs_jpg', x: 22, y: 84, w: 340, h: 470 },
-    { is: 'RewardFigure', id: 'figure', x: 32, y: 110, w: 320, h: 420 },
+    // Their origins are those of what stands in them.
+    { is: 'group', id: 'grpGod', x: 192, y: 307, scale: 0.42, touch: false, touchKids: false },
+    { is: 'group', id: 'grpPlayer', x: 192, y: 140, touch: false, touchKids: false },
     { ...well, x: 368, y: 84, w: 230, h: 470 },
     { ...caption, text: '皇家战令奖励', x: 368, w: 230, y: 94, align: 'center' },
     {

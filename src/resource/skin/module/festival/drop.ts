@@ -72,6 +72,7 @@ const dragonBoat = { rowClass: 'ActivityDWDropModuleRender' } as const;
 
 export const ActivityBusinessLimitDropSkin = dropPanel(['rysb_bg_sbdl1_1_jpg', 'rysb_bg_sbdl1_jpg'], usual, 'BusinessDropItemRender', {
   showsPlate: false,
+  gap: 0,
 }) satisfies SkinData;
 export const ActivityCFLimitDropSkin = dropPanel(
   ['xrqd_xsdl_bg_1_1_jpg', 'xrqd_xsdl_bg_1_jpg'],
@@ -217,10 +218,10 @@ interface ItemArt {
   readonly name: string;
 }
 /** An item with its name: a picture for the festival's own one, a text for any other. */
-const itemRow = <const K extends readonly object[]>({ base, icon, name }: ItemArt, more: K) =>
+const itemRow = <const K extends readonly object[]>({ base, icon, name }: ItemArt, more: K, [w, h] = [150, 176]) =>
   ({
-    w: 150,
-    h: 176,
+    w,
+    h,
     touchKids: false,
     kids: [
       ...base.map((src) => ({ is: 'image', src, cx: 0, y: 0, w: 140, h: 136 }) as const),
@@ -237,6 +238,7 @@ const mark = markOf('hljt_btn_xz_png');
 export const BusinessDropItemRenderSkin = itemRow(
   { base: ['xsdl_json.xsdl_bg_aql_png'], icon: 'rysb_icon_sbzl_png', name: 'rysb_bg_sbzl_png' },
   markOf('xsdl_bg_ybd02_png'),
+  [209, 187],
 ) satisfies SkinData;
 export const ActivityCFDropRenderSkin = itemRow({ base: ['xrqd_xsdl_bg_pqyz_png'], icon: 'xrqd_icn_yz_png', name: 'xrqd_txt_yz_png' }, mark) satisfies SkinData;
 export const ActivityDWDropRenderSkin = itemRow({ base: ['dwj_icn_lz_png'], icon: 'dwj_icn_xrz_png', name: 'dwj_txt_xrz_png' }, mark) satisfies SkinData;
@@ -273,6 +275,6 @@ export const ActivityLimitDropItemRenderSkin = {
   kids: [
     { is: 'image', src: 'khsdj_icn_sjq_png', cx: 0, y: 0, w: 136, h: 136 },
     { is: 'image', id: 'img_icon', cx: 0, y: 27, w: 82, h: 82 },
-    { ...itemName, text: '物品名字', w: 200 },
+    { ...itemName, id: 'lbl_name', text: '物品名字', w: 200 },
   ],
 } as const satisfies SkinData;

@@ -57,7 +57,10 @@ export const ActivitySpringFestivalExchangeSkin = exchangePanel(
   onPlates,
   'ActivitySpringFestivalExchangeRender',
 ) satisfies SkinData;
-export const ActivityBusinessLimitDuiHuanSkin = exchangePanel(['rysb_bg_sbdh1_1_jpg', 'rysb_bg_sbdh1_jpg'], withButton, month) satisfies SkinData;
+export const ActivityBusinessLimitDuiHuanSkin = {
+  ...exchangePanel(['rysb_bg_sbdh1_1_jpg', 'rysb_bg_sbdh1_jpg'], withButton, month),
+  h: 980,
+} satisfies SkinData;
 export const ActivityFirstSnowRechangeSkin = exchangePanel(
   ['cx_jl_bg_1_1_jpg', 'cx_jl_bg_1_jpg'],
   [...withButton, { is: 'image', src: 'cx_jl_sx_png', x: 0, y: 196, w: 640, h: 24, touch: false }],

@@ -109,8 +109,8 @@ export const ActivityHalloweenDayRenderSkin = {
   kids: [
     { ...well, ...whole },
     { is: 'image', id: 'imgBg', src: 'dlyl_icn_ng_png', ...middle, w: 130, h: 130 },
-    { is: 'image', id: 'img_selected', src: 'dlyl_xz_png', ...whole, touch: false, visible: false },
-    { is: 'image', id: 'imgDay', src: 'dlyl_txt_d1t_png', cx: 0, bottom: 10, h: 32 },
+    { is: 'image', id: 'imgSelect', src: 'dlyl_xz_png', ...whole, touch: false, visible: false },
+    { is: 'image', id: 'img_day', src: 'dlyl_txt_d1t_png', cx: 0, bottom: 10, h: 32 },
     { ...padlock, src: PADLOCK },
     { is: 'image', id: 'imgHas', src: TICKED, ...middle, visible: false },
     { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 10, top: 10, w: 24, h: 24, touch: false, visible: false },
@@ -158,7 +158,7 @@ export const ActivityLoginRenderSkin = {
   kids: [
     { is: 'image', src: 'hfhd_bg_bxdk_png', ...whole },
     { is: 'image', id: 'imgBox', src: 'hfhd_icn_bx_01close_png', cx: 0, y: 10, w: 86, h: 86 },
-    { is: 'image', id: 'img_selected', src: 'hfhd_xz_png', ...whole, touch: false, visible: false },
+    { is: 'image', id: 'imgSelect', src: 'hfhd_xz_png', ...whole, touch: false, visible: false },
     { is: 'image', id: 'imgHas', src: TICKED, cx: 0, y: 30, touch: false, visible: false },
     { is: 'image', src: PLATE, cx: 0, bottom: 6, w: 120, h: 30 },
     { ...onPicture, id: 'lblDay', text: '第一天', cx: 0, bottom: 11, color: value.color },

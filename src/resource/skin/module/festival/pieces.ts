@@ -20,6 +20,11 @@ export const stripWords = { ...onPicture, id: 'lblDes', text: '', x: 14, y: 224,
 export const stripTime = { ...onPicture, id: 'lblTime', text: '活动剩余时间', right: 16, y: 224, size: 18 } as const;
 export const described = [strip, stripWords, stripTime] as const;
 
+/** The same in shops, where the parts have other names. */
+export const shopWords = { ...stripWords, id: 'lbl_des', text: '心愿道具每期召唤均可使用' } as const;
+export const shopTime = { ...stripTime, id: 'lblLimitTime' } as const;
+export const shopStrip = [strip, shopWords, shopTime] as const;
+
 /** A sunken frame with a title in the middle of its upper edge. */
 export const framed = (ground: string, title: string) =>
   [
@@ -29,7 +34,7 @@ export const framed = (ground: string, title: string) =>
 
 export const wordsLine = { ...caption, size: 22, wrap: true, align: 'center' } as const;
 
-/** The rows of a panel, between the strip and the tabs. */
+/** The rows of a panel, between the strip and the tabs. Their list may bring an id of its own. */
 export const rowsBelow = <const L extends object>(list: L, bottom: number = UNDER_TABS, w = 618) =>
   ({ is: 'scroller', id: 'scroller', cx: 0, w, top: 266, bottom, horizontal: 'off', kids: [{ is: 'list', id: 'list', ...list }] }) as const;
 

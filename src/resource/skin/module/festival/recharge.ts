@@ -29,6 +29,8 @@ const totalRight = [
 
 const tierPanel = <const H extends readonly object[], const R extends string>(pictures: Grounds, header: H, rowClass: R, gap = 6) =>
   listPanel(pictures, header, { layout: 'column', gap, rowClass });
+const ownPanel = <const H extends readonly object[], const R extends string>(pictures: Grounds, header: H, rowClass: R) =>
+  listPanel(pictures, header, { id: 'lstItem', layout: 'column', gap: 6, rowClass });
 
 const usual = 'ActivityNYManyChargeRender';
 export const ActivityCFManyChargeSkin = tierPanel(['xrqd_dblc_bg_1_1_jpg', 'xrqd_dblc_bg_1_jpg'], totalLeft, usual) satisfies SkinData;
@@ -42,12 +44,12 @@ export const ActivityWhiteLoveManyChargeSkin = tierPanel(['bsqrj_tmjl_bg_jpg', '
 export const ActivityNyManyChargeSkin = tierPanel(['ydlc_bg_png', 'mrsl_bg_1_jpg'], totalRight, usual) satisfies SkinData;
 export const LanternFestivalManyChargeSkin = tierPanel(['yx_lc_bg_1_jpg', 'yx_lc_bg_jpg'], totalRight, 'LanternFestivalManyRender', -60) satisfies SkinData;
 export const ActivityNationManyCharegeSkin = tierPanel(['wsj_lc_bg_1_jpg', 'wsj_lc_bg_jpg'], totalLeft, 'ActivityNationManyRender') satisfies SkinData;
-export const ActivityChristmasRechargeSkin = tierPanel(
+export const ActivityChristmasRechargeSkin = ownPanel(
   ['sdj_sdlc_bg_1_1_jpg', 'sdj_sdlc_bg_1_jpg'],
   totalLeft,
   'ActivityChristmasRechargeRender',
 ) satisfies SkinData;
-export const ActivitySpringFestivalRechargeSkin = tierPanel(
+export const ActivitySpringFestivalRechargeSkin = ownPanel(
   ['xyxc_lc_bg_1_1_jpg', 'xyxc_lc_bg_1_jpg'],
   totalLeft,
   'ActivitySpringFestivalRechargeRender',
@@ -60,21 +62,21 @@ const rewards = { ...cells, id: 'rewardList', x: 18, gap: 12, scale: 0.8, row: '
 /** It turns about its middle, which lies on the button's. */
 const stamp = { x: 527, y: 88, ax: 48, ay: 25 } as const;
 
-const tierRow = <const S extends string>(skin: S, words: string, tilt: number) =>
+const tierRow = <const S extends string, const R extends string>(skin: S, words: string, tilt: number, list: R) =>
   ({
     w: 618,
     h: 140,
     kids: [
       { ...rowGround, src: 'zcxb_bg_xb_png' },
       { ...goal('txtRecharge', words), id: 'grpMoney' },
-      { ...rewards, y: 44 },
+      { ...rewards, id: list, y: 44 },
       { is: 'ScaleButton', id: 'btnGet', skin, label: '前往充值', right: 16, y: 60, w: 150, h: 56 },
       { is: 'image', id: 'imgGet', src: 'bq_ylq_02_png', ...stamp, rotation: tilt, touch: false, visible: false },
     ],
   }) as const;
-export const ActivityNYManyChargeRenderSkin = tierRow('Button1Skin', '累计充值', 0) satisfies SkinData;
-export const ActivityChristmasRechargeRenderSkin = tierRow('Button3Skin', '累充充值', 320) satisfies SkinData;
-export const ActivitySpringFestivalRechargeRenderSkin = tierRow('Button3Skin', '累充充值', 320) satisfies SkinData;
+export const ActivityNYManyChargeRenderSkin = tierRow('Button1Skin', '累计充值', 0, 'rewardList') satisfies SkinData;
+export const ActivityChristmasRechargeRenderSkin = tierRow('Button3Skin', '累充充值', 320, 'lstRwd') satisfies SkinData;
+export const ActivitySpringFestivalRechargeRenderSkin = tierRow('Button3Skin', '累充充值', 320, 'lstRwd') satisfies SkinData;
 
 /** One picture for each state, in the same place. */
 const states = (y: number) =>

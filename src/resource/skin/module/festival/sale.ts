@@ -1,16 +1,17 @@
 import type { SkinData } from '#engine';
 import { caption, rowGround } from '#skin/common/pieces';
-import { described, grounds, type Grounds, UNDER_TABS } from './pieces.ts';
+import { grounds, type Grounds, strip, stripTime, stripWords, UNDER_TABS } from './pieces.ts';
 
 // ---- panels: the player in what is sold, above the packs ----
 
 const PACKS = 216;
 
-const salePanel = <const R extends string, const K extends readonly object[], const S extends readonly object[]>(
+const salePanel = <const R extends string, const K extends readonly object[], const S extends readonly object[], const D extends string = 'lblDes'>(
   pictures: Grounds,
   rowClass: R,
   more: K,
   behind: S,
+  words = 'lblDes' as D,
 ) =>
   ({
     w: 640,
@@ -18,7 +19,9 @@ const salePanel = <const R extends string, const K extends readonly object[], co
     kids: [
       ...grounds(...pictures),
       ...more,
-      ...described,
+      strip,
+      { ...stripWords, id: words },
+      stripTime,
       {
         is: 'group',
         left: 0,
@@ -30,7 +33,7 @@ const salePanel = <const R extends string, const K extends readonly object[], co
       },
       { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, bottom: UNDER_TABS + PACKS + 8, w: 420, h: 36, touch: false },
       { ...caption, text: '整体穿戴效果展示', cx: 0, bottom: UNDER_TABS + PACKS + 16 },
-      { is: 'scroller', cx: 0, bottom: UNDER_TABS, w: 618, h: PACKS, vertical: 'off', kids: [{ is: 'list', id: 'list', layout: 'row', gap: 9, rowClass }] },
+      { is: 'scroller', cx: 0, bottom: UNDER_TABS, w: 618, h: PACKS, vertical: 'off', kids: [{ is: 'list', id: 'lstShop', layout: 'row', gap: 9, rowClass }] },
     ],
   }) as const;
 
@@ -42,6 +45,7 @@ export const ActivityChristmasSaleSkin = salePanel(
   'ActivityChristmasSaleRender',
   [title('hddt_txt_jrdzsz_png')],
   [],
+  'lbl_des',
 ) satisfies SkinData;
 export const ActivityCFChargeSkin = salePanel(['xrqd_xrsz_bg_1_1_jpg', 'xrqd_xrsz_bg_1_jpg'], 'ActivityCFSaleRender', [], []) satisfies SkinData;
 export const ValentineFestivalGoldOrChargeGiftSkin = salePanel(['yx_tm_bg_1_jpg', 'yx_tm_bg_jpg'], 'LanternFestivalSaleRender', [], [stand]) satisfies SkinData;
@@ -52,6 +56,7 @@ export const ActivitySpringFestivalSaleSkin = salePanel(
   'ActivitySpringFestivalSaleRender',
   [title('xyxc_zssz_txt_sz_png')],
   [stand],
+  'lbl_des',
 ) satisfies SkinData;
 export const ActivityWhiteLoveChargeSkin = salePanel(
   ['bsqrj_zssz_bg_jpg', 'bsqrj_zssz_bg_1_jpg'],

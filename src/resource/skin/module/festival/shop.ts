@@ -1,15 +1,13 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, rowGround, value, whole } from '#skin/common/pieces';
-import { FREE, type Grounds, listPanel, strip, stripTime, stripWords } from './pieces.ts';
+import { FREE, type Grounds, listPanel, shopStrip, shopTime, shopWords } from './pieces.ts';
 
 // ---- panels ----
 
 const packs = <const R extends string>(rowClass: R, gap = 6) => ({ layout: 'column', gap, rowClass }) as const;
-const description = { ...stripWords, text: '心愿道具每期召唤均可使用' } as const;
-const described = [strip, description, stripTime] as const;
 
-const shop = (...pictures: Grounds) => listPanel(pictures, described, packs('ActivitySpeedTurnDirectPurchaseRender'));
+const shop = (...pictures: Grounds) => listPanel(pictures, shopStrip, packs('ActivitySpeedTurnDirectPurchaseRender'));
 export const ActivityCFShopSkin = shop('xrqd_dhsc_bg_1_1_jpg', 'xrqd_dhsc_bg_1_jpg') satisfies SkinData;
 export const ActivityDWShopSkin = shop('zqdw_bg_zglb_jpg', 'zqdw_bg_zglb_1_jpg') satisfies SkinData;
 export const ActivityJSShopSkin = shop('jsj_zglb_bg_jpg', 'jsj_zglb_bg01_jpg') satisfies SkinData;
@@ -34,19 +32,17 @@ const preview = {
     { ...onPicture, id: 'lblShowFashion', text: '装扮预览', cx: 0, cy: 0, color: COLOR.good },
   ],
 } as const;
-export const ActivityChristmasStraightBuySkin = listPanel(
-  ['sdj_sdzg_bg_1_1_jpg', 'sdj_sdzg_bg_1_jpg'],
-  [preview, ...described],
-  packs('ActivityChristmasStraightBuyRender', 2),
-) satisfies SkinData;
-export const ActivitySpringFestivalStraightBuySkin = listPanel(
-  ['xyxc_zg_bg_1_1_jpg', 'xyxc_zg_bg_1_jpg'],
-  [preview, ...described],
-  packs('ActivitySpringFestivalStraightBuyRender'),
-) satisfies SkinData;
+export const ActivityChristmasStraightBuySkin = listPanel(['sdj_sdzg_bg_1_1_jpg', 'sdj_sdzg_bg_1_jpg'], [preview, ...shopStrip], {
+  ...packs('ActivityChristmasStraightBuyRender', 2),
+  id: 'lstItem',
+}) satisfies SkinData;
+export const ActivitySpringFestivalStraightBuySkin = listPanel(['xyxc_zg_bg_1_1_jpg', 'xyxc_zg_bg_1_jpg'], [preview, ...shopStrip], {
+  ...packs('ActivitySpringFestivalStraightBuyRender'),
+  id: 'lstItem',
+}) satisfies SkinData;
 
 /** The time alone in the head. */
-const plain = [{ is: 'image', src: 'ns_bg_hd_png', y: 211, w: 640, h: 44, touch: false }, stripTime] as const;
+const plain = [{ is: 'image', src: 'ns_bg_hd_png', y: 211, w: 640, h: 44, touch: false }, shopTime] as const;
 const plainPacks = packs('BusinessGiftShopRender');
 export const ActivityFirstSnowShopSkin = listPanel(
   ['cx_cz_bg_1_1_jpg', 'cx_cz_bg_1_jpg'],
@@ -56,16 +52,15 @@ export const ActivityFirstSnowShopSkin = listPanel(
 ) satisfies SkinData;
 export const ActivityFirstSpringSunShopSkin = listPanel(['crrr_crdl_bg_jpg', 'crrr_crdl_bg_1_jpg'], plain, plainPacks, FREE) satisfies SkinData;
 export const ActivityXRShopSkin = listPanel(['xrzg_bg_1_jpg', 'xrzg_bg_1_1_jpg'], plain, plainPacks, FREE) satisfies SkinData;
-export const ActivityBusinessGiftShopSkin = listPanel(
-  ['rysb_bg_sblb1_jpg', 'rysb_bg_sblb1_1_jpg'],
-  [...plain, { ...description, visible: false }],
-  plainPacks,
-) satisfies SkinData;
+export const ActivityBusinessGiftShopSkin = {
+  ...listPanel(['rysb_bg_sblb1_jpg', 'rysb_bg_sblb1_1_jpg'], [...plain, { ...shopWords, visible: false }], plainPacks),
+  h: 1100,
+} satisfies SkinData;
 
 // ---- rows ----
 
 /** A pack with its limit above the button. */
-const packRow = <const S extends string>(skin: S, label: string) =>
+const packRow = <const S extends string, const R extends string>(skin: S, label: string, rewards: R) =>
   ({
     w: 618,
     h: 132,
@@ -78,7 +73,7 @@ const packRow = <const S extends string>(skin: S, label: string) =>
         w: 420,
         h: 108,
         vertical: 'off',
-        kids: [{ is: 'list', id: 'rewardList', layout: 'row', gap: 6, rowClass: 'GridTipsItemView' }],
+        kids: [{ is: 'list', id: rewards, layout: 'row', gap: 6, rowClass: 'GridTipsItemView' }],
       },
       { ...value, id: 'lblLimit', text: '限购0/1次', size: 18, right: 14, y: 16, w: 150, align: 'center' },
       { is: 'ScaleButton', id: 'btnGet', skin, label, right: 14, y: 50, w: 150, h: 58 },
@@ -86,11 +81,11 @@ const packRow = <const S extends string>(skin: S, label: string) =>
     ],
   }) as const;
 
-export const ActivitySpeedTurnDirectPurchaseRenderSkin = packRow('Button3Skin', '') satisfies SkinData;
-export const BusinessGiftShopRenderSkin = packRow('Button1Skin', '前往充值') satisfies SkinData;
-export const ActivityNationalDayShopRenderSkin = packRow('Button1Skin', '前往充值') satisfies SkinData;
-export const ActivityChristmasStraightBuyRenderSkin = packRow('Button3Skin', '前往充值') satisfies SkinData;
-export const ActivitySpringFestivalStraightBuyRenderSkin = packRow('Button3Skin', '前往充值') satisfies SkinData;
+export const ActivitySpeedTurnDirectPurchaseRenderSkin = packRow('Button3Skin', '', 'rewardList') satisfies SkinData;
+export const BusinessGiftShopRenderSkin = packRow('Button1Skin', '前往充值', 'rewardList') satisfies SkinData;
+export const ActivityNationalDayShopRenderSkin = packRow('Button1Skin', '前往充值', 'rewardList') satisfies SkinData;
+export const ActivityChristmasStraightBuyRenderSkin = packRow('Button3Skin', '前往充值', 'lstRwd') satisfies SkinData;
+export const ActivitySpringFestivalStraightBuyRenderSkin = packRow('Button3Skin', '前往充值', 'lstRwd') satisfies SkinData;
 
 /** A card with something to wear, at three quarters of its size. */
 export const ActivityNYGiftRenderSkin = {

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/costs/parts';
-import { described, grounds, rowsBelow, strip, stripTime } from '../festival/pieces.ts';
+import { grounds, rowsBelow, shopStrip, strip, stripTime } from '../festival/pieces.ts';
 
 // ---- packs, and what they have to wear ----
 
@@ -13,7 +13,7 @@ export const ActivityNationalDayGiftShopSkin = {
     ...grounds('wsj_qf_bg_1_jpg', 'wsj_qf_bg_jpg'),
     { is: 'image', src: 'sd_panel_02_png', right: 12, y: 166, w: 132, h: 40, touch: false },
     { is: 'textLink', id: 'lblShowFashion', text: '装扮预览', right: 33, y: 175, size: 22, color: COLOR.good },
-    ...described,
+    ...shopStrip,
     rowsBelow({ layout: 'column', gap: 6, rowClass: 'ActivityNationalDayShopRender' }),
   ],
 } as const satisfies SkinData;
