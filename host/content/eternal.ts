@@ -119,7 +119,20 @@ const state = {
   status: 1,
 };
 
+const results = [0, 1, 2, 5].map((i) => {
+  const { playerId, name, score } = ranks[i]!;
+  return { playerId, place: i + 1, name, score, kills: 31 - 4 * i };
+});
+const rewards = [
+  { bType: 0, id: 1, count: 200, extraParam: 0 },
+  { bType: 0, id: 1003, count: 160, extraParam: 0 },
+];
+
 export const openings: Content['openings'] = {
+  'BattleWinView eternal': {
+    params: [undefined, rewards, Play.eternalBattle, undefined, true],
+    before: { n_6122: { results } },
+  },
   EternalBattleEnterView: [4],
   EternalBattleFightView: [state],
   'EternalBattleFightView kills': {

@@ -9,6 +9,16 @@ export interface EternalRank {
   score: int;
 }
 
+/** A player's line in the result of a battle. */
+export interface EternalResult {
+  playerId: long;
+  /** From 1. */
+  place: int;
+  name: text;
+  score: int;
+  kills: int;
+}
+
 declare module './wire.ts' {
   interface Requests {
     /** Enters the eternal battlefield. */
@@ -49,5 +59,7 @@ declare module './wire.ts' {
     n_6120: { count: int };
     /** The flags that somebody carries. */
     n_6121: { id: long; flagNum: int };
+    /** Comes before the result of the fight: the best players, and the player himself. */
+    n_6122: { results: EternalResult[] | null };
   }
 }

@@ -30,6 +30,8 @@ const REBIRTH = { monster: 6 * SECOND, flag: 30 * SECOND };
 const BOSS = { kills: 12, stays: 120 * SECOND };
 const EACH = 5 * SECOND;
 const BEST = 5;
+/** The best players in everybody's result. */
+const MEDALS = 3;
 /** Milliseconds until those who may go up do so. */
 const CLIMB = 1500;
 const FIGHT = 1;
@@ -283,15 +285,21 @@ export class Battlefield {
     if (this.isSettled) return;
     this.isSettled = true;
     const ranks = this.ranks();
+    const results = ranks.map(({ playerId, name, score }, i) => {
+      const { kills } = this.standings.get(playerId)!;
+      return { playerId, place: i + 1, name, score, kills };
+    });
     for (const { player, person, score, claimed } of this.standings.values()) {
       const unclaimed = goals.filter(({ id, point }) => score >= point && !claimed.includes(id));
       const place = 1 + ranks.findIndex(({ playerId }) => playerId === person.id);
       const prize = prizes.find(({ rank }) => isPlaceIn(rank, place));
       const rewards = [...(prize ? [prize] : []), ...unclaimed].map(({ reward }) => reward).join();
-      if (!player || !rewards) continue;
-      if (battlefieldOf(player) === this)
+      if (!player) continue;
+      if (battlefieldOf(player) === this) {
+        const shown = results.filter((one) => one.place <= MEDALS || one.playerId === person.id);
+        player.send(6122, { results: shown });
         sendResult(player, Play.eternalBattle, true, grant(player, rewards));
-      else
+      } else if (rewards)
         postMail(player, {
           title: '永恒战场排名奖励',
           message: `您在永恒战场中获得第${place}名，请领取奖励。`,

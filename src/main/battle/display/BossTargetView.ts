@@ -29,7 +29,9 @@ export class BossTargetView extends View('BossTargetSkin') {
 
   refreshBoss(): void {
     const unit = map.units.getRole(this.unitOnlyId);
-    this.progress_hp.setValue(unit?.curHp ?? 0, unit?.maxHp ?? 1, false, false);
+    // Without an id the monster is still to come.
+    const hp = this.unitOnlyId ? (unit?.curHp ?? 0) : 1;
+    this.progress_hp.setValue(hp, unit?.maxHp ?? 1, false, false);
     this.imgTarget.visible = !!unit && map.touch.touchUnitId === this.unitOnlyId;
   }
 }

@@ -45,6 +45,8 @@ export interface PlayRecord {
   level?(): number;
   /** For pages that offer to go on: asks for the next fight. After false the player leaves. */
   readonly goOn?: (result: ResultVo) => boolean | void;
+  /** False when there is no next fight, such as after the last floor: the page then has the usual claim button. */
+  hasNext?(): boolean;
   /** What the close of a result does, in place of leaving. */
   afterWin?(result: ResultVo): void;
   afterLoss?(result: ResultVo): void;

@@ -93,7 +93,8 @@ test.each([true, false])('whoever sets a result is called back after either scre
 });
 
 const next = vi.fn();
-playRecords.add(9, { winPage: WinBraveView, level: () => 12, goOn: next, backTo: () => 33 });
+const hasNext = vi.fn(() => true);
+playRecords.add(9, { winPage: WinBraveView, level: () => 12, goOn: next, hasNext, backTo: () => 33 });
 
 test.each<[string, (view: BattleWinView) => void, boolean | undefined, number[]]>([
   ['by itself', () => game.frames(5200), undefined, [1, 0]],
@@ -107,6 +108,16 @@ test.each<[string, (view: BattleWinView) => void, boolean | undefined, number[]]
   does(show(true));
   expect([next.mock.calls.length, leaves(), opened.mock.calls.length]).toEqual([fights, left, left]);
   expect(ui.popups).toEqual([]);
+});
+
+test('after the last level of a trial there is only the claim button, which leads out', () => {
+  hasNext.mockReturnValueOnce(false);
+  next.mockReset();
+  enter(9);
+  const { btnGet, btnExit, btnLast } = show(true);
+  expect([btnGet, btnExit, btnLast].map(({ visible }) => visible)).toEqual([true, false, false]);
+  game.tap(btnGet);
+  expect([next.mock.calls.length, leaves()]).toEqual([0, 1]);
 });
 
 test('a guild war revives at a tap or after its wait; the killer is named as he has typed it', () => {

@@ -1,5 +1,5 @@
 import { observer } from '#pub';
-import type { EternalRank } from '#protocol/eternal';
+import type { EternalRank, EternalResult } from '#protocol/eternal';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { costs } from '#core/items/costs';
@@ -53,6 +53,8 @@ export class EterBattleModel extends BaseModel {
   /** The hero's deaths. */
   dieCount = 0;
   wholeRanks: readonly EternalRank[] = [];
+  /** The lines of the result page; empty until the battle has ended. */
+  results: readonly EternalResult[] = [];
   private claimed: readonly number[] = [];
 
   get hasBoss(): boolean {
@@ -85,6 +87,7 @@ export class EterBattleModel extends BaseModel {
     const { nowLayers, score, kills, flagNum, dieCount, stages } = state;
     const isNext = this.layer > 0 && nowLayers !== this.layer;
     this.bossId = this.bossEndTime = this.jjNum = 0;
+    this.results = [];
     Object.assign(this, { layer: nowLayers, score, kills, flagNum, dieCount, claimed: stages });
     observer.post(FLOOR_ENTERED, state, isNext);
   }
@@ -133,6 +136,9 @@ export class EterBattleModel extends BaseModel {
     if (id !== userModel.playerid) return;
     this.flagNum = flagNum;
     observer.post(FLAGS_CARRIED, flagNum);
+  }
+  n_6122({ results }: Msg<6122>): void {
+    this.results = results ?? [];
   }
 }
 

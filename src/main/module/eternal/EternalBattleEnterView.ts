@@ -8,10 +8,12 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { EterTipView } from './EterTipView.ts';
 
-/** Tells that the battlefield is open, and leads into it. */
+/** Invites the player to the battlefield while it is open. */
 export class EternalBattleEnterView extends View('EternalBattleEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.eternal): void {
+    this.btnWen.clk(() => ui.popup(EterTipView), this);
     this.invite(limitPlayModel.describe(type), () => type === LimitType.eternal && enter());
   }
 }

@@ -21,6 +21,7 @@ import { EternalBattleEnterView } from './EternalBattleEnterView.ts';
 import { EternalBattleFightView } from './EternalBattleFightView.ts';
 import { EterWarNextFloorView } from './EterWarNextFloorView.ts';
 import { EternalScoreRankView } from './eternalRanks.ts';
+import type { WinEternalView } from './WinEternalView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['limitPlay', 'chat', 'mail'] });
 useField();
@@ -219,7 +220,15 @@ test('the end pays who is there with the result, and who has left by mail; one c
   expect(sceneOf(game.player)).toBe(scene);
   end();
   game.frames(4000);
-  expect(ui.popups[0]).toBeInstanceOf(BattleWinView);
+  const { grpContent } = ui.popups[0] as BattleWinView;
+  const { resultList } = grpContent.children[0] as WinEternalView;
+  const own = eterBattleModel.results.findIndex(({ playerId }) => playerId === userModel.playerid);
+  const { score, kills } = eterBattleModel;
+  expect(resultList.rowAt(own)).toMatchObject({
+    txtInfo1: { text: 'Ann' },
+    txtInfo2: { text: String(score) },
+    txtInfo3: { text: String(kills) },
+  });
 
   enter();
   netSender.c_1053();

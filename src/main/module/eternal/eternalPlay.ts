@@ -11,8 +11,10 @@ import { eterBattleModel } from './EterBattleModel.ts';
 import { EternalBattleFightView } from './EternalBattleFightView.ts';
 import { EterWarNextFloorView } from './EterWarNextFloorView.ts';
 import { FLOOR_ENTERED } from './events.ts';
+import { WinEternalView } from './WinEternalView.ts';
 
 playRecords.add(Play.eternalBattle, {
+  winPage: WinEternalView,
   enter: () => observer.on(FALLEN, fallen, runningPlay),
   end() {
     // Each floor is the same play once more.

@@ -213,8 +213,16 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
     group_head.visible = bossView.visible = group_bottom.visible = isThere;
     if (isThere) {
       group_head.alpha = bossView.alpha = group_bottom.alpha = 1;
+      if (!infoOf(this.bossId)) this.announceBoss();
       this.showPhase();
     } else loopMgr.loop(this.countBoss, this, SECOND, true);
+  }
+  /** The boss's time has come, but his unit hasn't: he is shown by name, unhurt. */
+  private announceBoss(): void {
+    const id = kfTeamModel.grade?.monsterId ?? 0;
+    this.bossBar.setData({ id, hp: 1, maxHp: 1 });
+    this.bossView.setData({ onlyId: 0, cfgId: id });
+    this.bossView.txtMonsName.visible = false;
   }
   private countBoss(): void {
     const { fnt_startTime, group_startTime, group_bottom } = this;

@@ -5,6 +5,7 @@ import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { pressBack } from '#core/views/backKey';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
@@ -135,6 +136,16 @@ test('after a start that the server refused the captain can try again', () => {
     game.frames(6000);
   }
   expect(game.sent.filter(([name]) => name === 'c_12103')).toHaveLength(2);
+});
+
+test('a boss whose unit is late is shown by his own name, unhurt', () => {
+  const members = null;
+  game.player.send(12105, { roomId: 1, fightIndex: 1, gradeId: 2, members });
+  game.player.send(12108, { bossShowTime: clock.now - 1, endTime: clock.now + 60_000 });
+  const { bossBar, bossView } = ui.show(KFTeamFightView);
+  const { name } = config.monster.get(kfTeamModel.grade!.monsterId)!;
+  expect([bossBar.txtName.text, bossBar.morehpBar.txtPercent.text]).toEqual([name, '100%']);
+  expect(bossView.imgIcon.source).toBe(bossBar.imgIcon.source);
 });
 
 /** Into the fight, with a team that was matched. */

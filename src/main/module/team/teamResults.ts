@@ -10,6 +10,8 @@ import type { FailSameView } from '#battle/result/FailSameView';
 import type { WinListView } from '#battle/result/WinListView';
 import { teamFbModel } from './TeamFbModel.ts';
 
+/** Where the best player stands when there is a further reward beside him, from the middle of the page. */
+const MVP_ASIDE = -175;
 const Colour = { server: '#ffb739', name: '#fef3d3' } as const;
 
 /** How far the team has come, who has done the most, and what that layer gives besides. */
@@ -44,7 +46,6 @@ export class WinTeamView extends View('WinTeamSkin', WinSubView) {
     list.setData(result, false);
   }
 }
-const MVP_ASIDE = -150;
 
 /** What the boss across servers has given, and the share for its end. */
 export class WinKFTeamView extends View('WinKFTeamSkin', WinSubView) {

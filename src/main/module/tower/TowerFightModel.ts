@@ -8,9 +8,11 @@ import { runningPlay } from '#battle/play/runningPlay';
 import { BaseModel } from '#core/BaseModel';
 import { PLAY_CHANGED } from '#core/events';
 import { WIN_PAGE_LEFT } from '#battle/events';
+import { ui } from '#core/views/UIMgr';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 import { TOWER_FIGHT_BEGUN, TOWER_FIGHT_WON, TOWER_FLOOR_CHANGED } from './events.ts';
+import { TowerAlertRuneView } from './TowerAlertRuneView.ts';
 import type { TowerModel } from './TowerModel.ts';
 
 const TARGET_AFTER = 100;
@@ -25,6 +27,8 @@ export class TowerFightModel extends BaseModel {
   /** How the last fight has begun. */
   vo: Answers['n_2710'] | null = null;
   private boss: Role | null = null;
+  /** The rune slot that a victory on this floor opens. */
+  private runeSlot: number | undefined;
 
   constructor(private readonly tower: TowerModel) {
     super();
@@ -34,6 +38,8 @@ export class TowerFightModel extends BaseModel {
   n_2710(start: Msg<2710>): void {
     this.vo = start;
     this.tower.portId = start.portId;
+    const [slot, level] = this.tower.getNextRuneOpenLvl() ?? [];
+    this.runeSlot = level === start.portId ? slot : undefined;
     this.boss = map.units.getRole(start.bossId) ?? null;
     loopMgr.once(() => this.askPkBoss(), runningPlay, TARGET_AFTER);
     observer.post(TOWER_FLOOR_CHANGED);
@@ -56,11 +62,21 @@ export class TowerFightModel extends BaseModel {
   private passed(rewards: readonly BonusData[]): void {
     // The player is on his way out: the next floor would bring him back.
     if (isWaiting('c_1053')) return;
-    if (this.tower.isOpenFast && this.tower.getCfgByLv(this.tower.portId + 1)) {
+    if (this.runeSlot) void this.showRuneSlot(this.runeSlot, rewards);
+    else this.goOn(rewards);
+    observer.post(TOWER_FIGHT_WON);
+  }
+  private async showRuneSlot(slot: number, rewards: readonly BonusData[]): Promise<void> {
+    const { visit } = runningPlay;
+    this.runeSlot = undefined;
+    await ui.popup(TowerAlertRuneView, { params: [slot] }).waitClose();
+    if (visit === runningPlay.visit && !isWaiting('c_1053')) this.goOn(rewards);
+  }
+  private goOn(rewards: readonly BonusData[]): void {
+    if (this.tower.isOpenFast && this.tower.hasNextFloor) {
       netSender.c_2715();
       observer.post(WIN_PAGE_LEFT);
     } else void fightModel.showResult(true, { rewards });
-    observer.post(TOWER_FIGHT_WON);
   }
 
   /** The place is noted at once: the body may be gone when the rewards fall. */

@@ -22,7 +22,7 @@ import {
   TURNTABLE_CHANGED,
   TURNTABLE_SPUN,
 } from './events.ts';
-import { type PortTowerRow, TowerCommon, TowerRed } from './tables.ts';
+import { type ChapterReward, type PortTowerRow, TowerCommon, TowerRed } from './tables.ts';
 import { TowerFightModel } from './TowerFightModel.ts';
 
 const RUNE_SLOTS = 9;
@@ -90,11 +90,24 @@ export class TowerModel extends BaseModel {
   toFight(): void {
     if (this.getCfgByLv(this.curLvl + 1)) request(2710).c_2762();
   }
-  /** From the page of a victory; false where that was the last floor. */
+  /** There is a floor above the one that is being fought for. */
+  get hasNextFloor(): boolean {
+    return !!this.getCfgByLv(this.portId + 1);
+  }
+  /** Asks for the fight of the next floor; false after the last one. */
   goOn(): boolean {
-    const hasNext = !!this.getCfgByLv(this.portId + 1);
-    if (hasNext) netSender.c_2715();
-    return hasNext;
+    const { hasNextFloor } = this;
+    if (hasNextFloor) netSender.c_2715();
+    return hasNextFloor;
+  }
+
+  /** What each chapter's floors give, and whether the player has come as far. */
+  chapterRewards(): ChapterReward[] {
+    return config.portTower.list.map(({ port, reward, levels: [first] }) => ({
+      rwd: reward,
+      curId: port,
+      status: this.curLvl + 1 >= first,
+    }));
   }
 
   // ---- cheers ----

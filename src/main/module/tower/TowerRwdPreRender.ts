@@ -1,18 +1,20 @@
 import { ColorUtil, coloured, fill, lanTxt } from '#pub';
-import type { GridKey } from '#core/items/gridSource';
 import { gridModel } from '#core/items/GridModel';
 import { Row } from '#core/views/Row';
+import { View } from '#core/views/View';
+import type { ChapterReward } from './tables.ts';
+import { towerModel } from './TowerModel.ts';
 
-interface FloorReward {
-  readonly rwd: readonly GridKey[];
-  /** The floor that gives it. */
-  readonly curId: number;
-  /** Set once the player has reached that floor. */
-  readonly status: unknown;
+/** Lists what the tower's floors give. */
+export class TowerRwdPreView extends View('TowerRwdPreSkin') {
+  override onOpen(): void {
+    const rewards = towerModel.chapterRewards();
+    this.list.setDataArr(rewards);
+    this.list.scrollToIndex(rewards.filter(({ status }) => status).length - 1, 0, true);
+  }
 }
 
-/** What a floor gives, and whether it was reached. */
-export class TowerRwdPreRender extends Row('TowerRwdPreRenderSkin')<FloorReward> {
+export class TowerRwdPreRender extends Row('TowerRwdPreRenderSkin')<ChapterReward> {
   protected override dataChanged(): void {
     const { rwd, curId, status } = this.data;
     this.list.setDataArr(gridModel.getGridVoList(rwd));

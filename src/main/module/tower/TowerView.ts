@@ -12,6 +12,7 @@ import { TowerGetView } from './TowerGetView.ts';
 import { towerModel } from './TowerModel.ts';
 import { TowerRankView } from './TowerRankView.ts';
 import { TowerRuneView } from './TowerRuneView.ts';
+import { TowerRwdPreView } from './TowerRwdPreRender.ts';
 import { TowerTurnView } from './TowerTurnView.ts';
 
 const DOT = { right: 3, top: 10 };
@@ -31,11 +32,11 @@ export class TowerView extends View('TowerSkin') {
     this.btnFight.clk(() => towerModel.toFight(), this);
     this.btnDayAwd.clk(this.openDayReward, this);
     this.btnTurn.clk(() => {
-      const layoutOffset = { horizontalCenter: 0, top: 0 };
-      ui.popup(TowerTurnView, { closeOnClick: false, layoutOffset });
+      ui.popup(TowerTurnView, { layoutOffset: { horizontalCenter: 0, top: 0 } });
     }, this);
     this.btn_slph.clk(() => ui.popup(TowerRankView), this);
     this.btnRune.clk(() => ui.popup(TowerRuneView), this);
+    this.lblRewards.clk(() => ui.popup(TowerRwdPreView), this);
     this.txtTo.textFlow = fill('<u>{0}</u>', lanTxt.k_1185);
     this.txtTo.clk(() => linkModel.doLinkTo(Module.rune), this);
     this.bindRedCtrl(TowerRed.dayReward, { ctrl: this.btnDayAwd, pos: DOT });

@@ -27,6 +27,14 @@ export interface PortTowerRow extends Row {
   readonly reward: readonly TowerReward[];
   readonly dailyReward: readonly TowerReward[];
 }
+/** A row of the reward preview. */
+export interface ChapterReward {
+  readonly rwd: readonly TowerReward[];
+  /** The number of the first floor that gives it. */
+  readonly curId: number;
+  /** The player has come to that floor. */
+  readonly status: boolean;
+}
 declare module '#core/tables/config' {
   interface ConfigRows {
     portTower: PortTowerRow;

@@ -14,10 +14,12 @@ import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { ARROW_RESTS } from './events.ts';
+import type { TowerAlertRuneView } from './TowerAlertRuneView.ts';
 import { TowerCheerView } from './TowerCheerView.ts';
 import { TowerFightView } from './TowerFightView.ts';
 import { TowerGetView } from './TowerGetView.ts';
 import { towerModel } from './TowerModel.ts';
+import type { TowerRwdPreRender, TowerRwdPreView } from './TowerRwdPreRender.ts';
 import { TowerTurnView } from './TowerTurnView.ts';
 import { TowerView } from './TowerView.ts';
 
@@ -89,6 +91,29 @@ test('the quick switch drops the rewards and goes on; who has left is left alone
   enterPlay(game.player, Play.stage);
   game.frames(3000);
   expect([sentOf('c_2715').length, ui.getViewByName(TowerFightView)!.stage]).toEqual([1, null]);
+});
+
+test('a floor that opens a rune slot says so before its result page', async () => {
+  game.player.send(2706, { curLvl: 14, kstz: 15 });
+  game.player.send(2710, { bossId: 1, portId: 15, endTime: 0 });
+  game.player.send(2711, { win: 1, rewards: null });
+  game.frames(1100);
+  const alert = ui.popups[0] as TowerAlertRuneView;
+  expect([alert.lblRune.text, page()]).toEqual(['第4符文槽', undefined]);
+  game.frames(3100);
+  await game.settle();
+  expect(page()).toBeDefined();
+});
+
+test('the reward preview tells which floors the player has come to', () => {
+  game.tap(ui.popup(TowerView).lblRewards);
+  const { list } = ui.popups[0] as TowerRwdPreView;
+  const rows = [0, 1, 2].map((i) => list.rowAt(i) as TowerRwdPreRender);
+  expect(rows.map(({ lbl_target, lbl_state }) => `${lbl_target.text} ${lbl_state.text}`)).toEqual([
+    '1层解锁 已解锁',
+    '11层解锁 已解锁',
+    '21层解锁 未解锁',
+  ]);
 });
 
 test('a lost floor leads out', () => {

@@ -16,6 +16,7 @@ playRecords.add(Play.tower, {
   winPage: WinBraveView,
   level: () => towerModel.getChapterInfo(towerModel.portId).port,
   goOn: () => towerModel.goOn(),
+  hasNext: () => towerModel.hasNextFloor,
   backTo: () => Module.runeTower,
 });
 

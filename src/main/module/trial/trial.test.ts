@@ -208,8 +208,8 @@ test('a level is fought, and the next one from the result; a boss has a reward w
   game.tap(first.screen.btnLast);
   await result();
   expect([godShiLianModel.level, godShiLianModel.breakLevel]).toEqual([10, 10]);
-  // The page's countdown wants to go on, and can't.
-  game.frames(6000);
+  // The page offers no next level: its countdown leads out.
+  game.frames(8000);
   expect([sentOf('c_2502').length, userModel.playsType]).toEqual([2, Play.stage]);
 
   const { breakView } = ui.popup(GodShiLianView);

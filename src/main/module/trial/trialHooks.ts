@@ -41,6 +41,7 @@ playRecords.add(Play.goddessTrial, {
   winPage: WinBraveView,
   level: () => godShiLianModel.level,
   goOn: () => godShiLianModel.goOn(),
+  hasNext: () => godShiLianModel.canGoOn,
   backTo: () => Module.goddessTrial,
 });
 

@@ -1,11 +1,17 @@
 import type { SkinData } from '#engine';
+import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { closeButton, goldTitle } from '#skin/common/frame/popups';
 import { playEntry } from '#skin/common/frame/playEntry';
 import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 import { rankPopup } from '#skin/common/players/rankPopup';
 
-export const EternalBattleEnterSkin = playEntry('yhzc_bg_db01_png', 'yhzc_txt_yhzc_png', 'yhzc_txt_zqwz_png');
+const entry = playEntry('yhzc_bg_db01_png', 'yhzc_txt_yhzc_png', 'yhzc_txt_zqwz_png');
+
+export const EternalBattleEnterSkin = {
+  ...entry,
+  kids: [...entry.kids, { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), x: 41, y: 37 }],
+} as const satisfies SkinData;
 
 /** A disc that closes over the screen, and the words on it. */
 export const EterWarNextFloorSkin = {
@@ -46,7 +52,21 @@ export const EternalRankRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same for the end of a battle, with kills beside the score. */
+const heading = { ...caption, y: 4, align: 'center' } as const;
+
+/** The lines of a battle's result, with kills beside the score. */
+export const WinEternalSkin = {
+  w: 560,
+  h: 244,
+  kids: [
+    { ...heading, text: '名次', x: 56, w: 70 },
+    { ...heading, text: '勇者', x: 132, w: 170 },
+    { ...heading, text: '积分', x: 306, w: 96 },
+    { ...heading, text: '击杀', x: 406, w: 96 },
+    { is: 'list', id: 'resultList', x: 56, y: 32, layout: 'column', gap: 4, row: 'EtrResultRenderSkin', rowClass: 'EtrResultRender' },
+  ],
+} as const satisfies SkinData;
+
 export const EtrResultRenderSkin = {
   w: 448,
   h: 50,
@@ -102,13 +122,22 @@ export const EterRdDbRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The battlefield explained in a picture. */
 export const EterTipSkin = {
   w: 492,
   h: 690,
   kids: [
     { is: 'image', src: 'yhzc_bg_sm_png', w: 492, h: 690 },
     { ...goldTitle({ text: '战场说明' }), y: 20 },
+    { ...well, x: 26, y: 84, w: 440, h: 576 },
+    {
+      is: 'scroller',
+      x: 46,
+      y: 104,
+      w: 400,
+      h: 536,
+      horizontal: 'off',
+      kids: [{ is: 'group', kids: [{ is: 'RichTextField', id: 'lblRules', w: 400, size: 20, lineSpacing: 16, color: COLOR.text }] }],
+    },
     { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44, right: 10, y: 10 },
   ],
 } as const satisfies SkinData;

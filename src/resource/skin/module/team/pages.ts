@@ -84,7 +84,7 @@ export const WinTeamSkin = {
     {
       is: 'group',
       id: 'grp_Mvp',
-      cx: -150,
+      cx: -175,
       y: 48,
       w: 230,
       h: 140,

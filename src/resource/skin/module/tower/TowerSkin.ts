@@ -99,6 +99,7 @@ export const TowerSkin = {
           ],
         },
         { ...caption, id: 'lblTop', text: '已登上塔顶', size: 24, x: 24, y: 12 },
+        { ...value, is: 'textLink', id: 'lblRewards', text: '奖励预览', color: COLOR.good, x: 336, y: 14 },
         {
           is: 'scroller',
           x: 18,
@@ -145,9 +146,10 @@ const got = <const Id extends string>(id: Id, slot: number) =>
     visible: false,
   }) as const;
 
+/** It ends with its picture, so that the words below it say that a tap closes. */
 export const TowerTurnSkin = {
   w: 640,
-  h: 1100,
+  h: 940,
   kids: [
     { is: 'image', id: 'imgBg', src: '2ji_bg01_png', grid: [92, 80, 370, 350], x: 10, y: 180, w: 620, h: 760 },
     { is: 'image', src: 'wjzt_title_zp_png', cx: 0, y: 200 },
