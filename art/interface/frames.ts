@@ -315,7 +315,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^syzd_bg_qz_\d$/, size: [170, 300], draw: drawPennant },
   { match: /^common_bg_row$/, size: [120, 100], draw: (ctx, picture) => drawRow(ctx, picture) },
   {
-    match: /^str_color_\d$/,
+    match: /^str_color_[1-6]$/,
     size: [508, 110],
     draw: (ctx, picture) => drawRow(ctx, picture, QUALITY[picture.id] ?? 'gold'),
   },

@@ -10,7 +10,9 @@ const TINTS = ['ruby', 'azure', 'violet', 'green', 'amber', 'teal', 'rose'];
 /** Glyphs for what nothing is known about; signs and arrows would claim a meaning. */
 const POOL = glyphNames.filter(
   (name) =>
-    !/^(arrow|plus|sort|tick|cross|question|male|female|refresh|lock|nobody|letterOpen|token)$/.test(name),
+    !/^(arrow|plus|sort|tick|cross|question|male|female|refresh|lock|nobody|letterOpen|token|melon|shell|dumpling)$/.test(
+      name,
+    ),
 );
 
 /**

@@ -314,7 +314,7 @@ export const specialRules: readonly Rule[] = [
   { match: /^scene_arrow$/, size: [61, 106], draw: drawBroadArrow },
   { match: /^bg_bosslx/, size: [735, 360], draw: drawWarning },
   {
-    match: /^scene_circle$|^xsyd_gq$|^ns_dian_xz$/,
+    match: /^scene_circle$|^xsyd_gq$|^ns_dian_xz$|^str_color_7$/,
     size: [303, 303],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'ring', { x: 2, y: 1, w: Math.min(w, h) - 5 }),
   },

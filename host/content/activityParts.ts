@@ -133,7 +133,7 @@ export const pictures: Content['pictures'] = {
   activity_banner_7_1_jpg: { place: 'harbour' },
   activity_banner_7_jpg: { place: 'stars', veil: 0.6, w: 640, h: 800 },
   activity_banner_11_jpg: { place: 'battlefield' },
-  jjds_bg_02_jpg: { place: 'arena' },
+  jjds_bg_02_jpg: { place: 'arena', thing: 'title', text: '竞技大师' },
   scyl_bg_01_jpg: { place: 'temple', veil: 0.3 },
   xsyd_xjn_bg_01_png: { place: 'stars' },
   bq_bisha_png: { text: '必杀' },

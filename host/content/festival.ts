@@ -8,7 +8,7 @@ import { item } from './item.ts';
 /** What players collect while a festival runs, and trade in its exchange. */
 // oxfmt-ignore
 const TOKENS = [
-  [230, '圣碑之力', 'crystal', 5], [231, '初雪冰晶', 'gem', 5], [232, '春日花环', 'flower', 5], [233, '夏日贝壳', 'sun', 5],
+  [230, '圣碑之力', 'crystal', 5], [231, '初雪冰晶', 'gem', 5], [232, '春日花环', 'flower', 5], [233, '夏日贝壳', 'gem', 5],
   [700, '节日徽章', 'star', 5], [702, '圣诞铃铛', 'gift', 5], [703, '新年福袋', 'bag', 5], [704, '新春红包', 'letter', 6],
   [705, '元宵汤圆', 'moon', 5], [706, '甜蜜巧克力', 'heart', 5], [707, '踏青风筝', 'leaf', 4], [708, '樱花花瓣', 'flower', 5],
   [709, '劳动红花', 'flower', 6], [710, '祭神香炉', 'flame', 5], [711, '鲜肉粽', 'leaf', 5], [712, '清凉西瓜', 'egg', 4],
@@ -18,6 +18,14 @@ export const festivalToken = (hall: FestivalHallId): number => 20_000 + hall;
 /** Nothing drops in these, so the login days bring what their exchange takes. */
 export const WITHOUT_DROPS: readonly FestivalHallId[] = [Module.christmas, Module.springFestival];
 
+/** Tokens with a picture that no other item has. */
+const OWN_PICTURES: Readonly<Partial<Record<FestivalHallId, string>>> = {
+  [Module.summerDays]: 'shell',
+  [Module.dragonBoat]: 'dumpling',
+  [Module.carnival]: 'melon',
+};
+const iconOf = (hall: FestivalHallId): string => `itemIcon_${festivalToken(hall)}`;
+
 export const tables: Content['tables'] = {
   item: TOKENS.map(([hall, name, glyph, quality]) =>
     item(
@@ -26,6 +34,7 @@ export const tables: Content['tables'] = {
       glyph,
       quality,
       `节日庆典期间${WITHOUT_DROPS.includes(hall) ? '每日登录领取' : '掉落'}的珍贵信物，可在限时兑换中换取豪华好礼`,
+      OWN_PICTURES[hall] ? { icon: iconOf(hall) } : {},
     ),
   ),
 };
@@ -51,6 +60,12 @@ const days = (name: (day: number) => string, text: (day: string) => string): Rec
   Object.fromEntries(DAYS.map((day, i) => [`${name(i + 1)}_png`, { text: text(day) }]));
 
 export const pictures: Content['pictures'] = {
+  ...Object.fromEntries(
+    Object.entries(OWN_PICTURES).map(([hall, glyph]) => [
+      `${iconOf(Number(hall) as FestivalHallId)}_png`,
+      { shows: [glyph, 'amber', 'amber'] as const },
+    ]),
+  ),
   ...panel(Module.summerFestival, 'xrqd_dlhl_bg_1_1', 'xrqd_dlhl_bg_1'),
   ...panel(Module.dragonBoat, 'zqdw_bg_dlhl', 'zqdw_bg_dlhl_1'),
   ...panel(Module.godsDay, 'jsj_xlhl_bg02', 'jsj_xlhl_bg01'),

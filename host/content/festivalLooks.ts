@@ -21,7 +21,7 @@ export const FESTIVAL_MOTIFS: Readonly<Record<number, MotifName>> = {
   [Module.godsDay]: 'midAutumn',
   [Module.dragonBoat]: 'dragonBoat',
   [Module.carnival]: 'gala',
-  [Module.summerFestival]: 'equinox',
+  [Module.summerFestival]: 'summer',
   [Module.springFestivalBoss]: 'springFestival',
   [Module.christmasBoss]: 'christmas',
 };

@@ -49,5 +49,6 @@ export const tables: Content['tables'] = {
 };
 
 export const pictures: Content['pictures'] = {
-  xszb_bg_02_jpg: { place: 'stars', veil: 0.1, w: 640, h: 1280 },
+  // Claimed tasks uncover her.
+  xszb_bg_02_jpg: { place: 'temple', thing: 'goddess', number: 1, w: 640, h: 1280 },
 };

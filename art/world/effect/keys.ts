@@ -110,6 +110,7 @@ const KNOWN: readonly Rule[] = [
   [/^liansai(guan|ya|ji)jun2$/, ([, place]) => signs.caption(PODIUM[place!]!, { size: 64, once: false })],
   [/^liansai(guan|ya|ji)jun3$/, () => glows.rays(90)],
   // Around cells, cards and buttons.
+  [/^xb_dk_color7$/, () => round(150)],
   [/^(us_item_dk|xb_dk_color)\d$/, () => cell(84)],
   [/^us_item_color\d$/, () => glows.column],
   [/^kuafu_item$/, () => glows.column, 'storm'],

@@ -7,7 +7,6 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { BaseRender } from '#core/views/BaseRender';
-import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { ActivityBaseRender, wearing } from '../ActivityBaseRender.ts';
 import { ActivityStateType } from '../ActivityType.ts';
@@ -183,17 +182,3 @@ export class ActivityLimitDuiHuanRender extends wearing('ActivityLimitDuiHuanRen
 /** "name*3" in the colour of its quality. */
 export const namedGoods = ({ cfg, count }: GridVo): Markup =>
   coloured(`${cfg.name}*${count}`, ColorUtil.COLOR_STR[cfg.quality ?? 1]!);
-
-/** The tab of a day. */
-export class ActivityDayRender extends Row('ActivityDayRenderSkin')<number> {
-  protected override updateSelected(): void {
-    this.draw();
-  }
-  protected override dataChanged(): void {
-    this.draw();
-  }
-  private draw(): void {
-    this.imgBg.source = this.selected ? 'czxg_btn_01_png' : 'czxg_btn_02_png';
-    this.imgDay.source = `czxg_nub_${this.selected ? 'a' : 'b'}${this.data}_png`;
-  }
-}

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { CDUtil, DateUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
+import { CDUtil, DateUtil, fill, lanTxt, markup, observer, request } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { gridModel } from '#core/items/GridModel';
 import { buyOffer, NO_END, priceText } from '#core/pay/offers';
@@ -107,7 +107,7 @@ export class SelectGiftSelectView extends View('SelectGiftSelectSkin') {
     this.lblDesc.textFlow = markup(reward && gridModel.getGridVo(reward.key)?.cfg.describe);
   }
   private handleClkUse(): void {
-    if (this.selected) netSender.c_6712(this.selected.id);
+    if (this.selected) request(8906).c_6712(this.selected.id);
     this.close();
   }
 }

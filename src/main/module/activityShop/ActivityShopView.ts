@@ -7,7 +7,6 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
 import {
-  ActivityDayRender,
   AskKey,
   buyRow,
   diamondsOf,
@@ -17,6 +16,7 @@ import {
   showItemName,
   showPrice,
 } from '#activity/parts/goods';
+import { ActivityDayRender } from '#activity/parts/ActivityDayRender';
 import { firstCost } from '#core/items/costs';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';

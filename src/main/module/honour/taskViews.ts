@@ -1,10 +1,11 @@
 import { Module } from '#core/jumps/modules';
 import { Ev, type Group, type Label, type List } from '#engine';
-import { CDUtil, coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
+import { coloured, ColorUtil, fill, lanTxt, markup, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
+import { countDown } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -87,19 +88,15 @@ class TaskPanel extends ActivityBasePanel<DataActivityHonourTask> {
     observer.on(HONOUR_TASKS_CHANGED, () => this.activity && this.draw(this.activity), this);
   }
   override destroy(): void {
-    CDUtil.ins.remove(this.lblTime);
     this.listBtn.selectedIndex = -1;
   }
 
   protected override draw(activity: DataActivityHonourTask): void {
-    const { listBtn, lblTime } = this;
+    const { listBtn } = this;
     const tab = Math.max(0, listBtn.selectedIndex);
     listBtn.setDataArr(activity.getTaskBtn);
     listBtn.selectedIndex = tab;
-    const seconds = Math.ceil(activity.getLeastTime() / 1000);
-    const end = (): void => void (lblTime.text = '');
-    if (seconds > 0) CDUtil.ins.addTxt(lblTime, seconds, end, null, lanTxt.k_1609);
-    else end();
+    countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609, '');
     this.showTasks(activity, true);
     this.showLastDay(activity);
   }

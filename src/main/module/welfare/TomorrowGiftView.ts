@@ -55,7 +55,7 @@ export class TomorrowGiftView extends View('TomorrowGiftSkin') {
     if (!goddess) return;
     this.img_name.source = `gs_name_s_${goddess.id}_png`;
     const talent = config.goddess?.get(goddess.id)?.talentSkill;
-    const icon = tableOf('passiveskill')?.getCfgByProp('skillId' as never, talent as never)?.['icon'];
+    const icon = tableOf('passiveskill')?.getCfgByProp('skillId', talent ?? 0)?.['icon'];
     this.img_type.source = icon ? `${String(icon)}_png` : null;
     if (goddess.skeletonRes) this.grpRole.showGoddess(goddess.skeletonRes);
   }

@@ -183,7 +183,7 @@ export const ActivityDayFanliSkin = {
   w: 620,
   h: 902,
   kids: [
-    fixedArea([{ is: 'image', id: 'imgBg', src: 'ttfl_bg_banner10_jpg', w: 620, h: 330 }]),
+    wideArea([{ is: 'image', id: 'imgBg', src: 'ttfl_bg_banner10_jpg', w: 640, h: 330 }]),
     { is: 'ActivityDes7View', id: 'desView', skin: 'ActivityDes7Skin', x: 8, y: 92 },
     { ...hint, right: 12, y: 96 },
     {

@@ -146,6 +146,7 @@ export const ActivityRechargeResetSkin = {
   kids: [
     wideArea([{ is: 'image', id: 'imgBg', src: 'hfczl_bg01_jpg', w: 640, h: 1200 }]),
     { is: 'image', src: 'hfczl_txt_01_png', cx: 0, y: 110, touch: false },
+    { ...onPicture, text: '重置后，每档首次充值可再得一次双倍钻石', size: 24, color: COLOR.highlight, cx: 0, bottom: 170 },
     {
       is: 'group',
       cx: 0,

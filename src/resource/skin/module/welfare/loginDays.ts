@@ -38,9 +38,9 @@ export const FourteenLoginSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A place for a figure that takes taps. */
-const figure = <const G extends string, const F extends string>(group: G, id: F, top: number, h: number) =>
-  ({ is: 'group', id: group, left: 4, right: 4, top, h, kids: [{ is: 'RewardFigure', id, x: 0, y: 0, w: W - 8, h }] }) as const;
+/** A place for a figure that takes taps. The figure's room is wider than the box, since it also holds wings. */
+const figure = <const G extends string, const F extends string>(group: G, id: F, top: number, h: number, room: number) =>
+  ({ is: 'group', id: group, left: 4, right: 4, top, h, kids: [{ is: 'RewardFigure', id, cx: 0, cy: 0, w: room, h: room }] }) as const;
 
 export const DayServerRenderSkin = {
   w: W,
@@ -50,8 +50,8 @@ export const DayServerRenderSkin = {
     { is: 'image', id: 'imgLight', src: 'dlhl_btn_icondk02_png', ...whole, touch: false },
     { is: 'image', id: 'imgIcon', cx: 0, y: 50, w: 96, h: 96, touch: false },
     { is: 'group', id: 'Eff', cx: 0, y: 50, w: 96, h: 96, touch: false, touchKids: false },
-    figure('grpRole', 'figRole', 44, 190),
-    figure('grpWeapon', 'figWeapon', 232, 116),
+    figure('grpRole', 'figRole', 44, 210, 250),
+    figure('grpWeapon', 'figWeapon', 254, 100, 270),
     { is: 'image', id: 'imgDay', src: 'dlhl_txt_d1_png', cx: 0, y: 10, w: 110, h: 34, touch: false },
     { ...onPicture, id: 'txtName', cx: 0, bottom: 14, w: 146, size: 17, align: 'center', touch: false },
     { is: 'image', id: 'imgMask', src: 'dlhl_bg_ylq_png', ...whole, touch: false },
@@ -170,7 +170,7 @@ export const ActivityLimitLoginDayRenderSkin = {
     { is: 'image', id: 'imgIcon', src: 'xsdl_icn_bx_png', x: 8, y: 14, w: 72, h: 72 },
     { is: 'image', id: 'imgSelect', src: 'xsdl_bg_ybd02_png', x: 0, y: -2, w: 88, h: 104, visible: false },
     { is: 'image', id: 'imgRed', src: 'xsdl_icn_fgx_png', x: 2, y: 0, w: 84, h: 100, alpha: 0, touch: false },
-    { is: 'image', id: 'imgWeek', src: 'xsdl_txt_xq1_png', x: 6, y: 106, w: 76, h: 26 },
+    { is: 'image', id: 'imgWeek', src: 'xsdl_txt_xq1_png', cx: 0, y: 106, h: 26 },
     { is: 'image', id: 'imgHas', src: 'icn_ylq02_png', cx: 0, y: 30, w: 84, touch: false },
   ],
 } as const satisfies SkinData;
