@@ -30,7 +30,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   content?(run: Run<C>): object;
   /** Gives the late player some progress, and something to claim. */
   late?(run: Run<C>): void;
-  /** What it sells for money; see `rowOffers`. */
+  /** The offers for money; see `rowOffers`. */
   offers?(run: Run<C>): readonly Offer[];
   /** Takes the rewards that money has earned and that nobody has claimed. When the activity ends, a mail brings them. */
   takeLeft?(run: Run<C>): readonly CostSource[];
@@ -47,7 +47,7 @@ export function addRules<C extends NodeCfg>(type: ActivityKey, own: Rules<C>, mo
   rules.add(moduleId ? `${type}_${moduleId}` : type, own);
 }
 
-/** The ids of those that were ended before their time. */
+/** The ids of the activities that were ended before their time. */
 export const endedOn = ({ world }: Player): Set<number> => world.part('activity', () => new Set<number>());
 
 /** The first days of the activities that a test has begun, by their ids. */
@@ -115,7 +115,7 @@ export class Run<C extends NodeCfg = NodeCfg> {
   get isClosed(): boolean {
     return endedOn(this.player).has(this.plan.id);
   }
-  /** After that it only gives what is left to claim. */
+  /** False once the play is over, when rewards can only be claimed. */
   get isPlayed(): boolean {
     return this.isPlayedAt(clock.now);
   }
@@ -123,7 +123,7 @@ export class Run<C extends NodeCfg = NodeCfg> {
     return !this.isClosed && time < timesOf(this.plan).end;
   }
 
-  /** It can still be claimed. */
+  /** Whether rewards can still be claimed. */
   get isOn(): boolean {
     return !this.isClosed && isOn(this.plan);
   }
@@ -144,7 +144,7 @@ export function runsOf<C extends NodeCfg>(player: Player, type?: ActivityKey, ti
     .filter((plan) => isOn(plan, time))
     .map((plan) => new Run<C>(player, plan));
 }
-/** Those that have begun, also if they are over. */
+/** The activities that have begun, including those that are over. */
 export const begunRuns = (player: Player): Run[] =>
   allPlans()
     .map((plan) => inWorld(player.world, plan))

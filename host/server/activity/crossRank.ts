@@ -52,7 +52,7 @@ function crossWinners(player: Player) {
     ),
   ];
   const own = winners.find(({ holder }) => holder.person.id === ownId);
-  /** For those who have spent more than their place asks for. */
+  /** Further rewards on the same place, for spending more than the place asks for. */
   const extras = rows.filter(
     ({ kind, score, limit }) => kind === EXTRA && score === own?.prize.score && own.holder.value >= limit,
   );

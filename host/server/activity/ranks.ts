@@ -121,7 +121,7 @@ addRules<RankCfg>('openRank', {
   },
 });
 
-/** Everybody's place is the best one whose limit he reaches; 0 for none. */
+/** The player has the best free place whose limit he reaches; 0 for none. */
 function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place: number; prize?: RankCfg } {
   const { id } = personOf(player);
   const won = [...winnersOf(rows, entries)].find(({ holder }) => holder.playerId === id);

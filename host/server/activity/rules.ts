@@ -26,7 +26,7 @@ export function claims<C extends NodeCfg>(reached: (run: Run<C>, row: C) => bool
 
 const goalOf = ({ diamondNumber, value, consume }: NodeCfg): number => diamondNumber ?? value ?? consume ?? 0;
 
-/** Such rows for a sum. The late player has claimed the first one and can claim the second. */
+/** Rows for a sum of money or diamonds. The late-game player has claimed the first one and can claim the second. */
 const tiers = (sum: 'rechargeNum' | 'consumeNum'): Rules => ({
   ...claims(({ progress }, row) => (progress[sum] ?? 0) >= goalOf(row)),
   late({ progress, rows: [first, second] }) {
@@ -45,7 +45,7 @@ export const spendingTiers: Rules = {
   spent: ({ progress }, diamonds) => void (progress.consumeNum = (progress.consumeNum ?? 0) + diamonds),
 };
 
-/** 0 for none. */
+/** How often the row can be had; 0 for any number of times. */
 const limitOf = ({ limit, count, times }: NodeCfg): number => Number(limit ?? count ?? times ?? 0);
 const hasRoom = (row: NodeCfg, had: number): boolean => !limitOf(row) || had < limitOf(row);
 

@@ -14,7 +14,7 @@ export interface ActivityKind<A extends DataActivity = DataActivity> {
   readonly data?: new (id: number) => A;
   /** Works out the states of its rows. */
   readonly checker?: ActivityStateChecker;
-  /** Those of `CARE_EVENTS` after which the checker has to look again. */
+  /** The events among `CARE_EVENTS` after which the checker works the states out anew. */
   readonly careEvts?: readonly number[];
   /** Reads the server's content where that has a form of its own; may give the states of the rows. */
   read?(activity: A, content: ActivityContent): readonly RowState[] | void;
@@ -22,11 +22,11 @@ export interface ActivityKind<A extends DataActivity = DataActivity> {
   readonly red?: { check(activity: A): boolean };
   /** What a request for a row brings, where that isn't the row's `reward`. The client shows it with the server's answer. */
   gains?(node: ActivityNode, op: number, kind: number): CostSource;
-  /** It is red until its tab has been opened, once after each login. */
+  /** After each login the tab is red until it has been opened. */
   readonly careLoginHandle?: boolean;
-  /** What has to hold besides its time. */
+  /** A condition for its tab, besides the activity's time. */
   visible?(activity: A): boolean;
-  /** Its panel; under its type, or `ActivityChecker.addPanel` for other keys. */
+  /** The panel for this type. `ActivityChecker.addPanel` registers panels for other keys. */
   readonly panel?: ActivityPanelClass;
   /** A list of the server has named it, and the player has had a moment on the main screen. */
   arrived?(activity: A): void;

@@ -44,7 +44,7 @@ import { bindActivityReds } from './redKeys.ts';
 import { rowsNow, showActivityRewards, showAwaitedGains, showGainsSince } from './rewardPopups.ts';
 import { ActivitySvrDataManager } from './promotions/ActivitySvrDataManager.ts';
 
-/** What a kind may name as its `careEvts`. */
+/** The events that a kind may name in `careEvts`. */
 const CARE_EVENTS: readonly number[] = [
   ITEMS_CHANGED,
   LEVEL_CHANGED,
@@ -69,7 +69,7 @@ export class ActivityModel extends BaseModel {
   private readonly table = new DataTable<DataActivity>('DataActivity');
   private readonly controllers: ActivityBaseCtrl[] = [];
   private readonly arrivals = new Set<DataActivity>();
-  /** Those that were visible at the last look, and whether each was still played. */
+  /** The visible activities at the last check of the times, each with whether it was still played. */
   private phases = new Map<DataActivity, boolean>();
 
   constructor() {
@@ -98,7 +98,7 @@ export class ActivityModel extends BaseModel {
   getActivityData<A extends DataActivity>(id: number): A | undefined {
     return this.table.find(id) as A | undefined;
   }
-  /** One that is visible, or else any. */
+  /** The visible activity of this type, or else any. */
   getDataByType<A extends DataActivity>(type: ActivityKey): A | undefined {
     return (
       this.findVisibleDataByType<A>(type) ?? (this.table.filterOn('activityType', type)[0] as A | undefined)
@@ -126,7 +126,7 @@ export class ActivityModel extends BaseModel {
       list = ActivityChecker.kindOf(ActivityType.FestivalBoss).tabs?.expand(list) ?? list;
     return [...list, ...fakeActivityModel.table.filterByFunc(isShown)];
   }
-  /** Those of a module that put the button of a related module on the main screen. */
+  /** The activities of a module that bring a related module's button to the main screen. */
   getShow2List(moduleId: number): DataActivity[] {
     return this.table
       .filterOn('moduleId', moduleId)
@@ -246,7 +246,10 @@ export class ActivityModel extends BaseModel {
         this.recheck(activity);
   }
 
-  /** True when a row or the red dot has changed. What the first information calls claimed was claimed long ago. */
+  /**
+   * True when a row or the red dot has changed. The first information about an activity shows no rewards: what it calls
+   * claimed was claimed earlier.
+   */
   private update(activity: DataActivity, isFirst: boolean, change?: () => void): boolean {
     const before = rowsNow(activity);
     const wasRed = activity.isRed;
@@ -269,7 +272,7 @@ export class ActivityModel extends BaseModel {
     const changed = [...now].filter(([one, isPlayed]) => before.get(one) !== isPlayed).map(([one]) => one);
     if (!changed.length && now.size === before.size) return;
     this.phases = now;
-    // Nobody has followed what the player did before one began.
+    // The record of one that begins doesn't know yet what the player has done before.
     for (const one of changed) this.update(one, true);
     observer.post(HALL_TABS_CHANGED);
     observer.post(ACTIVITY_STATE_CHANGED);

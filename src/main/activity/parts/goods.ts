@@ -47,7 +47,7 @@ export function showItemName(label: Label, item: GridVo | undefined): void {
   fitText(label, item?.cfg.name ?? '', label.width);
 }
 
-/** What is paid in diamonds; 0 for anything else. */
+/** The price in diamonds; 0 when something else is paid. */
 export function diamondsOf(cost: CostSource): number {
   const price = firstCost(cost);
   return price?.key === Currency.diamond ? price.value : 0;

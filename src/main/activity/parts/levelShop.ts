@@ -17,7 +17,7 @@ import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { showItemName, showPrice } from './goods.ts';
 import { checkPlayed } from './PaidRender.ts';
 
-// A shop whose goods stand on levels. Coins spent open the next level, and who buys a level out gets a further reward.
+// A shop whose goods stand on levels. Spending coins opens the next level; buying all goods of a level brings a reward.
 
 export interface LevelGoodsCfg extends NodeCfg {
   readonly level: number;
@@ -27,7 +27,7 @@ export interface LevelGoodsCfg extends NodeCfg {
   readonly price: string;
   /** The name of the level that sells it. */
   readonly name: string;
-  /** What buying its level out brings; the first row of each level has it. */
+  /** The reward for buying all goods of the level. Only the first row of each level has it. */
   readonly sweepReward?: CostSource;
 }
 export type LevelGoodsNode = ActivityNode<LevelGoodsCfg>;
@@ -41,7 +41,7 @@ interface LevelShopContent extends ActivityContent {
   readonly rewardSweepLvs?: readonly number[] | null;
 }
 
-/** What the request of a level shop asks for, as its kind. */
+/** The `kind` of a level shop's requests. */
 const LevelShopOp = { buy: 2, sweep: 3 } as const;
 
 const { No, Can, Complete } = ActivityStateType;
@@ -53,7 +53,7 @@ const RED_IN = [700, 702, 704];
 export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
   costCoin = 0;
   shopBuyInfo: readonly Bought[] = [];
-  /** The levels whose further reward was claimed. */
+  /** The levels whose reward for buying all goods was claimed. */
   rewardSweepLvs: readonly number[] = [];
 
   override updatePromotionInfo({ costCoin = 0, shopBuyInfo, rewardSweepLvs }: LevelShopContent): void {
@@ -73,7 +73,7 @@ export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
     return limitOf(node) - this.getShopInfoById(node.subId).buyCount;
   }
 
-  /** The state of the reward for buying a level out. */
+  /** The state of the reward for buying all goods of a level. */
   getClearanceRewardState(level: number): number {
     if (this.rewardSweepLvs.includes(level)) return Complete;
     return this.activeNodeList.some((node) => levelOf(node) === level && this.leftOf(node) > 0) ? No : Can;
@@ -89,7 +89,7 @@ export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
       actNode: this.activeNodeList.filter((node) => levelOf(node) === level),
     }));
   }
-  /** The row whose level's further reward comes next: one that can be claimed, or else one of an open level. */
+  /** A row of the level whose reward comes next: one that can be claimed, or else one of an open level. */
   getSweepInfo(): LevelGoodsNode | undefined {
     const rows = this.activeNodeList;
     const open = this.getOpenShopLevels();
@@ -105,7 +105,7 @@ export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
   }
 }
 
-/** One of its goods, in any layout that has these parts. */
+/** A row of the goods, in any layout that has these parts. */
 export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
   declare itemView: GridTipsItemView;
   declare lblName: Label;

@@ -7,7 +7,7 @@ import { leftTimeStr } from '../timeLabel.ts';
 import type { DataActivity } from './DataActivity.ts';
 import type { NodeCfg } from './rows.ts';
 
-/** What can be claimed comes first in lists, then what is open, and last what is done. */
+/** Lists show rows that can be claimed first, then open ones, and finished ones last. */
 const PLACE_OF_STATE: Readonly<Record<number, number>> = {
   [ActivityStateType.Can]: 0,
   [ActivityStateType.Complete]: 2,
@@ -19,13 +19,13 @@ export class ActivityNode<C extends NodeCfg = NodeCfg> {
   readonly subId: number;
   readonly sortId: number;
   parent!: DataActivity;
-  /** Its place among the rows of a further table. */
+  /** The index among the rows of a further table. */
   index = 0;
   /** Worked out by the checker of the activity's kind, as are the two values of its goal. */
   state: number = ActivityStateType.No;
   currValue = 0;
   targetValue = 0;
-  /** Its place on a wheel or a board. */
+  /** The place on a wheel or a board. */
   posIndex = 0;
 
   constructor(readonly cfg: C) {

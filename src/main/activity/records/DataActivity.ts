@@ -14,7 +14,7 @@ import type { ActivityContent, CrossActivityRow, NodeCfg, RowState } from './row
 
 const { Can, Complete } = ActivityStateType;
 
-/** One activity with its reward rows. It is made once, and changes in place with what the server tells. */
+/** An activity with its reward rows. The record stays the same while the server's news change it. */
 export class DataActivity<N extends ActivityNode = ActivityNode> extends ActivityDefinition {
   /** All rows, in the order of their table. */
   children: N[] = [];
@@ -24,7 +24,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
   finishDay = 0;
   remainNum = 0;
   myRankValue = 0;
-  /** Its tab has been opened since the login. */
+  /** Whether the tab has been opened since the login. */
   loginHandle = false;
   /** The server's last word, as it came. */
   content = '';
@@ -126,7 +126,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.counts = {};
   }
 
-  /** What answers a request to it. News of the others are no answer, and come with every blow of a fight. */
+  /** The messages that answer a request to this activity. News of other activities may come with every blow of a fight. */
   get answers() {
     const isIn = (list: readonly { readonly id: number }[] | null): boolean =>
       !!list?.some(({ id }) => id === this.id);
@@ -158,7 +158,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.red = checker ? checker.check(this) : this.activeNodeList.some(({ state }) => state === Can);
   }
 
-  /** It is red until its tab has been opened, once after each login. */
+  /** After each login the tab is red until it has been opened. */
   get careLoginHandle(): boolean {
     return !!this.kind.careLoginHandle;
   }

@@ -15,7 +15,7 @@ export interface TreasureCfg extends NodeCfg {
   readonly item: CostSource;
   /** A `PrizeRank`. */
   readonly allReward: number;
-  /** What one draw and ten draws take; the first row has it. */
+  /** The costs of one draw and of ten. Only the first row has them. */
   readonly costDiamond1?: CostSource;
   readonly costDiamond10?: CostSource;
 }

@@ -13,10 +13,10 @@ import type { DataThemeTreasureStandard, TargetNode } from './ThemeTreasure.ts';
 
 const [REACHED, SHORT] = ['#ede3d3', '#ff0c0c'];
 const BAR = 155;
-/** What the request of a target asks for, as its kind. */
+/** The `kind` of the request that claims a target. */
 const CLAIM = 1;
 
-/** A number of draws with its reward. */
+/** A target: a number of draws, and the reward for it. */
 export class ThemeTreasureStandardRender extends wearing(
   'ThemeTreasureStandardRenderSkin',
   ActivityBaseRender<TargetNode>,

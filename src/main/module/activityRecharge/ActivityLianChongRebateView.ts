@@ -26,11 +26,11 @@ function claim(node: ActivityNode | undefined): void {
 
 interface DayRow {
   readonly node: ActivityNode;
-  /** The first row of its tab that isn't reached. */
+  /** The index of the tab's first row that isn't reached. */
   readonly itemIndex: number;
 }
 
-/** So many days. On the last day it tells what would still reach it. */
+/** A number of days. On the last day it tells how much is still to be recharged for it. */
 export class ActivityLcRebateRender extends wearing('ActivityLcRebateRenderSkin', BaseRender<DayRow>) {
   override onToStage(): void {
     this.btn.clk(() => claim(this.data?.node), this);

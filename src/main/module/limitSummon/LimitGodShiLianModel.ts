@@ -18,7 +18,7 @@ import {
 import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
 import { bonusTypeOf, LimitCommon, type LimitWishRow, TEAM } from './tables.ts';
 
-/** Who goes into the trial; a goddess's row is one. */
+/** A goddess in the trial's team; a row of the table `goddess` fits, too. */
 export interface TrialGoddess {
   readonly id: number;
   readonly godType: number;
@@ -33,7 +33,7 @@ export class LimitGodShiLianModel extends BaseModel {
     const triggers = [LIMIT_SUMMON_CHANGED, LIMIT_TRIAL_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(LIMIT_RED.trial, triggers, this.getRedByAll, this);
   }
-  /** The day's first challenge waits. */
+  /** True while the first challenge of the day hasn't been made. */
   getRedByAll(): boolean {
     if (!config.menu?.get(Module.limitedTrial)) return false;
     const isOpen =
@@ -55,7 +55,7 @@ export class LimitGodShiLianModel extends BaseModel {
     else if (at >= 0) team.splice(at, 1);
     observer.post(TRIAL_LINE_UP_CHANGED);
   }
-  /** Until the player chooses others, those go in who go with the hero anyway. */
+  /** Fills an empty team with the goddesses who go with the hero. */
   takeTeam(): void {
     if (this.fightGodInfo.length) return;
     this.fightGodInfo = goddessModel

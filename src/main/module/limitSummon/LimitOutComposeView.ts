@@ -19,7 +19,7 @@ export class LimitOutComposeRender extends Row('LimitOutComposeRenderSkin')<(typ
   }
 }
 
-/** What the trial's team has together, and which teams have what. */
+/** The trial's team, and the bonuses that teams can have; that of this team is lit. */
 export class LimitOutComposeView extends View('LimitOutComposeSkin') {
   override onOpen(): void {
     this.listTop.setDataArr(Array.from({ length: TEAM }, (_, i) => limitGodslModel.fightGodInfo[i]));

@@ -93,7 +93,7 @@ export class SuperGiftModel extends BaseModel {
       .filter(({ typeGroup }) => typeGroup === group)
       .sort((a, b) => a.sort - b.sort);
   }
-  /** Of these the one whose button came last. */
+  /** The bag of this popup whose button came last. */
   getLastShown(group: number): SuperGiftEntry | undefined {
     return this.getDataById(this._btnShowDic.get(group)?.id ?? 0);
   }
@@ -242,7 +242,7 @@ export class SuperGiftModel extends BaseModel {
     }
     this.announced.clear();
   }
-  /** The player has seen them. */
+  /** The player has seen the bags of this popup, so their bubbles go. */
   hideTips(group: number): void {
     let changed = false;
     for (const { moduleId } of this.getDataByGroup(group))

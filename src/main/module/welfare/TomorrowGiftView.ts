@@ -60,7 +60,7 @@ export class TomorrowGiftView extends View('TomorrowGiftSkin') {
     if (goddess.skeletonRes) this.grpRole.showGoddess(goddess.skeletonRes);
   }
 
-  /** It flies to the box that it was about. */
+  /** The popup flies to the box whose gift it has advertised. */
   private leave(): void {
     const path = BOXES[welfareModel.cfg14Day.cfg?.id ?? 0];
     if (path) flyInto(this, { path, wait: 100, flight: 400, into: () => 30 });

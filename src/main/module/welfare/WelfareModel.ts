@@ -36,7 +36,7 @@ const REWARDS_AT = { horizontalCenter: 0, top: 180 };
 
 const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
 
-/** What the player gets for being there: each day, each week, each minute. */
+/** Rewards for being in the game: for time online, sign-ins, login days and weekdays. */
 export class WelfareModel extends BaseModel {
   /** The days on which the player was in the game. */
   onlineDay = 0;
@@ -271,7 +271,7 @@ export class WelfareModel extends BaseModel {
       layoutOffset: REWARDS_AT,
     })?.waitClose();
     const { cfg } = this.cfg14Day;
-    // Who has gone elsewhere meanwhile isn't followed by an advertisement.
+    // The advertisement only comes while the player is still looking at the activities.
     const isLooking = !!ui.getViewByName('ActivityLobbyView')?.stage;
     if (isLooking && cfg && !this.getLoginDayState(cfg))
       openNamed('TomorrowGiftView', { closeOnClick: false });

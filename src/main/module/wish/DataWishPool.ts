@@ -32,7 +32,7 @@ interface WishBoxContent extends ActivityContent {
   readonly won?: readonly number[] | null;
   /** All draws of the activity. */
   readonly num?: number;
-  /** What they have brought, the latest first. */
+  /** The rewards of these draws, the latest first. */
   readonly logs?: readonly number[] | null;
 }
 

@@ -71,7 +71,7 @@ export class LuckyStarPos extends Observer {
   get upgradeCost(): Pair | undefined {
     return this.cfg.costs[this.step];
   }
-  /** Whatever still has a step before it. */
+  /** All items but the last one, which can't be raised any more. */
   canSelectItemList(): readonly number[] {
     return this.cfg.items.slice(0, -1);
   }

@@ -43,7 +43,7 @@ export class ActivityLimitDropModuleRender extends wearing(
   'ActivityLimitDropModuleRenderSkin',
   DropModuleRender,
 ) {}
-/** It has the module's picture and name without a button. */
+/** A module's picture and name without a button. */
 export class ActivityFirstSnowDropRender extends wearing(
   'ActivityFirstSnowDropRenderSkin',
   DropModuleRender,

@@ -13,7 +13,7 @@ import { View } from '#core/views/View';
 import { FestivalListPanel } from '../ListPanel.ts';
 import { addFestivalPanels } from '../panels.ts';
 
-/** What the plate is wider than the count on it. */
+/** How much wider the plate is than the count on it. */
 const PLATE_MARGIN = 60;
 
 /** Goods for a festival's own item, of which the head shows how many the player has. */

@@ -15,7 +15,7 @@ import { addFestivalPanels } from '../panels.ts';
 const { Can, Complete } = ActivityStateType;
 const placeOf = ({ state }: ActivityNode): number => (state === Can ? 0 : state === Complete ? 2 : 1);
 
-/** What the player has recharged during a festival, and the rewards for it: those that wait first, the claimed last. */
+/** The player's recharge during a festival, and the rewards for it: claimable ones first, claimed ones last. */
 class RechargePanel extends FestivalListPanel {
   declare currencyView: Label;
   declare grp: Group;

@@ -7,7 +7,7 @@ import type { ScaleButton } from '#common/controls/ScaleButton';
 import { type Amount, showSign, showTierButton, takeTier } from '#common/rewards/rechargeTiers';
 import { BaseRender } from '#core/views/BaseRender';
 
-/** So much recharged, and its rewards. */
+/** A sum to recharge, and the rewards for it. */
 abstract class RechargeTierRender extends BaseRender<ActivityNode> implements Amount {
   declare grp: Group;
   declare txt_y: DisplayObject;
@@ -56,7 +56,7 @@ export class ActivitySpringFestivalRechargeRender extends wearing(
 
 const { No, Can, Complete } = ActivityStateType;
 
-/** Each state has its own picture. */
+/** A tier that shows each state by a picture of its own. */
 class PictureTierRender extends RechargeTierRender {
   declare btnGet: DisplayObject;
   declare imgGet: DisplayObject;
@@ -73,7 +73,7 @@ class PictureTierRender extends RechargeTierRender {
 }
 export class ActivityNationManyRender extends wearing('ActivityNationManyRenderSkin', PictureTierRender) {}
 
-/** They hang from each other, the first from above. */
+/** Cards that hang from each other; the first one hangs from above. */
 export class LanternFestivalManyRender extends wearing('LanternFestivalManyRenderSkin', PictureTierRender) {
   protected override dataChanged(): void {
     super.dataChanged();

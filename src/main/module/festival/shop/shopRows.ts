@@ -63,7 +63,7 @@ export class ActivitySpeedTurnDirectPurchaseRender extends wearing(
 }
 export class BusinessGiftShopRender extends wearing('BusinessGiftShopRenderSkin', PackRender) {}
 
-/** The limit is told without a colour. */
+/** A pack that shows its limit without a colour. */
 class PlainPackRender extends PackRender {
   protected override limitLine(had: number, limit: number): Markup {
     return fill(lanTxt.k_2789, fill(lanTxt.k_4, had, limit));
