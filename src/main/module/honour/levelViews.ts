@@ -3,7 +3,6 @@ import type { BitmapLabel, Group, Img, Label, List } from '#engine';
 import { CDUtil, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
-import { activityModel } from '#activity/ActivityModel';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { showTimeLine } from '#activity/timeLabel';
@@ -12,7 +11,6 @@ import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
-import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { priceText } from '#core/pay/offers';
@@ -22,6 +20,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ActivityBusinessBuyView } from './ActivityBusinessBuyView.ts';
 import { type DataActivityHonour, type HonourNode, Tier } from './DataActivityHonour.ts';
+import { showPurse } from './showPurse.ts';
 
 const { Can, Complete } = ActivityStateType;
 const passOf = ({ parent }: HonourNode): DataActivityHonour => parent as unknown as DataActivityHonour;
@@ -107,7 +106,8 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     this.btnGet.clk(() => this.topLevel?.reqGetReward(Tier.high), this);
     for (const [i, tier] of BOXES.entries())
       for (const name of ['box', 'btnSuo']) this.part(name, i).clk(() => this.offer(tier), this);
-    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showPurse, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED])
+      observer.on(event, () => this.activity && showPurse(this, this.activity), this);
   }
   override destroy(): void {
     CDUtil.ins.remove(this.lblTime);
@@ -142,7 +142,7 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     this.btnBuy.visible = !(pass.isUnlockMiddle && pass.isUnlockHigh);
     this.showBoxes(pass);
     this.showTopLevel(pass);
-    this.showPurse();
+    showPurse(this, pass);
   }
 
   private showBoxes(pass: DataActivityHonour): void {
@@ -170,25 +170,6 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     this.showReward.setData(pass.rewardsOf(topLevel, Tier.high)[0] ?? null);
     this.btnGet.visible = state === Can;
     this.imgGet.visible = state === Complete;
-  }
-
-  /** What the player has of what the middle column costs, and of what the festival's exchange takes. */
-  private showPurse(): void {
-    const { activity } = this;
-    if (!activity) return;
-    const exchange = activityModel.findVisibleDataByType('ActivityLimitChange', activity.moduleId);
-    const shown = [activity.priceNode?.cfg.costDiamond2, exchange?.children[0]?.cfg.cost].map(
-      (cost) => firstCost(cost)?.key,
-    );
-    const places = [
-      [this.imgIcon, this.lblCount],
-      [this.imgIcon0, this.lblCount0],
-    ] as const;
-    for (const [i, [icon, count]] of places.entries()) {
-      const id = shown[i];
-      icon.source = id ? ResNameUtil.getItemIconById(id) : null;
-      count.text = id ? String(itemModel.getCountById(id)) : '';
-    }
   }
 }
 
