@@ -9,11 +9,10 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { Hall } from '#activity/hall/Hall';
 import { registerHall } from '#activity/hall/halls';
 import type { DataActivity } from '#activity/records/DataActivity';
-import { showPrice } from '#activity/parts/goods';
+import { OfferButtons } from '#activity/parts/OfferButtons';
 import { ACTIVITY_CHANGED } from '#activity/events';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
-import { Surprise } from '#core/util/Surprise';
 import { View } from '#core/views/View';
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
 import type { RequiteLine } from './tables.ts';
@@ -32,12 +31,10 @@ const WAYS: Readonly<Record<RequiteLine, number>> = { [Power]: 1, [GoddessNum]: 
 /** The present gift of a line: bought for its price, or taken where it has none. */
 export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
   private row: RequiteGiftNode | undefined;
-  /** The next gift takes the place of the one that was bought: who taps on doesn't mean to buy that, too. */
-  private readonly next = new Surprise();
+  private readonly buttons = new OfferButtons(this);
 
   override onOpen(): void {
-    for (const button of [this.btnBuy0, this.btnGet])
-      button.clk(() => void (this.next.isFresh || this.row?.take()), this);
+    this.buttons.listen(this);
     this.btnBuy1.clk(() => this.row && linkModel.doLinkTo(WAYS[this.row.cfg.type]), this);
   }
   override destroy(): void {
@@ -45,7 +42,7 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
   }
 
   setData(row: RequiteGiftNode | undefined): void {
-    this.next.shows(row);
+    this.buttons.show(row);
     this.row = row;
     this.visible = !!row;
     if (!row) return;
@@ -56,7 +53,6 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
     this.lblName.text = desc;
     this.listRwd.setDataArr(row.rewards);
     this.lblType.text = type === Power ? lanTxt.requiteOwnPower : lanTxt.requiteOwnGoddesses;
-    showPrice(this.imgCost, this.lblPrice, cost);
     this.grpRebate.visible = !!price && !!former && former.value > price.value;
     if (this.grpRebate.visible)
       this.lblRebate.textFlow = fill(lanTxt.requiteRebate, Math.floor((former!.value / price!.value) * 100));
@@ -68,7 +64,6 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
     if (row !== this.row) return this.setData(row);
     if (!row) return;
     const { state, currValue, targetValue } = row;
-    const hasPrice = !!firstCost(row.cfg.cost);
     this.lblValue.textFlow = coloured(
       TypeUtil.numberUtill(currValue),
       state === Can ? ColorUtil.GREEN_S : ColorUtil.RED_S,
@@ -76,11 +71,8 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
     this.lblInfo.textFlow = state
       ? ''
       : fill(lanTxt.requiteMissing, StringUtil.getDigitString(row.leftCount()));
-    this.grpBtnL.visible = state !== Complete && hasPrice;
-    this.btnGet.visible = state !== Complete && !hasPrice;
-    this.btnBuy0.showEffect = this.btnGet.showEffect = row.canBuy();
+    this.buttons.update();
     this.grpBtnR.visible = state !== Complete && currValue < targetValue;
-    this.imgHas.visible = state === Complete;
     this.grpTime.visible = state !== Complete;
     this.lblTime.text = row.parent.getLeastTimeStr();
   }

@@ -1,12 +1,10 @@
 import { fill, lanTxt, markup, observer, StringUtil } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
-import { ActivityStateType } from '#activity/ActivityType';
 import { countDown } from '#activity/timeLabel';
+import { OfferButtons } from '#activity/parts/OfferButtons';
 import { ACTIVITY_CHANGED } from '#activity/events';
 import { ACTIVITY_STATE_CHANGED } from '#core/events';
 import { costs, firstCost } from '#core/items/costs';
-import { ResNameUtil } from '#core/items/ResNameUtil';
-import { Surprise } from '#core/util/Surprise';
 import { View } from '#core/views/View';
 import {
   type DataRequiteGift,
@@ -16,13 +14,11 @@ import {
 
 /** A gift at a low price for those who have become strong. */
 export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
-  /** The next gift takes the place of the one just bought, under the same button. */
-  private readonly next = new Surprise();
+  private readonly buttons = new OfferButtons(this);
 
   override onOpen(): void {
     for (const event of [ACTIVITY_CHANGED, ACTIVITY_STATE_CHANGED]) observer.on(event, this.draw, this);
-    for (const button of [this.btnBuy0, this.btnGet])
-      button.clk(() => void (this.next.isFresh || this.row?.take()), this);
+    this.buttons.listen(this);
     this.grpBtnL.horizontalCenter = 0;
     this.grpBtnR.visible = false;
     this.lblzs.text = lanTxt.requiteTitle;
@@ -42,11 +38,10 @@ export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
     this.lblInfo.textFlow = row
       ? fill(lanTxt.requiteInfo, StringUtil.getDigitString(row.targetValue))
       : lanTxt.k_204;
-    this.next.shows(row);
+    this.buttons.show(row);
     if (!row || !activity) return;
     const { originalCost, cost, reward, desc } = row.cfg;
     const [price, former] = [firstCost(cost), firstCost(originalCost)];
-    const isTaken = row.state === ActivityStateType.Complete;
     this.fntValue1.text = former?.value ?? 0;
     this.fntPrice1.text = price?.value ?? 0;
     this.lblName.text = desc;
@@ -56,12 +51,6 @@ export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
     );
     this.listRwd.setDataArr(costs(reward));
     this.lblRebate.text = '';
-    this.imgCost.source = price ? ResNameUtil.getItemIconById(price.key) : null;
-    this.lblPrice.text = price?.value;
-    this.grpBtnL.visible = !isTaken && !!price;
-    this.btnGet.visible = !isTaken && !price;
-    this.imgHas.visible = isTaken;
-    this.btnBuy0.showEffect = this.btnGet.showEffect = row.canBuy();
     countDown(this.lblTime, activity.getLeastTime());
   }
 }
