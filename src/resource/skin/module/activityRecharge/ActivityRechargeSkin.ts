@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { fixedArea } from '#skin/activity/panels';
+import { fixedArea, wideArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { cells, line, stamp } from './parts.ts';
