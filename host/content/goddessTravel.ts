@@ -124,6 +124,7 @@ export const texts = {
   goddessTravelLevel: 'Lv.{0}',
   goddessTravelLevelOf: '探险等级 ',
   goddessTravelNeeds: "需探险等级<font color='#feb739'>{0}</font>",
+  goddessTravelNeedsPower: "需战力<font color='#feb739'>{0}</font>",
   goddessTravelNoBonus: '暂无加成',
   goddessTravelOnTask: '任务中',
   goddessTravelRaise: '提升等级',

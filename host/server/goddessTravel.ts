@@ -7,7 +7,7 @@ import { type GoddessTravelRow, type TravelBonus } from '#module/goddessTravel/t
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, HOUR, MINUTE } from '../world/clock.ts';
+import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend } from './bag.ts';
@@ -19,6 +19,8 @@ const realms = rowsById('goddessTravel');
 const levels = rowsById('goddessTravelLevel');
 
 const MOST_LOGS = 30;
+/** A client's clock may be so far ahead, and its price of a wait that much lower. */
+const CLOCK_LEAD_MS = 10 * SECOND;
 
 /** What she finds is settled when she leaves. */
 type Journey = TravelJourney & { readonly found: readonly BonusData[] };
@@ -101,12 +103,12 @@ function comeBack(state: State): boolean {
   const over = state.journeys.filter(({ endTime }) => endTime <= clock.now);
   if (!over.length) return false;
   state.journeys = state.journeys.filter((journey) => !over.includes(journey));
-  for (const { found, ...journey } of over.sort((one, two) => one.endTime - two.endTime)) {
-    const explorer = explorerOf(state, journey.goddessId);
-    const hours = explorer.hours + (realms.get(journey.realmId)?.hours ?? 0);
-    state.explorers.set(journey.goddessId, { ...explorer, hours });
+  for (const { found, goddessId, realmId, endTime } of over.sort((one, two) => one.endTime - two.endTime)) {
+    const explorer = explorerOf(state, goddessId);
+    const hours = explorer.hours + (realms.get(realmId)?.hours ?? 0);
+    state.explorers.set(goddessId, { ...explorer, hours });
     state.income = bonusOf([...state.income, ...found]);
-    state.logs.unshift({ ...journey, rewards: [...found] });
+    state.logs.unshift({ goddessId, realmId, endTime, rewards: [...found] });
   }
   state.logs.splice(MOST_LOGS);
   return true;
@@ -145,11 +147,10 @@ export const answers: ServerModule['answers'] = {
     player.send(11_709, { journey: setOut(player, state, realm, goddessId) });
     countTask(player, Module.goddessTravel);
   },
-  c_11710(player, realmId) {
+  c_11710(player, realmId, price) {
     const state = stateOf(player);
     const journey = state.journeys.find((one) => one.realmId === realmId);
-    if (journey) {
-      const price = priceOfWait(journey.endTime - clock.now);
+    if (journey && price >= priceOfWait(journey.endTime - clock.now - CLOCK_LEAD_MS)) {
       if (!spend(player, `${Currency.diamond}:${price}`)) return refuse(player, NO_DIAMONDS);
       journey.endTime = clock.now;
       comeBack(state);

@@ -24,8 +24,7 @@ export interface TravelExplorer {
 export interface TravelLog {
   goddessId: int;
   realmId: int;
-  /** Server times. */
-  startTime: long;
+  /** Server time. */
   endTime: long;
   rewards: BonusData[] | null;
 }
@@ -34,8 +33,8 @@ declare module './wire.ts' {
   interface Requests {
     /** Sends a goddess to a realm, for the realm's cost. */
     c_11708(realmId: int, goddessId: int): void;
-    /** Ends the journey to a realm at once, for diamonds. */
-    c_11710(realmId: int): void;
+    /** Ends the journey to a realm at once, for the diamonds that the player has agreed to. */
+    c_11710(realmId: int, price: int): void;
     /** Claims everything that was brought back. */
     c_11712(): void;
     c_11714(): void;

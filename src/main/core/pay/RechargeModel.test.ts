@@ -100,13 +100,13 @@ test('an offer takes no money after its end, nor when it ends while the player c
 const arrive = (orderId: number, orderedAt: number) =>
   rechargeModel.n_3907({ orders: [{ goodsId: 2, orderId, param: 7, orderedAt }] } as never);
 test.each([
-  ['at once', () => {}, false],
-  ['when another offer has been paid', () => arrive(1003, 5000), false],
-  ['when an earlier order has been paid', () => arrive(1002, 4000), false],
-  ['when the payment has arrived', () => arrive(1002, 5000), true],
-  ['when the player has cancelled the payment', () => observer.post('plt_30'), true],
-  ['after some minutes', () => (svrTmModel.serverTime += 5 * 60_000), true],
-])('an offer is ordered once more %s: %j', async (_, happen, isOrdered) => {
+  ['at once', false, () => {}],
+  ['when another offer has been paid', false, () => arrive(1003, 5000)],
+  ['when an earlier order has been paid', false, () => arrive(1002, 4000)],
+  ['when the payment has arrived', true, () => arrive(1002, 5000)],
+  ['when the player has cancelled the payment', true, () => observer.post('plt_30')],
+  ['after some minutes', true, () => (svrTmModel.serverTime += 5 * 60_000)],
+])('an offer is ordered once more %s: %s', async (_, isOrdered, happen) => {
   const toast = vi.spyOn(ui, 'toast').mockReturnValue();
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
   happen();

@@ -47,10 +47,13 @@ export class GodTravelInfoRender extends Row('GodTravelInfoRenderSkin')<TravelJo
 async function endWait(journey: TravelJourney): Promise<void> {
   const { realmId, goddessId, endTime } = journey;
   const priceNow = (): number => priceOfWait(endTime - svrTmModel.serverTime);
+  const price = priceNow();
   const name = config.goddess.get(goddessId)?.name ?? '';
-  if (!(await ui.ask(fill(lanTxt.goddessTravelEndWait, priceNow(), name)))) return;
+  if (!(await ui.ask(fill(lanTxt.goddessTravelEndWait, price, name)))) return;
   // She may have come back while the player thought, and another goddess may be there now.
   if (goddessTravelModel.journeyTo(realmId)?.endTime !== endTime) return;
-  if (ComUtil.checkItemIsEnough({ key: Currency.diamond, value: priceNow() }))
-    purchase(11_711).c_11710(realmId);
+  // The player learns of a lower price before he pays.
+  if (priceNow() !== price) return endWait(journey);
+  if (ComUtil.checkItemIsEnough({ key: Currency.diamond, value: price }))
+    purchase(11_711).c_11710(realmId, price);
 }

@@ -6,6 +6,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { TRAVEL_LOG_CHANGED, TRAVELS_CHANGED } from './events.ts';
 import { goddessTravelModel } from './GoddessTravelModel.ts';
+import { durationOf, NO_BONUS } from './journeys.ts';
 import { colourOf, TIME_COLOUR, timeText } from './texts.ts';
 
 /** Which goddess has brought what, and where from. */
@@ -25,8 +26,9 @@ export class GodTravelLogView extends View('GodTravelLogSkin') {
 
 export class GodTravelLogRender extends Row('GodTravelLogRenderSkin')<TravelLog> {
   protected override dataChanged(): void {
-    const { goddessId, realmId, startTime, endTime, rewards } = this.data;
+    const { goddessId, realmId, endTime, rewards } = this.data;
     const goddess = config.goddess.get(goddessId);
+    const realm = config.goddessTravel.get(realmId);
     const items = (rewards ?? []).map(
       ({ id, count }) => `${gridModel.getGridVo(id)?.cfg.name ?? ''}×${StringUtil.getDigitString(count)}`,
     );
@@ -34,8 +36,9 @@ export class GodTravelLogRender extends Row('GodTravelLogRenderSkin')<TravelLog>
     this.lbl_des.textFlow = fill(
       lanTxt.k_512,
       goddess?.name ?? '',
-      timeText(endTime - startTime),
-      config.goddessTravel.get(realmId)?.name ?? '',
+      // The hours that count for her level, also when the wait was ended early.
+      realm ? timeText(durationOf(realm, NO_BONUS)) : '',
+      realm?.name ?? '',
       items.join('、'),
       goddess ? colourOf(goddess) : TIME_COLOUR,
       TIME_COLOUR,

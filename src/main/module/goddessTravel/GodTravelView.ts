@@ -1,5 +1,5 @@
 import type { ComponentProps, KindOf } from '#engine';
-import { fill, lanTxt, observer } from '#pub';
+import { CDUtil, fill, lanTxt, observer } from '#pub';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { CURRENCY_CHANGED } from '#core/events';
@@ -78,8 +78,12 @@ export class GodTravelRealmView extends View('GodTravelRealmSkin') {
     this.lblName.text = realm.name;
     this.imgLock.visible = !isOpen && !journey;
     this.figure.show(journey?.goddessId ?? 0);
+    // The wait may have been ended early, with the countdown still running.
+    CDUtil.ins.remove(this.lblState);
     if (journey) countDownTo(this.lblState, journey.endTime, '{0}', () => {});
     else if (isOpen) this.lblState.text = timeText(durationOf(realm, NO_BONUS));
+    else if (goddessTravelModel.hasLevelFor(realm))
+      this.lblState.textFlow = fill(lanTxt.goddessTravelNeedsPower, realm.power);
     else this.lblState.textFlow = fill(lanTxt.goddessTravelNeeds, realm.level);
   }
 

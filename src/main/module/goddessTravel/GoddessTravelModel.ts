@@ -66,6 +66,10 @@ export class GoddessTravelModel extends BaseModel {
   isOpen(realm: GoddessTravelRow): boolean {
     return goddessModel.allActGodIds.some((id) => this.isAble(id, realm));
   }
+  /** Whether only power is missing for a realm that isn't open. */
+  hasLevelFor({ level }: GoddessTravelRow): boolean {
+    return goddessModel.allActGodIds.some((id) => this.explorerOf(id).level >= level);
+  }
   private isAble(goddessId: number, { level, power }: GoddessTravelRow): boolean {
     return this.explorerOf(goddessId).level >= level && this.powerOf(goddessId) >= power;
   }

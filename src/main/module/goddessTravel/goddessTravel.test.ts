@@ -78,6 +78,7 @@ test('a goddess sets out once for one price, and what she was promised to bring 
 });
 
 test('a wait is ended for the diamonds that the question names, and the log tells what was brought', async () => {
+  const map = ui.show(GodTravelView);
   const { list } = ui.popup(GodTravelInfoView);
   const row = list.rowAt(0) as GodTravelInfoRender;
   const { realmId, endTime } = row.data;
@@ -89,9 +90,25 @@ test('a wait is ended for the diamonds that the question names, and the log tell
   const [price] = /\d+/.exec(await game.answer(true))!;
   expect(held(Currency.diamond)).toBe(diamonds - Number(price));
   expect(goddessTravelModel.journeyTo(realmId)).toBeUndefined();
+  game.frames(2000);
+  expect(realmOf(map, realmId).lblState.text).toMatch(/小时$/);
   const log = ui.popup(GodTravelLogView).list;
   expect(log.dataProvider!.source[0]).toMatchObject({ realmId });
   expect(log.dataProvider!.source[0]!.endTime).toBeLessThan(endTime);
+});
+
+test('when the price has fallen while the player thinks, he is asked again before he pays', async () => {
+  const row = ui.popup(GodTravelInfoView).list.rowAt(0) as GodTravelInfoRender;
+  const diamonds = held(Currency.diamond);
+  game.tap(row.btnEndCD);
+  await game.settle();
+  game.skip(10 * MINUTE);
+  const askedPrice = async (): Promise<number> => Number(/\d+/.exec(await game.answer(true)));
+  const first = await askedPrice();
+  expect(held(Currency.diamond)).toBe(diamonds);
+  const second = await askedPrice();
+  expect(second).toBeLessThan(first);
+  expect(held(Currency.diamond)).toBe(diamonds - second);
 });
 
 test('a goddess who comes back while the player thinks costs him nothing', async () => {
