@@ -149,8 +149,16 @@ function asFigure(id: number): Partial<Look> & { element: Element } {
   };
 }
 
+/** Skeletons with names of their own that show a goddess of the table: offers present the one that they sell. */
+const NUMBERED: Readonly<Record<string, string>> = {
+  yinlonggongzhu: 'nvshen_4',
+  yinlonggongzhu_1: 'nvshen_5',
+  yueliangnvshen: 'nvshen_10',
+};
+
 /** The same name always gives the same goddess. */
-export function lookOf(name: string): Look {
+export function lookOf(skeleton: string): Look {
+  const name = NUMBERED[skeleton] ?? skeleton;
   const number = /\d+$/.exec(name)?.[0];
   const roll = number ? spread(name.slice(0, -number.length), +number) : random(hashText(name));
   const pick = <T>(list: readonly T[]): T => list[Math.floor(roll() * list.length)]!;

@@ -11,6 +11,8 @@ export const [SCROLL, TOKEN] = [1234, 1235];
 export const BOSS_CALLED = 19_001;
 /** Buffs of the trial; the last one lets goddesses stay longer. */
 export const TrialBuff = { might: 52_301, bulwark: 52_302, edge: 52_303, grace: 52_304 } as const;
+/** What each level of them changes, in parts of 10,000 of the damage. */
+export const TrialShare = { might: 500, bulwark: 400, edge: 1000 } as const;
 /** What each second wave of the invasion adds. */
 export const INVASION_BUFFS = [52_311, 52_312];
 export const TRIAL_MONSTERS = [2301, 2302, 2303];
@@ -99,7 +101,7 @@ export const tables = {
       id: TrialBuff.might,
       type: 2,
       result: 2,
-      param: 500,
+      param: TrialShare.might,
       name: '众志成城',
       desc: '每级使全体成员造成的伤害提高{0}',
     },
@@ -108,7 +110,7 @@ export const tables = {
       id: TrialBuff.bulwark,
       type: 2,
       result: 3,
-      param: 400,
+      param: TrialShare.bulwark,
       name: '钢铁壁垒',
       desc: '每级使全体成员受到的伤害降低{0}',
     },
@@ -137,13 +139,15 @@ export const tables = {
     reward: costs(`17:${30 * (i + 1)},1029:${1 + (i >> 1)}`),
   })),
   buff: [
-    buff(TrialBuff.might, '众志成城', '全体成员伤害提高', 'ATT:200', { tips: 1 }),
-    buff(TrialBuff.bulwark, '钢铁壁垒', '全体成员受到的伤害降低', 'DEF:100', { tips: 1 }),
-    buff(TrialBuff.edge, '锋芒毕露', '攻击提高{0}点', 'ATT:500', {
+    buff(TrialBuff.might, '众志成城', '全体成员伤害提高', `PVEDMG:${TrialShare.might}`, { tips: 1 }),
+    buff(TrialBuff.bulwark, '钢铁壁垒', '全体成员受到的伤害降低', `PVERES:${TrialShare.bulwark}`, {
+      tips: 1,
+    }),
+    buff(TrialBuff.edge, '锋芒毕露', '对怪物造成的伤害提高{0}', `PVEDMG:${TrialShare.edge}`, {
       tips: 1,
       desc1: '造成的伤害随等级提高',
     }),
-    buff(TrialBuff.grace, '女神眷顾', '女神助战时间延长', 'HP:1000'),
+    buff(TrialBuff.grace, '女神眷顾', '女神助战时间延长', ''),
     buff(INVASION_BUFFS[0]!, '战意高昂', '攻击提高{0}点', 'ATT:800'),
     buff(INVASION_BUFFS[1]!, '坚韧不屈', '防御提高{0}点', 'DEF:400'),
   ],

@@ -66,7 +66,7 @@ export class SharedScene {
 
   /** Features call `enterScene`, which switches the play first. */
   enter(player: Player, joining: Joining = this.description.joining?.(this) ?? {}): void {
-    const fighter = this.join(armed(player, combatantOf(personOf(player))), joining);
+    const fighter = this.join(this.combatantOf(player), joining);
     fighter.player = player;
     const others = this.all.filter((one) => one !== fighter && !one.entry);
     player.send(1060, {
@@ -92,7 +92,13 @@ export class SharedScene {
   }
 
   addRobot(robot: RobotEntry): Fighter {
-    return this.join(combatantOf(robot.person), robot);
+    return this.join(this.inPlay(combatantOf(robot.person)), robot);
+  }
+  private combatantOf(player: Player): Combatant {
+    return armed(player, this.inPlay(combatantOf(personOf(player))));
+  }
+  private inPlay(combatant: Combatant): Combatant {
+    return this.description.strengthOf?.(combatant) ?? combatant;
   }
   private join(combatant: Combatant, { at, camp }: Joining): Fighter {
     const boss = this.description.atGate ? undefined : this.monsters[0]?.home;
@@ -124,7 +130,7 @@ export class SharedScene {
     const fighter = this.fighterOf(player);
     if (!fighter) return;
     const { id: hostId, companions: last } = fighter;
-    const now = (fighter.companions = this.followersOf(armed(player, combatantOf(personOf(player))), last));
+    const now = (fighter.companions = this.followersOf(this.combatantOf(player), last));
     for (const { id } of last.filter((one) => !now.includes(one)))
       this.send(1066, { type: 0, id, hostId, goddess: null, unitInfo: null });
     for (const { id, combatant } of now.filter((one) => !last.includes(one))) {

@@ -41,7 +41,7 @@ const PER_POWER: Strength = { att: 14 / 192, def: 7 / 192, hp: 190 / 192 };
 const HERO_SKILLS = [1001, 1002, 1004, 1000];
 const GAP = { hero: 800, goddess: 1400, pet: 2000 };
 /** A goddess's attack, as a share of her master's. */
-const GODDESS_SHARE = 0.5;
+export const GODDESS_SHARE = 0.5;
 const PET_SHARE = 0.2;
 /** How the messages mark a pet: among a player's companions, and among the units. */
 const PET_TYPE = { companion: 1, unit: 6 };

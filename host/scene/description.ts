@@ -62,6 +62,8 @@ export interface SceneDescription {
   entered?(scene: SharedScene, fighter: Fighter): void;
   /** Also comes for a lost connection, which costs the player nothing: then he has no `player.connection`. */
   left?(scene: SharedScene, fighter: Fighter): void;
+  /** What a player or robot is worth in this play, where more counts than his combat power. */
+  strengthOf?(combatant: Combatant): Combatant;
   /** What a blow really takes, as under a shield. */
   hurtOf?(actor: Fighter, target: Fighter, hurt: number): number;
   /** After each blow. Those of goddesses count as their master's. */

@@ -43,8 +43,7 @@ export const personalLevelsOf = (player: Player): Map<number, number> =>
     (late) => new Map(late ? personalIds.slice(0, 4).map((id, i) => [id, 8 - i * 2]) : []),
   );
 
-/** The rows of what his guild has learnt. */
-export function guildSkillsOf(player: Player): GuildSkillRow[] {
-  const hall = hallOf(player);
-  return hall ? [...studiesOf(hall)].flatMap(([id, { level }]) => guildSkillRow(id, level) ?? []) : [];
-}
+/** The rows of what a guild has learnt; none without a guild. */
+export const learntIn = (hall: Hall | undefined): GuildSkillRow[] =>
+  hall ? [...studiesOf(hall)].flatMap(([id, { level }]) => guildSkillRow(id, level) ?? []) : [];
+export const guildSkillsOf = (player: Player): GuildSkillRow[] => learntIn(hallOf(player));

@@ -4,7 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
 import { GuildActivity, GuildConstant } from '#module/guild/tables';
 import type { TrialHelper } from '#protocol/guildPlays';
-import { TRIAL_MONSTERS, TrialBuff } from '../../content/guildPlays.ts';
+import { TRIAL_MONSTERS, TrialBuff, TrialShare } from '../../content/guildPlays.ts';
 import { Refusal } from '../../content/guildTables.ts';
 import { hallOf } from '../guild/halls.ts';
 import { grantInGuild } from '../guild/rewards.ts';
@@ -105,12 +105,12 @@ class Trial {
     const counts = offers.get(buffId)!.type === SHARED ? [this.initial, this.shared] : [this.own];
     return counts.reduce((sum, one) => sum + (one.get(buffId) ?? 0), 0);
   }
-  private shareOf(buffId: number): number {
-    return (this.levelOf(buffId) * offers.get(buffId)!.param) / WHOLE;
+  private shareOf(buff: keyof typeof TrialShare): number {
+    return (this.levelOf(TrialBuff[buff]) * TrialShare[buff]) / WHOLE;
   }
   private hurtOf(byMembers: boolean, hurt: number): number {
-    if (!byMembers) return hurt / (1 + this.shareOf(TrialBuff.bulwark));
-    return hurt * (1 + this.shareOf(TrialBuff.might) + this.levelOf(TrialBuff.edge) * 0.1);
+    if (!byMembers) return hurt * Math.max(0, 1 - this.shareOf('bulwark'));
+    return hurt * (1 + this.shareOf('might') + this.shareOf('edge'));
   }
 
   private begin(): void {

@@ -1,19 +1,25 @@
+import { costs } from '#core/items/costs';
+import { WHOLE } from '#core/tables/rates';
 import { FLAG_SCORES, WarCommon, type WarFlagRow, WarReward, WarStage } from '#module/guildWar/tables';
 import type { WarFlag } from '#protocol/guildWar';
 import { WarDeed, WarMonster } from '../../content/guildWar.ts';
 import { WarBuff } from '../../content/crossWar.ts';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
+import { type Combatant, GODDESS_SHARE } from '../../scene/combatants.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
 import { distance, type Spot } from '../../scene/Ground.ts';
 import { enterScene, sceneOf } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { bonusOf, grant } from '../bag.ts';
+import { hallsOf } from '../guild/halls.ts';
+import { learntIn } from '../guild/skills.ts';
 import { totalLevelOf } from '../login.ts';
 import type { Guild, Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import type { World } from '../../world/World.ts';
 
 const deeds = rowsById('jehadPd');
 const numberOf = (id: number): number => Number(constant(id));
@@ -89,6 +95,24 @@ export function fightersOf(player: Player, guilds: readonly Guild[], cross = fal
   return guilds.flatMap((guild) => rivals.filter((one) => one.guild === guild).slice(0, FIGHTERS));
 }
 
+/** Guild skills that work only here, by their `addtype`: attributes, and the share of the hero's that goddesses inherit. */
+const WarSkill = { attributes: 3, inheritance: 4 } as const;
+
+/** Somebody with what his guild has learnt for the war. */
+export function withGuildSkills(combatant: Combatant, world: World): Combatant {
+  const hall = hallsOf(world).find(({ guild }) => guild === combatant.person?.guild);
+  let { att, def, goddessForce = 1 } = combatant;
+  for (const { addtype, addParam } of learntIn(hall)) {
+    if (addtype === WarSkill.inheritance) goddessForce += Number(addParam) / WHOLE / GODDESS_SHARE;
+    if (addtype !== WarSkill.attributes) continue;
+    for (const { key, value } of costs<{ key: string; value: number }>(addParam)) {
+      if (key === 'ATT') att += value;
+      if (key === 'DEF') def += value;
+    }
+  }
+  return { ...combatant, att, def, goddessForce };
+}
+
 /** One war: the wait, the statue, and the flags until a guild has reached the goal or the time is up. */
 export class War {
   readonly scene: SharedScene;
@@ -112,7 +136,7 @@ export class War {
     private readonly hooks: WarHooks,
   ) {
     this.level = totalLevelOf(first);
-    this.scene = new SharedScene(this.describe(timeLimit));
+    this.scene = new SharedScene(this.describe(timeLimit, first.world));
     wars.set(this.scene, this);
     for (const person of fighters) {
       this.scene.addRobot({ person, camp: campOf(person.guild!), at: this.startOf(person.guild!) });
@@ -120,11 +144,12 @@ export class War {
     }
   }
 
-  private describe(timeLimit: number): SceneDescription {
+  private describe(timeLimit: number, world: World): SceneDescription {
     const isEarly = (): boolean => this.stage < WarStage.flags;
     return {
       playType: this.mode.playType,
       timeLimit,
+      strengthOf: (combatant) => withGuildSkills(combatant, world),
       revivalWait: numberOf(WarCommon.revivalWait) * SECOND,
       revivalCost: (fighter) => `1:${priceOf(fighter)}`,
       get peaceful() {

@@ -1,5 +1,5 @@
 import { needHideMe } from '#core/play/currentPlay';
-import { hidesPlayers, others } from '#scene/roster/others';
+import { hidesPlayer, others } from '#scene/roster/others';
 import { Goddess, hidesCompanion } from '#scene/unit/Goddess';
 import { Pet } from '#scene/unit/Pet';
 import { Player } from '#scene/unit/Player';
@@ -12,7 +12,7 @@ export function isShown(unit: Role): boolean {
   if (unit instanceof Goddess) return !hidesCompanion(unit.master) && !battleAsks.hidesTeamGoddesses();
   if (unit instanceof Pet) return !hidesCompanion(unit.master);
   if (unit.isMain) return !needHideMe();
-  return !(unit instanceof Player) || !hidesPlayers();
+  return !(unit instanceof Player) || !hidesPlayer(unit);
 }
 
 /** Shows and hides all players and companions anew, as one of the player's switches or the play has changed. */
@@ -27,8 +27,12 @@ export function showUnits(): void {
 }
 
 /** Hides the other players with their companions, also those who come later, until the play ends. */
-export function hideOthers(on: boolean): void {
-  if (on === others.hiddenInPlay) return;
-  others.hiddenInPlay = on;
+export const hideOthers = (on: boolean): void => hide('hiddenInPlay', on);
+/** Hides only the members of the player's guild in this way. */
+export const hideComrades = (on: boolean): void => hide('guildHiddenInPlay', on);
+
+function hide(whom: keyof typeof others, on: boolean): void {
+  if (on === others[whom]) return;
+  others[whom] = on;
   showUnits();
 }

@@ -6,7 +6,7 @@ import { whenIdle } from '#core/play/whenIdle';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, type OptFor, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
-import { hideOthers } from '../display/shownUnits.ts';
+import { hideComrades, hideOthers } from '../display/shownUnits.ts';
 import { reports } from '../report/reports.ts';
 import { type PlayRecord, playOf } from './playRecords.ts';
 
@@ -55,6 +55,7 @@ class RunningPlay {
     for (const view of views) if (view.stage) view.close();
     views.clear();
     hideOthers(false);
+    hideComrades(false);
     dropOwner(this);
     loopMgr.clearAll(this);
     fightLoopMgr.clearAll(this);

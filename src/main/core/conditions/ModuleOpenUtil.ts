@@ -2,6 +2,7 @@ import { checkCondition } from './checkCondition.ts';
 import { refusalOf } from './conditionTexts.ts';
 import { type ConditionKey, isConditionKey } from './ConditionType.ts';
 import { config } from '../tables/config.ts';
+import { Registry } from '../Registry.ts';
 import { costs, type Condition, type CostSource } from '../items/costs.ts';
 import type { MenuRow } from '../tables/rows.ts';
 import type { ShowOpt, ViewClass } from '../views/ShowOpt.ts';
@@ -25,6 +26,8 @@ const unmet = (conditions: readonly Condition[] | null | undefined): Condition |
 export class ModuleOpenUtil {
   /** Whether the player has claimed a module whose quests come first; their model tells. */
   static isClaimed: (moduleId: number) => boolean = () => false;
+  /** Features switch their modules off: `ModuleOpenUtil.shields.add(Module.guildWar, () => AppConfig.shenhe)`. */
+  static readonly shields = new Registry<number, () => boolean>('Shield of module');
 
   /**
    * Nothing for an open module, else the reason. With `preview` a module also counts as open once it shows itself
@@ -55,7 +58,7 @@ export class ModuleOpenUtil {
     return this.checkModuleOpenById(moduleId, show, true);
   }
   static checkModuleShield(moduleId: number): boolean {
-    return config.menu?.get(moduleId)?.sign === SWITCHED_OFF;
+    return config.menu?.get(moduleId)?.sign === SWITCHED_OFF || !!this.shields.get(moduleId)?.();
   }
 
   /** Whether all conditions of a row hold. */

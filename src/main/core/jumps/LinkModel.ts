@@ -72,6 +72,8 @@ export class LinkModel extends BaseModel {
   private readonly idsOfView = new Map<unknown, number[]>();
   /** What a jump needs besides the module being open, such as that its activity runs. */
   readonly linkChecks = new Registry<number, () => boolean>('Check of jumps to module');
+  /** What an open module shows at present in place of its own view; false for nothing else. */
+  readonly detours = new Registry<number, () => boolean>('Detour of module');
   readonly jumps = new Registry<Jump, (...params: unknown[]) => unknown>('Jump');
   /** Modules that come with a gift may have to be unlocked by it first; it then tells the player. */
   checkGiftOpen: (moduleId: number) => boolean = () => true;
@@ -156,6 +158,7 @@ export class LinkModel extends BaseModel {
       return true;
     }
     if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true, true)) return false;
+    if (this.detours.get(moduleId)?.()) return true;
     const { openView, openType, link = 0, childLink = 0 } = entry;
     const cls = resolveClass<ViewClass>(openView);
     const showOpt: ShowOpt = { ...entry.showOpt, params, tab: tab || link, childTab: childTab || childLink };

@@ -15,7 +15,7 @@ import { answerMain } from '#core/mainScreen/asks';
 import { FIRST_REAL_ID, PLAYER_DETAILS_ARRIVED } from '#module/rank/events';
 import { chatAsks } from './chatAsks.ts';
 import { ChatSender } from './ChatSender.ts';
-import { getNoticeMsg, getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
+import { expandReference, getNoticeMsg, getReplaceStrByCfgId, transRelpace } from './chatWords.ts';
 import { BLOCKED_CHANGED, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
 export const Channel = {
@@ -169,9 +169,12 @@ export class ChatModel extends BaseModel {
       const { fightIndex, roomId } = chatAsks.teamRoom();
       if (Number(replaces[2]) !== fightIndex || Number(replaces[3]) !== roomId) return false;
     }
-    // Without a row the operators have written the text.
-    if (!replaces || !config.sysMSG.get(noticeId)) return true;
-    notice.replaces = transRelpace(replaces);
+    if (!replaces) return true;
+    // Without a row the first parameter is the text. The operators have written it, with tags of its own.
+    const isOwnText = !config.sysMSG.get(noticeId);
+    notice.replaces = isOwnText
+      ? replaces.map((text) => expandReference(text) || text)
+      : transRelpace(replaces);
     if (noticeId === LEVEL_NOTICE && replaces[3]) notice.replaces[3] = getLvstring(replaces[3], 1);
     return true;
   }

@@ -85,6 +85,14 @@ test('parameters of notices name things, levels and players', () => {
   expect(getReplaceStrByCfgId('1003', 'noSuchTable')).toBe(stone);
 });
 
+test.each([
+  ['@1003:5', "<font color='#6eb84a'>强化石</font>*5"],
+  ['<b>维护</b>', '<b>维护</b>'],
+  ['help@example.com', 'help@example.com'],
+])('a notice without a row says %s as %s', (text, shown) => {
+  expect(mainAsks.noticeText(receive({ notice: notice(1, text) })!.notice!)).toBe(shown);
+});
+
 test('some lines are not for this player', () => {
   const room = vi.spyOn(chatAsks, 'teamRoom').mockReturnValue({ fightIndex: 3, roomId: 8 });
   const call = () => receive({ notice: notice(79_003, 'a', 'b', '3', '8') });

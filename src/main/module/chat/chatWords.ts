@@ -46,7 +46,8 @@ export function getReplaceStrByCfgId(id: string, table = ''): string {
   return '';
 }
 
-function expand(param: string): string {
+/** What a parameter such as "@1003:5" stands for; any other text stays as it is. */
+export function expandReference(param: string): string {
   const parts = param.split('@');
   if (parts.length === 2) {
     const ids = parts.join('').split(',');
@@ -58,9 +59,14 @@ function expand(param: string): string {
     if (table && id) return getReplaceStrByCfgId(id, table);
   }
   if (/^\$\d+$/.test(param)) return getLvstring(param.slice(1), 1);
-  // Names of players and guilds come as they were typed.
-  return HtmlUtil.escape(param);
+  return param;
 }
+
+/** Names of players and guilds come as they were typed. */
+const expand = (param: string): string => {
+  const text = expandReference(param);
+  return text === param ? HtmlUtil.escape(param) : text;
+};
 
 /** The parameters of a notice as they are read: "@1003:5", "@map@12" and "$2105" name things and levels. */
 export const transRelpace = (params: readonly string[]): string[] => params.map(expand);

@@ -18,9 +18,8 @@ import {
   PRELIMINARY_ENDED,
   STAKE_CHANGED,
 } from '#module/guildWar/events';
-import { CrossWarStage, sgzdModel, WarRanks } from '#module/guildWar/SgzdModel';
+import { CrossWarStage, sgzdModel, WarRanks, WarRed } from '#module/guildWar/SgzdModel';
 import { CrossSgzdGuessView } from './CrossSgzdGuessView.ts';
-import { STAKE_RED } from './ids.ts';
 import { showPodium } from './podium.ts';
 
 const { crsModel } = sgzdModel;
@@ -48,7 +47,7 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
     this.btnFight.clk(this.fight, this);
     this.txtInfo.textFlow = markup(lanTxt.k_2711);
     this.txtInfo.on(Ev.LINK, ComUtil.handleDoTextLink, this);
-    this.bindRedCtrl(STAKE_RED, { ctrl: this.grpGuess, pos: { right: -10, top: -10 } });
+    this.bindRedCtrl(WarRed.stake, { ctrl: this.grpGuess, pos: { right: -10, top: -10 } });
 
     observer.on(PRELIMINARY_ARRIVED, this.showTopThree, this);
     observer.on(FINALISTS_ARRIVED, this.showFinalists, this);

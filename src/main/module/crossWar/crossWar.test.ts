@@ -74,10 +74,13 @@ test("the war is one between servers at the week's end, and its season goes thro
   expect(crsModel.crossSgHasFinish).toBe(true);
 });
 
-test('the way into the war leads here in this mode, past the introduction until it was closed', () => {
+test.each([
+  ['way into the war', () => linkModel.linkToKingFight()],
+  ["guild's task", () => linkModel.doLinkTo(Module.guildWar, true)],
+])('the %s leads here in this mode, past the introduction until it was closed', (_name, jump) => {
   stageIs(Stage.stakes);
   const way = (): boolean => {
-    linkModel.linkToKingFight();
+    jump();
     game.frames(300);
     return !!ui.getViewByName(CrossSgzdFirstEnterView)?.stage;
   };

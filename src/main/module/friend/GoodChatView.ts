@@ -56,6 +56,8 @@ export class GoodChatView extends View('GoodChatSkin') {
     const partnerId = heads[index] ? otherPartyOf(heads[index]) : 0;
     const isOther = partnerId !== this.partnerId;
     this.partnerId = partnerId;
+    // What was typed for one player must not go to the next in the list.
+    if (isOther) this.input_chat.text = '';
     this.grpNo1.visible = !heads.length;
     listHead.visible = !!heads.length;
     listHead.setDataArr(heads);

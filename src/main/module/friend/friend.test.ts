@@ -166,3 +166,17 @@ test('unread messages open the chat first: friends by time, then strangers, and 
   game.tap(popup.list.rowAt(0)!);
   expect(popup.pageKey).toBe(FriendPage.friends);
 });
+
+test('what is typed for a player is gone when he leaves the list, and goes to nobody else', async () => {
+  const [first, second] = gfModel.friendList.map(({ id }) => id);
+  for (const id of [first!, second!]) game.player.send(8705, { line: lineFrom(id) });
+  const chat = open<GoodChatView>(FriendPage.chat).page;
+  const partner = otherPartyOf(gfModel.chatList[chat.listHead.selectedIndex]!);
+  chat.input_chat.text = 'secret';
+  game.player.send(7110, { players: [{ ...look, playerId: partner, level: 1, power: 0 } as never] });
+  game.frames(100);
+  expect(otherPartyOf(gfModel.chatList[chat.listHead.selectedIndex]!)).not.toBe(partner);
+  game.tap(chat.btnSend);
+  await game.settle();
+  expect(sentOf('c_8704')).toEqual([]);
+});

@@ -1,9 +1,11 @@
 import { findClass, type Point } from '#engine';
-import { observer } from '#pub';
+import { loopMgr, observer } from '#pub';
 import type { FamilyBox, FamilyBoxLog, FamilyPacket } from '#protocol/guild';
 import type { Msg } from '#protocol/wire';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, NEXT_DAY } from '#core/events';
+import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
+import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { bigRGiftModel, type HelpGift } from '#module/sharedGift/BigRGiftModel';
 import { SHARED_GIFT_GONE, SHARED_GIFTS_CHANGED } from '#module/sharedGift/events';
@@ -128,3 +130,17 @@ export class FamilyModel extends GuildSkills {
 }
 
 export const familyModel = new FamilyModel();
+
+function leadToGuilds(this: Component): void {
+  this.close();
+  linkModel.showGuildView();
+}
+/**
+ * For the `onOpen` of views that only members may see, as jumps lead everybody there. True for a player without a guild:
+ * the view closes, and he is shown the guilds that he can join.
+ */
+export function turnAwayGuildless(view: Component): boolean {
+  if (familyModel.familyInfo) return false;
+  loopMgr.doNextFrame(leadToGuilds, view);
+  return true;
+}

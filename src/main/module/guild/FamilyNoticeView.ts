@@ -13,7 +13,8 @@ export class FamilyNoticeView extends View('FamilyNoticeSkin') {
   }
 
   private async save(): Promise<void> {
-    const notice = this.txtinput.text.replace(/\s+/g, ' ').trim();
+    const lines = this.txtinput.text.split(/\r\n?|\n/).map((line) => line.replace(/\s+/g, ' ').trim());
+    const notice = lines.join('\n').trim();
     const verdict = await msgCheck(notice, TextKind.chat).catch(() => 1);
     if (!this.stage) return;
     if (verdict !== 1) return ui.showMsg(lanTxt.guildNoticeRefused);

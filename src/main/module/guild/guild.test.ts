@@ -220,12 +220,12 @@ test('who was taken in elsewhere while the connection was down finds nothing of 
   expect(ui.popups).toEqual([]);
 });
 
-test('the notice is saved as it was typed', async () => {
+test('the notice is saved as it was typed, with its lines', async () => {
   const view = ui.popup(FamilyNoticeView);
-  view.txtinput.text = '<u>八点</u>集合';
+  view.txtinput.text = ' <u>八点</u>集合\n第二行 ';
   game.tap(view.btn_ok);
   await game.settle();
-  expect(familyModel.familyInfo?.notice).toBe('<u>八点</u>集合');
+  expect(familyModel.familyInfo?.notice).toBe('<u>八点</u>集合\n第二行');
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_TRIAL_CHANGED } from '#module/guild/events';
-import { familyModel, GuildActivity, type GuildChallengeGiftRow } from '#module/guild/FamilyModel';
+import { GuildActivity, type GuildChallengeGiftRow, turnAwayGuildless } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { FamilySLRankView } from './rankViews.ts';
 
@@ -19,6 +19,7 @@ export class FamilySLView extends View('FamilySLSkin') {
   override moduleId = Module.guildTrial;
 
   override onOpen(): void {
+    if (turnAwayGuildless(this)) return;
     observer.post(MODULE_TITLE, 'module_title_129_png');
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.guildTrial] }), this);
     this.btnRank.clk(() => ui.popup(FamilySLRankView), this);
@@ -45,7 +46,6 @@ export class FamilySLView extends View('FamilySLSkin') {
 
   private enter(): void {
     const { familyExerciseTimes: left = 0 } = familySLModel.getBaseInfo() ?? {};
-    if (!familyModel.familyInfo) return void linkModel.showGuildView();
     if (!familySLModel.checkIsOpen()) return ui.showMsg(lanTxt.guildTrialClosed);
     if (left <= 0) return ui.showMsg(lanTxt.guildUsedUp);
     request(5907).c_5900();

@@ -365,6 +365,13 @@ test('a goddess comes for diamonds, longer with the right buff, and leaves again
   expect(names()).not.toContain('冰霜女神');
 });
 
+test('the trial sends a player without a guild to the guilds that he can join', () => {
+  game.player.send(3209, { memberId: userModel.playerid });
+  const view = ui.show(FamilySLView);
+  game.frames(500);
+  expect([!!view.stage, !!ui.getViewByName('FamilyMyApplyView')?.stage]).toEqual([false, true]);
+});
+
 test('a box of the trial opens at its score, once', () => {
   const { lstBox } = ui.show(FamilySLView);
   for (const i of [0, 0, 7]) game.tap(lstBox.rowAt(i)!);

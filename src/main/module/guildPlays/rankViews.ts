@@ -3,7 +3,7 @@ import { lanTxt, netSender, StringUtil } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { GuildPlayRank } from '#protocol/guildPlays';
 import { readRank } from '#common/players/RankItemView';
-import { type RankLine, RankPopup, type RankTable } from '#common/players/RankPopup';
+import { lineColour, type RankLine, RankPopup, type RankTable } from '#common/players/RankPopup';
 import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
@@ -20,6 +20,14 @@ import { familyModel, type GuildBossRankRow } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 
 const { activity, boss } = familyModel;
+const MEDALS = 3;
+
+function showTexts(labels: readonly Label[], texts: readonly string[], isOwn?: boolean): void {
+  for (const [i, label] of labels.entries()) {
+    label.textColor = lineColour(isOwn);
+    fitText(label, texts[i] ?? '', label.width);
+  }
+}
 
 /** The player's place, in words. */
 const placeText = (index: number): string => (index < 0 ? lanTxt.k_100 : String(index + 1));
@@ -60,6 +68,27 @@ export class FamilySLRankView extends View('FamilySLRankSkin', RankPopup) {
     const text = (score: number): string => StringUtil.getDigitString(score);
     this.showTable(this.lstRank, playRanks(ranks, TRIAL_RANKS_ARRIVED, this.txtMyRank, text));
     netSender.c_5905();
+  }
+}
+
+/** A member in the ranking of the trial: a medal for the first three, a number for all others. */
+export class FamilySLRankRender extends Row('FamilySLRankRenderSkin')<RankLine> {
+  protected override dataChanged(): void {
+    const { rank = 0, texts, isOwn } = this.data;
+    this.img_rank.visible = rank <= MEDALS;
+    this.grpRank.visible = rank > MEDALS;
+    if (rank <= MEDALS) this.img_rank.source = `ph_icn_0${rank}_png`;
+    this.lbl_rank.text = rank;
+    showTexts([this.txtName, this.txtFight, this.txtValue], texts, isOwn);
+  }
+}
+
+/** A member in the ranking of the boss with the treasure. */
+export class GuildBossHurtRankRender extends Row('GuildBossHurtRankRenderSkin')<RankLine> {
+  protected override dataChanged(): void {
+    const { rank, texts, isOwn } = this.data;
+    this.rankItem.setRank(rank);
+    showTexts([this.lblName, this.lblValue], texts, isOwn);
   }
 }
 

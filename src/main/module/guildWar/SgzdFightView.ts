@@ -1,23 +1,12 @@
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Ev, getTimer, type TouchEvent, Tween } from '#engine';
-import {
-  CDUtil,
-  ColorUtil,
-  coloured,
-  fill,
-  FunctionVO,
-  lanTxt,
-  loopMgr,
-  netSender,
-  observer,
-  StringUtil,
-} from '#pub';
+import { CDUtil, ColorUtil, coloured, fill, lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import type { WarFlag } from '#protocol/guildWar';
 import type { FightBuff } from '#protocol/scene';
 import { CrossSceneBuffView } from '#battle/buffs/CrossSceneBuffView';
 import { FightDisplay } from '#battle/display/FightDisplay';
-import { hideOthers } from '#battle/display/shownUnits';
+import { hideComrades, hideOthers } from '#battle/display/shownUnits';
 import { OptionsDrawer } from '#battle/display/OptionsDrawer';
 import { BUFF_ADDED } from '#battle/events';
 import { GuideUtil } from '#common/notices/GuideUtil';
@@ -34,9 +23,9 @@ import { View } from '#core/views/View';
 import { familyModel } from '#module/guild/FamilyModel';
 import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { GROUND_TAPPED } from '#scene/events';
 import { Monster } from '#scene/unit/Monster';
 import { map, myPlayer } from '#scene/world';
+import { CommandMap } from './CommandMap.ts';
 import type { CrossSgzdBuffGridView } from './CrossSgzdBuffGridView.ts';
 import {
   BUFF_PRICES_CHANGED,
@@ -52,40 +41,36 @@ import {
   WAR_SCORE_CHANGED,
   WAR_STAGE_CHANGED,
 } from './events.ts';
+import { heldFlags } from './heldFlags.ts';
 import { SgzdMapArrow } from './SgzdMapArrow.ts';
-import { SgzdMarkItem, WarMark } from './SgzdMarkItem.ts';
-import { SgzdMiniMap } from './SgzdMiniMap.ts';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
 import { WarCommon, WarReward, WarStage } from './tables.ts';
 import { warTargets } from './warTargets.ts';
 
 const SECOND = 1000;
-const MAP = { width: 282, height: 202 };
 const BAR = { width: 134, height: 7 };
 const PLACES = 3;
-const Mode = { none: -1, move: 0, command: 1 } as const;
-/** So long a flag's attack isn't told of again, and a message stays. */
+/** An attack on a flag is announced again after `gap`; a message stays for `stays`. Milliseconds. */
 const TIP = { gap: 30_000, stays: 2000 };
 const Guide = { statue: 72, command: 73, kind: 2, delay: 1500 } as const;
 const STATUE_LAYERS = 5;
 /** Guild skills that work in the war, by their `addtype`. */
 const WAR_SKILLS = [3, 4];
 const NO_TIME = '00:00:00';
-const Colour = { time: '#53ff00', held: '#53FF00', full: '#ff0c0c', name: '#ffb739' } as const;
+const Colour = { time: '#53ff00', name: '#ffb739' } as const;
 
 const { sceneModel, crsModel } = sgzdModel;
 
 /** Over the guild war, on one server and between several: scores, the small map, targets and the options. */
 export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
-  private miniMap!: SgzdMiniMap;
-  private mode: number = Mode.none;
+  private commandMap!: CommandMap;
   /** Seconds until the war starts. */
   private countdown = 0;
   /** When the player was last told that a flag is attacked, by the flag's monster. */
   private readonly flagTips = new Map<number, number>();
 
   override onCreate(): void {
-    this.miniMap = new SgzdMiniMap(MAP.width, MAP.height, this.mapGrp, this.mapEff);
+    this.commandMap = new CommandMap(this);
   }
 
   override onOpen(): void {
@@ -106,14 +91,13 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
       [CROSS_WAR_STATE_ARRIVED, this.showTime],
     ] as const;
     for (const [event, handler] of events) observer.on(event, handler, this);
-    observer.on(GROUND_TAPPED, this.arrived, this);
+    this.commandMap.open();
     loopMgr.loop(this.checkField, this, SECOND, true);
     this.userList.targetListFun = warTargets;
     this.dieGrp.clear();
 
     observer.on(MAP_READY, this.showMap, this);
     this.showMap();
-    this.setMode(Mode.move);
     this.showSkills();
     this.showCrossBuffs();
     this.showTime();
@@ -123,9 +107,8 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   }
 
   override destroy(): void {
-    this.mode = Mode.none;
     this.flagTips.clear();
-    this.miniMap.destroy();
+    this.commandMap.close();
     this.stopCountdown();
     this.hideTip();
     SgzdMapArrow.ins.reset(true);
@@ -137,8 +120,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
 
   /** The display may open before its map is there. */
   private showMap(): void {
-    this.imgMap.source = map.data.curMapVO?.overview ?? null;
-    this.miniMap.addMine();
+    this.commandMap.showMap();
     SgzdMapArrow.ins.reset(true);
     this.stageChanged();
   }
@@ -149,9 +131,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     this.btnExplain.clk(() => openNamed('SgzdBattleExplainView'), this);
     this.btnHold.clk(() => openNamed('SgzdHoldInfoView'), this);
     this.boxGrp.clk(() => openNamed('SgzdPersonBoxView'), this);
-    this.btnCap.clk(() => this.setMode(this.mode === Mode.move ? Mode.command : Mode.move), this);
     this.btnRank.clk(() => sgzdModel.showRanks(WarRanks.running), this);
-    this.mapGrp.clk(this.mapTapped, this);
     this.grpProgress.clk(() => (this.tipFirstGrp.visible = !this.tipFirstGrp.visible), this);
     this.stage?.on(Ev.BEGIN, this.tappedElsewhere, this);
   }
@@ -166,9 +146,11 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     drawer.bind(this.hideOthers, sceneModel.hideOthers, (on) => hideOthers((sceneModel.hideOthers = on)));
     drawer.bind(this.hideFamily, sceneModel.hideFamily, (on) => {
       sceneModel.hideFamily = on;
+      hideComrades(on);
       this.userList.refreshList();
     });
     hideOthers(sceneModel.hideOthers);
+    hideComrades(sceneModel.hideFamily);
   }
 
   // ---- time ----
@@ -269,11 +251,8 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     if (status === WarStage.waiting || this.countdown > 0) this.startCountdown();
     if (status === WarStage.waiting) SgzdMapArrow.ins.play();
     else SgzdMapArrow.ins.reset(true);
-    if (status === WarStage.statue) this.miniMap.addStatue();
-    else this.miniMap.remove(WarMark.statue);
     if (status === WarStage.statue && !sceneModel.statueGuild)
       loopMgr.once(this.guideToStatue, this, Guide.delay);
-    this.btnCap.visible = sceneModel.isOfficer() && status > WarStage.statue;
     this.showFlags();
     this.userList.refreshList();
   }
@@ -290,13 +269,13 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     for (const { jehadType, coorZq } of config.jehadZq.list) {
       if (jehadType !== mode || !coorZq) continue;
       const [x = 0, y = 0] = coorZq.split(':').map(Number);
-      this.miniMap.playAttkMc({ x, y });
+      this.commandMap.marks.playAttkMc({ x, y });
     }
     if (sceneModel.isOfficer()) loopMgr.once(this.guideToCommand, this, Guide.delay);
   }
 
   private checkField(): void {
-    if (!myPlayer?.isMove) this.arrived();
+    if (!myPlayer?.isMove) this.commandMap.heroStopped();
     this.checkStatue();
   }
   /** The statue's life takes the place of map and ranks while it is the hero's target. */
@@ -312,16 +291,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   // ---- flags ----
 
   private showFlags(): void {
-    const { status, flagsInfos } = sceneModel;
-    this.miniMap.addFlags(status > WarStage.statue ? flagsInfos : null);
-    this.miniMap.setFlagTouchEnable(this.mode);
-    const held = sceneModel.getMyFamilyHoldFLags().length;
-    const limit = commonNum(WarCommon.flagLimit);
-    this.btnHoldNum.textFlow = fill(
-      '({0}/{1})',
-      coloured(held, held >= limit ? Colour.full : Colour.held),
-      limit,
-    );
+    this.btnHoldNum.textFlow = fill('({0}/{1})', ...heldFlags());
   }
 
   private monsterOf(flag: Pick<WarFlag, 'monsterId'> | undefined): number {
@@ -329,11 +299,11 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   }
   private flagTaken(flag: WarFlag): void {
     const isOwn = flag.familyId === familyModel.familyId;
-    this.miniMap.playAttkMc(flag);
+    this.commandMap.marks.playAttkMc(flag);
     this.showTip(isOwn ? lanTxt.k_1823 : lanTxt.k_1822, this.monsterOf(flag));
   }
   private flagAttacked(flag: WarFlag): void {
-    this.miniMap.playBeAttkMc(flag);
+    this.commandMap.marks.playBeAttkMc(flag);
     const monster = this.monsterOf(sceneModel.getFlagInfo(flag.tempId));
     const last = this.flagTips.get(monster) ?? -Infinity;
     if (!monster || getTimer() - last < TIP.gap) return;
@@ -343,7 +313,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   private commanded(): void {
     const flag = sceneModel.getFlagInfo(sceneModel.commandedFlag);
     if (!flag) return;
-    this.miniMap.playBeAttkMc(flag);
+    this.commandMap.marks.playBeAttkMc(flag);
     this.showTip(lanTxt.guildWarCommand, this.monsterOf(flag));
   }
 
@@ -355,35 +325,6 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   private hideTip(): void {
     this.msgGrp.visible = false;
     this.txt_msg.text = '';
-  }
-
-  // ---- the small map ----
-
-  private setMode(mode: number): void {
-    if (mode === this.mode) return;
-    if (mode === Mode.command && !sceneModel.isOfficer()) return ui.showMsg(lanTxt.k_1789);
-    this.mode = mode;
-    this.btnCap.icon = mode === Mode.command ? 'zlxq_icn_zhms_png' : 'zlxq_icn_zhms_1_png';
-    this.miniMap.setFlagTouchEnable(mode);
-    this.miniMap.playCommand(mode);
-  }
-
-  private mapTapped({ target, stageX, stageY }: TouchEvent): void {
-    if (this.mode === Mode.command) {
-      const flag = target instanceof SgzdMarkItem && target.name === SgzdMarkItem.FLAG_NAME ? target : null;
-      if (flag?.record?.onlyId) netSender.c_4771(flag.record.onlyId);
-      return;
-    }
-    if (!myPlayer || myPlayer.isDead) return;
-    const goal = this.miniMap.mapPointOf(this.mapGrp.globalToLocal(stageX, stageY));
-    this.miniMap.updateMineEnd(goal);
-    map.touch.touchUnitId = 0;
-    map.touch.resetOpTime();
-    map.touch.moveRole(goal, false, false, new FunctionVO(this.arrived, this));
-  }
-  /** The hero has come to a stand, also where he was led elsewhere. */
-  private arrived(): void {
-    this.miniMap.remove(WarMark.goal);
   }
 
   // ---- death ----

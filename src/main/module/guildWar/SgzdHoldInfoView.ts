@@ -1,11 +1,8 @@
-import { coloured, fill, lanTxt, observer } from '#pub';
-import { commonNum } from '#core/tables/config';
+import { fill, lanTxt, observer } from '#pub';
 import { View } from '#core/views/View';
 import { FLAGS_CHANGED } from './events.ts';
+import { heldFlags } from './heldFlags.ts';
 import { sgzdModel } from './SgzdModel.ts';
-import { WarCommon } from './tables.ts';
-
-const Colour = { held: '#53FF00', full: '#ff0c0c' } as const;
 
 /** The flags that the player's guild holds, and how many it may hold. */
 export class SgzdHoldInfoView extends View('SgzdHoldInfoSkin') {
@@ -16,10 +13,8 @@ export class SgzdHoldInfoView extends View('SgzdHoldInfoSkin') {
 
   private showFlags(): void {
     const flags = sgzdModel.sceneModel.getMyFamilyHoldFLags();
-    const limit = commonNum(WarCommon.flagLimit);
-    const count = coloured(flags.length, flags.length >= limit ? Colour.full : Colour.held);
     this.txtNo.visible = !flags.length;
-    this.txtInfo.textFlow = fill(lanTxt.k_1749, count, limit);
+    this.txtInfo.textFlow = fill(lanTxt.k_1749, ...heldFlags());
     this.holdLst.setDataArr(flags);
   }
 }

@@ -79,18 +79,34 @@ export class SgzdMainView extends View('SgzdMainSkin') {
   }
 }
 
-/** To the war that runs, else to what leads up to the first one, else to the screen of the present mode. */
-function toWar(): void {
-  const local = (): unknown => ui.show(SgzdMainView, { isReCall: true });
-  if (limitPlayModel.isRunning(LimitType.guildWar)) return void local();
-  if (guildWarAsks.preview().isShown && !AppConfig.hideWxIosRmb)
-    return void linkModel.linkToActivityKingFight();
-  if (!crsModel.crsSgzdEnabled) return void local();
+/** Whether the war is fought between servers now; one of this server that runs comes first. */
+const isCrossWar = (): boolean => crsModel.crsSgzdEnabled && !limitPlayModel.isRunning(LimitType.guildWar);
+
+function toCrossWar(): void {
   if (!familyModel.familyInfo) return ui.showMsg(lanTxt.k_366);
   const crossWar = linkModel.getViewClass(Module.crossGuildWar);
   if (crossWar) ui.show(crossWar, { isReCall: true });
   if (crsModel.firstCrossShow <= 0) openNamed('CrossSgzdFirstEnterView');
 }
 
+/** To the war that runs, else to what leads up to the first one, else to the screen of the present mode. */
+function toWar(): void {
+  const isLocalRunning = limitPlayModel.isRunning(LimitType.guildWar);
+  if (!isLocalRunning && guildWarAsks.preview().isShown && !AppConfig.hideWxIosRmb)
+    linkModel.linkToActivityKingFight();
+  else if (isCrossWar()) toCrossWar();
+  else ui.show(SgzdMainView, { isReCall: true });
+}
+
+/** Tasks and lists of ways know only the module of the local war. */
+function leaveForCrossWar(): boolean {
+  if (!isCrossWar()) return false;
+  toCrossWar();
+  return true;
+}
+
+for (const moduleId of [Module.guildWar, Module.crossGuildWar])
+  ModuleOpenUtil.shields.add(moduleId, () => AppConfig.shenhe);
 linkModel.register(Module.guildWar, { openView: SgzdMainView });
+linkModel.detours.add(Module.guildWar, leaveForCrossWar);
 linkModel.jumps.add('kingFight', toWar);

@@ -6,6 +6,7 @@ import { SgzdLogicData } from './SgzdLogicData.ts';
 import { SgzdSceneData } from './SgzdSceneData.ts';
 
 export { CrossWarStage } from './CrossSgzdData.ts';
+export { WarRed } from './SgzdLogicData.ts';
 
 /** Which ranks the popup shows. */
 export const WarRanks = { running: 1, last: 2 } as const;

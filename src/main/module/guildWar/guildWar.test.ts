@@ -6,15 +6,24 @@ import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { Module } from '#core/jumps/modules';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum } from '#core/tables/config';
+import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
-import { warOf } from '#host/server/guildWar/War';
+import { hallOf } from '#host/server/guild/halls';
+import { studiesOf } from '#host/server/guild/skills';
+import { warOf, withGuildSkills } from '#host/server/guildWar/War';
+import { combatantOf } from '#host/scene/combatants';
+import { personOf } from '#host/world/people';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
 import { clock, HOUR } from '#host/world/clock';
 import { familyModel } from '#module/guild/FamilyModel';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
@@ -144,6 +153,56 @@ test('the display counts down, shows the statue, then flags, which an officer ca
   sceneModel.offer = 6;
   game.tap(view.btnCap);
   expect(game.toasts.at(-1)).toBe('长老及以上职位才能指挥公会');
+});
+
+test('an officer who loses his post in the command mode walks by the small map again', () => {
+  breakStatue();
+  const view = display();
+  game.tap(view.btnCap);
+  const own = familyModel.getSortedMembers().find(({ id }) => id === userModel.playerid)!;
+  game.player.send(3214, { info: { ...own, offer: 1 } });
+  game.frames(100);
+  game.tap(view.mapGrp);
+  expect({ canCommand: view.btnCap.visible, walks: myPlayer!.isMove }).toEqual({
+    canCommand: false,
+    walks: true,
+  });
+});
+
+test('the members of the own guild can be hidden, with those who come later, and nobody else', () => {
+  const { scene } = enter();
+  const { guild } = roleOf(game.player);
+  const { locals } = game.player.world;
+  const add = (isComrade: boolean, i: number): number =>
+    scene.addRobot({ person: locals.filter((one) => (one.guild === guild) === isComrade)[i]! }).id;
+  const ids = [add(true, 0), add(false, 0)];
+  game.frames(300);
+  const { hideFamily } = display();
+  game.tap(display().btnSetting);
+  game.frames(400);
+  game.tap(hideFamily);
+  ids.push(add(true, 1));
+  game.frames(300);
+  const seen = (): boolean[] => ids.map((id) => map.units.getRole(id)!.visible);
+  const hidden = seen();
+  game.tap(hideFamily);
+  expect([hidden, seen()]).toEqual([
+    [false, true, false],
+    [true, true, true],
+  ]);
+});
+
+test('what the guild has learnt for the war makes its members and their goddesses stronger there', () => {
+  const person = personOf(game.player);
+  const plain = combatantOf(person);
+  const { guild } = person;
+  const studies = studiesOf(hallOf(game.player)!);
+  for (const study of studies.values()) study.level = 10;
+  const learnt = withGuildSkills(plain, game.player.world);
+  expect(guild).toBeTruthy();
+  expect([learnt.att - plain.att, learnt.def - plain.def]).toEqual([3000, 1500]);
+  // She has half of her master's attack, and inherits 15 % more.
+  expect(learnt.goddessForce).toBeCloseTo(1.3);
 });
 
 test('a tap on the small map leads the hero there, and the goal is marked as long as he walks', () => {
@@ -337,7 +396,25 @@ test('a war that is fought to the winning score ends on its result, which leads 
   expect(game.sent.slice(sent).some(([name]) => name === 'c_1203')).toBe(true);
 }, 120_000);
 
-test('the door leads to the screen of the mode, and in a store review nowhere', () => {
+test('in a store review nothing leads into the war', () => {
+  vi.mocked(ModuleOpenUtil.lockOf).mockRestore();
+  expect(ModuleOpenUtil.checkModuleOpenById(Module.guildWar)).toBe(true);
+  vi.spyOn(AppConfig, 'shenhe', 'get').mockReturnValue(true);
+  const isShown = (view: typeof SgzdEnterView | typeof SgzdMainView): boolean =>
+    !!ui.getViewByName<Component>(view)?.stage;
+  shiftPlay(game.player.world, LimitType.guildWar);
+  game.frames(300);
+  linkModel.linkToKingFight();
+  linkModel.doLinkTo(Module.guildWar);
+  game.frames(300);
+  expect({
+    invitation: isShown(SgzdEnterView),
+    main: isShown(SgzdMainView),
+    hasBanner: limitPlayModel.getLimitBannerInfos().some(({ type }) => type === LimitType.guildWar),
+  }).toEqual({ invitation: false, main: false, hasBanner: false });
+});
+
+test('the door leads to the screen of the mode', () => {
   const { player } = game;
   const door = (): string => {
     ui.closeAllModule();
@@ -348,8 +425,6 @@ test('the door leads to the screen of the mode, and in a store review nowhere', 
   const cross = { enabled: 1, isEnd: 0, hasFinish: 0, firstShow: 1, rewardEndTime: 0 };
   shiftPlay(player.world, LimitType.guildWar, 3_600_000);
   expect(door()).toBe('main');
-  vi.spyOn(AppConfig, 'shenhe', 'get').mockReturnValueOnce(true);
-  expect(door()).toBe('');
   player.send(13_016, { info: { ...cross, matchState: 0, matchTime: 0, inMatch: 0 } });
   player.send(3209, { memberId: userModel.playerid });
   game.frames(100);

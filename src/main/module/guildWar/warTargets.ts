@@ -1,11 +1,11 @@
 import { type TargetRow, targetRowOf } from '#battle/display/targets';
 import { config } from '#core/tables/config';
-import { asks } from '#scene/asks';
 import { isHeldByOwn } from '#scene/head/sides';
 import { PointType } from '#scene/map/mapRow';
 import { safeAreaModel } from '#scene/map/SafeAreaModel';
 import { DirUtil } from '#scene/move/DirUtil';
 import { UnitKind } from '#scene/roster/kinds';
+import { isComrade } from '#scene/roster/others';
 import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map, myPlayer } from '#scene/world';
@@ -27,10 +27,6 @@ function statueRow(): TargetRow | undefined {
   return { onlyId: statueId, name: row.name, body: row.res, roleType: RoleType.boss, place, ...full };
 }
 
-const isComrade = ({ roleInfo }: Role): boolean => {
-  const own = asks.familyId();
-  return !!own && roleInfo.basicInfo.familyInfo?.id === own;
-};
 function isPlayerFoe(unit: Role): boolean {
   if (sceneModel.status < WarStage.flags) return false;
   return !(sceneModel.hideFamily && isComrade(unit)) && !safeAreaModel.checkInSafe(unit);

@@ -1,11 +1,11 @@
-import { MovieClip, netSender, observer } from '#pub';
+import { loopMgr, MovieClip, netSender, observer } from '#pub';
 import type { PowerParts } from '#protocol/rank';
 import { fitText } from '#common/controls/texts/fitText';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { COMPARISON_ARRIVED } from './events.ts';
-import type { Comparison } from './OtherModel.ts';
+import { type Comparison, NO_ANSWER_MS } from './OtherModel.ts';
 
 /** The parts of the combat power, each with the module that raises it. */
 const PARTS = [
@@ -43,10 +43,14 @@ export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
     MovieClip.addDisplayMc(this.boxMc, { url: 'role_powervs' }, true);
     if (typeof compared !== 'number') return this.show(compared);
     // The one who was compared before must not stand in for him.
-    if (compared !== this.playerId) this.grpInfo.visible = false;
+    if (compared !== this.playerId) this.grpInfo.visible = this.lblNone.visible = false;
     this.playerId = compared;
     observer.on(COMPARISON_ARRIVED, this.arrived, this);
+    loopMgr.once(this.showNone, this, NO_ANSWER_MS);
     netSender.c_6605(compared);
+  }
+  private showNone(): void {
+    this.lblNone.visible = !this.grpInfo.visible;
   }
 
   /** That of a player whom he has looked at before may come late. */
@@ -57,6 +61,7 @@ export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
     if (!own || !other) return;
     this.playerId = other.playerId;
     this.grpInfo.visible = true;
+    this.lblNone.visible = false;
     fitText(this.lblMyName, own.name, 190, [22, 18]);
     fitText(this.lblOtherName, other.name, 190, [22, 18]);
     this.faceViewLeft.setHeadInfo(own.head, own.headFrame);

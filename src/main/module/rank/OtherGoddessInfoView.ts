@@ -1,4 +1,4 @@
-import { fill, lanTxt, netSender, observer } from '#pub';
+import { fill, lanTxt, loopMgr, netSender, observer } from '#pub';
 import type { GoddessInfo } from '#protocol/goddess';
 import { GodFigure } from '#common/goddess/GodFigure';
 import { PropUtil } from '#core/player/PropUtil';
@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { goddessUpModel } from '#module/goddess/GoddessUpModel';
 import { PLAYER_GODDESSES_ARRIVED } from './events.ts';
-import { otherModel } from './OtherModel.ts';
+import { NO_ANSWER_MS, otherModel } from './OtherModel.ts';
 
 const powerOf = ({ info }: GoddessInfo): number => info?.power ?? 0;
 
@@ -28,6 +28,7 @@ export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
     this.btnLeft.clk(() => this.turn(-1), this);
     this.btnRight.clk(() => this.turn(1), this);
     this.take(playerId);
+    loopMgr.once(() => (this.lblNone.visible = !this.goddesses.length), this, NO_ANSWER_MS);
     netSender.c_6607(playerId);
   }
   override destroy(): void {
@@ -44,8 +45,7 @@ export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
       this.goddesses.findIndex(({ configId }) => configId === shown),
     );
     this.turn(0);
-    // Until the answer comes, nothing is known.
-    this.lblNone.visible &&= !!info;
+    if (!info) this.lblNone.visible = false;
   }
   private turn(step: number): void {
     const { length } = this.goddesses;

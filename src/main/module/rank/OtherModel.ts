@@ -19,6 +19,9 @@ import { rankAsks } from './rankAsks.ts';
 export type PlayerGoddesses = Answers['n_6604'];
 export type Comparison = Answers['n_6606'];
 
+/** The server sends nothing about players whom it doesn't know, such as invented ones. After this time the screen says so. */
+export const NO_ANSWER_MS = 1000;
+
 const pairsOf = (source: PropSource): PropPair[] => PropUtil.getPropKvDatas(source);
 
 /** What the player has learnt of other players. */

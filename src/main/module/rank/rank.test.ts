@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
+import type { Label } from '#engine';
 import { AppConfig, netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { MINUTE } from '#host/world/clock';
@@ -7,10 +8,12 @@ import type { RankEntry } from '#protocol/rank';
 import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
+import type { Component } from '#core/views/Component';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { chatModel } from '#module/chat/ChatModel';
 import { OtherCompareInfoView, OtherCompareRender } from './OtherCompareInfoView.ts';
 import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
+import { OtherGoddessInfoView } from './OtherGoddessInfoView.ts';
 import { otherModel } from './OtherModel.ts';
 import { OtherRoleInfoView } from './OtherRoleInfoView.ts';
 import { type RankDaBiaoRender, RankDaBiaoView } from './RankDaBiaoView.ts';
@@ -117,4 +120,15 @@ test.each([
   const row = new OtherCompareRender();
   row.data = { compareType: 1, linkId: Module.goddesses, myValue, otherValue };
   expect([row.boxMask0.width, row.boxMask1.width]).toEqual(widths);
+});
+
+test('the pages of a player whom the server does not know say so', () => {
+  const unknown = 99_999;
+  const pages = [OtherCompareInfoView, OtherGoddessInfoView].map((view) =>
+    ui.addTo<Component & { lblNone: Label }>(view as never, { params: [unknown] } as never, LAYER.popup),
+  );
+  const says = (): boolean[] => pages.map(({ lblNone }) => lblNone.visible);
+  expect(says()).toEqual([false, false]);
+  game.frames(1500);
+  expect(says()).toEqual([true, true]);
 });

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
-import { callPlt, DateUtil, FunctionVO, netSender, observer } from '#pub';
+import { callPlt, DateUtil, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -15,7 +15,7 @@ import { ui } from '#core/views/UIMgr';
 import { STAGE_UPDATED } from '#module/stage/events';
 import { CARDS_CHANGED } from '#module/vip/events';
 import { RECHARGE_TOTALS_ARRIVED } from './events.ts';
-import { btnTm, secondsTo, showOfferButton } from './offerButton.ts';
+import { secondsTo, showButtonTime, showOfferButton } from './offerButton.ts';
 import { type AccumulateRow, Kind, NEW_ROLE_DAYS, NEW_ROLE_GROUP, TierRed } from './tables.ts';
 
 export interface AccInfo extends Tally {
@@ -157,7 +157,7 @@ export class AccRechargeModel extends BaseModel {
     if (!this.limitIsOpen) observer.post(BUTTON_REMOVE, Module.limitedRecharge);
     else if (this.countedEnd !== endTime) {
       this.countedEnd = endTime;
-      btnTm(Module.dailyRebate, secondsTo(endTime));
+      showButtonTime(Module.dailyRebate, secondsTo(endTime));
     }
     if (this.checkAllGet_limit()) observer.off(VIP_CHANGED, this.openlimitGift, this);
   }
@@ -171,8 +171,8 @@ export class AccRechargeModel extends BaseModel {
     return this.status(Kind.newLimited, id);
   }
   private checkOpenNewLchaoli(): void {
-    const check = new FunctionVO(this.checkOpenNewLchaoli, this);
-    showOfferButton(Module.newLimitedRecharge, this.getEndTime(Kind.newLimited), check);
+    const endTime = this.getEndTime(Kind.newLimited);
+    showOfferButton(Module.newLimitedRecharge, endTime, this.checkOpenNewLchaoli, this);
     // Before its answer has come nothing is known of it.
     if (this.infos.has(Kind.newLimited) && !this.isRunning(Kind.newLimited)) ui.closeByName('LcHaoliNewView');
   }

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
-import { FunctionVO, observer } from '#pub';
+import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { convertRecharge } from '#activity/amounts';
 import { BaseModel } from '#core/BaseModel';
@@ -57,7 +57,7 @@ export class LtCircularModel extends BaseModel {
   }
 
   private checkOpen(): void {
-    showOfferButton(Module.circularRecharge, this.endTime, new FunctionVO(this.checkOpen, this));
+    showOfferButton(Module.circularRecharge, this.endTime, this.checkOpen, this);
     if (!this.cdTime) ui.closeByName('LtCircularView');
   }
 }

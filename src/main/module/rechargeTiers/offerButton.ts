@@ -1,4 +1,5 @@
-import { type FunctionVO, observer } from '#pub';
+import { loopMgr, observer } from '#pub';
+import type { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME } from '#core/mainScreen/buttons';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -6,13 +7,24 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 export const secondsTo = (endTime: number): number =>
   Math.max(0, Math.ceil((endTime - svrTmModel.serverTime) / 1000));
 
-export function btnTm(moduleId: number, tm: number, callBack?: FunctionVO): void {
-  observer.post(BUTTON_TIME, moduleId, { tm, callBack });
-}
+/** Counts down under the module's button on the main screen. */
+export const showButtonTime = (moduleId: number, seconds: number): void =>
+  observer.post(BUTTON_TIME, moduleId, { tm: seconds });
 
-/** Shows an offer's button with the time that is left, or takes it off; `check` runs when that time is over. */
-export function showOfferButton(moduleId: number, endTime: number, check: FunctionVO): void {
+/**
+ * Shows an offer's button with the time that is left, or takes it off. When that time is over, `check` of the model
+ * runs, also while the button is folded away.
+ */
+export function showOfferButton(
+  moduleId: number,
+  endTime: number,
+  check: () => void,
+  model: BaseModel,
+): void {
   const seconds = secondsTo(endTime);
   observer.post(seconds ? BUTTON_ADD : BUTTON_REMOVE, moduleId);
-  if (seconds && ModuleOpenUtil.checkModuleOpenById(moduleId)) btnTm(moduleId, seconds, check);
+  loopMgr.clear(check, model);
+  if (!seconds) return;
+  loopMgr.once(check, model, endTime - svrTmModel.serverTime);
+  if (ModuleOpenUtil.checkModuleOpenById(moduleId)) showButtonTime(moduleId, seconds);
 }

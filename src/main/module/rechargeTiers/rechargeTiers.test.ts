@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { afterEach, expect, test, vi } from 'vitest';
-import { netSender, RechargeType } from '#pub';
+import { netSender, observer, RechargeType } from '#pub';
 import { roleOf } from '#host/server/login';
 import { files } from '#host/content/effects';
 import { useGame } from '#test/game';
@@ -10,6 +10,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { RewardState } from '#core/items/rewardState';
 import { sumRewards } from '#core/items/sumRewards';
 import { linkModel } from '#core/jumps/LinkModel';
+import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
@@ -196,3 +197,25 @@ test('reached tiers that nobody has claimed come by mail at the end of the day',
   const mail = mailModel.getMailArr()!.find(({ title }) => title === '每日充值');
   expect([ready.length, mail?.fj?.map(({ id, count }) => ({ key: id, value: count }))]).toEqual([1, rewards]);
 });
+
+test.each([
+  ['accumulated', LcHaoliNewView, Module.newLimitedRecharge],
+  ['circular', LtCircularView, Module.circularRecharge],
+] as const)(
+  'the %s offer takes its popup and its button away when its time is over',
+  (_name, view, moduleId) => {
+    game.unlock();
+    game.withhold('c_10500');
+    const removed = vi.fn();
+    const endTime = svrTmModel.serverTime + 5000;
+    game.player.send(10_501, { kind: 4, endTime, group: 3, cents: 0, claimed: [] });
+    game.player.send(10_511, { endTime, cents: 0, claimed: [], showRes: '' });
+    const popup = ui.popup(view);
+    game.frames(4000);
+    expect(!!popup.stage).toBe(true);
+    observer.on(BUTTON_REMOVE, removed, game);
+    game.frames(1500);
+    expect(!!popup.stage).toBe(false);
+    expect(removed).toHaveBeenCalledWith(moduleId);
+  },
+);

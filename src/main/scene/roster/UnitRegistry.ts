@@ -9,7 +9,7 @@ import { Role } from '../unit/Role.ts';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { map, myPlayer } from '../world.ts';
 import { UnitKind } from './kinds.ts';
-import { hidesPlayers } from './others.ts';
+import { hidesPlayer } from './others.ts';
 import { UNITS_CHANGED } from '../events.ts';
 
 /** With the id of a unit that has come. */
@@ -54,7 +54,7 @@ export class UnitRegistry {
     // The server has given the id to somebody else.
     if (old && old !== object) old.avatar?.removeSelf();
     this.objects[onlyId] = object;
-    if (object instanceof Player && !object.isMain && hidesPlayers()) object.visible = false;
+    if (object instanceof Player && !object.isMain && hidesPlayer(object)) object.visible = false;
     if (avatar) map.scene.avatarScene.addChild(avatar);
     observer.post(UNIT_ADDED, onlyId);
     this.changed();

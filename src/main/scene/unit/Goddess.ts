@@ -3,7 +3,7 @@ import { Switch } from '#core/player/switches';
 import { tableOf } from '#core/tables/config';
 import { asks } from '../asks.ts';
 import { Head } from '../head/RoleTitlePart.ts';
-import { others } from '../roster/others.ts';
+import { hidesCompanionsOf } from '../roster/others.ts';
 import { Role } from './Role.ts';
 import { RoleInfo, RoleType } from './RoleInfo.ts';
 
@@ -12,9 +12,7 @@ const LARGE = 10_000;
 
 /** The player hides his own companions, or those of others. */
 export const hidesCompanion = (master: Role | null): boolean =>
-  master?.isMain
-    ? asks.setting(Switch.ownCompanions)
-    : others.hiddenInPlay || asks.setting(Switch.otherCompanions);
+  master?.isMain ? asks.setting(Switch.ownCompanions) : hidesCompanionsOf(master);
 
 /** A goddess who fights beside her master. */
 export class Goddess extends Role {

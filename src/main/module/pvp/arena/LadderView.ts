@@ -41,7 +41,7 @@ export class LadderView extends View('LadderSkin') {
   override onOpen(): void {
     this.btnMatch.clk(this.findOpponent, this);
     this.btnJia.clk(() => void this.buyFight(), this);
-    this.btnZk.clk(() => linkModel.doLinkTo(Module.supremeCard, true), this);
+    this.btnZk.clk(() => linkModel.doLinkTo(Module.monthCard, true), this);
     this.btnLog.clk(() => ui.popup(PvpLogView, { params: [Play.arena] }), this);
     this.btnReward.clk(() => ui.popup(LadderRewardView), this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.arena] }), this);

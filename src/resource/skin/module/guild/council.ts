@@ -95,7 +95,15 @@ export const FamilyBaseInfoSkin = {
           h: 76,
           kids: [
             { ...well, w: 599, h: 76 },
-            { ...value, id: 'lbl_notice', x: 12, cy: 0, w: 526, size: 17, lineSpacing: 4, wrap: true },
+            {
+              is: 'scroller',
+              x: 12,
+              y: 6,
+              w: 526,
+              h: 64,
+              horizontal: 'off',
+              kids: [{ ...value, id: 'lbl_notice', w: 526, size: 17, lineSpacing: 4, wrap: true }],
+            },
             { is: 'ScaleButton', id: 'btn_edit', skin: editButton, label: '', x: 544, y: 14 },
           ],
         },

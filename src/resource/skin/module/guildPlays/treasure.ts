@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
 import { segments } from '#skin/common/controls/tabs/segments';
-import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
+import { rankPopup } from '#skin/common/players/rankPopup';
 import { rewards } from './pieces.ts';
 
 export const GuildBossRwdSkin = {
@@ -76,14 +76,23 @@ const columns = [
   ['造成伤害', 183],
 ] as const;
 
-export const GuildBossHurtRankRenderSkin = rankRow(columns);
+export const GuildBossHurtRankRenderSkin = {
+  w: 513,
+  h: 44,
+  kids: [
+    { ...rowGround, id: 'imgBg' },
+    { is: 'RankItemView', id: 'rankItem', x: 36, cy: 0, scale: 0.7 },
+    { ...value, id: 'lblName', size: 20, x: 125, w: 200, cy: 0, align: 'center', multiline: false },
+    { ...value, id: 'lblValue', size: 20, x: 336, w: 170, cy: 0, align: 'center', multiline: false },
+  ],
+} as const satisfies SkinData;
 
 const ranks = rankPopup({
   id: 'lstRank',
   title: 'gh_ghhd_title_shph_png',
   columns,
   row: 'GuildBossHurtRankRenderSkin',
-  rowClass: 'RankLineRender',
+  rowClass: 'GuildBossHurtRankRender',
   h: 672,
   own: true,
 });

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { displaySize, fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { banner, caption, onPicture, value, well, whole } from '#skin/common/pieces';
-import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
+import { banner, caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { rankPopup } from '#skin/common/players/rankPopup';
 import { action } from '../guild/pieces.ts';
 import { ownPlace, small } from './pieces.ts';
 
@@ -39,27 +39,40 @@ export const FamilySLRwdRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const columns = (place: number) =>
-  [
-    ['排名', place],
-    ['名称', 171],
-    ['战斗力', 128],
-    ['积分', 205 - place],
-  ] as const;
+const columns = [
+  ['排名', 92],
+  ['名称', 171],
+  ['战斗力', 128],
+  ['积分', 113],
+] as const;
 
-export const FamilySLRankRenderSkin = rankRow(columns(92));
-/** The same with its figures further to the right. */
-export const FamilySLBuffRankRenderSkin = rankRow(columns(105), 43);
+/** A member's place, name, combat power and score; `start` is the left edge of the name. */
+const memberRank = (start: number, h: number) =>
+  ({
+    w: 504,
+    h,
+    kids: [
+      { ...rowGround, id: 'imgBg' },
+      { is: 'image', id: 'img_rank', src: 'ph_icn_03_png', x: 22, cy: 0, scale: 0.8 },
+      {
+        is: 'group',
+        id: 'grpRank',
+        x: 22,
+        cy: 0,
+        kids: [
+          { is: 'image', src: 'jw_icn_png', scale: 0.8 },
+          { ...value, id: 'lbl_rank', size: 20, w: 42, cx: 0, cy: 0, align: 'center' },
+        ],
+      },
+      { ...value, id: 'txtName', size: 20, x: start, w: 171, cy: 0, align: 'center', multiline: false },
+      { ...value, id: 'txtFight', size: 20, x: start + 171, w: 128, cy: 0, align: 'center', multiline: false },
+      { ...value, id: 'txtValue', size: 20, x: start + 299, w: 100, cy: 0, align: 'center', multiline: false },
+    ],
+  }) as const satisfies SkinData;
+export const FamilySLRankRenderSkin = memberRank(92, 44);
+export const FamilySLBuffRankRenderSkin = memberRank(105, 43);
 
-const ranks = rankPopup({
-  id: 'lstRank',
-  title: '试炼排行',
-  columns: columns(92),
-  row: 'FamilySLRankRenderSkin',
-  rowClass: 'RankLineRender',
-  h: 676,
-  own: true,
-});
+const ranks = rankPopup({ id: 'lstRank', title: '试炼排行', columns, row: 'FamilySLRankRenderSkin', rowClass: 'FamilySLRankRender', h: 676, own: true });
 export const FamilySLRankSkin = { ...ranks, kids: [...ranks.kids, ...ownPlace('txtMyRank')] } as const satisfies SkinData;
 
 // ---- the fight ----

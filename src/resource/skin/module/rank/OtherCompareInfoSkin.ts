@@ -26,6 +26,7 @@ export const OtherCompareInfoSkin = {
     { is: 'rect', id: 'rectMask', color: COLOR.white, ...whole },
     { is: 'image', src: 'zldb_fgx_fgx_png', cx: 0, y: 316, w: 600, h: 12 },
     { is: 'group', id: 'boxMc', x: 320, y: 220, touch: false, touchKids: false },
+    { ...onPicture, id: 'lblNone', text: '暂时没有这位玩家的信息', cx: 0, y: 480, size: 24, visible: false },
     {
       is: 'group',
       id: 'grpInfo',

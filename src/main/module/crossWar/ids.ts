@@ -1,1 +1,0 @@
-export const STAKE_RED = 418;
