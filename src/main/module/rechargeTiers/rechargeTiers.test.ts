@@ -199,18 +199,18 @@ test('reached tiers that nobody has claimed come by mail at the end of the day',
 });
 
 test.each([
-  ['accumulated', LcHaoliNewView, Module.newLimitedRecharge],
-  ['circular', LtCircularView, Module.circularRecharge],
+  ['accumulated', () => ui.popup(LcHaoliNewView), Module.newLimitedRecharge],
+  ['circular', () => ui.popup(LtCircularView), Module.circularRecharge],
 ] as const)(
   'the %s offer takes its popup and its button away when its time is over',
-  (_name, view, moduleId) => {
+  (_name, open, moduleId) => {
     game.unlock();
     game.withhold('c_10500');
     const removed = vi.fn();
     const endTime = svrTmModel.serverTime + 5000;
     game.player.send(10_501, { kind: 4, endTime, group: 3, cents: 0, claimed: [] });
     game.player.send(10_511, { endTime, cents: 0, claimed: [], showRes: '' });
-    const popup = ui.popup(view);
+    const popup = open();
     game.frames(4000);
     expect(!!popup.stage).toBe(true);
     observer.on(BUTTON_REMOVE, removed, game);
