@@ -165,4 +165,5 @@ export const openings: Content['openings'] = {
     steps: [{ n_2903: { type: 8, entries: null, myRank: 0, myValue: 0, refreshTime: 9e15 } }],
   },
   TowerFightView: { before: { n_2710: begun } },
+  TowerAlertRuneView: [4],
 };

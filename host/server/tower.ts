@@ -22,8 +22,8 @@ const prizes = rowsOf('lottery').filter(({ type }) => type === TURNTABLE);
 const SLOTS = 8;
 
 const TIME_LIMIT = 90 * SECOND;
-/** A floor is defended by a hero of so many more levels. */
-const [FIRST, STEP] = [20, 7.5];
+/** The hero's level that a guardian matches. */
+const GUARDIAN_LEVEL = { base: 20, perFloor: 7.5 };
 /** A guardian has more hit points on a higher floor. */
 const guardianAt = (level: number) => ({ att: 0.6, hp: 1.2 + level / 12 });
 /** What a cheer adds, in percent of the attack. */
@@ -85,7 +85,15 @@ function towerFight(player: Player): SharedScene | undefined {
   return new SharedScene({
     playType: Play.tower,
     group: TOWER_MAP,
-    monsters: [{ monster: monsterOf(boss!, Math.round(FIRST + STEP * level), guardianAt(level)) }],
+    monsters: [
+      {
+        monster: monsterOf(
+          boss!,
+          Math.round(GUARDIAN_LEVEL.base + GUARDIAN_LEVEL.perFloor * level),
+          guardianAt(level),
+        ),
+      },
+    ],
     timeLimit: TIME_LIMIT,
     endsWhen: ['cleared', 'fallen'],
     hurtOf: (actor, _, hurt) =>

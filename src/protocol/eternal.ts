@@ -51,7 +51,7 @@ declare module './wire.ts' {
     /** The best of both rankings. */
     n_6116: { scoreRanks: EternalRank[] | null; killRanks: EternalRank[] | null };
     n_6117: { rank: int };
-    /** The hero has fallen, for the so many-eth time. */
+    /** The hero has fallen; `dieCount` counts his deaths in this battle. */
     n_6118: { dieCount: int };
     /** The unit of the floor's boss and when it leaves; without one, how near the next is. */
     n_6119: { bossId: long; endTime: long; progress: int };

@@ -17,7 +17,7 @@ export interface LandShop {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Buys challenge points, so many steps of them. */
+    /** Buys packs of challenge points. */
     c_5004(steps: int): void;
     /** `operate` 1 fights for a land, 2 sweeps it. */
     c_5008(landId: int, operate: int): void;
@@ -47,7 +47,7 @@ declare module './wire.ts' {
     n_5013: { lands: LandInfo[] | null };
     /** `lastRecoverTime` is 0 while no point is on its way; `boxes` are the star boxes claimed. */
     n_5014: { lastRecoverTime: long; buyPointTimes: int; boxes: int[]; shops: LandShop[] | null };
-    /** A fight begins: up to so many seconds it is worth three stars, then two; at `maxTime` it is over. */
+    /** A fight begins. `starTimes` are the seconds up to which it is worth three stars and two; `maxTime` ends it. */
     n_5015: { landId: int; startTime: long; starTimes: int[]; maxTime: int };
     n_5016: { boxId: int };
 

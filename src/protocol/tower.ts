@@ -17,7 +17,7 @@ declare module './wire.ts' {
     c_2703(kind: int): void;
     /** Asks for the turntable. */
     c_2705(): void;
-    /** Spins it. */
+    /** Spins the turntable. */
     c_2707(): void;
     /** Cheers before the next blows: 0 with a potion, 1 with jewels. */
     c_2713(kind: int): void;

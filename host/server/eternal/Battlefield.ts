@@ -32,7 +32,7 @@ const EACH = 5 * SECOND;
 const BEST = 5;
 /** The best players in everybody's result. */
 const MEDALS = 3;
-/** Milliseconds until those who may go up do so. */
+/** Milliseconds from reaching a floor's score to the next floor. */
 const CLIMB = 1500;
 const FIGHT = 1;
 
@@ -43,7 +43,7 @@ interface Standing {
   flags: number;
   deaths: number;
   readonly claimed: number[];
-  /** Who plays him. */
+  /** `undefined` for a robot. */
   player?: Player;
   layer: number;
 }
@@ -134,13 +134,13 @@ export class Battlefield {
     const at = scene.ground.placeNear(scene.place.point(4), [40, 260]);
     enterScene(player, scene, { camp: campOf(personOf(player)), ...(at && { at }) });
   }
-  /** From a lower floor he only goes up. */
+  /** A player who goes up to the next floor hasn't left the battlefield. */
   private leave(player: Player, layer: number): void {
     this.tellPeople(this.floors[layer - 1]!);
     const own = this.standingOf(personOf(player));
     if (this.isOver || own.layer !== layer) return;
     own.flags = 0;
-    // Who has lost his connection may come back at once.
+    // A player who has lost his connection may come back at once.
     if (player.connection) this.left(player);
   }
 

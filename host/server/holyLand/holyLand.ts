@@ -21,12 +21,13 @@ const shops = rowsById('godSacShop');
 
 const { points: POINTS } = HolyItem;
 const STARS = 3;
-/** Up to so many seconds a fight is worth three stars, then two; at the last it is over. */
+/** Seconds up to which a fight is worth three stars, and two. */
 const TIMES = { usual: [18, 36], boss: [24, 48] } as const;
+/** Seconds after which a fight is over. */
 const LONGEST = 55;
 const PACK = { size: 3, att: 0.3, hp: 1.4 };
 const GUARDIAN = { att: 0.5, hp: 1.6 };
-/** How often what may come does. */
+/** The chance of each random reward. */
 const LUCK = 0.4;
 
 interface State {
@@ -100,7 +101,7 @@ function recover(player: Player): void {
     state.lastRecoverTime ||= clock.now;
     const due = Math.min(missing, Math.floor((clock.now - state.lastRecoverTime) / span));
     state.lastRecoverTime += due * span;
-    // The news of the new points brings us back here.
+    // The change of the points calls this function again.
     if (due) return void give(player, POINTS, due);
     state.wait = clock.at(state.lastRecoverTime + span, () => recover(player));
   }
@@ -124,7 +125,7 @@ function pass(player: Player, land: ZodiacRow, star: number): void {
   if (goddesses.has(land.chapter) || chapter.some(({ id }) => stars.get(id) !== STARS)) return;
   goddesses.add(land.chapter);
   const goddessId = chapter[0]!.goddessId!;
-  // Who has her already gets her shards.
+  // A player who has the goddess already gets her shards.
   if (!addGoddess(player, goddessId)) grant(player, `${3320 + goddessId}:20`);
 }
 function counted(player: Player, land: ZodiacRow): void {

@@ -98,6 +98,8 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
   const scene = new SharedScene({
     playType: Play.crossTeamBoss,
     timeLimit: TIME.fight,
+    revivalWait: Number(constant(TeamCommon.revivalWait)) * SECOND,
+    revivalCost: () => constant(TeamCommon.revivalCost),
     peaceful: true,
     robots: room.members.filter(({ id }) => !playerOf(world, id)).map((person) => ({ person })),
     entered: (_scene, { player }) => player!.send(12108, { bossShowTime: shows, endTime: scene.endTime }),

@@ -15,8 +15,8 @@ const TRIAL_RANK = 9;
 const GROUP = 901;
 const runs = rowsOf('braveTrial');
 const monsters = rowsById('portMonster');
-/** A level is defended by heroes of so many more levels. */
-const [FIRST, STEP] = [20, 4];
+/** The hero's level that the defenders match. */
+const DEFENDER_LEVEL = { base: 20, perLevel: 4 };
 const PACK = { att: 0.35, hp: 2 };
 const LEADER = { att: 0.6, hp: 2 };
 const PACK_SIZE = 3;
@@ -40,7 +40,7 @@ function send(player: Player): void {
 }
 
 function defendersOf({ levels: [first, last], monsterIds }: BraveTrialRow, level: number) {
-  const strength = FIRST + STEP * level;
+  const strength = DEFENDER_LEVEL.base + DEFENDER_LEVEL.perLevel * level;
   const rowAt = (i: number) => monsters.get(monsterIds[i]!)!;
   if (level === last) return [monsterOf(rowAt(monsterIds.length - 1).boss!, strength, LEADER)];
   const { monster } = rowAt((level - first) % (monsterIds.length - 1));

@@ -155,7 +155,7 @@ export const answers: ServerModule['answers'] = {
   c_2213(player) {
     // A row for each entry that is left.
     const all = [...rows.values()].flatMap((row) => Array(infoOf(player, row).leftTimes).fill(row));
-    // The page of the sweep shows both.
+    // The result page shows the rewards of both sweeps.
     const ofCouple = sweepCouple(player);
     if (ofCouple.length) player.send(8547, { rewards: ofCouple });
     sweep(player, all, ofCouple.length > 0);

@@ -11,7 +11,7 @@ import { sampleData, sampleRewards } from './sampleLoss.ts';
 
 const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
-/** Milliseconds in which a player is out of a play. */
+/** Milliseconds after which the player has left a play, if no new map tells so earlier. */
 const LEAVES = 1000;
 const DIVISIONS: Readonly<Record<number, string>> = {
   [Play.arena]: 'ladder',
@@ -45,12 +45,12 @@ export class BattleWinFailModel extends BaseModel {
     const table = DIVISIONS[playType];
     return table ? tableOf(table)?.get(id) : undefined;
   }
-  /** A question would lie over the result. */
+  /** Closes an open question, which would lie over the result. */
   checkCloseMsgBox(): void {
     const box = ui.getViewByName('MsgBoxView');
     if (box?.stage) box.close();
   }
-  /** The hero rises again: the screens of his death go. */
+  /** Closes the screens of the hero's death when he rises again. */
   onClkBuyReborn(): void {
     observer.post(CLOSE_LOST);
   }

@@ -10,7 +10,7 @@ import { resultCountdown } from './resultCountdown.ts';
 import type { ResultVo } from './ResultVo.ts';
 
 const SECONDS = 7;
-/** These go on after a victory. */
+/** Plays that the player doesn't leave after a victory. */
 const GO_ON: readonly number[] = [Play.crossBattlefield, Play.petIsland];
 
 /**
@@ -33,7 +33,7 @@ export class WinSubView extends Component {
   }
   setData(_result: ResultVo): void {}
 
-  /** Its part of the entrance, once the panel stands. */
+  /** The page's part of the entrance, after the panel has unfolded. */
   playTween({ btnGet, btnExit, btnLast, listView, grpContent }: BattleWinView, frame: number): void {
     const fadeIn = (part: DisplayObject, after: number, frames: number) =>
       Tween.get(part)

@@ -6,7 +6,7 @@ import { Play } from '#core/play/playTypes';
 import { playOf } from '../play/playRecords.ts';
 import type { ResultVo } from './ResultVo.ts';
 
-/** Nobody is led away from these. */
+/** Plays that aren't left after a result. */
 const HOMES: readonly number[] = [Play.novice, Play.stage, Play.city];
 
 /** The player is still in the play that the result belongs to: a result may open late. */

@@ -4,7 +4,7 @@ import { BattleFailView } from './BattleFailView.ts';
 import { BattleWinView } from './BattleWinView.ts';
 import type { ResultVo } from './ResultVo.ts';
 
-/** Whoever was tapping in the fight shall still see its result. */
+/** Milliseconds in which a tap that was meant for the fight doesn't close the result. */
 const CLOSE_DELAY = 1000;
 
 /** Opens the screen of a won or lost fight. While the game starts it opens none: that fight belongs to the last visit. */

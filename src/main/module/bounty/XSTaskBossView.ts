@@ -49,7 +49,7 @@ const FROM_BEHIND = [0, 1, 4, 3] as const;
 const CARDS = [0, 1, 2, 3, 4] as const;
 const TURN = 200;
 const SETTLE = 300;
-/** From this quality on a refresh is asked first. */
+/** A refresh that would lose a boss of this quality or a higher one asks first. */
 const PRECIOUS = 5;
 const REFRESH_QUESTION = 21;
 const TAGS = ['', 'gwgc_bq_ytp_png', 'bq_ytz_png'];
@@ -97,7 +97,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
   private get chosen(): BountyCard | undefined {
     return this.cards[this.order[CENTRE]!];
   }
-  /** The bounty that was taken keeps the board. */
+  /** A bounty is running: the board can't be turned or refreshed. */
   private get isLocked(): boolean {
     const taken = xsTaskModel.getXSTaskInfo()?.bossId;
     return !!taken && this.chosen?.bossId === taken;
@@ -159,7 +159,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     if (monster) avatar.showLook({ bodyResId: monster.res });
   }
 
-  /** Its neighbours keep their order around it. */
+  /** Puts a card into the middle. The others keep their order around it. */
   private turnTo(card: number): void {
     const { order } = this;
     const at = order.indexOf(card) - CENTRE + order.length;

@@ -4,6 +4,7 @@ import { FightDisplay } from '#battle/display/FightDisplay';
 import { attack, heroIsIdle } from '#battle/display/targets';
 import { ownDamage, showDamages } from '#common/battle/damages';
 import { countDownTo } from '#common/controls/texts/countDownTo';
+import { userModel } from '#core/player/UserModel';
 import { common, commonNum } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -14,7 +15,7 @@ import { XSTaskFightRwdView } from './popups.ts';
 import { XSTaskHelpTipsView } from './XSTaskHelpTipsView.ts';
 
 const IDLE_CHECK = 500;
-/** Until help can be called again. */
+/** Milliseconds until help can be called again. */
 const CALL_PAUSE = 30_000;
 
 /** The fight for a bounty: the boss, the damage, the time that is left, and the call for help. */
@@ -47,7 +48,9 @@ export class XSTaskFightView extends View('XSTaskFightSkin', FightDisplay) {
   private showHurt({ ranks, hurt, dps }: Answers['n_7907']): void {
     this.txtMyHurt.text = ownDamage(hurt);
     this.lblDPS.textFlow = fill(lanTxt.k_593, StringUtil.getDigitString(dps));
-    showDamages(this, ranks ?? []);
+    // Alone, the player would read his own damage twice.
+    const hasHelp = ranks?.some(({ playerId }) => playerId !== userModel.playerid);
+    showDamages(this, hasHelp ? ranks! : []);
   }
   private helpCalled(): void {
     this.btnHelp.enabled = false;

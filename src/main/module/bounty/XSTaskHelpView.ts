@@ -6,7 +6,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { xsTaskModel } from './XSTaskModel.ts';
 
-/** Who calls for help against his bounty. */
+/** Calls of other players for help with their bounties. */
 export class XSTaskHelpView extends View('XSTaskHelpSkin') {
   override onOpen(): void {
     for (const event of [BOUNTY_HELP_CHANGED, BOUNTY_CHANGED]) observer.on(event, this.draw, this);

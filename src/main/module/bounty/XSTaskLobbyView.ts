@@ -67,7 +67,7 @@ function describe(label: Label, { freeTimes, baseHelp, rewardUp, prop }: BountyL
   label.textFlow = prop ? PropUtil.getFormatPropStr(prop, text + lanTxt.k_592, '\n', '') : markup(text);
 }
 
-/** One thing that the next level asks for. */
+/** A condition of the next level. */
 export class XSTaskLobbyRender extends Row('XSTaskLobbyRenderSkin')<Condition> {
   override onToStage(): void {
     this.btnLink.clk(() => linkModel.doLinkTo(conditionModel.getJumpId(this.data.key)), this);

@@ -15,7 +15,7 @@ import { xsTaskModel } from './XSTaskModel.ts';
 
 const NAME = { room: 180, sizes: [22, 20, 18, 16] };
 
-/** Where the bounty is spent. */
+/** The shop for the bounty currency. */
 export class XSTaskShopView extends View('XSTaskShopSkin') {
   override onOpen(): void {
     const bounty = gridModel.getGridVo(BountyItem.bounty);

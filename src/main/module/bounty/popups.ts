@@ -35,7 +35,7 @@ export class XSTaskPowerView extends View('XSTaskPowerSkin') {
   }
 }
 
-/** What a bounty boss gives to who has taken the bounty, and to who helps. */
+/** A boss's rewards for the player who has taken the bounty, and for his helpers. */
 export class XSTaskFightRwdView extends View('XSTaskFightRwdSkin') {
   override onOpen(bossId?: number): void {
     const row = xsTaskModel.rowOf(bossId);

@@ -49,14 +49,14 @@ export class EscortDragonView extends View('EscortDragonSkin') {
     img.height = familyName ? PLATE.withGuild : PLATE.alone;
     img.width = Math.max(lblName.width, familyName ? lblFamily.width : 0) + PLATE.around;
     this.lblTm.y = img.y + img.height + 2;
-    // One that comes back as good as home, by a clock that goes after ours, is asked for again after a while.
+    // By a slower server clock a dragon may arrive expired: it is asked about after a second, not at once.
     const left = Math.max(1, (expireTime - svrTmModel.serverTime) / 1000);
     CDUtil.ins.addTxt(this.lblTm, left, this.expired, this, '{0}');
     const clip = row && { url: `${row.quality + CLIPS}_move_2`, pos: { x: 0, y: 0 } };
     MovieClip.addDisplayMc(this.grpMC, clip, !!clip);
   }
 
-  /** All that come home at once share one question. */
+  /** Dragons that expire together cause only one request. */
   private expired(): void {
     this.lblTm.text = lanTxt.k_921;
     request(3103).c_3100();

@@ -24,15 +24,17 @@ import {
 } from './events.ts';
 import { type DragonGameRow, ESCORT_RED, EscortCommon, EscortState } from './tables.ts';
 
+export { ESCORT_RED } from './tables.ts';
+
 /** The counters of a day: races, and robberies. */
 export const EscortCntType = { csCnt: 1, ldCnt: 2 } as const;
 
-/** Until other dragons can be asked for again. */
+/** Milliseconds between two requests for other dragons. */
 const REFRESH_WAIT = 10_000;
 
 /** The dragon race: the player's own dragon, and those of others that he can rob. */
 export class EscortModel extends BaseModel {
-  /** The dragon that waits for its race, flies, or has come back. */
+  /** The player's dragon, as a row of `dragonGame`. */
   dartId = 0;
   /** One of `EscortState`. */
   state: number = EscortState.waits;
@@ -46,7 +48,7 @@ export class EscortModel extends BaseModel {
   /** The robberies that the present dragon has suffered. */
   robLogs: readonly RobLog[] | null = null;
   logs: readonly RobLog[] = [];
-  /** Whom the player can strike back at; empty for nobody. */
+  /** The name of the player who can be struck back at; empty for nobody. */
   enemy = '';
   /** All on the field, the player's own among them. */
   darts: readonly Dart[] = [];

@@ -25,7 +25,7 @@ answerAssistant({
   startEscort: () => netSender.c_3102(),
 });
 
-/** Not during a fight, and not over a screen: there the red dot has to do. */
+/** Tells that the dragon is back, but not during a fight or over a screen: there the red dot has to do. */
 function tellEnd(): void {
   const isFree = userModel.playsType === Play.city || userModel.playsType === Play.stage;
   if (isFree && ui.isAllPnlClose()) ui.popup(EscortGetRwdView);

@@ -2,7 +2,7 @@
 export const ROB_LOGS_CHANGED = 246;
 /** Whether dragons bring twice as much. */
 export const ESCORT_DOUBLE_CHANGED = 247;
-/** The escort's dragon. */
+/** The player has another dragon. */
 export const DRAGON_CHANGED = 250;
 /** The dragons on the race field. */
 export const DARTS_CHANGED = 258;

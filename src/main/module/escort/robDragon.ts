@@ -20,7 +20,7 @@ function refusalOf({ expireTime, playerId, spareRobCount }: Dart): string | unde
   return spareRobCount > 0 ? undefined : lanTxt.k_925;
 }
 
-/** A dragon was tapped. */
+/** Offers to rob a dragon, or tells why that isn't possible. */
 export function robDragon(dart: Dart): void {
   const refusal = refusalOf(dart);
   if (refusal) ui.showMsg(refusal);

@@ -51,8 +51,8 @@ import {
 } from './events.ts';
 import { EternalCommon } from './tables.ts';
 
-/** Between two looks at who is near. */
-const LOOK = 800;
+/** Milliseconds between two updates of the list of enemies. */
+const ENEMIES_UPDATE_MS = 800;
 const BOSS_LAYERS = 5;
 const RELIVE_KEY = 9;
 const WAITING = 0;
@@ -60,7 +60,7 @@ const Ranks = { score: 0, kills: 1 } as const;
 const SHOUT = { scale: 3, falls: 200, stays: 1500, fades: 300 } as const;
 const CROWDED = 10;
 
-/** Over the eternal battlefield. */
+/** The display of the eternal battlefield. */
 export class EternalBattleFightView extends View('EternalBattleFightSkin', FightDisplay) {
   private _myScore = 0;
   private scoreRanks: readonly EternalRank[] = [];
@@ -94,7 +94,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
       [TARGET_CHANGED, this.checkBossStatus],
     ] as const;
     for (const [event, handler] of events) observer.on(event, handler as () => void, this);
-    loopMgr.loop(this.flushEnemys, this, LOOK, true);
+    loopMgr.loop(this.flushEnemys, this, ENEMIES_UPDATE_MS, true);
 
     this.updateMapPos(state.nowLayers);
     this.updateRemainTime();
@@ -256,7 +256,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
   private flushEnemys(): void {
     this.userList.setDataArr(enemyRows());
   }
-  /** The list itself strikes back at players. */
+  /** Strikes back at monsters. The list of enemies does so at players. */
   private onAtkMe(attackerId: number): void {
     if (this.userList.openAutoBeAtk && !map.touch.touchUnitId) attack(attackerId);
   }

@@ -16,14 +16,14 @@ export interface EnemyRow extends TargetRow {
 
 /** Of the boss and of plain monsters the list has one; of players as many as there is room for. */
 const Enemy = { boss: -1, monster: 1, player: 2 } as const;
-const MOST = 4;
+const MOST_ROWS = 4;
 
 const getRoleType = (unit: Role): number =>
   unit.onlyId === eterBattleModel.bossId ? Enemy.boss : unit.isMonster ? Enemy.monster : Enemy.player;
 
 const distanceTo = (unit: Role): number => (myPlayer ? DirUtil.getDistance(myPlayer, unit) : 0);
 
-/** The place of a monster that stands further away than this one, which takes it; -1 for none. */
+/** The index of a monster that is further away than this one and gives way to it; -1 for none. */
 const filterMons = (rows: readonly EnemyRow[], sortType: number, unit: Role): number =>
   sortType === Enemy.monster
     ? rows.findIndex((row) => row.sortType === sortType && row.dis > distanceTo(unit))
@@ -44,7 +44,7 @@ const byDanger = (a: EnemyRow, b: EnemyRow): number =>
   b.atkTime - a.atkTime ||
   a.onlyId - b.onlyId;
 
-/** The few whom the display lists. */
+/** The rows of the display's list of enemies. */
 export function enemyRows(): EnemyRow[] {
   const rows: EnemyRow[] = [];
   const taken = new Set<number>();
@@ -55,5 +55,5 @@ export function enemyRows(): EnemyRow[] {
     else if (!taken.has(sortType)) rows.push(rowOf(unit, sortType));
     if (sortType !== Enemy.player) taken.add(sortType);
   }
-  return rows.slice(0, MOST).sort(byDanger);
+  return rows.slice(0, MOST_ROWS).sort(byDanger);
 }

@@ -17,7 +17,7 @@ playRecords.add(Play.eternalBattle, {
   winPage: WinEternalView,
   enter: () => observer.on(FALLEN, fallen, runningPlay),
   end() {
-    // Each floor is the same play once more.
+    // The next floor is the same play again.
     if (userModel.playsType !== Play.eternalBattle) eterBattleModel.leave();
   },
 });
@@ -31,7 +31,7 @@ observer.on(
   null,
 );
 
-/** The boss bursts into riches, in place of the drops that the server has named. */
+/** A fallen boss scatters treasures, in place of the drops that the server has named. */
 function fallen(id: number): void {
   const unit = id === eterBattleModel.bossId ? map.units.getRole(id) : null;
   if (!unit) return;

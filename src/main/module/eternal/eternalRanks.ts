@@ -23,7 +23,7 @@ export class EternalRankRender extends Row('EternalRankRenderSkin')<EternalRank>
   }
 }
 
-/** Everybody on the battlefield, by score. The display asks for it. */
+/** The ranking of all players by score. The fight's display requests it. */
 export class EternalScoreRankView extends View('EternalScoreRankSkin', RankPopup) {
   override onOpen(): void {
     this.showTable(this.scoreList, { rows: () => eterBattleModel.wholeRanks, changed: WHOLE_RANKS_ARRIVED });
@@ -43,7 +43,7 @@ export class EterRdDbRender extends Row('EterRdDbRenderSkin')<EternalGoalRow> {
   }
 }
 
-/** What places and scores give. */
+/** The rewards for places and for scores. */
 export class EternalBattleRwdView extends View('EternalBattleRwdSkin') {
   override onOpen(): void {
     this.list1.setDataArr(config.eternalRank.list);

@@ -14,5 +14,5 @@ export const BOSS_CAME = 448;
 export const BOSS_CHANGED = 449;
 /** The whole ranking has come. */
 export const WHOLE_RANKS_ARRIVED = 'eternal.ranks';
-/** With its state, and whether he comes from another floor. */
+/** The hero has come to a floor; with the battlefield's state, and whether he comes from another floor. */
 export const FLOOR_ENTERED = 'eternal.floor';

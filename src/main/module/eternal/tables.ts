@@ -12,7 +12,7 @@ export const EternalCommon = {
   bossBar: 3578,
 } as const;
 
-/** What the second number of such a pair is. */
+/** The second number of a pair such as "1,20". */
 export const secondOf = (pair: string): number => Number(pair.split(',')[1]) || 0;
 
 export interface EternalFloorRow extends Row {

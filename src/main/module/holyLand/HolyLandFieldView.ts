@@ -10,7 +10,7 @@ const SECOND = 1000;
 /** The clock of a fight in the holy land. */
 export class HolyLandFieldView extends View('HolyLandFieldSkin', FightDisplay) {
   private barWidth = 0;
-  /** Up to so many seconds the fight is worth all stars, then one less with each. */
+  /** `[0, three, two]`: the fight is worth three stars up to `three` seconds, and two up to `two` seconds. */
   private thresholds: readonly number[] = [];
   private shownStars = 0;
 

@@ -19,7 +19,7 @@ const NONE: Answers['n_8650'] = {
   configType: 0,
 };
 
-/** The zodiac pass, which goes on with the fights in the holy land. */
+/** The zodiac pass. Each fight or sweep in the holy land brings it on. */
 export class HolyLandGiftModel extends BaseModel {
   private pass = NONE;
 

@@ -44,7 +44,7 @@ interface Step {
   /** What the row before it needs. */
   readonly before: number;
 }
-/** The way to a row's count. */
+/** The part of the progress bar that leads from the row before to this one. */
 export class HolyLandGiftPassRender extends Row('HolyLandGiftPassRenderSkin')<Step> {
   protected override dataChanged(): void {
     const { row, before } = this.data;

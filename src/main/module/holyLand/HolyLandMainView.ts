@@ -65,7 +65,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
     this.updateViewStatue();
   }
   override destroy(): void {
-    // Who was looking around finds the same route again; everybody else comes to the next land.
+    // Closed at another route, the page opens there again; otherwise it opens at the next land.
     const isElsewhere = this.currentIndex !== this.progressIndex;
     holyLandModel.selectChaptIdx = isElsewhere ? this.currentIndex : -1;
     for (const mark of this.marks) mark?.removeSelf();
@@ -111,7 +111,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
 
   // ---- drawing ----
 
-  /** Who has won a new land is led on. */
+  /** After a new victory the page turns to the next land. */
   private updateCurrentIndex(): void {
     this.chapters = holyLandModel.chapterGroups;
     const highest = this.getMaxChallengeId();
@@ -206,7 +206,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
     lblCondition.visible = true;
     lblCondition.textFlow = conditionModel.getConditionMsg(unmet);
   }
-  /** Whether a chapter from one to before another has a box that can be opened. */
+  /** Whether any of the chapters from index `from` to before `to` has a box that can be opened. */
   private getIsRedByRange(from: number, to: number): boolean {
     return this.chapters.slice(from, to).some(({ hasReadyBox }) => hasReadyBox);
   }

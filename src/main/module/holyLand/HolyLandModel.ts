@@ -26,7 +26,9 @@ import { HolyCommon, HolyItem, HolyRed, Operate } from './tables.ts';
 import { TypeChapter } from './TypeChapter.ts';
 import type { TypeSection } from './TypeSection.ts';
 
-/** So many chapters are in sight from the beginning. */
+export { HolyRed } from './tables.ts';
+
+/** Chapters that a new player can see. */
 const FIRST_CHAPTERS = 3;
 
 const givesPoints = ({ key }: { readonly key: number }): boolean => Number(key) === HolyItem.points;
@@ -35,7 +37,7 @@ const givesPoints = ({ key }: { readonly key: number }): boolean => Number(key) 
 export class HolyLandModel extends BaseModel {
   readonly MAX_Star = 3;
   challengePoint = 0;
-  /** When the last point has come by itself; 0 while none is on its way. */
+  /** Server time at which the last point has recovered; 0 while nothing is left to recover. */
   lastRecoverTime = 0;
   /** Today's purchases of points. */
   buyPointTimes = 0;
@@ -46,12 +48,12 @@ export class HolyLandModel extends BaseModel {
   StarTimeRange: readonly [three: number, two: number] = [20, 40];
   MaxFieldTime = 60;
 
-  /** Whose jewelry the player fights for, and the slot that he came from. */
+  /** The goddess and the jewelry slot from which the player has come; 0 for none. */
   fromGoddessId = 0;
   equipPos = 0;
-  /** Where the page opens next; below 0 where the player's progress is. */
+  /** The route at which the page opens next; -1 for the one with the next land to win. */
   selectChaptIdx = -1;
-  /** The player hasn't looked in since he logged in. */
+  /** The player hasn't opened the page since he logged in. */
   initRed = true;
 
   private chapters: readonly TypeChapter[] = [];
@@ -139,7 +141,7 @@ export class HolyLandModel extends BaseModel {
 
   // ---- points ----
 
-  /** Using such an item gives challenge points. */
+  /** Whether using the item gives challenge points. */
   checkIfChallengePoint(use: UseItemRow | undefined): boolean {
     return costs(use?.getParam).some(givesPoints);
   }
@@ -160,11 +162,11 @@ export class HolyLandModel extends BaseModel {
     if (best) openNamed('ItemUseTips1View', { params: [best.cell] }, LAYER.popup);
     return !!best;
   }
-  /** The player is short of points. */
+  /** Helps a player who is short of points: with an item from his bag, or a purchase. */
   buyPoint(): void {
     if (!this.checkBagIfHasItem()) openNamed('HolyLandBuyPointView');
   }
-  /** An item that gives points may not take them over the limit. */
+  /** Refuses an item that would take the points over their limit, and tells why. */
   refusesPoints(count: number, use: UseItemRow | undefined): boolean {
     if (!this.checkIfChallengePoint(use)) return false;
     const gain = costs(use!.getParam).reduce((sum, { value }) => sum + value, 0) * count;
@@ -175,27 +177,26 @@ export class HolyLandModel extends BaseModel {
 
   // ---- the fight ----
 
-  /** For the play's record: it has begun. */
   enterPlay(): void {
     this.hasWon = false;
     observer.once(REPORT_ENDED, () => this.battleEnd(), runningPlay);
   }
-  /** The fight was seen, or its time is up. Each is ended once. */
+  /** Ends the fight, once, when its replay is over or its time is up. */
   battleEnd(): void {
     if (!this.currentLandId || this.isEnded) return;
     this.isEnded = true;
     netSender.c_5010();
-    // What is left of the replay isn't shown.
+    // Stops the rest of the replay.
     observer.post(SKIP_REPORT);
   }
   private clearFight(): void {
     this.currentLandId = this.startTime = 0;
     this.isEnded = false;
   }
-  /** For the play's record: it is over. */
+  /** Leads a winner back to the slot from which he has come. */
   leavePlay(): void {
     this.clearFight();
-    // He may have gone on to the next land.
+    // The player may have gone on to the next land.
     if (userModel.playsType === Play.holyLand) return;
     if (this.hasWon) {
       const { fromGoddessId, equipPos } = this;
@@ -208,11 +209,11 @@ export class HolyLandModel extends BaseModel {
     this.leavesFromSlot(0, 0);
   }
 
-  /** The player leaves for a land from this slot of a goddess, and would like to come back to it. */
+  /** Notes the slot from which the player leaves for a land, to lead him back to it afterwards. */
   leavesFromSlot(goddessId: number, pos: number): void {
     Object.assign(this, { fromGoddessId: goddessId, equipPos: pos });
   }
-  /** Back to where the player has come from. */
+  /** Opens the slot of the goddess from which the player has come; without one, the holy land. */
   openMainView(goddessId = this.fromGoddessId, pos = this.equipPos): void {
     if (goddessId <= 0) return void linkModel.doLinkTo(Module.holyLand);
     if (!config.goddess.get(goddessId)) return;
@@ -222,7 +223,7 @@ export class HolyLandModel extends BaseModel {
       openNamed('GodEquipLinkView', { params: [goddessId, pos] });
   }
 
-  /** Fights for the land after this one; false where that can't be. */
+  /** Begins the fight for the land after `landId`; false if that isn't possible. */
   challengeNext(landId: number): boolean {
     const next = this.getHolyLandInfo(landId + 1);
     return !!next?.checkCanFight() && next.challenge(false);

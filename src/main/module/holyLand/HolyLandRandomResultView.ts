@@ -3,7 +3,7 @@ import type { Answers } from '#protocol/wire';
 import { View } from '#core/views/View';
 import { holyLandModel } from './HolyLandModel.ts';
 
-/** The time of a fight was up before it was decided: `params: [result]`. */
+/** The result of a fight whose time has run out: `params: [result]`. */
 export class HolyLandRandomResultView extends View('HolyLandRandomResultSkin') {
   override onOpen({ landId, rewardShow }: Answers['n_5007']): void {
     const rewards = rewardShow ?? [];

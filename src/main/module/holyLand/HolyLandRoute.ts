@@ -14,7 +14,7 @@ const DIM = 0.3;
 
 /** A piece of the road. */
 export class HolyLandRouteEffView extends View('HolyLandRouteEffSkin') {
-  /** Lays it from one point to another; the player has come there if it is lit. */
+  /** Lays the piece from one point to another. */
   lay(from: readonly [x: number, y: number], to: readonly [x: number, y: number]): void {
     const [dx, dy] = [to[0] - from[0], to[1] - from[1]];
     this.anchorY = this.height / 2;
@@ -22,6 +22,7 @@ export class HolyLandRouteEffView extends View('HolyLandRouteEffSkin') {
     this.width = Math.hypot(dx, dy);
     this.rotation = (Math.atan2(dy, dx) * 180) / Math.PI;
   }
+  /** The player has come as far as this piece. */
   set isLit(on: boolean) {
     this.light.alpha = on ? 1 : DIM;
   }

@@ -14,12 +14,12 @@ const ENOUGH = 0xfef3d2;
 /** A land: what it takes, what it gives, and the ways to win it: `params: [section]`, or its id. */
 export class HolyLandSectionView extends View('HolyLandSectionSkin') {
   private section!: TypeSection;
-  private leaves = false;
+  private isLeaving = false;
 
   override onOpen(land: TypeSection | number = 1): void {
     const section = typeof land === 'number' ? holyLandModel.getHolyLandInfo(land)! : land;
     this.section = section;
-    this.leaves = false;
+    this.isLeaving = false;
     this.btnChallenge.clk(this.fight, this);
     this.btnSweep.clk(() => section.challenge(true), this);
     this.btnBuyCount.clk(() => void section.handleBuyCount(), this);
@@ -29,8 +29,8 @@ export class HolyLandSectionView extends View('HolyLandSectionSkin') {
     this.showCounts();
   }
   override destroy(): void {
-    // Whoever doesn't fight now won't be led back to a goddess later.
-    if (!this.leaves) holyLandModel.leavesFromSlot(0, 0);
+    // Without a fight, the player won't be led back to the goddess's slot.
+    if (!this.isLeaving) holyLandModel.leavesFromSlot(0, 0);
   }
 
   private showLand(): void {
@@ -67,8 +67,8 @@ export class HolyLandSectionView extends View('HolyLandSectionSkin') {
 
   private fight(): void {
     // The way into the fight may close this popup at once.
-    this.leaves = true;
-    this.leaves = this.section.challenge(false);
-    if (this.leaves) this.close();
+    this.isLeaving = true;
+    this.isLeaving = this.section.challenge(false);
+    if (this.isLeaving) this.close();
   }
 }

@@ -7,7 +7,7 @@ declare module '#engine' {
   }
 }
 
-/** Three stars, so many of them lit. */
+/** Three stars. The data is the number of lit ones. */
 export class HolyLandStarRender extends Row('HolyLandStarRenderSkin')<number> {
   protected override dataChanged(): void {
     const stars = [this.imgStar0, this.imgStar1, this.imgStar2];

@@ -70,7 +70,7 @@ export class TypeSection {
     const { MAX_Star } = this.group.model;
     return this.star >= MAX_Star && ComUtil.checkItemIsEnough(config.onetouch.get(SWEEP)?.openParam, false);
   }
-  /** Today's challenges that are left; any number where nobody counts them. */
+  /** Today's challenges that are left. Only those of bosses are limited. */
   get triesLeft(): number {
     return this.isBoss ? Math.max(0, this.totalChallengeNum - this.challengeTimes) : Infinity;
   }
@@ -82,7 +82,7 @@ export class TypeSection {
     return this.getActive() && this.triesLeft > 0 && this.hasPoints;
   }
 
-  /** Fights for it or sweeps it. What is missing is offered instead. True when the request went out. */
+  /** Fights for the land or sweeps it, or offers what is missing for that. True if the request was sent. */
   challenge(isSweep: boolean): boolean {
     const { model } = this.group;
     if (model.currentLandId) ui.showMsg(lanTxt.k_492);

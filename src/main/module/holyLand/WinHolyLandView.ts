@@ -12,7 +12,7 @@ const SWEEP_SECONDS = 10;
 const resultOf = (result: ResultVo): Partial<Answers['n_5007']> => fieldsOf(result);
 const isSweep = (result: ResultVo): boolean => resultOf(result).operate === Operate.sweep;
 
-/** A land was won or swept: its stars, and what the player has left for the next one. */
+/** The result page of a land that was won or swept: its stars, and what is left for the next one. */
 export class WinHolyLandView extends View('WinHolyLandSkin', WinGoOnView) {
   private landId = 0;
 
@@ -49,7 +49,7 @@ export class WinHolyLandView extends View('WinHolyLandSkin', WinGoOnView) {
     return { text: lanTxt.k_329, seconds: SWEEP_SECONDS, exitText: lanTxt.k_2134, onExit };
   }
   protected override showHideBtn(screen: BattleWinView, result: ResultVo): void {
-    // Nobody who reads what a sweep has given is hurried.
+    // A sweep's result has no countdown.
     if (isSweep(result) && !this.offer(result)) screen.btnGet.visible = true;
     else super.showHideBtn(screen, result);
   }

@@ -33,11 +33,11 @@ export interface ZodiacRow extends Row {
   readonly pointName: string;
   readonly monster: number;
   readonly rewardShow: readonly Pair[];
-  /** What may come besides. */
+  /** Rewards that come by chance. */
   readonly randomShow?: readonly Pair[];
-  /** What opens the chapter: of its first land. */
+  /** What opens a chapter. Only its first land has conditions. */
   readonly condition?: readonly Condition[];
-  /** Whom the chapter gives for all of its stars: of its first land. */
+  /** The goddess for all stars of a chapter. Only its first land names her. */
   readonly goddessId?: number;
   readonly power: number;
   readonly powerShow: number;

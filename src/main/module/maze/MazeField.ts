@@ -16,11 +16,11 @@ import { mazeModel } from './MazeModel.ts';
 import { BoxState, DoorState, GREAT_BOX } from './tables.ts';
 
 const PORTAL = 'us_top';
-/** The hero stops before what he goes to. */
+/** Pixels below his target at which the hero stops. */
 const BEFORE = 50;
 const NEAR = 90;
-const UNLOCKING = 2000;
-/** Who goes further while he unlocks a box has left it. */
+const UNLOCKING_MS = 2000;
+/** Pixels that the hero may move before he stops unlocking a box. */
 const STEP = 20;
 const BOX = { width: 84, height: 80 };
 
@@ -35,7 +35,7 @@ const nameOf = ({ idx, state }: MazeDoorInfo): string => {
   return known[state] ?? [mazeWest, mazeEast, mazeNorth][idx] ?? '';
 };
 
-/** Leads the hero there; `arrived` runs at once where he is near. */
+/** Leads the hero to a spot; `arrived` runs at once if he is near it. */
 function goTo({ x, y }: Spot, arrived: () => void): void {
   if (!myPlayer) return;
   map.touch.resetOpTime();
@@ -65,7 +65,7 @@ export class MazeField {
     const door = map.scene.downEffScene.addChild(
       new DoorEff({ pos: { x, y }, idx, eff: PORTAL, name: nameOf(info) }),
     );
-    // A known way leads where it says only once it is asked again: who only passes by stays.
+    // Only a tap leads through a portal; walking past it doesn't.
     door.clk(() => goTo(info, () => void request(7702).c_7704(idx)), this);
     this.parts.push({ display: door, destroy: () => door.destroy() });
   }
@@ -87,14 +87,14 @@ export class MazeField {
 /** Where the hero stands while he unlocks a box. */
 let unlocksAt: Spot | null = null;
 
-/** What lies in a box; a great one that its guard no longer seals takes some time to unlock. */
+/** Shows what lies in a box. A great box whose guard is beaten has to be unlocked first, which takes a while. */
 export function openBox(index: number): void {
   const box = mazeModel.boxes.find((one) => one.index === index);
   const row = config.mazeBox.get(box?.id);
   if (!box || !row) return;
   if (row.type === GREAT_BOX && box.state === BoxState.ready) {
     unlocksAt = myPlayer && { x: myPlayer.x, y: myPlayer.y };
-    runningPlay.show(GatherView, { params: [index, svrTmModel.serverTime + UNLOCKING, false] });
+    runningPlay.show(GatherView, { params: [index, svrTmModel.serverTime + UNLOCKING_MS, false] });
   } else ui.popup(MazeBoxView, { params: [gridModel.getGridVo(row.itemId)] });
 }
 export const unlocked = (index: number | string): void => netSender.c_7705(Number(index));

@@ -22,10 +22,10 @@ import { MazeRewardView } from './MazeRewardView.ts';
 import { MazeSpeedView } from './MazeSpeedView.ts';
 import { GREAT_BOX } from './tables.ts';
 
-/** Over the maze: the floor, the compasses and what helps on the way. */
+/** The display of the maze: its floor, the compasses and other help. */
 export class MazeFightView extends View('MazeFightSkin', FightDisplay) {
   private readonly field = new MazeField();
-  /** Whoever else lets the hero gather something. */
+  /** The handler for gathered things before the maze has put in its own; restored at the end. */
   private gatherer = gathering.reqCollected;
 
   override onOpen(): void {

@@ -22,7 +22,7 @@ export class MazeModel extends BaseModel {
   floor = 0;
   /** The highest floor of this run. */
   best = 0;
-  /** The player stands where he loses nothing by leaving. */
+  /** The player can leave this floor without losing anything. */
   isFloor = false;
   doors: readonly MazeDoorInfo[] = [];
   boxes: readonly MazeBoxInfo[] = [];
@@ -35,7 +35,7 @@ export class MazeModel extends BaseModel {
 
   // ---- boxes ----
 
-  /** The box of a kind, by the kind's row. */
+  /** The floor's box that has this row of `mazeBox`. */
   getBoxById(id: number): MazeBoxInfo | undefined {
     return this.boxes.find((box) => box.id === id);
   }
@@ -59,7 +59,7 @@ export class MazeModel extends BaseModel {
     const { speedBuffId = 0 } = this;
     return config.mazeBuff.list.find(({ id }) => id > speedBuffId)?.id;
   }
-  /** For each floor, as the hero comes to it at his usual pace. */
+  /** Sets the hero's speed. Each floor needs it, as he arrives there at his usual speed. */
   applySpeed(): void {
     const { speedBuffId } = this;
     myPlayer?.changeSpeed(USUAL_SPEED + (this.getBuffInfo(speedBuffId)?.speedAdd ?? 0));

@@ -19,7 +19,7 @@ export class MazeLXView extends View('MazeLXSkin') {
   }
 }
 
-/** Only who has found the way can tell it. */
+/** Offers to tell others the way, if the player has found it. */
 export function publishWay(): void {
   const isKnown = mazeModel.doors.some(({ state }) => state === DoorState.on);
   if (isKnown) ui.popup(MazeLXView);

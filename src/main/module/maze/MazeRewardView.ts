@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { mazeModel } from './MazeModel.ts';
 import type { MazeFloorRow } from './tables.ts';
 
-/** What the floors give who reaches them. */
+/** The rewards for reaching the floors. */
 export class MazeRewardView extends View('MazeRewardSkin') {
   override onOpen(): void {
     this.listRank.setDataArr(config.mazeFloor.list);

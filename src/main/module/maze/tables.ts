@@ -1,9 +1,9 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** The items by which they are bought, used and counted. */
+/** The items that are compasses. */
 export const Compass = { exit: 27_011, box: 27_012 } as const;
-/** A box that isn't opened from its popup. */
+/** The `type` of great boxes, which aren't opened from their popup. */
 export const GREAT_BOX = 2;
 export const DoorState = { unknown: 0, on: 1, back: 2, guarded: 3, open: 4 } as const;
 export const BoxState = { sealed: 0, ready: 1, opened: 2 } as const;
@@ -22,7 +22,7 @@ export interface MazeBuffRow extends Row {
   /** In minutes. */
   readonly duration: number;
 }
-/** What a floor gives who reaches it first in his run; the id is the floor. */
+/** The reward for reaching a floor; the id is the floor. */
 export interface MazeFloorRow extends Row {
   readonly reward: readonly Pair[];
 }

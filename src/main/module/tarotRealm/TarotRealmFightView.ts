@@ -59,7 +59,7 @@ export class TarotRealmFightView extends View('TarotRealmFightSkin', FightDispla
   }
 }
 
-/** How a goddess is who fights. */
+/** A goddess of the team: her life, and a mark while she fights. */
 export class TarotRealmFightGodRender extends Row('TarotRealmFightGodRenderSkin')<{
   readonly row: GoddessRow;
   readonly mode: number;
@@ -79,7 +79,7 @@ export class TarotRealmFightGodRender extends Row('TarotRealmFightGodRenderSkin'
     this.lblValue.text = `${Math.round(100 * ratio)}%`;
     if (isDead) this.showAttack(false);
   }
-  /** Marks who fights; where all fight at once nobody is marked. */
+  /** Marks the goddess who fights. In the group mode, where all fight at once, none is marked. */
   showAttack(on: boolean): void {
     if (this.data.mode === TarotType.single) MovieClip.addDisplayMc(this.boxMc, { url: 'welfare_qfbtn' }, on);
   }

@@ -32,6 +32,8 @@ import {
   TEAM,
 } from './tables.ts';
 
+export { TarotRed } from './tables.ts';
+
 const DAY = 86_400_000;
 
 interface Ranking {
@@ -80,7 +82,7 @@ export class TarotRealmModel extends BaseModel {
   levelOf(type: number): number {
     return this.modes.get(type)?.level ?? 1;
   }
-  /** Nothing once all floors are cleared. */
+  /** A floor, the present one unless `chapter` names another; `undefined` once all are cleared. */
   getDungeon(type: number, chapter = this.levelOf(type)): TarotDungeonRow | undefined {
     return config.tarotDungeon.getCfgByProp(['type', 'chapter'], [type, chapter]);
   }
@@ -118,7 +120,7 @@ export class TarotRealmModel extends BaseModel {
 
   // ---- teams ----
 
-  /** Whom the player can send, by their part in fights; 0 for all parts. `owned` leaves out those whom he lacks. */
+  /** Goddesses by their part in fights, 0 for all parts; with `owned` only those whom the player has. */
   getGodsByType(godType: number, owned = true): GoddessRow[] {
     const rows = owned ? goddessModel.actGodDess : goddessModel.getCfgList();
     return rows.filter((row) => !godType || row.godType === godType);
@@ -139,7 +141,7 @@ export class TarotRealmModel extends BaseModel {
   getIsOutFightById(type: number, godId: number): boolean {
     return this.getOutGodIds(type).includes(godId);
   }
-  /** Puts her into the first free place, or takes her out. */
+  /** Puts a goddess into the first free place, or takes her out. */
   setOutGodIds(type: number, godId: number, add: 0 | 1): void {
     const team = [...this.getOutGodIds(type)];
     const place = team.indexOf(add ? 0 : godId);
@@ -171,7 +173,7 @@ export class TarotRealmModel extends BaseModel {
     netSender.c_11359(type, first, count);
   }
 
-  /** After a lost connection. */
+  /** The answers may have been lost with the connection. */
   private askAgain(): void {
     for (const [type, [first, count]] of this.asked) netSender.c_11359(type, first, count);
   }
@@ -186,7 +188,7 @@ export class TarotRealmModel extends BaseModel {
 
   n_11350({ modes }: Msg<11350>): void {
     for (const { type, goddesses } of modes ?? []) {
-      // The team that is being put together stays.
+      // Keep the team that the player is just putting together.
       if (this.teams.has(type)) continue;
       this.teams.set(
         type,

@@ -19,5 +19,5 @@ playRecords.add(Play.tarot, {
 });
 observer.on(TAROT_FIGHT_BEGUN, () => runningPlay.show(TarotRealmFightView), null);
 
-// Only who fights together has an effect.
+// Effects of a line-up only count for goddesses who fight together.
 answerLineUp({ tarotRealmTeam: () => tarotRealm.getOutGodIdList(TarotType.group) });

@@ -8,17 +8,14 @@ import {
   Tween,
 } from '#engine';
 import { fill, HtmlUtil, lanTxt, loopMgr, observer, StringUtil } from '#pub';
-import type { BossTargetView } from '#battle/display/BossTargetView';
 import { DeathPanel, type DeathParts } from '#battle/display/DeathPanel';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { DAMAGE_DEALT, UNIT_JOINED } from '#battle/events';
 import { attack, heroIsIdle } from '#battle/display/targets';
 import { skillRow } from '#battle/skill/rows';
-import type { ProgBar } from '#common/controls/bars/ProgBar';
-import { GuideUtil } from '#common/notices/GuideUtil';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { config } from '#core/tables/config';
+import { common, commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -38,8 +35,9 @@ import {
   KF_SKILL_BROKEN,
   KF_TEAM_CHANGED,
 } from './events.ts';
+import { HelperPanel } from './HelperPanel.ts';
 import { kfTeamModel } from './KFTeamModel.ts';
-import type { SkillShowRow } from './tables.ts';
+import { type SkillShowRow, TeamCommon } from './tables.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -52,46 +50,28 @@ const FIRST_TEAM = 800;
 const COUNT = { scale: 5, ms: 200 } as const;
 const BOSS_COMES = 900;
 const WIPE = 300;
-/** The panel of the boss's helpers: from slot to slot, and how it grows. */
-const SLOT = { pitch: 104, wait: 200, fades: 200 } as const;
-const PANEL = { shut: 80, open: 256, ms: 600 } as const;
-const GUIDE = 2;
 const NOTICE = 2000;
 const HATED = { src: 'kfzd_icn_th_png', x: -20, y: -190 } as const;
 const ICON = { src: 'aybs_bg_bstxk_png', scale: 0.8 } as const;
-const WAIT = 10;
-const PRICE = '1:20';
-
-interface MonsterSlot {
-  readonly face: BossTargetView;
-  readonly group: DisplayObject;
-  readonly hp: ProgBar;
-}
 
 const infoOf = (id: number | undefined): Role | undefined => {
   const unit = map.units.getRole(id);
   return unit?.roleInfo ? unit : undefined;
 };
-const isAlive = (id: number): boolean => infoOf(id)?.isDead === false;
-
-/** Over the boss that a team of several servers fights. */
+/** The display of the fight in which a team of several servers meets a boss. */
 export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   private bossId = 0;
+  /** The skills that the strip shows. */
   private phase: SkillShowRow | undefined;
+  /** The ids in the list of the team. */
   private shownTeam = '';
-  private slots: readonly MonsterSlot[] = [];
+  private helperPanel!: HelperPanel;
   private readonly hatredMark = new Img(HATED.src);
 
   override onCreate(): void {
-    const { monster0View, group_monster0, monster0Hp, monster1View, group_monster1, monster1Hp } = this;
     this.list_skills.mask = this.skillMask;
     Object.assign(this.hatredMark, { x: HATED.x, y: HATED.y });
-    this.slots = [
-      { face: monster0View, group: group_monster0, hp: monster0Hp },
-      { face: monster1View, group: group_monster1, hp: monster1Hp },
-    ];
-    // Their places have bars of their own.
-    for (const { face } of this.slots) face.progress_hp.visible = false;
+    this.helperPanel = new HelperPanel(this);
   }
 
   override onOpen(): void {
@@ -107,27 +87,28 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
       [UNIT_ADDED, this.addUnit],
       [UNIT_LEAVES, this.showTeamSoon],
       [UNITS_CHANGED, this.unitsChanged],
-      [HP_CHANGED, this.hpChanged],
     ] as const;
     for (const [event, handler] of events) observer.on(event, handler as () => void, this);
+    observer.on(
+      HP_CHANGED,
+      (id: number, hp: number, maxHp: number) => this.helperPanel.showHp(id, hp, maxHp),
+      this,
+    );
+    this.helperPanel.reset();
     this.bossId = 0;
-    this.panelIsOpen = false;
     this.shownTeam = '';
     this.list_team.setDataArr([]);
     this.phase = undefined;
-    for (const part of [this.group_hurt, this.buffSkill, this.group_bottom, this.group_check])
-      part.visible = false;
-    for (const part of [
-      this.group_monsterFaceView,
-      this.group_quickChat,
-      this.group_monster0,
-      this.group_monster1,
-    ])
+    const { group_hurt, buffSkill, group_bottom, group_check, group_quickChat } = this;
+    for (const part of [group_hurt, buffSkill, group_bottom, group_check, group_quickChat])
       part.visible = false;
     this.bossView.txtMonsName.visible = false;
     this.dressBossBar();
     this.bindButtons();
-    this.group_die.watch({ wait: () => WAIT, cost: () => PRICE });
+    this.group_die.watch({
+      wait: () => commonNum(TeamCommon.revivalWait),
+      cost: () => common(TeamCommon.revivalCost),
+    });
 
     this.showEnd();
     this.showHurts();
@@ -141,14 +122,8 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   override destroy(): void {
     this.hatredMark.removeSelf();
     this.bossView.unitOnlyId = 0;
-    for (const { face } of this.slots) face.unitOnlyId = 0;
-    for (const part of [
-      this.group_head,
-      this.bossView,
-      this.fnt_startTime,
-      this.skillMask,
-      this.img_monsterFaceBg,
-    ])
+    this.helperPanel.reset();
+    for (const part of [this.group_head, this.bossView, this.fnt_startTime, this.skillMask])
       Tween.removeTweens(part);
     this.skillMask.scaleX = 1;
   }
@@ -245,7 +220,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   private addUnit(id: number): void {
     const unit = infoOf(id);
     if (unit?.roleType === RoleType.boss) this.bossCame(unit);
-    else if (unit?.roleType === RoleType.monster) this.takeSlot(unit);
+    else if (unit?.roleType === RoleType.monster) this.helperPanel.add(unit);
     this.showHatred();
     this.showTeamSoon();
   }
@@ -269,57 +244,10 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
     this.showPhase();
   }
 
-  /** A place whose monster is still to be shown is taken, too. */
-  private takeSlot(unit: Role): void {
-    const id = unit.onlyId!;
-    if (unit.isDead || this.slots.some(({ face }) => face.unitOnlyId === id)) return;
-    const slot = this.slots.find(({ face }) => !isAlive(face.unitOnlyId));
-    if (!slot) return;
-    slot.face.setData({ onlyId: id, cfgId: unit.roleInfo.basicInfo.id });
-    slot.hp.setValue(unit.curHp, unit.maxHp, false, false);
-  }
-
   private unitsChanged(): void {
-    let shown = 0;
-    for (const { face, group } of this.slots) {
-      const isThere = isAlive(face.unitOnlyId);
-      if (!isThere) group.visible = false;
-      else if (!group.visible) {
-        group.visible = true;
-        group.alpha = 0;
-        Tween.removeTweens(group);
-        Tween.get(group)
-          .wait(SLOT.wait * shown)
-          .to({ alpha: 1 }, SLOT.fades);
-      }
-      if (isThere) group.y = SLOT.pitch * shown++;
-    }
-    this.foldPanel(shown > 0);
+    this.helperPanel.update();
     if (kfTeamModel.hideGod) this.hideGoddesses(true);
     this.showTeam();
-  }
-  private foldPanel(isOpen: boolean): void {
-    const { group_monsterFaceView: panel, img_monsterFaceBg: ground } = this;
-    if (isOpen === this.panelIsOpen) return;
-    this.panelIsOpen = isOpen;
-    Tween.removeTweens(ground);
-    loopMgr.clear(this.panelShut, this);
-    if (isOpen) {
-      panel.visible = true;
-      ground.height = PANEL.shut;
-    }
-    Tween.get(ground).to({ height: isOpen ? PANEL.open : PANEL.shut }, PANEL.ms);
-    if (!isOpen) loopMgr.once(this.panelShut, this, PANEL.ms);
-  }
-  private panelIsOpen = false;
-  private panelShut(): void {
-    this.group_monsterFaceView.visible = false;
-    GuideUtil.close(GUIDE);
-  }
-
-  private hpChanged(id: number, hp: number, maxHp: number): void {
-    const slot = this.slots.find(({ face }) => face.unitOnlyId === id);
-    slot?.hp.setValue(hp, maxHp, false, false);
   }
 
   // ---- the boss ----
@@ -333,7 +261,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
     this.showPhase();
   }
 
-  /** The skills that the boss uses at its present life. */
+  /** Shows the skills that the boss uses at his present life. */
   private showPhase(): void {
     const boss = infoOf(this.bossId);
     const lv = kfTeamModel.grade?.lv;
@@ -372,7 +300,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   }
   private showTeam(): void {
     const ids = kfTeamModel.members.map(({ id }) => id).filter((id) => infoOf(id));
-    // A row keeps what its player says.
+    // New rows would lose the words that their players are just saying.
     if (ids.join() !== this.shownTeam) this.list_team.setDataArr(ids);
     this.shownTeam = ids.join();
   }
@@ -388,7 +316,6 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   }
 }
 
-/** The hero is dead. */
 export class KFTeamDieView extends View('KFTeamDieSkin', DeathPanel) {
   protected override get parts(): DeathParts {
     const now = { kind: Revival.now, button: this.btn_rmbRelive, price: this.txtUsed };

@@ -53,7 +53,7 @@ export class KFTeamInviteView extends View('KFTeamInviteSkin') {
     (list_items as List).setDataArr(isCall ? CHANNELS : rows);
     this.txtEmpty.visible = !isCall && !rows.length;
   }
-  /** The last ones first. */
+  /** The players who can be invited, the last ones first. */
   private candidates(players: readonly TeamCandidate[]): TeamCandidate[] {
     const { grade } = kfTeamModel;
     return players

@@ -10,7 +10,7 @@ export type Slot = Partial<TeamMember>;
 
 const SECOND = 1000;
 const COUNTDOWN = 5;
-/** Of the seconds of a match so many try to find somebody. */
+/** The chance that a second of matching asks the server for a player. */
 const ATTEMPTS = 0.2;
 
 /** The base of a room's view: its places, the match that fills them, and the countdown to the fight. */
@@ -55,7 +55,7 @@ export class RoomPanel extends Component {
       this.showCountdown(this.seconds--);
       return;
     }
-    // Where the server refuses, the buttons work again.
+    // The buttons have to work again if the server refuses.
     this.timing = Timing.idle;
     this.countdownEnded();
   }

@@ -10,7 +10,7 @@ import { View } from '#core/views/View';
 import { TEAM_HURTS_CHANGED } from './events.ts';
 import { type TeamDamage, teamRun } from './teamRun.ts';
 
-/** Over the team dungeon: its layer, the time, and what everybody has done. */
+/** The display of the team dungeon: its layer, the time, and everybody's damage. */
 export class TeamFbFightView extends View('TeamFbFightSkin', FightDisplay) {
   override onOpen(layer = 1, hasBoss = false, rewards: readonly BonusData[] = []): void {
     this.txtLayer.textFlow = fill(lanTxt.teamLayer, layer);

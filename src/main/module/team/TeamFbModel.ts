@@ -21,7 +21,7 @@ const ROOM = 'TeamPlayersView';
 
 /** The team dungeon: the player's room, and what his team has reached. */
 export class TeamFbModel extends BaseModel {
-  /** Nothing outside of a room. */
+  /** `undefined` outside of a room. */
   roomId: number | undefined;
   members: readonly TeamMember[] = [];
   readonly invitations = new Invitations();
@@ -46,7 +46,7 @@ export class TeamFbModel extends BaseModel {
   leaveRoom(): void {
     netSender.c_11210();
   }
-  /** A layer was seen: the server has the next one, or the result. */
+  /** A layer's replay has ended: asks for the next layer, or the result. */
   battleOver(_result: number): void {
     netSender.c_11214();
   }
@@ -63,7 +63,7 @@ export class TeamFbModel extends BaseModel {
   getCFG(layer: number): TeamLayerRow | undefined {
     return config.teamFbLayer.get(layer);
   }
-  /** Who has done the most. */
+  /** The member with the most damage. */
   getMvpInfo(): TeamHurt | undefined {
     return this.hurts.reduce<TeamHurt | undefined>(
       (best, one) => (one.hurt > (best?.hurt ?? 0) ? one : best),
@@ -99,7 +99,7 @@ export class TeamFbModel extends BaseModel {
     this.layer = layer;
     this.isPaid = !!paid;
     this.hurts = hurts ?? [];
-    // Who has left meanwhile doesn't see it any more.
+    // A player who has left meanwhile doesn't see the result.
     if (userModel.playsType === Play.teamDungeon) void fightModel.setDropResult(rewards ?? [], !!win);
   }
 }

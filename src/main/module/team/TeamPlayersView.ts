@@ -27,7 +27,7 @@ export class TeamPlayersView extends View('TeamPlayersSkin', RoomPanel) {
     this.timingChanged(this.timing);
     this.setData(members);
   }
-  /** Who is out of the room invites nobody into it. */
+  /** Closes the invitations to the room, too. */
   override onClose(): void {
     ui.closeByName(TeamInviteView);
     ui.closeByName(SendInviteAlertView);

@@ -6,7 +6,7 @@ export const TEAM_INFO_CHANGED = 'team.info';
 export const TEAM_RANKS_ARRIVED = 'team.ranks';
 /** A layer begins: with its number, whether it has a boss, and what it gives. */
 export const TEAM_LAYER = 'team.layer';
-/** What the members have done so far. */
+/** The damage of the members has changed. */
 export const TEAM_HURTS_CHANGED = 'team.hurts';
 
 // The team across servers.

@@ -11,6 +11,7 @@ import { LimitType } from '#core/mainScreen/limitedEntries';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
+import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -55,11 +56,13 @@ export class KFTeamGradeView extends View('KFTeamGradeSkin') {
   private choose(): void {
     const { grade } = this;
     if (!grade) return;
-    const { minPower, maxPower, monsterId, name } = grade;
+    const { minPower, maxPower, monsterId, name, reward, killReward } = grade;
     const most = maxPower ? StringUtil.getDigitString(maxPower) : lanTxt.kfTeamNoLimit;
     this.txtGrade.text = name;
     this.txtPower.textFlow = fill(lanTxt.kfTeamPower, StringUtil.getDigitString(minPower), most);
     this.figure.showLook({ bodyResId: config.monster?.get(monsterId)?.res ?? 0 });
+    this.lstReward.setDataArr(gridModel.getGridVoList(reward));
+    this.lstKillReward.setDataArr(gridModel.getGridVoList(killReward));
   }
   private showRewards(): void {
     const { grade } = this;
@@ -71,7 +74,7 @@ export class KFTeamGradeView extends View('KFTeamGradeSkin') {
   }
   private openRoom(): void {
     const { grade } = this;
-    // Who is in a room already goes back to it.
+    // A player who is in a room already goes back to it.
     if (kfTeamModel.roomId) ui.popup(KFTeamMatchView, { closeOnClick: false });
     else if (!limitPlayModel.isRunning(LimitType.crossTeam)) ui.showMsg(lanTxt.k_204);
     else if (grade && !canJoin(grade)) ui.showMsg(lanTxt.kfTeamWrongPower);
@@ -101,7 +104,7 @@ export class KFTeamMatchView extends View('KFTeamMatchSkin', RoomPanel) {
     this.timingChanged(this.timing);
     this.showTeam();
   }
-  /** Whatever has closed it, the others don't wait for somebody who doesn't see them; a fight keeps its team. */
+  /** Leaves the room, so that the others don't wait for somebody who has closed it. A fight keeps its team. */
   override onClose(): void {
     if (!kfTeamModel.fightIndex) kfTeamModel.leaveRoom();
     ui.closeByName(KFTeamInviteView);

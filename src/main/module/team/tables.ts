@@ -2,6 +2,9 @@ import type { KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
 export const TeamCommon = {
+  /** The price of a revival, and the seconds until a free one, in the boss fight across servers. */
+  revivalCost: 604,
+  revivalWait: 606,
   /** Seconds that a run may take. */
   runTime: 7309,
   /** Milliseconds between two invitations of the same player or in the same channel. */
@@ -27,7 +30,7 @@ export interface TeamBossRow extends Row {
   /** Chooses its skills in `skillshow`. */
   readonly lv: number;
   readonly monsterId: number;
-  /** Who is weaker or stronger can't join; no upper bound for 0. */
+  /** The power that players need to join; a `maxPower` of 0 is no limit. */
   readonly minPower: number;
   readonly maxPower: number;
   readonly reward: string;

@@ -49,7 +49,7 @@ export class TeamRecordRender extends Row('TeamRecordRenderSkin')<TeamRecord> {
   }
 }
 
-/** Who has come how far in the team dungeon. */
+/** The ranking of the team dungeon. */
 export class TeamRankView extends View('TeamRankSkin', RankPopup) {
   override onOpen(): void {
     this.showTable(this.lstRank, {

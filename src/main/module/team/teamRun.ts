@@ -20,13 +20,13 @@ import { TEAM_FIGHT, TEAM_HURTS_CHANGED, TEAM_LAYER } from './events.ts';
 import { TeamCommon } from './tables.ts';
 import { teamFbModel } from './TeamFbModel.ts';
 
-/** The last words of a layer still fit into the time. */
+/** Milliseconds that a run gets beyond its time, so that its last replay can end. */
 const GRACE = 4000;
 /** How long the team walks in before its first fight, and how wide it stands. */
 const WALK = 1400;
 const PLACES = [0, 90, -90, 180];
 
-/** What somebody of the team has done since the run began. */
+/** The damage of a team member since the run began. */
 export interface TeamDamage {
   readonly playerId: number;
   readonly name: string;
@@ -42,7 +42,7 @@ const teamsOf = ({ player, otherPlayers }: ReportSide): SceneTeam[] => [
   ...(otherPlayers ?? []),
 ];
 
-/** The replay sees to the leader of a report: on this screen that is the hero. */
+/** Makes the hero the leader of his side: the replay follows the leader. */
 function letHeroLead(side: ReportSide): void {
   const { player, otherPlayers } = side;
   const isHero = ({ playerInfo }: SceneTeam): boolean => playerInfo?.playerId === userModel.playerid;
@@ -57,7 +57,7 @@ export class TeamRun extends BaseModel {
   /** Reports so far. */
   reportIndex = 0;
   endTime = 0;
-  /** Who has done how much, in the order of the team. */
+  /** By the members' ids, in the order of the team. */
   readonly damages = new Map<number, TeamDamage>();
   /** The players whom goddesses and pets belong to. */
   private readonly owners = new Map<number, number>();

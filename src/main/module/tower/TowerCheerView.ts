@@ -37,7 +37,7 @@ export class TowerCheerView extends View('TowerCheerSkin') {
   }
 }
 
-/** A way to cheer, with what it takes. */
+/** One of the two ways to cheer, with its cost. */
 export class TowerCheerItemView extends View('TowerCheerItemSkin') {
   private kind: number = ToCheerType.DURG;
 

@@ -15,16 +15,16 @@ import { TOWER_FIGHT_BEGUN, TOWER_FIGHT_WON, TOWER_FLOOR_CHANGED } from './event
 import { TowerAlertRuneView } from './TowerAlertRuneView.ts';
 import type { TowerModel } from './TowerModel.ts';
 
-const TARGET_AFTER = 100;
-const DROPS_AFTER = 600;
-const PAGE_AFTER = 1000;
-const PICK_UP = 2000;
-/** The rewards fall where the boss stood, and no page follows. */
+const TARGET_AFTER_MS = 100;
+const DROPS_AFTER_MS = 600;
+const PAGE_AFTER_MS = 1000;
+const PICK_UP_MS = 2000;
+/** The `win` of a result whose rewards drop on the map, without a result page. */
 const DROPS = 3;
 
-/** The fight for a floor. All that waits here ends with the play. */
+/** The fight for a floor. Its timers end with the play. */
 export class TowerFightModel extends BaseModel {
-  /** How the last fight has begun. */
+  /** The start message of the last fight. */
   vo: Answers['n_2710'] | null = null;
   private boss: Role | null = null;
   /** The rune slot that a victory on this floor opens. */
@@ -41,7 +41,7 @@ export class TowerFightModel extends BaseModel {
     const [slot, level] = this.tower.getNextRuneOpenLvl() ?? [];
     this.runeSlot = level === start.portId ? slot : undefined;
     this.boss = map.units.getRole(start.bossId) ?? null;
-    loopMgr.once(() => this.askPkBoss(), runningPlay, TARGET_AFTER);
+    loopMgr.once(() => this.askPkBoss(), runningPlay, TARGET_AFTER_MS);
     observer.post(TOWER_FLOOR_CHANGED);
     observer.post(TOWER_FIGHT_BEGUN, start);
   }
@@ -55,7 +55,7 @@ export class TowerFightModel extends BaseModel {
     const won = rewards ?? [];
     if (!win) void fightModel.showResult(false);
     else if (win === DROPS) this.drop(won);
-    else loopMgr.once(() => this.passed(won), runningPlay, PAGE_AFTER, false);
+    else loopMgr.once(() => this.passed(won), runningPlay, PAGE_AFTER_MS, false);
     observer.post(TOWER_FLOOR_CHANGED);
   }
 
@@ -86,9 +86,9 @@ export class TowerFightModel extends BaseModel {
     const place = { x: boss.x, y: boss.y };
     const fall = async (): Promise<void> => {
       await map.item.dropGoods(rewards, place, 0);
-      await map.item.pickDrops(place, getTimer() + PICK_UP);
+      await map.item.pickDrops(place, getTimer() + PICK_UP_MS);
       await map.item.moveToPlayer();
     };
-    loopMgr.once(() => void fall(), runningPlay, DROPS_AFTER, false);
+    loopMgr.once(() => void fall(), runningPlay, DROPS_AFTER_MS, false);
   }
 }

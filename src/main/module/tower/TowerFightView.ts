@@ -11,13 +11,13 @@ import { CHEERS_CHANGED, TOWER_FAST_CHANGED, TOWER_FIGHT_BEGUN, TOWER_FIGHT_WON 
 import { TowerCheerView } from './TowerCheerView.ts';
 import { towerModel } from './TowerModel.ts';
 
-const IDLE_CHECK = 500;
+const IDLE_CHECK_MS = 500;
 /** The stage kind of borrowed goddesses. */
 const ASSIST_STAGE = 2;
-const LAYERS = 5;
+const BOSS_BAR_LAYERS = 5;
 const SHOWN_REWARDS = 3;
-/** The rewards stand in the middle where no rune slot lies beside them. */
-const ALONE = 162;
+/** The x of the rewards when no rune slot is announced beside them. */
+const CENTRED_REWARDS_X = 162;
 
 /** The fight for a floor: its boss, its time limit, its rewards, and the cheers. */
 export class TowerFightView extends View('TowerFightSkin', FightDisplay) {
@@ -30,7 +30,7 @@ export class TowerFightView extends View('TowerFightSkin', FightDisplay) {
     this.fastView.bind((on) => netSender.c_2716(Number(on)), this);
     this.fastView.visible = towerModel.openFast;
     this.assistFight.setData(ASSIST_STAGE);
-    loopMgr.loop(this.checkAttack, this, IDLE_CHECK);
+    loopMgr.loop(this.checkAttack, this, IDLE_CHECK_MS);
     this.draw();
   }
   override destroy(): void {
@@ -63,7 +63,8 @@ export class TowerFightView extends View('TowerFightSkin', FightDisplay) {
     this.bossBar.visible = true;
     const unit = map.units.getRole(bossId);
     const id = config.portMonster.get(towerModel.getCfgByLv(level)?.monsterId)?.boss ?? 0;
-    if (unit) this.bossBar.setData({ onlyId: bossId, id, maxHp: unit.maxHp, hp: unit.curHp, count: LAYERS });
+    if (unit)
+      this.bossBar.setData({ onlyId: bossId, id, maxHp: unit.maxHp, hp: unit.curHp, count: BOSS_BAR_LAYERS });
     this.bossBar.txtName.text = `${config.monster.get(id)?.name ?? ''}  ${towerModel.floorText(level)}`;
   }
 
@@ -77,7 +78,7 @@ export class TowerFightView extends View('TowerFightSkin', FightDisplay) {
     const [slot, opens] = towerModel.getNextRuneOpenLvl() ?? [];
     this.txtZw.text = `${lanTxt.k_832}${slot ?? ''}${lanTxt.k_1181}`;
     this.group_right.visible = opens === level;
-    this.group_left.x = this.group_right.visible ? 0 : ALONE;
+    this.group_left.x = this.group_right.visible ? 0 : CENTRED_REWARDS_X;
   }
 
   private showTime(endTime: number): void {

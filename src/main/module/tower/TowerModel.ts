@@ -42,13 +42,13 @@ export class TowerModel extends BaseModel {
   cheerCount = 0;
   turnCount = 0;
   turns: readonly TurnSlot[] = [];
-  /** The switch for going on at once is there, and on. */
+  /** The quick switch is available, and on: after a victory the next floor follows at once. */
   openFast = false;
   isOpenFast = false;
   readonly fighModel = new TowerFightModel(this);
   /** What the cheers add to the attack, in percent. */
   private cheerEffect = 0;
-  /** What the last spin has won, until the arrow rests. */
+  /** Rewards of the last spin, kept until the arrow has stopped. */
   private won: readonly BonusData[] = [];
 
   constructor() {
@@ -58,7 +58,7 @@ export class TowerModel extends BaseModel {
 
   // ---- floors ----
 
-  /** The chapter of a level; without one that whose daily reward the player has. */
+  /** The chapter that holds a level; without a level, the one whose daily reward the player gets. */
   getChapter(level = Math.max(1, this.curLvl)): number | undefined {
     return rowOf(level)?.id;
   }
@@ -67,7 +67,7 @@ export class TowerModel extends BaseModel {
     const row = rowOf(level);
     return { port: row ? row.port + level - row.levels[0] : 0 };
   }
-  /** A floor by its number; nothing above the last one. */
+  /** The guardian of a floor; `undefined` above the last one. */
   getCfgByLv(level: number): { readonly monsterId: number } | undefined {
     const row = rowOf(level);
     return row && { monsterId: row.monsterIds[(level - row.levels[0]) % row.monsterIds.length]! };

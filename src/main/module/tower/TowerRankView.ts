@@ -8,7 +8,7 @@ import { towerModel } from './TowerModel.ts';
 
 const MEDALS = 3;
 
-/** Who has climbed highest. */
+/** The ranking of the tower. */
 export class TowerRankView extends View('TowerRankSkin') {
   override anima = 2;
 
@@ -41,7 +41,7 @@ export class TowerRankRender extends Row('TowerRankRenderSkin')<RankEntry> {
   }
 }
 
-/** One of the first three, with the level itself. */
+/** A line for one of the best three. It shows the level, not the floor's number. */
 export class TowerThreeRender extends Row('GodShiLianRankRender2Skin')<RankEntry> {
   protected override dataChanged(): void {
     const { name, rankValue, rankLv } = this.data;

@@ -17,7 +17,7 @@ export class TowerRwdPreView extends View('TowerRwdPreSkin') {
 export class TowerRwdPreRender extends Row('TowerRwdPreRenderSkin')<ChapterReward> {
   protected override dataChanged(): void {
     const { rwd, curId, status } = this.data;
-    this.list.setDataArr(gridModel.getGridVoList(rwd));
+    this.list.setDataArr(gridModel.getGridVoList(rwd, false, false));
     this.lbl_target.textFlow = fill(lanTxt.k_2465, curId);
     this.lbl_state.textFlow = status
       ? coloured(lanTxt.k_2466, ColorUtil.GREEN)

@@ -7,16 +7,16 @@ const TILE = 429;
 /** Above the ground, below all units. */
 const DEPTH = 1;
 
-/** The shaft behind the fights of the tower: it sinks while the lift rises. */
+/** The wall behind the fights. It scrolls down, as if the players rode up on a lift. */
 export class TowerSceneView extends View('TowerSceneSkin') {
-  private static one: TowerSceneView | undefined;
+  private static instance: TowerSceneView | undefined;
   private readonly layer = new BaseScene();
 
   static open(): void {
-    (this.one ??= new TowerSceneView()).show();
+    (this.instance ??= new TowerSceneView()).show();
   }
   static close(): void {
-    this.one?.hide();
+    this.instance?.hide();
   }
 
   show(): void {

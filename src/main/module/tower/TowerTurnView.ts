@@ -8,10 +8,10 @@ import { View } from '#core/views/View';
 import { ARROW_RESTS, TURNTABLE_CHANGED, TURNTABLE_SPUN } from './events.ts';
 import { towerModel } from './TowerModel.ts';
 
-const SPIN = 3000;
-const ROUNDS = 720;
+const SPIN_MS = 3000;
+const TWO_TURNS = 720;
 const SECTOR = 45;
-/** So far from the edges of its sector the arrow comes to rest. */
+/** Degrees that the arrow keeps from the edges of its sector. */
 const MARGIN = 5;
 const BUTTON_EFFECT = 'tower_btn';
 
@@ -19,27 +19,27 @@ const BUTTON_EFFECT = 'tower_btn';
 export class TowerTurnView extends View('TowerTurnSkin') {
   override anima = 2;
   private lastTap = -Infinity;
-  /** A new round was asked for, and hasn't come yet. */
-  private asksForRound = false;
+  /** A new round was requested and hasn't come yet. */
+  private awaitsNewRound = false;
   private isTurning = false;
 
   override onOpen(): void {
     this.arrow.rotation = 0;
-    this.asksForRound = false;
+    this.awaitsNewRound = false;
     observer.on(TURNTABLE_CHANGED, this.draw, this);
     observer.on(TURNTABLE_SPUN, this.turn, this);
-    // The question may have been lost with the connection.
-    observer.on(STATE_AGAIN, () => this.asksForRound && netSender.c_2705(), this);
+    // The request may have been lost with the connection.
+    observer.on(STATE_AGAIN, () => this.awaitsNewRound && netSender.c_2705(), this);
     this.btnTurn.clk(this.spin, this);
     this.btnClose.clk(() => this.close(), this);
     this.on(Ev.TAP, this.tapped, this);
     this.showSlots();
     netSender.c_2705();
   }
-  /** Who doesn't wait for the arrow is told at once what he has won. */
+  /** Closed before the arrow stops, the turntable shows the prize at once. */
   override destroy(): void {
     Tween.removeTweens(this.arrow);
-    if (this.isTurning) this.rest();
+    if (this.isTurning) this.arrowStopped();
   }
 
   private tapped({ stageX, stageY }: TouchEvent): void {
@@ -52,11 +52,11 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     this.showSlots();
     const { turns } = towerModel;
     const isOver = turns.length > 0 && turns.every(({ receive }) => receive);
-    if (isOver && !this.asksForRound) {
+    if (isOver && !this.awaitsNewRound) {
       this.arrow.rotation = 0;
       netSender.c_2705();
     }
-    this.asksForRound = isOver;
+    this.awaitsNewRound = isOver;
   }
   private showSlots(): void {
     const { turns, turnCount } = towerModel;
@@ -83,7 +83,7 @@ export class TowerTurnView extends View('TowerTurnSkin') {
 
   private spin(): void {
     const now = getTimer();
-    if (now - this.lastTap < SPIN) return;
+    if (now - this.lastTap < SPIN_MS) return;
     this.lastTap = now;
     request(2748).c_2707();
   }
@@ -93,14 +93,14 @@ export class TowerTurnView extends View('TowerTurnSkin') {
     Tween.removeTweens(arrow);
     this.isTurning = true;
     arrow.rotation %= 360;
-    const rotation = ROUNDS + MathUtil.random(MARGIN, SECTOR - MARGIN) + SECTOR * slot;
-    Tween.get(arrow).to({ rotation }, SPIN, 'quintOut').call(this.stopped, this);
+    const rotation = TWO_TURNS + MathUtil.random(MARGIN, SECTOR - MARGIN) + SECTOR * slot;
+    Tween.get(arrow).to({ rotation }, SPIN_MS, 'quintOut').call(this.stopped, this);
   }
   private stopped(): void {
     this.draw();
-    this.rest();
+    this.arrowStopped();
   }
-  private rest(): void {
+  private arrowStopped(): void {
     this.isTurning = false;
     observer.post(ARROW_RESTS);
   }

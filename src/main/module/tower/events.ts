@@ -1,11 +1,11 @@
-/** The highest floor that the player has cleared is another one, or a fight for one begins or ends. */
+/** The highest cleared floor has changed, or the fight for a floor begins or ends. */
 export const TOWER_FLOOR_CHANGED = 'tower.floor';
 export const TOWER_CHANGED = 228;
-/** With the record of the fight's start. */
+/** The fight for a floor has begun; with its start message. */
 export const TOWER_FIGHT_BEGUN = 229;
 export const TOWER_DAY_CHANGED = 230;
 export const TURNTABLE_CHANGED = 231;
-/** With the slot that was won. */
+/** The turntable was spun; with the index of the slot that was won. */
 export const TURNTABLE_SPUN = 232;
 export const TOWER_FIGHT_WON = 233;
 export const CHEERS_CHANGED = 234;

@@ -26,7 +26,7 @@ function leaveFloor(): void {
 }
 observer.on(PLAY_CHANGED, leaveFloor, null);
 
-/** The display that is open draws the next fight by itself. */
+/** Opens the displays of a fight. One that is open already redraws by itself. */
 function showFight(): void {
   TowerSceneView.open();
   if (!ui.getViewByName(TowerFightView)?.stage) runningPlay.show(TowerFightView);

@@ -29,7 +29,7 @@ export class GodShiLianModel extends BaseModel {
   level = 0;
   /** One of `RewardState`. */
   hasGetDayRewardState: number = RewardState.unmet;
-  /** The boss level whose reward waits: nobody goes on without it. */
+  /** The boss level whose reward has to be claimed before the next level; 0 for none. */
   breakLevel = 0;
   /** After a victory the next fight follows at once. */
   isFast = false;
@@ -81,7 +81,7 @@ export class GodShiLianModel extends BaseModel {
 
   n_2509({ win, rewards }: Msg<2509>): void {
     const fight = ++this.fight;
-    // Who is on his way out would be brought back by the next fight.
+    // The next fight would bring back a player who is just leaving.
     const isThere = (): boolean =>
       fight === this.fight && userModel.playsType === Play.goddessTrial && !isWaiting('c_1053');
     const goesOn = (): void => {

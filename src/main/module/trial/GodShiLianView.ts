@@ -21,7 +21,7 @@ declare module '#engine' {
 }
 
 const LEADERS = 3;
-/** The way the defenders look, from the level that was cleared last on. */
+/** The directions in which the defenders of the four levels look. */
 const DIRECTIONS = [3, 5, 3, 5];
 const BREAK_EFFECT = 'us_bossxz';
 
@@ -65,7 +65,7 @@ export class GodShiLianView extends View('GodShiLianSkin') {
   }
 }
 
-/** A boss was beaten: its reward opens the way to the next levels. */
+/** The reward for a beaten boss, which has to be claimed before the next level. */
 export class GodShiLianBreakView extends View('GodShiLianBreakSkin') {
   override onOpen(): void {
     this.btn_getReward.clk(() => request(2504).c_2505(), this);
@@ -77,7 +77,7 @@ export class GodShiLianBreakView extends View('GodShiLianBreakSkin') {
   }
 }
 
-/** One of the first three. */
+/** A line for one of the best three. */
 export class GodShiLianRankRender2 extends Row('GodShiLianRankRender2Skin')<RankEntry> {
   protected override dataChanged(): void {
     const { name, rankValue, rankLv } = this.data;

@@ -7,19 +7,22 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
+import { ESCORT_RED } from '#module/escort/EscortModel';
+import { HolyRed } from '#module/holyLand/HolyLandModel';
+import { TarotRed } from '#module/tarotRealm/TarotRealmModel';
 import { DayShiLianView } from './DayShiLianView.ts';
 import { TRIAL_TAB_CHANGED } from './events.ts';
 import { GodShiLianView } from './GodShiLianView.ts';
 import { TrialRed } from './tables.ts';
 
-/** The dots of the trials, the holy land, the dragon race and the tarot realm. */
-const HUB_REDS = [TrialRed.hub, 132, 107, 384];
+/** The red dots of the tabs, in their order. */
+const HUB_REDS = [TrialRed.hub, HolyRed.holyLand, ESCORT_RED, TarotRed.realm];
 const REDS = [TrialRed.dungeon, TrialRed.goddess, TrialRed.tower];
 const DOT = { right: 0, top: 12 };
 const GAP = 20;
 const MODULES = [Module.trial, Module.goddessTrial, Module.runeTower, Module.teamDungeon];
 
-/** Most plays that one enters from a screen, each on a tab. */
+/** The hub of the trials, the holy land, the dragon race and the tarot realm. */
 export class ShiLianView extends View('ShiLianSkin') {
   override moduleId = Module.trial;
 

@@ -13,7 +13,7 @@ import { dayShiLianModel } from './DayShiLianModel.ts';
 
 const PER_PERCENT = 100;
 
-/** A material dungeon is cleared: what the supreme card has added, or would add. */
+/** The result page of a material dungeon, with what the supreme card has added or would add. */
 export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
   override setData(result: ResultVo): void {
     const { isSuperCard } = monthCardModel;
@@ -22,7 +22,7 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
     own.visible = extra.length > 0;
     offer.visible = !isSuperCard && !AppConfig.iosHide;
     this.height = own.visible ? own.height : offer.visible ? offer.height : 0;
-    // One name stands under a single thing; several have their own.
+    // A single item has its name below the list; several have theirs in their cells.
     const hasSeveral = extra.length > 1;
     for (const thing of extra) thing.showName = hasSeveral;
     this.txtZkItemName.visible = !hasSeveral;

@@ -1,7 +1,9 @@
 import { Module } from '#core/jumps/modules';
+import type { Label } from '#engine';
 import { fill, lanTxt, purchase } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, commonNum, config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -12,6 +14,13 @@ import { TrialCommon } from './tables.ts';
 const QUESTION = 17;
 const Answer = { buy: 2, card: 3 } as const;
 const PER_PERCENT = 100;
+
+/** Shows the price that a global constant names, as an icon and a count. */
+export function showPrice(icon: { source: unknown }, count: Label, constant: number): void {
+  const price = firstCost(common(constant));
+  icon.source = gridModel.getGridSourceById(price)?.icon ?? null;
+  count.text = price?.value ?? '';
+}
 
 /** Offers an entry for a sweep, and the supreme card, with which sweeps give more. */
 export async function buyEntry(dungeonId: number): Promise<void> {

@@ -10,6 +10,9 @@ const centre = { cx: 0, align: 'center' } as const;
 const shout = { ...small, bold: true, stroke: 3, strokeColor: 0xd12c00, ...centre, cy: 0 } as const;
 const tab = { is: 'TabBtn', skin: 'TabBtn7Skin', w: 112 } as const;
 
+/** Passing announcements cover the strip above this height. */
+const BELOW_NOTICES = 160;
+
 export const EternalBattleFightSkin = {
   ...displaySize,
   kids: [
@@ -17,7 +20,7 @@ export const EternalBattleFightSkin = {
       is: 'group',
       id: 'infoGrp',
       x: 6,
-      y: 130,
+      y: BELOW_NOTICES,
       w: 290,
       h: 126,
       touch: false,
@@ -46,12 +49,12 @@ export const EternalBattleFightSkin = {
         { ...line, id: 'txtFlagNum', text: 'X0', x: 158, y: 95 },
       ],
     },
-    { is: 'BossHpBarView', id: 'bossBar', x: 6, y: 130, scale: 0.78, visible: false },
+    { is: 'BossHpBarView', id: 'bossBar', x: 6, y: BELOW_NOTICES, scale: 0.78, visible: false },
     {
       is: 'group',
       id: 'scoreInfoGrp',
       x: 6,
-      y: 262,
+      y: 292,
       w: 290,
       h: 212,
       through: true,
@@ -86,7 +89,7 @@ export const EternalBattleFightSkin = {
       visible: false,
       kids: [{ ...shout, id: 'txtStartTime', size: 24 }],
     },
-    { is: 'group', id: 'needScoreGrp', cx: 0, bottom: 300, w: 380, h: 40, touch: false, touchKids: false, kids: [{ ...shout, id: 'txtNextScore', size: 22 }] },
+    { is: 'group', id: 'needScoreGrp', x: 300, y: 262, w: 232, h: 30, touch: false, touchKids: false, kids: [{ ...shout, id: 'txtNextScore', size: 18 }] },
     {
       is: 'group',
       id: 'rwdGrp',
@@ -104,7 +107,7 @@ export const EternalBattleFightSkin = {
       ],
     },
     { ...fieldButton('btnReward', 'srsj_btn_jl_png', '奖励'), x: 526, y: 136 },
-    { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), x: 10, y: 484 },
+    { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), x: 10, y: 514 },
     {
       is: 'group',
       id: 'userGroup',

@@ -44,6 +44,20 @@ export const TeamLayerRenderSkin = {
 
 export const KFTeamLimitEnterSkin = playEntry('kfzd_bg_db_png', 'kfzd_txt_kfzd_png', 'kfzd_txt_xstz_png');
 
+const rewards = <const Id extends string>(id: Id, title: string, x: number) =>
+  ({
+    is: 'group',
+    x,
+    bottom: 136,
+    w: 304,
+    h: 140,
+    kids: [
+      { ...well, ...whole },
+      { ...caption, text: title, cx: 0, y: 10 },
+      { ...cells, id, cx: 0, y: 42 },
+    ],
+  }) as const;
+
 /** The grades of the boss across servers. */
 export const KFTeamGradeSkin = {
   w: 640,
@@ -62,7 +76,9 @@ export const KFTeamGradeSkin = {
     { ...well, cx: 0, y: 256, w: 340, h: 94 },
     { ...onPicture, id: 'txtGrade', cx: 0, y: 270, size: 30, bold: true, color: COLOR.caption },
     { ...onPicture, id: 'txtPower', cx: 0, y: 316 },
-    { is: 'RewardFigure', id: 'figure', cx: 0, cy: 20, w: 420, h: 420 },
+    { is: 'RewardFigure', id: 'figure', cx: 0, top: 330, bottom: 300, w: 420 },
+    rewards('lstReward', '挑战奖励', 12),
+    rewards('lstKillReward', '击杀奖励', 324),
     { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), right: 20, y: 270 },
     { ...fieldButton('btnWen', 'kfboss_btn_wen_png', '规则'), right: 20, y: 360 },
     { is: 'ScaleButton', id: 'btnTeam', skin: 'Button3Skin', label: '组建队伍', cx: 0, bottom: 60, w: 200, h: 64 },

@@ -334,15 +334,16 @@ export const TowerRwdPreRenderSkin = {
   kids: [
     { is: 'image', src: 'ph_pm_01_jpg', ...whole, touch: false },
     { ...caption, id: 'lbl_target', text: '20层解锁', x: 16, y: 28 },
-    { ...value, id: 'lbl_state', x: 16, y: 62, size: 18 },
+    { ...onPicture, id: 'lbl_state', x: 16, y: 62, size: 18 },
     {
       is: 'scroller',
-      x: 140,
-      y: 6,
-      w: 352,
-      h: 100,
+      x: 128,
+      y: 14,
+      w: 432,
+      h: 104,
+      scale: 0.85,
       vertical: 'off',
-      kids: [{ is: 'list', id: 'list', layout: 'row', gap: 15, padding: [2, 6, 0, 6], scale: 0.85, rowClass: 'GridTipsItemView' }],
+      kids: [{ is: 'list', id: 'list', layout: 'row', gap: 15, padding: [2, 6, 0, 6], rowClass: 'GridTipsItemView' }],
     },
   ],
 } as const satisfies SkinData;
