@@ -54,16 +54,21 @@ export const GodTravelShouYiSkin = {
       horizontal: 'off',
       kids: [
         {
-          is: 'list',
-          id: 'list',
-          layout: 'tile',
-          columns: 5,
-          gap: [28, 16],
-          padding: [10, 15, 10, 15],
-          scale: 0.85,
-          row: 'GridItemSkin',
-          rowClass: 'GridTipsItemView',
-          virtual: true,
+          // A scaled list that stands directly in a scroller is cut at the right.
+          is: 'group',
+          kids: [
+            {
+              is: 'list',
+              id: 'list',
+              layout: 'tile',
+              columns: 5,
+              gap: [28, 16],
+              padding: [10, 15, 10, 15],
+              scale: 0.85,
+              row: 'GridItemSkin',
+              rowClass: 'GridTipsItemView',
+            },
+          ],
         },
       ],
     },

@@ -89,7 +89,7 @@ export const GodTravelRealmSkin = {
   touchKids: false,
   kids: [
     { is: 'image', id: 'imgRealm', cx: 0, y: 0, w: 150, h: 150 },
-    { is: 'GodTravelFigureView', id: 'figure', cx: 44, y: -24 },
+    { is: 'GodTravelFigureView', id: 'figure', cx: 44, y: -36 },
     { is: 'image', id: 'imgLock', src: 'nsmg_suo_png', cx: 0, y: 60, w: 45, h: 51 },
     { is: 'image', src: 'zc_bg_mp_png', cx: 0, y: 136, w: 176, h: 58 },
     { ...onPicture, id: 'lblName', text: '秘境', cx: 0, y: 141, bold: true, color: COLOR.caption },
