@@ -93,6 +93,35 @@ const bilocationShop = clones.flatMap((_, i): CloneEssenceRow[] => {
   ];
 });
 
+// ---- where the hero's power comes from ----
+
+/** Attributes that grow with levels: what the hero begins with, and the factor before the power of his level. */
+export const LEVEL_GROWTH = {
+  power: 1.4,
+  props: {
+    att: [120, 14],
+    def: [60, 7],
+    hp: [1800, 190],
+    hit: [20, 2],
+    dodge: [12, 1.5],
+    crit: [18, 2],
+    tough: [10, 1.5],
+  },
+} as const;
+/** Attributes that no level changes. */
+export const CONSTANT_PROPS = { speed: 100, critdmg: 5000, pvedmg: 300, pveres: 200, goddmg: 500 };
+/** So many levels' worth of attributes a stage of the job gives. */
+export const STAGE_LEVELS = 100;
+const LEVEL_PROPS = 9130;
+const constantProps = Object.entries(CONSTANT_PROPS).map(([name, value]) => `${name.toUpperCase()}:${value}`);
+const grownProps = Object.entries(LEVEL_GROWTH.props).map(([name, [first, factor]], i) => {
+  // The input counts a stage as 1000 levels.
+  const level = `(PLAYER_LV - ${1000 - STAGE_LEVELS} * floor(PLAYER_LV / 1000))`;
+  const expression = `round(${first} + ${factor} * pow(${level}, ${LEVEL_GROWTH.power}))`;
+  return { key: name.toUpperCase(), formula: { id: LEVEL_PROPS + i, expression } };
+});
+
+/** By their ids. The last one is what the others leave. */
 const kinds = [
   ['装备', 'armour', 'blue', 'azure'],
   ['女神', 'heart', 'rose', 'rose'],
@@ -100,6 +129,8 @@ const kinds = [
   ['分身', 'moon', 'violet', 'violet'],
   ['装扮', 'dress', 'green', 'green'],
   ['宝物', 'ring', 'amber', 'gold'],
+  ['成长', 'wing', 'blue', 'azure'],
+  ['婚姻', 'flower', 'rose', 'rose'],
   ['其他', 'star', 'blue', 'gold'],
 ] as const;
 const powerShow = kinds.map(([name], i): PowerShowRow => ({ id: i + 1, name, icon: `zlyl_btn_ly${i + 1}` }));
@@ -109,7 +140,14 @@ export const tables = {
   bilocationShop,
   passiveskill,
   powerShow,
+  common: [
+    {
+      id: LEVEL_PROPS,
+      value: [...constantProps, ...grownProps.map(({ key, formula }) => `${key}:$${formula.id}`)].join(),
+    },
+  ],
   formula: [
+    ...grownProps.map(({ formula }) => formula),
     { id: Formula.free, expression: `TAITAN_LV * ${EXP_PER_LEVEL.free}` },
     { id: Formula.trade, expression: `PLAYER_LV * ${EXP_PER_LEVEL.trade}` },
   ],
@@ -137,6 +175,8 @@ export const texts = {
   k_2425: '打造装备',
   k_2760: "{0}等级达到<font color='{1}'>{2}/{3}</font>",
   roleRunes: '符文',
+  roleLevels: '角色等级',
+  roleRates: '百分比加成',
 } as const satisfies Content['texts'];
 
 export const pictures: Content['pictures'] = {

@@ -1,7 +1,7 @@
 import { costs, type KVData } from '#core/items/costs';
 import { GODDESS_UNIT } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
-import { STAGE_LEVELS } from '../server/player.ts';
+import { STAGE_LEVELS } from '../content/role.ts';
 import type { Person } from '../world/Person.ts';
 import { amountOf } from '../world/formulas.ts';
 import { personOf } from '../world/people.ts';

@@ -13,7 +13,7 @@ import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { growthOf } from './guide/growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, scoreOf, sendAttributes } from './player.ts';
 
 declare module '../Server.ts' {
   interface News {
@@ -100,13 +100,24 @@ const stateOf = (player: Player): State =>
 const starOf = (id: number, star: number) =>
   goddessStar.find((row) => row.goddessId === id && row.star === star);
 
+type PropPair = ReturnType<typeof pairsIn>[number];
+/** What her gear adds to the attributes that a goddess gives the hero. */
+export const heroPropSources: ((god: GoddessInfo) => readonly PropPair[])[] = [];
+
+/** The attributes that a goddess gives the hero: her own, those of her level, her star and her gear. */
+function heroPropsOf(god: GoddessInfo): PropPair[] {
+  const { configId, level, star } = god;
+  const rows = [goddess.find(({ id }) => id === configId), goddessLevel[level - 1], starOf(configId, star)];
+  return [...rows.flatMap((row) => pairsIn(row?.prop)), ...heroPropSources.flatMap((source) => source(god))];
+}
+
 /** The record with what follows from it. */
 function worked(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
   const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack * row.attackRate) / 100);
   const own = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500;
   const power = powerSources.reduce((sum, source) => sum + source(god), own);
-  god.info = { godAtt, power, powerOrigin: power };
+  god.info = { godAtt, power, powerOrigin: scoreOf(attributesIn(heroPropsOf(god))) };
   god.isPlayer = stateOf(player).team.includes(god.configId) ? 1 : 0;
   return god;
 }
@@ -118,15 +129,10 @@ export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void
   sendAttributes(player);
 }
 
-// Each goddess gives the hero her own attributes, those of her level and those of her star; so does each lit point.
 attributeSources.push((player) => {
   const { gods, lightId } = stateOf(player);
-  const rows = [...gods.values()].flatMap(({ configId, level, star }) => [
-    goddess.find(({ id }) => id === configId),
-    goddessLevel[level - 1],
-    starOf(configId, star),
-  ]);
-  return attributesIn([...rows, ...goddessStarLight.slice(0, lightId)].flatMap((row) => pairsIn(row?.prop)));
+  const ofPoints = goddessStarLight.slice(0, lightId).flatMap(({ prop }) => pairsIn(prop));
+  return attributesIn([...[...gods.values()].flatMap(heroPropsOf), ...ofPoints]);
 });
 
 /** A new goddess; with an `addType` no popup welcomes her. False when the player has her already. */

@@ -3,6 +3,7 @@ import { Currency } from '#core/items/currencies';
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
+import { CONSTANT_PROPS, LEVEL_GROWTH, STAGE_LEVELS } from '../content/role.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
@@ -84,20 +85,18 @@ export function setLevel(player: Player, level: number): void {
 }
 
 export function attributesAt(level: number): PropInfo {
-  const grown = (first: number, step: number): number => Math.round(first + step * level ** 1.4);
+  const grown = ([first, factor]: readonly [number, number]): number =>
+    Math.round(first + factor * level ** LEVEL_GROWTH.power);
+  const { att, def, hp, hit, dodge, crit, tough } = LEVEL_GROWTH.props;
   return {
-    att: grown(120, 14),
-    def: grown(60, 7),
-    hp: grown(1800, 190),
-    hit: grown(20, 2),
-    dodge: grown(12, 1.5),
-    crit: grown(18, 2),
-    tough: grown(10, 1.5),
-    speed: 100,
-    critdmg: 5000,
+    att: grown(att),
+    def: grown(def),
+    hp: grown(hp),
+    hit: grown(hit),
+    dodge: grown(dodge),
+    crit: grown(crit),
+    tough: grown(tough),
     critres: 0,
-    pvedmg: 300,
-    pveres: 200,
     pvpdmg: 0,
     pvpres: 0,
     vampire: 0,
@@ -105,15 +104,12 @@ export function attributesAt(level: number): PropInfo {
     attper: 0,
     defper: 0,
     hpper: 0,
-    goddmg: 500,
+    ...CONSTANT_PROPS,
   };
 }
 
 /** What features add to the attributes that levels give. */
 export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
-
-/** So many levels' worth of attributes a stage of the job gives. */
-export const STAGE_LEVELS = 100;
 
 export function attributesOf(player: Player): PropInfo {
   const { level, reinStage } = roleOf(player);
@@ -149,9 +145,12 @@ function worthOf(info: Partial<PropInfo>): { basePower: number; share: number } 
   return { basePower, share };
 }
 
+/** The power that attributes add, without what they raise of the player's own. */
+export const scoreOf = (info: Partial<PropInfo>): number =>
+  Math.floor(worthOf(info).basePower * SKILL_FACTOR);
+
 /** The score of a piece of equipment with these attributes ("ATT:60"), as the client works it out for one on offer. */
-export const scoreOfProps = (prop: string | undefined): number =>
-  Math.floor(worthOf(sumProps([[prop, 1]])).basePower * SKILL_FACTOR);
+export const scoreOfProps = (prop: string | undefined): number => scoreOf(sumProps([[prop, 1]]));
 
 function powersOf(player: Player, info: PropInfo): { power: number; basePower: number } {
   const { basePower, share } = worthOf(info);

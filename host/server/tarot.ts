@@ -4,12 +4,12 @@ import type { GoddessInfo, TarotInfo } from '#protocol/goddess';
 import { TAROT_DUST, tarotId } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { amountOf, attributesIn, worked } from '../world/formulas.ts';
+import { amountOf, worked } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { keepers, spend, stock } from './bag.ts';
-import { dressers, goddessesOf } from './goddess.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { dressers, goddessesOf, heroPropSources } from './goddess.ts';
+import { sendAttributes } from './player.ts';
 
 const rows = rowsById('goddessTarot');
 const items = rowsById('item');
@@ -29,12 +29,11 @@ dressers.push((god, place) => {
   if (place === 1) god.wearTarots = [card(2, 1, 3, 4), card(2, 2, 4), card(2, 3, 3, 2), card(2, 4, 5, 2)];
 });
 
-attributeSources.push((player) => {
-  const worn = [...goddessesOf(player).values()].flatMap(({ wearTarots }) => wearTarots ?? []);
-  return attributesIn(
-    worn.flatMap(({ id, level }) => worked(rows.get(id)!.prop as CostSource, { TAROT_LV: level })),
-  );
-});
+heroPropSources.push(({ wearTarots }) =>
+  (wearTarots ?? []).flatMap(({ id, level }) =>
+    worked(rows.get(id)!.prop as CostSource, { TAROT_LV: level }),
+  ),
+);
 
 /** The cards that nobody wears. Who changes them tells of it. */
 export const spareTarotsOf = (player: Player): TarotInfo[] =>

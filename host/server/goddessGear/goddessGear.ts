@@ -2,12 +2,11 @@ import type { GoddessInfo } from '#protocol/goddess';
 import { attireId, attireItem, jewelryId } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { worked } from '../../world/formulas.ts';
 import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { give, keepers, spend, stock } from '../bag.ts';
-import { dressers, goddessesOf, powerSources, tellGoddess } from '../goddess.ts';
-import { attributeSources } from '../player.ts';
+import { dressers, goddessesOf, heroPropSources, powerSources, tellGoddess } from '../goddess.ts';
 
 // Jewelry and attires. Cast equipment has a file of its own.
 
@@ -27,12 +26,9 @@ powerSources.push(({ equipInfo, skins }) => {
   const ofJewelry = (equipInfo ?? []).reduce((sum, { id }) => sum + 60 * jewelry.get(id)!.quality ** 2, 0);
   return ofJewelry + 2000 * skins.filter((id) => attires.get(id)?.prop).length;
 });
-attributeSources.push((player) => {
-  const rows = [...goddessesOf(player).values()].flatMap(({ equipInfo, skins }) => [
-    ...(equipInfo ?? []).map(({ id }) => jewelry.get(id)),
-    ...skins.map((id) => attires.get(id)),
-  ]);
-  return attributesIn(rows.flatMap((row) => worked(row?.prop)));
+heroPropSources.push(({ equipInfo, skins }) => {
+  const rows = [...(equipInfo ?? []).map(({ id }) => jewelry.get(id)), ...skins.map((id) => attires.get(id))];
+  return rows.flatMap((row) => worked(row?.prop));
 });
 
 /** How many pieces of each kind nobody wears. */

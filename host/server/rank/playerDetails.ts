@@ -10,7 +10,8 @@ import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
 import { goddessesOf } from '../goddess.ts';
-import { attributesAt, attributesOf, STAGE_LEVELS } from '../player.ts';
+import { STAGE_LEVELS } from '../../content/role.ts';
+import { attributesAt, attributesOf } from '../player.ts';
 
 const EQUIPMENT = 2;
 const PARTS = 8;

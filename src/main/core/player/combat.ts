@@ -17,6 +17,15 @@ export function scoreOf(value: number, { pv, ppv }: Pick<PropertyRow, 'pv' | 'pp
   return (value * pv + (baseCombat * (value * ppv)) / PPV_UNIT) * baseSkillCombat;
 }
 
+/** What percentages add to the combat power: they raise the attributes of all sources together. */
+export function combatOfRates(props: PropDict): number {
+  const gains = Object.entries(raised).map(([rate, id]) => {
+    const gain = ((props[Number(rate)] ?? 0) / WHOLE) * (props[id] ?? 0);
+    return gain * (config.propertytype.get(id)?.pv ?? 0);
+  });
+  return gains.reduce((sum, gain) => sum + gain, 0) * userModel.baseSkillCombat;
+}
+
 /** The combat power of a set of attributes. */
 export function combatOf(source: PropSource, inputs?: FormulaInputs): number {
   let total = 0;

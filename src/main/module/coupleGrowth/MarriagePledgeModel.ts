@@ -5,6 +5,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ITEMS_CHANGED } from '#core/events';
 import type { KVData } from '#core/items/costs';
+import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -80,6 +81,15 @@ export class MarriagePledgeModel extends BaseModel {
     const step = config.marriagePledge.get(id)?.upLevel;
     const steps = step ? Math.floor(this.getLvlByPledgeId(id) / step) : 0;
     return steps < slot ? 0 : Math.floor((steps - slot) / SKILLS) + 1;
+  }
+
+  /** The combat power that all vows add. */
+  getTotalFight(): number {
+    const powers = this.allPledgeIds().map((id) => {
+      const PLEDGE_LV = this.getLvlByPledgeId(id);
+      return PLEDGE_LV ? PropUtil.getCombat(this.rowAt(id, PLEDGE_LV)?.addParam, { PLEDGE_LV }) : 0;
+    });
+    return powers.reduce((sum, power) => sum + power, 0);
   }
 
   n_8572({ pledges }: Msg<8572>): void {

@@ -25,6 +25,7 @@ import type { ViewClass } from '#core/views/ShowOpt';
 import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { passiveRow, skillRow } from '#battle/skill/rows';
 import { skillModel } from '#module/skill/SkillModel';
+import { powerSources } from '#module/role/roleAsks';
 import { BATTLE_FORMATION_CHANGED, FORMATION_CHAIN_CHANGED, FORMATION_CHANGED } from './events.ts';
 import { FieldEffect } from './FieldEffect.ts';
 import {
@@ -130,6 +131,14 @@ export class FaZhenModel extends BaseModel {
       }
     }
     return props;
+  }
+
+  /** The combat power that all formations and their chain add. */
+  getTotalFight(): number {
+    const props = config.formation.list
+      .filter((row) => isChain(row) || this.records.has(row.id))
+      .flatMap((row) => this.getFaZhenProp(row.id, this.stepOf(row)) ?? []);
+    return PropUtil.getCombat(props);
   }
 
   // ---- effects ----
@@ -271,3 +280,4 @@ passiveBuffModel.addSource('formation', [FORMATION_CHAIN_CHANGED, FORMATION_CHAN
     return passive && level ? [{ skillId: passive.skill, level }] : [];
   }),
 );
+powerSources.add(Module.formation, () => faZhenModel.getTotalFight());

@@ -3,6 +3,8 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { answerChat } from '#module/chat/chatAsks';
 import { answerFriend } from '#module/friend/friendAsks';
+import { Module } from '#core/jumps/modules';
+import { powerSources } from '#module/role/roleAsks';
 import { wedRoom } from './WedRoomModel.ts';
 
 // What lower layers and other features want to know of the house.
@@ -12,3 +14,4 @@ answerFriend({
   visitedOwner: () => (userModel.playsType === Play.house && wedRoom.visitInfo?.playerId) || 0,
 });
 answerChat({ isHidden: (line) => wedRoom.isPbBlackFriendSys(line) });
+powerSources.add(Module.house, () => wedRoom.getTotalFight());

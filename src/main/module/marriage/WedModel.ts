@@ -8,6 +8,7 @@ import { ITEMS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED, STAGE_PROGRESS } from '#c
 import { linkModel } from '#core/jumps/LinkModel';
 import { whenIdle } from '#core/play/whenIdle';
 import { redMgr } from '#core/red/RedMgr';
+import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Surprise } from '#core/util/Surprise';
@@ -169,6 +170,16 @@ export class WedModel extends BaseModel {
   }
   getZhuFuRed(): boolean {
     return this.zhufuRed;
+  }
+  /** The combat power that the wedding ring adds. */
+  getRingFight(): number {
+    const { ring, holdWedding } = this;
+    if (!ring || !holdWedding) return 0;
+    const rows = [
+      config.marriageRing.get(ring.ringId),
+      config.marriageringLevel.getCfgByProp('level', ring.ringLevel),
+    ];
+    return rows.reduce((sum, row) => sum + PropUtil.getCombat(row?.prop), 0);
   }
   getRingRed(): boolean {
     if (!this.isOpen || !this.holdWedding) return false;

@@ -5,6 +5,7 @@ import { answerChat } from '#module/chat/chatAsks';
 import { answerFriend } from '#module/friend/friendAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { answerRing } from '#module/ring/ringAsks';
+import { powerSources } from '#module/role/roleAsks';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';
 import { wedModel } from './WedModel.ts';
 
@@ -21,5 +22,7 @@ answerChat({
     return target && { ...target, level: target.level % 1000 };
   },
 });
+
+powerSources.add(Module.weddingRing, () => wedModel.getRingFight());
 
 linkModel.linkChecks.add(Module.coupleGifts, () => marriageRechargeModel.checkIsShow());

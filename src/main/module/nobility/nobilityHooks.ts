@@ -4,6 +4,8 @@ import { CONDITIONS_CHANGED } from '#core/events';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { answerScene } from '#scene/asks';
 import { redrawHero } from '#scene/world';
+import { Module } from '#core/jumps/modules';
+import { powerSources } from '#module/role/roleAsks';
 import { PEERAGE_CHANGED, PEERAGE_RAISED } from './events.ts';
 import { NobilityLevelUpView } from './NobilityLevelUpView.ts';
 import { nobilityModel } from './NobilityModel.ts';
@@ -19,3 +21,4 @@ observer.on(PEERAGE_CHANGED, () => {
   observer.post(CONDITIONS_CHANGED);
   redrawHero();
 });
+powerSources.add(Module.nobility, () => nobilityModel.getFightTotal());

@@ -3,9 +3,11 @@ import { lanTxt } from '#pub';
 import type { ConditionKey } from '#core/conditions/ConditionType';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
+import { combatOfRates } from '#core/player/combat';
+import { heroModel } from '#core/player/HeroModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
-import { config } from '#core/tables/config';
+import { common, config } from '#core/tables/config';
 import { dressModel, DressType } from '#module/dress/DressModel';
 import { refineModel } from '#module/forge/RefineModel';
 import { goddessModel } from '#module/goddess/GoddessModel';
@@ -14,6 +16,7 @@ import { petModel } from '#module/pet/PetModel';
 import { skillModel } from '#module/skill/SkillModel';
 import { titleModel } from '#module/title/TitleModel';
 import { CLONES } from './Clones.ts';
+import { powerSources } from './roleAsks.ts';
 import { combatOfPieces, roleModel } from './RoleModel.ts';
 import type { PowerShowRow } from './tables.ts';
 
@@ -25,7 +28,17 @@ export interface FightEntry {
 }
 
 /** The rows of the table `powerShow`. */
-const Kind = { equipment: 1, goddesses: 2, skills: 3, clones: 4, looks: 5, treasures: 6, other: 7 } as const;
+const Kind = {
+  equipment: 1,
+  goddesses: 2,
+  skills: 3,
+  clones: 4,
+  looks: 5,
+  treasures: 6,
+  growth: 7,
+  marriage: 8,
+  other: 9,
+} as const;
 
 const forged = (info: number, line: 'strengthen' | 'soul' | 'gem'): FightEntry => ({
   info,
@@ -34,6 +47,25 @@ const forged = (info: number, line: 'strengthen' | 'soul' | 'gem'): FightEntry =
 const fashions = (info: number, type: number): FightEntry => ({
   info,
   power: () => PropUtil.getCombat(dressModel.getTotalProp(type)),
+});
+/** A constant: the attributes that the hero has by his level, as formulas of `PLAYER_LV`. */
+const LEVEL_PROPS = 9130;
+const powerAtLevel = (totalLevel: number): number =>
+  PropUtil.getCombat(common(LEVEL_PROPS), { PLAYER_LV: totalLevel });
+
+/** What the stages of his job give the hero beside his level, with the job's own bonuses. */
+function jobPower(): number {
+  const { level, totalLvl, reinStage } = userModel;
+  const bonuses = config.skilltree.list.filter(
+    ({ skillType, zslevel = 0 }) => skillType === skillModel.transId && zslevel <= reinStage,
+  );
+  const ofBonuses = sum(bonuses.map(({ prop }) => PropUtil.getCombat(prop)));
+  return powerAtLevel(totalLvl) - powerAtLevel(level) + ofBonuses;
+}
+
+const ofFeature = (module: number): FightEntry => ({
+  info: module,
+  power: () => powerSources.get(module)?.() ?? 0,
 });
 /** Features tell their power to the conditions anyway. */
 const told = (info: FightEntry['info'], key: ConditionKey): FightEntry => ({
@@ -83,7 +115,17 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
     told(76, 'CARDPOWER'),
     told(151, 'XTPOWER'),
     { info: 170, power: petsPower },
+    ofFeature(Module.thunder),
+    told(Module.scripture, 'HEARTPOWER'),
   ],
+  [Kind.growth]: () => [
+    { info: { name: lanTxt.roleLevels }, power: () => powerAtLevel(userModel.level) },
+    { info: Module.lifeTree, power: jobPower },
+    ofFeature(Module.nobility),
+    ofFeature(Module.formation),
+    { info: { name: lanTxt.roleRates }, power: () => combatOfRates(heroModel.props) },
+  ],
+  [Kind.marriage]: () => [Module.weddingRing, Module.vows, Module.house].map(ofFeature),
 };
 
 const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);

@@ -138,7 +138,7 @@ test('the power is told by kinds, and a kind by its sources', () => {
   game.login('late');
   const { list } = ui.popup(RoleAllFightView);
   game.frames(500);
-  expect([0, 1, 6].map((i) => list.rowAt(i)!.btnDetail.visible)).toEqual([true, true, false]);
+  expect([0, 1, 8].map((i) => list.rowAt(i)!.btnDetail.visible)).toEqual([true, true, false]);
   game.tap(list.rowAt(3)!.btnDetail);
   game.frames(500);
   const clones = ui.getViewByName(RoleOtherInfoView)!;

@@ -4,6 +4,9 @@ import { config } from '#core/tables/config';
 import { answerScene } from '#scene/asks';
 import { BagOption, bagSources } from '#module/bag/bagAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
+import { PropUtil } from '#core/player/PropUtil';
+import { Module } from '#core/jumps/modules';
+import { powerSources } from '#module/role/roleAsks';
 import { thunderModel } from './ThunderModel.ts';
 
 itemModel.stores.add('thunderEquip', (id) => thunderModel.getEquipCountById(id));
@@ -26,3 +29,4 @@ answerSkillFamilies({
   thunderSkillInfo: (type, level) => thunderModel.getSkillInfoByType(type, level),
   thunderExtractLv: () => thunderModel.getSumExtractLv(),
 });
+powerSources.add(Module.thunder, () => PropUtil.getCombat(thunderModel.getBaseSumProps()));
