@@ -42,14 +42,27 @@ export class GrowSkillModel extends BaseModel {
   override bindRedCheck(): void {
     const events = [GROWTH_ARRIVED, GROWTH_CHANGED, JOB_CHANGED, CONDITIONS_CHANGED, CURRENCY_CHANGED];
     const triggers = [...events, [ITEMS_CHANGED, 'skillTransfer.cost'] as const];
-    const bind = (key: number, among: (skill: GrowSkill, id: number) => boolean): void =>
-      redMgr.bindCheck(key, triggers, (id: number) =>
-        this.growSkillList.some((skill) => among(skill, id) && this.canStep(skill)),
-      );
-    bind(GrowRed.step, (skill, id) => skill.id === id);
-    bind(GrowRed.left, ({ stage }) => !!this.selected && stage < this.selected.stage);
-    bind(GrowRed.right, ({ stage }) => !!this.selected && stage > this.selected.stage);
-    bind(SkillRed.growth, () => ModuleOpenUtil.checkModuleOpenById(Module.growthSkills));
+    redMgr.bindCheck(GrowRed.step, triggers, this.checkSkill, this);
+    redMgr.bindCheck(GrowRed.left, triggers, this.checkLowerStages, this);
+    redMgr.bindCheck(GrowRed.right, triggers, this.checkHigherStages, this);
+    redMgr.bindCheck(SkillRed.growth, triggers, this.checkTab, this);
+  }
+  private canAnyStep(skills: readonly GrowSkill[]): boolean {
+    return skills.some((skill) => this.canStep(skill));
+  }
+  private checkSkill(skillId: number): boolean {
+    return this.canAnyStep(this.growSkillList.filter(({ id }) => id === skillId));
+  }
+  private checkLowerStages(): boolean {
+    const { selected } = this;
+    return !!selected && this.canAnyStep(this.growSkillList.filter(({ stage }) => stage < selected.stage));
+  }
+  private checkHigherStages(): boolean {
+    const { selected } = this;
+    return !!selected && this.canAnyStep(this.growSkillList.filter(({ stage }) => stage > selected.stage));
+  }
+  private checkTab(): boolean {
+    return ModuleOpenUtil.checkModuleOpenById(Module.growthSkills) && this.canAnyStep(this.growSkillList);
   }
 
   n_1725({ skills }: Msg<1725>): void {

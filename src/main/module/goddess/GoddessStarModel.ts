@@ -5,6 +5,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { STAR_LIGHT_CHANGED } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
+import { starRow } from './goddessProps.ts';
 import { bindGoddessRed } from './goddessReds.ts';
 import { type GodStarMaterialData, type GodStarSlot, StarPicks } from './StarPicks.ts';
 import { type GoddessMaterialRow, type GoddessRow, type GoddessStarRow, MaterialType } from './tables.ts';
@@ -32,7 +33,7 @@ export class GoddessStarModel extends BaseModel {
   }
 
   getStar(goddessId: number, star: number): GoddessStarRow | undefined {
-    return config.goddessStar?.getCfgByProp(['goddessId', 'star'], [goddessId, star]);
+    return starRow(goddessId, star);
   }
   getTopStar(goddessId: number): number {
     return config.goddessStar?.getCfgListByProp('goddessId', goddessId)?.length ?? 0;

@@ -2,7 +2,13 @@ import { propEntries, type PropSource } from '#core/player/props';
 import { config, tableOf } from '#core/tables/config';
 import type { FormulaInputs } from '#core/tables/Formula';
 import { goddessAsks, type PropPair } from './goddessAsks.ts';
-import type { GoddessAttireRow, GoddessLevelRow, GoddessRecord, GoddessRow } from './tables.ts';
+import type {
+  GoddessAttireRow,
+  GoddessLevelRow,
+  GoddessRecord,
+  GoddessRow,
+  GoddessStarRow,
+} from './tables.ts';
 
 // What a goddess gives the hero and has herself. The lists are joined, not summed.
 
@@ -16,14 +22,15 @@ export const ownAttack = (row: GoddessRow, level: GoddessLevelRow | undefined): 
   { key: 'ATT', value: Math.floor(((level?.attack ?? 0) * row.attackRate) / 100) },
 ];
 
+/** The row of a goddess's star; there is none for 0 stars. */
+export const starRow = (goddessId: number, star: number): GoddessStarRow | undefined =>
+  config.goddessStar?.getCfgByProp(['goddessId', 'star'], [goddessId, star]);
+
 export function heroSideProps(row: GoddessRow, record: GoddessRecord | undefined): PropPair[] {
-  const star = record?.star
-    ? config.goddessStar?.getCfgByProp(['goddessId', 'star'], [row.id, record.star])
-    : undefined;
   return [
     ...pairsOf(row.prop),
     ...pairsOf(config.goddessLevel.get(record?.level)?.prop),
-    ...pairsOf(star?.prop),
+    ...pairsOf(starRow(row.id, record?.star ?? 0)?.prop),
     ...pairsOf(goddessAsks.jewelryHeroProps(row.id)),
     ...(record?.wearTarots ?? []).flatMap((card) => pairsOf(card?.tarotCfg?.prop, { TAROT_LV: card?.level })),
     ...attiresOf(record).flatMap(({ prop }) => pairsOf(prop)),

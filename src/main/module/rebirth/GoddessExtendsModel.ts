@@ -1,7 +1,8 @@
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
-import { config, type Pair } from '#core/tables/config';
+import type { Pair } from '#core/tables/config';
 import { goddessModel, type GoddessRecord } from '#module/goddess/GoddessModel';
+import { goddessStarModel } from '#module/goddess/GoddessStarModel';
 import { LEVEL_INHERITED } from './events.ts';
 import { levelCosts, merged, wornPieces } from './refunds.ts';
 
@@ -12,8 +13,7 @@ export class GoddessExtendsModel extends BaseModel {
   }
 
   getGodLevelLimit({ configId, star }: GoddessRecord): number {
-    if (!star) return config.goddess.get(configId)?.levelHighest ?? 0;
-    return config.goddessStar.getCfgByProp(['goddessId', 'star'], [configId, star])?.levelUp ?? 0;
+    return goddessStarModel.getMaxLevel(configId, star);
   }
 
   /** The level that the heiress would have; 0 unless both are there. */

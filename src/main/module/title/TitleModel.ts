@@ -144,12 +144,24 @@ export class TitleModel extends BaseModel {
   }
 
   checkShowId(): void {
-    const hear = this._curId > 0 ? 'off' : 'on';
-    for (const event of [STAGE_UPDATED, CONDITIONS_CHANGED]) observer[hear](event, this.updateShowId, this);
-    observer[hear](PLAY_CHANGED, this.onPlayChange, this);
-    observer[hear](CITY_FIGHT_CHANGED, this.onPalysChange, this);
-    this._showId = this._curId > 0 ? 0 : lentTitle();
+    // A title of his own hides the lent one, which then needs no watching.
+    const isLent = this._curId <= 0;
+    if (isLent) this.watchLentTitle();
+    else this.stopWatching();
+    this._showId = isLent ? lentTitle() : 0;
     redrawHero();
+  }
+  private watchLentTitle(): void {
+    observer.on(STAGE_UPDATED, this.updateShowId, this);
+    observer.on(CONDITIONS_CHANGED, this.updateShowId, this);
+    observer.on(PLAY_CHANGED, this.leaveCityFight, this);
+    observer.on(CITY_FIGHT_CHANGED, this.onPalysChange, this);
+  }
+  private stopWatching(): void {
+    observer.off(STAGE_UPDATED, this.updateShowId, this);
+    observer.off(CONDITIONS_CHANGED, this.updateShowId, this);
+    observer.off(PLAY_CHANGED, this.leaveCityFight, this);
+    observer.off(CITY_FIGHT_CHANGED, this.onPalysChange, this);
   }
   private updateShowId(): void {
     const id = lentTitle();
@@ -157,7 +169,7 @@ export class TitleModel extends BaseModel {
     this._showId = id;
     redrawHero();
   }
-  private onPlayChange(): void {
+  private leaveCityFight(): void {
     this.onPalysChange(false);
   }
   private onPalysChange(isNearCityBoss?: boolean): void {
