@@ -6,7 +6,7 @@ import { groupRow, mapRow } from './maps.ts';
 /** Rows of `monster`, and of `portMonster` by the same ids. */
 export const GuardUnit = { goddess: 16_001, first: 16_002, boss: 16_005 } as const;
 /** Rows of `sysMSG`. */
-export const GuardRefusal = { closed: 22_101 } as const;
+export const GuardRefusal = { closed: 22_101, done: 22_102 } as const;
 const WAVES = [
   ['暗影狼群', 502, 5],
   ['熔岩巨像', 504, 6],
@@ -95,7 +95,10 @@ export const tables: Content['tables'] = {
   })),
   portGroup: [groupRow(MAP, Play.goddessGuard, MAP, { name: '月神圣殿', portMonster: units })],
   map: [mapRow(MAP, '月神圣殿', Play.goddessGuard, { ground: 'shrine' })],
-  sysMSG: [{ id: GuardRefusal.closed, des: '活动未开启', type: 6 }],
+  sysMSG: [
+    { id: GuardRefusal.closed, des: '活动未开启', type: 6 },
+    { id: GuardRefusal.done, des: '您已参加过本次守护，请等待下次开启', type: 6 },
+  ],
 };
 
 export const texts = {

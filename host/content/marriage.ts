@@ -13,6 +13,7 @@ export const MarriageNotice = {
   left: 108_605,
   giftKnown: 108_606,
   away: 108_607,
+  sameSex: 108_608,
 } as const;
 
 /** Types of the achievements. */
@@ -112,12 +113,13 @@ export const tables: Content['tables'] = {
     { id: MarriageNotice.unknown, type: 6, des: '找不到这位玩家' },
     { id: MarriageNotice.left, type: 6, des: '{0}已与你缘尽，你恢复了单身' },
     { id: MarriageNotice.away, type: 6, des: '对方不在线，请稍后再求婚' },
+    { id: MarriageNotice.sameSex, type: 6, des: '只能向异性玩家求婚' },
     { id: MarriageNotice.giftKnown, type: 6, des: '你已经为这对新人送过贺礼了' },
   ],
 };
 
 export const texts = {
-  k_1228: "<font color='#ffb739'>{0}</font>向你求婚，你愿意与他携手一生吗？",
+  k_1228: "<font color='#ffb739'>{0}</font>向你求婚，你愿意与对方携手一生吗？",
   k_1246: '<u>残忍拒绝</u>',
   k_1259: "确定要与<font color='#ffb739'>{0}</font>缘尽于此吗？婚戒与誓约的加成将会消失",
   k_1263: '寻找伴侣',

@@ -5,8 +5,10 @@ import { OFFERED_GODDESSES } from '../content/novice.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { give, grant } from './bag.ts';
+import { attributesIn, worked } from '../world/formulas.ts';
 import { addGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
+import { attributeSources, sendAttributes } from './player.ts';
 import { giveTitle } from './title.ts';
 
 const { active = [], activeLevel = [], activeReward = [] } = tables!;
@@ -65,10 +67,13 @@ function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: nu
   return true;
 }
 
+const levelOf = (player: Player): number =>
+  activeLevel.filter(({ exp }) => exp <= stateOf(player).point).length;
+attributeSources.push((player) => attributesIn(worked(activeLevel[levelOf(player) - 1]?.prop)));
+
 function sendLevel(player: Player): void {
   const { point, rewardLevel, stages } = stateOf(player);
-  const level = activeLevel.filter(({ exp }) => exp <= point).length;
-  player.send(6509, { point, level, rewardLevel, stages });
+  player.send(6509, { point, level: levelOf(player), rewardLevel, stages });
 }
 function sendAll(player: Player): void {
   sendLevel(player);
@@ -98,6 +103,7 @@ export const answers: ServerModule['answers'] = {
     const task = state.tasks.find(({ id, status }) => id === taskId && status === DONE);
     if (!task) return;
     task.status = CLAIMED;
+    const levelBefore = levelOf(player);
     for (const { key, value } of active.find(({ id }) => id === taskId)!.reward) {
       if (key === POINTS) state.point += value;
       else give(player, key, value);
@@ -105,6 +111,7 @@ export const answers: ServerModule['answers'] = {
     // The points first: the client holds them back until the task's icon has flown.
     sendLevel(player);
     player.send(6507, { tasks: [task] });
+    if (levelOf(player) > levelBefore) sendAttributes(player);
   },
   c_6503(player, stageId, choice) {
     const { point, stages } = stateOf(player);

@@ -1,3 +1,4 @@
+import { GiftRecord } from '#module/house/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
@@ -14,8 +15,6 @@ const rows = rowsById('marriageHome');
 const levels = rowsById('housekeeperLevel');
 const FURNITURE = 1;
 const HOUSE = 91;
-/** Kinds of records in the log of gifts. */
-const Log = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
 /** How long the partner thinks about a request, and what he does while the player is at home. */
 const [ANSWERS_AFTER, ASKS_AFTER, GIVES_AFTER] = [6 * SECOND, 12 * SECOND, 30 * SECOND];
 
@@ -35,7 +34,7 @@ const tellRequests = (player: Player): void =>
 /** The partner gives him a piece; nothing where he has it. */
 function receive(player: Player, id: number): void {
   if (!furnish(player, id)) return;
-  note(player, Log.received, id);
+  note(player, GiftRecord.received, id);
   houseOf(player).unread++;
   tell(player, [id]);
 }
@@ -112,7 +111,7 @@ export const answers: ServerModule['answers'] = {
       if (roleOf(player).partner !== partner) return;
       // He keeps every third wish for a better day.
       if (furnitureId % 3) return receive(player, furnitureId);
-      note(player, Log.wasRefused, furnitureId);
+      note(player, GiftRecord.wasRefused, furnitureId);
       houseOf(player).unread++;
       tell(player);
     });
@@ -132,7 +131,7 @@ export const answers: ServerModule['answers'] = {
     const played = playerOf(player.world, partnerId);
     if (played) receive(played, furnitureId);
     else houseOf(player).given.push(furnitureId);
-    note(player, Log.given, furnitureId);
+    note(player, GiftRecord.given, furnitureId);
     player.tell('houseChanged');
     dropRequest(player, furnitureId);
     player.send(9125, { furnitureIds: piecesOf(player, partnerId) });
@@ -141,11 +140,11 @@ export const answers: ServerModule['answers'] = {
 
   c_9120(player, partnerId, furnitureId) {
     const isOpen = houseOf(player).requests.some((request) => request.furnitureId === furnitureId);
-    if (isOpen) note(player, Log.refused, furnitureId);
+    if (isOpen) note(player, GiftRecord.refused, furnitureId);
     dropRequest(player, furnitureId);
     const played = isOpen && playerOf(player.world, partnerId);
     if (!played) return;
-    note(played, Log.wasRefused, furnitureId);
+    note(played, GiftRecord.wasRefused, furnitureId);
     houseOf(played).unread++;
     tell(played);
   },

@@ -340,12 +340,17 @@ addRules<SpeedRankCfg>('SpeedTurntableRank', {
   },
 });
 
+/** The player's place in the ranking; 0 without enough points for any. */
+function placeOf(player: Player, all: readonly Ranked[]): number {
+  const [run] = runsOf<SpeedRankCfg>(player, 'SpeedTurntableRank');
+  return [...winnersOf(run?.rows ?? [], all)].find(({ holder }) => holder.player === player)?.place ?? 0;
+}
 function sendRank(player: Player): void {
   const all = ranked(player.world);
   const [first] = all;
   player.send(5880, {
     activityId: PlanId.rank,
-    ownRank: all.findIndex((one) => one.player === player) + 1,
+    ownRank: placeOf(player, all),
     ownScore: boardOf(player).total,
     name: first?.person.name ?? '',
     value: first?.value ?? 0,

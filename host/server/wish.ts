@@ -14,6 +14,7 @@ import {
   type WishPoolCfg,
   type WishProcessCfg,
 } from '#module/wish/tables';
+import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { cardItem } from '../content/codex.ts';
@@ -122,7 +123,7 @@ function raise(run: Run, { posIndex, items, costs: steps }: LuckyStarPosCfg): vo
   stars.used += cost.value;
   stars.filled[posIndex] = items[step + 1]!;
 }
-/** Empties a place, even an unfinished one, so that nothing is lost when the activity ends. */
+/** Takes out what lies in a position, finished or not. */
 function empty(run: Run, index: number): void {
   const { filled } = starsOf(run);
   if (filled[index]) grant(run.player, `${filled[index]}:1`);
@@ -145,8 +146,17 @@ addRules('LuckyStar', {
     else if (operate === LuckyStarOperate.getReward) empty(run, index);
     else if (operate === LuckyStarOperate.fill) {
       const fits = pos.items.slice(0, -1).includes(itemId);
-      if (fits && !filled[index] && run.isPlayed && spend(run.player, `${itemId}:1`)) filled[index] = itemId;
+      if (!fits || filled[index] || !run.isPlayed || !spend(run.player, `${itemId}:1`)) return;
+      filled[index] = itemId;
+      mailLeftAtEnd(run);
     }
+  },
+  // The items in the positions are the player's own.
+  takeLeft(run) {
+    const { filled } = starsOf(run);
+    const items = Object.values(filled).map((id) => `${id}:1`);
+    for (const index of Object.keys(filled)) delete filled[Number(index)];
+    return items;
   },
   late(run) {
     const stars = starsOf(run);
@@ -156,6 +166,7 @@ addRules('LuckyStar', {
     stars.filled[card!.posIndex] = card!.items.at(-1)!;
     run.progress.states[run.rows[0]!.id] = RewardState.claimed;
     stock(run.player, `${WishItem.star}:20`);
+    mailLeftAtEnd(run);
   },
 });
 

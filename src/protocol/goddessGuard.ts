@@ -32,7 +32,7 @@ declare module './wire.ts' {
   interface Answers {
     /** The hero has come to her. `endTime` is when she is safe. */
     n_4801: { endTime: long; score: int; claimed: int[]; blessings: GuardBlessing[] | null };
-    /** What goes on (a `GoddessFieldType`), in which wave, and until when; 0 for no limit. */
+    /** What goes on (a `GoddessFieldType`), in which wave, and when the next wave comes; 0 if none does. */
     n_4802: { state: int; wave: int; endTime: long };
     n_4804: { id: int };
     n_4805: { score: int };

@@ -19,7 +19,7 @@ export interface FurnitureRequest {
 
 export interface FurnitureLog {
   furnitureId: int;
-  /** 1 to 4; each has words of its own. */
+  /** A `GiftRecord`. */
   type: int;
   time: long;
 }

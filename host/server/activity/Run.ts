@@ -32,7 +32,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   late?(run: Run<C>): void;
   /** The offers for money; see `rowOffers`. */
   offers?(run: Run<C>): readonly Offer[];
-  /** Takes the rewards that money has earned and that nobody has claimed. When the activity ends, a mail brings them. */
+  /** Takes what belongs to the player and wasn't claimed. When the activity ends, a mail brings it. */
   takeLeft?(run: Run<C>): readonly CostSource[];
   /** Counts the money. This and the two below only hear of what happens while the activity is played. */
   paid?(run: Run<C>, payment: Payment): void;

@@ -1,13 +1,12 @@
-import { timesOf } from './plans.ts';
+import { mailLeftAtEnd } from './leftRewards.ts';
 import { beginHall, begunRuns, endedOn, type Run, runsOf, sendAll, sendRuns } from './Run.ts';
 import { ACTIVITY_OVER } from '../../content/activity.ts';
 import type { Player } from '../../Player.ts';
 import type { Payment, ServerModule } from '../../Server.ts';
-import { clock, SECOND } from '../../world/clock.ts';
+import { clock } from '../../world/clock.ts';
 import { allPlayers } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
 import { sendTime } from '../clock.ts';
-import { mailLeftovers } from '../mail.ts';
 
 /** Sends the activities that are changed by what they hear. */
 function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void): void {
@@ -21,18 +20,6 @@ function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void
 /** What an activity tells may take long to work out, and tasks come with every blow: only some are asked. */
 const playedRuns = (player: Player, news: 'paid' | 'spent' | 'task', time = clock.now): Run[] =>
   runsOf(player, undefined, time).filter((run) => run.rules[news] && run.isPlayedAt(time));
-
-/** What money has earned in an activity isn't lost at its end; if that is over already, the mail comes at once. */
-function mailLeftAtEnd(run: Run): void {
-  const { player, plan, rules } = run;
-  if (!rules.takeLeft) return;
-  mailLeftovers(player, {
-    title: plan.activityName,
-    // What was done in an activity of a single day is forgotten at midnight.
-    end: plan.dailyReset ? clock.midnight(1) - SECOND : timesOf(plan).last,
-    take: () => rules.takeLeft!(run),
-  });
-}
 
 /** Ends an activity on the player's server before its time. */
 export function endActivity(player: Player, id: number): void {

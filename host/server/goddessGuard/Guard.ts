@@ -245,7 +245,9 @@ export class Guard {
     player.send(4808, { myHurt: Math.round(hurt), ranks: this.hurts() });
   }
   private tellPhase(): void {
-    this.scene.send(4802, { state: this.state, wave: this.wave, endTime: this.phaseEnds });
+    const { state, wave, phaseEnds } = this;
+    const endTime = state === GoddessFieldType.Fight ? phaseEnds + Phase.rest : phaseEnds;
+    this.scene.send(4802, { state, wave, endTime });
   }
   private tellGoddess(): void {
     const { maxHp, hp } = this.goddess;

@@ -17,7 +17,12 @@ import { isRunning, limitWatchers } from '../limitPlay.ts';
 const TYPE = LimitType.goddessGuard;
 const goals = rowsById('goddessReward');
 
-const stateOf = (world: World): { guard?: Guard } => world.part('goddessGuard', () => ({}));
+interface State {
+  guard?: Guard;
+  /** The runs of this opening by player id. */
+  readonly runs: Map<number, Guard>;
+}
+const stateOf = (world: World): State => world.part('goddessGuard', () => ({ runs: new Map() }));
 
 /** The run that is under way, else a new one. */
 function guardFor(player: Player): Guard {
@@ -36,14 +41,23 @@ function guardOf(player: Player): Guard | undefined {
 }
 
 limitWatchers.push((world, { type, status }) => {
-  if (type === TYPE && !status) stateOf(world).guard?.settle();
+  if (type !== TYPE || status) return;
+  const { guard, runs } = stateOf(world);
+  guard?.settle();
+  runs.clear();
 });
 
 export const answers: ServerModule['answers'] = {
   c_4800(player) {
     if (!isRunning(player.world, TYPE)) return refuse(player, GuardRefusal.closed);
     if (guardOf(player)) return;
-    guardFor(player).enter(player);
+    const { runs } = stateOf(player.world);
+    const { id } = personOf(player);
+    // Each opening pays a player once.
+    if (runs.get(id)?.isOver) return refuse(player, GuardRefusal.done);
+    const guard = guardFor(player);
+    runs.set(id, guard);
+    guard.enter(player);
     countTask(player, Module.goddessGuard);
   },
   c_4803(player, id) {

@@ -61,10 +61,12 @@ export const hears: ServerModule['hears'] = {
   partnerChanged(player) {
     const { partner } = roleOf(player);
     const { holdWedding } = marriageOf(player);
-    // Both begin anew with each other.
+    const state = stateOf(player);
+    // A new couple begins anew, but the gifts of earlier couples stay claimed: each partner brings some recharge.
     if (!holdWedding)
-      Object.assign(stateOf(player), free(), {
+      Object.assign(state, free(), {
         recharge: partner && !playerOf(player.world, partner.id) ? OF_PARTNER.usual : 0,
+        claimedGifts: state.claimedGifts,
       });
     send(player);
   },

@@ -334,6 +334,7 @@ export const answers: ServerModule['answers'] = {
     const other = findPerson(player, playerId);
     const played = playerOf(player.world, playerId);
     if (!other || playerId === roleOf(player).id) return refuse(player, MarriageNotice.unknown);
+    if (other.sex === personOf(player).sex) return refuse(player, MarriageNotice.sameSex);
     if (roleOf(player).partner || (played && roleOf(played).partner))
       return refuse(player, MarriageNotice.taken);
     if (played && !played.connection) return refuse(player, MarriageNotice.away);

@@ -4,7 +4,6 @@ import { ui } from '#core/views/UIMgr';
 
 /** A view with the layout's `optionsDrawer`. */
 interface WithDrawer {
-  readonly btnSetting: DisplayObject;
   readonly maskGrp: DisplayObject;
   readonly checkGrp: DisplayObject;
 }
@@ -16,13 +15,16 @@ export class OptionsDrawer {
   private isOpen = false;
   private isSliding = false;
 
-  constructor(private readonly view: WithDrawer) {
-    const { btnSetting, maskGrp, checkGrp } = view;
+  constructor(
+    private readonly view: WithDrawer,
+    gear: DisplayObject,
+  ) {
+    const { maskGrp, checkGrp } = view;
     maskGrp.mask = { x: 0, y: 0, width: maskGrp.width, height: maskGrp.height };
     Tween.removeTweens(checkGrp);
     checkGrp.x = maskGrp.width;
     checkGrp.visible = false;
-    btnSetting.clk(() => this.toggle(), view);
+    gear.clk(() => this.toggle(), view);
   }
 
   /** Nothing while it slides. */

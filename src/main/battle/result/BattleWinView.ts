@@ -30,14 +30,14 @@ export class BattleWinView extends View('BattleWinSkin') {
   ): void {
     const play = playsType || userModel.playsType;
     const result = { clickFun, rewards: rewards ?? [], playsType: play, data, isSkip, endFun };
-    const { grpContent, linkProp, btnGet, btnExit, btnLast } = this;
+    const { grpContent, grpPageButtons, linkProp, btnGet } = this;
     winFailModel.checkCloseMsgBox();
     this.effect.play(result);
     // A tap on the clear margin of the title's art is a tap beside the panel.
     this.imgWin.pixelHit = true;
     linkProp.visible = battlePoropModel.checkShowPropBtn(play);
     if (linkProp.visible) battlePoropModel.resultShown();
-    btnGet.visible = btnExit.visible = btnLast.visible = false;
+    btnGet.visible = false;
     btnGet.clk(() => this.close(), this);
     const page = new (playOf(play).winPage ?? WinDefaultView)();
     this.end = () => {
@@ -46,6 +46,7 @@ export class BattleWinView extends View('BattleWinSkin') {
       page.netSenderPost(result);
       winFailModel.flyBag(result.rewards, left);
     };
+    for (const part of page.buttonParts) grpPageButtons.addChild(part);
     page.arrangeScreen(this, result);
     grpContent.addChild(page);
     page.setData(result);
@@ -55,8 +56,8 @@ export class BattleWinView extends View('BattleWinSkin') {
 
   /** One below the other: what the play tells, the rewards, the buttons. */
   private arrange(page: WinSubView): void {
-    const { listView, grpButtons, img_close, linkProp, btnGet, btnExit, btnLast } = this;
-    const buttons = [linkProp, btnGet, btnExit, btnLast];
+    const { listView, grpButtons, img_close, linkProp, btnGet } = this;
+    const buttons = [linkProp, btnGet, ...page.buttons];
     let y = FIRST + (page.height && page.height + GAP);
     listView.y = y;
     if (listView.visible) y += listView.height + GAP;
@@ -68,19 +69,9 @@ export class BattleWinView extends View('BattleWinSkin') {
 
   /** The title falls into its place, the panel unfolds, and the page lets the rest appear. */
   private enter(page: WinSubView): void {
-    const { imgWin, img_close, grpContent, listView, btnGet, btnExit, btnLast, linkProp } = this;
-    for (const part of [
-      imgWin,
-      grpContent,
-      listView,
-      listView.scroller,
-      btnGet,
-      btnExit,
-      btnLast,
-      linkProp,
-    ]) {
+    const { imgWin, img_close, grpContent, listView, btnGet, grpPageButtons, linkProp } = this;
+    for (const part of [imgWin, grpContent, listView, listView.scroller, btnGet, grpPageButtons, linkProp])
       part.alpha = 0;
-    }
     imgWin.scale = 2.5;
     Tween.get(imgWin)
       .to({ alpha: 1, scale: 0.85 }, 3 * FRAME, 'sineIn')
@@ -109,5 +100,6 @@ export class BattleWinView extends View('BattleWinSkin') {
   override destroy(): void {
     this.effect.dispose();
     this.grpContent.removeChildren();
+    this.grpPageButtons.removeChildren();
   }
 }

@@ -1,4 +1,6 @@
+import type { Group, UIComponent } from '#engine';
 import { lanTxt } from '#pub';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { BattleWinView } from './BattleWinView.ts';
 import type { WinListView } from './WinListView.ts';
 import { playOf } from '../play/playRecords.ts';
@@ -20,19 +22,31 @@ export interface GoOnOffer {
 const SECONDS = 5;
 
 /** The base of pages after which the player goes on or leaves. The play's `goOn` asks for the next fight. */
-export class WinGoOnView extends WinSubView {
+export abstract class WinGoOnView extends WinSubView {
+  // Parts of the pages' layouts.
+  declare readonly grpTwoBtn: Group;
+  declare readonly btnExit: ScaleButton;
+  declare readonly btnLast: ScaleButton;
   protected keepOn = false;
 
-  /** Without an offer the page has the usual claim button. */
+  override get buttonParts(): readonly Group[] {
+    return [this.grpTwoBtn];
+  }
+  override get buttons(): readonly UIComponent[] {
+    return this.grpTwoBtn.visible ? [this.btnExit, this.btnLast] : [];
+  }
+
+  /** Without an offer the page has a claim button. */
   protected offer(_result: ResultVo): GoOnOffer | null {
     return { text: `${lanTxt.k_814} ({0})` };
   }
 
   protected override showHideBtn(screen: BattleWinView, result: ResultVo): void {
     const offer = this.offer(result);
+    this.grpTwoBtn.visible = !!offer;
     if (!offer) return super.showHideBtn(screen, result);
     const { text, seconds = SECONDS, exitText = lanTxt.k_2135, onExit } = offer;
-    const { btnExit, btnLast } = screen;
+    const { btnExit, btnLast } = this;
     const goOn = (): void => {
       this.keepOn = true;
       this.close();
@@ -41,7 +55,6 @@ export class WinGoOnView extends WinSubView {
       onExit?.();
       this.close();
     };
-    btnExit.visible = btnLast.visible = true;
     btnExit.label = exitText;
     btnExit.clk(exit, screen);
     btnLast.clk(goOn, screen);

@@ -1,5 +1,6 @@
-import { type DisplayObject, Tween } from '#engine';
+import { type DisplayObject, type Group, Tween, type UIComponent } from '#engine';
 import { lanTxt } from '#pub';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { Component } from '#core/views/Component';
 import type { BattleWinView } from './BattleWinView.ts';
 import type { WinListView } from './WinListView.ts';
@@ -21,6 +22,18 @@ export class WinSubView extends Component {
   override anima = 0;
   protected screen!: BattleWinView;
 
+  /** Parts of the page's layout that hold buttons. The screen puts them below the rewards. */
+  get buttonParts(): readonly Group[] {
+    return [];
+  }
+  /** The buttons in them that the player sees. */
+  get buttons(): readonly UIComponent[] {
+    return [];
+  }
+  protected get claimButton(): ScaleButton {
+    return this.screen.btnGet;
+  }
+
   /** For the screen, before it shows the page. */
   arrangeScreen(screen: BattleWinView, result: ResultVo): void {
     const { listView } = (this.screen = screen);
@@ -34,12 +47,12 @@ export class WinSubView extends Component {
   setData(_result: ResultVo): void {}
 
   /** The page's part of the entrance, after the panel has unfolded. */
-  playTween({ btnGet, btnExit, btnLast, listView, grpContent }: BattleWinView, frame: number): void {
+  playTween({ btnGet, grpPageButtons, listView, grpContent }: BattleWinView, frame: number): void {
     const fadeIn = (part: DisplayObject, after: number, frames: number) =>
       Tween.get(part)
         .wait(after * frame)
         .to({ alpha: 1 }, frames * frame);
-    for (const button of [btnGet, btnExit, btnLast]) fadeIn(button, 0.5, 2);
+    for (const button of [btnGet, grpPageButtons]) fadeIn(button, 0.5, 2);
     fadeIn(listView, 1, 3);
     fadeIn(listView.scroller, 2, 0);
     fadeIn(grpContent, 0, 3);
@@ -58,8 +71,9 @@ export class WinSubView extends Component {
   }
   /** The claim button is hidden unless this step shows it. */
   protected showHideBtn(screen: BattleWinView, _result: ResultVo): void {
-    screen.btnGet.visible = true;
-    resultCountdown(screen, screen.btnGet.labelDisplay, SECONDS, lanTxt.k_261, () => screen.close());
+    const { claimButton } = this;
+    claimButton.visible = true;
+    resultCountdown(screen, claimButton.labelDisplay, SECONDS, lanTxt.k_261, () => screen.close());
   }
 
   // ---- the rewards ----

@@ -96,7 +96,7 @@ const next = vi.fn();
 const hasNext = vi.fn(() => true);
 playRecords.add(9, { winPage: WinBraveView, level: () => 12, goOn: next, hasNext, backTo: () => 33 });
 
-test.each<[string, (view: BattleWinView) => void, boolean | undefined, number[]]>([
+test.each<[string, (page: WinBraveView) => void, boolean | undefined, number[]]>([
   ['by itself', () => game.frames(5200), undefined, [1, 0]],
   ['by a tap', ({ btnLast }) => game.tap(btnLast), undefined, [1, 0]],
   ['unless the play refuses', ({ btnLast }) => game.tap(btnLast), false, [1, 1]],
@@ -105,7 +105,7 @@ test.each<[string, (view: BattleWinView) => void, boolean | undefined, number[]]
   const opened = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   next.mockReset().mockReturnValue(allows);
   enter(9);
-  does(show(true));
+  does(show(true).grpContent.children[0] as WinBraveView);
   expect([next.mock.calls.length, leaves(), opened.mock.calls.length]).toEqual([fights, left, left]);
   expect(ui.popups).toEqual([]);
 });

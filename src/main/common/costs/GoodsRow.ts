@@ -1,9 +1,10 @@
-import type { TouchEvent } from '#engine';
+import type { Label, TouchEvent } from '#engine';
 import { ColorUtil, fill, lanTxt, type Markup } from '#pub';
 import type { GridKey } from '#core/items/gridSource';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
+import type { GridTipsItemView } from '../cells/GridTipsItemView.ts';
 import { fitText } from '../controls/texts/fitText.ts';
 
 /** What a shop's row shows. */
@@ -33,6 +34,15 @@ export function limitLine(dealType: number, left: number, limit: number): Markup
   return key ? fill(lanTxt[key], left, limit, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S) : undefined;
 }
 
+/** Shows the item in its cell, and its name beside the cell. */
+export function showGoods(cell: GridTipsItemView, lblName: Label, item: GridKey): void {
+  cell.setData(item);
+  cell.lblName.visible = false;
+  const { name = '', quality = 0 } = cell.info?.cfg ?? {};
+  lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
+  fitText(lblName, name, NAME.room, NAME.sizes);
+}
+
 /** The row of any shop, two to a line. A feature says what its data shows, and how it is bought. */
 export abstract class GoodsRow<T> extends Row('ShopRenderSkin')<T> {
   protected abstract describe(data: T): Goods;
@@ -57,7 +67,7 @@ export abstract class GoodsRow<T> extends Row('ShopRenderSkin')<T> {
       hasVoucher = false,
       marked = false,
     } = this.describe(this.data);
-    this.showItem(item);
+    showGoods(this.itemView, this.lblName, item);
     this.lblLimit.textFlow = note ?? '';
     this.btnBuy.visible = true;
     this.grpPrice.visible = !!price && !marked;
@@ -72,14 +82,5 @@ export abstract class GoodsRow<T> extends Row('ShopRenderSkin')<T> {
     this.imgMark.visible = marked;
     this.imgRed.visible = marked && !sold;
     this.imgMask.visible = this.imgSold.visible = sold;
-  }
-
-  private showItem(item: GridKey): void {
-    const { itemView, lblName } = this;
-    itemView.setData(item);
-    itemView.lblName.visible = false;
-    const { name = '', quality = 0 } = itemView.info?.cfg ?? {};
-    lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
-    fitText(lblName, name, NAME.room, NAME.sizes);
   }
 }

@@ -6,7 +6,8 @@ import { fitText } from '../controls/texts/fitText.ts';
 /** A place, or the first and the last one of a range, which may be joined by a comma. */
 export type RankRange = number | string | readonly [first: number, last: number] | null | undefined;
 
-const MEDALS = 3;
+/** The first places have a medal each. */
+export const MEDALS = 3;
 const SIZES = [24, 20, 17, 14];
 /** A place stands inside the ring; a range may be wider than the badge, as lists leave some room around it. */
 const ROOM = { place: 35, range: 76 };

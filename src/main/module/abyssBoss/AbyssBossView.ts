@@ -73,7 +73,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
   }
 
   private bindOptions(): void {
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     bindRevival(this, drawer, abyssModel, REVIVAL);
     drawer.bind(this.hideCheck, abyssModel.hideOthers, (on) => hideOthers((abyssModel.hideOthers = on)));
     hideOthers(abyssModel.hideOthers);

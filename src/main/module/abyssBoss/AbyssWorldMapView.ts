@@ -46,7 +46,7 @@ export class AbyssWorldMapView extends View('AbyssWorldMapSkin', FightDisplay) {
 
   override onOpen(): void {
     this.kfImg.visible = abyssModel.enterKfLayer;
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     drawer.bind(this.hideOthers, abyssModel.hideOthers, (on) => hideOthers((abyssModel.hideOthers = on)));
     hideOthers(abyssModel.hideOthers);
     this.btnExpand.clk(this.onExpand, this);

@@ -31,6 +31,16 @@ test('points fly from a claimed task before the level counts them', () => {
   expect([points(), list_task.dataProvider!.source.at(-1)!.id]).toEqual(['90/60', 5]);
 });
 
+test('a level that is reached adds its attributes to the player', () => {
+  const { combat } = userModel;
+  Object.assign(
+    game.player.part('achieve', () => ({})),
+    { point: 119 },
+  );
+  netSender.c_6502(1);
+  expect(userModel.combat).toBeGreaterThan(combat);
+});
+
 test('after a refused claim the page goes on showing what changes', () => {
   const { list_task, lblCurCount } = open();
   game.withhold('c_6502');

@@ -71,7 +71,7 @@ export class WorldBossFightView extends View('WorldBossFightSkin', FightDisplay)
   }
 
   private bindOptions(): void {
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     const counter = (on: boolean): boolean => (this.userList.openAutoBeAtk = bossModel.autoCounter = on);
     bindRevival(this, drawer, bossModel, REVIVAL);
     drawer.bind(this.hideCheck, bossModel.hideOthers, (on) => hideOthers((bossModel.hideOthers = on)));

@@ -52,8 +52,34 @@ export class QQHallModel extends BaseModel {
 
   override bindRedCheck(): void {
     for (const [key, children] of Object.entries(PARENTS)) redMgr.bindCheck(Number(key), children);
+    const checks: Readonly<Record<HallGift, () => boolean>> = {
+      1: () => this.checkTequanNewRed(),
+      2: () => this.checkTequanDailyRed(),
+      3: () => this.checkTequanGrowRed(),
+      4: () => this.checkBluezuanNewRed(),
+      5: () => this.checkBluezuanDailyRed(),
+      6: () => this.checkBluezuanGrowRed(),
+    };
     for (const gift of GIFTS)
-      redMgr.bindCheck(hallReds[gift], [HALL_REWARDS_CHANGED, LEVEL_CHANGED], () => this.checkTypeRed(gift));
+      redMgr.bindCheck(hallReds[gift], [HALL_REWARDS_CHANGED, LEVEL_CHANGED], checks[gift]);
+  }
+  checkTequanNewRed(): boolean {
+    return this.checkTypeRed(HallGift.newcomer);
+  }
+  checkTequanDailyRed(): boolean {
+    return this.checkTypeRed(HallGift.daily);
+  }
+  checkTequanGrowRed(): boolean {
+    return this.checkTypeRed(HallGift.growth);
+  }
+  checkBluezuanNewRed(): boolean {
+    return this.checkTypeRed(HallGift.memberNewcomer);
+  }
+  checkBluezuanDailyRed(): boolean {
+    return this.checkTypeRed(HallGift.memberDaily);
+  }
+  checkBluezuanGrowRed(): boolean {
+    return this.checkTypeRed(HallGift.memberGrowth);
   }
   checkTypeRed(type: HallGift): boolean {
     return this.getTypeInfos(type).some(({ status }) => status === RewardState.ready);

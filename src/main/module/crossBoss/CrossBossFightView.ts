@@ -299,7 +299,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
 
   private bindOptions(): void {
     const { model, userList } = this;
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     const counter = (on: boolean): boolean => (userList.openAutoBeAtk = model.openBeAtk = on);
     drawer.bind(this.hideOthers, model.hideOthers, () => this.onChange(this.hideOthers));
     drawer.bind(this.hideCamp, this.hideCamp.selected, () => this.onChange(this.hideCamp));

@@ -1,16 +1,17 @@
-import { Module } from '#core/jumps/modules';
+import type { TouchEvent } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { CrossGood } from '#protocol/crossLadder';
-import { discountText } from '#activity/parts/goods';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
-import { type Goods, GoodsRow } from '#common/costs/GoodsRow';
+import { showGoods } from '#common/costs/GoodsRow';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { CURRENCY_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Module } from '#core/jumps/modules';
 import { commonNum, config } from '#core/tables/config';
+import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CrossShopGetWayView } from './CrossShopGetWayView.ts';
@@ -58,24 +59,38 @@ function badgeOf(percent: number): string {
   return `sd_bq_0${tenths > 6 ? 2 : tenths > 5 ? 3 : 1}_png`;
 }
 
-export class CrossShopRender extends GoodsRow<CrossGood> {
-  protected override describe(good: CrossGood): Goods {
-    const { goodId, buyCount, discount } = good;
-    const { item = '', price: [price] = [], limit = 0 } = config.worldShop.get(goodId) ?? {};
-    const isCheaper = discount > 0 && discount < 100;
-    const left = Math.max(0, limit - buyCount);
-    const colour = left ? ColorUtil.GREEN : ColorUtil.RED;
-    return {
-      item,
-      price: price && { key: price.key, value: Math.ceil(discounted(price.value, good)) },
-      listed: isCheaper ? price?.value : undefined,
-      badge: isCheaper ? { picture: badgeOf(discount), text: discountText(discount / 10) } : undefined,
-      note: limit ? fill(lanTxt.k_1381, left, limit, colour) : undefined,
-      sold: limit > 0 && !left,
-    };
+/** Goods of the shop. A tap beside the item buys them. */
+export class CrossShopRender extends Row('CrossShopRenderSkin')<CrossGood> {
+  override onToStage(): void {
+    this.clk(this.tapped, this);
   }
-  protected override buy(good: CrossGood): void {
-    if (crossShopModel.checkRedById(good.goodId)) ui.popup(CrossShopGetWayView, { params: [good] });
+  private tapped({ target }: TouchEvent): void {
+    const { data } = this;
+    // The cell describes its item instead.
+    if (target !== this.itemView && crossShopModel.checkRedById(data.goodId))
+      ui.popup(CrossShopGetWayView, { params: [data] });
+  }
+
+  protected override dataChanged(): void {
+    const { goodId, buyCount, discount } = this.data;
+    const { item = '', price: [price] = [], limit = 0 } = config.worldShop.get(goodId) ?? {};
+    showGoods(this.itemView, this.lbl_itemName, item);
+
+    const coinIcon = price ? ResNameUtil.getItemIconById(price.key) : null;
+    this.img_icon.source = this.img_realIcon.source = coinIcon;
+    this.lbl_price.text = price ? Math.ceil(discounted(price.value, this.data)) : '';
+    this.lbl_Realprice.text = price?.value ?? '';
+
+    const isCheaper = discount > 0 && discount < 100;
+    this.grpReal.visible = this.redLine.visible = this.grpDiscost.visible = isCheaper;
+    this.imgdisCount.source = isCheaper ? badgeOf(discount) : null;
+    this.discount.relValue = isCheaper ? discount / 10 : 0;
+
+    const left = Math.max(0, limit - buyCount);
+    this.lbl_times.textFlow = limit
+      ? fill(lanTxt.k_1381, left, limit, left ? ColorUtil.GREEN : ColorUtil.RED)
+      : '';
+    this.rect_mask.visible = this.img_chushou.visible = limit > 0 && !left;
   }
 }
 

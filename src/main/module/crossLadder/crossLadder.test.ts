@@ -210,7 +210,7 @@ test.each([
   const { list_shop } = openShop();
   goods([2, 0, discount]);
   const row = list_shop.rowAt(1) as CrossShopRender;
-  expect([row.lblPrice.text, row.grpListed.visible, row.imgDiscount.source ?? '']).toEqual([
+  expect([row.lbl_price.text, row.grpReal.visible, row.imgdisCount.source ?? '']).toEqual([
     price,
     isCheaper,
     badge,

@@ -116,7 +116,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
 
   private bindOptions(): void {
     const { userList, autoCounterattack, reliveCheck } = this;
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     userList.openAutoBeAtk = autoCounterattack.selected;
     drawer.bind(autoCounterattack, autoCounterattack.selected, (on) => (userList.openAutoBeAtk = on));
     drawer.bindAsking(

@@ -110,7 +110,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     this.imgMax.visible = false;
     if (own) this.showUpgrade(wedRoom.getKeeperUpCfg(level), level, own.exp);
     else this.showHire(row);
-    this.updateSkillInfo(row, level);
+    this.updateSkillInfo(row, own ? level : 1);
   }
   private showHire({ cost: [price] }: HomeRow): void {
     this.imgCost.source = price ? ResNameUtil.getItemIconById(price.key) : null;
@@ -143,10 +143,9 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     this.lblBar.textFlow = fill(lanTxt.k_4, exp, exp);
   }
 
-  private updateSkillInfo({ buffId, buffReward, buffDes }: HomeRow, level: number): void {
+  private updateSkillInfo({ buffId, buffReward, buffDes }: HomeRow, FURNITURE_LV: number): void {
     this.grpSkill.visible = !!buffId;
     if (!buffId) return;
-    const FURNITURE_LV = level || 1;
     this.imgSkill.source = ResNameUtil.getSkilIcon(buffId);
     this.lblSkill.text = config.passiveskill.getCfgByProp('skillId', buffId)?.name;
     this.lblSkillLvl.textFlow = fill(lanTxt.k_81, FURNITURE_LV);

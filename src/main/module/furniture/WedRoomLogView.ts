@@ -11,7 +11,7 @@ import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { GARDEN_LOGS_CHANGED } from '#module/garden/events';
 import { wedFlowerInfoModel } from '#module/garden/WedFlowerInfoModel';
-import { wedRoom } from '#module/house/WedRoomModel';
+import { GiftRecord, wedRoom } from '#module/house/WedRoomModel';
 
 const newestFirst = (a: { readonly time: number }, b: { readonly time: number }): number => b.time - a.time;
 const timeText = (time: number): string => DateUtil.getTimeStrYMDHM(time, DateUtil.font_3);
@@ -66,10 +66,10 @@ export class WRoomLogGiftRender extends TimeTextRow<FurnitureLog> {
   }
   protected textOf({ type, furnitureId }: FurnitureLog): Markup {
     const texts: Readonly<Record<number, string>> = {
-      1: lanTxt.k_1400,
-      2: lanTxt.k_1399,
-      3: lanTxt.k_1402,
-      4: lanTxt.k_1401,
+      [GiftRecord.given]: lanTxt.k_1400,
+      [GiftRecord.received]: lanTxt.k_1399,
+      [GiftRecord.refused]: lanTxt.k_1402,
+      [GiftRecord.wasRefused]: lanTxt.k_1401,
     };
     return fill(texts[type], config.marriageHome.get(furnitureId)?.name ?? '');
   }

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { app, lanTxt, netSender } from '#pub';
+import { app, lanTxt, netSender, observer } from '#pub';
+import { KEEPER_RAISED } from '#module/house/events';
 import { give } from '#host/server/bag';
 import { furnish, houseOf } from '#host/server/house';
 import { clock } from '#host/world/clock';
@@ -210,6 +211,25 @@ test.each([
   game.tap(view.btnAct);
   expect(requests('c_9160')).toEqual(taken ? [['c_9160', 1001, taken]] : []);
   expect(!!ui.getViewByName('ItemRoadTipsView')?.stage).toBe(!taken);
+});
+
+test('a housekeeper shows what he adds at his level, and before he is hired what he will', () => {
+  const view = ui.popup(WedRoomKeeperView);
+  const { id } = view.list.selectedItem!;
+  const at = (...levels: number[]): string => {
+    const furniture = levels.map((level) => ({ id, level, exp: 0 }));
+    const nothing = {
+      wearIds: [],
+      activeLevels: [],
+      notReadGiftRecord: 0,
+      giftAskRequest: null,
+      openFlower: 0,
+    };
+    game.player.send(9102, { level: 1, furniture, ...nothing });
+    observer.post(KEEPER_RAISED);
+    return view.lblSkillLvl.text;
+  };
+  expect([at(), at(0), at(2)]).toEqual(['1级', '0级', '2级']);
 });
 
 test('the buttons belong to the housekeeper who is shown, also after another group', async () => {

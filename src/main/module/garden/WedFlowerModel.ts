@@ -10,7 +10,7 @@ import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { goddessAsks } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { wedRoom } from '#module/house/WedRoomModel';
-import { LITTLE_TIP_ADD } from '#module/main/events';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { GARDEN_CHANGED, PICKERS_CHANGED, PICKERS_FREED } from './events.ts';
 
 export const MOST_PICKERS = 3;
@@ -125,9 +125,12 @@ export class WedFlowerModel extends BaseModel {
     if (!flowerInfo) return;
     const isInHouse = userModel.playsType === Play.house;
     const isOwn = ownerId === userModel.playerid;
-    if (isOwn) this.own = flowerInfo;
-    if (!isInHouse && isOwn && flowerInfo.openFlower && flowerInfo.state && !flowerInfo.holderInfo)
-      observer.post(LITTLE_TIP_ADD, RIPE_TIP, { type: RIPE_TIP });
+    if (isOwn) {
+      this.own = flowerInfo;
+      const isFree = !!flowerInfo.openFlower && !!flowerInfo.state && !flowerInfo.holderInfo;
+      const isNews = isFree && !isInHouse;
+      observer.post(isNews ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, RIPE_TIP, { type: RIPE_TIP });
+    }
     // Another house may be shown by now.
     if (!isInHouse || ownerId === wedRoom.visitInfo?.playerId) this.show(flowerInfo);
   }

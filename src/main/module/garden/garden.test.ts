@@ -15,14 +15,14 @@ import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
-import { LITTLE_TIP_ADD } from '#module/main/events';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { BattleFailView } from '#battle/result/BattleFailView';
 import { WedCanPickView } from './WedCanPickView.ts';
 import { WedCaoGrpView } from './WedCaoGrpView.ts';
 import { WedFlowerGodOutView } from './WedFlowerGodOutView.ts';
 import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 import { WedFlowerInfoView } from './WedFlowerInfoView.ts';
-import { wedFlowerModel } from './WedFlowerModel.ts';
+import { RIPE_TIP, wedFlowerModel } from './WedFlowerModel.ts';
 import { WedFlowerMsgView } from './WedFlowerMsgView.ts';
 import { WedGardenFightView } from './WedGardenFightView.ts';
 import { WedPickRoleView } from './WedPickRoleView.ts';
@@ -266,6 +266,24 @@ test('a robbery is told once on the main screen, the last one first, and never t
   game.player.send(11107, { logs: null });
   observer.rmvByTar(told);
   expect(told).toEqual([5, 3]);
+});
+
+test('the tip of a free flower goes with the flower, and when the player has it', () => {
+  const tips: boolean[] = [];
+  observer.on(LITTLE_TIP_ADD, (kind: number) => kind === RIPE_TIP && tips.push(true), tips);
+  observer.on(LITTLE_TIP_REMOVE, (kind: number) => kind === RIPE_TIP && tips.push(false), tips);
+  const holder = { playerId: own(), name: 'Ann', level: 1, power: 1, head: 1, headFrame: 0, gods: [] };
+  const tell = (state: number, holderInfo: typeof holder | null = null): void =>
+    game.player.send(11100, {
+      ownerId: own(),
+      flowerInfo: { openFlower: 1, state, recordTime: 0, holderInfo },
+    });
+  tell(1);
+  tell(0);
+  tell(1);
+  tell(1, holder);
+  observer.rmvByTar(tips);
+  expect(tips).toEqual([true, false, true, false]);
 });
 
 test('pickings: what can be claimed comes first and is claimed; what is over goes', () => {

@@ -107,7 +107,8 @@ export class ChuangshiTaskModel extends BaseModel {
   }
   getRwdState({ id, point }: GenesisRewardRow): number {
     if (this.rewardIds.includes(id)) return RewardState.claimed;
-    return itemModel.getCountById(GENESIS_POINTS) >= point ? RewardState.ready : RewardState.unmet;
+    const canClaim = this.isRunning && itemModel.getCountById(GENESIS_POINTS) >= point;
+    return canClaim ? RewardState.ready : RewardState.unmet;
   }
   claimReward(id: number): void {
     if (this.mayClaim()) request(11705).c_11704(id);

@@ -75,10 +75,12 @@ test('a play that ends before the player’s eyes counts nothing down, has no do
   const view = ui.popup(ChuangshiTaskView);
   expect(view.lbl_time.text).toMatch(/^倒计时：1[34]天/);
   countTask(game.player, 20, 12);
+  grant(game.player, `${GENESIS_POINTS}:100`);
   game.frames(300);
-  expect(redMgr.getKeyState(GENESIS_RED)).toBe(true);
+  expect([redMgr.getKeyState(GENESIS_RED), stepOf(view, 0).imgGetDi.visible]).toEqual([true, true]);
   game.skip(15 * DAY);
   expect([view.lbl_time.text, redMgr.getKeyState(GENESIS_RED)]).toEqual(['', false]);
+  expect(stepOf(view, 0).imgGetDi.visible).toBe(false);
   game.tap(rowOf(view, 0).btn_goto);
   expect([game.toasts.at(-1), game.sent.some(([name]) => name === 'c_11702')]).toEqual(['活动已结束', false]);
 });

@@ -45,7 +45,7 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
   private held: readonly GuardBlessing[] = [];
 
   override onOpen(): void {
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSet);
     drawer.bind(this.checkHide, false, hideOthers);
     drawer.bindAsking(
       this.checkRelive,
@@ -85,7 +85,7 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
 
   /** Which attackers come next, and when. */
   private showPhase(): void {
-    const { state, wave, endTime, phaseEnd } = goddessGuardModel;
+    const { state, wave, endTime, nextWaveTime } = goddessGuardModel;
     const { lblTotalTime, lblInfo, lblCd } = this;
     const attackers = config.portGroup.getCfgByProp('mapType', Play.goddessGuard)?.portMonster ?? [];
     // The first of them is the goddess, the last one the boss.
@@ -97,7 +97,7 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
     if (endTime > svrTmModel.serverTime) countDownTo(lblTotalTime, endTime, lanTxt.k_208, () => {});
     if (state === GoddessFieldType.Boss) lblInfo.text = lanTxt.goddessGuardBoss;
     else lblInfo.textFlow = isBossNext ? markup(lanTxt.k_236) : fill(lanTxt.k_237, wave + 1);
-    if (phaseEnd > svrTmModel.serverTime) countDownTo(lblCd, phaseEnd, '{0}', () => {});
+    if (nextWaveTime > svrTmModel.serverTime) countDownTo(lblCd, nextWaveTime, '{0}', () => {});
   }
 
   // ---- score and damage ----

@@ -27,8 +27,8 @@ export type GoddessLife = Pick<Msg<4806>, 'maxHP' | 'remainHP' | 'monsterNum'>;
 const fresh = () => ({
   state: GoddessFieldType.Ready as number,
   wave: 0,
-  /** The end of this phase, and of the whole play. */
-  phaseEnd: 0,
+  /** When the next wave comes, and when the play ends. */
+  nextWaveTime: 0,
   endTime: 0,
   bossId: 0,
   monsterId: 0,
@@ -88,7 +88,7 @@ export class GoddessGuardModel extends BaseModel {
     observer.post(BLESSINGS_CHANGED);
   }
   n_4802({ state, wave, endTime }: Msg<4802>): void {
-    Object.assign(this, { state, wave, phaseEnd: endTime });
+    Object.assign(this, { state, wave, nextWaveTime: endTime });
     this.post(PHASE_CHANGED);
   }
   n_4804({ id }: Msg<4804>): void {

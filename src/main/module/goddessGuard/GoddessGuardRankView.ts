@@ -1,10 +1,11 @@
-import { groundOfPlace } from '#common/players/RankItemView';
+import { groundOfPlace, MEDALS, readRank } from '#common/players/RankItemView';
 import type { ComponentProps, KindOf } from '#engine';
-import { CDUtil, lanTxt, netSender } from '#pub';
+import { CDUtil, lanTxt, netSender, StringUtil } from '#pub';
 import type { GuardRank } from '#protocol/goddessGuard';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -27,9 +28,13 @@ export class GoddessGuardRankRender extends Row('GoddessGuardRankRenderSkin')<Gu
   protected override dataChanged(): void {
     const { playerId, name, familyName, score } = this.data;
     const place = this.itemIndex + 1;
-    const { lblGuild, lblName } = this;
+    const { imgIcon, imgRank, lblRank, lblGuild, lblName } = this;
     this.imgBg.source = groundOfPlace(place);
-    this.rankItem.setRank(place);
+    const hasMedal = place <= MEDALS;
+    imgRank.visible = hasMedal;
+    imgRank.source = hasMedal ? StringUtil.substitute(ResNameUtil.RANK_ITEM_ICON0, place) : null;
+    imgIcon.visible = lblRank.visible = !hasMedal;
+    lblRank.text = place;
     fitText(lblGuild, familyName || lanTxt.k_134, lblGuild.width);
     fitText(lblName, name, lblName.width);
     lblName.bold = playerId === userModel.playerid;
@@ -52,7 +57,11 @@ export class GoddessGuardPlayerRankView extends View('GoddessGuardPlayerRankSkin
 
 export class GoddessGuardRewardRender extends Row('GoddessGuardRewardRenderSkin')<GoddessRankRow> {
   protected override dataChanged(): void {
-    this.rankItem.setRank(this.data.rank);
+    const [first, last] = readRank(this.data.rank);
+    this.grpHigh.visible = first === last;
+    this.lblRank.visible = first !== last;
+    this.fntRank.text = first;
+    this.lblRank.text = `${first}-${last}`;
     this.list.setDataArr(gridModel.getGridVoList(this.data.reward));
   }
 }

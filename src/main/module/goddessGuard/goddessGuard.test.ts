@@ -100,6 +100,18 @@ test('waves and their boss are fought off, and the ranking leads out', () => {
   expect([ranking.stage, userModel.playsType === Play.goddessGuard]).toEqual([null, false]);
 });
 
+test('each opening pays a player once', () => {
+  const { scene, hero, goddess } = enter();
+  scene.combat.kill(goddess, hero);
+  game.frames(20_000);
+  netSender.c_4800();
+  expect(userModel.playsType).not.toBe(Play.goddessGuard);
+  shiftPlay(game.player.world, LimitType.goddessGuard, HOUR);
+  shiftPlay(game.player.world, LimitType.goddessGuard);
+  netSender.c_4800();
+  expect(userModel.playsType).toBe(Play.goddessGuard);
+});
+
 test('her life is hers: attackers take it, the hero by himself never does', () => {
   const { scene, hero, goddess } = enter();
   const { monsterInfoView: info } = display();

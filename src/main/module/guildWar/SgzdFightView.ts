@@ -140,7 +140,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   }
 
   private hookOptions(): void {
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     const counter = (on: boolean): boolean => (this.userList.openAutoBeAtk = sceneModel.autoCounter = on);
     drawer.bind(this.autoCounterattack, counter(sceneModel.autoCounter), counter);
     drawer.bind(this.hideOthers, sceneModel.hideOthers, (on) => hideOthers((sceneModel.hideOthers = on)));

@@ -1,7 +1,9 @@
+import type { Group, UIComponent } from '#engine';
 import { ColorUtil, fill, lanTxt, observer } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
 import { type GoOnOffer, WinGoOnView } from '#battle/result/WinGoOnView';
+import type { ScaleButton } from '#common/controls/ScaleButton';
 import { View } from '#core/views/View';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { HOLY_LAND_CHANGED } from './events.ts';
@@ -16,7 +18,18 @@ const isSweep = (result: ResultVo): boolean => resultOf(result).operate === Oper
 export class WinHolyLandView extends View('WinHolyLandSkin', WinGoOnView) {
   private landId = 0;
 
+  override get buttonParts(): readonly Group[] {
+    return [...super.buttonParts, this.btnGet];
+  }
+  override get buttons(): readonly UIComponent[] {
+    return [...super.buttons, this.btnGet];
+  }
+  protected override get claimButton(): ScaleButton {
+    return this.btnGet;
+  }
+
   override onOpen(): void {
+    this.btnGet.clk(() => this.close(), this);
     observer.on(HOLY_LAND_CHANGED, this.showCounts, this);
   }
   override setData(result: ResultVo): void {
@@ -49,9 +62,10 @@ export class WinHolyLandView extends View('WinHolyLandSkin', WinGoOnView) {
     return { text: lanTxt.k_329, seconds: SWEEP_SECONDS, exitText: lanTxt.k_2134, onExit };
   }
   protected override showHideBtn(screen: BattleWinView, result: ResultVo): void {
-    // A sweep's result has no countdown.
-    if (isSweep(result) && !this.offer(result)) screen.btnGet.visible = true;
-    else super.showHideBtn(screen, result);
+    if (!isSweep(result) || this.offer(result)) return super.showHideBtn(screen, result);
+    // The claim button of a sweep has no countdown.
+    this.grpTwoBtn.visible = false;
+    this.btnGet.visible = true;
   }
   override closeExet(): void {}
 }

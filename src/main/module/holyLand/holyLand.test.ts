@@ -28,6 +28,7 @@ import { holyLandModel } from './HolyLandModel.ts';
 import { HolyLandRewardShowView } from './HolyLandRewardShowView.ts';
 import { HolyLandSectionView } from './HolyLandSectionView.ts';
 import { HolyLandStarRewardView } from './HolyLandStarRewardView.ts';
+import type { WinHolyLandView } from './WinHolyLandView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['trial'] });
 useField();
@@ -41,6 +42,7 @@ beforeEach(() => {
 const POINTS = 20;
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const page = () => ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
+const buttonsOf = ({ grpContent }: BattleWinView) => grpContent.children[0] as WinHolyLandView;
 const setPoints = (count: number): void =>
   void give(game.player, POINTS, count - countOf(game.player, POINTS));
 const land = (landId: number, star: number, more: Partial<LandInfo> = {}): LandInfo => ({
@@ -83,11 +85,11 @@ test('a land is fought against the clock, and three stars lead on to the next on
     null,
     1,
   ]);
-  game.tap(first.btnLast);
+  game.tap(buttonsOf(first).btnLast);
   expect(holyLandModel.currentLandId).toBe(2);
   const second = await result();
   linkModel.doLinkTo = vi.fn(() => true);
-  game.tap(second.btnExit);
+  game.tap(buttonsOf(second).btnExit);
   game.frames(3000);
   await game.settle();
   expect([
@@ -143,12 +145,12 @@ test('after a sweep the page only closes, or sweeps once more', async () => {
   const { btnSweep, maxView } = open(3);
   expect(maxView.visible).toBe(false);
   game.tap(btnSweep);
-  game.tap((await result()).btnExit);
+  game.tap(buttonsOf(await result()).btnExit);
   expect(sentOf('c_5008')).toEqual([
     ['c_5008', 3, 2],
     ['c_5008', 3, 2],
   ]);
-  game.tap((await result()).btnLast);
+  game.tap(buttonsOf(await result()).btnLast);
   game.frames(11_000);
   expect([page(), sentOf('c_5008').length, sentOf('c_1053').length]).toEqual([undefined, 2, 0]);
 });

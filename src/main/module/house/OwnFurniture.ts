@@ -178,9 +178,13 @@ export abstract class OwnFurniture extends BaseModel {
       if (row) this.tabStatus[row.styleId] = true;
     }
   }
-  /** The player has looked at it. */
+  /** The player has looked at a piece, or placed it. */
   deleteSendIds(id: number): void {
+    if (!this.sendIds.includes(id)) return;
     this.sendIds = this.sendIds.filter((one) => one !== id);
+    const group = config.marriageHome.get(id)?.styleId;
+    const isLast = !this.sendIds.some((one) => config.marriageHome.get(one)?.styleId === group);
+    if (group !== undefined && isLast) this.tabStatus[group] = false;
     redMgr.resetRed(HouseRed.newPieces);
   }
   /** It was placed, or is bought anew: nothing is offered for placing any more. */

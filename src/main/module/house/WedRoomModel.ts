@@ -9,7 +9,7 @@ import type {
   HouseVisit,
 } from '#protocol/house';
 import type { Msg } from '#protocol/wire';
-import { lanTxt, netSender, observer } from '#pub';
+import { isWaiting, lanTxt, netSender, observer, request } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import {
@@ -52,11 +52,11 @@ import {
 } from './events.ts';
 import { housePlan } from './housePlan.ts';
 import { OwnFurniture } from './OwnFurniture.ts';
-import { type HomeRow, HouseRed, HouseStyle, KeeperLine } from './tables.ts';
+import { GiftRecord, type HomeRow, HouseRed, HouseStyle, KeeperLine } from './tables.ts';
 
 export type { HomeTab } from './OwnFurniture.ts';
 export type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from './tables.ts';
-export { HOUSE_MONEY, HouseConst, HouseRed, HouseStyle } from './tables.ts';
+export { GiftRecord, HOUSE_MONEY, HouseConst, HouseRed, HouseStyle } from './tables.ts';
 
 /** The house that is shown on the map. */
 export interface ShownHouse extends Readonly<HouseInfo> {
@@ -328,8 +328,9 @@ export class WedRoomModel extends OwnFurniture {
   }
   /** Leaves the own house, and the map with it. */
   leave(): void {
+    if (isWaiting('c_1053')) return;
     netSender.c_9154(userModel.playerid);
-    netSender.c_1053();
+    request(1052).c_1053();
   }
 
   /** Leads to what a notice tells of: 13 the partner's requests, 12 a gift. */
@@ -387,7 +388,9 @@ export class WedRoomModel extends OwnFurniture {
   }
 
   n_9113({ wearIds }: Msg<9113>): void {
+    const placed = wearIds.filter((id) => !this.wearFurnitIds.includes(id));
     this.wearFurnitIds = wearIds;
+    for (const id of placed) this.deleteSendIds(id);
     observer.post(FURNITURE_PLACED);
   }
   n_9115({ furniture, level }: Msg<9115>): void {
@@ -420,9 +423,14 @@ export class WedRoomModel extends OwnFurniture {
     this.actFurnitVo = [...this.actFurnitVo.filter((item) => !isKnown(item)), ...items];
     this.setFurnitIds(this.actFurnitVo);
   }
-  /** Gifts that the player hasn't read of are told on the main screen. */
+  /** Shows a tip on the main screen while the player hasn't read of a gift. The log also has the partner's refusals. */
   updateMinInfo(records: readonly FurnitureLog[]): void {
-    if (records.length && this.notReadGiftRecord) observer.post(LITTLE_TIP_ADD, GIFT_TIP, { type: GIFT_TIP });
+    const news = records
+      .filter(({ type }) => type === GiftRecord.received || type === GiftRecord.wasRefused)
+      .sort((a, b) => b.time - a.time)
+      .slice(0, this.notReadGiftRecord);
+    const hasGift = news.some(({ type }) => type === GiftRecord.received);
+    observer.post(hasGift ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, GIFT_TIP, { type: GIFT_TIP });
   }
 
   n_9104({ visits }: Msg<9104>): void {

@@ -1,16 +1,18 @@
 import { beforeEach, expect, test } from 'vitest';
-import { lanTxt, StringUtil } from '#pub';
+import { lanTxt, observer, StringUtil } from '#pub';
 import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { ui } from '#core/views/UIMgr';
 import type { GoodChatView } from '#module/friend/GoodChatView';
 import { GoodFriendMainView } from '#module/friend/GoodFriendMainView';
 import { FriendPage, gfModel } from '#module/friend/GoodFriendModel';
+import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
-import { HouseStyle } from './tables.ts';
+import { GiftRecord, HouseRed, HouseStyle } from './tables.ts';
 import { wedKfModel } from './WedKuFuRoomModel.ts';
-import { type WayIn, wedRoom } from './WedRoomModel.ts';
+import { GIFT_TIP, type WayIn, wedRoom } from './WedRoomModel.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['friend'] });
 const own = (): number => userModel.playerid;
@@ -150,6 +152,36 @@ test('a housekeeper who is given again keeps his level', () => {
   game.player.send(9119, { notReadGiftRecord: 0, level: 1, records: null, furnitureIds: [1001, 505] });
   expect([wedRoom.getFurnInfo(1001)?.level, wedRoom.getFurnInfo(505)?.level]).toEqual([level, 0]);
   expect(level).toBeGreaterThan(0);
+});
+
+test('the main screen tells of a gift until its log is read, and never of a refusal', () => {
+  const tips: string[] = [];
+  const note = (change: string) => (kind: number, record?: { type: number }) =>
+    kind === GIFT_TIP && record?.type === GIFT_TIP && tips.push(change);
+  observer.on(LITTLE_TIP_ADD, note('shown'), tips);
+  observer.on(LITTLE_TIP_REMOVE, note('gone'), tips);
+  const tell = (notReadGiftRecord: number, ...types: number[]): void =>
+    game.player.send(9119, {
+      notReadGiftRecord,
+      level: 1,
+      records: types.map((type, time) => ({ furnitureId: 101, type, time })),
+      furnitureIds: [],
+    });
+  const { received, wasRefused, given } = GiftRecord;
+  tell(1, received, wasRefused);
+  tell(2, received, wasRefused, given);
+  tell(0, received, wasRefused, given);
+  observer.rmvByTar(tips);
+  expect(tips).toEqual(['gone', 'shown', 'gone']);
+});
+
+test('a piece that is placed from its announcement leaves no dot behind', () => {
+  game.player.send(9115, { furniture: item(405), level: 1 });
+  game.frames(300);
+  expect(redMgr.getKeyState(HouseRed.newPieces)).toBe(true);
+  game.player.send(9113, { wearIds: [...wedRoom.wearFurnitIds, 405] });
+  game.frames(300);
+  expect([redMgr.getKeyState(HouseRed.newPieces), wedRoom.tabStatus[4]]).toEqual([false, false]);
 });
 
 test('a gift notice keeps what it wants to open until the house is there', () => {

@@ -6,7 +6,6 @@ import { openModule } from '#host/server/unlock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { HOUSE_EXIT_WANTED } from '#core/events';
-import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -69,9 +68,10 @@ test('a visit shows the owner in place of the own buttons; the exit leads home f
   game.frames(100);
   expect([ids(), screen.grpBtoom.visible]).toEqual([['c_9154', 'c_9108', 'c_9166'], true]);
   expect(screen.grpVisitInfo.visible).toBe(false);
+  game.withhold('c_1053');
   observer.post(HOUSE_EXIT_WANTED);
-  game.frames(100);
-  expect([ids(), userModel.playsType]).toEqual([['c_9154', 'c_1053'], Play.stage]);
+  observer.post(HOUSE_EXIT_WANTED);
+  expect(ids()).toEqual(['c_9154', 'c_1053']);
 });
 
 test('a guest sees who else goes to work in the house', () => {

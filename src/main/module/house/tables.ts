@@ -89,6 +89,9 @@ declare module '#core/tables/config' {
   }
 }
 
+/** Kinds of records in the log of gifts: pieces given and received, and wishes refused by the player or by his partner. */
+export const GiftRecord = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
+
 export const HouseRed = {
   house: 247,
   logs: 248,

@@ -163,7 +163,7 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
     this.resultView1.setData(match?.result ?? 0);
     this.resultView2.setData(1 - (match?.result ?? 0));
     if (!round || !match) {
-      this.txtTitle.text = godMatchModel.rounds[0]?.title ?? '';
+      this.txtTitle.text = godMatchModel.currentRound?.title ?? '';
       const why = hasFailOut ? lanTxt.leagueOut : hasRegist ? lanTxt.leagueWaits : lanTxt.leagueNotSigned;
       this.txtTime.textFlow = markup(why);
       return;
@@ -247,12 +247,9 @@ function matchOfTheHour(
 }
 
 function stampOf(ownRounds: readonly RoundRecord[]): string | null {
-  const { rounds, weekIndex, hasFailOut } = godMatchModel;
+  const { currentRound: current, weekIndex, hasFailOut } = godMatchModel;
   const now = svrTmModel.serverTime;
   const lastNumber = godMatchModel.getMaxRound(weekIndex);
-  const current =
-    rounds.find(({ resultTime }) => resultTime > now) ??
-    rounds.find(({ roundIndex }) => roundIndex === lastNumber);
   const last = ownRounds.at(-1);
   if (hasFailOut) {
     if (!last || !current || current.roundIndex > last.roundIndex) return OUT!;

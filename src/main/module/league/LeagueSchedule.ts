@@ -276,6 +276,12 @@ export class LeagueSchedule extends BaseModel {
     );
   }
 
+  /** Today's round that is fought or comes next; after the last one, that one. */
+  get currentRound(): RoundRecord | undefined {
+    const { now, rounds } = this;
+    return rounds.find(({ resultTime }) => resultTime > now) ?? rounds.at(-1);
+  }
+
   /** Another one whenever bets open or close, or a round ends. */
   get guessPhase(): string {
     const over = this.rounds.filter(({ resultTime }) => this.now > resultTime).length;

@@ -217,10 +217,11 @@ test.each([
   expect(view.txtResult.source).toBe(stamp);
 });
 
-test('a player who has not signed up gets no stamp', () => {
+test('a player who has not signed up reads which round is fought, and gets no stamp', () => {
   goTo(3, '15:00', ABSENT);
   const view = ui.show(GodMatchRunningView);
   expect([view.txtResult.source, view.txtTime.text]).toEqual([null, '你未报名本周联赛']);
+  expect(view.txtTitle.text).toBe('32强淘汰赛');
 });
 
 test('after the final the best eight show, and the podium for the player among the first three', () => {

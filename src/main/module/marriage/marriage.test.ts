@@ -3,9 +3,10 @@ import { expect, test, vi } from 'vitest';
 import { type DisplayObject, Ev } from '#engine';
 import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
+import { MarriageNotice } from '#host/content/marriage';
 import { roleOf } from '#host/server/login';
 import { answers } from '#host/server/marriage/marriage';
-import { enterPlay } from '#host/server/player';
+import { enterPlay, testSetters } from '#host/server/player';
 import { clock } from '#host/world/clock';
 import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
@@ -129,6 +130,13 @@ test('a proposal from outside the wall is confirmed; without an answer it can be
   ui.closeAllModule();
   game.skip(5 * 60_000);
   expect(label()).toBe(lanTxt.k_985);
+});
+
+test('a proposal to a player of the same sex is refused', () => {
+  const { sex } = personOf(game.player);
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_8506(game.player.world.robots.find((person) => person.sex === sex)!.id);
+  expect(send.mock.calls).toMatchObject([[1024, { msg: { notice: { noticeId: MarriageNotice.sameSex } } }]]);
 });
 
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {
@@ -424,6 +432,16 @@ test('both recharge for the gifts of a couple; the gift of an item opens on its 
   expect(linkModel.checkCanLinkByModuleId(Module.coupleGifts)).toBe(false);
   game.player.send(8513, {});
   expect(marriageRechargeModel.totalMarriageRechargeRed()).toBe(false);
+});
+
+test('a gift that was claimed with one partner stays claimed with the next', () => {
+  const { marriage } = testSetters;
+  marriage!(game.player, 1);
+  netSender.c_8567(1);
+  expect(marriageRechargeModel.recList).toEqual([1]);
+  marriage!(game.player, 0);
+  marriage!(game.player, 1);
+  expect(marriageRechargeModel.recList).toEqual([1]);
 });
 
 test('in store review there are no couple gifts', () => {

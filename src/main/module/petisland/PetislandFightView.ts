@@ -94,7 +94,7 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
   // ---- targets ----
 
   initSetting(): void {
-    const drawer = new OptionsDrawer(this);
+    const drawer = new OptionsDrawer(this, this.btnSetting);
     const counter = (on: boolean): boolean => (this.userList.openAutoBeAtk = petislandModel.openBeAtk = on);
     drawer.bind(this.autoCounterattack, counter(petislandModel.openBeAtk), counter);
     drawer.bind(this.hideFamily, petislandModel.hideFamily, (on) => {

@@ -168,6 +168,7 @@ export class ActivitySpeedPointsMallView extends View(
 
   override onOpen(): void {
     const { btnComment } = this;
+    SpeedTurnCtrl.ins.isMallOpen = true;
     observer.on(POINTS_MALL_CHANGED, this.showCells, this);
     observer.on(
       ACTIVITY_CHANGED,
@@ -183,6 +184,9 @@ export class ActivitySpeedPointsMallView extends View(
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.speedTurnMall] }), this);
     commentModel.send_107(COMMENT_THEME);
     loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurnMall }), this, COMMENTS_AFTER);
+  }
+  override destroy(): void {
+    SpeedTurnCtrl.ins.isMallOpen = false;
   }
 
   protected override begin({ tabScoreList }: DataSpeedScoreTurnTable): void {

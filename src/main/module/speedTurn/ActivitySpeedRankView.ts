@@ -22,11 +22,12 @@ const NAME = { first: 330, row: 180 };
 const points = (value: number): string => StringUtil.getDigitString(value);
 const goalOf = ({ desc, limit }: SpeedRankCfg) => fill(desc, points(Number(limit) || 0));
 
-/** What the holder of a place can get on top. */
+/** An extra reward of a place, with the points that it takes. */
 export class ActivitySpeedRankExRender extends Row('ActivitySpeedRankExRenderSkin')<SpeedRankCfg> {
   protected override dataChanged(): void {
     this.item.setData(costs(this.data.rankReward)[0]);
     this.item.lblName.visible = false;
+    this.lblLimit.textFlow = goalOf(this.data);
   }
 }
 

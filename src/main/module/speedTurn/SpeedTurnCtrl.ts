@@ -111,6 +111,8 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   value = 0;
   playerInfo: ShownPlayer | null = null;
   board: BoardPoints | undefined;
+  /** The open mall shows bought cards itself. */
+  isMallOpen = false;
   /** The latest first. */
   history: readonly Pair[] = [];
 
@@ -438,7 +440,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   }
   n_5892({ rowId, rewards }: Msg<5892>): void {
     const row = this.mall?.getNode(rowId)?.cfg;
-    if (row?.type === CARD_GOODS) this.post(MALL_BOUGHT, row, pairs(rewards));
+    if (row?.type === CARD_GOODS && this.isMallOpen) this.post(MALL_BOUGHT, row, pairs(rewards));
     else showActivityRewards(pairs(rewards));
   }
 

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { CARDS, SpeedItem } from '#host/content/speedTurn';
-import { countOf, grant, spend, stock } from '#host/server/bag';
+import { bonusOf, countOf, grant, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { getTimer } from '#engine';
@@ -35,6 +35,7 @@ import type { DataSpeedTurnTableRank } from './DataSpeedTurnTableRank.ts';
 import { CARD_LANDED } from './events.ts';
 import { placeOnRing } from './ring.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
+import { CARD_GOODS } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival', 'comment'] });
 const LONG = 30_000;
@@ -415,6 +416,22 @@ test('everybody holds the best place whose points he has reached', () => {
     info: null,
   });
   expect(SpeedTurnCtrl.ins.ownRank).toBe(0);
+});
+
+test.each([
+  [100, '未上榜'],
+  // Seven have more points, but the places 5 to 10 take 1000.
+  [950, '11'],
+  [5100, '2'],
+])('with %i points the player reads the place that is paid: %s', (total, place) => {
+  game.player.part('speedTurn', () => ({ total: 0 })).total = total;
+  expect(panelOn<ActivitySpeedRankView>('SpeedTurntableRank').lblMyRank.text).toBe(place);
+});
+
+test('cards that arrive after the mall was left are told in the usual popup', () => {
+  const row = SpeedTurnCtrl.ins.mall!.getTab(1).find(({ type }) => type === CARD_GOODS)!;
+  game.player.send(5892, { rowId: row.id, rewards: bonusOf(`${CARDS[0]}:1`) });
+  expect(opened(AlertRwdGetView)).toBeTruthy();
 });
 
 test('the places are paid by mail when the ranking ends', () => {

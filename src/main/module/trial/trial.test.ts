@@ -13,6 +13,7 @@ import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import type { BattleWinView } from '#battle/result/BattleWinView';
+import type { WinBraveView } from '#battle/result/WinBraveView';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { DayShiLianRender } from './DayShiLianRender.ts';
@@ -203,9 +204,9 @@ test('a level is fought, and the next one from the result; a boss has a reward w
   const { btnFight } = ui.popup(GodShiLianView);
   game.tap(btnFight);
   expect(userModel.playsType).toBe(Play.goddessTrial);
-  const first = await result();
+  const first = await result<WinBraveView>();
   expect(godShiLianModel.level).toBe(9);
-  game.tap(first.screen.btnLast);
+  game.tap(first.page.btnLast);
   await result();
   expect([godShiLianModel.level, godShiLianModel.breakLevel]).toEqual([10, 10]);
   // The page offers no next level: its countdown leads out.

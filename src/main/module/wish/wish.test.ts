@@ -11,6 +11,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { SystemTipsView } from '#common/notices/SystemTipsView';
+import { mailModel } from '#module/mail/MailModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
@@ -181,6 +182,14 @@ test('a thing that is not finished comes back, also after the activity', () => {
   expect(game.toasts).toEqual(['活动已结束']);
   game.tap(upgrade.btnTake);
   expect(countOf(game.player, 1102)).toBe(had);
+});
+
+test('a thing that is still in its position when the activity goes comes back by mail', () => {
+  stock(game.player, '1102:1');
+  star().reqOperate(1, 4, 1102);
+  game.skip(10 * DAY);
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '幸运星');
+  expect(mail?.fj?.map(({ id, count }) => [id, count])).toEqual([[1102, 1]]);
 });
 
 test('spent stars bring rewards on top', () => {

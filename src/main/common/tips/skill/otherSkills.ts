@@ -78,18 +78,20 @@ function growth({ id }: SkillQuestion): SkillTip {
   };
 }
 
-/** Rings begin with their third quality. */
+/** The quality below that of the first ring with a skill. */
 const BEFORE_FIRST = 2;
 
 function ring({ id }: SkillQuestion): SkillTip {
   const row = tableOf('marriageRing')?.get(id);
-  const skill = skillFacts.row(Number(row?.['skillid']));
+  const skillId = Number(row?.['skillid']);
+  const level = Number(row?.['quality']) - BEFORE_FIRST;
+  const skill = skillFacts.row(skillId);
   return {
     name: skill?.name,
     icon: pictureOf(skill?.icon),
     isRound: true,
-    level: lanTxt.k_409 + levelText(Number(row?.['quality']) - BEFORE_FIRST),
-    text: skill?.desc ?? '',
+    level: lanTxt.k_409 + levelText(level),
+    text: skillFacts.text(skillId, level),
   };
 }
 

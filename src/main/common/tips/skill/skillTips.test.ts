@@ -122,7 +122,7 @@ test('an awakening names the skills before it in lines of their own, and hides t
 });
 
 test.each([
-  ['a ring of quality 5', 7, 10, '等级：3级', '1001的1级'],
+  ['a ring of quality 5', 7, 10, '等级：3级', '1001的3级'],
   ['a guild skill in percent', 1, 6, '等级：1级', '加2.5%'],
   ['a guild skill with attributes', 2, 6, '等级：1级', '加攻击+5,生命+9'],
   ['any other skill', 1001, 99, '等级：1级', '1001的1级'],

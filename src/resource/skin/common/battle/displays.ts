@@ -28,9 +28,12 @@ const gear = { kids: [{ is: 'image', src: 'sjboss_btn_sz_png', pw: 100, ph: 100 
 
 /** A check box of the drawer. */
 export const option = <const Id extends string>(id: Id, label: string) => ({ is: 'checkBox', id, label, skin: 'CheckBox1Skin' }) as const;
+type Options = readonly ReturnType<typeof option>[];
 
 /** The gear, and the options that slide out at its left; three fit into the usual width. See `OptionsDrawer`. */
-export const optionsDrawer = <const T extends readonly ReturnType<typeof option>[]>(options: T, w = 413) =>
+export const optionsDrawer = <const T extends Options>(options: T, w?: number) => drawerBehind('btnSetting', options, w);
+/** An options drawer whose gear has another name. */
+export const drawerBehind = <const Gear extends string, const T extends Options>(gearId: Gear, options: T, w = 413) =>
   ({
     is: 'group',
     id: 'operateGrp',
@@ -57,7 +60,7 @@ export const optionsDrawer = <const T extends readonly ReturnType<typeof option>
           },
         ],
       },
-      { is: 'ScaleButton', id: 'btnSetting', skin: gear, right: 0, y: 1, w: 50, h: 50 },
+      { is: 'ScaleButton', id: gearId, skin: gear, right: 0, y: 1, w: 50, h: 50 },
     ],
   }) as const;
 

@@ -3,6 +3,18 @@ import { COLOR } from '../colors.ts';
 import { caption, onPicture, value } from '../pieces.ts';
 
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
+/** The buttons of a page that offers the next fight. The screen puts them below the rewards. */
+export const goOnButtons = {
+  is: 'group',
+  id: 'grpTwoBtn',
+  w: 560,
+  h: 60,
+  through: true,
+  kids: [
+    { ...button, id: 'btnExit', skin: 'Button4Skin', label: '退出', cx: -110 },
+    { ...button, id: 'btnLast', skin: 'Button3Skin', label: '下一关', cx: 110 },
+  ],
+} as const;
 const ornament = { is: 'image', src: 'jhcg_icn_hw_png' } as const;
 
 /** A fight was won. The screen sets the heights: they depend on what there is to tell. */
@@ -28,8 +40,7 @@ export const BattleWinSkin = {
       kids: [
         { is: 'BattlePropBtnView', id: 'linkProp', cx: -110 },
         { ...button, id: 'btnGet', skin: 'Button3Skin', label: '领取', cx: 110 },
-        { ...button, id: 'btnExit', skin: 'Button4Skin', label: '退出', cx: -110, visible: false },
-        { ...button, id: 'btnLast', skin: 'Button3Skin', label: '下一关', cx: 110, visible: false },
+        { is: 'group', id: 'grpPageButtons', w: 560, h: 60, through: true },
       ],
     },
   ],
@@ -89,6 +100,7 @@ export const WinBraveSkin = {
         { is: 'image', src: 'js_txt_tzcg_png' },
       ],
     },
+    goOnButtons,
   ],
 } as const satisfies SkinData;
 

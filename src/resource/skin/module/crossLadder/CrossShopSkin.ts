@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { banner, caption, value, well, whole } from '#skin/common/pieces';
-import { amount, coin, inLine } from '#skin/common/costs/parts';
+import { banner, caption, rowGround, value, well, whole } from '#skin/common/pieces';
+import { amount, coin, inLine, strike } from '#skin/common/costs/parts';
 
 /** The player's coins above the goods of the period. */
 export const CrossShopSkin = {
@@ -42,6 +42,69 @@ export const CrossShopSkin = {
       kids: [{ is: 'list', id: 'list_shop', layout: 'tile', columns: 2, gap: 6, rowClass: 'CrossShopRender' }],
     },
     { ...value, id: 'lblEmpty', text: '商品正在准备中', color: COLOR.quiet, size: 22, cx: 0, cy: 120 },
+  ],
+} as const satisfies SkinData;
+
+const buy = { x: 116, y: 90, w: 172, h: 46 } as const;
+/** Goods of the shop; two stand in a line. */
+export const CrossShopRenderSkin = {
+  w: 305,
+  h: 150,
+  kids: [
+    rowGround,
+    { is: 'GridTipsItemView', id: 'itemView', x: 14, y: 34 },
+    { ...caption, id: 'lbl_itemName', x: 116, y: 14, size: 22, bold: true, stroke: 1.2, strokeColor: COLOR.ink },
+    { ...value, id: 'lbl_times', x: 116, y: 42, size: 17 },
+    {
+      ...inLine,
+      id: 'grpReal',
+      x: 116,
+      y: 64,
+      kids: [
+        { ...value, text: '原价', size: 17, color: COLOR.quiet },
+        { ...coin, id: 'img_realIcon', w: 22, h: 22 },
+        {
+          is: 'group',
+          kids: [
+            { ...value, id: 'lbl_Realprice', size: 17 },
+            { ...strike, id: 'redLine' },
+          ],
+        },
+      ],
+    },
+    { is: 'ScaleButton', id: 'btnGm', skin: 'Button3Skin', label: '', ...buy },
+    {
+      is: 'group',
+      ...buy,
+      touch: false,
+      touchKids: false,
+      kids: [
+        {
+          ...inLine,
+          cx: 0,
+          cy: -1,
+          kids: [
+            { ...coin, id: 'img_icon' },
+            { ...amount, id: 'lbl_price' },
+          ],
+        },
+      ],
+    },
+    {
+      is: 'group',
+      id: 'grpDiscost',
+      x: 8,
+      y: 6,
+      w: 64,
+      h: 28,
+      touch: false,
+      kids: [
+        { is: 'image', id: 'imgdisCount', src: 'sd_bq_01_png', w: 64, h: 28 },
+        { ...amount, is: 'DiscountNum', id: 'discount', cx: 0, cy: -1, size: 18 },
+      ],
+    },
+    { is: 'rect', id: 'rect_mask', ...whole, left: 3, right: 3, top: 3, bottom: 4, color: 0x080416, alpha: 0.55, touch: false },
+    { is: 'image', id: 'img_chushou', src: 'bq_ysk_01_png', cx: 50, cy: 0, touch: false },
   ],
 } as const satisfies SkinData;
 

@@ -73,7 +73,7 @@ export const WedRoomLogSkin = {
     },
     page('listVisit', { rowClass: 'WRoomLogRender' }),
     page('listGarden', { rowClass: 'WedFowerLogRender', row: 'WedFowerLogRenderSkin' }),
-    page('listGift', { rowClass: 'WRoomLogGiftRender' }),
+    page('listGift', { rowClass: 'WRoomLogGiftRender', row: 'WRoomLogGiftRenderSkin' }),
     { is: 'group', id: 'grpNo', cx: 0, y: 420, touch: false, kids: [{ ...value, text: '暂无记录', size: 22, color: COLOR.quiet }] },
   ],
 } as const satisfies SkinData;

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { displaySize, option, optionsDrawer } from '#skin/common/battle/displays';
+import { displaySize, drawerBehind, option } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
 
@@ -74,7 +74,7 @@ export const GoddessGuardFieldSkin = {
       right: 18,
       bottom: 290,
       through: true,
-      kids: [optionsDrawer([option('checkHide', '屏蔽他人'), option('checkRelive', '自动复活')], 301)],
+      kids: [drawerBehind('btnSet', [option('checkHide', '屏蔽他人'), option('checkRelive', '自动复活')], 301)],
     },
     { is: 'GoddessGuardDieView', id: 'dieView', cx: 13, y: 476, visible: false },
     { is: 'GoddessGuardBuffView', x: 6, y: 476 },

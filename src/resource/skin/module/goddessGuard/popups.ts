@@ -67,7 +67,19 @@ export const GoddessGuardRankRenderSkin = {
   h: 45,
   kids: [
     { is: 'image', id: 'imgBg', src: 'ph_pm_04_jpg', ...whole },
-    { is: 'group', id: 'grpRank', x: 0, cy: 0, w: 100, h: 36, kids: [{ is: 'RankItemView', id: 'rankItem', cx: 0, cy: 0, scale: 0.65 }] },
+    {
+      is: 'group',
+      id: 'grpRank',
+      x: 0,
+      cy: 0,
+      w: 100,
+      h: 36,
+      kids: [
+        { is: 'image', id: 'imgIcon', src: 'jw_icn_png', cx: 0, cy: 0, scale: 0.7 },
+        { ...value, id: 'lblRank', size: 18, cx: 0, cy: 0 },
+        { is: 'image', id: 'imgRank', src: 'jw_icn_mc1_png', cx: 0, cy: 0, scale: 0.65 },
+      ],
+    },
     { ...column, id: 'lblGuild', x: 103, w: 144 },
     { ...column, id: 'lblName', x: 253, w: 144 },
     { ...column, id: 'lblScore', x: 403, w: 100, color: COLOR.highlight },
@@ -127,7 +139,21 @@ export const GoddessGuardRewardRenderSkin = {
   h: 110,
   kids: [
     { is: 'image', id: 'imgBg', src: 'ph_pm_04_jpg', ...whole },
-    { is: 'RankItem1View', id: 'rankItem', x: 8, cy: 0, scale: 0.95 },
+    {
+      is: 'group',
+      id: 'grpHigh',
+      x: 8,
+      cy: 0,
+      w: 115,
+      h: 43,
+      kids: [
+        { ...caption, text: '第', x: 2, cy: 0 },
+        { is: 'image', src: 'jw_icn_png', cx: 0, cy: 0, scale: 0.8 },
+        { is: 'bitmapLabel', id: 'fntRank', font: 'main_numb_1_fnt', text: '1', cx: 0, cy: 0 },
+        { ...caption, text: '名', right: 2, cy: 0 },
+      ],
+    },
+    { ...caption, id: 'lblRank', x: 8, w: 115, cy: 0, align: 'center' },
     { is: 'list', id: 'list', x: 132, y: 10, layout: 'row', gap: 10, scale: 0.9, rowClass: 'GridTipsItemView' },
   ],
 } as const satisfies SkinData;

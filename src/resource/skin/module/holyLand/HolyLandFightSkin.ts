@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
+import { goOnButtons } from '#skin/common/battle/won';
 import { COLOR } from '#skin/common/colors';
 import { stepPurchase } from '#skin/common/costs/stepPurchase';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -206,5 +207,7 @@ export const WinHolyLandSkin = {
         { is: 'group', id: 'btn_topNum', h: 30, layout: 'row', valign: 'middle', kids: [{ ...value, id: 'txtTopCount' }] },
       ],
     },
+    goOnButtons,
+    { ...button, id: 'btnGet', label: '领取', cx: 0, w: 154, fontSize: 24, visible: false },
   ],
 } as const satisfies SkinData;

@@ -14,7 +14,7 @@ export const WedWallSkin = {
     { is: 'image', src: 'la_laq_bg_jpg', ...whole },
     { is: 'image', src: 'la_bg_db03_jpg', left: 0, right: 0, bottom: 0, h: 92 },
     { ...column, x: 12, w: 616, top: 138, bottom: 96, kids: [{ ...rows, gap: -10, virtual: true, rowClass: 'WedNoticeRender' }] },
-    { is: 'ScaleButton', id: 'btnMarry', skin: 'Button3Skin', label: '发布恋爱宣言', fontSize: 24, cx: 0, bottom: 16, w: 210, h: 62 },
+    { is: 'ScaleButton', id: 'btnMarry', skin: 'Button1Skin', label: '发布恋爱宣言', fontSize: 24, cx: 0, bottom: 16, w: 210, h: 62 },
     {
       is: 'group',
       cx: 0,

@@ -57,7 +57,7 @@ export const ActivitySpeedRankSkin = {
         { is: 'group', id: 'boxEmpty', x: 52, y: 100, w: 140, h: 60, kids: [{ is: 'image', src: 'jjbz_txt_xwyd_png', cx: 0, cy: 0 }] },
         { ...line, id: 'lblLimit', x: 256, y: 112 },
         { ...rewards, id: 'listRwd', x: 256, y: 144, scale: 0.7, gap: 12 },
-        { is: 'list', id: 'lstExItem', x: 500, y: 144, scale: 0.7, layout: 'row', gap: 8, rowClass: 'ActivitySpeedRankExRender' },
+        { is: 'list', id: 'lstExItem', x: 428, y: 144, scale: 0.7, layout: 'row', gap: 8, rowClass: 'ActivitySpeedRankExRender' },
       ],
     },
     { ...caption, text: '活动结束后，奖励通过邮件发放', size: 16, x: 266, y: 322 },
@@ -82,7 +82,7 @@ export const ActivitySpeedRankRenderSkin = {
     { ...placeNumber, x: 18, y: 8, h: 34 },
     { ...line, id: 'lblLimit', x: 206, y: 16 },
     { ...rewards, id: 'lstItem', x: 18, y: 46, scale: 0.72, gap: 12 },
-    { is: 'list', id: 'lstExItem', x: 330, y: 46, scale: 0.72, layout: 'row', gap: 8, rowClass: 'ActivitySpeedRankExRender' },
+    { is: 'list', id: 'lstExItem', x: 236, y: 46, scale: 0.72, layout: 'row', gap: 8, rowClass: 'ActivitySpeedRankExRender' },
     {
       is: 'group',
       id: 'grpInfo',
@@ -102,11 +102,12 @@ export const ActivitySpeedRankRenderSkin = {
 } as const satisfies SkinData;
 
 export const ActivitySpeedRankExRenderSkin = {
-  w: 90,
+  w: 250,
   h: 112,
   kids: [
     { is: 'GridTipsItemView', id: 'item', skin: 'GridItemSkin' },
     { is: 'image', src: 'sgmh_bq_ew_png', x: -4, y: -4, w: 52, h: 26, touch: false },
+    { ...line, id: 'lblLimit', x: 100, y: 34, size: 24 },
   ],
 } as const satisfies SkinData;
 
