@@ -161,7 +161,5 @@ export const openings: Content['openings'] = {
   'WedDinnerLookingView running': { before: running },
   'WedDinnerOpeningView running': { before: running },
   WedDinnerYaoQingView: [invitation],
-  WedGiftMainView: [{ furnitureId: 203 }, 12],
-  'WedGiftMainView request': { params: [{ furnitureId: 203 }, 13] },
   'WedExplainView second': { steps: ['grpDots', 200] },
 };

@@ -1,3 +1,4 @@
+import { GIFT_TIP, REQUEST_NOTICE } from '#module/house/tables';
 import type { Content } from '../Content.ts';
 import { BED_VOUCHER, SNACK, tables as house } from './house.ts';
 import { item } from './item.ts';
@@ -79,6 +80,8 @@ export const openings: Content['openings'] = {
   'WedRoomShopBuyView diamonds': { params: [rowOf(406)] },
   WedRoomAlertView: [rowOf(402)],
   WedAlertRwdGetView: [404],
+  WedGiftMainView: [{ furnitureId: 203 }, GIFT_TIP],
+  'WedGiftMainView request': { params: [{ furnitureId: 203 }, REQUEST_NOTICE] },
   WedRoomTipsView: [{ id: 404, count: 1, type: 107, cfg: rowOf(404), ...flags }],
   WedItemTipsView: [{ id: SNACK, count: 40, type: 2, cfg: house!.item![0], ...flags }],
   'WedRoomAskForView wishes': { before: { n_9117: { giftAskRequest: wishes } } },

@@ -19,6 +19,8 @@ export interface DeathRules {
   cost(kind: number): CostSource;
   /** The server alone says whether the player can pay by a tap. */
   readonly isUnchecked?: boolean;
+  /** The server is asked even after the player was told what he lacks. */
+  readonly asksAnyway?: boolean;
   /** The player pays at once, if he can. */
   isAuto?(): boolean;
   /** Asked before he pays by a tap; with a key he may switch it off. */
@@ -93,10 +95,13 @@ export class DeathPanel extends Component {
     CDUtil.ins.addTxt(time, rules.wait(), this.waited, this, rules.timeText ?? lanTxt.k_500);
     this.payIfAuto();
   }
-  /** Also for a player who switches the automatic revival on while the hero is dead. */
-  payIfAuto(): void {
+  /** Also for a player who switches the automatic revival on while the hero is dead. Gives whether he can pay. */
+  payIfAuto(): boolean {
     const rules = this.death;
-    if (rules?.isAuto?.() && ComUtil.checkItemIsEnough(rules.cost(Revival.now))) this.pay(Revival.now);
+    if (!rules?.isAuto?.()) return false;
+    const canPay = ComUtil.checkItemIsEnough(rules.cost(Revival.now));
+    if (canPay || rules.asksAnyway) this.pay(Revival.now);
+    return canPay;
   }
 
   clear(): void {
@@ -119,7 +124,9 @@ export class DeathPanel extends Component {
 
   private async buy(kind: number): Promise<void> {
     const rules = this.death;
-    if (!rules || !(rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind)))) return;
+    if (!rules) return;
+    const canPay = rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind));
+    if (!canPay && !rules.asksAnyway) return;
     if (rules.question && !(await ui.ask(rules.question(kind), rules.questionKey))) return;
     // The wait may have ended while the player was thinking, and the next fall cost more.
     if (this.death === rules) this.pay(kind);

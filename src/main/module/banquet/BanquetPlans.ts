@@ -5,7 +5,6 @@ import { BaseModel } from '#core/BaseModel';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { gfModel } from '#module/friend/GoodFriendModel';
 import { type HomeLevelRow, wedRoom } from '#module/house/WedRoomModel';
 import { DISH_CHOSEN, DISHES_CHANGED, DISHES_FILLED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
 import { type BanquetLevelRow, type DishRow, idsOf } from './tables.ts';
@@ -160,7 +159,7 @@ export abstract class BanquetPlans extends BaseModel {
 
   /** The partner first, then the strongest. */
   private get friends(): FriendInfo[] {
-    return [...gfModel.friendList].sort((a, b) => b.mate - a.mate || b.power - a.power);
+    return wedRoom.friends;
   }
   /** Who may be invited. Seats that are free again disappear, and the others are counted anew. */
   getVisitorVo(): readonly Candidate[] {

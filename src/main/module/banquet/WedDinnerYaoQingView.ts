@@ -32,7 +32,7 @@ export class WedDinnerYaoQingView extends View('WedDinnerYaoQingSkin') {
     const isThere = shown ? shown.playerId === holderId : isHolder;
     if (isInside && isThere) ui.showMsg(lanTxt.k_2029, [shown?.name ?? holderName]);
     if (isThere) wedModel.goOtherClosePanel();
-    else wedRoom.visit(holderId, isInside ? 'invited' : 'invitedFromAfar');
+    else wedRoom.travel.visit(holderId, isInside ? 'invited' : 'invitedFromAfar');
     this.close();
   }
 }

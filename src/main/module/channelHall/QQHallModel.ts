@@ -20,7 +20,7 @@ export interface HallReward {
   status: number;
 }
 
-/** By gift. Its parents mark the buttons of the main screen. */
+/** The red key of each gift. Their parent keys mark the buttons of the main screen. */
 export const hallReds: Readonly<Record<HallGift, number>> = {
   1: 408,
   2: 409,
@@ -108,7 +108,7 @@ export class QQHallModel extends BaseModel {
       observer.post(ModuleOpenUtil.checkModuleOpenById(id) ? BUTTON_ADD : BUTTON_REMOVE, id);
   }
 
-  /** The native app has written down what the player is in the hall. */
+  /** Takes over the player's membership, which the native app has left in `js_gameVars`. */
   onBlueChange(): void {
     const { is_blue_vip, blue_vip_level, is_blue_year_vip, is_super_blue_vip } = js_gameVars.qqhallInfo ?? {};
     const level = is_blue_vip ? Number(blue_vip_level) || 0 : 0;
@@ -134,7 +134,7 @@ export class QQHallModel extends BaseModel {
     return this.records?.get(type) ?? [];
   }
 
-  /** What the screens show. Of the members' daily gifts there is one for each level of membership. */
+  /** The shown gifts of a kind. Of the members' daily gifts only the one for the player's membership level shows. */
   getTypeInfos(type: HallGift): readonly HallReward[] {
     const records = this.recordsOf(type);
     if (type !== HallGift.memberDaily) return records;

@@ -19,7 +19,7 @@ import {
   RING_GOES_ON,
   RING_RAISED,
 } from '#module/marriage/events';
-import { type RingLevelRow, wedModel } from '#module/marriage/WedModel';
+import { type RingLevelRow, sexIcon, wedModel } from '#module/marriage/WedModel';
 import { qualityOf, ringName } from './ringLook.ts';
 import { showRingBuff } from './WedRingBuffView.ts';
 import { WedRingUpView } from './WedRingUpView.ts';
@@ -32,8 +32,6 @@ const USUAL = 3;
 /** The ring whose skill a couple shares, and how its tip knows such skills. */
 const SHARED = { ring: 1000, skillType: 10 };
 const MIDDLE = { x: 0, y: 0 };
-
-const sexIcon = (sex: number): string => (sex ? 'la_icn_01nv_png' : 'la_icn_02nan_png');
 
 /** The ring of the player, which grows with its stones, beside the partner's. */
 export class WedRingView extends View('WedRingSkin') {

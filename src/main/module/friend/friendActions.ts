@@ -26,5 +26,5 @@ export function visitHouse({ id, isOpenHouse }: FriendInfo, isCross: boolean): v
   const { house } = Module;
   if (!ModuleOpenUtil.checkModuleOpenById(house) || !wedRoom.hasHouse) return ui.showMsg(lanTxt.k_2479);
   if (!isOpenHouse) return ui.showMsg(lanTxt.k_2477);
-  wedRoom.visit(id, isCross ? 'crossDetails' : 'details');
+  wedRoom.travel.visit(id, isCross ? 'crossDetails' : 'details');
 }

@@ -23,7 +23,7 @@ const TAB = { width: 109, gap: 6 } as const;
 const PITCH = TAB.width + TAB.gap;
 const PIECE = { width: 128, gap: 8 } as const;
 
-/** Over the lower half of the house: a piece is tried on the map, and placed. */
+/** The placement screen, over the lower half of the house: a selected piece is previewed on the map, then placed. */
 export class WedRoomDressView extends View('WedRoomDressSkin') {
   private readonly tabArrows = new ScrollerListArrow(this.scrollTab);
   private readonly arrows = new ScrollerListArrow(this.scroller);
@@ -53,7 +53,7 @@ export class WedRoomDressView extends View('WedRoomDressSkin') {
 
   // ---- groups ----
 
-  /** Stays where the player is, unless something new waits for him. */
+  /** Keeps the selected group, unless another one has new pieces. */
   private showTabs(): void {
     const { listTab } = this;
     const tabs = wedRoom.getShopTabs(HouseStyle.furniture);
@@ -76,7 +76,7 @@ export class WedRoomDressView extends View('WedRoomDressSkin') {
     }
     list.setDataArr(wedRoom.getShopVoByIdx(tabIdx, HouseStyle.furniture, 0, true), !isOther);
   }
-  /** Something new lies in a group that is out of sight. */
+  /** Points to the right while a group that is out of sight has new pieces. */
   private showHint(): void {
     const { scrollTab, listTab, godArrow } = this;
     const first = Math.floor((listTab.scrollH + scrollTab.width) / PITCH);

@@ -58,7 +58,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
   }
   private get keepers(): HomeRow[] {
     const tab = this.listTab.selectedItem;
-    return tab ? wedRoom.getShopVoByIdx(tab.tabIdx, HouseStyle.keeper).sort(bySort) : [];
+    return tab ? wedRoom.getKeepers(tab.tabIdx) : [];
   }
 
   private tabSelected(): void {
@@ -191,8 +191,6 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     observer.post(HOUSE_PANEL_CLOSED);
   }
 }
-
-const bySort = (a: HomeRow, b: HomeRow): number => (a.sort ?? 0) - (b.sort ?? 0);
 
 export class WRoomKeeperRender extends Row('WRoomKeeperRenderSkin')<HomeRow> {
   protected override dataChanged(): void {

@@ -56,7 +56,7 @@ export class WRoomLogRender extends Row('WRoomLogRenderSkin')<HouseVisit> {
     const { playerId } = this.data;
     if (gfModel.checkIsPb(playerId)) return ui.showMsg(lanTxt.k_1456);
     ui.closeByName(WedRoomLogView);
-    wedRoom.visit(playerId);
+    wedRoom.travel.visit(playerId);
   }
 }
 

@@ -91,7 +91,7 @@ export class WedInfoTopRender extends Row('WedInfoTopRenderSkin')<PickingRecord>
   private visit(): void {
     const { ownerId } = this.data;
     ui.closeByName('WedFlowerInfoView');
-    wedRoom.visit(ownerId, 'fromRecords');
+    wedRoom.travel.visit(ownerId, 'fromRecords');
   }
 }
 

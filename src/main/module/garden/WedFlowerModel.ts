@@ -26,11 +26,11 @@ export class WedFlowerModel extends BaseModel {
   isFlowerOpen = false;
   /** The flower that stands there, a row of `marriageFlower`; 0 for none. */
   state = 0;
-  /** Server time at which that changes. */
+  /** Server time at which the flower goes or the next one comes. */
   recordTime = 0;
   holderInfo: FlowerHolder | null = null;
 
-  /** Who is chosen to go for it. */
+  /** The goddesses chosen to pick the flower. */
   fightGodInfo: readonly GoddessRow[] = [];
   /** The player's goddesses who are in gardens. */
   gods: readonly number[] = [];
@@ -42,9 +42,9 @@ export class WedFlowerModel extends BaseModel {
 
   /** The friend whose house is visited; 0 for none. */
   get visitPlayerId(): number {
-    return wedRoom.visitPlayerId;
+    return wedRoom.travel.visitPlayerId;
   }
-  /** What stands over the defenders. */
+  /** The name over the defenders. */
   get defsName(): string {
     return this.fight?.defendName ?? '';
   }
@@ -54,15 +54,15 @@ export class WedFlowerModel extends BaseModel {
 
   // ---- who goes ----
 
-  /** They go with the hero. */
+  /** Goddesses who fight beside the hero. */
   getGodOutIds(): number[] {
     return goddessModel.getFightGodess().flatMap((place) => place?.godId || []);
   }
-  /** They are in a garden already. */
+  /** Goddesses who are in a garden already. */
   getOtherGodInfo(): readonly number[] {
     return this.gods;
   }
-  /** Who goes for a free flower unless the player chooses others: the first who have nothing else to do. */
+  /** The default pickers of a free flower: the first goddesses who have nothing else to do. */
   getMyFightGodInfo(): GoddessRow[] {
     const busy = [...this.getGodOutIds(), ...this.gods];
     const free = goddessModel
@@ -99,7 +99,7 @@ export class WedFlowerModel extends BaseModel {
     this.fight = null;
     // A fight between servers may have been for a flower at home.
     const isCross = gfKfModel.checkIsKfFriend(fight.ownerId);
-    wedRoom.visit(fight.ownerId, isCross ? 'crossDetails' : 'direct');
+    wedRoom.travel.visit(fight.ownerId, isCross ? 'crossDetails' : 'direct');
   }
 
   // ---- the garden ----

@@ -27,7 +27,7 @@ export class WedFlowerMsgView extends View('WedFlowerMsgSkin') {
   private go({ info }: GardenTip): void {
     const shown = userModel.playsType === Play.house ? (wedRoom.visitInfo?.playerId ?? 0) : 0;
     if (shown && shown !== userModel.playerid) netSender.c_9154(shown);
-    if (info) wedRoom.visit(info.ownerId);
+    if (info) wedRoom.travel.visit(info.ownerId);
     else wedRoom.toSvrGetWedInfo();
   }
 }

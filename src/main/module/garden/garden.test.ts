@@ -38,7 +38,7 @@ const ENTRY = 1500;
 const holder = { playerId: 7, name: MARKUP_NAME, level: 5100, power: 9, head: 1, headFrame: 0, gods: [1, 5] };
 const own = (): number => userModel.playerid;
 function enter(ownerId = own()): void {
-  wedRoom.visit(ownerId);
+  wedRoom.travel.visit(ownerId);
   game.frames(ENTRY);
 }
 /** What the server says of the shown garden. */
@@ -119,7 +119,7 @@ test('who comes home from a closed garden is not shown his own anew', () => {
   const told = vi.spyOn(asks, 'npcDialog');
   enter();
   const { id: ownerId } = friend();
-  wedRoom.visit(ownerId, 'fromHome');
+  wedRoom.travel.visit(ownerId, 'fromHome');
   const flowerInfo = { openFlower: 0, state: 0, recordTime: 0, holderInfo: null };
   game.player.send(11100, { ownerId, flowerInfo });
   expect(wedFlowerModel.isFlowerOpen).toBe(false);

@@ -24,7 +24,7 @@ const Changed = { all: 0, tasks: 1, track: 2 } as const;
 export class ChuangshiTaskModel extends BaseModel {
   /** When the play ends, in server time. */
   endTime = 0;
-  /** At the last look. */
+  /** `isRunning` at the last tick. */
   private wasRunning = false;
   private readonly tasks = new Map<number, GenesisTaskInfo>();
   private rewardIds: readonly number[] = [];
@@ -55,14 +55,14 @@ export class ChuangshiTaskModel extends BaseModel {
   get isRunning(): boolean {
     return this.endTime > svrTmModel.serverTime;
   }
-  /** No message tells of the end. */
+  /** Posts the change when the play ends: the server sends no message then. */
   private checkEnd(): void {
     if (this.isRunning === this.wasRunning) return;
     this.wasRunning = this.isRunning;
     observer.post(GENESIS_CHANGED, Changed.all);
     observer.post(BUTTONS_CHANGED);
   }
-  /** After the end nothing is claimed. */
+  /** False after the end, which the player is told. */
   private mayClaim(): boolean {
     if (!this.isRunning) ui.showMsg(lanTxt.k_1393);
     return this.isRunning;
@@ -85,7 +85,7 @@ export class ChuangshiTaskModel extends BaseModel {
     const isLast = !config.genesisTask.list.some((row) => row.prepose === id);
     return isLast || this.getTaskStatus(id) !== RewardState.claimed;
   }
-  /** What a tab lists: tasks to be claimed come first, then open ones. */
+  /** The tasks of a tab: claimable ones first, then open ones. */
   getShownTasks(tab: number): GenesisTaskRow[] {
     const placeOf = ({ id }: GenesisTaskRow): number => {
       const status = this.getTaskStatus(id);

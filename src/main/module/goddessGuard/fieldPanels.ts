@@ -14,15 +14,13 @@ import {
   StringUtil,
 } from '#pub';
 import type { BonusData } from '#protocol/item';
-import { type DeathParts, DeathPanel, type DeathRules } from '#battle/display/DeathPanel';
+import { type DeathParts, DeathPanel } from '#battle/display/DeathPanel';
 import { fightMgr } from '#battle/FightModule';
 import { ArpgBattle } from '#battle/live/ArpgBattle';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Play } from '#core/play/playTypes';
-import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { Revival } from '#scene/sync/MapArpgModel';
@@ -129,7 +127,8 @@ export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSk
 
 // ---- death ----
 
-const RELIVE_KEY = 4;
+/** Names the question, so that the player can switch it off. */
+const QUESTION = 4;
 
 export const reliveCost = (): string => {
   const cost = goddessGuardModel.getReliveCost();
@@ -139,30 +138,25 @@ export const reliveCost = (): string => {
 /** The wait for the free revival, and the way back at once. */
 export class GoddessGuardDieView extends View('GoddessGuardDieSkin', DeathPanel) {
   protected override get parts(): DeathParts {
-    return { time: this.lblDieTime, ways: [] };
+    return { time: this.lblDieTime, ways: [{ kind: Revival.now, button: this.btnDelCd }] };
   }
   override onToStage(): void {
     super.onToStage();
-    this.btnDelCd.clk(() => void this.riseNow(), this);
     this.watch({
       wait: () => goddessGuardModel.reliveTime,
       cost: () => goddessGuardModel.getReliveCost(),
+      asksAnyway: true,
+      isAuto: () => goddessGuardModel.autoRelive,
+      question: () => fill(lanTxt.k_240, reliveCost()),
+      questionKey: QUESTION,
       timeText: lanTxt.k_241,
     });
   }
 
-  /** Who pays by himself sees nothing of it, unless he can't: then the free revival has to lead out. */
-  override show(rules: DeathRules): void {
-    super.show(rules);
-    if (goddessGuardModel.autoRelive) this.visible = !this.payNow();
-  }
-  private async riseNow(): Promise<void> {
-    if ((await ui.ask(fill(lanTxt.k_240, reliveCost()), RELIVE_KEY)) && this.visible) this.payNow();
-  }
-  /** The server decides in any case. */
-  private payNow(): boolean {
-    const canPay = ComUtil.checkItemIsEnough(goddessGuardModel.getReliveCost());
-    request(1068).c_1072(userModel.playsType, Revival.now);
+  /** The panel stays hidden while the player pays automatically. If he can't, the free revival has to lead out. */
+  override payIfAuto(): boolean {
+    const canPay = super.payIfAuto();
+    this.visible = !canPay;
     return canPay;
   }
 }

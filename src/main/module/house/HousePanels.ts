@@ -17,7 +17,8 @@ type Screen = Pick<
   | 'grpWedBoss'
 >;
 
-const LOG_ICON = { x: 1790, y: 1520 } as const;
+/** Beside the buttons at the right, as seen by a hero who has just entered. */
+const LOG_ICON = { x: 1745, y: 1520 } as const;
 /** The placement screen and the housekeepers lie over the lower part of the house. */
 const anchored: ShowOpt = {
   layoutOffset: { horizontalCenter: 0, bottom: 0 },

@@ -55,6 +55,6 @@ export class MarriageBoxHeadView extends View('MarriageBoxHeadSkin') {
     if (!friend) return;
     this.curIdx += by;
     this.showSides();
-    wedRoom.visit(friend.id, 'next', left?.id);
+    wedRoom.travel.visit(friend.id, 'next', left?.id);
   }
 }

@@ -22,22 +22,24 @@ export interface HomeTab {
 
 type Groups = Record<number, HomeRow[]>;
 
+const hasPrice = ({ cost, cost1 }: HomeRow): boolean => cost.length > 0 || cost1.length > 0;
+
 /** The furniture and the housekeepers of the own house, and what there is to buy. */
 export abstract class OwnFurniture extends BaseModel {
   actFurnitVo: HouseItem[] = [];
-  /** The ids of the same. */
+  /** The ids of `actFurnitVo`. */
   actFurniture: number[] = [];
   /** What stands in the house, and the housekeeper at work. */
   wearFurnitIds: readonly number[] = [];
 
-  /** Pieces that have come and weren't looked at yet, and the last of them. */
+  /** Ids of new pieces that the player hasn't looked at, and of those that came last. */
   sendIds: number[] = [];
   sendTabIds: readonly number[] = [];
   /** The groups with a new piece. */
   tabStatus: Record<number, boolean> = {};
   /** 1 while the placement screen is open. */
   tabType = 0;
-  /** What was bought last, to be placed with one tap. */
+  /** Id of the piece that was bought last: it can be placed with one tap. */
   newBuyIds = 0;
   /** Pieces for which the partner has been asked. */
   suoyaoIds: number[] = [];
@@ -82,7 +84,7 @@ export abstract class OwnFurniture extends BaseModel {
       tabName: rows[0]!.styleName,
     }));
   }
-  /** The rows of a group that can be had, what the player owns first or last; `sentFirst` begins with what is new. */
+  /** The goods of a group: owned pieces come first, or last with `missingFirst`. `sentFirst` puts new pieces before placed ones. */
   getShopVoByIdx(
     group: number,
     style: number,
@@ -93,7 +95,7 @@ export abstract class OwnFurniture extends BaseModel {
     const missing: HomeRow[] = [];
     const owned: HomeRow[] = [];
     for (const row of this.groupsOf(style)[group] ?? []) {
-      if (!row.cost.length && !row.cost1.length) continue;
+      if (!hasPrice(row)) continue;
       if (this.wearFurnitIds.includes(row.id)) placed.push(row);
       else (this.hasFurniture(row.id) ? owned : missing).push(row);
     }
@@ -102,6 +104,10 @@ export abstract class OwnFurniture extends BaseModel {
     const rest = owned.filter((row) => !isNew(row));
     const all = sentFirst && owned.length ? [...fresh, ...placed, ...rest] : [...owned, ...placed];
     return missingFirst ? [...missing, ...all] : [...all, ...missing];
+  }
+  /** The housekeepers of a group, in the order of the table. */
+  getKeepers(group: number): HomeRow[] {
+    return (this.groupsOf(HouseStyle.keeper)[group] ?? []).filter(hasPrice);
   }
   /** What the shop recommends. */
   getNewByShop(): HomeRow[] {
@@ -125,14 +131,14 @@ export abstract class OwnFurniture extends BaseModel {
   private get ownedRows(): HomeRow[] {
     return this.actFurniture.flatMap((id) => config.marriageHome.get(id) ?? []);
   }
-  /** Everything that the player owns counts, wherever it stands. */
+  /** Stored pieces count as much as placed ones. */
   getDecorationNum(): number {
     return this.ownedRows.reduce((sum, { decoration }) => sum + decoration, 0);
   }
   getDecorateProp(id: number): PropVo[] {
     return PropUtil.getPropVos(config.marriageHome.get(id)?.prop);
   }
-  /** What all pieces or all housekeepers give. */
+  /** Attributes that all owned pieces or all housekeepers add up to. */
   getFurnitureProp(style: number): PropDict {
     const sums: PropDict = {};
     for (const { id, prop } of this.ownedRows.filter((row) => row.style === style)) {
@@ -158,7 +164,7 @@ export abstract class OwnFurniture extends BaseModel {
     });
     return config.marriageHome.get(id);
   }
-  /** From where the hero looks at a place that is still empty. */
+  /** A point from which the hero looks at a place that is still empty. */
   getWalkPoint(type: number): Point | undefined {
     const place = housePlan.walkCenter[type];
     if (!place) return undefined;
@@ -187,14 +193,14 @@ export abstract class OwnFurniture extends BaseModel {
     if (group !== undefined && isLast) this.tabStatus[group] = false;
     redMgr.resetRed(HouseRed.newPieces);
   }
-  /** It was placed, or is bought anew: nothing is offered for placing any more. */
+  /** Ends the offer to place the last purchase, once that piece was placed or bought again. */
   checkNewBuyIds(id: number): void {
     if (this.newBuyIds === id) this.newBuyIds = 0;
   }
 
   // ---- red dots ----
 
-  /** Housekeepers aren't placed, so nobody would find theirs. */
+  /** Housekeepers don't count: the dot leads to the placement screen, which doesn't list them. */
   getSendRed(): boolean {
     return this.sendIds.some((id) => config.marriageHome.get(id)?.style === HouseStyle.furniture);
   }

@@ -1,4 +1,4 @@
-import type { Label, PartsOf } from '#engine';
+import type { PartsOf } from '#engine';
 import { fill, lanTxt } from '#pub';
 import { Card, showCard } from '#common/players/playerMarks';
 import { fitText } from '#common/controls/texts/fitText';
@@ -7,20 +7,13 @@ import { config } from '#core/tables/config';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { wedFlowerModel } from '#module/garden/WedFlowerModel';
 import { wedBossModel } from '#module/houseBoss/WedBossModel';
+import { showHouseState } from './houseState.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 type Screen = Pick<
   PartsOf<'WedRoomMainSkin'>,
   'boxFace' | 'imgCard' | 'imgFriend' | 'lblBossStats' | 'lblFlowerStats' | 'lblKf' | 'lblName' | 'lblStyle'
 >;
-
-const PALE = 0xfce09d;
-const LIT = 0x53ff00;
-
-function showState(label: Label, isOpen: boolean, isThere: boolean): void {
-  label.text = isOpen ? (isThere ? lanTxt.k_1999 : lanTxt.k_2000) : lanTxt.k_288;
-  label.textColor = isOpen && isThere ? LIT : PALE;
-}
 
 /** In another's house: whose it is, and what there is to do. */
 export class OwnerCard {
@@ -42,8 +35,8 @@ export class OwnerCard {
   showStates(): void {
     const { lblFlowerStats, lblBossStats, imgFriend } = this.screen;
     const { isFlowerOpen, state } = wedFlowerModel;
-    showState(lblFlowerStats, isFlowerOpen, !!state);
-    showState(lblBossStats, wedBossModel.isBossOpen, wedBossModel.bossHp > 0);
+    showHouseState(lblFlowerStats, isFlowerOpen, !!state);
+    showHouseState(lblBossStats, wedBossModel.isBossOpen, wedBossModel.bossHp > 0);
     imgFriend.visible = wedRoom.checkVisityMyFriend() < 0;
   }
 }

@@ -24,7 +24,7 @@ export class WedKuFuRoomModel extends BaseModel {
 
   /** It also comes after a lost connection, when the player may be writing to a friend. */
   n_9102(): void {
-    if (wedRoom.isOnTheWay) this.closeFriendByRoom();
+    if (wedRoom.travel.isOnTheWay) this.closeFriendByRoom();
   }
   n_11121({ playerId, houseInfo, bossInfo, flowerInfo }: Msg<11121>): void {
     if (!houseInfo) return;

@@ -238,7 +238,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private goHome(): void {
     this.visitors.clear();
     wedFlowerModel.setFlowerInfo();
-    wedRoom.goHome();
+    wedRoom.travel.goHome();
   }
   /** The own house is shown again. */
   private comeHome(): void {
@@ -252,7 +252,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     if (!wedRoom.visitInfo) return;
     if (this.isOther) return this.goHome();
     this.visitors.clear();
-    wedRoom.leave();
+    wedRoom.travel.leave();
   }
 
   // ---- banquet ----
@@ -351,7 +351,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     wedRoom.isVisitOther = false;
     this.ceremony.stop();
     // Who is thrown out, as by a lost connection, may still have a screen of the house open.
-    wedRoom.closeScreens();
+    wedRoom.travel.closeScreens();
     this.guide.remove();
     this.garden.clear();
     this.keeper.remove();

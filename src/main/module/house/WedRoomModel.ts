@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { ChatMsg } from '#protocol/chat';
+import type { FriendInfo } from '#protocol/friend';
 import type {
   FurnitureLog,
   FurnitureRequest,
@@ -9,7 +10,7 @@ import type {
   HouseVisit,
 } from '#protocol/house';
 import type { Msg } from '#protocol/wire';
-import { isWaiting, lanTxt, netSender, observer, request } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import {
@@ -37,7 +38,6 @@ import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { wedModel } from '#module/marriage/WedModel';
 import { ui } from '#core/views/UIMgr';
 import {
-  FRIEND_VISIT_BEGAN,
   FURNITURE_PLACED,
   HOUSE_CHANGED,
   HOUSE_FURNISHED,
@@ -51,12 +51,29 @@ import {
   VISITORS_CHANGED,
 } from './events.ts';
 import { housePlan } from './housePlan.ts';
+import { HouseTravel } from './HouseTravel.ts';
 import { OwnFurniture } from './OwnFurniture.ts';
-import { GiftRecord, type HomeRow, HouseRed, HouseStyle, KeeperLine } from './tables.ts';
+import {
+  GIFT_TIP,
+  GiftRecord,
+  type HomeRow,
+  HouseRed,
+  HouseStyle,
+  KeeperLine,
+  REQUEST_NOTICE,
+} from './tables.ts';
 
 export type { HomeTab } from './OwnFurniture.ts';
 export type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from './tables.ts';
-export { GiftRecord, HOUSE_MONEY, HouseConst, HouseRed, HouseStyle } from './tables.ts';
+export {
+  GIFT_TIP,
+  GiftRecord,
+  HOUSE_MONEY,
+  HouseConst,
+  HouseRed,
+  HouseStyle,
+  REQUEST_NOTICE,
+} from './tables.ts';
 
 /** The house that is shown on the map. */
 export interface ShownHouse extends Readonly<HouseInfo> {
@@ -67,35 +84,6 @@ export interface ShownHouse extends Readonly<HouseInfo> {
   readonly isCross: boolean;
 }
 
-/**
- * The ways into a house, with what each asks for in its order: to enter the map, to see the house (`show`), its boss
- * and garden (`state`), and to leave the own house or the one that was shown.
- */
-const ways = {
-  /** From anywhere: the gate, notices, the log. */
-  direct: ['enter', 'show', 'state'],
-  /** From lists of the own house; that of the friends is one of them. */
-  fromHome: ['show', 'leaveOwn', 'state'],
-  friends: ['show', 'leaveOwn', 'state'],
-  /** The same, for lists that also open elsewhere. */
-  fromRecords: ['enter', 'show', 'leaveOwn', 'state'],
-  /** From one friend to the next. */
-  next: ['show', 'leaveShown', 'state'],
-  /** From a friend's details, wherever they are open. */
-  details: ['enter', 'state', 'show', 'leaveShown'],
-  crossDetails: ['enter', 'showCross', 'leaveShown'],
-  /** To a banquet, from another house or from elsewhere. */
-  invited: ['show', 'leaveShown'],
-  invitedFromAfar: ['enter', 'show'],
-  home: ['leaveShown', 'show', 'state'],
-} as const;
-export type WayIn = keyof typeof ways;
-/** Those that begin at a list of friends: the strip of friends' houses shows then. */
-const FRIENDLY: readonly WayIn[] = ['friends', 'next', 'details', 'crossDetails'];
-
-/** What a notice of the partner tells of: a gift, or a request. */
-export const GIFT_TIP = 12;
-export const REQUEST_NOTICE = 13;
 const GODDESS_TASK = 3;
 const HAND_IN = 1;
 /** A shop's dot is for what is paid with the money of the house. */
@@ -114,14 +102,14 @@ export class WedRoomModel extends OwnFurniture {
 
   // ---- the own house ----
 
-  /** What its decoration has reached, a row of `marriageHomeLevel`. */
+  /** The level that the decoration has reached, a row of `marriageHomeLevel`. */
   level = 0;
   activeLevels: readonly number[] = [];
   notReadGiftRecord = 0;
   giftAskRequest: readonly FurnitureRequest[] = [];
   giftLogs: readonly FurnitureLog[] = [];
   visitLogs: readonly HouseVisit[] = [];
-  /** What the partner has. */
+  /** Ids of the partner's furniture. */
   otherIds: readonly number[] = [];
   /** Gifts to the partner are allowed. */
   isOpen = true;
@@ -144,18 +132,13 @@ export class WedRoomModel extends OwnFurniture {
   visitInfo: ShownHouse | null = null;
   lastVisitorInfo: ShownHouse | null = null;
   isVisitOther = false;
-  /** It was entered from a list of friends. */
-  isVisitFriend = false;
-  /** The player has asked for a house, and it isn't there yet. */
-  isOnTheWay = false;
-  /** To whom the player has gone; 0 at home. */
-  visitPlayerId = 0;
+  readonly travel = new HouseTravel(() => this.visitInfo?.playerId);
 
   constructor() {
     super();
     observer.on(PLAY_CHANGED, this.playChanged, this);
   }
-  /** Whoever was kept from coming here, as by a lost connection, isn't led on when he comes another time. */
+  /** Drops the wanted panel of a visit that didn't come about, for example after a lost connection. */
   private playChanged(): void {
     if (userModel.playsType !== Play.house) this.mainClickGo = false;
   }
@@ -164,7 +147,7 @@ export class WedRoomModel extends OwnFurniture {
 
   override bindRedCheck(): void {
     const { house, gate, logs, requests, newPieces, shop, keepers } = HouseRed;
-    // Some of them belong to other features that live in the house.
+    // Some of these keys are declared by other features that live in the house.
     redMgr.bindCheck(
       house,
       Object.values(HouseRed).filter((key) => key !== house),
@@ -184,7 +167,6 @@ export class WedRoomModel extends OwnFurniture {
     );
   }
 
-  /** Something was given to the player, and he hasn't read of it. */
   getRoomRed(): boolean {
     return this.notReadGiftRecord > 0;
   }
@@ -273,12 +255,16 @@ export class WedRoomModel extends OwnFurniture {
   getTargetVoInfo(): { readonly id: number } {
     return { id: this.visitInfo?.playerId ?? 0 };
   }
-  /** Its owner's place among the friends with an open house; -1 for who is none. */
+  /** The player's friends: the partner first, then the strongest. */
+  get friends(): FriendInfo[] {
+    return [...gfModel.friendList].sort((a, b) => b.mate - a.mate || b.power - a.power);
+  }
+  /** Index of the shown house's owner among the friends with an open house; -1 if he isn't one. */
   checkVisityMyFriend(): number {
     const open = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);
     return open.findIndex(({ id }) => id === this.visitInfo?.playerId);
   }
-  /** Nobody is invited to the houses of those whom he has blocked. */
+  /** Whether a notice is about a player whom this one has blocked: the chat drops it. */
   isPbBlackFriendSys({ notice }: ChatMsg): boolean {
     return !!notice?.ids?.some((id) => gfModel.checkIsPb(id));
   }
@@ -289,48 +275,12 @@ export class WedRoomModel extends OwnFurniture {
 
   // ---- from house to house ----
 
-  /**
-   * Goes to a house; the ways differ in what is left, and in what order the server hears of it. `shown` is the house
-   * that he leaves, where the answer for it may still be on its way.
-   */
-  visit(ownerId: number, way: WayIn = 'direct', shown = this.visitInfo?.playerId): void {
-    const { playerid } = userModel;
-    const steps = {
-      enter: () => netSender.c_9101(ownerId),
-      show: () => netSender.c_9108(ownerId),
-      showCross: () => netSender.c_11120(ownerId),
-      state: () => netSender.c_9166(ownerId),
-      leaveOwn: () => ownerId !== playerid && netSender.c_9154(playerid),
-      leaveShown: () => shown && shown !== ownerId && netSender.c_9154(shown),
-    };
-    const isFriendly = FRIENDLY.includes(way);
-    // On the same map nothing else closes what was opened over the house that he leaves.
-    if (userModel.playsType === Play.house) this.closeScreens();
-    this.isOnTheWay = true;
-    this.visitPlayerId = ownerId === playerid ? 0 : ownerId;
-    this.isVisitFriend = ownerId !== playerid && (isFriendly || this.isVisitFriend);
-    for (const step of ways[way]) steps[step]();
-    wedModel.goOtherClosePanel();
-    if (isFriendly) observer.post(FRIEND_VISIT_BEGAN);
-  }
-  /** Closes what lies over the house: it belongs to that house, or takes the place of its buttons. */
-  closeScreens(): void {
-    ui.closeAllPopup();
-    ui.closeAllModule();
-  }
   /** Enters the own house. */
   toSvrGetWedInfo(): void {
-    this.visit(userModel.playerid);
+    this.travel.visit(userModel.playerid);
   }
-  /** From another's house. */
-  goHome(): void {
-    this.visit(userModel.playerid, 'home');
-  }
-  /** Leaves the own house, and the map with it. */
-  leave(): void {
-    if (isWaiting('c_1053')) return;
-    netSender.c_9154(userModel.playerid);
-    request(1052).c_1053();
+  get isVisitFriend(): boolean {
+    return this.travel.isVisitFriend;
   }
 
   /** Leads to what a notice tells of: 13 the partner's requests, 12 a gift. */
@@ -369,7 +319,7 @@ export class WedRoomModel extends OwnFurniture {
   }
   /** Another house, or the same one anew, stands on the map. */
   showHouse(house: ShownHouse): void {
-    this.isOnTheWay = false;
+    this.travel.isOnTheWay = false;
     this.lastVisitorInfo = this.visitInfo;
     this.visitInfo = house;
     this.isVisitOther = house.playerId !== userModel.playerid;
@@ -441,7 +391,7 @@ export class WedRoomModel extends OwnFurniture {
     this.tellOfRequests();
     observer.post(REQUESTS_CHANGED);
   }
-  /** In the house its own button tells of them. */
+  /** Shows a tip for the partner's requests. In the house a button tells of them. */
   private tellOfRequests(): void {
     const isNews = this.giftAskRequest.length > 0 && userModel.playsType !== Play.house;
     observer.post(isNews ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, GIFT_TIP, { type: REQUEST_NOTICE });

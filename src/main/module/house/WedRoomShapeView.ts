@@ -4,6 +4,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HOUSE_CHANGED, HOUSE_FURNISHED, HOUSE_LEVEL_APPLIED } from './events.ts';
+import { PALE } from './houseState.ts';
 import { levelPicture, zeroed } from './levelFacts.ts';
 import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
 import { HouseRed } from './tables.ts';
@@ -11,7 +12,6 @@ import { wedRoom } from './WedRoomModel.ts';
 import { WedTeQuanView } from './WedTeQuanView.ts';
 
 const BAR = 280;
-const PALE = 0xfce09d;
 
 /** The level of the house: what its decoration still lacks, and what the level gives. */
 export class WedRoomShapeView extends View('WedRoomShapeSkin') {

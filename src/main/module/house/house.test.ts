@@ -12,7 +12,8 @@ import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
 import { GiftRecord, HouseRed, HouseStyle } from './tables.ts';
 import { wedKfModel } from './WedKuFuRoomModel.ts';
-import { GIFT_TIP, type WayIn, wedRoom } from './WedRoomModel.ts';
+import type { WayIn } from './HouseTravel.ts';
+import { GIFT_TIP, wedRoom } from './WedRoomModel.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['friend'] });
 const own = (): number => userModel.playerid;
@@ -68,9 +69,9 @@ test.each<[WayIn, (to: number, at: number) => unknown[]]>([
     ],
   ],
 ])('the way "%s" into a house asks for it in its own order', (way, requests) => {
-  wedRoom.visit(near);
+  wedRoom.travel.visit(near);
   game.sent.length = 0;
-  wedRoom.visit(other, way);
+  wedRoom.travel.visit(other, way);
   expect(game.sent).toEqual(requests(other, near));
   expect(wedRoom.visitInfo).toMatchObject({ playerId: other, isCross: false });
   expect([wedRoom.isVisitOther, wedRoom.isVisitFriend]).toEqual([
@@ -85,27 +86,31 @@ test('the friends make way for a house that the player goes to, and not for the 
   input_chat.text = 'half a line';
   game.player.sendState();
   expect([!!page!.stage, input_chat.text]).toEqual([true, 'half a line']);
-  wedRoom.visit(near, 'details');
+  wedRoom.travel.visit(near, 'details');
   expect(page!.stage).toBeFalsy();
 });
 
 test('who follows a record to his own house does not leave it', () => {
-  wedRoom.visit(own(), 'fromRecords');
+  wedRoom.travel.visit(own(), 'fromRecords');
   expect(game.sent.filter(([id]) => id === 'c_9154')).toEqual([]);
 });
 
 test('a house on another server is known as one until the next house is shown, and announced once', () => {
-  wedRoom.visit(far, 'crossDetails');
+  wedRoom.travel.visit(far, 'crossDetails');
   expect([wedKfModel.isKfRoomData, wedRoom.isVisitOther, wedRoom.visitInfo?.housePlayers]).toEqual([
     true,
     true,
     [],
   ]);
-  wedRoom.visit(near, 'next');
+  wedRoom.travel.visit(near, 'next');
   expect(wedKfModel.isKfRoomData).toBe(false);
-  wedRoom.visit(far, 'crossDetails');
-  wedRoom.goHome();
-  expect([wedKfModel.isKfRoomData, wedRoom.isVisitOther, wedRoom.visitPlayerId]).toEqual([false, false, 0]);
+  wedRoom.travel.visit(far, 'crossDetails');
+  wedRoom.travel.goHome();
+  expect([wedKfModel.isKfRoomData, wedRoom.isVisitOther, wedRoom.travel.visitPlayerId]).toEqual([
+    false,
+    false,
+    0,
+  ]);
   const named = (id: number): string => StringUtil.substitute(lanTxt.k_2451, gfModel.getFriend(id)!.name);
   expect(game.toasts).toEqual([named(far), named(near)]);
 });

@@ -52,7 +52,7 @@ test('a visit shows the owner in place of the own buttons; the exit leads home f
     housePlan.mapId,
   ]);
   const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
-  wedRoom.visit(friend.id, 'friends');
+  wedRoom.travel.visit(friend.id, 'friends');
   game.frames(100);
   expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, screen.grpBoxHead.visible]).toEqual([
     false,
@@ -76,7 +76,7 @@ test('a visit shows the owner in place of the own buttons; the exit leads home f
 
 test('a guest sees who else goes to work in the house', () => {
   enter();
-  wedRoom.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
+  wedRoom.travel.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
   game.frames(100);
   const names = (): unknown[] => map.units.getAllMapObject().map((unit) => (unit as Role).roleInfo?.name);
   const { playerId, wears } = wedRoom.visitInfo!;
@@ -91,7 +91,7 @@ test('a guest sees who else goes to work in the house', () => {
 test('who comes home by a notice has his own buttons again', () => {
   const screen = enter();
   const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
-  wedRoom.visit(friend.id, 'friends');
+  wedRoom.travel.visit(friend.id, 'friends');
   wedRoom.toSvrGetWedInfo();
   game.frames(100);
   expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, wedRoom.isVisitFriend]).toEqual([
@@ -109,7 +109,7 @@ test('who leaves before the guide has spoken is not followed by him', () => {
   wedFlowerModel.isFlowerOpen = false;
   observer.post(GARDEN_CHANGED);
   game.frames(1000);
-  wedRoom.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
+  wedRoom.travel.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
   game.frames(3000);
   expect(dialog).not.toHaveBeenCalled();
 });
@@ -118,7 +118,8 @@ test.each(['loses his connection', 'goes to a friend'])(
   'who %s takes nothing along that lay over his house, nor a show that he could not close',
   (how) => {
     const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
-    const go = (): void => (how === 'goes to a friend' ? wedRoom.visit(friend.id) : game.player.sendState());
+    const go = (): void =>
+      how === 'goes to a friend' ? wedRoom.travel.visit(friend.id) : game.player.sendState();
     vi.spyOn(asks, 'npcDialog').mockImplementation((_id, end) => end());
     enter();
     ui.popup(WedRoomShapeView);
@@ -139,7 +140,7 @@ test.each(['loses his connection', 'goes to a friend'])(
 test('two quick steps along the friends leave each house once', () => {
   const screen = enter();
   const [first, second, third] = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);
-  wedRoom.visit(first!.id, 'friends');
+  wedRoom.travel.visit(first!.id, 'friends');
   game.frames(100);
   // The answers are on their way.
   vi.spyOn(wedRoom, 'n_9109').mockImplementation(() => {});
@@ -150,7 +151,7 @@ test('two quick steps along the friends leave each house once', () => {
     ['c_9154', first!.id],
     ['c_9154', second!.id],
   ]);
-  expect(wedRoom.visitPlayerId).toBe(third!.id);
+  expect(wedRoom.travel.visitPlayerId).toBe(third!.id);
 });
 
 test('the first visit greets, brings three pieces and only then comes to the garden', () => {

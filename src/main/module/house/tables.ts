@@ -89,6 +89,10 @@ declare module '#core/tables/config' {
   }
 }
 
+/** What a notice of the partner tells of: a gift, or a request. */
+export const GIFT_TIP = 12;
+export const REQUEST_NOTICE = 13;
+
 /** Kinds of records in the log of gifts: pieces given and received, and wishes refused by the player or by his partner. */
 export const GiftRecord = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
 

@@ -105,7 +105,7 @@ export class WedBossModel extends BaseModel {
     this.linkIdx = true;
     this.linkPlayerId = userModel.playerid;
     if (userModel.playsType !== Play.house) wedRoom.toSvrGetWedInfo();
-    else if (wedRoom.isVisitOther) wedRoom.goHome();
+    else if (wedRoom.isVisitOther) wedRoom.travel.goHome();
     else this.followLink();
   }
   /** The house may be there now. */

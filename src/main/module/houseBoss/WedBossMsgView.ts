@@ -18,6 +18,6 @@ export class WedBossMsgView extends View('WedBossMsgSkin') {
   private follow(id: number): void {
     wedBossModel.linkIdx = true;
     wedBossModel.linkPlayerId = id;
-    wedRoom.visit(id);
+    wedRoom.travel.visit(id);
   }
 }

@@ -24,7 +24,7 @@ export class WedXieZhuRender extends Row('WedXieZhuRenderSkin')<FriendInfo> {
     const { id } = this.data;
     ui.closeByName('WedXieZhuView');
     ui.closeByName('WedBossView');
-    wedRoom.visit(id, 'fromHome');
+    wedRoom.travel.visit(id, 'fromHome');
   }
 }
 

@@ -38,7 +38,7 @@ function constants(values: Readonly<Record<number, string>>): void {
 
 /** The player stands before the boss of his own house, or of another one. */
 function fight(ownerId = userModel.playerid): WedBossView {
-  wedRoom.visit(ownerId);
+  wedRoom.travel.visit(ownerId);
   game.frames(ENTRY);
   Object.assign(wedBossModel, { bossHp: 50_000 });
   const view = ui.show(WedBossView);
@@ -196,7 +196,7 @@ test('an invitation leads to the house and then to its boss; the name shows as i
 });
 
 test.each(['the field', "a friend's house"])('from %s the boss is found in the own house', (from) => {
-  if (from !== 'the field') wedRoom.visit(friendWithHouse().id);
+  if (from !== 'the field') wedRoom.travel.visit(friendWithHouse().id);
   game.frames(ENTRY);
   linkModel.doLinkTo(Module.houseBoss);
   game.frames(ENTRY + 500);

@@ -62,6 +62,9 @@ export interface WeddingNews {
   readonly info: WedCouple;
 }
 
+/** The sign of a man or a woman beside a partner's name. */
+export const sexIcon = (sex: number): string => (sex ? 'la_icn_01nv_png' : 'la_icn_02nan_png');
+
 const MOST_TIPS = 3;
 const HUB = 'WedMainView';
 /** The menu from which marriage, friends and masters open. */

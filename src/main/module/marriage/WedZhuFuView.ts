@@ -6,10 +6,9 @@ import { View } from '#core/views/View';
 import { BannerQueue } from './BannerQueue.ts';
 import { Celebration } from './Celebration.ts';
 import { BLESSING_HEARD, BLESSING_SENT } from './events.ts';
-import { sexIcon } from './partner.ts';
 import { MarriageConst } from './tables.ts';
 import { WeddingGiftView } from './WeddingGiftView.ts';
-import type { WeddingNews } from './WedModel.ts';
+import { sexIcon, type WeddingNews } from './WedModel.ts';
 
 const WOMAN = 1;
 /** Whoever goes without asking isn't asked again in this login. */

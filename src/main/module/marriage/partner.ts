@@ -3,7 +3,7 @@ import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { getLvstring } from '#core/player/levelText';
 import { looks, type PlayerLook } from '#core/player/looks';
 import { userModel } from '#core/player/UserModel';
-import { wedModel } from './WedModel.ts';
+import { sexIcon, wedModel } from './WedModel.ts';
 
 /** What screens show of either partner. */
 export interface PartnerParts {
@@ -12,8 +12,6 @@ export interface PartnerParts {
   readonly level: Label;
   readonly sex: Img;
 }
-
-export const sexIcon = (sex: number): string => (sex === 1 ? 'la_icn_01nv_png' : 'la_icn_02nan_png');
 
 function show(
   parts: PartnerParts,

@@ -169,7 +169,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   private get cardShop(): DataSpeedTurnCardShop | undefined {
     return activityModel.findVisibleDataByType('SpeedTurntableCardShop');
   }
-  /** The board's: adventures belong to it. */
+  /** The board's id: adventures belong to the board, too. */
   get rankActivityId(): number {
     return this.boardActivity?.id ?? 0;
   }
@@ -192,13 +192,13 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   get temArr(): readonly number[] {
     return config.speedTurnItem?.list.map(({ id }) => id) ?? [];
   }
-  /** Those that the player has. */
+  /** Speed items that the player has. */
   get showItemTm(): Pair[] {
     return this.temArr
       .map((key) => ({ key, value: itemModel.getCountById(key) }))
       .filter(({ value }) => value > 0);
   }
-  /** Seconds that the time accelerator still runs: it stops with the day. */
+  /** Seconds until the time accelerator stops, at midnight. */
   get leftTm(): number {
     return Math.max(0, Math.ceil((svrTmModel.getEndTime() - svrTmModel.serverTime) / 1000));
   }
@@ -225,7 +225,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     const gained = pairs(rewards);
     this.history = [...gained, ...this.history].slice(0, 20);
     this.post(ROLLED, { activityId, type, allPos: allPos ?? [], rewards: gained } satisfies RollResult);
-    // Who has left the board before the answer came is told here what he has won.
+    // If the board was left before the answer came, the usual popup shows the rewards.
     if (!this.board) showActivityRewards(gained);
     for (const pos of improved) this.post(CELL_IMPROVED, pos - 1);
   }
@@ -244,7 +244,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     }
     return all;
   }
-  /** What a wrong answer is told. */
+  /** The text after a wrong answer. */
   get wrongAnswer(): string {
     return lanTxt.speedTurnWrong;
   }
@@ -463,7 +463,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     seat(activity.rankList, entries);
     this.post(SPEED_RANK_CHANGED, activityId);
   }
-  /** What the holders of a range can get on top. */
+  /** Extra rewards of a range of places. */
   getRankExCfgs(range: string | undefined): readonly SpeedRankCfg[] {
     const activity = activityModel.getDataByType<DataSpeedTurnTableRank>('SpeedTurntableRank');
     return (activity?.children ?? [])

@@ -173,17 +173,3 @@ export const WedShowEffRenderSkin = {
     { ...onPicture, id: 'lblName', cx: 0, y: 154, size: 18 },
   ],
 } as const satisfies SkinData;
-
-export const WedGiftMainSkin = {
-  w: 539,
-  h: 342,
-  kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', w: 539, h: 342 },
-    { is: 'image', id: 'imgTitle', cx: 0, y: 13 },
-    { ...value, id: 'lblDesc', cx: 0, y: 76, w: 316, size: 18, align: 'center', wrap: true },
-    { is: 'image', id: 'imgGift', src: 'xwhy_icn_smlw_png', cx: 0, y: 104, w: 92, h: 92 },
-    { ...onPicture, text: '神秘礼物', cx: 0, y: 192, size: 20, color: COLOR.caption },
-    { ...button, id: 'btnGo', label: '前往查看', cx: 0, y: 224 },
-    { ...value, id: 'lblFocus', cx: 0, y: 292, size: 18, color: COLOR.highlight },
-  ],
-} as const satisfies SkinData;

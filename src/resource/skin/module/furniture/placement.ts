@@ -125,7 +125,7 @@ export const WedRoomKeeperSkin = {
       kids: [{ is: 'list', id: 'listTab', layout: 'row', gap: 6, rowClass: 'WRoomKeepTabRender' }],
     },
     { ...close, x: 582, y: 20 },
-    { ...value, id: 'lblSoon', text: '敬请期待', cx: 0, y: 250, size: 26, color: COLOR.quiet },
+    { ...value, id: 'lblSoon', text: '敬请期待', cx: 0, y: 310, size: 26, color: COLOR.quiet },
     {
       is: 'group',
       id: 'grpInfo',

@@ -208,7 +208,8 @@ export const WedGodOutRenderSkin = {
       is: 'group',
       id: 'boxFight',
       kids: [
-        { is: 'image', src: 'ns_panel_xz_png', x: 22, y: -2, w: 112, h: 110 },
+        // Ends above the name.
+        { is: 'image', src: 'ns_panel_xz_png', x: 22, y: -2, w: 112, h: 86 },
         { is: 'image', src: 'nscz_icn_gou_png', x: 96, y: 4, w: 34, h: 32 },
       ],
     },

@@ -181,7 +181,8 @@ export const WedRoomMainSkin = {
       w: 72,
       h: 80,
       through: true,
-      kids: [entry('grpFlowerInfo', 'btnFlowerInfo', 'xwhy_icn_czjl_png', '花园记录')],
+      // The flower bed behind it is as pink.
+      kids: [{ ...well, ...whole }, entry('grpFlowerInfo', 'btnFlowerInfo', 'xwhy_icn_czjl_png', '花园记录')],
     },
     { is: 'group', id: 'grpDinnerEff', ...whole, touch: false, touchKids: false },
     { is: 'group', id: 'grp', ...whole, touch: false, touchKids: false, visible: false },

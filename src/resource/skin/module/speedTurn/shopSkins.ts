@@ -86,7 +86,8 @@ export const ActivitySpeedShopMallSkin = {
   h: 632,
   kids: [
     { is: 'image', id: 'imgBgClose', src: 'djmz_bg_01_png', ...whole },
-    { ...caption, id: 'txtTitle', size: 28, bold: true, cx: 0, y: 40 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', ...whole },
+    { ...caption, id: 'txtTitle', size: 26, bold: true, cx: 0, y: 15 },
     { ...item, id: 'item', cx: 0, y: 100 },
     { ...value, id: 'txtDes', cx: 0, y: 226, w: 436, lineSpacing: 6, align: 'center' },
     { ...rule, y: 318 },
