@@ -114,8 +114,9 @@ test('after the last level of a trial there is only the claim button, which lead
   hasNext.mockReturnValueOnce(false);
   next.mockReset();
   enter(9);
-  const { btnGet, btnExit, btnLast } = show(true);
-  expect([btnGet, btnExit, btnLast].map(({ visible }) => visible)).toEqual([true, false, false]);
+  const { btnGet, grpContent } = show(true);
+  const { grpTwoBtn } = grpContent.children[0] as WinBraveView;
+  expect([btnGet, grpTwoBtn].map(({ visible }) => visible)).toEqual([true, false]);
   game.tap(btnGet);
   expect([next.mock.calls.length, leaves()]).toEqual([0, 1]);
 });
