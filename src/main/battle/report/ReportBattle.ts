@@ -34,9 +34,9 @@ const JOIN_DISTANCE = 300;
 const JOIN_DIR = 6;
 /** Frames that a wave waits for the last enemies to fall. */
 const PATIENCE = 30;
-/** Milliseconds from the last blow to the end, beyond those that it takes to fall; and for a closing word. */
+/** Milliseconds from the last blow to the end, beyond those that it takes to fall. A closing word is read for three seconds. */
 const AFTERMATH = 700;
-const LAST_WORD = 1500;
+const LAST_WORD = 2500;
 /** Milliseconds in which the next team of a match is announced. */
 const ANNOUNCED = 500;
 

@@ -11,7 +11,7 @@ import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { Head } from '#scene/head/RoleTitlePart';
 import { Player } from '#scene/unit/Player';
 import type { Role } from '#scene/unit/Role';
-import { type BasicInfo, RoleInfo, RoleType } from '#scene/unit/RoleInfo';
+import { RoleInfo, RoleType } from '#scene/unit/RoleInfo';
 import { RoleInfoUtil } from '#scene/unit/RoleInfoUtil';
 import { map, myPlayer } from '#scene/world';
 import { BaseAI } from '../ai/BaseAI.ts';
@@ -88,17 +88,6 @@ export class UnitsAICreator {
     team[unit.onlyId!] = BaseAI.create(ReportBattleBaseAI, unit, this.battle);
   }
 
-  /** Lets a unit that stands there be known by the report's id. */
-  private rekey(unit: Role, { id, hp, maxHp, hostId }: SceneUnit, more: Partial<BasicInfo>): void {
-    const { roleInfo } = unit;
-    const objects = map.units.getMapObj();
-    if (objects[unit.onlyId!] === unit) delete objects[unit.onlyId!];
-    Object.assign(roleInfo.basicInfo, { onlyId: id, owerId: hostId, assist: false, ...more });
-    if (unit.roleType !== RoleType.pet) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
-    unit.updateInfo(roleInfo);
-    map.units.addMapObj(unit);
-  }
-
   // ---- players ----
 
   createAtkLeaderAI(side: ReportSide): void {
@@ -130,7 +119,7 @@ export class UnitsAICreator {
         logError(`report can not find ${JSON.stringify(entry)}`);
         continue;
       }
-      this.rekey(unit, info, { assist });
+      map.units.rename(unit, info, { assist });
       this.addAI(this.attackers, unit);
     }
   }
@@ -216,7 +205,7 @@ export class UnitsAICreator {
     const look = appearanceOf(info.id, place, config.monster?.get(info.ownerId));
     let unit: Role | null = waiting;
     if (waiting) {
-      this.rekey(waiting, { ...info, maxHp: info.hp }, { id: info.ownerId });
+      map.units.rename(waiting, { ...info, maxHp: info.hp }, { id: info.ownerId });
       waiting.avatar.alpha = 1;
       this.addAI(this.defenders, waiting);
     } else unit = this.createMonster(info, look.place, this.defenders, ENEMY);
@@ -280,7 +269,7 @@ export class UnitsAICreator {
       if (goddessId && myPlayer) {
         unit = map.units.createOtherGoddes(myPlayer, info, { goddessId });
         // Her lines know her by the row that she stands for.
-        this.rekey(unit, info, { id: info.ownerId, assist: true });
+        map.units.rename(unit, info, { id: info.ownerId, assist: true });
         this.addAI(this.attackers, unit);
         if (place) unit.setBornPoint(place);
       } else unit = this.createMonster(info, place ?? undefined, this.attackers, FRIEND);

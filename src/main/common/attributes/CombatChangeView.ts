@@ -74,11 +74,7 @@ export class CombatChangeView extends View('CombatChangeSkin') {
   /** The strip reaches behind the digits and the gain. */
   private fit(now: number): void {
     const { bgImg, fntCombat, boxChange } = this;
-    fntCombat.value = now;
-    const digits = fntCombat.text.length;
-    // Before its font is there, a number has no width.
-    const width = Math.max(fntCombat.width, 25 * digits - 9 * (digits - 1));
-    boxChange.x = fntCombat.x + width + 8;
+    boxChange.x = fntCombat.x + fntCombat.widthOf(now) + 8;
     this.width = boxChange.x + boxChange.width;
     bgImg.width = (this.width + 60) / bgImg.scaleX;
   }

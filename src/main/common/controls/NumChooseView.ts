@@ -14,6 +14,9 @@ declare module '#engine' {
 const WITH_TENS = 1;
 const WITH_BOUNDS = 2;
 
+/** For popups whose other numbers are light; the stepper's own grey would look switched off there. */
+export const LIGHT_NUMBER = 0xfef3d3;
+
 export interface NumChooseView extends PartsOf<'NumChooseSkin'> {}
 /** Lets the player choose a number, by steps or by typing it. The view around it sets the bounds and reads `curVal`. */
 export class NumChooseView extends Component {

@@ -11,6 +11,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { ItemRow } from '#core/tables/rows';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { LIGHT_NUMBER } from '../controls/NumChooseView.ts';
 import { COUNT_CHOSEN } from '../events.ts';
 
 const HEIGHT = 581;
@@ -65,6 +66,7 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
       return;
     }
     const { id, count } = this._info;
+    this.numChoose.textColor = LIGHT_NUMBER;
     this.numChoose.maxVal = MOST;
     this.numChoose.curVal = Math.max(1, count - itemModel.getCountById(id));
   }

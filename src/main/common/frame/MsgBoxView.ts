@@ -6,8 +6,6 @@ import { View } from '#core/views/View';
 /** How a box ends. */
 const CANCELLED = 1;
 const CONFIRMED = 2;
-/** The first button, where the second one is the yes. */
-const OTHER = 3;
 /** Kinds of boxes: `buttons` of the style. */
 const ONE_BUTTON = 1;
 const YES_NO = 3;
@@ -57,10 +55,10 @@ export class MsgBoxView extends View('MsgBoxSkin') {
   }
 
   private onClkSure(): void {
-    this.close(this.boxStyle.secondAgrees ? OTHER : CONFIRMED);
+    this.close(this.boxStyle.buttonSkins?.[0]?.answer ?? CONFIRMED);
   }
   private onClkCal(): void {
-    this.close(this.boxStyle.secondAgrees ? CONFIRMED : CANCELLED);
+    this.close(this.boxStyle.buttonSkins?.[1]?.answer ?? CANCELLED);
   }
   private onClkCommon(): void {
     this.close(this.boxStyle.buttons === ONE_BUTTON ? CONFIRMED : CANCELLED);

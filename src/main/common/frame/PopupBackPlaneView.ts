@@ -1,4 +1,4 @@
-import { type ComponentProps, Ev, type Img, type KindOf } from '#engine';
+import { type ComponentProps, type Img, type KindOf } from '#engine';
 import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
 
@@ -16,10 +16,12 @@ declare module '#engine' {
 export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
   /** What the small frame calls its title's picture. */
   declare img_title?: Img;
+  /** What the cross does, where it doesn't just close the popup. */
+  onCross: (() => void) | null = null;
   private shown = '';
 
   override onOpen(): void {
-    this.btnClose.clk(this.closeHost, this);
+    this.btnClose.clk(() => (this.onCross ? this.onCross() : this.closeHost()), this);
   }
 
   /** A text, or the name of a picture with the title. */
@@ -45,9 +47,7 @@ export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
     if (this.shown) this.title = this.shown;
   }
 
-  /** The cross closes the popup, unless its view has a use of its own for it. */
   private closeHost(): void {
-    if (this.btnClose.listenersOf(Ev.TAP) > 1) return;
     for (let o = this.parent; o; o = o.parent) {
       // The first that the manager has opened: those below it are parts of its layout.
       if (o instanceof Component && o.showOpt.c) return o.close();

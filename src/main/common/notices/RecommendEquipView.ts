@@ -9,6 +9,8 @@ import { View } from '#core/views/View';
 import { QUICK_POPUP_GONE } from '#core/events';
 
 const STAYS = 5000;
+/** Without a gain to tell, the cell takes the middle. */
+const CELL_Y = { aboveGain: 41, alone: 66 };
 
 /** Offers to put on a piece that is better than what the character wears. */
 export class RecommendEquipView extends View('RecommendEquipSkin') {
@@ -26,7 +28,8 @@ export class RecommendEquipView extends View('RecommendEquipSkin') {
     lblName.text = vo?.cfg.name;
     lblName.textColor = ColorUtil.COLOR_NUM[vo?.cfg.quality ?? 1]!;
     fntCombat.value = this.gain;
-    fntCombat.parent!.visible = this.gain > 0;
+    this.imgGain.visible = fntCombat.parent!.visible = this.gain > 0;
+    gridItem.y = this.gain > 0 ? CELL_Y.aboveGain : CELL_Y.alone;
     this.btnSure.showEffect = true;
     this.btnSure.clk(this.putOn, this);
     loopMgr.once(this.close, this, STAYS);

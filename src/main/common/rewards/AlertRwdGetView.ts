@@ -10,6 +10,8 @@ const CELL = { width: 88, height: 108, gap: 15 };
 /** Around the cells, for what stands out of them. */
 const MARGIN = 50;
 const NAME_GAP = 4;
+/** What is seen of a further line: it tells that the list goes on. */
+const PEEP = 46;
 
 const isPower = (data: unknown): data is PowerItem => typeof data === 'object' && !!data && 'buffId' in data;
 
@@ -62,7 +64,8 @@ export class AlertRwdGetView extends View('AlertRwdGetSkin') {
     const lines = Math.max(1, Math.min(Math.ceil(count / COLUMNS), MOST_LINES));
     const { scroller, imgBg, imgBg2, imgClose } = this;
     const width = columns * (CELL.width + CELL.gap) - CELL.gap + 2 * MARGIN;
-    const more = (lines - 1) * (CELL.height + CELL.gap);
+    const peep = count > COLUMNS * MOST_LINES ? PEEP : 0;
+    const more = (lines - 1) * (CELL.height + CELL.gap) + peep;
     scroller.width = width;
     scroller.height = MARGIN + CELL.height + more + NAME_GAP;
     scroller.x = Math.round((640 - width) / 2);

@@ -35,6 +35,8 @@ class TipFacts {
   // ---- what the player has activated ----
 
   isTitleActive = (_titleId: number): boolean => false;
+  /** By the item that activates it. */
+  isDressUpActive = (_itemId: number): boolean => false;
   /** Stars of a card of the codex; -1 while the player doesn't have it. */
   cardStar = (_cardId: number): number => -1;
 

@@ -34,9 +34,8 @@ export interface MsgBoxStyle {
   buttons?: number;
   titleTxt?: string;
   hideClose?: boolean | null;
-  buttonSkins?: readonly { label?: string; image?: string }[];
-  /** The second button is the yes, and so what may be silenced; the first one closes the box with result 3. */
-  secondAgrees?: boolean;
+  /** `answer` is the result with which a button closes the box, in place of 2 for the first and 1 for the second one. */
+  buttonSkins?: readonly { label?: string; image?: string; answer?: number }[];
 }
 
 export type ClassOf<N> = N extends keyof ZevClasses

@@ -1,4 +1,5 @@
 import { observer, purchase } from '#pub';
+import { answerTips } from '#common/tips/tipFacts';
 import { CONDITIONS_CHANGED, LOOK_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { answerMain } from '#core/mainScreen/asks';
@@ -25,6 +26,7 @@ answerChat({
 });
 answerSkillFamilies({ totalFashionLevel: () => dressModel.getTotalFashionLevel() });
 
+answerTips({ isDressUpActive: (itemId) => dressupModel.isDressUpAct(itemId) });
 itemModel.useChecks.add('dressUp', ({ id }) => dressupModel.isDressUpAct(id));
 observer.on(DRESS_UP_CHANGED, () => observer.post(CONDITIONS_CHANGED), dressupModel);
 

@@ -22,7 +22,7 @@ export class TeamPlayersView extends View('TeamPlayersSkin', RoomPanel) {
   override onOpen(members?: readonly TeamMember[] | null): void {
     this.btnMatch.clk(this.toggleMatch, this);
     this.btnFight.clk(() => (this.timing = Timing.countdown), this);
-    this.bgView.btnClose.clk(() => this.close(1, undefined, true, true), this);
+    this.bgView.onCross = () => this.close(1, undefined, true, true);
     observer.on(SLOT_TAPPED, this.slotTapped, this);
     this.timingChanged(this.timing);
     this.setData(members);

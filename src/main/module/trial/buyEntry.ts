@@ -33,8 +33,11 @@ export async function buyEntry(dungeonId: number): Promise<void> {
     dayShiLianModel.obtainableOf(dungeonId),
     monthCardModel.getAddCount(RmbCardType.MaterialCopyAdd, Card.supreme, false) / PER_PERCENT,
   );
-  const buttonSkins = [{ label: isOwner ? lanTxt.k_1325 : lanTxt.k_1913 }, { label: lanTxt.k_1915 }];
-  const style = { buttons: 3, hideClose: false, secondAgrees: true, buttonSkins };
+  const buttonSkins = [
+    { label: isOwner ? lanTxt.k_1325 : lanTxt.k_1913, answer: Answer.card },
+    { label: lanTxt.k_1915, answer: Answer.buy },
+  ];
+  const style = { buttons: 3, hideClose: false, buttonSkins };
   const { result } = await ui.msgBox(question, style, QUESTION);
   if (result === Answer.buy) purchase(2202).c_2203(dungeonId, 1);
   else if (result === Answer.card && !isOwner) linkModel.doLinkTo(Module.supremeCard, true);

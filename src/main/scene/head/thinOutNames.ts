@@ -1,13 +1,24 @@
 import type { DisplayObject } from '#engine';
+import type { BaseHead } from './BaseHead.ts';
 import type { NameBar } from './NameBar.ts';
 import { Head, RoleTitlePart } from './RoleTitlePart.ts';
 import type { TitleBar } from './TitleBar.ts';
 import type { WordBar } from './WordBar.ts';
 
-/** Lines may touch by this much. */
-const SLACK = 4;
+/** Between the hero's bar and other lines. */
+const GAP = 4;
+/** What the plate of a boss covers, and how well it can be seen while the hero stands behind it. */
+const PLATE = { width: 200, alpha: 0.35 };
+const HERO = { width: 60, height: 110 };
 const WORDS = [Head.name, Head.family, Head.campRank] as const;
 const HP_WIDTH = 101;
+
+/** Whether the plate over a boss lies over the hero's figure. */
+function covers(boss: DisplayObject, plate: BaseHead, hero: DisplayObject): boolean {
+  const top = boss.y + plate.y;
+  const isBeside = Math.abs(boss.x - hero.x) >= (PLATE.width + HERO.width) / 2;
+  return !isBeside && hero.y > top && hero.y - HERO.height < top + plate.contentHeight;
+}
 
 /**
  * Of words that lie on each other only one line can be read, so the others give way: the hero's always stay, with his
@@ -20,6 +31,11 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
       : [],
   );
   crowd.sort((a, b) => Number(b.isHeros) - Number(a.isHeros) || b.column.y - a.column.y);
+  const hero = crowd.find(({ isHeros }) => isHeros)?.column;
+  for (const { column } of crowd) {
+    const plate = column.getHead(Head.boss);
+    if (plate) plate.alpha = hero && covers(column, plate, hero) ? PLATE.alpha : 1;
+  }
   /** Centred at x, from y down. */
   const taken: { x: number; y: number; width: number; height: number }[] = [];
   for (const { column, isHeros } of crowd) {
@@ -30,9 +46,7 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
       const line = { x: column.x, y: column.y + bar.y, width: bar.textWidth, height: bar.contentHeight };
       isFree &&= !taken.some(
         ({ x, y, width, height }) =>
-          Math.abs(x - line.x) < (width + line.width) / 2 - SLACK &&
-          y < line.y + line.height - SLACK &&
-          line.y < y + height - SLACK,
+          Math.abs(x - line.x) < (width + line.width) / 2 && y < line.y + line.height && line.y < y + height,
       );
       bar.alpha = isFree ? 1 : 0;
       if (isFree) taken.push(line);
@@ -40,7 +54,7 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
     if (!isHeros) continue;
     const hp = column.getHead(Head.hp);
     if (hp?.visible)
-      taken.push({ x: column.x, y: column.y + hp.y, width: HP_WIDTH, height: hp.contentHeight + SLACK });
+      taken.push({ x: column.x, y: column.y + hp.y, width: HP_WIDTH, height: hp.contentHeight + GAP });
     const title = column.getHead<TitleBar>(Head.title);
     if (title?.visible) {
       const { width, height } = title.shownSize;

@@ -1,12 +1,13 @@
 import { type DisplayObject, getTimer } from '#engine';
 import { loopMgr, observer } from '#pub';
+import type { SceneUnit } from '#protocol/scene';
 import { asks } from '../asks.ts';
 import { safeAreaModel } from '../map/SafeAreaModel.ts';
 import { Goddess } from '../unit/Goddess.ts';
 import { Monster } from '../unit/Monster.ts';
 import { Player } from '../unit/Player.ts';
 import { Role } from '../unit/Role.ts';
-import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
+import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { map, myPlayer } from '../world.ts';
 import { UnitKind } from './kinds.ts';
 import { hidesPlayer } from './others.ts';
@@ -24,6 +25,8 @@ export interface MapObject {
   readonly endsWithMap?: boolean;
   destroy(): void;
 }
+
+type ServerUnit = Pick<SceneUnit, 'id' | 'hp' | 'maxHp' | 'hostId'>;
 
 /** A row of the lists of other players. */
 export interface PlayerRow {
@@ -58,6 +61,18 @@ export class UnitRegistry {
     if (avatar) map.scene.avatarScene.addChild(avatar);
     observer.post(UNIT_ADDED, onlyId);
     this.changed();
+  }
+
+  /** From now on a unit is known by the id that the server has for it, with the life that it has there. */
+  rename(unit: Role, { id, hp, maxHp, hostId }: ServerUnit, more: Partial<BasicInfo> = {}): void {
+    const { roleInfo } = unit;
+    if (this.objects[unit.onlyId!] === unit) delete this.objects[unit.onlyId!];
+    Object.assign(roleInfo.basicInfo, { onlyId: id, assist: false, ...more });
+    if (hostId) roleInfo.basicInfo.owerId = hostId;
+    // Nothing kills a pet.
+    if (unit.roleType !== RoleType.pet) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
+    unit.updateInfo(roleInfo);
+    this.addMapObj(unit);
   }
 
   /** Takes an object off the map; it lives on. */

@@ -114,22 +114,11 @@ export class MapArpgModel extends BaseModel {
         ? map.units.getFightGoddesByCfgId(entry.goddessId)
         : map.units.getFightPet();
     if (unit) {
-      this.rename(unit, info, assist);
+      map.units.rename(unit, info, { assist });
       unit.stopMove();
       if (DirUtil.getDistance(unit, hero) > LOST) unit.setBornPoint(DirUtil.getGodesBornPos(hero));
     } else logError('can not find ', entry);
     this.registOtherMove(entry.goddessId, info.id);
-  }
-
-  /** From now on the server knows the unit by this id. */
-  private rename(unit: Role, { id, hostId, hp, maxHp }: SceneUnit, assist: boolean): void {
-    const { roleInfo } = unit;
-    const objects = map.units.getMapObj();
-    if (objects[unit.onlyId!] === unit) delete objects[unit.onlyId!];
-    Object.assign(roleInfo.basicInfo, { onlyId: id, owerId: hostId, assist });
-    if (!(unit instanceof Pet)) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
-    unit.updateInfo(roleInfo);
-    map.units.addMapObj(unit);
   }
 
   // ---- others come and go ----
@@ -243,7 +232,7 @@ export class MapArpgModel extends BaseModel {
       const aside = (at: number): number => at + SPREAD * (2 * Math.random() - 1);
       const { x, y, curDir } = myPlayer;
       unit.setBornPoint(DirUtil.getGodesBornPos({ x: aside(x), y: aside(y), curDir }));
-      this.rename(unit, info, true);
+      map.units.rename(unit, info, { assist: true });
       this.registOtherMove(goddess.goddessId, id);
     } else if (owner === myPlayer) this.ownComes(info, goddess);
     else this.updateOtherGods(otherGoddess(info, goddess, hostId));
@@ -254,7 +243,7 @@ export class MapArpgModel extends BaseModel {
     const unit = isPet ? map.units.getFightPet() : map.units.getFightGoddesByCfgId(info.ownerId);
     if (unit) {
       this.registOtherMove(0, unit.onlyId!, false);
-      this.rename(unit, info, false);
+      map.units.rename(unit, info);
       unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer!));
     }
     if (!isPet) this.registOtherMove(goddessId, info.id, true);

@@ -7,6 +7,7 @@ declare module '#engine' {
 }
 
 const ROLL = 600;
+const DIGIT = { width: 25, overlap: 9 };
 
 /** A number in letters that were drawn beforehand. It can roll to another one. */
 export class CombatNum extends BitmapLabel {
@@ -18,6 +19,16 @@ export class CombatNum extends BitmapLabel {
   set value(v: number) {
     this.number = v;
     this.text = Math.round(v);
+  }
+
+  /** How wide it is with another number. Before its font is there, that is an estimate. */
+  widthOf(value: number): number {
+    const { text } = this;
+    this.text = Math.round(value);
+    const digits = this.text.length;
+    const width = Math.max(this.width, DIGIT.width * digits - DIGIT.overlap * (digits - 1));
+    this.text = text;
+    return width;
   }
 
   /** Rolls from the old value to the new one. */

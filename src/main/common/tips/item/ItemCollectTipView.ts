@@ -2,6 +2,7 @@ import { lanTxt } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { LIGHT_NUMBER } from '#common/controls/NumChooseView';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
 import { rowOf, useOf } from './itemTexts.ts';
@@ -22,6 +23,7 @@ export class ItemCollectTipView extends View('ItemCollectTipSkin', ItemTips) {
     this.lblValue.text = `${count}/${needed}`;
     this.imgBar.width = Math.min(BAR, Math.floor((BAR * count) / needed));
     this.imgBar.visible = count > 0;
+    numChoose.textColor = LIGHT_NUMBER;
     numChoose.maxVal = Math.floor(count / needed);
     if (count >= needed) numChoose.curVal = 1;
     btnUse.label = lanTxt.k_874;

@@ -2,7 +2,6 @@ import { lanTxt } from '#pub';
 import { GridType, type GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import type { ItemRow } from '#core/tables/rows';
 import { View } from '#core/views/View';
 import { dressUpOf, titleOf } from '../../appearance/tables.ts';
 import { tipFacts } from '../tipFacts.ts';
@@ -14,12 +13,14 @@ import { limitChoice } from './useRow.ts';
 /** `useType` of what can always be turned into something else. */
 const CONVERTS = 8;
 
-/** Whether an appearance is sold, as it is where the player has it already; undefined for other items. */
-function isSold(row: TipRow, kind: number | undefined): boolean | undefined {
-  if (kind === CONVERTS) return true;
+/** What the button does: an appearance that the player has already is sold, a new one is activated on its own screen. */
+type Deed = 'sells' | 'activates' | 'uses';
+function deedOf(row: TipRow, kind: number | undefined): Deed {
+  if (kind === CONVERTS) return 'sells';
   const title = titleOf(row.id);
-  if (title) return tipFacts.isTitleActive(title.id);
-  return dressUpOf(row.id) && !!itemModel.useChecks.get('dressUp')?.(row as ItemRow, false);
+  if (!title && !dressUpOf(row.id)) return 'uses';
+  const isActive = title ? tipFacts.isTitleActive(title.id) : tipFacts.isDressUpActive(row.id);
+  return isActive ? 'sells' : 'activates';
 }
 
 /** An appearance: the first one is activated on its screen, every further one is sold here. */
@@ -29,7 +30,7 @@ export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
     const row = rowOf(vo);
     const use = useOf(row);
     const owned = itemModel.getCountById(row.id);
-    const sold = isSold(row, use?.useType);
+    const deed = deedOf(row, use?.useType);
     showHead(this, vo, {
       count: usableAtOnce(row, owned),
       level: vo.type === GridType.title ? 1 : levelOf(row),
@@ -38,11 +39,10 @@ export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
     const [price] = contentsOf(row, true);
     this.lblOriginal.text = price?.value;
     this.img0.source = price ? ResNameUtil.getItemIconByIcon(price.key) : '';
-    if (sold === undefined) this.btnUse.label = lanTxt.k_874;
-    else this.btnUse.label = sold ? lanTxt.k_2172 : lanTxt.k_284;
+    this.btnUse.label = { sells: lanTxt.k_2172, activates: lanTxt.k_284, uses: lanTxt.k_874 }[deed];
     this.btnUse.clk(this.useChosen, this);
-    this.sections.show(this.boxSell, sold !== undefined && !!price);
-    this.sections.show(this.numChoose, choose && sold !== false);
+    this.sections.show(this.boxSell, deed !== 'uses' && !!price);
+    this.sections.show(this.numChoose, choose && deed !== 'activates');
   }
 
   /** An appearance that isn't active opens its screen instead. */

@@ -1,6 +1,6 @@
 import { lanTxt } from '#pub';
 import type { ScaleButton } from '#common/controls/ScaleButton';
-import type { NumChooseView } from '#common/controls/NumChooseView';
+import { LIGHT_NUMBER, type NumChooseView } from '#common/controls/NumChooseView';
 import { tipFacts } from '../tipFacts.ts';
 import { type TipRow, usableAtOnce } from './itemTexts.ts';
 
@@ -9,7 +9,7 @@ import { type TipRow, usableAtOnce } from './itemTexts.ts';
  * stays at one: its button still leads somewhere.
  */
 export function limitChoice(chooser: NumChooseView, row: TipRow, count: number): void {
-  chooser.textColor = 0xfef3d3;
+  chooser.textColor = LIGHT_NUMBER;
   chooser.maxVal = Math.min(usableAtOnce(row, count), Math.max(1, tipFacts.lifeUsesLeft(row.id) ?? Infinity));
 }
 

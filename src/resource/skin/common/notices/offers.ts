@@ -31,7 +31,7 @@ export const RecommendEquipSkin = {
   h: 246,
   kids: [
     { is: 'image', src: 'js_bg_02_png' },
-    { is: 'image', src: 'js_bg_01_png', x: 5, y: 147 },
+    { is: 'image', id: 'imgGain', src: 'js_bg_01_png', x: 5, y: 147 },
     { is: 'GridItemView', id: 'gridItem', x: 57, y: 41 },
     { ...name, w: 203, y: 17 },
     { is: 'ScaleButton', id: 'btnSure', skin: 'Button3Skin', label: '装备', w: 115, h: 45, fontSize: 20, x: 44, y: 194 },

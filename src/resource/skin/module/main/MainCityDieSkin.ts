@@ -15,18 +15,7 @@ export const MainCityDieSkin = {
       h: 520,
       kids: [
         { is: 'group', id: 'grpMiddle', x: 0, y: 24, w: 560, h: 90, kids: [{ ...caption, id: 'txtTime', cx: 0, y: 56, color: COLOR.time }] },
-        {
-          is: 'group',
-          id: 'grpLink',
-          x: 30,
-          y: 120,
-          w: 500,
-          h: 130,
-          kids: [
-            { is: 'image', id: 'img_icn', src: 'sb_bq01_jpg', w: 500, h: 130 },
-            { is: 'group', id: 'grpEff', pw: 100, ph: 100, touch: false, touchKids: false },
-          ],
-        },
+        { is: 'group', id: 'grpLink', x: 30, y: 120, w: 500, h: 130, kids: [{ is: 'image', id: 'img_icn', src: 'sb_bq01_jpg', w: 500, h: 130 }] },
         {
           is: 'group',
           id: 'grpWay',
@@ -49,6 +38,7 @@ export const MainCityDieSkin = {
           kids: [
             { is: 'ScaleButton', id: 'btnExit', skin: 'Button4Skin', label: '立即复活', cx: -110, w: 154, h: 60 },
             { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '前往变强', cx: 110, w: 154, h: 60 },
+            { is: 'group', id: 'grpEff', cx: 110, w: 154, h: 60, touch: false, touchKids: false },
           ],
         },
       ],
