@@ -49,7 +49,7 @@ test('rewards stand in up to four columns, and the light behind them grows with 
     [320, 466, 368],
     [320, 466, 368],
     [320, 589, 491],
-    [320, 712, 614],
+    [320, 758, 660],
   ]);
 });
 

@@ -79,7 +79,8 @@ export const FailSameSkin = {
         { is: 'image', id: 'img_icn', src: 'sb_bq01_jpg', w: 500, h: 130 },
         { ...button, id: 'btnGet', skin: 'Button3Skin', label: '', x: 34, y: 35 },
         { is: 'label', id: 'txtBtn', text: '前往变强', x: 34, y: 52, w: 154, align: 'center', size: 24, color: 0xffffff, stroke: 2, touch: false },
-        { is: 'group', id: 'grpEff', x: 34, y: 35, w: 154, h: 60, touch: false, touchKids: false },
+        // Beside the button: it would cover its words.
+        { is: 'group', id: 'grpEff', x: 194, y: 35, w: 60, h: 60, touch: false, touchKids: false },
       ],
     },
     {
