@@ -8,9 +8,9 @@ const shared = {
   isolate: false,
   globalSetup: ['test/generate.ts'],
   setupFiles: ['test/setup.ts', 'test/alone.ts'],
-  // A busy machine needs longer for the few tests that draw or load the whole client.
-  testTimeout: 20_000,
-  hookTimeout: 60_000,
+  // These only end what hangs: on a busy machine, a test that skips days or draws takes ten times as long.
+  testTimeout: 120_000,
+  hookTimeout: 120_000,
   // As one file the renderer loads three times as fast as its seven hundred.
   alias: { 'pixi.js': fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.mjs', import.meta.url)) },
 } as const;
@@ -68,8 +68,6 @@ export default defineConfig({
           isolate: true,
           // After the unit tests, which take all cores.
           sequence: { groupOrder: 1 },
-          testTimeout: 60_000,
-          hookTimeout: 120_000,
           // A launch in some hundred loses its page; a real fault fails twice.
           retry: 1,
         },

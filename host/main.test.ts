@@ -14,10 +14,7 @@ const siteOf = (files: Record<string, string>) => ({
   version: '1',
 });
 
-/** The first drawing of all loads the drawing program, beside whatever else the machine has to do. */
-const DRAWING = { timeout: 120_000 };
-
-test('wings that look the same on men and women are loaded once', DRAWING, async () => {
+test('wings that look the same on men and women are loaded once', async () => {
   const host = await startHost(siteOf({}), 0);
   try {
     const ends: string[] = [];

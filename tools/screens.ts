@@ -8,7 +8,7 @@ import { generate } from './gen/index.ts';
 /** What the sources tell of the screens, for the gallery and the walk. */
 export interface Screens {
   /** Every class of the main package; only the running client knows which are views. */
-  classes: ViewPlan[];
+  classes: (ViewPlan & { isAbstract: boolean })[];
   /** The further scenes of `openings`. */
   scenes: { name: string; view: string; scene: Scene }[];
   layouts: { name: string; feature: string; worn: boolean }[];
@@ -36,6 +36,7 @@ export async function findScreens(): Promise<Screens> {
   const ways = WAYS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
   const bare = namesIn(code, WITHOUT_HINT);
   const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new |abstract class |View\('\w+', )(\w+)/g);
+  const abstract = namesIn(code, /\babstract class (\w+)/g);
   const worn = namesIn(code + layouts, /'(\w+Skin)'/g);
   const isParams = (opening: unknown): opening is readonly unknown[] => Array.isArray(opening);
   return {
@@ -46,7 +47,15 @@ export async function findScreens(): Promise<Screens> {
         const params = isParams(opening) ? opening : undefined;
         const openedBy = ways.find(({ views }) => views.has(name))?.way;
         const isPart = !openedBy && parts.has(name);
-        return { name, feature: featureOf(place), params, openedBy, hideCloseImg: bare.has(name), isPart };
+        return {
+          name,
+          feature: featureOf(place),
+          params,
+          openedBy,
+          hideCloseImg: bare.has(name),
+          isPart,
+          isAbstract: abstract.has(name),
+        };
       }),
     scenes: Object.entries(openings).flatMap(([name, scene]) =>
       isParams(scene) ? [] : [{ name, view: name.split(' ')[0]!, scene }],

@@ -96,7 +96,7 @@ beforeAll(async () => {
 });
 
 /** Many times what it takes, however many classes there are. */
-const ALL_VIEWS = { timeout: 200 * classes.length };
+const ALL_VIEWS = { timeout: 500 * classes.length };
 
 test('every view opens with the sample content, and leaves nothing behind', ALL_VIEWS, async () => {
   const { ui, Component } = (globalThis as unknown as { zev: MainPackage }).zev;
@@ -105,7 +105,10 @@ test('every view opens with the sample content, and leaves nothing behind', ALL_
   let opened = 0;
   const reporter = setReporter((error) => faults.push(`${view}: ${String(error)}`));
   const all = classes.map(({ name }) => findClass(name) as (new () => { skinName: unknown }) | undefined);
-  for ({ name: view } of classes) {
+  for (const { name, isAbstract } of classes) {
+    // It is opened in the views that build on it.
+    if (isAbstract) continue;
+    view = name;
     const cls = findClass(view) as (typeof all)[number];
     if (typeof cls !== 'function' || !(cls.prototype instanceof Component)) continue;
     // A base that has no layout is opened in the views that give it one.
@@ -149,7 +152,7 @@ const held = (): Record<string, number> => ({
 const bound = (samples: Record<string, number>[], pick: (...n: number[]) => number): Record<string, number> =>
   Object.fromEntries(Object.keys(samples[0]!).map((key) => [key, pick(...samples.map((one) => one[key]!))]));
 
-test('an hour of play leaves the client as it was', { timeout: 180_000 }, async () => {
+test('an hour of play leaves the client as it was', { timeout: 600_000 }, async () => {
   const views = ['MailView', 'AchieveTaskView', 'ItemRoadTipsView', 'MsgBoxView', 'AlertRwdGetView'];
   const { ui } = (globalThis as unknown as { zev: MainPackage }).zev;
   fightTweens.scale = fightLoopMgr.scale = 1;

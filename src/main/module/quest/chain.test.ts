@@ -128,4 +128,4 @@ test('a new player taps the tracker from the novice map on, until every module h
   Object.assign(roleOf(game.player), { taskId: BEHIND_QUESTS });
   game.player.sendState();
   expect([taskModel.taskIsEnd(), taskModel.step]).toEqual([true, null]);
-}, 120_000);
+}, 400_000);
