@@ -122,19 +122,20 @@ export const pictures: Content['pictures'] = {
 };
 
 const played = { inActiveTime: true, activeTime: Infinity };
-const pack = (activityType: string, cfg: object) => [
+const pack = (activityType: string, subId: number, cfg: object) => [
   {
     activityType,
+    subId,
     parent: played,
     progress: 1,
-    cfg: { id: 1, limit: 3, reward: '1003:50,1006:20,1102:2', ...cfg },
+    cfg: { id: subId, limit: 3, reward: '1003:50,1006:20,1102:2', ...cfg },
   },
 ];
 
 export const openings: Content['openings'] = {
-  ActivityGoldOrChargBuyView: pack('GoldOrChargeGift', { name: '女神礼包', giftRecharge: 1033 }),
+  ActivityGoldOrChargBuyView: pack('GoldOrChargeGift', 330_103, { name: '女神礼包', giftRecharge: 1033 }),
   'ActivityGoldOrChargeGiftView purchase': { steps: ['lstItem.3.imgBuy'] },
-  KaiFuSuperBuyView: pack('openServiceGift', { rechargeId: 1035 }),
+  KaiFuSuperBuyView: pack('openServiceGift', 330_205, { rechargeId: 1034 }),
   'ActivityRechargeGiftView later': { steps: ['listDay.0', 'btnDay'] },
   'SelectGiftBagView locked': { steps: [{ n_8906: { round: 2, select: 0, nextTime: 4_000_000_000_000 } }] },
   'SelectGiftBagView empty': { steps: [{ n_8906: { round: 2, select: 0, nextTime: 0 } }] },
