@@ -246,7 +246,7 @@ export const titleTexts: Readonly<Record<string, string>> = {
   xslb_title_rmlb: '热卖礼包',
   xslb_title_zssd: '钻石商店',
   zksy_tile_zksy: '尊卡收益',
-  zztq_title_tqyk: '特权月卡',
+  zztq_title_tqyk: '至尊卡',
   hfxb_title: '合服寻宝',
   title_czsc: '超值商城',
   title_00001: '初入神域',

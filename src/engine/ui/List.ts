@@ -274,6 +274,19 @@ export class List<T = unknown> extends Group {
     if (tweenTime > 0) this.scrolling = Tween.get<Group>(this).to(target as never, tweenTime, 'quadOut');
     else Object.assign(this, target);
   }
+  /**
+   * Scrolls down to a place, at most to the end. Rows that come into sight may be larger than they were taken to be:
+   * `place` is asked again until all of them are measured.
+   */
+  scrollDownTo(place: () => number): void {
+    for (let tries = 0; tries < 4; tries++) {
+      this.settle();
+      this.scrollV = Math.min(place(), Math.max(0, this.contentHeight - this.height));
+    }
+  }
+  scrollToEnd(): void {
+    this.scrollDownTo(() => Infinity);
+  }
   /** Ends a scroll that `scrollToIndex` began. */
   stopScroll(): void {
     Tween.removeTween(this.scrolling);

@@ -15,7 +15,7 @@ export interface RankReward {
 export class RankRewardRender extends Row('RankRewardRenderSkin')<RankReward> {
   protected override dataChanged(): void {
     this.rankItem.setRank(this.data.rank);
-    this.lstRwd.setDataArr(gridModel.getGridVoList(this.data.reward)?.flatMap((cell) => cell ?? []));
+    this.lstRwd.setDataArr(gridModel.getKnownGridVos(this.data.reward));
   }
 }
 

@@ -14,7 +14,7 @@ const [GAP, BELOW] = [12, 30];
 export class RewardSectionRender extends Row('RewardSectionSkin')<RewardSection> {
   protected override dataChanged(): void {
     this.txtCaption.text = this.data.caption;
-    this.rewardList.setDataArr(gridModel.getGridVoList(this.data.items)?.flatMap((cell) => cell ?? []));
+    this.rewardList.setDataArr(gridModel.getKnownGridVos(this.data.items));
   }
 }
 

@@ -164,6 +164,11 @@ export class GridModel {
       .map((key) => this.getGridVo(key, showLv, showName, showCount));
   }
 
+  /** The same without the empty ones: for rows of rewards. */
+  getKnownGridVos(...args: Parameters<GridModel['getGridVoList']>): GridVo[] | undefined {
+    return this.getGridVoList(...args)?.flatMap((cell) => cell ?? []);
+  }
+
   getGridSourceById(key: GridKey, colour?: string): GridLook | undefined {
     const vo = this.getGridVo(key);
     if (!vo) return undefined;

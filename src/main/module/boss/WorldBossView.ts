@@ -138,11 +138,10 @@ export class WorldBossView extends View('WorldBossSkin') {
   private showBoss(id: number): void {
     const { ownerReward, reward } = bossRow(id) ?? {};
     const monster = portModel.getBossCfgByGrp(id);
-    const cells = gridModel.getGridVoList([...costs(ownerReward), ...costs(reward)]) ?? [];
     this.shownId = id;
     this.txtBossName.text = monster?.name ?? '';
     this.bossGrp.showLook({ bodyResId: monster?.res });
-    this.rewardList.setDataArr(cells.flatMap((cell) => cell ?? []));
+    this.rewardList.setDataArr(gridModel.getKnownGridVos([...costs(ownerReward), ...costs(reward)]));
   }
 
   private updateBaseInfo(): void {

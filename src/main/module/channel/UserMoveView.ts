@@ -26,7 +26,7 @@ export class UserMoveView extends View('UserMoveSkin') {
     onPlt(SIGNED, (url: string) => callPlt('toOpenUrl', url), this);
     const { reward, describe = '' } = config.channelReward.get(MODULE) ?? {};
     this.txtInfo.textFlow = describe;
-    this.lstItem.setDataArr(gridModel.getGridVoList(reward)?.flatMap((item) => item ?? []));
+    this.lstItem.setDataArr(gridModel.getKnownGridVos(reward));
     this.refresh();
     const { accountHost = '', uname = '' } = js_gameVars;
     const url = `${accountHost}${PATH}?cp_uid=${encodeURIComponent(uname)}&json=1`;

@@ -170,13 +170,8 @@ export class ChatView extends View('ChatSkin') {
       this.scrollTo(this.btnlock.selected ? this.places.get(this.tabBtn.selectIndex) : undefined);
   }
   private scrollTo(place?: Place): void {
-    const { list_chat } = this;
-    // Rows that come into sight may be larger than they were thought to be.
-    for (let i = 0; i < 4; i++) {
-      list_chat.settle();
-      const end = Math.max(0, list_chat.contentHeight - list_chat.height);
-      list_chat.scrollV = place ? Math.min(this.topOf(place), end) : end;
-    }
+    if (place) this.list_chat.scrollDownTo(() => this.topOf(place));
+    else this.list_chat.scrollToEnd();
     this.remember();
   }
   /** A line that is no longer kept was older than all others. */

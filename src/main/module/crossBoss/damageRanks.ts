@@ -59,6 +59,6 @@ export class CrossBossRwdView extends View('CrossBossRwdSkin') {
     const monsterId = crossBossModel.crossPk.getBossInfo(bossId)?.boosId ?? 0;
     const { UiBonus, ownerReward, reward } = config.portBossReward.get(monsterId) ?? {};
     const items = UiBonus ?? [ownerReward, reward].filter(Boolean).join(',');
-    this.gsList.setDataArr(gridModel.getGridVoList(items)?.flatMap((cell) => cell ?? []));
+    this.gsList.setDataArr(gridModel.getKnownGridVos(items));
   }
 }

@@ -81,13 +81,7 @@ export class GoodChatView extends View('GoodChatSkin') {
     this.scrollToNewest();
   }
   private scrollToNewest(): void {
-    const { list_chat } = this;
-    if (this.dragging) return;
-    // Rows that come into sight may be larger than they were thought to be.
-    for (let i = 0; i < 4; i++) {
-      list_chat.settle();
-      list_chat.scrollV = Math.max(0, list_chat.contentHeight - list_chat.height);
-    }
+    if (!this.dragging) this.list_chat.scrollToEnd();
   }
 
   // ---- the player's word ----

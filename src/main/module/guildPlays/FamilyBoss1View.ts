@@ -131,28 +131,31 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
   private showCall(): void {
     const row = this.rows[this.index];
     const called = boss.getCalledBoss();
-    const isHere = !!called && called.bossId === row?.id;
-    const calledName = monsterOf(config.guildBoss?.get(called?.bossId))?.name ?? '';
-    const times = config.guildActivity.get(GuildActivity.boss)?.times ?? 0;
-    const left = Math.max(0, times - activity.getLastTime(GuildActivity.boss));
+    const state = !called ? 'none' : called.bossId === row?.id ? 'here' : 'elsewhere';
     this.txtInfo1.textFlow = fill(lanTxt.guildBossOf, monsterOf(row)?.name ?? '');
     CDUtil.ins.remove(this.txtInfo2);
-    this.txtInfo2.text = lanTxt.guildBossNobody;
-    if (isHere && called.endTime)
+    if (!called) this.txtInfo2.text = lanTxt.guildBossNobody;
+    else if (state === 'elsewhere') {
+      const name = monsterOf(config.guildBoss.get(called.bossId))?.name ?? '';
+      this.txtInfo2.textFlow = fill(lanTxt.guildBossElsewhere, name);
+    } else if (called.endTime)
       countDownTo(this.txtInfo2, called.endTime, lanTxt.guildBossStays, () => this.draw());
-    else if (called) this.txtInfo2.textFlow = fill(lanTxt.guildBossElsewhere, calledName);
-    this.barGrp.visible = isHere;
-    this.progressBar.setValue(called?.rate ?? 0, 100, false, false);
-    this.txtPercent.text = `${called?.rate ?? 0}%`;
-    this.btnCall.label = called ? lanTxt.guildBossGo : lanTxt.guildBossCall;
-    this.costItem.visible = !called;
-    if (row) this.costItem.setData(row.cost);
-    this.txtCount.textFlow = fill(
-      lanTxt.guildBossLeft,
-      coloured(left, left ? ColorUtil.GREEN_S : ColorUtil.RED_S),
-      times,
-    );
+    else this.txtInfo2.text = lanTxt.guildBossCalled;
+    this.barGrp.visible = state === 'here';
+    const rate = called?.rate ?? 0;
+    this.progressBar.setValue(rate, 100, false, false);
+    this.txtPercent.text = `${rate}%`;
+    this.btnCall.label = state === 'none' ? lanTxt.guildBossCall : lanTxt.guildBossGo;
     this.btnCall.showEffect = boss.getFamilySinglebossRed(row?.id ?? 0);
+    this.costItem.visible = state === 'none';
+    if (row) this.costItem.setData(row.cost);
+    this.showCallsLeft();
+  }
+  private showCallsLeft(): void {
+    const times = config.guildActivity.get(GuildActivity.boss)?.times ?? 0;
+    const left = Math.max(0, times - activity.getLastTime(GuildActivity.boss));
+    const colour = left ? ColorUtil.GREEN_S : ColorUtil.RED_S;
+    this.txtCount.textFlow = fill(lanTxt.guildBossLeft, coloured(left, colour), times);
   }
 
   /** Goes to the boss that is there; else calls the chosen one. */

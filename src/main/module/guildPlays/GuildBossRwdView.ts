@@ -28,8 +28,7 @@ export class GuildBossTreasureView extends View('GuildBossTreasureSkin') {
   override onOpen(): void {
     this.lblProbability.clk(() => ui.popup(GodCallRatePreView, { params: [RATES] }), this);
     this.btnOpen.clk(this.openTreasure, this);
-    const rewards = gridModel.getGridVoList(boss.getTreasureRwdCfg()?.rewardCtp);
-    this.lstRwd.setDataArr(rewards?.flatMap((cell) => cell ?? []));
+    this.lstRwd.setDataArr(gridModel.getKnownGridVos(boss.getTreasureRwdCfg()?.rewardCtp));
     observer.on(GUILD_TREASURE_CHANGED, this.draw, this, true);
   }
 
@@ -76,7 +75,7 @@ export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<
     this.lblValue.textFlow = fill(lanTxt.k_1620, colour, figures[0], ColorUtil.NORMAL_S, figures[1]);
     this.imgValue.width = Math.floor(FULL_BAR * Math.min(1, Math.max(0, hurt / act)));
     this.imgValue.visible = this.imgValue.width > 0;
-    this.lstRwd.setDataArr(gridModel.getGridVoList(reward, false, false)?.flatMap((cell) => cell ?? []));
+    this.lstRwd.setDataArr(gridModel.getKnownGridVos(reward, false, false));
   }
 
   private claim(): void {

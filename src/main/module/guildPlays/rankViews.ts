@@ -133,7 +133,7 @@ export class FamilyBossRankRender extends Row('FamilyBossRankRenderSkin')<PlaceR
     this.txtinfo2.visible = !isPlace;
     this.txtinfo2.text = `${first}-${last}`;
     this.txtinfo3.text = holder ? StringUtil.getDigitString(holder.hurt) : '-';
-    this.rwdList.setDataArr(gridModel.getGridVoList(reward, false, false)?.flatMap((cell) => cell ?? []));
+    this.rwdList.setDataArr(gridModel.getKnownGridVos(reward, false, false));
   }
 }
 

@@ -44,7 +44,7 @@ export class ManorHarvestView extends View('ManorHarvestSkin') {
     this.lblTime.textFlow = fill(lanTxt.manorAccumulated, times);
     this.barTime.setValue(seconds, most, false, false);
     this.list.setDataArr(buildings.map((row): Line => ({ row, seconds })));
-    this.listJW.setDataArr(gridModel.getGridVoList(income)?.flatMap((cell) => cell ?? []));
+    this.listJW.setDataArr(gridModel.getKnownGridVos(income));
     this.lblNoJW.visible = !income.length;
     this.btnGet.showEffect = seconds >= most;
   }

@@ -31,7 +31,7 @@ export class ManorRwdRender extends Row('ManorRwdRenderSkin')<ManorPeerageRow> {
   protected override dataChanged(): void {
     const { level, showreward } = this.data;
     this.lblTitle.text = nameOf(level);
-    this.listItem.setDataArr(gridModel.getGridVoList(showreward)?.flatMap((cell) => cell ?? []));
+    this.listItem.setDataArr(gridModel.getKnownGridVos(showreward));
     this.img_dq.visible = level === nobilityModel.peerage;
   }
 }

@@ -45,9 +45,7 @@ export class ManorTaxView extends View('ManorTaxSkin') {
       : fill(lanTxt.k_2587, price?.value ?? 0, colour, held, hours);
     this.btnTax.label = lanTxt.k_2602;
     const rewards = [...manorModel.getYield(seconds), ...manorModel.getPeerageYield(seconds)];
-    const cells = gridModel
-      .getGridVoList(rewards.filter(({ value }) => value > 0))
-      ?.flatMap((cell) => cell ?? []);
+    const cells = gridModel.getKnownGridVos(rewards.filter(({ value }) => value > 0));
     (listRwd.layout as TileLayout).requestedColumnCount = Math.max(1, Math.min(COLUMNS, cells?.length ?? 0));
     listRwd.setDataArr(cells);
   }

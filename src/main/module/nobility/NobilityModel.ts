@@ -46,7 +46,10 @@ export class NobilityModel extends BaseModel {
       // The change of the merits may have come before its record.
       loopMgr.doNextFrame(this.checkLevelUp, this);
     }
-    Object.assign(this, { peerage, merits, lastReduceTime, hisPeerage: historyMaxPeerage });
+    this.peerage = peerage;
+    this.merits = merits;
+    this.lastReduceTime = lastReduceTime;
+    this.hisPeerage = historyMaxPeerage;
     this.hasRecord = true;
     observer.post(PEERAGE_CHANGED);
   }

@@ -91,14 +91,12 @@ export class LadderModel extends BaseModel {
   }
 
   n_3301({ myInfo, count, buysLeft, resetTime, dbl, closed, claims }: Msg<3301>): void {
-    Object.assign(this, {
-      count,
-      buysLeft,
-      resetTime,
-      isDouble: !!dbl,
-      closed: !!closed,
-      claims: claims ?? [],
-    });
+    this.count = count;
+    this.buysLeft = buysLeft;
+    this.resetTime = resetTime;
+    this.isDouble = !!dbl;
+    this.closed = !!closed;
+    this.claims = claims ?? [];
     this.myInfo = this.shown(myInfo);
     observer.post(LADDER_CHANGED);
   }

@@ -51,7 +51,13 @@ export class XsModel extends BaseModel {
   }
 
   n_3401({ meetPlayers, nextMeetTime, findCount, pk, rank, settleTime, closeTime, dbl }: Msg<3401>): void {
-    Object.assign(this, { nextMeetTime, findCount, pk, rank, settleTime, closeTime, isDouble: !!dbl });
+    this.nextMeetTime = nextMeetTime;
+    this.findCount = findCount;
+    this.pk = pk;
+    this.rank = rank;
+    this.settleTime = settleTime;
+    this.closeTime = closeTime;
+    this.isDouble = !!dbl;
     this.meetPlayers = meetPlayers ?? [];
     observer.post(ENCOUNTERS_CHANGED);
   }

@@ -20,6 +20,7 @@ import { countDownTo } from '#common/controls/texts/countDownTo';
 import { goddessOf } from '#common/appearance/tables';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import type { Tally } from '#core/pay/tiers';
 import { config, type Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -53,8 +54,8 @@ const VOICE = 1;
 /** The four tiers of a new role's offer, one of them shown large. */
 export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   private index = -1;
-  /** What the shown tier was chosen by. */
-  private tally = '';
+  /** By these sums the shown tier was chosen. */
+  private tally: Tally | undefined;
   private skeleton: DbCreateItem | null = null;
   private voice = '';
 
@@ -96,9 +97,10 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
 
   /** An answer without news may come late: it leaves the player at the tier that he has chosen meanwhile. */
   private update(): void {
-    const { cents, claimed } = accRechargeModel.getInfoByType(Kind.newRole) ?? {};
-    const tally = `${cents} ${claimed}`;
-    if (tally !== this.tally) this.select(accRechargeModel.getSelectIndex());
+    const tally = accRechargeModel.getInfoByType(Kind.newRole);
+    const isKnown =
+      tally?.cents === this.tally?.cents && tally?.claimed.length === this.tally?.claimed.length;
+    if (!isKnown || this.index < 0) this.select(accRechargeModel.getSelectIndex());
     this.tally = tally;
     if (this.tier) this.showState(this.tier);
   }
@@ -196,7 +198,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.dropSkeleton();
     for (const button of this.buttons) button.selected = false;
     this.index = -1;
-    this.tally = '';
+    this.tally = undefined;
   }
 }
 

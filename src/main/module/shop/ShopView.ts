@@ -173,17 +173,17 @@ export class ShopView extends View('ShopSkin') {
   }
 
   /** What the refresh button shows as its price. */
-  private get priceTag(): string {
+  private get shownPrice(): readonly unknown[] {
     const { grpActivity, grpFree, imgCost, lblCost } = this;
-    return `${grpActivity.visible} ${grpFree.visible} ${String(imgCost.source)} ${lblCost.text}`;
+    return [grpActivity.visible, grpFree.visible, imgCost.source, lblCost.text];
   }
 
   private refresh(): void {
     const type = this.type!;
-    const shown = this.priceTag;
+    const before = this.shownPrice;
     this.showHeader();
     // An activity may have ended since it was written: the player sees the new price before he pays it.
-    if (this.priceTag !== shown) return;
+    if (this.shownPrice.some((part, i) => part !== before[i])) return;
     const cost = this.refreshCost(type);
     const needsDiamonds = !this.hasExtraRefresh(type) && !shopModel.isFreeReady(type) && !isToken(cost);
     if (needsDiamonds && itemModel.getCountById(Currency.diamond) < cost.value) ui.showMsg(lanTxt.k_324);

@@ -139,13 +139,11 @@ export class TeacherModel extends BaseModel {
   n_10900({ stateKey, master, pupils, otherPupils, waitUntil }: Msg<10900>): void {
     const isOther = stateKey !== this.stateKey || master?.playerId !== this.master?.playerId;
     const before = this.pupils.length;
-    Object.assign(this, {
-      stateKey,
-      master,
-      waitUntil,
-      pupils: pupils ?? [],
-      otherPupils: otherPupils ?? [],
-    });
+    this.stateKey = stateKey;
+    this.master = master;
+    this.waitUntil = waitUntil;
+    this.pupils = pupils ?? [];
+    this.otherPupils = otherPupils ?? [];
     const withPupils = stateKey === Side.master && this.pupils.length ? Relation.hasPupils : Relation.none;
     const state = this.hasMaster ? Relation.hasMaster : withPupils;
     const hasChanged = isOther || state !== this.state || before !== this.pupils.length;

@@ -25,7 +25,7 @@ const NAME = { room: 180, sizes: [20, 18, 16, 14] };
 const BESIDE_PLACE = 116;
 const FIRST_NAME = { room: 340, sizes: [24, 20] };
 
-const cellsOf = (rewards: readonly Pair[]) => gridModel.getGridVoList(rewards)?.flatMap((cell) => cell ?? []);
+const cellsOf = (rewards: readonly Pair[]) => gridModel.getKnownGridVos(rewards);
 const withVacant = <T>(list: readonly T[] | null, from = 0): (T | null)[] =>
   Array.from({ length: Math.max(PLACES, list?.length ?? 0) - from }, (_, i) => list?.[i + from] ?? null);
 const guildText = (server: string, name: string): string =>

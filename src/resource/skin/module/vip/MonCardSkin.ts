@@ -10,7 +10,7 @@ export const MonCardSkin = {
   w: 580,
   h: 848,
   kids: [
-    { is: 'PopupBackPlaneView', id: 'bgView', title: 'zztq_title_tqyk_png', w: 580, h: 848 },
+    { is: 'PopupBackPlaneView', id: 'bgView', title: '特权月卡', w: 580, h: 848 },
     { ...well, x: 22, y: 84, w: 536, h: 108 },
     { ...caption, text: '30天特权\n专属称号', x: 52, y: 104, w: 160, size: 26, bold: true, lineSpacing: 10, wrap: true },
     { is: 'group', id: 'grpEff', x: 250, y: 90, w: 260, h: 96 },
