@@ -27,7 +27,7 @@ const REBIRTH = 90 * SECOND;
 const REVIVAL_WAIT = 30 * SECOND;
 /** The battlefield takes a point of stamina this often. */
 const TIRES = 20 * SECOND;
-/** Who keeps fighting loses a level of thunder energy this often. */
+/** A player who keeps fighting loses a level of thunder energy this often. */
 const THUNDER_WEARS = 60 * SECOND;
 const HELPS_A_DAY = 5;
 const ROBOTS = 3;

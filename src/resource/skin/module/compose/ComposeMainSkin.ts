@@ -19,7 +19,7 @@ const tab = (tag: number, label: string, moduleId: number, icon: string) =>
     icon,
   }) as const;
 
-/** The pages of composing, above a row of tabs that scrolls. */
+/** The pages of composing, above their row of tabs. */
 export const ComposeMainSkin = {
   w: 640,
   h: 947,
