@@ -129,7 +129,7 @@ const kinds = [
   ['分身', 'moon', 'violet', 'violet'],
   ['装扮', 'dress', 'green', 'green'],
   ['宝物', 'ring', 'amber', 'gold'],
-  ['成长', 'wing', 'blue', 'azure'],
+  ['成长', 'wings', 'blue', 'azure'],
   ['婚姻', 'flower', 'rose', 'rose'],
   ['其他', 'star', 'blue', 'gold'],
 ] as const;

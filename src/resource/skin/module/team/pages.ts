@@ -110,7 +110,7 @@ export const WinTeamSkin = {
         { is: 'label', id: 'lbl_TeamName', cx: 0, y: 108, size: 20, stroke: 1.2 },
       ],
     },
-    { ...cells, id: 'rwdTeamList', x: 262, y: 66 },
+    { ...cells, id: 'rwdTeamList', x: 240, y: 66, gap: 4, scale: 0.75 },
   ],
 } as const satisfies SkinData;
 
