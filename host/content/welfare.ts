@@ -3,7 +3,7 @@ import type { ConfigRows } from '#core/tables/config';
 import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
 import type { Content } from '../Content.ts';
 
-/** Why a code brings nothing. */
+/** Messages that refuse a gift code. */
 export const CodeRefusal = { unknown: 161, used: 162 } as const;
 
 type Kind = (typeof welfType)[keyof typeof welfType];
@@ -15,9 +15,8 @@ const row = (
   more: Partial<WelfareRow> = {},
 ): WelfareRow => ({ id, type, condition, reward: costs(reward), ...more });
 
-/** The days of a cycle: they come again and again, larger each time. */
+/** Rewards of the sign-in days. They repeat every five days, in larger amounts every ten. */
 const dailyGoods = ['2:20000', '1003:20', '1:30', '1006:5', '1012:20'] as const;
-/** Every third day counts double from a VIP level on. */
 const signIn = Array.from({ length: 30 }, (_, i) => {
   const [id, count] = dailyGoods[i % dailyGoods.length]!.split(':').map(Number) as [number, number];
   const reward = (i + 1) % 10 ? `${id}:${count * (1 + Math.floor(i / 10))}` : `1102:${(i + 1) / 10}`;
@@ -68,7 +67,7 @@ const week = [
   '1:100,1103:1',
 ].map((reward, i) => row(401 + i, welfType.WeekDay, i + 1, reward));
 
-/** By what opens them. The last ones wait for the server's later weeks, so that there is always something to come. */
+/** The last features open weeks after the server, so that late-game players see a preview, too. */
 const previews: readonly (readonly [open: string, picture: string, rewards: string, gift: string])[] = [
   ['LEVEL:14', 'yb', '3101:1,1007:20', '1:20,1003:20'],
   ['LEVEL:23', 'mj', '1011:5,1:50', '1:30,1011:1'],
@@ -113,7 +112,6 @@ const day = (number: number): string => `第${'一二三四五六七'[number - 1
 const weekday = (number: number): string => `周${'一二三四五六日'[number - 1]}`;
 const numbers = [1, 2, 3, 4, 5, 6, 7];
 
-/** Around the code that leads to the customer service. */
 const serviceFrame = { place: 'stars', framed: true } as const;
 
 export const pictures = {
@@ -142,7 +140,7 @@ export const pictures = {
   fldt_bq_bq_png: { text: '补签' },
   kf_bg_sbbf_png: serviceFrame,
   kf_bg_oppo_sbbf_png: serviceFrame,
-  // The host settings name it by its address, where only patterns count.
+  // The page's settings name this picture by an address with a hash, so only a pattern finds it.
   'kefu_1*_png': { ...serviceFrame, w: 340, h: 380 },
   dlhl_icn_wq_png: { shows: ['sword', 'violet', 'violet'] },
   dlhl_icn_jh_png: { shows: ['orb', 'violet', 'violet'] },

@@ -91,7 +91,7 @@ addRules<PrizeRow>('LimitTreasure', {
     );
     for (const target of runsOf(player, 'TreasureTargetTask')) target.send();
   },
-  late(run) {
+  setLateGame(run) {
     madeOf(run).num = 26;
     drawsOf(run.player).all = 26;
     stock(run.player, `${DrawItem.key}:25`);
@@ -104,7 +104,7 @@ interface TargetRow extends NodeCfg {
 addRules<TargetRow>('TreasureTargetTask', {
   ...claims(({ player }, { num }) => drawsOf(player).all >= num),
   content: ({ player }) => ({ treasureCount: drawsOf(player).all }),
-  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = RewardState.claimed),
+  setLateGame: ({ progress, rows: [first] }) => void (progress.states[first!.id] = RewardState.claimed),
 });
 
 // ---- their shop ----
@@ -146,7 +146,7 @@ addRules<LevelGoodsCfg>('TreasureTargetTaskShop', {
     else if (row && kind === Op.sweep) sweep(run, row);
   },
   // The first level is bought out, so that its reward waits.
-  late(run) {
+  setLateGame(run) {
     const shop = shopOf(run);
     shop.spent = 350;
     for (const { id, level, limit } of run.rows) if (level === 1) shop.bought[id] = Number(limit);
@@ -184,7 +184,7 @@ addRules('LuckyBox', {
     if (!row || !run.isPlayed || run.progress.states[subId] === RewardState.claimed) return;
     if (freeBoxes(run) > 0 || spend(run.player, row.cost)) openBox(run, subId);
   },
-  late: (run) => openBox(run, run.rows[0]!.id),
+  setLateGame: (run) => openBox(run, run.rows[0]!.id),
 });
 
 // ---- the summon for a goddess ----
@@ -234,7 +234,7 @@ addRules<PoolCfg>('DUZSummon', {
     claimed.push(subId);
     grant(run.player, row.reward);
   },
-  late(run) {
+  setLateGame(run) {
     summonsOf(run).num = 52;
     summonsOf(run).claimed.push(milestonesOf(run)[0]!.id);
     stock(run.player, `${DrawItem.stone}:35`);

@@ -38,7 +38,7 @@ const costIn = (cost: CostSource): CostSource => (cost === '0' ? '' : cost);
 const packs = (
   cost: 'cost' | 'price',
   order: 'giftRecharge' | 'rechargeId',
-): Rules<PackCfg> & { late(run: Run<PackCfg>): void } => ({
+): Rules<PackCfg> & { setLateGame(run: Run<PackCfg>): void } => ({
   operate(run, subId) {
     const row = run.row(subId);
     if (row && !row[order] && run.isPlayed && hasRoom(run, row) && spend(run.player, costIn(row[cost])))
@@ -51,7 +51,7 @@ const packs = (
       ({ id }) => timesHad(run, id),
       (row) => hand(run, row),
     ),
-  late: (run) => void (run.progress.counts[run.rows[1]!.id] = Number(run.rows[1]!.limit)),
+  setLateGame: (run) => void (run.progress.counts[run.rows[1]!.id] = Number(run.rows[1]!.limit)),
 });
 addRules('GoldOrChargeGift', packs('cost', 'giftRecharge'));
 addRules('openServiceGift', packs('price', 'rechargeId'));
@@ -60,7 +60,7 @@ addRules('openServiceGift', packs('price', 'rechargeId'));
 
 const direct: Rules = {
   ...paidRows({ source: DIRECT_BUY }),
-  late(run) {
+  setLateGame(run) {
     const [first, second] = purchasesOf(run);
     first!.buyCount = first!.recCount = Number(run.rows[0]!.limit);
     second!.buyCount = 1;
@@ -106,7 +106,7 @@ addRules<RookieCfg>('rookiesBuy', {
     giftsOf(run).takenOn = id;
     grant(run.player, DAILY_GIFT);
   },
-  late(run) {
+  setLateGame(run) {
     const [first, second] = purchasesOf(run);
     first!.buyCount = first!.recCount = second!.buyCount = 1;
   },
@@ -140,7 +140,7 @@ addRules<RebateCfg>('PointReward', {
       () => 0,
       (row) => handRebate(run, row),
     ),
-  late: (run) => void (pointsOf(run).point = 350),
+  setLateGame: (run) => void (pointsOf(run).point = 350),
 });
 
 // ---- a bag with a reward of the player's choice ----
@@ -149,9 +149,9 @@ const choices = rowsById('rechargeChoise');
 const rounds: readonly ChoiceRow[] = [...choices.values()].filter(({ type }) => type === ChoiceType.round);
 const BAG_ORDER = 1036;
 const bagOf = (player: Player) =>
-  player.part('selectGift', (late) => ({
+  player.part('selectGift', (isLateGame) => ({
     round: 1,
-    select: late ? 101 : 0,
+    select: isLateGame ? 101 : 0,
     nextTime: 0,
     /** What the player had chosen in the rounds that are paid for. */
     chosen: new Map<number, number>(),

@@ -26,7 +26,7 @@ addRules('openBoss', {
     if (deed !== Module.worldBoss) return;
     for (const { id } of rows) progress.counts[id] = (progress.counts[id] ?? 0) + times;
   },
-  late({ progress, rows }) {
+  setLateGame({ progress, rows }) {
     for (const { id } of rows) progress.counts[id] = 5;
     progress.states[rows[0]!.id] = RewardState.claimed;
   },

@@ -38,7 +38,7 @@ const days: Rules = {
     today.sum += price / 100;
     if (before < goal && today.sum >= goal) run.progress.finishDay = (run.progress.finishDay ?? 0) + 1;
   },
-  late({ progress, rows: [first, second] }) {
+  setLateGame({ progress, rows: [first, second] }) {
     if (!first) return;
     progress.states[first.id] = RewardState.claimed;
     progress.finishDay = second?.reachDay ?? first.reachDay ?? 1;
@@ -66,8 +66,8 @@ const consecutiveDays: Rules = {
     lastCounted(run).day = run.day;
     keepReached(run);
   },
-  late(run) {
-    days.late!(run);
+  setLateGame(run) {
+    days.setLateGame!(run);
     lastCounted(run).day = run.day - 1;
     keepReached(run);
   },
@@ -105,7 +105,7 @@ addRules<ContinueRow>('ContinueCharge', {
     today.claimed = true;
     grant(run.player, row.dailyRewardKv);
   },
-  late(run) {
+  setLateGame(run) {
     run.progress.finishDay = 3;
     lastCounted(run).day = run.day;
     todayOf(run).sum = run.rows[0]!.value ?? 0;
@@ -147,7 +147,7 @@ addRules('ContinueRebate', {
     const daily = dailyOf(run);
     daily[run.day - 1] = (daily[run.day - 1] ?? 0) + price;
   },
-  late(run) {
+  setLateGame(run) {
     const { day, rows } = run;
     dailyOf(run).push(...Array.from({ length: day }, () => rows[0]!.value ?? 0));
     run.progress.states[rows[0]!.id] = RewardState.claimed;
@@ -185,7 +185,7 @@ addRules<ReturnCfg>('GoddessBuyGift', {
         grant(run.player, row.reward);
       },
     ),
-  late: (run) => buyReturns(run, run.rows[1]!),
+  setLateGame: (run) => buyReturns(run, run.rows[1]!),
 });
 
 function sendReturns(player: Player): void {

@@ -24,7 +24,7 @@ addRules('LimitShop', dayShop);
 addRules('mergeBuy', dayShop);
 addRules('discountShop', {
   ...sells<NodeCfg>(({ player }, { limitVip = 0 }) => roleOf(player).vipLv >= limitVip),
-  late: ({ progress, rows: [first] }) => void (progress.counts[first!.id] = first!.count!),
+  setLateGame: ({ progress, rows: [first] }) => void (progress.counts[first!.id] = first!.count!),
 });
 
 const isBonus = ({ type }: GoodsCfg): boolean => type === LimitShopRwdType.GroupRwd;
@@ -39,12 +39,12 @@ const groups: Rules<GoodsCfg> = {
     if (!before.every((one) => isSoldOut(run, one))) return false;
     return !isBonus(row) || goodsOf(run, row.group).every((one) => isSoldOut(run, one));
   }),
-  late(run) {
+  setLateGame(run) {
     for (const { id, count = 0 } of goodsOf(run, 1)) run.progress.counts[id] = count;
   },
 };
 addRules('cheapShop', groups);
-addRules('InitialShop', { ...groups, late() {} });
+addRules('InitialShop', { ...groups, setLateGame() {} });
 
 const exchanges: Rules = {
   ...sells(),
@@ -52,7 +52,7 @@ const exchanges: Rules = {
     info: Object.entries(progress.counts).map(([id, count]) => ({ id: Number(id), count })),
   }),
 };
-addRules('ScoreTurntableShop', { ...exchanges, late: ({ player }) => stock(player, '41:260') });
+addRules('ScoreTurntableShop', { ...exchanges, setLateGame: ({ player }) => stock(player, '41:260') });
 addRules('ActivityLimitChange', exchanges);
 
 /** How often the mystery shop can be refreshed in a day. */
@@ -120,7 +120,7 @@ addRules<TaskRow>('PuzzleTask', {
   task(run, deed, times) {
     for (const [type, one] of Object.entries(PUZZLE_DEEDS)) if (one === deed) count(run, Number(type), times);
   },
-  late(run) {
+  setLateGame(run) {
     const normal = run.rows.filter(isNormal);
     for (const { type, need } of normal.slice(0, 4)) doneOf(run)[type] = need;
     for (const { id } of normal.slice(0, 2)) run.progress.states[id] = RewardState.claimed;
@@ -148,7 +148,7 @@ addRules<PackRow>('DiyGift', {
     },
   }),
   content: (run) => ({ buyInfo: purchasesOf(run), info: [...picksOf(run).values()] }),
-  late(run) {
+  setLateGame(run) {
     const [first] = run.rows;
     picksOf(run).set(first!.id, { id: first!.id, slots: [0, 1], picks: [1, 0] });
   },

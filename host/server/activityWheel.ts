@@ -68,7 +68,7 @@ addRules<TurntableCfg>('LuckyTurntable', {
     if (op === WheelOp.draw && next && run.isPlayed && spend(run.player, next.cost)) winSlot(run);
   },
   paid: ({ player }, { price }) => void give(player, POINTS, Math.floor(price / 100), Reason.buy),
-  late({ player, rows: [first], progress }) {
+  setLateGame({ player, rows: [first], progress }) {
     stock(player, `${POINTS}:55`);
     progress.states[first!.id] = RewardState.claimed;
   },
@@ -86,7 +86,7 @@ for (const type of ['LuckyTurntableGroup', 'ChargeLuckyTurn'] as const)
       if (op === WheelOp.draw && run.isPlayed && spinsOf(run) > 0) winSlot(run);
     },
     paid: (run, { price }) => recharged(run, price),
-    late: (run) => recharged(run, 12_800),
+    setLateGame: (run) => recharged(run, 12_800),
   });
 
 // ---- diamond wheels ----
@@ -147,7 +147,7 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       sendLog(player);
     },
     paid: (run, { price }) => recharged(run, price),
-    late(run) {
+    setLateGame(run) {
       if (type === 'ChargeGoldTurn') recharged(run, 9000);
       else stock(run.player, `${WheelTicket.gold}:3`);
     },
@@ -210,7 +210,7 @@ addRules<WholeRangeCfg>('WholeLottery', {
     grant(run.player, rewards);
     tell(run, slot, rewards, prize);
   },
-  late({ player }) {
+  setLateGame({ player }) {
     stock(player, `${WheelTicket.whole}:12`);
   },
 });

@@ -57,9 +57,9 @@ const fresh = (): State => ({
   done: new Map(),
   claimed: new Set(),
 });
-function firstState(late: boolean): State {
+function firstState(isLateGame: boolean): State {
   const state = fresh();
-  if (!late) return state;
+  if (!isLateGame) return state;
   const done = tasksOf(state.season).map(
     ({ id, number }, i) => [id, i % 3 ? Math.floor(number * LATE.share) : number] as const,
   );
@@ -68,9 +68,9 @@ function firstState(late: boolean): State {
 }
 
 const passOf = (player: Player): { state: State; last?: State } =>
-  player.part('battlePass', (late) => {
+  player.part('battlePass', (isLateGame) => {
     takeExp(player);
-    return { state: firstState(late) };
+    return { state: firstState(isLateGame) };
   });
 /** At its end a season mails the holder of a card what he hasn't claimed. */
 function stateOf(player: Player): State {

@@ -27,9 +27,9 @@ interface PeriodPart {
 }
 /** The part of the present period; the one before it is forgotten at its end. */
 function partOf(player: Player, days: number): PeriodPart {
-  const part = player.part(`feedback ${days}`, (late): PeriodPart => ({
-    sum: late ? days * 30 : 0,
-    claimed: late && days === day ? [1] : [],
+  const part = player.part(`feedback ${days}`, (isLateGame): PeriodPart => ({
+    sum: isLateGame ? days * 30 : 0,
+    claimed: isLateGame && days === day ? [1] : [],
     bought: {},
     until: clock.midnight(days),
   }));
@@ -38,8 +38,8 @@ function partOf(player: Player, days: number): PeriodPart {
   return part;
 }
 const boughtForGood = (player: Player): Record<number, number> =>
-  player.part('feedbackShop', (late) => {
-    if (late) stock(player, '58:1500');
+  player.part('feedbackShop', (isLateGame) => {
+    if (isLateGame) stock(player, '58:1500');
     return {};
   });
 
@@ -134,7 +134,7 @@ addRules('RechargeGift', {
     states[subId] = RewardState.claimed;
     grant(run.player, row.reward);
   },
-  late: (run) => void (run.progress.rechargeNum = 128),
+  setLateGame: (run) => void (run.progress.rechargeNum = 128),
 });
 
 const running = { moduleId: Module.bargains, startDay: 11, duration: 6, rewardDuration: 1 } as const;

@@ -321,7 +321,7 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     if (TICKET_PLACES.includes(Number(deed)) && Math.random() < 0.5) grant(player, `${BOSS_TICKET}:1`, times);
   },
   /** He has fought several times, and has one target behind him. */
-  late(run) {
+  setLateGame(run) {
     const { player, plan } = run;
     stock(player, `${BOSS_TICKET}:12,${BOSS_COIN}:260`);
     hit(player.world, plan, huntOf(run), idOf(run), 6_500_000);

@@ -67,7 +67,7 @@ addRules<HonourCfg>('Honour', {
     }
     return left;
   },
-  late(run) {
+  setLateGame(run) {
     const pass = passIn(run);
     pass.exp = 460;
     pass.tiers.push(MIDDLE);
@@ -136,7 +136,7 @@ addRules<HonourTaskCfg>('HonourTask', {
   },
   task: (run, deed, times) => count(run, ({ moduleID }) => moduleID === deed, times),
   spent: (run, diamonds) => count(run, ({ type }) => type === Counts.spent, diamonds),
-  late(run) {
+  setLateGame(run) {
     const module = run.rows.find(({ moduleID }) => moduleID)!;
     count(run, (row) => row === module, 99);
     stock(run.player, '1:500');

@@ -54,7 +54,7 @@ const fund: Rules<InvestCfg> = {
 };
 addRules('growFund', {
   ...fund,
-  late(run) {
+  setLateGame(run) {
     buy(run, 9800);
     run.progress.states[run.rows[0]!.id] = RewardState.claimed;
   },
@@ -89,12 +89,12 @@ addRules<InvestCfg>('levelInvest', {
     for (const { id } of left) states[id] = RewardState.claimed;
     return left.map(({ reward }) => reward);
   },
-  late: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = RewardState.claimed),
+  setLateGame: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = RewardState.claimed),
 });
 
 addRules('levelReward', {
   ...claims<NodeCfg>(({ player }, { need = 0 }) => totalLevelOf(player) >= need),
-  late: ({ progress, rows: [first] }) => void (progress.states[first!.id] = RewardState.claimed),
+  setLateGame: ({ progress, rows: [first] }) => void (progress.states[first!.id] = RewardState.claimed),
 });
 
 // ---- what runs ----

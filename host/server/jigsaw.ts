@@ -84,7 +84,7 @@ addRules<JigsawCfg>('LimitJigsaw', {
       run.player.send(5896, { item: JigsawItem.wild });
     }
   },
-  late(run) {
+  setLateGame(run) {
     const jigsaw = jigsawOf(run);
     jigsaw.fill.push(1, 2, 3, 5, 7);
     jigsaw.count = 5;

@@ -84,9 +84,9 @@ const fresh = (): State => ({
   packs: new Map(),
 });
 function stateOf(player: Player): State {
-  const state = player.part('limitSummon', (late): State => {
-    stock(player, late ? `1038:24,${POINTS}:1500` : `1038:2,${POINTS}:100`);
-    return late ? { ...fresh(), lucky: 62, totalHurt: 3_000_000, claimed: [1] } : fresh();
+  const state = player.part('limitSummon', (isLateGame): State => {
+    stock(player, isLateGame ? `1038:24,${POINTS}:1500` : `1038:2,${POINTS}:100`);
+    return isLateGame ? { ...fresh(), lucky: 62, totalHurt: 3_000_000, claimed: [1] } : fresh();
   });
   return state.event === eventNow() ? state : Object.assign(state, fresh());
 }

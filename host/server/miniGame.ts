@@ -19,9 +19,9 @@ interface State {
 }
 /** The late player has friends who play, and has claimed some of it. */
 const stateOf = (player: Player): State =>
-  player.part('miniGame', (late) => ({
-    friends: late ? [{ level: 95 }, { level: 64 }, { level: 31 }] : [],
-    claims: new Map(late ? [[1, 1]] : []),
+  player.part('miniGame', (isLateGame) => ({
+    friends: isLateGame ? [{ level: 95 }, { level: 64 }, { level: 31 }] : [],
+    claims: new Map(isLateGame ? [[1, 1]] : []),
   }));
 const todayOf = (player: Player) => player.daily('miniGame', () => ({ helps: 0 }));
 

@@ -17,17 +17,17 @@ const DAYS: Readonly<Record<number, readonly [from: number, until: number]>> = {
 const rows = rowsOf('limitPuzzleTask');
 
 const stateOf = (player: Player) =>
-  player.part('puzzleTask', (late) => ({
+  player.part('puzzleTask', (isLateGame) => ({
     /** By list and type, and by list and group. */
     done: new Map<string, number>(
-      late
+      isLateGame
         ? [
             ['-3 1', 300],
             ['-3 3', 20],
           ]
         : [],
     ),
-    claimed: new Set<string>(late ? ['-3 2'] : []),
+    claimed: new Set<string>(isLateGame ? ['-3 2'] : []),
   }));
 const dayTime = (day: number): number => clock.openTime + (day - 1) * DAY;
 const running = (): number[] =>

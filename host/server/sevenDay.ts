@@ -29,15 +29,15 @@ interface State {
   bought: Map<number, number>;
 }
 const stateOf = (player: Player): State =>
-  player.part('sevenDay', (late) => ({
-    start: late ? clock.midnight(-LATE.days) : roleOf(player).createTime || clock.now,
-    before: late ? 45 * MINUTE : 0,
+  player.part('sevenDay', (isLateGame) => ({
+    start: isLateGame ? clock.midnight(-LATE.days) : roleOf(player).createTime || clock.now,
+    before: isLateGame ? 45 * MINUTE : 0,
     since: clock.now,
-    isOpened: late,
+    isOpened: isLateGame,
     claimed: new Set(
-      late ? rowsOf('sevenGoals').flatMap(({ id, days }) => (days <= LATE.claimed ? id : [])) : [],
+      isLateGame ? rowsOf('sevenGoals').flatMap(({ id, days }) => (days <= LATE.claimed ? id : [])) : [],
     ),
-    rewarded: new Set(late ? [1] : []),
+    rewarded: new Set(isLateGame ? [1] : []),
     bought: new Map(),
   }));
 

@@ -264,7 +264,7 @@ addRules<MallCfg>('SpeedTurntableStore', {
     player.send(5892, { rowId, rewards: grant(player, row.reward) });
     sendBoard(player);
   },
-  late({ rows, progress }) {
+  setLateGame({ rows, progress }) {
     for (const { id, grid, tab } of rows) if (tab === 1 && grid <= 2) progress.counts[id] = 1;
   },
 });

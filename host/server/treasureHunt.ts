@@ -26,12 +26,12 @@ const NOTICES = 20;
 const SURE = ['1011:1', '1004:2', '1103:2'];
 
 const stateOf = (player: Player) =>
-  player.part('treasureHunt', (late) => {
-    stock(player, `${TICKET}:${late ? 60 : 12},${POINTS}:${late ? 30_000 : 3000}`);
+  player.part('treasureHunt', (isLateGame) => {
+    stock(player, `${TICKET}:${isLateGame ? 60 : 12},${POINTS}:${isLateGame ? 30_000 : 3000}`);
     return {
-      house: late ? bonusOf('1003:20,1009:3,1007:10,1102:2,1004:2') : [],
+      house: isLateGame ? bonusOf('1003:20,1009:3,1007:10,1102:2,1004:2') : [],
       luckyIndex: 0,
-      luckyValue: late ? 95 : 0,
+      luckyValue: isLateGame ? 95 : 0,
       lifeLuckyOut: 0,
       tens: 0,
       own: [] as HuntNotice[],

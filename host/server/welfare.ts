@@ -9,15 +9,14 @@ import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 
+/** Days of a sign-in cycle, and of a round of login gifts. */
 const CYCLE = 30;
 const ROUND = 7;
-/** Days that the late player has missed, and login gifts that he has left. */
-const MISSED = [4, 9];
-const LATE_CLAIMED = 9;
-const LATE_ONLINE = 20 * MINUTE;
-/** The weekly boxes come with the server's second week. */
+/** The late-game player has missed some sign-ins, can claim some login gifts, and has been in the game today. */
+const LATE_GAME = { missedDays: [4, 9], claimedGifts: 9, timeToday: 20 * MINUTE };
+/** The weekly boxes open on this day of the server. */
 const WEEKLY_FROM = 8;
-/** Codes work in any case, once for each player. */
+/** Each player can redeem each code once. Capitals don't matter. */
 const CODES: Readonly<Record<string, string>> = {
   VIP666: '1:666,1003:66',
   VIP888: '1:888,1102:2',
@@ -36,7 +35,7 @@ const roleDay = (player: Player): number => clock.daySince(roleOf(player).create
 
 interface State {
   loginDays: number;
-  /** The last day that counted as one. */
+  /** The midnight before the last login day. */
   lastDay: number;
   cycle: number;
   signed: Set<number>;
@@ -51,27 +50,29 @@ interface State {
   codes: Set<string>;
 }
 const stateOf = (player: Player): State =>
-  player.part('welfare', (late) => {
+  player.part('welfare', (isLateGame) => {
     const day = roleDay(player);
-    const past = Array.from({ length: day - 1 }, (_, i) => i + 1).filter((one) => !MISSED.includes(one));
+    const past = Array.from({ length: day - 1 }, (_, i) => i + 1).filter(
+      (one) => !LATE_GAME.missedDays.includes(one),
+    );
     return {
-      loginDays: late ? day - 1 : 0,
+      loginDays: isLateGame ? day - 1 : 0,
       lastDay: 0,
       cycle: 0,
-      signed: new Set(late ? past : []),
+      signed: new Set(isLateGame ? past : []),
       boxes: new Set(),
-      gifts: new Set(late ? idsOf(welfType.LoginDay).slice(0, LATE_CLAIMED) : []),
-      seventh: late ? ROUND : 0,
+      gifts: new Set(isLateGame ? idsOf(welfType.LoginDay).slice(0, LATE_GAME.claimedGifts) : []),
+      seventh: isLateGame ? ROUND : 0,
       week: thisWeek(),
-      weekdays: new Set(late ? Array.from({ length: clock.weekday }, (_, i) => i + 1) : []),
-      weekGifts: new Set(late ? idsOf(welfType.WeekDay).slice(0, 1) : []),
+      weekdays: new Set(isLateGame ? Array.from({ length: clock.weekday }, (_, i) => i + 1) : []),
+      weekGifts: new Set(isLateGame ? idsOf(welfType.WeekDay).slice(0, 1) : []),
       previews: new Set(),
       codes: new Set(),
     };
   });
 const todayOf = (player: Player) =>
-  player.daily('welfare', (late) => ({
-    before: late ? LATE_ONLINE : 0,
+  player.daily('welfare', (isLateGame) => ({
+    before: isLateGame ? LATE_GAME.timeToday : 0,
     since: clock.now,
     claimed: new Set<number>(),
   }));
@@ -79,8 +80,8 @@ const todayOf = (player: Player) =>
 /** The Monday with which the week began. */
 const thisWeek = (): number => clock.midnight(1 - clock.weekday);
 
-/** Counts the day, and begins a new week or a new cycle where it is time. */
-function arrive(player: Player): void {
+/** Counts today as a login day. Clears what ended with last week or the last sign-in cycle. */
+function beginDay(player: Player): void {
   const state = stateOf(player);
   const today = clock.midnight();
   if (state.lastDay !== today) state.loginDays++;
@@ -124,7 +125,7 @@ const sendPreviews = (player: Player): void =>
   player.send(9402, { claimedIds: [...stateOf(player).previews] });
 
 function sendAll(player: Player): void {
-  arrive(player);
+  beginDay(player);
   sendOnline(player);
   sendSignIn(player);
   sendLoginDays(player);
@@ -132,15 +133,15 @@ function sendAll(player: Player): void {
   sendPreviews(player);
 }
 
-/** Grants a row's reward where it is of this kind, not claimed yet, and reached. */
+/** Grants a row's reward once, if the row has this type and its condition is met. */
 function claim(
   player: Player,
   [id, type]: readonly [id: number, type: number],
   claimed: Set<number>,
-  reached: (row: WelfareRow) => boolean,
+  isMet: (row: WelfareRow) => boolean,
 ) {
   const row = welfare.get(id);
-  if (row?.type !== type || claimed.has(id) || !reached(row)) return null;
+  if (row?.type !== type || claimed.has(id) || !isMet(row)) return null;
   claimed.add(id);
   return grant(player, row.reward);
 }

@@ -58,7 +58,7 @@ export const wishRules = (isFree: (row: WishCfg) => boolean): Rules<WishCfg> => 
     grant(player, row.itemKVData);
   },
   // Of the four wishes that he has reached, one is over and one on sale.
-  late(run) {
+  setLateGame(run) {
     const wishes = wishesOf(run);
     const [first] = run.rows;
     const whole = run.rows.filter(({ rechargeId }) => rechargeId === first!.rechargeId).length;
@@ -158,7 +158,7 @@ addRules('LuckyStar', {
     for (const index of Object.keys(filled)) delete filled[Number(index)];
     return items;
   },
-  late(run) {
+  setLateGame(run) {
     const stars = starsOf(run);
     const [, rune, card] = positionsOf(run);
     stars.used = 12;
@@ -247,7 +247,7 @@ addRules<WishPoolCfg>('WishBox', {
     if (op === WISH_DRAW) draw(run);
     else if (kind === 1) claim(run, subId);
   },
-  late(run) {
+  setLateGame(run) {
     const box = boxOf(run);
     const ids = limits().flatMap((limit, i) => run.rows.filter(({ type }) => type === i + 1).slice(0, limit));
     box.picks = ids.map(({ id }) => id);

@@ -15,20 +15,23 @@ declare module './wire.ts' {
     c_4309(rowId: int): void;
     /** Redeems a code; what it brings comes by mail. */
     c_4501(code: text): void;
-    /** Takes the gift that comes with the preview of a feature. */
+    /** Claims the gift that comes with the preview of a feature. */
     c_9401(rowId: int): void;
   }
 
   interface Answers {
-    /** The login days, and today's time in the game with the gifts claimed for it. Answers `c_4302`. */
+    /** The number of login days, today's milliseconds in the game, and the online gifts claimed today. Answers `c_4302`. */
     n_4301: { onlineDay: int; surOnlineTime: long; claimedIds: int[] };
-    /** The present cycle of the sign-in, day by day, and the boxes claimed in it. Answers `c_4306` and `c_4307`. */
+    /** The sign-in's present cycle: 1 for each signed day, and the boxes claimed. Answers `c_4306` and `c_4307`. */
     n_4303: { signInfo: byte[]; rewardedIds: int[] };
-    /** Answers `c_4304`; then with what the player has got. The second number is the day of the first seven's end. */
+    /**
+     * The login gifts claimed, and the login day on which the first seven were complete. Answers `c_4304`, then with the
+     * rewards in `bonus`.
+     */
     n_4305: { rewardedIds: int[]; rewardDay7OnlineDay: int; bonus: BonusData[] | null };
-    /** This week's boxes, and the weekdays on which the player was there. Answers `c_4309`. */
+    /** The boxes claimed this week, and the weekdays on which the player was in the game. Answers `c_4309`. */
     n_4308: { isOpen: byte; loginDays: int[]; claimedIds: int[] };
-    /** The previews whose gifts are taken. Answers `c_9401`. */
+    /** The previews whose gifts were claimed. Answers `c_9401`. */
     n_9402: { claimedIds: int[] };
   }
 }

@@ -29,7 +29,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   /** What the message to the client has besides the progress. */
   content?(run: Run<C>): object;
   /** Gives the late player some progress, and something to claim. */
-  late?(run: Run<C>): void;
+  setLateGame?(run: Run<C>): void;
   /** The offers for money; see `rowOffers`. */
   offers?(run: Run<C>): readonly Offer[];
   /** Takes what belongs to the player and wasn't claimed. When the activity ends, a mail brings it. */
@@ -90,10 +90,10 @@ export class Run<C extends NodeCfg = NodeCfg> {
     const { activityType, moduleId } = plan;
     this.rules = rules.get(`${activityType}_${moduleId}`) ?? rules.get(activityType) ?? {};
     this.progress = this.part('progress', () => ({ states: {}, counts: {} }));
-    const visit = player.part(`activity ${plan.id}`, (late) => ({ wantsHeadStart: late }));
+    const visit = player.part(`activity ${plan.id}`, (isLateGame) => ({ wantsHeadStart: isLateGame }));
     if (!visit.wantsHeadStart || !isOn(plan)) return;
     visit.wantsHeadStart = false;
-    this.rules.late?.(this);
+    this.rules.setLateGame?.(this);
   }
 
   /** A kind's own state; new each day where the activity is. */

@@ -30,7 +30,7 @@ const runningRanks = (player: Player): number[] =>
     .map(({ id }) => id);
 /** What a player has spent, and the rankings that ran when he was last asked about. */
 const crossOf = (player: Player): { spent: number; running: number[] } =>
-  player.part('crossRank', (late) => ({ spent: late ? 8500 : 0, running: runningRanks(player) }));
+  player.part('crossRank', (isLateGame) => ({ spent: isLateGame ? 8500 : 0, running: runningRanks(player) }));
 /** The sum stays after the end, since it also decides the places of players who come for their prize later. */
 export function countCrossSpending(player: Player, diamonds: number): void {
   if (runningRanks(player).length) crossOf(player).spent += diamonds;

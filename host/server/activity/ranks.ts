@@ -63,12 +63,12 @@ addRules<RankCfg>('ConsumeRank', {
     count(run, diamonds);
     run.player.send(5863, { id: run.plan.id });
   },
-  late: (run) => count(run, 2300),
+  setLateGame: (run) => count(run, 2300),
 });
 addRules<RankCfg>('mergerConsumeRank', {
   ...spendingRanks,
   spent: count,
-  late: (run) => count(run, 5000),
+  setLateGame: (run) => count(run, 5000),
   content: (run) => ({
     mergeCount: MERGES,
     rechargeNum: run.progress.myRankValue ?? 0,

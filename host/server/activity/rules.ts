@@ -29,7 +29,7 @@ const goalOf = ({ diamondNumber, value, consume }: NodeCfg): number => diamondNu
 /** Rows for a sum of money or diamonds. The late-game player has claimed the first one and can claim the second. */
 const tiers = (sum: 'rechargeNum' | 'consumeNum'): Rules => ({
   ...claims(({ progress }, row) => (progress[sum] ?? 0) >= goalOf(row)),
-  late({ progress, rows: [first, second] }) {
+  setLateGame({ progress, rows: [first, second] }) {
     if (!first) return;
     progress[sum] = goalOf(second ?? first);
     if (second) progress.states[first.id] = RewardState.claimed;

@@ -29,7 +29,7 @@ addRules('LoginGift', {
       .map(({ id }) => [id, states[id] ?? RewardState.ready]);
     return { states: Object.fromEntries(reached) };
   },
-  late(run) {
+  setLateGame(run) {
     const days = run.part('logins', () => new Set<number>());
     for (let day = 1; day < run.day; day++) days.add(day);
     run.progress.states[run.rows[0]!.id] = RewardState.claimed;
@@ -103,7 +103,7 @@ addRules<DropCfg>('LimitDrop', {
     if (isHere && Math.random() < DROP_CHANCE) grant(player, first!.reward, times);
   },
   // The festival's own thing. What can be used at once would be offered over the first screen.
-  late: ({ player, rows: [first] }) => stock(player, costs(first!.reward).slice(0, 1)),
+  setLateGame: ({ player, rows: [first] }) => stock(player, costs(first!.reward).slice(0, 1)),
 });
 
 // ---- packs and goals ----
@@ -134,7 +134,7 @@ addFestivalTab<FestivalGiftCfg>({
 });
 addRules<FestivalGiftCfg>('FestivalGift', {
   ...sells<FestivalGiftCfg>(undefined, ({ price }) => price),
-  late: ({ progress, rows: [first] }) => void (progress.counts[first!.id] = Number(first!.count)),
+  setLateGame: ({ progress, rows: [first] }) => void (progress.counts[first!.id] = Number(first!.count)),
 });
 
 interface GoalCfg extends NodeCfg {
@@ -166,7 +166,7 @@ addRules<GoalCfg>('LimitReach', {
       postMail(player, { title: '限时达标奖励', message: `您已达成目标：${desc}`, rewards: reward });
     }
   },
-  late({ rows, progress: { counts, states } }) {
+  setLateGame({ rows, progress: { counts, states } }) {
     for (const [at, { id, number: goal = 1 }] of rows.slice(0, 2).entries()) {
       counts[id] = goal - at;
       if (!at) states[id] = RewardState.claimed;

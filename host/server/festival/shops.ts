@@ -112,7 +112,7 @@ addRules('DirectBuyGift', {
     counts[subId] = 1;
     grant(run.player, row.reward);
   },
-  late(run) {
+  setLateGame(run) {
     const [first, second] = purchasesOf(run).filter(({ id }) => !isFree(run.row(id)!));
     first!.buyCount = first!.recCount = Number(run.row(first!.id)!.limit);
     second!.buyCount = 1;

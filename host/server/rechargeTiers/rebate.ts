@@ -45,7 +45,7 @@ addRules(
       if (!today.cents) reach(run, (run.progress.finishDay ?? 0) + 1);
       today.cents += price;
     },
-    late(run) {
+    setLateGame(run) {
       run.progress.states[run.rows[0]!.id] = ActivityStateType.Complete;
       reach(run, 2);
       centsToday(run).cents = 3000;

@@ -13,8 +13,7 @@ import {
   HALL_TABS_CHANGED,
 } from '../events.ts';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
-import { BottomBar } from '#common/controls/tabs/BottomBar';
+import { PictureTabs } from '#common/controls/tabs/PictureTabs';
 import type { ActivityPanel } from '../ActivityBasePanel.ts';
 import { activityModel } from '../ActivityModel.ts';
 import { type ActivityKey, ActivityType } from '../ActivityType.ts';
@@ -53,7 +52,17 @@ export abstract class Hall extends View('ActivityLobbySkin') {
   private readonly panels = new Map<string, ActivityPanel>();
   /** From the panels of the last opening. */
   private readonly spareRows = new SpareRows();
-  private arrows: ScrollerListArrow | undefined;
+  private tabStrip!: PictureTabs<DataActivity>;
+
+  override onCreate(): void {
+    const parts = {
+      list: this.listBtn,
+      scroller: this.scrollerBtns,
+      arrows: [this.btnLeft, this.btnRight],
+      redDots: [this.imgLeftRed, this.imgRightRed],
+    } as const;
+    this.tabStrip = new PictureTabs(parts, { width: TAB_WIDTH, gap: 0, redProp: 'isShowRed' });
+  }
 
   /** Opens on the first activity of a type, whose panel gets `extra`. A link to the module passes nothing. */
   override onOpen(moduleId?: number, type?: ActivityKey | '', extra?: unknown, tab?: number): void {
@@ -74,9 +83,8 @@ export abstract class Hall extends View('ActivityLobbySkin') {
   }
 
   override onClose(): void {
-    this.arrows?.unBind();
+    this.tabStrip.close();
     this.dropPanels();
-    this.listBtn.stopScroll();
     this.listBtn.selectedIndex = -1;
     this.listBtn.scrollH = 0;
   }
@@ -89,9 +97,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
       observer.on(event, this.updateBtnList, this);
     this.listBtn.on(Ev.CHANGE, () => this.drawPanel(), this);
     this.gContent.on(Ev.RESIZE, this.fitPanel, this);
-    const { listBtn, btnLeft, btnRight, imgLeftRed, imgRightRed } = this;
-    this.arrows ??= Object.assign(new ScrollerListArrow(this.scrollerBtns), { enableUseVisible: true });
-    this.arrows.bindList(listBtn, btnLeft, btnRight, TAB_WIDTH, 0, 'isShowRed', imgLeftRed, imgRightRed);
+    this.tabStrip.open();
   }
 
   closeByModuleId(moduleId: number): void {
@@ -140,16 +146,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
   }
 
   setListBtnDataArr(list: readonly DataActivity[]): void {
-    const { listBtn, scrollerBtns } = this;
-    const { selectedIndex, scrollH } = listBtn;
-    const width = list.length * TAB_WIDTH;
-    const scrolls = width > BottomBar.MAXWIDTH;
-    listBtn.setDataArr(list);
-    listBtn.selectedIndex = selectedIndex;
-    scrollerBtns.width = scrolls ? BottomBar.MAXWIDTH : width + 2;
-    scrollerBtns.horizontal = scrolls ? 'on' : 'off';
-    listBtn.scrollH = Math.min(scrollH, Math.max(0, width - scrollerBtns.width));
-    this.arrows?.refushListBtnState();
+    this.tabStrip.show(list);
   }
 
   // ---- panels ----

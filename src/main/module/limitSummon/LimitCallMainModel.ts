@@ -2,20 +2,15 @@ import { Module } from '#core/jumps/modules';
 import { findClass } from '#engine';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
-import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
 import { LIMIT_MODULES } from './tables.ts';
 
-/** A page of the hub shows the present state whenever it is asked to. */
-export interface LimitPage extends Component {
-  setData(): void;
-}
 export interface LimitTab {
   readonly icon: string;
   readonly moduleId: number;
   readonly titleModuleId: number;
-  /** The wish that it stands for. */
+  /** The wish whose goddess the page is about. */
   readonly id?: number;
 }
 
@@ -51,9 +46,9 @@ export class LimitCallMainModel extends BaseModel {
   checkIsShowBtn(moduleId: number): boolean {
     return this._tabBTnId.includes(moduleId) && newLimitCallModel.checkRunning();
   }
-  getPanelByType(moduleId: number): ViewClass<LimitPage> | undefined {
+  getPanelByType(moduleId: number): ViewClass | undefined {
     const name = this._tabListInfo[moduleId];
-    return name ? (findClass(name) as ViewClass<LimitPage> | undefined) : undefined;
+    return name ? (findClass(name) as ViewClass | undefined) : undefined;
   }
 }
 

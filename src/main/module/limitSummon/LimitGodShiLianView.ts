@@ -15,7 +15,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessUpModel } from '#module/goddess/GoddessUpModel';
 import { LIMIT_TRIAL_CHANGED } from './events.ts';
-import type { LimitPage } from './LimitCallMainModel.ts';
 import { LimitGodHurtRankView } from './LimitGodHurtRankView.ts';
 import { limitGodslModel } from './LimitGodShiLianModel.ts';
 import { type LimitGodTip, LimitGodTipsView } from './LimitGodTipsView.ts';
@@ -60,7 +59,7 @@ const tipOf = (data: GodSkillInfo | { readonly godId: number }): LimitGodTip =>
     : { type: 17, otherInfo: { godId: data.godId } };
 
 /** The featured goddess as a boss: her skills, what damage and a victory bring, and the way into the fight. */
-export class LimitGodShiLianView extends View('LimitGodShiLianSkin') implements LimitPage {
+export class LimitGodShiLianView extends View('LimitGodShiLianSkin') {
   private readonly goddess = new WishGoddess(this);
 
   override onOpen(): void {

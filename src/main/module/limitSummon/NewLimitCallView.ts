@@ -15,7 +15,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessCallModel, Pool } from '#module/summon/GoddessCallModel';
 import { LIMIT_COUNTS_CHANGED } from './events.ts';
-import type { LimitPage } from './LimitCallMainModel.ts';
 import { newLimitCallModel } from './NewLimitCallModel.ts';
 import { NewLimitGodChooseView } from './NewLimitGodChooseView.ts';
 import { NewLimitRwdInfoView } from './NewLimitRwdInfoView.ts';
@@ -25,7 +24,7 @@ import { WishGoddess } from './wishGoddess.ts';
 const CELLS = [1, 2, 3, 4, 5] as const;
 
 /** The summons for the goddess of the current wish. */
-export class NewLimitCallView extends View('NewLimitCallSkin') implements LimitPage {
+export class NewLimitCallView extends View('NewLimitCallSkin') {
   private readonly goddess = new WishGoddess(this);
   /** What each preview cell shows. */
   private shown: (Pair | undefined)[] = [];

@@ -16,7 +16,6 @@ import { View } from '#core/views/View';
 import { SHOP_CHANGED } from '#module/shop/events';
 import { Shop, shopModel } from '#module/shop/ShopModel';
 import { ASSIST_PACKS_CHANGED, LIMIT_SUMMON_CHANGED } from './events.ts';
-import type { LimitPage } from './LimitCallMainModel.ts';
 import { newLimitCallModel } from './NewLimitCallModel.ts';
 import type { AssistPackRow, LimitDropRow } from './tables.ts';
 
@@ -27,7 +26,7 @@ function showTime(label: Label): void {
 // ---- the shop ----
 
 /** What the event's points buy. */
-export class LimitShopView extends View('LimitShopSkin') implements LimitPage {
+export class LimitShopView extends View('LimitShopSkin') {
   override onOpen(): void {
     observer.on(SHOP_CHANGED, this.showGoods, this);
     observer.on(ITEMS_CHANGED, this.showPoints, this);
@@ -84,7 +83,7 @@ export class LimitCallRwdDropRender extends Row('LimitCallRwdDropRenderSkin')<Pa
 }
 
 /** Tells where the points can be had. */
-export class LimitCallDropView extends View('LimitCallDropSkin') implements LimitPage {
+export class LimitCallDropView extends View('LimitCallDropSkin') {
   override onOpen(): void {
     this.setData();
   }
@@ -150,7 +149,7 @@ export class NewZhuLiRender extends Row('NewZhuLiRenderSkin')<AssistPackRow> {
   }
 }
 
-export class NewLimitZhuLiView extends View('NewLimitZhuLiSkin') implements LimitPage {
+export class NewLimitZhuLiView extends View('NewLimitZhuLiSkin') {
   override onOpen(): void {
     for (const event of [ASSIST_PACKS_CHANGED, LIMIT_SUMMON_CHANGED]) observer.on(event, this.setData, this);
     this.setData();

@@ -4,6 +4,7 @@ import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { LOGIN_DAYS_CHANGED } from '#activity/events';
 import { NEXT_DAY } from '#core/events';
+import { RewardState } from '#core/items/rewardState';
 import { TimeUtil } from '#core/time/TimeUtil';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
@@ -11,10 +12,9 @@ import { View } from '#core/views/View';
 import { type WelfareRow, welfType } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
 
-const PULSE = 800;
-const [READY, CLAIMED] = [1, 2];
+const PULSE_MS = 800;
 
-/** A box for each weekday; the chosen one shows what it holds. */
+/** A box for each weekday, and what the selected one holds. */
 export class AWeekLoginView extends View('AWeekLoginSkin', ActivityBasePanel) {
   override onOpen(): void {
     for (const event of [LOGIN_DAYS_CHANGED, NEXT_DAY]) observer.on(event, this.refresh, this);
@@ -26,11 +26,11 @@ export class AWeekLoginView extends View('AWeekLoginSkin', ActivityBasePanel) {
   }
 
   private get rows(): readonly WelfareRow[] {
-    return welfareModel.getXmlDataByType(welfType.WeekDay) ?? [];
+    return welfareModel.getXmlDataByType(welfType.WeekDay);
   }
-  /** The first one that waits, else today's. */
+  /** The first box that can be claimed, or else today's. */
   private firstIndex(): number {
-    const ready = this.rows.findIndex((row) => welfareModel.getAweekStatus(row) === READY);
+    const ready = this.rows.findIndex((row) => welfareModel.getAweekStatus(row) === RewardState.ready);
     return ready < 0 ? welfareModel.curWeek() - 1 : ready;
   }
 
@@ -47,14 +47,15 @@ export class AWeekLoginView extends View('AWeekLoginSkin', ActivityBasePanel) {
     const isPast = row.condition < welfareModel.curWeek();
     this.lblDay.text = TimeUtil.getWeekDayStringByWeek(row.condition);
     this.listRwd.setDataArr(row.reward);
-    this.btnGet.visible = state !== CLAIMED;
-    this.imgHas.visible = state === CLAIMED;
-    this.btnGet.enabled = this.btnGet.showEffect = state === READY;
-    this.btnGet.label = state === READY ? lanTxt.k_197 : isPast ? lanTxt.welfareMissed : lanTxt.k_198;
+    const isReady = state === RewardState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
+    this.btnGet.visible = !this.imgHas.visible;
+    this.btnGet.enabled = this.btnGet.showEffect = isReady;
+    this.btnGet.label = isReady ? lanTxt.k_197 : isPast ? lanTxt.welfareMissed : lanTxt.k_198;
   }
   private claim(): void {
     const row = this.rows[this.list.selectedIndex];
-    if (!row || welfareModel.getAweekStatus(row) !== READY || ComUtil.checkBagFull()) return;
+    if (!row || welfareModel.getAweekStatus(row) !== RewardState.ready || ComUtil.checkBagFull()) return;
     request(4308).c_4309(row.id);
   }
 }
@@ -65,20 +66,20 @@ export class ActivityLimitLoginDayRender extends Row('ActivityLimitLoginDayRende
     const state = welfareModel.getAweekStatus(this.data);
     const today = welfareModel.curWeek();
     this.imgWeek.source = `xsdl_txt_xq${condition}_png`;
-    this.imgHas.visible = state === CLAIMED;
+    const isReady = state === RewardState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
     this.imgIcon.source = condition >= today ? 'xsdl_icn_bx_png' : 'xsdl_icn_bx_1_png';
-    this.imgRed.visible = state === READY;
-    this.pulse(state === READY && condition === today);
+    this.imgRed.visible = isReady;
+    this.pulse(isReady && condition === today);
   }
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;
   }
 
-  /** Only today's box calls for attention. */
   private pulse(on: boolean): void {
     Tween.removeTweens(this.imgRed);
     this.imgRed.alpha = 0;
-    if (on) Tween.get(this.imgRed, { loop: true }).to({ alpha: 1 }, PULSE).to({ alpha: 0 }, PULSE);
+    if (on) Tween.get(this.imgRed, { loop: true }).to({ alpha: 1 }, PULSE_MS).to({ alpha: 0 }, PULSE_MS);
   }
   override destroy(): void {
     Tween.removeTweens(this.imgRed);
@@ -88,5 +89,5 @@ export class ActivityLimitLoginDayRender extends Row('ActivityLimitLoginDayRende
 ActivityChecker.addKind('aWeekLogin', {
   panel: AWeekLoginView,
   visible: () => welfareModel.isAWeekLoginOpen(),
-  red: { check: () => welfareModel.hasWeekGift() },
+  red: { check: () => welfareModel.weeklyLogin.hasGift },
 });

@@ -17,8 +17,7 @@ import { View } from '#core/views/View';
 import type { WelfareRow } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
 
-const READY = 1;
-/** The seventh day stands in a higher box, and its prize on a figure. */
+/** The index of the seventh day, whose box is higher and shows its clothes and weapon on figures. */
 const LAST = 6;
 const FRAMES = {
   low: { frame: 'dlhl_btn_icondk01_png', light: 'dlhl_btn_icondk02_png', shade: 'dlhl_bg_ylq_png' },
@@ -26,18 +25,17 @@ const FRAMES = {
 } as const;
 
 const isReady = (row: WelfareRow | undefined): boolean =>
-  !!row && welfareModel.getLoginDayState(row) === READY;
-const showTips = (row: WelfareRow | undefined, place: number): void =>
-  linkModel.linkItemTips(gridModel.getGridVo(row?.reward[place]));
+  !!row && welfareModel.loginDays.stateOf(row) === RewardState.ready;
+const showTips = (row: WelfareRow | undefined, rewardIndex: number): void =>
+  linkModel.linkItemTips(gridModel.getGridVo(row?.reward[rewardIndex]));
 
-/** The resource that shows a fashion on a screen. */
+/** The picture of a fashion or weapon on a figure; 0 for any other item. */
 const fashionOf = (itemId: number | undefined): number =>
   config.fashion?.getCfgByProp('itemId', itemId ?? 0)?.showRes ?? 0;
 
-/** A gift for each of seven days in the game. */
+/** The login gifts of seven days. */
 export class FourteenLoginView extends View('FourteenLoginSkin', ActivityBasePanel) {
   private boxes: readonly DayServerRender[] = [];
-  private chosen = 0;
 
   override onCreate(): void {
     const { day0, day1, day2, day3, day4, day5, day6 } = this;
@@ -45,52 +43,50 @@ export class FourteenLoginView extends View('FourteenLoginSkin', ActivityBasePan
     for (const [i, box] of this.boxes.entries()) box.itemIndex = i;
   }
   override onOpen(): void {
-    for (const [i, box] of this.boxes.entries()) box.clk(() => this.choose(i), this);
+    for (const [i, box] of this.boxes.entries()) box.clk(() => this.tapped(i), this);
     observer.on(LOGIN_DAYS_CHANGED, this.refresh, this);
     this.refresh();
   }
 
   private refresh(): void {
-    this.chosen = welfareModel.getDayIndex();
     const rows = welfareModel.get7daycfg();
     for (const [i, box] of this.boxes.entries()) if (rows[i]) box.data = rows[i];
   }
 
-  private choose(index: number): void {
-    const rows = welfareModel.get7daycfg();
-    if (rows[index]) this.chosen = index;
-    const row = rows[this.chosen];
+  private tapped(index: number): void {
+    const row = welfareModel.get7daycfg()[index];
     if (!row) return;
     if (!isReady(row)) {
-      if (this.chosen !== LAST) showTips(row, 0);
+      // The figures of the last box take taps themselves.
+      if (index !== LAST) showTips(row, 0);
     } else if (!ComUtil.checkBagFull()) request(4305).c_4304(row.id);
   }
 }
 
-/** The box of one of these days. */
 export class DayServerRender extends Row('DayServerRenderSkin')<WelfareRow> {
   override onToStage(): void {
-    this.grpRole.clk((event: { stop(): void }) => this.showPart(event, 0), this);
-    this.grpWeapon.clk((event: { stop(): void }) => this.showPart(event, 1), this);
+    this.grpRole.clk((event: { stop(): void }) => this.describe(event, 0), this);
+    this.grpWeapon.clk((event: { stop(): void }) => this.describe(event, 1), this);
     if (this.data) this.dataChanged();
   }
-  /** A tap on a prize describes it, until the box can be claimed. */
-  private showPart(event: { stop(): void }, place: number): void {
+  /** Describes a reward of the last day. Once the box can be claimed, the tap goes on to the box. */
+  private describe(event: { stop(): void }, rewardIndex: number): void {
     if (isReady(this.data)) return;
     event.stop();
-    showTips(this.data, place);
+    showTips(this.data, rewardIndex);
   }
 
   protected override dataChanged(): void {
     const { condition, reward, showImage } = this.data;
-    const state = welfareModel.getLoginDayState(this.data);
+    const state = welfareModel.loginDays.stateOf(this.data);
+    const canClaim = state === RewardState.ready;
     const [first] = reward;
     const name = gridModel.getIdCfg(first?.key ?? 0)?.name ?? '';
-    const colour = state === READY ? '#fffc00' : '#ffffff';
+    const colour = canClaim ? '#fffc00' : '#ffffff';
     this.txtName.textFlow = fill("<font color='{0}'>{1}x{2}</font>", colour, name, first?.value || 1);
     this.imgDay.source = `dlhl_txt_d${condition}_png`;
     this.imgYlq.visible = this.imgMask.visible = state === RewardState.claimed;
-    this.imgLight.visible = state === READY;
+    this.imgLight.visible = canClaim;
     const isLast = this.itemIndex === LAST;
     const { frame, light, shade } = isLast ? FRAMES.high : FRAMES.low;
     this.imgBg.source = frame;
@@ -98,12 +94,12 @@ export class DayServerRender extends Row('DayServerRenderSkin')<WelfareRow> {
     this.imgMask.source = shade;
     this.imgIcon.visible = this.Eff.visible = !isLast;
     this.grpRole.visible = this.grpWeapon.visible = isLast;
-    if (isLast) this.showPrize(reward);
+    if (isLast) this.showOutfit(reward);
     else this.imgIcon.source = `${String(showImage).split(':').pop()}_png`;
-    const gleams = !isLast && state === READY && this.itemIndex === welfareModel.getDayIndex();
+    const gleams = !isLast && canClaim && this.itemIndex === welfareModel.getDayIndex();
     MovieClip.addDisplayMc(this.Eff, { url: 'login' }, gleams);
   }
-  private showPrize([body, weapon]: WelfareRow['reward']): void {
+  private showOutfit([body, weapon]: WelfareRow['reward']): void {
     const own = looks.of(null, true, true);
     const bodyResId = fashionOf(body?.key) || own.bodyResId;
     this.figRole.showLook({ bodyResId, weaponResId: 0, wingResId: 0 });
@@ -114,7 +110,7 @@ export class DayServerRender extends Row('DayServerRenderSkin')<WelfareRow> {
 ActivityChecker.addKind('fourteenDayLogin', {
   panel: FourteenLoginView,
   visible: () => welfareModel.fourtDayOpen,
-  red: { check: () => welfareModel.hasLoginGift() },
+  red: { check: () => welfareModel.loginDays.hasGift },
 });
 linkModel.register(Module.loginDays, {
   fun: () => {

@@ -9,14 +9,14 @@ import { ONLINE_GIFT_CHANGED } from './events.ts';
 import { type WelfareRow, welfType } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
 
-/** Today's gifts for time in the game. They come one after the other. */
+/** Today's gifts for time in the game. */
 export class OnlineGiftView extends View('OnlineGiftSkin') {
   override onOpen(): void {
     observer.on(ONLINE_GIFT_CHANGED, this.refresh, this);
     this.refresh();
   }
   private refresh(): void {
-    this.list.setDataArr(welfareModel.getXmlDataByType(welfType.Online) ?? []);
+    this.list.setDataArr(welfareModel.getXmlDataByType(welfType.Online));
   }
 }
 
@@ -28,9 +28,10 @@ export class OnlineGiftRender extends Row('OnlineGiftRenderSkin')<WelfareRow> {
 
   protected override dataChanged(): void {
     const { data: row, btnGet, lblTime } = this;
-    const isClaimed = welfareModel.isOnlineClaimed(row.id);
-    const isNext = welfareModel.getAllStatus() === row;
-    const seconds = welfareModel.secondsUntil(row);
+    const { onlineGifts } = welfareModel;
+    const isClaimed = onlineGifts.isClaimed(row.id);
+    const isNext = onlineGifts.next === row;
+    const seconds = onlineGifts.secondsUntil(row);
     this.lblTitle.textFlow = fill(lanTxt.welfareOnline, row.condition);
     this.listRwd.setDataArr(row.reward);
     this.imgHas.visible = isClaimed;

@@ -9,16 +9,16 @@ import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
 import { welfareModel } from './WelfareModel.ts';
 
-/** The days that have something to advertise: a weapon, and a goddess. */
+/** Rows of the login days that bring a weapon and a goddess. */
 const [WEAPON_DAY, GODDESS_DAY] = [37, 38];
-const SKILL_OF = 2;
-/** The day's box in the hall. */
+const PREVIEWED_GODDESS = 2;
+/** The paths of these days' boxes in the activity hall. */
 const BOXES: Readonly<Record<number, string>> = {
   [WEAPON_DAY]: 'zev.ActivityLobbyView:panel:day1',
   [GODDESS_DAY]: 'zev.ActivityLobbyView:panel:day2',
 };
 
-/** Tells those who have claimed today's gift what tomorrow brings. */
+/** Shows what tomorrow's login brings, after the player has claimed today's gift. */
 export class TomorrowGiftView extends View('TomorrowGiftSkin') {
   override anima = 2;
 
@@ -35,7 +35,7 @@ export class TomorrowGiftView extends View('TomorrowGiftSkin') {
     MovieClip.addDisplayMc(this.grpEff_left, { url: 'gift_mrhltitle2', scale: 0.5 }, isGoddess);
     MovieClip.addDisplayMc(this.grpEff_top, { url: 'gift_mrhltitle' }, true);
     MovieClip.addDisplayMc(this.grpEff_center, { url: 'gift_mrhlbg', scale: 1.5 }, true);
-    this.btnAoe.clk(() => previewBigSkill(SKILL_OF), this);
+    this.btnAoe.clk(() => previewBigSkill(PREVIEWED_GODDESS), this);
     for (const button of [this.btnClose, this.btnKnow]) button.clk(this.leave, this);
   }
 
@@ -60,7 +60,7 @@ export class TomorrowGiftView extends View('TomorrowGiftSkin') {
     if (goddess.skeletonRes) this.grpRole.showGoddess(goddess.skeletonRes);
   }
 
-  /** The popup flies to the box whose gift it has advertised. */
+  /** The popup shrinks into the box of the gift that it has advertised. */
   private leave(): void {
     const path = BOXES[welfareModel.cfg14Day.cfg?.id ?? 0];
     if (path) flyInto(this, { path, wait: 100, flight: 400, into: () => 30 });

@@ -4,7 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
-/** Redeems the codes that players get elsewhere. */
+/** Redeems gift codes. */
 export class WelfareAutoCodeView extends View('WelfareAutoCodeSkin') {
   override onOpen(): void {
     this.btnComment.linkId = { menuId: Module.giftCodeWall };

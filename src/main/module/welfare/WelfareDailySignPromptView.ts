@@ -4,7 +4,7 @@ import { View } from '#core/views/View';
 import type { WelfareRow } from './tables.ts';
 import { sign } from './signing.ts';
 
-/** Tells a player below the VIP level of a day what he would miss. */
+/** Says from which VIP level on a day's reward is doubled, before a player below it signs that day. */
 export class WelfareDailySignPromptView extends View('WelfareDailySignPromptSkin') {
   override onOpen(row?: WelfareRow, hasAgreed = false): void {
     this.lblMsg.textFlow = row ? fill(lanTxt.k_1197, row.vipLv) : '';

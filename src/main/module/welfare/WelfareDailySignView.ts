@@ -18,8 +18,10 @@ import { type WelfareRow, welfType } from './tables.ts';
 import { WelfareDailySignPromptView } from './WelfareDailySignPromptView.ts';
 import { welfareModel } from './WelfareModel.ts';
 
-const BAR = { width: 533, step: 106, days: 28, lastStep: 25 } as const;
-/** Around the text of a box. */
+/** The bar's width, how far apart the boxes stand on it, and the days that fill it. */
+const BAR = { width: 533, step: 106, days: 28 } as const;
+/** The width of a day before the first box. */
+const FIRST_DAYS = BAR.width / 25;
 const DAY_MARGIN = 25;
 const BOX_LIGHT = { url: 'welfare_dk', scale: 1.1 };
 const DAY_LIGHT = { url: 'welfare_lingqu' };
@@ -59,13 +61,13 @@ export class WelfareDailySignView extends View('WelfareDailySignSkin') {
   }
 
   private get boxRows(): readonly WelfareRow[] {
-    return welfareModel.getXmlDataByType(welfType.WelfDailyBox) ?? [];
+    return welfareModel.getXmlDataByType(welfType.WelfDailyBox);
   }
 
   private refresh(): void {
     this.img_bar.width = barWidth(welfareModel.getAllDay(), this.boxRows);
     this.drawBoxes();
-    this.list.setDataArr(welfareModel.getXmlDataByType(welfType.WelfDaily) ?? []);
+    this.list.setDataArr(welfareModel.getXmlDataByType(welfType.WelfDaily));
     this.lbl_allday.text = welfareModel.getAllDay();
   }
 
@@ -95,14 +97,14 @@ export class WelfareDailySignView extends View('WelfareDailySignSkin') {
   }
 }
 
-/** The boxes stand equally far apart, however many days lie between them. */
+/** How much of the bar is filled. The boxes stand equally far apart, however many days lie between them. */
 export function barWidth(days: number, boxes: readonly { readonly condition: number }[]): number {
-  const { width, step, days: all, lastStep } = BAR;
+  const { width, step, days: all } = BAR;
   const [first = all] = boxes.map(({ condition }) => condition);
   if (days <= first || days >= all) return Math.min(days / all, 1) * width;
   const { startNum, minNum } = welfareModel.getMinDays(days);
-  const place = boxes.slice(1, 4).findIndex(({ condition }) => condition === startNum) + 1;
-  return (first / lastStep) * width + place * step + (minNum ? (step / minNum) * (days - startNum) : 0);
+  const boxesReached = boxes.slice(1, 4).findIndex(({ condition }) => condition === startNum) + 1;
+  return first * FIRST_DAYS + boxesReached * step + (minNum ? (step / minNum) * (days - startNum) : 0);
 }
 
 /** A day of the calendar. */
@@ -113,7 +115,7 @@ export class WelfareDailySignRender extends Row('WelfareDailySignRenderSkin')<We
 
   protected override dataChanged(): void {
     const { condition, reward, vipLv = 0 } = this.data;
-    const today = welfareModel.cycleDay;
+    const { today } = welfareModel.signIn;
     const isSigned = welfareModel.getSignStatus(condition) === 1;
     const isDue = condition === today && !isSigned;
     this.itemView.setData(reward[0]);
@@ -131,7 +133,7 @@ export class WelfareDailySignRender extends Row('WelfareDailySignRenderSkin')<We
   private async tapped(): Promise<void> {
     const { data: row } = this;
     const { condition, reward } = row;
-    const today = welfareModel.cycleDay;
+    const { today } = welfareModel.signIn;
     // Equipment has a bag of its own.
     if (!config.equip.get(reward[0]?.key) && ComUtil.checkBagFull()) return;
     const isSigned = welfareModel.getSignStatus(condition) === 1;

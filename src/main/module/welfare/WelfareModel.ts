@@ -1,6 +1,4 @@
-import { Module } from '#core/jumps/modules';
-import { getTimer } from '#engine';
-import { DateUtil, lanTxt, loopMgr, observer } from '#pub';
+import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
 import { CLIENT_TABS_CHANGED, LOGIN_DAYS_CHANGED } from '#activity/events';
@@ -16,58 +14,34 @@ import {
   NEXT_DAY,
   STAGE_PROGRESS,
 } from '#core/events';
-import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, BUTTONS_CHANGED } from '#core/mainScreen/buttons';
+import { RewardState } from '#core/items/rewardState';
+import { Module } from '#core/jumps/modules';
+import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
-import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { redPacketModel } from '#module/redPacket/RedPacketModel';
 import { ONLINE_GIFT_CHANGED, PREVIEW_CHANGED, SIGN_IN_CHANGED } from './events.ts';
+import { ADVERTISING_GIFTS, LoginDays } from './LoginDays.ts';
+import { OnlineGifts } from './OnlineGifts.ts';
+import { welfareRows } from './rows.ts';
+import { SignIn } from './SignIn.ts';
 import { type PreviewRow, type WelfareRow, welfType } from './tables.ts';
+import { WeeklyLogin } from './WeeklyLogin.ts';
 import { tabReds, tabsVary, visibleTabs, WelfareRed, type WelfareTab } from './welfareTabs.ts';
 
-const MINUTE = 60_000;
-const CYCLE = 30;
-/** The login days come twice, in rounds of seven. */
-const ROUND = 7;
-const LAST_ADVERTISED = 2;
 const REWARDS_AT = { horizontalCenter: 0, top: 180 };
-
-const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
 
 /** Rewards for being in the game: for time online, sign-ins, login days and weekdays. */
 export class WelfareModel extends BaseModel {
-  /** The days on which the player was in the game. */
-  onlineDay = 0;
-  /** The login day of the present round. */
-  curDay = 0;
-  rwd14DayIds: readonly number[] = [];
-  rewardDay7OnlineDay = 0;
-  /** After these login days the next one is advertised. */
-  readonly ids: readonly number[] = [36, 37];
-  signInfo: readonly number[] | null = null;
-  rewardedIds: readonly number[] = [];
-  /** The day of the sign-in that was sent last. */
-  renderIdx = 0;
-  /** Today's time in the game up to the moment at which the server told it. */
-  surOnlineTime = 0;
-  private toldAt = 0;
-  private onlineIds: readonly number[] | null = null;
-  /** The gift that the main screen's button counts down to; null once all are claimed. */
-  private _info: WelfareRow | null | undefined;
-  private week: {
-    readonly isOpen: boolean;
-    readonly loginDays: readonly number[];
-    readonly claimedIds: readonly number[];
-  } = {
-    isOpen: false,
-    loginDays: [],
-    claimedIds: [],
-  };
-  /** The preview on show, and those whose gifts are taken. */
+  readonly onlineGifts = new OnlineGifts();
+  readonly signIn = new SignIn();
+  readonly loginDays = new LoginDays();
+  readonly weeklyLogin = new WeeklyLogin();
+  /** The preview that the player saw last, and those whose gifts he has claimed. */
   private previewId: number | undefined = 0;
-  private previewIds: readonly number[] = [];
+  private claimedPreviews: readonly number[] = [];
   private tabs: WelfareTab[] | null = null;
   private tabsWithPackets = false;
 
@@ -86,9 +60,14 @@ export class WelfareModel extends BaseModel {
     redMgr.bindCheck(signIn, [SIGN_IN_CHANGED, NEXT_DAY, LEVEL_CHANGED], this.getDailyReds, this);
     redMgr.bindCheck(preview, [PREVIEW_CHANGED, LEVEL_CHANGED], () => {
       const row = this.getCurYuGaoCfg();
-      return !!row?.switch && isOpen(Module.previewGift) && this.getCanGetYuGaoGift(row.id);
+      const isOpen = !!row?.switch && ModuleOpenUtil.checkModuleOpenById(Module.previewGift);
+      return isOpen && this.getCanGetYuGaoGift(row.id);
     });
-    redMgr.bindCheck(loginDays, [LOGIN_DAYS_CHANGED, LEVEL_CHANGED], () => this.hasLoginGift());
+    redMgr.bindCheck(loginDays, [LOGIN_DAYS_CHANGED, LEVEL_CHANGED], () => this.loginDays.hasGift);
+  }
+
+  getXmlDataByType(type: number): readonly WelfareRow[] {
+    return welfareRows(type);
   }
 
   // ---- the hub ----
@@ -102,76 +81,32 @@ export class WelfareModel extends BaseModel {
     return this.tabs;
   }
 
-  getXmlDataByType(type: number): readonly WelfareRow[] | undefined {
-    return config.welfare?.getCfgListByProp('type', type);
-  }
-
-  /** The buttons of the login days and of the online gifts. */
+  /** Updates the main screen's buttons of the login days and the online gifts. */
   checkMainBtnState(): void {
     observer.post(BUTTONS_CHANGED);
     this.updateMainCd(1);
   }
-  private updateMainCdByLvl(): void {
-    this.updateMainCd(1);
-  }
-  /** Another feature may be the next one to be advertised. */
-  private conditionsChanged(): void {
-    const id = this.getCurYuGaoCfg()?.id;
-    if (id === this.previewId) return;
-    this.previewId = id;
-    this.tabs = null;
-    observer.post(PREVIEW_CHANGED);
-  }
 
   // ---- gifts for time in the game ----
 
-  get onlineTime(): number {
-    return this.surOnlineTime + getTimer() - this.toldAt;
+  get surOnlineTime(): number {
+    return this.onlineGifts.timeAtMessage;
   }
-  /** The gift that the player waits for, or can claim. */
   getAllStatus(): WelfareRow | undefined {
-    return this.getXmlDataByType(welfType.Online)?.find(({ id }) => !this.isOnlineClaimed(id));
+    return this.onlineGifts.next;
   }
-  isOnlineClaimed(id: number): boolean {
-    return !!this.onlineIds?.includes(id);
-  }
-  /** Until a gift is due; 0 when it is. */
-  secondsUntil({ condition }: WelfareRow): number {
-    return Math.max(0, Math.floor((condition * MINUTE - this.onlineTime) / 1000));
-  }
-
-  /** Lets the button count down to the next gift; with `flag` 1 it also goes on by itself when that is due. */
+  /** With `flag` 1 the button also goes on by itself when the next gift is due. */
   updateMainCd(flag = 0): void {
-    if (!this.onlineIds || !isOpen(Module.onlineGift)) return;
-    observer.off(LEVEL_CHANGED, this.updateMainCdByLvl, this);
-    const before = this._info;
-    const row = (this._info = this.getAllStatus() ?? null);
-    if (!row) {
-      // Once: other news must not take the player out of what he looks at.
-      if (before === null) return;
-      observer.post(BUTTON_REMOVE, Module.onlineGift);
-      for (const view of ['OnlineGiftView', 'WelfareView']) ui.closeByName(view);
-      return;
-    }
-    const tm = this.secondsUntil(row);
-    observer.post(BUTTON_ADD, Module.onlineGift);
-    observer.post(BUTTON_TIME, Module.onlineGift, { tm, endStr: lanTxt.k_195 });
-    if (flag !== 1) return;
-    loopMgr.clear(this.timeEnd, this);
-    if (tm) loopMgr.once(this.timeEnd, this, tm * 1000);
+    if (this.onlineGifts.updateButton(flag === 1)) observer.off(LEVEL_CHANGED, this.updateMainCdByLvl, this);
   }
-  private timeEnd(): void {
+  private updateMainCdByLvl(): void {
     this.updateMainCd(1);
-    observer.post(ONLINE_GIFT_CHANGED);
   }
 
   n_4301({ onlineDay, surOnlineTime, claimedIds }: Msg<4301>): void {
     const isNewDay = onlineDay !== this.onlineDay;
-    this.onlineDay = onlineDay;
-    this.surOnlineTime = surOnlineTime;
-    this.toldAt = getTimer();
-    this.onlineIds = claimedIds;
-    this.countLoginDay();
+    this.loginDays.onlineDay = onlineDay;
+    this.onlineGifts.take(surOnlineTime, claimedIds);
     this.checkMainBtnState();
     observer.post(ONLINE_GIFT_CHANGED);
     observer.post(LOGIN_DAYS_CHANGED);
@@ -180,91 +115,74 @@ export class WelfareModel extends BaseModel {
 
   // ---- sign-in ----
 
-  /** The role's days run in cycles of thirty. */
-  get cycleDay(): number {
-    return svrTmModel.getCrtDay() % CYCLE || CYCLE;
+  /** The row of the day that the player signed last. */
+  renderIdx = 0;
+  get signInfo(): readonly number[] | null {
+    return this.signIn.days;
+  }
+  get rewardedIds(): readonly number[] {
+    return this.signIn.claimedBoxes;
   }
   getAllDay(): number {
-    return this.signInfo?.filter(Boolean).length ?? 0;
+    return this.signIn.signedDays;
   }
   getSignStatus(day: number): 0 | 1 {
-    return this.signInfo?.[day - 1] ? 1 : 0;
+    return this.signIn.isSigned(day) ? 1 : 0;
   }
   getRwdIds(type: number, id: number): boolean {
     return type === welfType.WelfDailyBox && this.rewardedIds.includes(id);
   }
-  /** Where the last box that so many days reach stands, and how far it is from there to the next. */
   getMinDays(days: number): { startNum: number; minNum: number } {
-    const steps = this.getXmlDataByType(welfType.WelfDailyBox)?.map(({ condition }) => condition) ?? [];
-    const startNum = steps.findLast((step) => step <= days) ?? 0;
-    const next = steps.find((step) => step > days) ?? startNum;
-    return { startNum, minNum: next - startNum };
+    return this.signIn.stepAt(days);
   }
   getDailyReds(): boolean {
-    if (!isOpen(Module.welfare) || !this.signInfo) return false;
-    const signed = this.getAllDay();
-    return (
-      !this.getSignStatus(this.cycleDay) ||
-      !!this.getXmlDataByType(welfType.WelfDailyBox)?.some(
-        ({ id, condition }) => condition <= signed && !this.getRwdIds(welfType.WelfDailyBox, id),
-      )
-    );
+    return ModuleOpenUtil.checkModuleOpenById(Module.welfare) && this.signIn.canSignOrClaim;
   }
+
   n_4303({ signInfo, rewardedIds }: Msg<4303>): void {
-    this.signInfo = signInfo;
-    this.rewardedIds = rewardedIds;
+    this.signIn.days = signInfo;
+    this.signIn.claimedBoxes = rewardedIds;
     observer.post(SIGN_IN_CHANGED);
   }
 
   // ---- login days ----
 
-  /** The seven days of the present round. */
+  readonly ids = ADVERTISING_GIFTS;
+  get onlineDay(): number {
+    return this.loginDays.onlineDay;
+  }
+  get curDay(): number {
+    return this.loginDays.day;
+  }
+  get rwd14DayIds(): readonly number[] {
+    return this.loginDays.claimedIds;
+  }
+  get rewardDay7OnlineDay(): number {
+    return this.loginDays.firstRoundEnd;
+  }
   get7daycfg(): readonly WelfareRow[] {
-    const rows = this.getXmlDataByType(welfType.LoginDay) ?? [];
-    return this.rewardDay7OnlineDay > 0 ? rows.slice(ROUND, 2 * ROUND) : rows.slice(0, ROUND);
+    return this.loginDays.rows;
   }
   getDayIndex(): number {
-    return Math.min(Math.max(this.curDay, 1), ROUND) - 1;
-  }
-  private get hasAllLoginGifts(): boolean {
-    return this.rwd14DayIds.length >= 2 * ROUND;
+    return this.loginDays.dayIndex;
   }
   get fourtDayOpen(): boolean {
-    return isOpen(Module.loginDays) && this.get7daycfg().length > 0 && !this.hasAllLoginGifts;
+    return this.loginDays.isOpen;
   }
-  /** 0 not yet, 1 to claim, 2 claimed. */
-  getLoginDayState({ id, condition }: WelfareRow): 0 | 1 | 2 {
-    if (this.rwd14DayIds.includes(id)) return 2;
-    return this.curDay >= condition ? 1 : 0;
-  }
-  hasLoginGift(): boolean {
-    return this.fourtDayOpen && this.get7daycfg().some((row) => this.getLoginDayState(row) === 1);
-  }
-  /** The gift of the next day, for those who have claimed today's. */
-  get cfg14Day(): { isShow: boolean; cfg?: WelfareRow | undefined } {
-    if (!isOpen(Module.loginDays) || this.getDayIndex() > LAST_ADVERTISED) return { isShow: false };
-    const rows = this.get7daycfg();
-    const last = rows.findLastIndex(
-      ({ id, condition }) =>
-        this.ids.includes(id) && this.rwd14DayIds.includes(id) && condition <= this.curDay,
-    );
-    return last < 0 ? { isShow: false } : { isShow: true, cfg: rows[last + 1] };
+  get cfg14Day(): LoginDays['advertised'] {
+    return this.loginDays.advertised;
   }
 
-  private countLoginDay(): void {
-    this.curDay = this.onlineDay - Math.max(0, this.rewardDay7OnlineDay);
-  }
   n_4305({ rewardedIds, rewardDay7OnlineDay, bonus }: Msg<4305>): void {
-    this.rwd14DayIds = rewardedIds;
-    this.rewardDay7OnlineDay = rewardDay7OnlineDay;
-    if (this.hasAllLoginGifts) this.tabs = null;
-    this.countLoginDay();
+    this.loginDays.claimedIds = rewardedIds;
+    this.loginDays.firstRoundEnd = rewardDay7OnlineDay;
+    if (this.loginDays.hasClaimedAll) this.tabs = null;
     this.checkMainBtnState();
     observer.post(LOGIN_DAYS_CHANGED);
     observer.post(CLIENT_TABS_CHANGED);
-    if (bonus?.length) void this.showGift(bonus);
+    if (bonus?.length) void this.showLoginGift(bonus);
   }
-  private async showGift(bonus: readonly BonusData[]): Promise<void> {
+  private async showLoginGift(bonus: readonly BonusData[]): Promise<void> {
     await openNamed('AlertRwdGetView', {
       params: [bonus],
       hideCloseImg: true,
@@ -273,41 +191,32 @@ export class WelfareModel extends BaseModel {
     const { cfg } = this.cfg14Day;
     // The advertisement only comes while the player is still looking at the activities.
     const isLooking = !!ui.getViewByName('ActivityLobbyView')?.stage;
-    if (isLooking && cfg && !this.getLoginDayState(cfg))
+    if (isLooking && cfg && this.loginDays.stateOf(cfg) === RewardState.unmet)
       openNamed('TomorrowGiftView', { closeOnClick: false });
   }
 
   // ---- weekdays ----
 
   isAWeekLoginOpen(): boolean {
-    return this.week.isOpen;
+    return this.weeklyLogin.isOpen;
   }
-  /** 1 for Monday to 7. */
   curWeek(): number {
-    DateUtil.ShareDate.setTime(svrTmModel.serverTime);
-    return DateUtil.ShareDate.getDay() || 7;
+    return this.weeklyLogin.today;
   }
-  /** 0 not yet or missed, 1 to claim, 2 claimed. */
-  getAweekStatus({ id, condition }: WelfareRow): 0 | 1 | 2 {
-    if (this.week.claimedIds.includes(id)) return 2;
-    return this.week.loginDays.includes(condition) ? 1 : 0;
+  getAweekStatus(row: WelfareRow): 0 | 1 | 2 {
+    return this.weeklyLogin.stateOf(row);
   }
-  hasWeekGift(): boolean {
-    return (
-      this.isAWeekLoginOpen() &&
-      !!this.getXmlDataByType(welfType.WeekDay)?.some((row) => this.getAweekStatus(row) === 1)
-    );
-  }
-  n_4308({ isOpen: open, loginDays, claimedIds }: Msg<4308>): void {
-    const ready = this.getXmlDataByType(welfType.WeekDay)?.filter((row) => this.getAweekStatus(row) === 1);
-    this.week = { isOpen: !!open, loginDays, claimedIds };
-    const claimed = ready?.filter((row) => this.getAweekStatus(row) === 2) ?? [];
+
+  n_4308({ isOpen, loginDays, claimedIds }: Msg<4308>): void {
+    const ready = this.weeklyLogin.readyBoxes;
+    Object.assign(this.weeklyLogin, { isOpen: !!isOpen, loginDays, claimedIds });
+    const claimed = ready.filter((row) => this.getAweekStatus(row) === RewardState.claimed);
     showActivityRewards(claimed.flatMap(({ reward }) => reward));
     observer.post(LOGIN_DAYS_CHANGED);
     observer.post(CLIENT_TABS_CHANGED);
   }
 
-  // ---- the next feature ----
+  // ---- the preview of the next feature ----
 
   getCurYuGaoCfg(): PreviewRow | undefined {
     return config.welfarePreview?.list.find(
@@ -316,10 +225,19 @@ export class WelfareModel extends BaseModel {
   }
   getCanGetYuGaoGift(id: number): boolean {
     const row = this.getCurYuGaoCfg();
-    return row?.id === id && row.reward.length > 0 && !this.previewIds.includes(id);
+    return row?.id === id && row.reward.length > 0 && !this.claimedPreviews.includes(id);
   }
+  /** When the player has unlocked the advertised feature, another one is advertised. */
+  private conditionsChanged(): void {
+    const id = this.getCurYuGaoCfg()?.id;
+    if (id === this.previewId) return;
+    this.previewId = id;
+    this.tabs = null;
+    observer.post(PREVIEW_CHANGED);
+  }
+
   n_9402({ claimedIds }: Msg<9402>): void {
-    this.previewIds = claimedIds;
+    this.claimedPreviews = claimedIds;
     observer.post(PREVIEW_CHANGED);
   }
 }

@@ -7,17 +7,16 @@ import { PREVIEW_CHANGED } from './events.ts';
 import { welfareModel } from './WelfareModel.ts';
 import { WelfareRed } from './welfareTabs.ts';
 
-/** The next feature that the player will unlock, with a gift for now. */
+/** Advertises the next feature that the player will unlock, with a gift that he can claim at once. */
 export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
   override onOpen(): void {
     MovieClip.addDisplayMc(this.grpEff, { url: 'dailytask_boxbg' }, true);
-    this.group_getGift.clk(this.takeGift, this);
+    this.group_getGift.clk(this.claimGift, this);
     this.bindRedCtrl(WelfareRed.preview, this.group_getGift);
     observer.on(PREVIEW_CHANGED, this.refresh, this);
     this.refresh();
   }
 
-  /** By then another feature may be the next one. */
   private refresh(): void {
     const row = welfareModel.getCurYuGaoCfg();
     const rewards = row?.rewards ?? [];
@@ -26,7 +25,7 @@ export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
     this.group_getGift.visible = !!row && welfareModel.getCanGetYuGaoGift(row.id);
     if (row) this.img_bg.source = `${row.bg}_jpg`;
   }
-  private takeGift(): void {
+  private claimGift(): void {
     const row = welfareModel.getCurYuGaoCfg();
     if (row) request(9402).c_9401(row.id);
     else ui.showMsg(lanTxt.k_1512);

@@ -12,18 +12,18 @@ import { View } from '#core/views/View';
 import { channelRewardModel } from '#module/channel/ChannelRewardModel';
 import { CHANNEL_REWARD_CHANGED } from '#module/channel/events';
 
-/** What one of these pages is about. */
 interface ChannelAction {
+  /** Row of the table `channelReward`. */
   readonly reward: number;
-  /** The channel's operation; it calls back when the player has done it. */
+  /** The channel's operation, which calls back when the player has done it. */
   readonly operation: string;
-  /** On the button, unless there is something to claim. */
+  /** The button's label, unless the reward can be claimed. */
   readonly label: string;
-  /** For those who have claimed it; the layout's own text unless given. */
-  readonly claimed?: string;
+  /** Replaces the layout's text for players who have claimed the reward. */
+  readonly claimedText?: string;
 }
 
-/** A reward for what the player does once on the channel's platform. He may do it again, for nothing. */
+/** A reward for an action on the channel's platform. The player may repeat the action, but only gets one reward. */
 abstract class ChannelRewardTab extends Component {
   declare rwdList: List;
   declare txtHasGet: Label;
@@ -33,8 +33,8 @@ abstract class ChannelRewardTab extends Component {
   protected abstract get action(): ChannelAction;
 
   override onOpen(): void {
-    const { reward, claimed } = this.action;
-    if (claimed) this.txtHasGet.text = claimed;
+    const { reward, claimedText } = this.action;
+    if (claimedText) this.txtHasGet.text = claimedText;
     this.rwdList.setDataArr(costs(config.channelReward.get(reward)?.reward));
     this.btnGet.clk(this.operate, this);
     observer.on(CHANNEL_REWARD_CHANGED, (id?: number) => (id ?? reward) === reward && this.draw(), this);
@@ -66,7 +66,7 @@ const desktop = (reward: number): ChannelAction => ({
   reward,
   operation: 'saveDesktop',
   label: lanTxt.k_276,
-  claimed: lanTxt.k_275,
+  claimedText: lanTxt.k_275,
 });
 
 export class QQSubscribeView extends View('QQSubscribeSkin', ChannelRewardTab) {

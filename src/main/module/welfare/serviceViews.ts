@@ -1,7 +1,7 @@
 import { httpGet } from '#pub';
 import { View } from '#core/views/View';
 
-/** The customer service for good customers of channel 7. The studio tells which code leads there. */
+/** VIP customer service on channel 7. The studio's server names the picture with the code to scan. */
 export class SuperKefuView extends View('SuperKefuSkin') {
   override onOpen(): void {
     this.imgEwm.source = null;
@@ -14,7 +14,7 @@ export class SuperKefuView extends View('SuperKefuSkin') {
   }
 }
 
-/** That of channel 20, whose pictures the host may name. */
+/** VIP customer service on channel 20. The page that embeds the game may name other pictures. */
 export class OppoSuperKefuView extends View('OppoSuperKefuSkin') {
   override onOpen(): void {
     const { oppoKefuUrl1, oppoKefuUrl2 } = js_gameVars;

@@ -2,17 +2,17 @@ import type { Condition } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** What the rows of the welfare table are for. */
+/** The `type` of rows in the table `welfare`. */
 export const welfType = { WelfDaily: 1, WelfDailyBox: 2, Online: 3, LoginDay: 4, WeekDay: 5 } as const;
 
 export interface WelfareRow extends Row {
   readonly type: number;
-  /** A day of the cycle, a number of signed days, minutes in the game, a login day, a weekday: by type. */
+  /** By type: a day of the cycle, a number of signed days, minutes in the game, a login day, a weekday. */
   readonly condition: number;
   readonly reward: readonly Pair[];
   /** Sign-in: the VIP level from which the day counts double; 0 for none. */
   readonly vipLv?: number;
-  /** Login days: the picture on the box, without its ending. Before a colon stands an item to advertise. */
+  /** Login days: the picture on the box, without its ending. "item:picture" also names an item to advertise. */
   readonly showImage?: string;
 }
 
@@ -20,13 +20,13 @@ export interface WelfareRow extends Row {
 export interface PreviewRow extends Row {
   /** Shown until all of these hold. */
   readonly openParam: readonly Condition[];
-  /** 0: without a tab. */
+  /** 0 hides the tab. */
   readonly switch: number;
-  /** Its picture, without the ending "_jpg". */
+  /** The background's name, without the ending "_jpg". */
   readonly bg: string;
-  /** What the feature will bring. */
+  /** What the player can win in that feature. */
   readonly rewards: readonly Pair[];
-  /** A gift for now, once. */
+  /** A gift that can be claimed before that, once. */
   readonly reward: readonly Pair[];
 }
 
@@ -37,5 +37,5 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Item and count for a missed day. */
+/** Row of the table `common` with the price of signing a missed day. */
 export const MAKE_UP_COST = 1500;

@@ -146,7 +146,7 @@ const rowOf = (number: number): WelfareRow => welfareModel.getXmlDataByType(welf
 
 test('today is signed once; a missed day costs diamonds, and other days only tell what they hold', async () => {
   const page = calendar();
-  expect([welfareModel.cycleDay, page.lbl_allday.text]).toEqual([12, '9']);
+  expect([welfareModel.signIn.today, page.lbl_allday.text]).toEqual([12, '9']);
   game.tap(day(page, 12));
   expect(day(page, 12).gou.visible).toBe(true);
   game.tap(day(page, 12));
@@ -216,9 +216,9 @@ test('the bar reaches the boxes, however many days lie between them', () => {
 
 test('the thirty-first day begins a new cycle', () => {
   game.skip(18 * DAY);
-  expect([welfareModel.cycleDay, welfareModel.getAllDay()]).toEqual([30, 9]);
+  expect([welfareModel.signIn.today, welfareModel.getAllDay()]).toEqual([30, 9]);
   game.skip(DAY);
-  expect([welfareModel.cycleDay, welfareModel.getAllDay()]).toEqual([1, 0]);
+  expect([welfareModel.signIn.today, welfareModel.getAllDay()]).toEqual([1, 0]);
 });
 
 // ---- time in the game ----
@@ -334,7 +334,7 @@ test('a weekday on which the player was there can be claimed later in the week',
   game.tap(page.btnGet);
   expect(sent('c_4309')).toHaveLength(1);
   game.skip(5 * DAY);
-  expect([welfareModel.curWeek(), welfareModel.hasWeekGift()]).toEqual([1, true]);
+  expect([welfareModel.curWeek(), welfareModel.weeklyLogin.hasGift]).toEqual([1, true]);
 });
 
 // ---- channels ----

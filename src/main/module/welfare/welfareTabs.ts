@@ -5,12 +5,11 @@ import { userModel } from '#core/player/UserModel';
 import { Pid } from '#module/channel/ChannelModel';
 import { serviceVip } from '#module/channel/OppoPlatformModel';
 
-/** A page of the welfare hub with its tab. */
 export interface WelfareTab {
-  /** Its place. */
+  /** Tabs stand in the order of their keys. */
   readonly key: number;
   readonly moduleId: number;
-  /** The page's class, by its name: some pages belong to other features. */
+  /** The name of the page's class: some pages belong to other features. */
   readonly cls: string;
   readonly btnImg: string;
   /** -1 for none. */
@@ -31,9 +30,9 @@ const Tab = {
   oppoDesktop: 11,
 } as const;
 const { wechat, qq, oppo } = Pid;
-/** Not in the app store's review; 3 to 5 are tabs of other builds. */
-const NOT_IN_STORE: readonly number[] = [Tab.signIn, 3, 4, Tab.packets, Tab.codes];
-const NOT_IN_REVIEW: readonly number[] = [3, 4, Tab.packets];
+/** Hidden while the app store, or another channel, reviews the game. No tab of this build has the keys 3 to 5. */
+const HIDDEN_FROM_APP_STORE: readonly number[] = [Tab.signIn, 3, 4, Tab.packets, Tab.codes];
+const HIDDEN_IN_REVIEW: readonly number[] = [3, 4, Tab.packets];
 
 const tabs: readonly WelfareTab[] = [
   {
@@ -97,7 +96,7 @@ export const hubModules: readonly number[] = tabs.map(({ moduleId }) => moduleId
 export const tabReds: readonly number[] = tabs.map(({ redKey }) => redKey).filter((key) => key > 0);
 
 const currentPid = (): number => Number(callPlt('pid'));
-/** On these the service tab comes and goes with the VIP level and with what the channel answers. */
+/** On two channels the service tab depends on the VIP level or on the channel's answer, so tabs can't be cached. */
 export const tabsVary = (): boolean => [wechat, oppo].includes(currentPid() as typeof wechat);
 
 function hasService(pid: number): boolean {
@@ -119,8 +118,8 @@ export function visibleTabs(hasPreview: boolean): WelfareTab[] {
   };
   return tabs
     .filter(({ key }) => {
-      if (AppConfig.iosHide && NOT_IN_STORE.includes(key)) return false;
-      if (AppConfig.shenhe && NOT_IN_REVIEW.includes(key)) return false;
+      if (AppConfig.iosHide && HIDDEN_FROM_APP_STORE.includes(key)) return false;
+      if (AppConfig.shenhe && HIDDEN_IN_REVIEW.includes(key)) return false;
       return conditions[key] ?? true;
     })
     .map((tab) => (tab.key === Tab.service && pid === oppo ? { ...tab, cls: 'OppoSuperKefuView' } : tab));

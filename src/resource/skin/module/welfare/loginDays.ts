@@ -38,9 +38,11 @@ export const FourteenLoginSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A place for a figure that takes taps. The figure's room is wider than the box, since it also holds wings. */
-const figure = <const G extends string, const F extends string>(group: G, id: F, top: number, h: number, room: number) =>
-  ({ is: 'group', id: group, left: 4, right: 4, top, h, kids: [{ is: 'RewardFigure', id, cx: 0, cy: 0, w: room, h: room }] }) as const;
+/** A figure that can be tapped. Its room is wider than the box, because it has space for wings. */
+const figure = <const G extends string, const F extends string>(group: G, id: F, top: number, h: number, room: number, cx = 0) =>
+  ({ is: 'group', id: group, left: 4, right: 4, top, h, kids: [{ is: 'RewardFigure', id, cx, cy: 0, w: room, h: room }] }) as const;
+/** A weapon is drawn in the right hand of a figure that isn't shown; this brings it into the middle. */
+const WEAPON_SHIFT = 88;
 
 export const DayServerRenderSkin = {
   w: W,
@@ -51,7 +53,7 @@ export const DayServerRenderSkin = {
     { is: 'image', id: 'imgIcon', cx: 0, y: 50, w: 96, h: 96, touch: false },
     { is: 'group', id: 'Eff', cx: 0, y: 50, w: 96, h: 96, touch: false, touchKids: false },
     figure('grpRole', 'figRole', 44, 210, 250),
-    figure('grpWeapon', 'figWeapon', 254, 100, 270),
+    figure('grpWeapon', 'figWeapon', 254, 100, 270, WEAPON_SHIFT),
     { is: 'image', id: 'imgDay', src: 'dlhl_txt_d1_png', cx: 0, y: 10, w: 110, h: 34, touch: false },
     { ...onPicture, id: 'txtName', cx: 0, bottom: 14, w: 146, size: 17, align: 'center', touch: false },
     { is: 'image', id: 'imgMask', src: 'dlhl_bg_ylq_png', ...whole, touch: false },
@@ -135,7 +137,6 @@ export const TomorrowGiftSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The week's boxes and what the chosen one holds. */
 export const AWeekLoginSkin = {
   w: 640,
   h: 902,

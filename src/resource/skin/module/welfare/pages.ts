@@ -7,7 +7,6 @@ const ground = <const S extends string>(src: S) => ({ is: 'image', src, ...whole
 const slogan = { ...onPicture, cx: 0, bold: true, stroke: 3, color: COLOR.caption } as const;
 const button = { is: 'ScaleButton', skin: 'Button3Skin', cx: 0, w: 190, h: 64, fontSize: 26 } as const;
 
-/** The next feature, with its picture and its gifts. */
 export const WelfareYuGaoSkin = {
   w: 640,
   h: 838,

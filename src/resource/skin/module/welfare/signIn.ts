@@ -7,7 +7,7 @@ const STEP = 106;
 const BAR = { x: 54, y: 146, w: 533, h: 16 } as const;
 const effects = { is: 'group', touch: false, touchKids: false } as const;
 
-/** A box above its place on the bar, and below it how many days it takes. */
+/** A box above the bar, with the number of days below. */
 const box = <N extends number>(i: N) =>
   ({
     is: 'group',
