@@ -88,7 +88,7 @@ const frame = (): Promise<number> => new Promise(requestAnimationFrame);
 export async function settled(): Promise<void> {
   for (let quiet = 0; quiet < 5; quiet++) {
     await frame();
-    if (resources.queue.count) quiet = -1;
+    if (resources.queue.isBusy) quiet = -1;
   }
 }
 

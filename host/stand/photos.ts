@@ -65,7 +65,7 @@ async function pass(ms: number): Promise<void> {
   for (let at = 0; at < ms; at += FRAME) {
     stepFrame(FRAME);
     if (at % 500 === 0) await answered();
-    while (resources.queue.count) await new Promise((done) => setTimeout(done, 5));
+    while (resources.queue.isBusy) await new Promise((done) => setTimeout(done, 5));
   }
 }
 

@@ -42,7 +42,7 @@ const PATIENCE = 35;
 async function pass(ms: number): Promise<void> {
   for (let at = 0; at < ms; at += 100) stepFrame(100);
   do await new Promise((done) => setImmediate(done));
-  while (resources.queue.count);
+  while (resources.queue.isBusy);
 }
 
 /** The host talks on after the last test, when the client's globals are gone: its connections end first. */
