@@ -31,8 +31,10 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
 
   async function find(path: string): Promise<string | Uint8Array | undefined> {
     if (Object.hasOwn(pages, path)) return pages[path];
-    // Without a content server the login package's files lie beside the page.
-    const place = path.replace(/^qufuResource\//, 'res/qufuResource/');
+    // A page that isn't a release (`?isFlag=0`) looks for its files beside itself.
+    const place = path
+      .replace(/^qufuResource\//, 'res/qufuResource/')
+      .replace(/^resource\//, 'res/mainResource/');
     const file = site.files.get(place);
     if (file !== undefined) return file;
     const wanted = findDrawing(place, site);

@@ -26,13 +26,13 @@ const SECOND_LOOK: Cast = [
 const scenes = new Map<string, Canvas>();
 
 /**
- * The picture behind the login screen and the story, 640 x 1280; the story's own scenes stand empty. It is asked
- * for in several parts, so it is painted once.
+ * The picture behind the login screen and the story, 640 x 1280; the story's own scenes stand empty, and so does the
+ * one of the channels abroad (`kr_`), whose figures are an animation. It is asked for in several parts, so it is painted once.
  */
 export function drawKeyArt(ctx: Context, name: string): void {
   // The one exception is the upper part of a picture that is called loading1.
   const light = /(?<!xinshou_)loading2|_nsd|_xns/.test(name) ? NIGHT : DAY;
-  const cast = /loading\d/.test(name) ? (light === NIGHT ? SECOND_LOOK : FIRST_LOOK) : [];
+  const cast = /^(?!kr_).*loading\d/.test(name) ? (light === NIGHT ? SECOND_LOOK : FIRST_LOOK) : [];
   const key = `${light.roof} ${cast.length}`;
   let scene = scenes.get(key);
   if (!scene) {

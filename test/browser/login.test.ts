@@ -60,6 +60,19 @@ test(
 );
 
 test(
+  'a page that is no release leads into the game, on the one server that it names',
+  async () => {
+    const { page } = await openGame(`?isFlag=0&account=${newAccount()}`, 'canvas', 0.5);
+    const player = new PlayerPage(page);
+    await player.until(SERVER_CHOSEN);
+    expect(await player.read('zev.ServerMgr.ins.serverMessge.serverDicVos.length')).toBe(1);
+    await player.tap('LoginView.btnEnter');
+    await player.tap('JQStoryView.group_clickNext');
+  },
+  PATIENCE,
+);
+
+test(
   'whatever keeps the player out says so, and lets him try again',
   async () => {
     const account = newAccount();

@@ -103,6 +103,8 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
     avatarres: Object.fromEntries(drawnFolders(content).map((folder) => [folder, artHash])),
   };
   const add = (path: string, value: unknown): string => nameOf(addHashed(files, path, JSON.stringify(value)));
+  // A page that isn't a release (`?isFlag=0`) has the login's layouts under this name.
+  files.set('res/qufuResource/gameUi.json', JSON.stringify(loginSkins));
   site.vars = {
     verName: key,
     version: key,

@@ -99,6 +99,13 @@ function getPacketInfo(operation: string, { day = 0 }: { day?: number } = {}): P
 
 // ---- push messages and memberships ----
 
+/** The login screen's consent text, for players who read English; its links open the agreements. */
+const englishConsent: Members = {
+  getUserPreTxt:
+    "I have read and agree to the <font color='#6eb84a'><u><a href='event:UserService'>Terms of Service</a></u></font>" +
+    " and the <font color='#6eb84a'><u><a href='event:Privacy'>Privacy Policy</a></u></font>.",
+};
+
 function consent(name: string, key: string): Members {
   const save = (value: boolean): void => {
     kept.set(key, value);
@@ -171,6 +178,7 @@ export const channels: Readonly<Record<number, () => Members>> = {
     return { ...open('force', 'downLoadWD'), entered };
   },
   11: () => ({
+    ...englishConsent,
     gooleFcmToken: 'local-token',
     ...consent('IsCollectAd', 'isCollectAd'),
     ...consent('IsNightPush', 'isNightPush'),
@@ -202,4 +210,5 @@ export const channels: Readonly<Record<number, () => Members>> = {
     ...open('openGuanwang'),
   }),
   20: () => ({ saveDesktop: asks('saveDesktop') }),
+  23: () => englishConsent,
 };

@@ -29,7 +29,7 @@ export class Reconnection {
   private final = false;
 
   constructor() {
-    ClientLog.showAlert = (text) => this.showAlert(text);
+    ClientLog.showAlert = (text, button) => this.showAlert(text, button);
   }
 
   /** Gets what the dialogs look like while there is a connection. */

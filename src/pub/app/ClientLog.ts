@@ -1,4 +1,5 @@
 import { setReporter } from '#engine';
+import type { FunctionVO } from '../event/FunctionVO.ts';
 import { callPlt, hasPlt } from './bridge.ts';
 
 /** The start-up object: it knows the log host and the account. Its script may be missing. */
@@ -22,7 +23,7 @@ const GAME_ENTERED = 22;
 export class ClientLog {
   static enterGameStep = false;
   /** Shows an error text to the player; set by the reconnect dialogs. */
-  static showAlert?: (text: string) => void;
+  static showAlert?: (text: string, button?: FunctionVO) => void;
 
   static get ud_sdk(): StartUp | undefined {
     return page.ud_sdk;
@@ -34,11 +35,12 @@ export class ClientLog {
     this.ud_sdk.log?.({ step, msg: '', type: STEP });
   }
 
-  static sendError(text = '', show = false): void {
+  /** `button` is what the dialog's button does; without it, it may reload the page. */
+  static sendError(text = '', show = false, button?: FunctionVO): void {
     this.ud_sdk?.log?.({ step: 0, msg: text, type: ERROR });
     if (!show) return;
     if (hasPlt('showErrorModal')) callPlt('showErrorModal', text);
-    else this.showAlert?.(text);
+    else this.showAlert?.(text, button);
   }
 
   /** Sets what later reports carry, for example the user name. */

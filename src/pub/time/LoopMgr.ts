@@ -107,5 +107,12 @@ export class LoopMgr {
 }
 
 export const loopMgr = new LoopMgr();
+
+/**
+ * Resolves after so many milliseconds; 0 means the next frame. It has no owner whose leaving could end the timer: whoever
+ * awaits it goes on in every case.
+ */
+export const wait = (ms: number): Promise<void> => new Promise((done) => loopMgr.once(done, done, ms));
+
 /** Timers of battles and scene units, which run at the speed of the battle. */
 export const fightLoopMgr = new LoopMgr();

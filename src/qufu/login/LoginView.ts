@@ -4,18 +4,16 @@ import {
   callPlt,
   ClientLog,
   DbCreateItem,
-  FunctionVO,
   hasPlt,
   HtmlUtil,
   loopMgr,
   MovieClip,
-  observer,
   onPlt,
   qufuLanTxt,
   RechargeType,
-  Reconnection,
   ReconnectType,
   resMgr,
+  wait,
 } from '#pub';
 import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
@@ -23,7 +21,7 @@ import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import { isClosed, type ServerVo } from '../net/ServerVo.ts';
 import { names } from '../start/names.ts';
-import { ACCOUNT_KNOWN, askAccount } from './account.ts';
+import { AccountWait } from './account.ts';
 import { Consent } from './Consent.ts';
 import { KeyArt } from './KeyArt.ts';
 import type { NoticeView } from './NoticeView.ts';
@@ -35,17 +33,10 @@ import { AGE_RATING, type UserServiceView } from './UserServiceView.ts';
 /** Events of the native app. */
 const TOKEN = 1;
 const SERVER_LIST_WANTED = 16;
-/** How often it looks whether the channel has given the account meanwhile. */
-const CHECK_MS = 500;
-/** A quick channel needs no word about waiting. */
-const PATIENCE_MS = 1500;
-/** A player who closed the channel's own login can't get there again by himself. */
-const ASK_AGAIN_MS = 20_000;
-const WAITING = 5;
-/** How often it looks whether the picture can come to life. */
+/** How often the screen checks whether the line is free for the moving figures of its picture. */
 const WAKE_MS = 300;
-/** The page's own loading screen stays no longer than this for the picture's sake. */
-const PAINTING_MS = 3000;
+/** The page's own loading screen waits no longer than this for the picture. */
+const LONGEST_PAINTING_MS = 3000;
 
 /** The first screen: key art, the chosen server, the player's consent, and the start. */
 export interface LoginView extends PartsOf<'LoginSkin'> {}
@@ -61,12 +52,14 @@ export class LoginView extends QufuComponent {
   onStart: (server: ServerVo) => void = () => {};
   /** Whether a login is under way; its spinner and dialogs are not this screen's to take away. */
   entering: () => boolean = () => false;
-  /** The player has chosen himself; until then the choice follows the list. */
-  private picked = false;
+  /** The player has chosen the server himself; until then the choice follows the list. */
+  private hasChosenServer = false;
+  private readonly account = new AccountWait(() => this.entering());
   private readonly art: KeyArt;
   private readonly consent: Consent;
   private startClip?: MovieClip;
-  private foreign = false;
+  /** Channels abroad have a picture and a start button of their own. */
+  private isForeign = false;
   private foreignMovie?: DbCreateItem;
 
   /** What opens over this screen; set by whoever holds the views. */
@@ -81,8 +74,8 @@ export class LoginView extends QufuComponent {
 
   protected override childrenCreated(): void {
     const pid = callPlt('pid');
-    this.foreign = (pid === 11 || pid === 23) && AppConfig.lan;
-    if (this.foreign) this.useForeignLook();
+    this.isForeign = (pid === 11 || pid === 23) && AppConfig.lan;
+    if (this.isForeign) this.useForeignLook();
     if (js_gameVars.suitAge) this.img_suitAge.source = `age_${js_gameVars.suitAge}_png`;
     this.updateLoginView();
     callPlt('enterLoinView');
@@ -109,30 +102,35 @@ export class LoginView extends QufuComponent {
     this.showTexts();
     this.listen();
     this.startClip = MovieClip.get(true);
-    const [clip, x] = this.foreign ? ['kr_us_start_btn', 230] : ['us_start_btn', 154];
+    const [clip, x] = this.isForeign ? ['kr_us_start_btn', 230] : ['us_start_btn', 154];
     this.startClip.defRes = true;
     this.startClip.playAndAdd(clip, 0, null, this.btnGrp, [x, 55]);
-    if (!js_gameVars.uname) this.awaitAccount();
-    this.desGrp.visible = this.foreign || !RechargeType.isDollar;
+    if (!js_gameVars.uname) this.account.start();
+    this.desGrp.visible = this.isForeign || !RechargeType.isDollar;
     this.setCkState();
     loopMgr.loop(this.wakeArt, this, WAKE_MS);
   }
 
-  /** Its figures are loaded once all is there that the player needs now and after the start button. */
+  /** The picture's moving figures are loaded last: the player needs everything else sooner. */
   private wakeArt(): void {
     if (resources.queue.isBusy) return;
     loopMgr.clear(this.wakeArt, this);
     this.art.wake();
   }
 
-  /** Waits until the screen has been drawn with its picture: what covers it may go then. */
-  painted(): Promise<void> {
-    return new Promise((done) => {
-      // The frame in which this is asked is drawn only before the one after the next.
-      const drawn = (): void => loopMgr.doNextFrame(() => loopMgr.doNextFrame(done, this), this);
-      resMgr.getResArr(this.art.pictures, drawn);
-      loopMgr.once(done, this, PAINTING_MS);
-    });
+  /**
+   * Resolves when whatever covers the screen may go: it has been drawn with its picture, or has left again, as it does
+   * at once for players who needn't choose anything.
+   */
+  async painted(): Promise<void> {
+    if (!this.stage) return;
+    const left = new Promise<unknown>((done) => this.once(Ev.REMOVED, done));
+    await Promise.race([this.drawn(), left, wait(LONGEST_PAINTING_MS)]);
+  }
+  private async drawn(): Promise<void> {
+    await new Promise<void>((loaded) => resMgr.getResArr(this.art.pictures, loaded));
+    // What the next frame draws is seen when the one after it begins.
+    for (let frame = 0; frame < 2; frame++) await wait(0);
   }
 
   private showTexts(): void {
@@ -175,6 +173,7 @@ export class LoginView extends QufuComponent {
   }
 
   override destroy(): void {
+    this.account.stop();
     this.startClip?.recoverMc();
     this.startClip = undefined;
     this.foreignMovie?.dispose();
@@ -182,55 +181,16 @@ export class LoginView extends QufuComponent {
     this.art.clear();
   }
 
-  // ---- account ----
-
-  private awaitAccount(): void {
-    this.toLogin();
-    loopMgr.loop(this.handleCheckUserLogin, this, CHECK_MS);
-    loopMgr.once(this.showWaiting, this, PATIENCE_MS);
-    loopMgr.once(this.offerLogin, this, ASK_AGAIN_MS, true, ReconnectType.role_login);
-  }
-  private toLogin(): void {
-    callPlt('toLogin');
-  }
-  private showWaiting(): void {
-    if (!js_gameVars.uname && !Reconnection.ins.type) Reconnection.ins.showConnect(WAITING);
-  }
-  /** Some channels give the account to the page instead of sending a token. */
-  private handleCheckUserLogin(): void {
-    if (!js_gameVars.uname) return;
-    this.endWaiting();
-    observer.post(ACCOUNT_KNOWN);
-  }
-  private endWaiting(): void {
-    for (const step of [this.handleCheckUserLogin, this.showWaiting, this.offerLogin])
-      loopMgr.clear(step, this);
-    Reconnection.ins.hideConnect();
-    if (Reconnection.ins.type) Reconnection.ins.hideAlert();
-  }
-
-  /** The channel has a token: the account service tells whose it is. */
+  /** The channel has sent the account's token. */
   initToken(token: string): void {
-    askAccount(token, (known) => {
-      if (this.entering()) return;
-      if (known) this.endWaiting();
-      else this.offerLogin(ReconnectType.roleinfo_error);
-    });
-  }
-  private offerLogin(text: string): void {
-    loopMgr.clear(this.offerLogin, this);
-    const again = (): void => {
-      Reconnection.ins.hideAlert();
-      this.awaitAccount();
-    };
-    Reconnection.ins.showAlert(text, new FunctionVO(again));
+    this.account.initToken(token);
   }
 
   // ---- server ----
 
   /** The server where the account played last, else the first one, until the player picks one himself. */
   setDefaultServer(): void {
-    if (this.picked) return;
+    if (this.hasChosenServer) return;
     const { oldServerList, serverMessge } = ServerMgr.ins;
     const [last] = Object.values(oldServerList).sort((a, b) => b.loginTime - a.loginTime);
     const server = last ?? serverMessge?.serverDicVos[0];
@@ -261,7 +221,7 @@ export class LoginView extends QufuComponent {
     this.logoImg.source = this.getLogoUrl(second);
     this.btnNotice.icon = second ? 'dl_btn_gg1_png' : 'dl_btn_gg_png';
     this.btnFix.icon = second ? 'dl_btn_gnxf2_png' : 'dl_btn_xf_png';
-    this.art.show(second, this.foreign);
+    this.art.show(second, this.isForeign);
     if (this.stage) loopMgr.loop(this.wakeArt, this, WAKE_MS);
   }
   private getLogoUrl(second = false): string {
@@ -272,7 +232,7 @@ export class LoginView extends QufuComponent {
     // A list without an account would make every player look new.
     if (!js_gameVars.uname) return QufuUIMgr.ins.showMsg(ReconnectType.role_login);
     const choose = (server: ServerVo): void => {
-      this.picked = true;
+      this.hasChosenServer = true;
       this.updateServer(server);
     };
     QufuUIMgr.ins.show(ServerListView, { params: [choose] });
@@ -293,7 +253,7 @@ export class LoginView extends QufuComponent {
     const { selectVo } = this;
     if (!js_gameVars.uname) {
       QufuUIMgr.ins.showMsg(ReconnectType.role_login);
-      this.awaitAccount();
+      this.account.start();
     } else if (!selectVo) QufuUIMgr.ins.showMsg(qufuLanTxt.k_302);
     else if (isClosed(selectVo) && !js_gameVars.isWhite) QufuUIMgr.ins.showMsg(ReconnectType.server_close);
     else this.onStart(selectVo);

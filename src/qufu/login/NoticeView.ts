@@ -1,7 +1,7 @@
 import { Ev, ItemRenderer, type ItemTap, type PartsOf } from '#engine';
 import { HtmlUtil, qufuLanTxt } from '#pub';
 import { dialogLayer } from '../frame/layers.ts';
-import { QufuComponent } from '../frame/QufuComponent.ts';
+import { QufuPopup } from '../frame/QufuPopup.ts';
 import { names } from '../start/names.ts';
 
 interface Notice {
@@ -18,15 +18,13 @@ export class NoticeRender extends ItemRenderer<Notice> {
 
 /** News and advice before the start; also opens when a closed server is chosen. */
 export interface NoticeView extends PartsOf<'NoticeSkin'> {}
-export class NoticeView extends QufuComponent {
+export class NoticeView extends QufuPopup {
   constructor() {
     super();
     this.skinName = 'NoticeSkin';
   }
 
   show(): void {
-    this.btnClose.clk(this.hide, this);
-    this.maskRect.clk(this.hide, this);
     this.tabs.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<Notice> }) => this.showText(data.item), this);
     const notices: Notice[] = [{ name: qufuLanTxt.k_304, text: names.noticeStr }];
     if (names.noticeStr !== qufuLanTxt.k_5) notices.push({ name: qufuLanTxt.k_305, text: qufuLanTxt.k_5 });
@@ -38,9 +36,6 @@ export class NoticeView extends QufuComponent {
 
   hide(): void {
     this.removeSelf();
-  }
-  override onStageResize(): void {
-    this.fillStage();
   }
 
   private showText({ text }: Notice): void {

@@ -1,10 +1,10 @@
 import type { PartsOf } from '#engine';
 import { DBUtils, qufuLanTxt } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
+import { QufuPopup } from '../frame/QufuPopup.ts';
 
 /** Offers to forget what was downloaded and to load it anew. */
 export interface RepairView extends PartsOf<'AlertSkin'> {}
-export class RepairView extends QufuComponent {
+export class RepairView extends QufuPopup {
   constructor() {
     super();
     this.skinName = 'AlertSkin';
@@ -12,14 +12,8 @@ export class RepairView extends QufuComponent {
 
   override onOpen(): void {
     this.txtDesc.text = qufuLanTxt.k_306;
-    this.maskRect.clk(this.close, this);
-    this.btnClose.clk(this.close, this);
     this.btnCancel.clk(this.close, this);
     this.btnOk.clk(this.repair, this);
-  }
-
-  override onStageResize(): void {
-    this.fillStage();
   }
 
   private repair(): void {

@@ -1,7 +1,6 @@
 import { ItemRenderer, type ItemTap, Ev, type PartsOf } from '#engine';
-import { qufuLanTxt } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
-import { pageSize } from '../net/ServerNames.ts';
+import { pageSize, qufuLanTxt } from '#pub';
+import { QufuPopup } from '../frame/QufuPopup.ts';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import type { ServerVo } from '../net/ServerVo.ts';
 
@@ -20,7 +19,7 @@ export class ServerTab extends ItemRenderer<Tab> {
 
 /** The choice of the server: the last ones, then all of them page by page. */
 export interface ServerListView extends PartsOf<'ServerListSkin'> {}
-export class ServerListView extends QufuComponent {
+export class ServerListView extends QufuPopup {
   private choose: (server: ServerVo) => void = () => {};
   private tab?: Tab;
 
@@ -31,17 +30,12 @@ export class ServerListView extends QufuComponent {
 
   override onOpen(choose: (server: ServerVo) => void): void {
     this.choose = choose;
-    this.btnClose.clk(this.close, this);
-    this.maskRect.clk(this.close, this);
     this.tabs.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<Tab> }) => void this.open(data.item), this);
     this.servers.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<ServerVo> }) => this.chosen(data.item), this);
     const tabs = this.makeTabs();
     this.tabs.setDataArr(tabs);
     this.tabs.selectedIndex = 0;
     void this.open(tabs[0]!);
-  }
-  override onStageResize(): void {
-    this.fillStage();
   }
 
   private makeTabs(): Tab[] {

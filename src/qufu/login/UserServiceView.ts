@@ -1,7 +1,7 @@
 import { Label, type PartsOf } from '#engine';
 import { httpGet, objPool, paragraphsOf, qufuLanTxt } from '#pub';
-import { QufuComponent } from '../frame/QufuComponent.ts';
 import { dialogLayer } from '../frame/layers.ts';
+import { QufuPopup } from '../frame/QufuPopup.ts';
 
 const TYPES = [
   { title: '用户协议', address: 'serviceUrl' },
@@ -16,7 +16,7 @@ const HEADING = /^[一二三四五六七八九十]+、/;
 
 /** Shows the agreements that the consent text names. */
 export interface UserServiceView extends PartsOf<'UserServiceSkin'> {}
-export class UserServiceView extends QufuComponent {
+export class UserServiceView extends QufuPopup {
   private type = 0;
   /** By type; what could not be had is asked for again. */
   private readonly texts = new Map<number, string[]>();
@@ -28,8 +28,6 @@ export class UserServiceView extends QufuComponent {
 
   show(type = 0): void {
     this.type = type;
-    this.btnClose.clk(this.hide, this);
-    this.maskRect.clk(this.hide, this);
     dialogLayer.addChild(this);
     const { title, address } = TYPES[type]!;
     this.txtTitle.text = title;
@@ -50,9 +48,6 @@ export class UserServiceView extends QufuComponent {
 
   hide(): void {
     this.removeSelf();
-  }
-  override onStageResize(): void {
-    this.fillStage();
   }
   override destroy(): void {
     this.clearLines();

@@ -1,7 +1,25 @@
-import { httpGet, observer, type ChannelUser } from '#pub';
+import {
+  callPlt,
+  FunctionVO,
+  httpGet,
+  loopMgr,
+  observer,
+  Reconnection,
+  ReconnectType,
+  type ChannelUser,
+} from '#pub';
 
 /** The account is known: the server list can be asked for. */
 export const ACCOUNT_KNOWN = 10012;
+
+/** How often the host settings are searched for an account that the channel has put there. */
+const CHECK_MS = 500;
+/** A quick channel needs no word about waiting. */
+const SPINNER_AFTER_MS = 1500;
+/** A player who closed the channel's own login can't get there again by himself. */
+const ASK_AGAIN_MS = 20_000;
+/** The spinner's reason. */
+const AWAITS_ACCOUNT = 5;
 
 interface Reply {
   code?: number;
@@ -16,28 +34,81 @@ function read(text: string): Reply | null {
   }
 }
 
-/** The token that came last: the player may have changed the account while an earlier one was being asked about. */
-let latest = '';
+/** Gets the player's account from the channel, and offers the channel's login again when none comes. */
+export class AccountWait {
+  /** The token that came last: the player may have changed the account while an earlier one was being asked about. */
+  private latestToken = '';
+  /** The dialog that offers the channel's login is up. */
+  private isOffering = false;
 
-/** Asks the account service whose token this is, and writes the account into the host settings. */
-export function askAccount(token: string, done: (known: boolean) => void): void {
-  console.log('请求角色信息');
-  latest = token;
-  const failed = (why: unknown): void => {
-    if (token !== latest) return;
-    console.log(`角色信息失败:${String(why)}`);
-    done(false);
-  };
-  const take = (text: string): void => {
-    if (token !== latest) return;
-    const { code, data } = read(text) ?? {};
-    if (code !== 0 || !data?.uname) return failed(code);
-    const { uname, sign, userInfo, time } = data;
-    Object.assign(js_gameVars, { uname, sign, userInfo, time });
-    done(true);
+  constructor(private readonly isEntering: () => boolean) {}
+
+  start(): void {
+    this.toLogin();
+    loopMgr.loop(this.handleCheckUserLogin, this, CHECK_MS);
+    loopMgr.once(this.showSpinner, this, SPINNER_AFTER_MS);
+    loopMgr.once(this.offerLogin, this, ASK_AGAIN_MS, true, ReconnectType.role_login);
+  }
+
+  private toLogin(): void {
+    callPlt('toLogin');
+  }
+
+  private showSpinner(): void {
+    if (!js_gameVars.uname && !Reconnection.ins.type) Reconnection.ins.showConnect(AWAITS_ACCOUNT);
+  }
+
+  /** Some channels give the account to the page instead of sending a token. */
+  private handleCheckUserLogin(): void {
+    if (!js_gameVars.uname) return;
+    this.end();
     observer.post(ACCOUNT_KNOWN);
-    console.log('请求角色信息成功');
-  };
-  const url = `${js_gameVars.comAskUrl}?type=login&token=${encodeURIComponent(token)}`;
-  httpGet(url, take, null, failed);
+  }
+
+  /** Ends the timers alone, when the login screen leaves. */
+  stop(): void {
+    loopMgr.clearAll(this);
+  }
+
+  private end(): void {
+    this.stop();
+    Reconnection.ins.hideConnect();
+    if (this.isOffering) Reconnection.ins.hideAlert();
+    this.isOffering = false;
+  }
+
+  private offerLogin(text: string): void {
+    loopMgr.clear(this.offerLogin, this);
+    const again = (): void => {
+      this.isOffering = false;
+      Reconnection.ins.hideAlert();
+      this.start();
+    };
+    this.isOffering = true;
+    Reconnection.ins.showAlert(text, new FunctionVO(again));
+  }
+
+  /** The channel has a token: the account service tells whose it is, which the host settings take. */
+  initToken(token: string): void {
+    console.log('请求角色信息');
+    this.latestToken = token;
+    const failed = (why: unknown): void => {
+      if (token !== this.latestToken) return;
+      console.log(`角色信息失败:${String(why)}`);
+      if (!this.isEntering()) this.offerLogin(ReconnectType.roleinfo_error);
+    };
+    const take = (text: string): void => {
+      if (token !== this.latestToken) return;
+      const { code, data } = read(text) ?? {};
+      if (code !== 0 || !data?.uname) return failed(code);
+      const { uname, sign, userInfo, time } = data;
+      Object.assign(js_gameVars, { uname, sign, userInfo, time });
+      // During a login the spinner and the dialogs are the connection's.
+      if (!this.isEntering()) this.end();
+      observer.post(ACCOUNT_KNOWN);
+      console.log('请求角色信息成功');
+    };
+    const url = `${js_gameVars.comAskUrl}?type=login&token=${encodeURIComponent(token)}`;
+    httpGet(url, take, null, failed);
+  }
 }

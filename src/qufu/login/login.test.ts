@@ -89,6 +89,16 @@ function tap(part: DisplayObject): void {
   app.stage.touch.tap(x, y);
 }
 
+test("the page's loading screen goes also when the login screen leaves before its picture is there", async () => {
+  vi.spyOn(resMgr, 'getResArr').mockReturnValue();
+  const login = new LoginView();
+  const neverShown = login.painted();
+  login.show();
+  const leftAtOnce = login.painted();
+  login.hide();
+  await expect(Promise.all([neverShown, leftAtOnce])).resolves.toHaveLength(2);
+});
+
 test('the server follows the list until the player has chosen one', () => {
   const login = new LoginView();
   login.show();

@@ -1,5 +1,5 @@
-import { httpGet, Observer, qufuLanTxt } from '#pub';
-import { pageSize, ServerNames } from './ServerNames.ts';
+import { httpGet, Observer, pageSize, qufuLanTxt, serverNames } from '#pub';
+import { nameOfServer } from './serverName.ts';
 import { readServerList, ServerStatus, type ServerListVo, type ServerVo } from './ServerVo.ts';
 
 const MOST_TRIES = 6;
@@ -30,7 +30,6 @@ export class ServerMgr extends Observer {
   serverTime = 0;
   /** When a list was asked for last, on the page's clock. */
   lastReqListTime = 0;
-  private readonly names = new ServerNames(() => this.post(ServerMgr.SERVER_NAME_CHANGE));
   private retry?: ReturnType<typeof setTimeout>;
   /** Grows with each first load, so that answers to an earlier one are told apart. */
   private load = 0;
@@ -45,7 +44,7 @@ export class ServerMgr extends Observer {
     if (!js_gameVars.uname) return;
     const request = (tries: number): void => {
       console.log(`加载区服： ${this.requestUrl(0, pageSize).split('?')[0]}`);
-      this.names.load(0);
+      this.loadNames(0);
       this.request(0, pageSize).then(
         () => load === this.load && this.post(ServerMgr.SERVER_SUCCESS),
         () => {
@@ -60,12 +59,12 @@ export class ServerMgr extends Observer {
 
   /** Makes the page the current list. Fails with a text for the player. */
   async requsetPageServers(pageIndex = 0, size = pageSize): Promise<void> {
-    this.names.load(pageIndex);
+    this.loadNames(pageIndex);
     await this.request(pageIndex, size);
   }
 
   getQufuName(serverId: number): string {
-    return this.names.of(serverId);
+    return nameOfServer(serverId);
   }
 
   /** The number that stands behind a server's name. */
@@ -97,6 +96,14 @@ export class ServerMgr extends Observer {
   destroy(): void {
     clearTimeout(this.retry);
     this.load++;
+  }
+
+  private loadNames(page: number): void {
+    const isThere = serverNames.of(page * pageSize + 1);
+    if (isThere || !serverNames.isOn) return;
+    const show = (areNew: boolean): void => void (areNew && this.post(ServerMgr.SERVER_NAME_CHANGE));
+    // Without a name of its own a server has the game's.
+    serverNames.load(page).then(show, () => {});
   }
 
   private request(pageIndex: number, size: number): Promise<void> {

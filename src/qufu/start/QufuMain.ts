@@ -5,7 +5,6 @@ import {
   callPlt,
   ClientLog,
   FunctionVO,
-  loopMgr,
   observer,
   offPlt,
   onPlt,
@@ -13,6 +12,7 @@ import {
   ReconnectType,
   soundMgr,
   UDSceneAdapter,
+  wait,
 } from '#pub';
 import { dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
@@ -40,8 +40,8 @@ const MAIN_READY = 394;
 const DISPOSED = 10014;
 const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
-/** The most milliseconds that anybody waits for the world's first pictures. */
-const MOST_WAIT = 2000;
+/** The game shows after this time at the latest, also when the world's first pictures are still on their way. */
+const LONGEST_WAIT_MS = 2000;
 
 /** The player has left the choice of the server. */
 const entering = (): boolean => LoginMgr.ins.connection.phase !== 'idle';
@@ -206,9 +206,8 @@ export class QufuMain extends UIComponent {
 
   /** The world has only just asked for its pictures: without them the hero would stand unseen on a bare ground. */
   private async leaveWhenDrawn(): Promise<void> {
-    const patience = new Promise<void>((end) => loopMgr.once(end, this, MOST_WAIT));
     // Its units go on asking for more: that may come on the field.
-    await Promise.race([resources.queue.settled(), patience]);
+    await Promise.race([resources.queue.settled(), wait(LONGEST_WAIT_MS)]);
     this.leave();
   }
 

@@ -1,22 +1,31 @@
 import { resources } from '#engine';
-import { AppConfig, ClientLog, fillTexts, NetWorkSystem, qufuLanTxt, Reconnection, ThemeAdapter } from '#pub';
+import {
+  AppConfig,
+  ClientLog,
+  fillTexts,
+  FunctionVO,
+  NetWorkSystem,
+  qufuLanTxt,
+  Reconnection,
+  ThemeAdapter,
+} from '#pub';
 import { RandomNames } from './RandomNames.ts';
 import { setNames } from './names.ts';
 
 const FOLDER = 'qufuResource';
 
-/** In a release the files stand on the content server, else beside the page. */
-const released = (): boolean => !!js_gameVars.isFlag || !!js_gameVars.isTest;
+/** A release has its files on the content server, any other page beside itself. */
+const isReleased = (): boolean => !!js_gameVars.isFlag || !!js_gameVars.isTest;
 
 function themeFile(): string {
   const { cdnUrl = '', verName } = js_gameVars;
   const { qufuThemeVerJs } = AppConfig;
-  if (qufuThemeVerJs && released())
+  if (qufuThemeVerJs && isReleased())
     return `${cdnUrl}vers/${verName ? `${verName}/` : ''}qufu/${qufuThemeVerJs}`;
   return `${FOLDER}/${'zevLayouts' in globalThis ? 'default.thm.json' : 'gameUi.json'}`;
 }
 
-/** Each part with what went wrong, if anything did. */
+/** Both settle with the error, or with `undefined` when all is there. */
 interface Downloads {
   map: Promise<unknown>;
   group: Promise<unknown>;
@@ -25,16 +34,17 @@ interface Downloads {
 function download(): Downloads {
   const name = AppConfig.resQufuVerName;
   const { cdnUrl = '' } = js_gameVars;
-  const root = name && released() ? `${cdnUrl}res/${FOLDER}/` : `${FOLDER}/`;
-  const fault = (error: unknown): unknown => error ?? new Error('unknown');
-  const map = resources.loadMap(root + name, root).then(() => undefined, fault);
-  const group = map.then(() => resources.loadGroup('preload', 0)).then(() => undefined, fault);
+  const root = name && isReleased() ? `${cdnUrl}res/${FOLDER}/` : `${FOLDER}/`;
+  const there = (): undefined => undefined;
+  const failed = (error: unknown): unknown => error ?? new Error('unknown');
+  const map = resources.loadMap(root + name, root).then(there, failed);
+  const group = map.then(() => resources.loadGroup('preload', 0)).then(there, failed);
   // The theme adapter asks for the layouts when there is a stage, and finds them.
   resources.load(themeFile(), { type: 'json', priority: 0 }).catch(() => {});
   return { map, group };
 }
 
-/** The files are on their way as soon as this script runs, while the engine is still starting. */
+/** The download begins as soon as this script runs, while the engine is still starting. */
 let early = AppConfig.resQufuVerName ? download() : undefined;
 
 /**
@@ -46,8 +56,8 @@ export async function loadLoginFiles(): Promise<boolean> {
   const { map, group } = early ?? download();
   early = undefined;
   const layouts = loadTheme();
-  if (await check(map, '加载qufuRes 失败')) ClientLog.sendStep(5);
-  await check(group, '加载qufuPre 失败');
+  if (await hasLoaded(map, '加载qufuRes 失败')) ClientLog.sendStep(5);
+  await hasLoaded(group, '加载qufuPre 失败');
   const texts = resources.getRes<object>('lanJson_json');
   if (!texts) {
     Reconnection.ins.showAlert('加载失败，请检查网络后重试');
@@ -62,12 +72,16 @@ export async function loadLoginFiles(): Promise<boolean> {
   return true;
 }
 
-/** Reports what failed; whether the player has to know of it depends on what is there without it. */
-async function check(part: Promise<unknown>, text: string): Promise<boolean> {
+/**
+ * Reports a failure, also to the player, who may go on without what is missing. Without the texts he can't: the start ends
+ * with a dialog of its own then.
+ */
+async function hasLoaded(part: Promise<unknown>, failure: string): Promise<boolean> {
   const error = await part;
   if (!error) return true;
-  console.error(text, error);
-  ClientLog.sendError(text);
+  console.error(failure, error);
+  const goOn = new FunctionVO(() => Reconnection.ins.hideAlert());
+  ClientLog.sendError(failure, !!resources.getRes('lanJson_json'), goOn);
   return false;
 }
 

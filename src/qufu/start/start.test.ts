@@ -1,8 +1,9 @@
-import { hasSkin, resources } from '#engine';
-import { Reconnection } from '#pub';
+import { hasSkin, resources, stepFrame } from '#engine';
+import { fillTexts, NetWorkSystem, qufuLanTxt, Reconnection } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
 import { ServerMgr } from '../net/ServerMgr.ts';
 import type { ServerVo } from '../net/ServerVo.ts';
+import { loadLoginFiles } from './loginFiles.ts';
 import { openServer, tooLongAway } from './newPlayer.ts';
 import { QufuMgr } from './QufuMgr.ts';
 import { RandomNames } from './RandomNames.ts';
@@ -61,6 +62,34 @@ test('random names have a part of each group, and fit where they have to', () =>
   const men = new Set(Array.from({ length: 40 }, () => names.getName(0, false)));
   expect(men).toEqual(new Set(['甲乙丁丁丁戊戊', '甲乙丁丁丁己']));
   for (let i = 0; i < 20; i++) expect(names.getName(0, true)).toBe('甲乙丁丁丁己');
+});
+
+test('without its pictures the login says so, and goes on', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(NetWorkSystem.ins, 'initCmd').mockReturnValue();
+  vi.spyOn(resources, 'loadMap').mockResolvedValue();
+  vi.spyOn(resources, 'loadGroup').mockRejectedValue(new Error('down'));
+  vi.spyOn(resources, 'load').mockResolvedValue({});
+  vi.spyOn(resources, 'getRes').mockImplementation((name) =>
+    name === 'lanJson_json' ? { k_1: 'text' } : null,
+  );
+  const before = { ...qufuLanTxt };
+  const show = vi.spyOn(Reconnection.ins, 'showAlert').mockReturnValue();
+  const start = loadLoginFiles();
+  await vi.waitFor(() => expect(show).toHaveBeenCalledOnce());
+  await vi.waitFor(() => {
+    stepFrame();
+    expect(qufuLanTxt).toHaveProperty('k_1', 'text');
+  });
+  stepFrame();
+  expect(await start).toBe(true);
+  const [text, button] = show.mock.calls[0]!;
+  expect(text).toBe('加载qufuPre 失败');
+  const reload = vi.fn();
+  vi.stubGlobal('location', { reload });
+  button!.exec();
+  expect(reload).not.toHaveBeenCalled();
+  fillTexts(qufuLanTxt, before);
 });
 
 test.each([

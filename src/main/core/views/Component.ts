@@ -8,9 +8,8 @@ import {
   UIComponent,
   type DisplayObject,
 } from '#engine';
-import { loopMgr } from '#pub';
+import { awaitPictures, loopMgr } from '#pub';
 import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
-import { awaitPictures } from './awaitPictures.ts';
 import { keepFirstRequests } from './firstRequests.ts';
 import type { CloseResult, ShowOpt, ViewHost } from './ShowOpt.ts';
 

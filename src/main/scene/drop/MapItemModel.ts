@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { type DisplayObject, Tween } from '#engine';
-import { fightLoopMgr, loopMgr, observer } from '#pub';
+import { fightLoopMgr, loopMgr, observer, wait } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { msgModel } from '#common/notices/MsgModel';
 import { PLAY_CHANGED } from '#core/events';
@@ -30,9 +30,6 @@ const FLOWN = 300;
 /** Pixels around a point in which the drops of one fight lie. */
 const NEAR = 280;
 const SHOWER = { side: 7, gap: 64, from: 224, ms: 800 };
-
-const after = (ms: number): Promise<void> =>
-  new Promise((resolve) => loopMgr.once(resolve, resolve, ms, false));
 
 /** What fights and quests leave on the ground, and how it gets to the player. */
 export class MapItemModel {
@@ -107,7 +104,7 @@ export class MapItemModel {
         .to({ x, y: y - 24, scale: 1 }, FALL * 0.7, 'quadOut')
         .to({ y }, FALL * 0.3, 'quadIn');
     }
-    return after(FALL + (rewards.length - 1) * LATER);
+    return wait(FALL + (rewards.length - 1) * LATER);
   }
 
   private lay(reward: BonusData, { x, y }: Spot, showName = true): DropItem {
@@ -177,7 +174,7 @@ export class MapItemModel {
     }
     const { x, y } = myPlayer;
     for (const drop of drops) drop.fly({ x, y }, FLIGHT, this.gain);
-    return after(FLOWN);
+    return wait(FLOWN);
   }
 
   /** All that is left flies to a control of the screen. */
@@ -200,7 +197,7 @@ export class MapItemModel {
       drop.y = y;
       drop.fly(end, SCREEN_FLIGHT, arrived, true);
     }
-    return after(SCREEN_FLIGHT);
+    return wait(SCREEN_FLIGHT);
   }
 
   /** The player has it, and is told so where the play wants that. */

@@ -16,8 +16,8 @@ export const PreLoadSkin = {
       kids: [
         { is: 'image', id: 'loadingBgTop', src: 'xinshou_loading2_jpg', x: 0, y: 0, w: 640, h: 256 },
         { is: 'image', id: 'loadingBg', src: 'xinshou_loading1_jpg', x: 0, y: 256, w: 640, h: 1024 },
-        { is: 'image', src: 'logo_5_png', cx: 0, y: 146 },
-        { is: 'image', src: 'xinshou_loading3_png', cx: 0, y: 940 },
+        { is: 'image', src: 'logo_5_png', x: 5, y: 70 },
+        { is: 'image', src: 'xinshou_loading3_png', x: 35, y: 764 },
       ],
     },
     {
@@ -34,10 +34,10 @@ export const PreLoadSkin = {
           x: 10,
           y: 0,
           kids: [
-            { is: 'image', src: 'dl_bar_01_png', x: 37, y: 44, w: 547, h: 20, grid: [16, 8, 508, 4] },
+            { is: 'image', src: 'dl_bar_01_png', x: 20, y: 44, w: 581, h: 20, grid: [16, 8, 508, 4] },
             { is: 'image', id: 'bar', src: 'dl_bar_02_png', x: 44, y: 49, w: 5, h: 9, grid: [4, 4, 522, 1] },
             { is: 'image', id: 'barSign', src: 'dl_bar_04_png', ax: 58, x: 49, y: 35 },
-            { is: 'label', id: 'txtProgress', text: '1%', x: 45, y: 42, w: 530, size: 20, align: 'center', stroke: 1.4 },
+            { is: 'label', id: 'txtProgress', text: '1%', x: 45, y: 47, w: 530, size: 20, align: 'center', stroke: 1.4 },
           ],
         },
         { is: 'label', text: '正在载入主文件，请稍后', cx: 0, y: 68, size: 20, color: COLOR.caption, stroke: 1.4 },

@@ -87,7 +87,7 @@ export const AlertSkin = {
       kids: [
         { is: 'image', src: 'qufu3ji_bg_01_png', left: 0, right: 0, top: 0, bottom: 0, grid: [90, 80, 310, 150] },
         { ...goldLetters, id: 'txtTitle', text: '提 示', cx: 0, y: 14, size: 26 },
-        { is: 'label', id: 'txtDesc', cx: 0, y: 96, w: 366, h: 110, size: 20, align: 'center', valign: 'middle', lineSpacing: 5 },
+        { is: 'label', id: 'txtDesc', cx: 0, y: 106, w: 366, h: 90, size: 20, align: 'center', valign: 'middle', lineSpacing: 5 },
         {
           is: 'button',
           id: 'btnClose',

@@ -47,8 +47,9 @@ const card = (element: 'fire' | 'ice', name: string, about: string, x: number, t
     ay: 375,
     kids: [
       { is: 'group', id: `group_${element}BtnDB`, x: 160, y: 700, touch: false, touchKids: false },
-      { is: 'label', text: name, cx: 0, y: 556, size: 30, bold: true, color: title, stroke: 2.2, strokeColor: 0x1c1440 },
-      { is: 'label', text: about, cx: 0, y: 600, w: 270, size: 18, align: 'center', lineSpacing: 5, stroke: 1.4, strokeColor: 0x1c1440 },
+      { is: 'image', src: 'qufu3ji_bg_9g_01_png', grid: [26, 20, 52, 45], x: 29, y: 546, w: 262, h: 114, alpha: 0.86, touch: false },
+      { is: 'label', text: name, cx: 0, y: 554, size: 30, bold: true, color: title, stroke: 2.2, strokeColor: 0x1c1440 },
+      { is: 'label', text: about, cx: 0, y: 597, w: 250, size: 20, align: 'center', lineSpacing: 5, stroke: 1.4, strokeColor: 0x1c1440 },
       { is: 'image', src: button, cx: 0, y: 668, w: 190, h: 60, touch: false },
       { is: 'label', text: '缔结契约', cx: 0, y: 682, size: 24, bold: true, color: 0xf8f2d4, stroke: 1.6, strokeColor: 0x3a1430 },
     ],

@@ -1,11 +1,11 @@
 import { Container, type DisplayObject, Img, resources } from '#engine';
-import { loopMgr } from '#pub';
+import { loopMgr } from '../time/LoopMgr.ts';
 
 /** After this time a screen with gaps is better than none. */
 const LONGEST_WAIT = 1500;
 
 /** What ends the wait of each view that has one. */
-const waits = new WeakMap<Container, () => void>();
+const waits = new WeakMap<DisplayObject, () => void>();
 
 /** The pictures of the interface that are wanted and still on their way. */
 function underWay(display: DisplayObject, names: Set<string>): void {
@@ -21,7 +21,7 @@ function underWay(display: DisplayObject, names: Set<string>): void {
  * Leaves a view that has just opened undrawn until its pictures are there: a feature's sheet is only loaded when it
  * is first needed, and words without their grounds look like a fault. The frame or the dimming shows at once.
  */
-export function awaitPictures(view: Container): void {
+export function awaitPictures(view: DisplayObject): void {
   waits.get(view)?.();
   const names = new Set<string>();
   underWay(view, names);

@@ -1,0 +1,63 @@
+import { AppConfig } from '../app/AppConfig.ts';
+import { httpGet } from './http.ts';
+
+/** Servers of a page, in the server list and in the name service alike. */
+export const pageSize = 50;
+
+/** The display names of the game servers, as far as the name service has given them out, page by page. */
+class ServerNames {
+  /** By server id minus 1. */
+  private readonly names: (string | undefined)[] = [];
+  private readonly pending = new Map<number, Promise<boolean>>();
+
+  /** Whether the servers have names of their own. */
+  get isOn(): boolean {
+    return !!js_gameVars.isFlag && !!js_gameVars.openQufuName;
+  }
+
+  of(serverId: number): string | undefined {
+    return this.names[serverId - 1] || undefined;
+  }
+
+  /**
+   * Asks for a page; one request serves all rows of a list that ask at once. Resolves to whether it has brought names,
+   * and rejects when the service can't be understood.
+   */
+  load(page: number): Promise<boolean> {
+    let request = this.pending.get(page);
+    if (!request) {
+      request = this.request(page).finally(() => this.pending.delete(page));
+      this.pending.set(page, request);
+    }
+    return request;
+  }
+
+  private async request(page: number): Promise<boolean> {
+    const query = `pageIndex=${page}&size=${pageSize}&language=${AppConfig.lan ? 2 : 1}`;
+    const reply = await new Promise<string>((resolve, reject) => {
+      const fail = (reason: string): void => reject(new Error(reason));
+      httpGet(`${AppConfig.phpurl}zcom/getQF.php?${query}`, resolve, null, fail);
+    });
+    if (!reply) throw new Error(`${page}_${pageSize}`);
+    return this.take(reply);
+  }
+
+  private take(reply: string): boolean {
+    const { code, pageIndex, size, names } = (JSON.parse(reply) ?? {}) as Record<string, unknown>;
+    const first = Number(pageIndex ?? 0) * Number(size ?? 0);
+    if (code !== 0 || !Array.isArray(names) || !names.length || !(first >= 0)) return false;
+    names.forEach((name, i) => (this.names[first + i] = String(name ?? '')));
+    return true;
+  }
+}
+
+export const serverNames = new ServerNames();
+
+/** The host page can name ranges of servers: "1-10-name,11-20-other". */
+export function fixedName(ranges: string, serverId: number): string | undefined {
+  for (const range of ranges.split(',')) {
+    const [first, last, name] = range.split('-');
+    if (serverId >= Number(first) && serverId <= Number(last)) return name;
+  }
+  return undefined;
+}
