@@ -9,8 +9,8 @@ import { ManorBuildView } from './ManorBuildView.ts';
 import { ManorHarvestView } from './ManorHarvestView.ts';
 import { HALL, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts';
 
-/** A building's picture stands over its plate; beside that of the hall, which lies near the upper edge. */
-const PICTURE = { size: 200, usual: { x: 55, y: -164 }, hall: { x: 240, y: -10 } } as const;
+/** A building's picture stands over its plate. The hall's plate lies near the upper edge, so it covers the palace's foot. */
+const PICTURE = { size: 200, x: 55, y: -164, hallY: -100 } as const;
 
 /** The manor from above, with its buildings and the way to its yield. */
 export class ManorMapView extends View('ManorMapSkin') {
@@ -25,8 +25,8 @@ export class ManorMapView extends View('ManorMapSkin') {
       if (!row) continue;
       const picture = grpDB.addChild(new Img());
       picture.source = `nsld_panel_${row.id}_png`;
-      const { x, y } = row.id === HALL ? PICTURE.hall : PICTURE.usual;
-      Object.assign(picture, { x: hall.x + x, y: hall.y + y });
+      picture.x = hall.x + PICTURE.x;
+      picture.y = hall.y + (row.id === HALL ? PICTURE.hallY : PICTURE.y);
       picture.width = picture.height = PICTURE.size;
       for (const control of [picture, hall]) control.clk(() => this.enter(row), this);
     }

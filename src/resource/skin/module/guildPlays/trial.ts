@@ -18,6 +18,7 @@ export const FamilySLSkin = {
     { ...caption, id: 'txtScore', x: 34, y: 340, size: 24 },
     { is: 'ScaleButton', id: 'btnRank', skin: 'Button4Skin', label: '试炼排行', x: 468, y: 334, w: 140, h: 50, fontSize: 20 },
     { is: 'list', id: 'lstBox', layout: 'tile', columns: 4, gap: [6, 8], x: 26, y: 394, rowClass: 'FamilySLRwdRender' },
+    { ...well, cx: 0, bottom: 100, w: 360, h: 72 },
     { ...onPicture, id: 'txtOpen', cx: 0, bottom: 140 },
     { ...onPicture, id: 'txtTimes', cx: 0, bottom: 108 },
     { ...action, id: 'btnFight', skin: 'Button1Skin', label: '进入试炼', cx: 0, bottom: 26, w: 190, h: 70 },

@@ -97,7 +97,8 @@ export const VeryDayFanliSkin = {
   kids: [
     { ...head, id: 'imgBg', src: 'flhl_bg03_jpg' },
     { ...slogan, text: '天天充值\n天天返利' },
-    { is: 'ScaleButton', id: 'btn_Reward', skin: 'Button72Skin', label: '奖品预览', right: 16, y: 96 },
+    { is: 'ScaleButton', id: 'btn_Reward', skin: 'Button72Skin', label: '', right: 16, y: 84 },
+    { ...onPicture, text: '奖品预览', right: 16, y: 168, w: 80, align: 'center', size: 18, touch: false },
     { is: 'ActivityDes12View', id: 'desView', y: 204, w: 591 },
     rows('VeryDayFanliRender'),
   ],
