@@ -14,11 +14,12 @@ export const tables = {
   ],
 } satisfies Content['tables'];
 
-const post = (n: number): string => `<font color='#75ed3b'>[{${n}}]</font>{${n + 1}}`;
+/** A member's post and name, from the text's parameters `n` and `n + 1`. */
+const member = (n: number): string => `<font color='#75ed3b'>[{${n}}]</font>{${n + 1}}`;
 
 export const texts = {
-  k_216: `${post(0)}发放了公会红包，共<font color='#ffd266'>{2}</font>钻石`,
-  k_217: `${post(0)}分配了${post(2)}<font color='{4}'>{5}*{6}</font>,多参加公会活动哦`,
+  k_216: `${member(0)}发放了公会红包，共<font color='#ffd266'>{2}</font>钻石`,
+  k_217: `${member(0)}分配了${member(2)}<font color='{4}'>{5}*{6}</font>,多参加公会活动哦`,
   guildBoxGiven: '分配成功',
   guildUsedUp: '今日次数已用完',
   guildNoPacket: '暂时没有可以抢的红包',
@@ -62,7 +63,7 @@ export const pictures: Content['pictures'] = {
   gh_grjn_bg_jpg: { place: 'library', veil: 0.5, w: 616, h: 480 },
 };
 
-/** In the first guild of the first server; a time far ahead keeps a gift open. */
+/** A gift that a member of the sample player's guild shares. A `time` far ahead keeps it open. */
 const gift = (id: number, name: string, time: number, claims = 0): SharedGift => ({
   id,
   name,

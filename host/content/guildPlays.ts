@@ -6,14 +6,17 @@ import type { Content, Scene } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
-/** What calls a boss, and what buys a point for its assistant. */
-export const [SCROLL, TOKEN] = [1234, 1235];
+/** The item that calls a boss. */
+export const SCROLL = 1234;
+/** The item that buys points for the boss assistant. */
+export const TOKEN = 1235;
+/** The `sysMSG` row that announces a called boss. */
 export const BOSS_CALLED = 19_001;
 /** Buffs of the trial; the last one lets goddesses stay longer. */
 export const TrialBuff = { might: 52_301, bulwark: 52_302, edge: 52_303, grace: 52_304 } as const;
-/** What each level of them changes, in parts of 10,000 of the damage. */
+/** How much each level of a trial buff changes the damage, in parts of 10,000. */
 export const TrialShare = { might: 500, bulwark: 400, edge: 1000 } as const;
-/** What each second wave of the invasion adds. */
+/** The buffs that every second wave of the invasion raises, in turn. */
 export const INVASION_BUFFS = [52_311, 52_312];
 export const TRIAL_MONSTERS = [2301, 2302, 2303];
 export const TREASURE_BOSS = 4901;
@@ -27,7 +30,7 @@ const skill = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
 const bossRow = (id: number, name: string, res: number) => ({ id, name, res, type: 2, skill, prop });
 
-/** Those that can be called, with the scrolls that each takes. */
+/** Bosses that can be called: name, picture, and the number of scrolls. */
 const called = [
   ['狂暴熊王', 924, 1],
   ['深海巨妖', 921, 1],
@@ -61,7 +64,7 @@ const buff = (
 });
 const trialBuff = { times: 5, cost: 20, extraCost: 10 };
 
-/** What the treasure gives, and how often among 10000 openings. */
+/** The treasure's rewards: item, count, and how often it comes in 10,000 openings. */
 const treasure = [
   [1102, 1, 5],
   [1, 200, 145],

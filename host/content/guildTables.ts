@@ -90,7 +90,7 @@ const guildTask = [
   { id: 2, type: 1, time: 5, need: 50, name: '豪华捐献', icon: 'itemIcon_1', reward: costs('17:200,23:200') },
 ];
 
-/** A task's type is the module whose deeds it counts. */
+/** A task's `type` is the module whose actions it counts. */
 const quests: readonly [type: number, menuId: number, need: number, title: string, reward: string][] = [
   [135, Module.guildActivities, 3, '进行公会捐献{0}次', '74:30,17:60'],
   [134, Module.guildSkills, 2, '为公会技能捐献{0}次', '74:20,17:40'],
@@ -163,7 +163,7 @@ const common = Object.entries(constants).map(([name, value]) => ({
   value,
 }));
 
-/** Why the server refuses, by the row of `sysMSG` that says it. */
+/** The `sysMSG` rows with the reasons for which the server refuses a request. */
 export const Refusal = {
   forbidden: 32_001,
   nameTaken: 32_002,

@@ -19,10 +19,10 @@ import { cream } from '../world/colours.ts';
 export const WarMonster = { statue: 4801, guard: 4802 } as const;
 /** Rows of `sysMSG`. */
 export const WarRefusal = { noGuild: 48_001, closed: 48_002, cooling: 48_003, worshipped: 48_004 } as const;
-/** Rows of `jehadPd` for single deeds. */
+/** Rows of `jehadPd` for single actions. */
 export const WarDeed = { statue: 1, flag: 2, guard: 3, player: 4, presence: 5 } as const;
 const NODE = 64;
-/** Where a guide's arrow stands. */
+/** The place of a guide's arrow: below its target. */
 const BELOW = 4;
 
 /** From the poorest to the richest, each twice on the map. */
@@ -31,7 +31,7 @@ const FLAGS = [
   { name: '烈风战旗', res: 1906 },
   { name: '圣辉战旗', res: 1909 },
 ];
-/** Type of the flag at each of the map's open places. */
+/** The type of each flag on the map. */
 const TYPES = [1, 2, 2, 1, 3, 3];
 const modes = [1, 2];
 const jehadZq = modes.flatMap((jehadType) =>
@@ -64,7 +64,7 @@ const jehadPd = [
   source(8, 2, `占领${FLAGS[0]!.name}`, 10, 20, 4),
 ];
 
-/** Rewards of places; those between servers are three times as large. */
+/** Places with the same reward. In the cross-server war the rewards are three times as large. */
 const PLACES = ['1,1', '2,2', '3,3', '4,10', '11,30'];
 const rows: Omit<WarRewardRow, 'id'>[] = modes.flatMap((times, mode) => {
   const gifts = (text: string, share: number) =>
@@ -87,7 +87,7 @@ const rows: Omit<WarRewardRow, 'id'>[] = modes.flatMap((times, mode) => {
       reward: gifts('17:20,1003:5', i + 1),
     })),
     {
-      type: WarReward.holder[mode]!,
+      type: WarReward.owner[mode]!,
       reward: gifts('17:500,1013:5,1:200', 1),
       uiShow: gifts('17:500,1013:5,1:200', 1),
     },
@@ -164,7 +164,7 @@ export const texts = {
   guildWarCommand: '公会号召成员前往{0}！',
 } as const;
 
-/** On the small map: the richer a flag, the larger; red for other guilds, green for the player's, blue for nobody's. */
+/** Flags on the small map: larger if they earn more, red for other guilds, green for the player's, blue without an owner. */
 const marks = [
   ['s', 32],
   ['cs', 38],
@@ -176,8 +176,8 @@ const marks = [
       [3, 'green', 'green'],
       [4, 'blue', 'azure'],
     ] as const
-  ).map(([holder, hue, tint]) => [
-    `zlxq_icn_${kind}_${holder}_png`,
+  ).map(([owner, hue, tint]) => [
+    `zlxq_icn_${kind}_${owner}_png`,
     { w: Number(size), h: Number(size), shows: ['flag', hue, tint] } satisfies Wish,
   ]),
 );
@@ -193,10 +193,10 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(marks),
   ...Object.fromEntries(FLAGS.map(({ name: text }, i) => [`zlxq_name_${i + 1}_png`, { text }])),
   zlxq_bg_zz_png: { w: 282, h: 202 },
-  // What the guild has to do about a flag that was taken.
+  // Orders to the guild after a flag has got another owner.
   cjzd_txt_fs_png: { text: '防守', w: 46, h: 26 },
   cjzd_txt_jg_png: { text: '进攻', w: 46, h: 26 },
-  // The mode of commands is off, and on.
+  // The button of the command mode, off and on.
   zlxq_icn_zhms_1_png: { shows: ['speaker', 'blue', 'azure'] },
   zlxq_icn_zhms_png: { shows: ['speaker', 'red', 'ruby'] },
 };

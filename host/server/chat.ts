@@ -13,14 +13,15 @@ import { roleOf } from './login.ts';
 
 export const Channel = { world: 1, guild: 2, cross: 5, system: 11, team: 2000 } as const;
 const TYPED: readonly number[] = [Channel.world, Channel.guild, Channel.cross];
-/** Between two lines of the others, and until one answers the player. */
-const PAUSE = 20_000;
-const REPLY = 2500;
-const LONGEST = 200;
-/** Lines that are kept for those who come later. */
-const KEPT = 60;
-const MOST_BLOCKED = Number(constant(8701));
-/** The id of all speakers who are made up. */
+/** The time between two lines of robots. */
+const ROBOT_PAUSE_MS = 20_000;
+/** How long a robot takes to answer a player. */
+const REPLY_MS = 2500;
+const MAX_TEXT_LENGTH = 200;
+/** How many lines the server stores for players who log in later. */
+const STORED_LINES = 60;
+const MAX_BLOCKED = Number(constant(8701));
+/** The id of all speakers that exist only in the chat. */
 const INVENTED = -1;
 
 const talk = [
@@ -52,9 +53,12 @@ const said = (who: Person, msg: string): ChatInfo => ({
   blueDiamondInfo: null,
 });
 
-/** What somebody says, a row of `sysMSG` with what stands in its placeholders, or that row in somebody's mouth. */
+/**
+ * A new line. With `from` and `text` somebody says a text; with `noticeId` it is a notice, whose placeholders get `replaces`;
+ * with `from` and `noticeId` somebody says the notice's text.
+ */
 interface Line {
-  /** The world's for what somebody says, else the system's. */
+  /** By default the world channel for speakers, and the system channel for notices. */
   channel?: number;
   from?: Person;
   text?: string;
@@ -63,7 +67,7 @@ interface Line {
 }
 
 interface Chat {
-  /** A line of the guilds' channel is for one guild. */
+  /** `guildId` is set for lines that only members of this guild may read. */
   lines: { msg: ChatMsg; guildId: number | undefined }[];
   lastId: number;
 }
@@ -96,14 +100,14 @@ function add(chat: Chat, { from, text = '', noticeId, replaces = [], ...rest }: 
   const notice = noticeId ? { noticeId, ids: [], replaces: [...replaces] } : null;
   const msg = { chatId: ++chat.lastId, channel, chat: from ? said(from, text) : null, notice };
   const line = { msg, guildId: channel === Channel.guild ? from?.guild?.id : undefined };
-  chat.lines = [...chat.lines, line].slice(-KEPT);
+  chat.lines = [...chat.lines, line].slice(-STORED_LINES);
   return line;
 }
 
 const mayRead = (player: Player, { guildId }: Chat['lines'][number]): boolean =>
   guildId === undefined || guildId === roleOf(player).guild?.id;
 
-/** Any feature's way into the chat of a server. */
+/** Adds a line to the server's chat; all features use it. */
 export function postChat(world: World, what: Line): void {
   const line = add(chatOf(world), what);
   for (const player of world.players.values()) {
@@ -117,7 +121,7 @@ export function sayInGuild(player: Player, text: string): void {
   if (from.guild) postChat(player.world, { channel: Channel.guild, from, text });
 }
 
-/** Tells one player why he doesn't get what he asked for, by a row of `sysMSG` of type 6. */
+/** Sends one player the reason for a refusal: a `sysMSG` row of type 6, which the client shows as a toast. */
 export function refuse(player: Player, noticeId: number, ...values: (string | number)[]): void {
   const notice = { noticeId, ids: [], replaces: values.map(String) };
   player.send(1024, {
@@ -125,11 +129,11 @@ export function refuse(player: Player, noticeId: number, ...values: (string | nu
   });
 }
 
-/** As long as a player is there, somebody says something from time to time. */
+/** Lets robots say something from time to time, as long as a player is online. */
 function keepTalking(world: World): void {
   const talking = world.part<{ stop?: Cancel }>('chatter', () => ({}));
   talking.stop?.();
-  talking.stop = clock.every(PAUSE, () => {
+  talking.stop = clock.every(ROBOT_PAUSE_MS, () => {
     if (![...world.players.values()].some(({ connection }) => connection)) return talking.stop?.();
     const turn = chatOf(world).lastId;
     postChat(world, { from: speaker(world, turn * 3), text: talk[(turn * 3) % talk.length]! });
@@ -142,13 +146,12 @@ export const hasBlocked = (player: Player, id: number): boolean =>
   stateOf(player).blocked.some(({ playerId }) => playerId === id);
 const sendBlocked = (player: Player): void => player.send(7110, { players: stateOf(player).blocked });
 
-/** Whether a typed text is passed on. */
-export const isSayable = (text: string): boolean => !!text && text.length <= LONGEST;
-/** Lets one of the others answer a text after a moment. */
+export const isSayable = (text: string): boolean => !!text && text.length <= MAX_TEXT_LENGTH;
+/** Answers a player's text after a moment, in the name of a robot. */
 export const replyTo = (text: string, say: (reply: string) => void): void =>
-  void clock.after(REPLY, () => say(replies[text.length % replies.length]!));
+  void clock.after(REPLY_MS, () => say(replies[text.length % replies.length]!));
 
-/** Who hears what a player says to his team across servers; the team's feature knows more than himself. */
+/** Who gets a player's lines to his cross-server team. The team's feature replaces these defaults. */
 export const teamChat = {
   listeners: (player: Player): readonly Player[] => [player],
   said: (_player: Player, _text: string): void => {},
@@ -169,7 +172,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_1023(player, channel, text) {
     if (!TYPED.includes(channel) || !isSayable(text)) return;
-    // A line without a guild would be read in all of them.
+    // Without this check, members of all guilds would get the line.
     if (channel === Channel.guild && !roleOf(player).guild) return;
     const { world } = player;
     postChat(world, { channel, from: personOf(player), text });
@@ -193,7 +196,7 @@ export const answers: ServerModule['answers'] = {
   c_7111(player, playerId, name, head, headFrame, vipLv, vipCard, level) {
     if (hasBlocked(player, playerId) || playerId === roleOf(player).id) return;
     const { blocked } = stateOf(player);
-    if (blocked.length >= MOST_BLOCKED) return refuse(player, Refusal.blockedFull);
+    if (blocked.length >= MAX_BLOCKED) return refuse(player, Refusal.blockedFull);
     blocked.push({ playerId, name, head, headFrame, vipLv, vipCard, level });
     sendBlocked(player);
   },

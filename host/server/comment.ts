@@ -9,11 +9,11 @@ import { rowsById } from '../world/tables.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { roleOf } from './login.ts';
 
-const PAGE = 10;
-/** So many replies come with a comment unasked. */
+const COMMENTS_PER_PAGE = 10;
+/** How many replies come with a comment, before the player asks for all. */
 const FIRST_REPLIES = 2;
-const LONGEST = 200;
-/** The wall on which nobody has written yet. */
+const MAX_LENGTH = 200;
+/** A wall without comments. */
 const EMPTY_WALL = 502;
 const rows = rowsById('comment');
 
@@ -32,10 +32,10 @@ interface Post extends Pick<Review, 'id' | 'content' | 'player' | 'time'> {
   replies: Reply[];
 }
 interface Board {
-  /** By the rows of the table, the newest first. */
+  /** The comments of each wall, by its row of `comment`, the newest first. */
   walls: Map<number, Post[]>;
   lastId: number;
-  /** Who has reported what. */
+  /** Each report as "player comment", so that nobody reports the same twice. */
   reports: Set<string>;
 }
 
@@ -80,8 +80,8 @@ function wallOf(world: World, confId: number): Post[] {
   return walls.get(confId)!;
 }
 
-/** One request of a player. His name and looks are taken from what the host knows of him, not from the query. */
-class Asking {
+/** A request of a player. His name and looks come from the host's own record of him, not from the query. */
+class CommentRequest {
   readonly world: World;
   readonly me: Person;
   readonly confId: number;
@@ -108,8 +108,8 @@ class Asking {
   }
   get content(): string {
     const content = this.query.get('content') ?? '';
-    if (!content.trim() || content.length > LONGEST)
-      throw new Refused(CommentError.badText, `评论须为1到${LONGEST}个字`);
+    if (!content.trim() || content.length > MAX_LENGTH)
+      throw new Refused(CommentError.badText, `评论须为1到${MAX_LENGTH}个字`);
     return content;
   }
   reviewOf({ likers, replies, ...post }: Post, shown = FIRST_REPLIES): Review {
@@ -126,16 +126,16 @@ class Asking {
   }
 }
 
-const handlers: { [Code in CommentCode]: (asking: Asking) => CommentData[Code] } = {
-  101(asking) {
-    const { confId, wall } = asking;
-    const page = asking.number('page');
-    const end = (page + 1) * PAGE;
-    const reviews = wall.slice(end - PAGE, end).map((post) => asking.reviewOf(post));
+const handlers: { [Code in CommentCode]: (request: CommentRequest) => CommentData[Code] } = {
+  101(request) {
+    const { confId, wall } = request;
+    const page = request.number('page');
+    const end = (page + 1) * COMMENTS_PER_PAGE;
+    const reviews = wall.slice(end - COMMENTS_PER_PAGE, end).map((post) => request.reviewOf(post));
     return { confId, page, reviews, isLast: end >= wall.length, count: wall.length };
   },
-  102(asking) {
-    const { wall, content, world, me } = asking;
+  102(request) {
+    const { wall, content, world, me } = request;
     const post = {
       id: ++boardOf(world).lastId,
       content,
@@ -145,32 +145,32 @@ const handlers: { [Code in CommentCode]: (asking: Asking) => CommentData[Code] }
       replies: [],
     };
     wall.unshift(post);
-    return { ...asking.whole(post), count: wall.length };
+    return { ...request.whole(post), count: wall.length };
   },
-  103(asking) {
-    const post = asking.post();
-    const { content, world, me } = asking;
+  103(request) {
+    const post = request.post();
+    const { content, world, me } = request;
     post.replies.push({ id: ++boardOf(world).lastId, commentId: post.id, name: me.name, content });
-    return asking.whole(post);
+    return request.whole(post);
   },
-  104(asking) {
-    const post = asking.post();
-    if (post.likers.has(asking.me.id)) throw new Refused(CommentError.liked);
-    post.likers.add(asking.me.id);
-    return asking.whole(post);
+  104(request) {
+    const post = request.post();
+    if (post.likers.has(request.me.id)) throw new Refused(CommentError.liked);
+    post.likers.add(request.me.id);
+    return request.whole(post);
   },
-  105: (asking) => asking.whole(asking.post()),
-  106(asking) {
-    const { reports } = boardOf(asking.world);
-    const report = `${asking.me.id} ${asking.number('reportId')}`;
-    asking.post(asking.number('commentId') || asking.number('reportId'));
+  105: (request) => request.whole(request.post()),
+  106(request) {
+    const { reports } = boardOf(request.world);
+    const report = `${request.me.id} ${request.number('reportId')}`;
+    request.post(request.number('commentId') || request.number('reportId'));
     if (reports.has(report)) throw new Refused(CommentError.reported);
     reports.add(report);
     return {};
   },
-  107(asking) {
-    const walls = [...rows.values()].filter(({ theme }) => theme === asking.number('theme'));
-    return { counts: Object.fromEntries(walls.map(({ id }) => [id, wallOf(asking.world, id).length])) };
+  107(request) {
+    const walls = [...rows.values()].filter(({ theme }) => theme === request.number('theme'));
+    return { counts: Object.fromEntries(walls.map(({ id }) => [id, wallOf(request.world, id).length])) };
   },
 };
 
@@ -183,7 +183,7 @@ export const services: ServerModule['services'] = {
         (one) => one.connection && roleOf(one).id === Number(query.get('playerId')),
       );
       if (!player) throw new Refused(CommentError.stranger);
-      return { errorCode: 0, errorMsg: '', code, data: handlers[code](new Asking(player, query)) };
+      return { errorCode: 0, errorMsg: '', code, data: handlers[code](new CommentRequest(player, query)) };
     } catch (error) {
       if (!(error instanceof Refused)) throw error;
       return { errorCode: error.code, errorMsg: error.message, code, data: {} };

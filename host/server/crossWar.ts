@@ -6,7 +6,7 @@ import { STAKE_REWARD, WarCommon } from '#module/guildWar/tables';
 import type { CrossWarFinalist, CrossWarGuild } from '#protocol/crossWar';
 import { CrossRefusal, WarBuff } from '../content/crossWar.ts';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
-import { hallsOf } from './guild/halls.ts';
+import { guildRecordsOf } from './guild/records.ts';
 import { rewardOf, settle } from './guildWar/domain.ts';
 import { fightersOf, War, type WarMode, warOf } from './guildWar/War.ts';
 import type { Player } from '../Player.ts';
@@ -20,18 +20,18 @@ import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { giveFashion, takeFashion } from './dress/dress.ts';
-import { REENTRY, tellDomain } from './guildWar/guildWar.ts';
+import { REENTRY_WAIT, sendDomainToAll } from './guildWar/guildWar.ts';
 import { isRunning, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
 import { takeTitle } from './title.ts';
 
-/** The guilds compete in liveness while this limited play runs. Then stakes are open, then the final is fought. */
+/** While this limited play runs, the guilds compete in liveness. Then players make stakes, then the final is fought. */
 const TYPE = LimitType.crossGuildWar;
-const LASTS = { contest: 30 * MINUTE, stakes: 30 * MINUTE, final: 30 * MINUTE };
+const DURATION = { contest: 30 * MINUTE, stakes: 30 * MINUTE, final: 30 * MINUTE };
 const FINALISTS = Number(rowsById('crossCommon').get(6000)!.value);
-/** At the week's end the war is fought between servers. */
+/** From Saturday on the cross-server war replaces the local one. */
 const SATURDAY = 6;
 const MODE: WarMode = {
   playType: Play.crossGuildWar,
@@ -40,21 +40,22 @@ const MODE: WarMode = {
   goal: Number(constant(WarCommon.crossGoal)),
   titles: { king: 30_043, member: 30_044 },
 };
-const TITLE_LASTS = 7 * DAY;
+/** How long the winners keep their titles and their fashion. */
+const PRIZE_DURATION = 7 * DAY;
 const FASHION = 32_051;
-const BUFF = { lasts: 3 * MINUTE, itemId: 1, count: 30 };
+const BUFF = { duration: 3 * MINUTE, itemId: 1, count: 30 };
 const BUFFS = Object.values(WarBuff);
 
-/** As the clients know them; the last one is a final that is over. */
+/** The season's stages, with the numbers that clients know, and `over` after the final. */
 const Stage = { contest: 1, stakes: 2, final: 3, over: 4 } as const;
 type Stage = (typeof Stage)[keyof typeof Stage];
 
 interface Season {
   stage: Stage;
-  /** When the next stage begins, unless the limited play says so. */
+  /** When the next stage begins. Not used in the contest, which ends with the limited play. */
   until: number;
   cancel?: Cancel | undefined;
-  /** By hand: whether the war is one between servers, whatever the day. */
+  /** Set by tests: whether the war is cross-server, on any day. */
   mode?: boolean;
   finalists: Guild[];
   /** The best guilds of the last final. */
@@ -72,16 +73,16 @@ const ownOf = (player: Player) =>
   player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
 const isCross = (world: World): boolean => seasonOf(world).mode ?? clock.weekday >= SATURDAY;
 
-/** The match clock: 1 while the final is fought, and when that changes. */
+/** The match clock: `state` is 1 while the final is fought, `time` is when that changes. */
 function matchOf(world: World): { state: number; time: number } {
   const { stage, until } = seasonOf(world);
   if (stage === Stage.final) return { state: 1, time: until };
   if (stage === Stage.stakes) return { state: 0, time: until };
   const { status, time } = limitOf(world, TYPE)!;
-  return { state: 0, time: time + (status ? 0 : LASTS.contest) + LASTS.stakes };
+  return { state: 0, time: time + (status ? 0 : DURATION.contest) + DURATION.stakes };
 }
 
-// The final takes the place of the server's own war.
+// On cross-server days the local war doesn't take place; the final has its time.
 limitTimes[LimitType.guildWar] = (world, turn) => (isCross(world) ? undefined : turn);
 limitTimes[LimitType.guildWar2] = (world, turn) => {
   if (!isCross(world)) return turn;
@@ -91,7 +92,7 @@ limitTimes[LimitType.guildWar2] = (world, turn) => {
 
 // ---- guilds ----
 
-/** The members' task points of the day count, on top of what the guild's size brings. */
+/** A guild's liveness grows with its level and its members' task points of the day. */
 function livenessOf(world: World, guild: Guild): number {
   const members = [...world.players.values()].filter((player) => roleOf(player).guild === guild);
   const points = members.reduce((sum, player) => sum + moneyOf(player, GuildItem.taskPoints), 0);
@@ -99,7 +100,7 @@ function livenessOf(world: World, guild: Guild): number {
 }
 function liveliest(world: World): Guild[] {
   const far = world.guilds.filter(({ server }) => server !== world.server);
-  const guilds = [...hallsOf(world).map(({ guild }) => guild), ...far];
+  const guilds = [...guildRecordsOf(world).map(({ guild }) => guild), ...far];
   return guilds.sort((a, b) => livenessOf(world, b) - livenessOf(world, a));
 }
 const recordOf = ({ id, name }: Guild): CrossWarGuild => ({ familyId: id, familyName: name });
@@ -118,22 +119,22 @@ function begin(world: World, season: Season, stage: Stage): void {
     season.finalists = liveliest(world).slice(0, FINALISTS);
   if (stage === Stage.contest) season.finalists = [];
   if (stage === Stage.stakes) {
-    season.until = clock.now + LASTS.stakes;
+    season.until = clock.now + DURATION.stakes;
     season.cancel = clock.at(season.until, () => turnTo(world, Stage.final));
   }
   if (stage === Stage.final) {
     season.war = undefined;
-    season.until = clock.now + LASTS.final;
+    season.until = clock.now + DURATION.final;
     season.cancel = clock.at(season.until, () => endFinal(world));
   }
 }
 function turnTo(world: World, stage: Stage): void {
   begin(world, seasonOf(world), stage);
   if (stage === Stage.contest || stage === Stage.over) dropStakes(world);
-  tellAll(world);
+  sendStateToAll(world);
 }
 
-/** Who has fought is paid also when nobody is left on the field. */
+/** Ends the final, with or without a war: if no player has entered it, the finalists keep their order. */
 function endFinal(world: World): void {
   const { war, finalists } = seasonOf(world);
   if (war) war.scene.end('time');
@@ -159,10 +160,10 @@ function payStake(player: Player, ranks: readonly Guild[]): void {
   postMail(player, { title: '竞猜奖励', message: `您押注的公会获得第${place}名。`, rewards });
 }
 
-/** The winners' fashion and titles last until the same time, which their screens ask for. */
-function crown(player: Player): void {
+/** Gives a winner the fashion, and takes it and the titles back when their time is over. */
+function giveFashionForAWhile(player: Player): void {
   const own = ownOf(player);
-  const until = (own.rewardEnd = clock.now + TITLE_LASTS);
+  const until = (own.rewardEnd = clock.now + PRIZE_DURATION);
   giveFashion(player, FASHION);
   clock.at(until, () => {
     if (own.rewardEnd !== until) return;
@@ -175,15 +176,15 @@ function warFor(player: Player): War {
   const { world } = player;
   const season = seasonOf(world);
   if (season.war && !season.war.scene.isOver) return season.war;
-  const lasts = season.stage === Stage.final ? season.until - clock.now : LASTS.final;
+  const lasts = season.stage === Stage.final ? season.until - clock.now : DURATION.final;
   const guilds = season.finalists.length ? season.finalists : world.guilds;
   return (season.war = new War(MODE, player, fightersOf(player, guilds, true), lasts, {
-    left: (one) => (ownOf(one).waitUntil = clock.now + REENTRY),
+    left: (one) => (ownOf(one).waitUntil = clock.now + REENTRY_WAIT),
     over(end, scene) {
       const ranks = end.guilds.map(([guild]) => guild);
-      settle(world, MODE, end).forEach(crown);
+      settle(world, MODE, end).forEach(giveFashionForAWhile);
       scene.send(13_018, { rankVos: ranks.slice(0, 3).map(recordOf) });
-      tellDomain(world);
+      sendDomainToAll(world);
       finish(world, ranks);
     },
   }));
@@ -216,7 +217,7 @@ function sendState(player: Player): void {
   });
   player.send(13_006, { state: Math.min(stage, Stage.final) });
 }
-function tellAll(world: World): void {
+function sendStateToAll(world: World): void {
   for (const player of world.players.values()) if (player.hasEntered) sendState(player);
   tellChanges(world);
 }
@@ -277,7 +278,7 @@ export const answers: ServerModule['answers'] = {
     if (warOf(player)) return;
     sendBuffs(player);
     warFor(player).enter(player, guild);
-    // The tasks of the guild war ask for this one now.
+    // On cross-server days, tasks that ask for the guild war count this one.
     countTask(player, Module.guildWar);
   },
   c_13012(player) {
@@ -287,7 +288,7 @@ export const answers: ServerModule['answers'] = {
     const war = warOf(player);
     if (!war || war.scene.isOver || !BUFFS.some((id) => id === buffId)) return;
     if (!spend(player, `${BUFF.itemId}:${BUFF.count}`)) return refuse(player, NO_DIAMONDS);
-    war.strengthen(player, buffId, clock.now + BUFF.lasts);
+    war.strengthen(player, buffId, clock.now + BUFF.duration);
     sendBuffs(player);
   },
   c_13015: sendState,
@@ -297,15 +298,15 @@ export const answers: ServerModule['answers'] = {
   },
 };
 
-/** For tests: begins a stage of the war between servers; 0 gives each server its own war again. */
+/** For tests: begins a stage of the cross-server war; 0 returns to the local war. */
 export function setStage(world: World, stage: number): void {
   seasonOf(world).mode = stage > 0;
   if (stage) turnTo(world, stage as Stage);
-  else tellAll(world);
+  else sendStateToAll(world);
 }
 
 export const services: ServerModule['services'] = {
-  /** `test/crossWar?stage=2` begins a stage of the war between servers: 1 contest, 2 stakes, 3 final, 4 over. 0 ends the mode. */
+  /** `test/crossWar?stage=2` begins a stage of the cross-server war: 1 contest, 2 stakes, 3 final, 4 over. 0 ends it. */
   'test/crossWar': ({ query }) => {
     const stage = Number(query.get('stage') ?? NaN);
     if (!(Number.isInteger(stage) && stage >= 0 && stage <= Stage.over)) return 400;

@@ -11,22 +11,24 @@ import { countTask } from '../world/tasks.ts';
 import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
 import { roleOf } from './login.ts';
 
-const MOST = Number(constant(8700));
+const MAX_FRIENDS = Number(constant(8700));
 const RECOMMENDED = 5;
-const KEPT_LINES = 200;
-/** The level from which players have friends, and how long it takes until a stranger writes to one who has none. */
+const STORED_LINES = 200;
+/** The level at which friends unlock. */
 const FIRST_LEVEL = 16;
-const STRANGER_AFTER = 5 * MINUTE;
+/** How long it takes until a stranger writes to a new player. */
+const STRANGER_WAIT = 5 * MINUTE;
 const GREETING = '你好呀，看你战力不错，一起组队打首领吗？#1#';
-/** The robots who are friends from the start, by their places in the world's list. */
+/** The robots that are a player's friends at first, by their index in the world's list. */
 const FIRST_FRIENDS = { new: [], stocked: [1, 2, 8], late: [0, 1, 2, 3, 5, 8, 11, 19] };
+/** The index of the robot that writes to a new player. */
 const STRANGER = 20;
 
 interface State {
   ids: number[];
   lines: PrivateLine[];
   unread: boolean;
-  /** How often he has been recommended players. */
+  /** How many recommendations the player has got. Each brings other players. */
   round: number;
 }
 
@@ -41,7 +43,7 @@ function lineWith(
   return { sendId, receiveId, msg, time, name, head, headFrame, vip, vipCard };
 }
 
-function lateLines(player: Player): PrivateLine[] {
+function lateGameLines(player: Player): PrivateLine[] {
   const { id } = roleOf(player);
   const { robots } = player.world;
   const talk: [who: number, isOwn: boolean, msg: string][] = [
@@ -58,20 +60,20 @@ function lateLines(player: Player): PrivateLine[] {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('friend', (late) => {
-    if (!late) awaitStranger(player);
+  player.part('friend', (isLateGame) => {
+    if (!isLateGame) awaitStranger(player);
     const ids = FIRST_FRIENDS[player.profile].map((place) => player.world.robots[place]!.id);
-    return { ids, lines: late ? lateLines(player) : [], unread: late, round: 0 };
+    return { ids, lines: isLateGame ? lateGameLines(player) : [], unread: isLateGame, round: 0 };
   });
 
 function awaitStranger(player: Player): void {
-  clock.after(STRANGER_AFTER, () => {
+  clock.after(STRANGER_WAIT, () => {
     if (roleOf(player).level < FIRST_LEVEL) awaitStranger(player);
     else receive(player, player.world.robots[STRANGER]!, GREETING);
   });
 }
 
-/** What marriage and house know of somebody, for the player who looks at him. */
+/** Facts that marriage and house add to the details of a person, for the player who looks at him. */
 export const friendFacts: ((player: Player, person: Person) => Partial<FriendInfo>)[] = [];
 
 function infoOf(player: Player, person: Person): FriendInfo {
@@ -125,7 +127,7 @@ function recommend(player: Player): void {
 
 function keep(player: Player, line: PrivateLine): void {
   const state = stateOf(player);
-  state.lines = [...state.lines, line].slice(-KEPT_LINES);
+  state.lines = [...state.lines, line].slice(-STORED_LINES);
   player.send(8705, { line });
 }
 function receive(player: Player, from: Person, msg: string): void {
@@ -158,7 +160,7 @@ export const answers: ServerModule['answers'] = {
     const { ids } = stateOf(player);
     const known = othersOf(player, true).filter(({ id }) => playerIds.includes(id));
     const wanted = known.filter(({ id }) => !ids.includes(id));
-    const added = wanted.slice(0, MOST - ids.length);
+    const added = wanted.slice(0, MAX_FRIENDS - ids.length);
     if (!known.length) return refuse(player, Refusal.unknown);
     if (!added.length) return refuse(player, wanted.length ? Refusal.full : Refusal.isFriend);
     ids.push(...added.map(({ id }) => id));

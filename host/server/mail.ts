@@ -17,10 +17,10 @@ const boxOf = (player: Player): { mails: MailInfo[]; lastId: number } =>
   });
 const sendAll = (player: Player): void => player.send(1903, { mails: boxOf(player).mails });
 
-/** A row of the table `mail` with what stands in its placeholders, or a title and a message of its own. */
+/** A new mail: either a row of `mail` with the values for its placeholders, or a title and a message. */
 type Letter = Partial<Pick<MailInfo, 'configId' | 'replace' | 'title' | 'message'>> & { rewards?: Goods };
 
-/** Any feature's way to send a mail. */
+/** Sends a mail; all features use it. */
 export function postMail(player: Player, { rewards, ...letter }: Letter): void {
   const box = boxOf(player);
   const gifts = bonusOf(rewards);
@@ -34,10 +34,10 @@ interface Leftovers {
   readonly title: string;
   /** The last moment for a claim. */
   readonly end: number;
-  /** Takes what can still be claimed then. */
+  /** Removes the rewards that are unclaimed at the end, and returns them. */
   take(): readonly CostSource[];
 }
-/** For what the player has paid for and has to claim: at the end a mail brings the rest. */
+/** Mails the unclaimed rewards of something that the player has paid for, when its time ends. */
 export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
   clock.at(end, () => {
     const rewards = take().flatMap((reward) => costs<Pair>(reward));

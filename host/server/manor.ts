@@ -28,15 +28,15 @@ const num = (id: number): number => Number(constant(id));
 const FREE_A_DAY = 1;
 
 const keyOf = (jzid: number, kwid: number): string => `${jzid} ${kwid}`;
-/** The late player's yield is full, and two goddesses are at work. */
+/** A late-game player begins with a full yield and two goddesses at work. */
 const manorOf = (player: Player) =>
-  player.part('manor', (late) => ({
-    startTime: clock.now - (late ? 12 * HOUR : 0),
-    allCount: late ? 3 : 0,
+  player.part('manor', (isLateGame) => ({
+    startTime: clock.now - (isLateGame ? 12 * HOUR : 0),
+    allCount: isLateGame ? 3 : 0,
     bought: new Set<string>(),
     /** The goddess at each post. */
     sent: new Map<string, number>(
-      late
+      isLateGame
         ? [
             [keyOf(1, 1), 10],
             [keyOf(2, 1), 1],
@@ -47,9 +47,9 @@ const manorOf = (player: Player) =>
 errandSources.push((player) => [...manorOf(player).sent.values()]);
 const todayOf = (player: Player) => player.daily('manor', () => ({ free: FREE_A_DAY, paid: 0 }));
 
-const stands = (player: Player, open: readonly KVData[]): boolean =>
+const fulfils = (player: Player, open: readonly KVData[]): boolean =>
   open.every(({ value }) => totalLevelOf(player) >= Number(value));
-const builtBy = (player: Player) => buildings.filter(({ open }) => stands(player, open));
+const builtBy = (player: Player) => buildings.filter(({ open }) => fulfils(player, open));
 
 function isPostOpen(player: Player, jzid: number, kwid: number): boolean {
   const row = posts.find((post) => post.jzid === jzid && post.kwid === kwid);
@@ -79,7 +79,7 @@ function send(player: Player): void {
   });
 }
 
-/** Of a building's goddesses: their bonus, and the seconds that they add. */
+/** The bonus of a building's goddesses, and how many seconds longer they let the yield accumulate. */
 function workOf(player: Player, jzid: number): { add: number; time: number } {
   const sum = { add: 0, time: 0 };
   for (const [place, id] of manorOf(player).sent) {

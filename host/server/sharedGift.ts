@@ -1,6 +1,6 @@
 import type { SharedGift } from '#protocol/sharedGift';
 import { GiftRefusal, GiftType, Operate, type SpecialGiftRow } from '#module/sharedGift/tables';
-import { hallOf, membersOf, playersIn } from './guild/halls.ts';
+import { guildRecordOf, membersOf, playersIn } from './guild/records.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
@@ -13,7 +13,7 @@ import { roleOf } from './login.ts';
 import { testSetters } from './player.ts';
 import { totalLevel } from './rank/playerDetails.ts';
 
-type Hall = NonNullable<ReturnType<typeof hallOf>>;
+type GuildRecord = NonNullable<ReturnType<typeof guildRecordOf>>;
 interface Shared {
   readonly row: SpecialGiftRow;
   readonly gift: SharedGift;
@@ -34,20 +34,23 @@ const SUBJECTS: Record<number, number> = {
 };
 
 const rows = (): readonly SpecialGiftRow[] => rowsOf('specialGift');
-const giftsOf = ({ world, guild }: Hall): Set<Shared> =>
+const giftsOf = ({ world, guild }: GuildRecord): Set<Shared> =>
   world.part(`sharedGifts ${guild.id}`, () => new Set<Shared>());
 const claimsOf = (player: Player) => player.daily('sharedGift', () => new Map<number, number>());
-const matesOf = (hall: Hall): Person[] => membersOf(hall).filter(({ id }) => !playerOf(hall.world, id));
+const matesOf = (record: GuildRecord): Person[] =>
+  membersOf(record).filter(({ id }) => !playerOf(record.world, id));
 
-function tell(hall: Hall, operate: number, { row, gift }: Shared): void {
-  for (const player of playersIn(hall)) player.send(11_601, { operate, type: row.type, giftVo: gift });
+function tell(record: GuildRecord, operate: number, { row, gift }: Shared): void {
+  for (const player of playersIn(record)) player.send(11_601, { operate, type: row.type, giftVo: gift });
 }
 
 function send(player: Player): void {
-  const [hall, claims] = [hallOf(player), claimsOf(player)];
+  const [record, claims] = [guildRecordOf(player), claimsOf(player)];
   player.send(11_600, {
     rewardTimes: rows().map(({ type }) => ({ type, times: claims.get(type) ?? 0 })),
-    giftInfo: hall ? [...giftsOf(hall)].map(({ row, gift }) => ({ type: row.type, giftVo: [gift] })) : null,
+    giftInfo: record
+      ? [...giftsOf(record)].map(({ row, gift }) => ({ type: row.type, giftVo: [gift] }))
+      : null,
   });
 }
 
@@ -60,26 +63,31 @@ function takeShare({ row, gift }: Shared, { id, name }: Pick<Person, 'id' | 'nam
 }
 
 /** Announces a gift to a guild; a mate is quick to take the first share. */
-function share(hall: Hall, sender: Person, row: SpecialGiftRow, param1 = SUBJECTS[row.type] ?? row.id): void {
+function share(
+  record: GuildRecord,
+  sender: Person,
+  row: SpecialGiftRow,
+  param1 = SUBJECTS[row.type] ?? row.id,
+): void {
   const { id, name, vipLv, sex, vipCard, head, headFrame, chatFrame, post } = sender;
   const look = { id, name, level: totalLevel(sender), vipLv, sex, vipCard, head, headFrame, chatFrame };
   const gift = {
     ...look,
     time: clock.now,
-    familyId: hall.guild.id,
+    familyId: record.guild.id,
     familyOrder: post,
     param1,
     param2: 0,
     rewardInfo: [],
   };
   const shared = { row, gift };
-  const quickest = matesOf(hall).find((mate) => mate.id !== id);
+  const quickest = matesOf(record).find((mate) => mate.id !== id);
   if (quickest) takeShare(shared, quickest);
-  giftsOf(hall).add(shared);
-  tell(hall, Operate.added, shared);
+  giftsOf(record).add(shared);
+  tell(record, Operate.added, shared);
   clock.after(row.times * MINUTE + KEPT, () => {
-    giftsOf(hall).delete(shared);
-    tell(hall, Operate.withdrawn, shared);
+    giftsOf(record).delete(shared);
+    tell(record, Operate.withdrawn, shared);
   });
 }
 
@@ -88,11 +96,11 @@ const visitOf = (player: Player) =>
 
 /** The mates and the kinds of gifts take turns. */
 function mateShares(player: Player, type?: number): void {
-  const hall = hallOf(player);
-  if (!hall) return;
-  const [mates, turn] = [matesOf(hall), visitOf(player).turn++];
+  const record = guildRecordOf(player);
+  if (!record) return;
+  const [mates, turn] = [matesOf(record), visitOf(player).turn++];
   const row = rows().find((one) => one.type === type) ?? rows()[turn % rows().length]!;
-  if (mates.length) share(hall, mates[turn % mates.length]!, row);
+  if (mates.length) share(record, mates[turn % mates.length]!, row);
 }
 
 /** `test/player?account=ann&sharedGift=4` lets a mate share a gift of that type. */
@@ -113,17 +121,17 @@ export const hears: ServerModule['hears'] = {
   guildChanged: send,
   left: (player) => visitOf(player).stop?.(),
   paid(player, { price }) {
-    const [hall, row] = [hallOf(player), rows().find(({ type }) => type === GiftType.amount)!];
-    if (hall && price >= GENEROUS) share(hall, personOf(player), row, Math.floor(price / 100));
+    const [record, row] = [guildRecordOf(player), rows().find(({ type }) => type === GiftType.amount)!];
+    if (record && price >= GENEROUS) share(record, personOf(player), row, Math.floor(price / 100));
   },
 };
 
 export const answers: ServerModule['answers'] = {
   c_11602(player, type, senderId, time) {
-    const [hall, claims, role] = [hallOf(player), claimsOf(player), roleOf(player)];
+    const [record, claims, role] = [guildRecordOf(player), claimsOf(player), roleOf(player)];
     const isMeant = ({ row, gift }: Shared) =>
       row.type === type && gift.id === senderId && gift.time === time;
-    const shared = hall && [...giftsOf(hall)].find(isMeant);
+    const shared = record && [...giftsOf(record)].find(isMeant);
     if (!shared) return refuse(player, GiftRefusal.over);
     const { row } = shared;
     const [taken, had] = [shared.gift.rewardInfo!, claims.get(type) ?? 0];
@@ -133,7 +141,7 @@ export const answers: ServerModule['answers'] = {
     if (had >= row.limit) return refuse(player, GiftRefusal.limit, row.name);
     claims.set(type, had + 1);
     grant(player, takeShare(shared, role));
-    tell(hall, Operate.updated, shared);
+    tell(record, Operate.updated, shared);
     send(player);
   },
 };

@@ -20,21 +20,27 @@ import { roleOf } from './login.ts';
 import { testSetters } from './player.ts';
 
 const [PUPIL, MASTER] = [1, 2];
-/** The stage of the job from which on a player teaches. */
+/** The job stage from which a player is a master. */
 const MASTER_STAGE = 3;
-const BATCH = 8;
-const [ANSWER_TIME, ON_WALL] = [3000, 600_000];
+/** How many masters the wall shows at a time. */
+const MASTERS_SHOWN = 8;
+/** How long robots take to answer. */
+const ANSWER_MS = 3000;
+/** How long a notice stays on the wall. */
+const NOTICE_MS = 600_000;
 
 interface Pair {
   readonly other: Person;
+  /** The tasks that the player has done for this pair. */
   own: number;
+  /** The tasks that the other one has done. */
   others: number;
   readonly claimed: number[];
 }
 interface State {
-  /** Chosen by a tester. */
+  /** The side that a tester has set. */
   chosenSide?: number;
-  /** Kept while a relation lasts. */
+  /** The player's side while he has a relation, even if his job stage would make him a master. */
   side?: number | undefined;
   pairs: Pair[];
   applicants: Person[];
@@ -46,14 +52,14 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('teacher', (late) => {
+  player.part('teacher', (isLateGame) => {
     const [first, second] = player.world.locals.slice(-8);
     const pairs = [
       { other: first!, own: 10, others: 8, claimed: [1] },
       { other: second!, own: 4, others: 2, claimed: [] },
     ];
     return {
-      pairs: late ? pairs : [],
+      pairs: isLateGame ? pairs : [],
       applicants: [],
       asked: [],
       batch: 0,
@@ -68,7 +74,7 @@ const sideOf = (player: Player): number =>
   stateOf(player).chosenSide ??
   stateOf(player).side ??
   (roleOf(player).reinStage >= MASTER_STAGE ? MASTER : PUPIL);
-const mastersOf = ({ world }: Player): Person[] => world.locals.slice(0, 2 * BATCH);
+const mastersOf = ({ world }: Player): Person[] => world.locals.slice(0, 2 * MASTERS_SHOWN);
 
 export const masterOf = (player: Player): Person | undefined =>
   sideOf(player) === PUPIL ? stateOf(player).pairs[0]?.other : undefined;
@@ -104,7 +110,7 @@ function sendRelations(player: Player): void {
   });
 }
 
-/** The late player has done the first task today. */
+/** A task's count of today. For a late-game player the first task is done. */
 const countOf = (player: Player, { id, moduleId, need }: (typeof pairTasks)[number]): number =>
   player.profile === 'late' && id === 1 ? need : Math.min(need, doneToday(player, moduleId));
 
@@ -121,7 +127,7 @@ function sendTasks(player: Player): void {
 function sendWall(player: Player): void {
   const { batch, asked, wallUntil } = stateOf(player);
   const onWall = wallUntil > clock.now;
-  const others = mastersOf(player).slice((batch % 2) * BATCH, ((batch % 2) + 1) * BATCH);
+  const others = mastersOf(player).slice((batch % 2) * MASTERS_SHOWN, ((batch % 2) + 1) * MASTERS_SHOWN);
   const masters = [...(onWall ? [personOf(player)] : []), ...others].map(
     ({ id, name, power, level, reinStage, vipLv, head, headFrame, online }): TeacherWallEntry => ({
       id,
@@ -131,7 +137,7 @@ function sendWall(player: Player): void {
       vip: vipLv,
       head,
       headFrame,
-      offlineTime: online ? 0 : clock.now - ON_WALL,
+      offlineTime: online ? 0 : clock.now - NOTICE_MS,
       asked: Number(asked.includes(id)),
     }),
   );
@@ -150,9 +156,9 @@ function sendApplications(player: Player): void {
   player.send(10906, { applications });
 }
 
-/** After a while one of the weakest answers the master's offer. */
+/** Lets a weak robot apply to the master after a moment. */
 function attract(player: Player): void {
-  clock.after(ANSWER_TIME, () => {
+  clock.after(ANSWER_MS, () => {
     const { pairs, applicants } = stateOf(player);
     const known = [...applicants, ...pairs.map(({ other }) => other)];
     const next = player.world.locals.findLast((person) => !known.includes(person));
@@ -179,7 +185,7 @@ function sendAll(player: Player): void {
   sendApplications(player);
 }
 
-/** `test/player?account=ann&teacherSide=1` makes him an apprentice without a master, 2 a master without apprentices. */
+/** `test/player?account=ann&teacherSide=1` makes the player an apprentice without a master, 2 a master without apprentices. */
 testSetters['teacherSide'] = (player, side) => {
   Object.assign(stateOf(player), {
     chosenSide: side === MASTER ? MASTER : PUPIL,
@@ -207,7 +213,7 @@ export const answers: ServerModule['answers'] = {
     if (!mayBegin(player, PUPIL)) return;
     stateOf(player).asked.push(masterId);
     refuse(player, TeacherNotice.applied);
-    clock.after(ANSWER_TIME, () => {
+    clock.after(ANSWER_MS, () => {
       if (mayBegin(player, PUPIL) && !masterOf(player)) join(player, master);
     });
   },
@@ -217,7 +223,7 @@ export const answers: ServerModule['answers'] = {
     if (!pairs.length) return refuse(player, TeacherNotice.unrelated);
     if (!row || claimedToday(player).includes(taskId) || countOf(player, row) < row.need) return;
     claimedToday(player).push(taskId);
-    // The other side keeps step.
+    // The robots of his pairs do one task, too.
     for (const pair of pairs) [pair.own, pair.others] = [pair.own + 1, pair.others + 1];
     player.send(10905, { rewards: grant(player, row.reward) });
     player.send(10909, { relations: relationsOf(player) });
@@ -255,15 +261,15 @@ export const answers: ServerModule['answers'] = {
   c_10922(player) {
     const state = stateOf(player);
     if (!mayBegin(player, MASTER) || state.wallUntil > clock.now) return;
-    state.wallUntil = clock.now + ON_WALL;
+    state.wallUntil = clock.now + NOTICE_MS;
     sendWall(player);
-    clock.after(ON_WALL, () => sendWall(player));
+    clock.after(NOTICE_MS, () => sendWall(player));
     attract(player);
   },
   c_10924(player) {
     const state = stateOf(player);
     if (!mayBegin(player, MASTER)) return;
-    // The client forgets its wait at each login.
+    // The client forgets its cooldown at each login, so the server checks it, too.
     if (state.callUntil > clock.now) return refuse(player, TeacherNotice.called);
     state.callUntil = clock.now + CALL_WAIT_S * 1000;
     postChat(player.world, { from: personOf(player), noticeId: TeacherNotice.call });

@@ -1,6 +1,6 @@
 import type { byte, int, long, text } from './wire.ts';
 
-/** Membership of one channel, shown beside a name. */
+/** A player's membership on one publishing channel, shown as a badge beside his name. */
 export interface ChatBadge {
   level: int;
   yearly: int;
@@ -9,48 +9,48 @@ export interface ChatBadge {
 
 /** What somebody said. */
 export interface ChatInfo {
-  /** 0 for lines that nobody said in truth; below 0 for invented speakers. */
+  /** 0 for lines that the client itself has added; negative for speakers that exist only in the chat. */
   senderId: long;
   senderName: text;
   senderLevel: int;
   sex: byte;
-  /** Above 0 with a number, 0 and -2 without a mark, other negative values a mark without a number. */
+  /** The VIP level. 0 and -2 show no mark, other negative values a mark without a number. */
   vipLv: int;
   /** 1 month card, 2 supreme card, 3 both. */
   vipCard: byte;
-  /** Post in the guild: 4 and 5 are marked. */
+  /** The speaker's post in his guild. */
   familyOrder: int;
   head: int;
   headFrame: int;
   /** The bubble; 0 is the plain one. */
   chatFrame: int;
-  /** As typed on the wire, marked up once the chat has taken it. */
+  /** The text: as typed in the message, as markup once the chat model has accepted the line. */
   msg: text;
-  /** Server time from which its links are void; 0 for never. */
+  /** The server time at which the links in the text become void; 0 for never. */
   endTime: long;
   /** The publishing channel of the speaker's client. */
   channelId: text;
   blueDiamondInfo: ChatBadge | null;
 }
 
-/** A text of the system, by its row of `sysMSG`. */
+/** A notice of the system. */
 export interface ChatNotice {
+  /** The row of `sysMSG` with the text. */
   noticeId: int;
   ids: long[];
-  /** What stands in its placeholders. */
+  /** The values for the text's placeholders. */
   replaces: text[];
 }
 
 export interface ChatMsg {
-  /** Below 0 for lines that the client made. */
+  /** Negative for lines that the client itself has added. */
   chatId: long;
   channel: int;
   chat: ChatInfo | null;
-  /** Alone, or the text of what was said. */
+  /** A notice; together with `chat` it is the text that the speaker says. */
   notice: ChatNotice | null;
 }
 
-/** Somebody of whom the player wants to hear nothing. */
 export interface BlockedPlayer {
   playerId: long;
   name: text;
@@ -66,9 +66,11 @@ declare module './wire.ts' {
     c_1023(channel: int, msg: text): void;
     /** Asks for the last lines of all channels. */
     c_1027(): void;
-    /** Details of an invented speaker. */
+    /** Asks for the details of a speaker that exists only in the chat. */
     c_6603(sex: byte, name: text): void;
+    /** Unblocks players. */
     c_7101(playerIds: long[]): void;
+    /** Blocks a player. */
     c_7111(
       playerId: long,
       name: text,
@@ -78,8 +80,9 @@ declare module './wire.ts' {
       vipCard: byte,
       level: int,
     ): void;
-    /** To the partner, and to the team across servers. */
+    /** Says something to the player's partner. */
     c_8581(msg: text): void;
+    /** Says something to the player's cross-server team. */
     c_12151(msg: text): void;
   }
 

@@ -9,9 +9,10 @@ export interface CrossWarGuild {
 export interface CrossWarFinalist {
   familyId: long;
   familyName: text;
-  /** Its liveness. */
+  /** The guild's liveness. */
   value: int;
 }
+/** Liveness: points for what a guild's members do each day. The liveliest guilds reach the final. */
 export interface GuildLiveness {
   rank: int;
   familyName: text;
@@ -19,7 +20,7 @@ export interface GuildLiveness {
 }
 export interface CrossWarBuff {
   buffId: int;
-  /** The item that it costs; 0 for none. */
+  /** The item that buys the buff; 0 if it can't be bought. */
   itemId: int;
   count: int;
 }
@@ -41,29 +42,32 @@ export interface CrossWarState {
 
 declare module './wire.ts' {
   interface Requests {
-    /** How lively each guild is. */
+    /** Asks for the ranking by liveness. */
     c_13000(): void;
-    /** The player's stake. */
+    /** Asks for the player's stake: the guild that he expects to win. */
     c_13002(): void;
     /** Stakes on a guild. */
     c_13004(familyId: long): void;
+    /** Asks for the season's state. */
     c_13005(): void;
-    /** The best three of the preliminary. */
+    /** Asks for the best three guilds of the preliminary. */
     c_13007(): void;
-    /** The guilds of the final. */
+    /** Asks for the guilds of the final. */
     c_13009(): void;
     /** Enters the final's scene. */
     c_13011(): void;
-    /** Leaves it. */
+    /** Leaves the final's scene. */
     c_13012(): void;
+    /** Buys a buff for the war. */
     c_13013(buffId: int): void;
+    /** Asks for the player's state in the cross-server war. */
     c_13015(): void;
-    /** The introduction was seen. */
+    /** The player has seen the introduction. */
     c_13017(): void;
   }
   interface Answers {
     n_13001: { ranks: GuildLiveness[] | null };
-    /** `familyId` 0 without a stake; `isNew` when it was made just now. */
+    /** `familyId` is 0 without a stake; `isNew` is 1 when the player has just made it. */
     n_13003: { familyId: long; isNew: byte };
     /** 2 the finalists are known, 3 the final is fought. */
     n_13006: { state: int };

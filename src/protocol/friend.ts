@@ -1,7 +1,7 @@
 import type { ChatBadge } from './chat.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** A friend, or a player who might become one. */
+/** A friend, or a player who can be added as one. */
 export interface FriendInfo {
   id: long;
   name: text;
@@ -9,27 +9,27 @@ export interface FriendInfo {
   headFrame: int;
   level: int;
   power: long;
-  /** -1: he keeps it to himself. */
+  /** The VIP level; -1 if the player hides it. */
   vip: int;
   vipCard: byte;
-  /** 1: married. */
+  /** 1 if he is the asking player's partner. */
   mate: byte;
-  /** For how many seconds he has been away; 0 while he is online. */
+  /** How many seconds he has been offline; 0 while he is online. */
   offlineTime: long;
-  /** 1: he plays on another server. */
+  /** 1 if he plays on another server. */
   isCross: byte;
   isOpenHouse: byte;
   isOpenHouseBoss: byte;
   houseBossHp: long;
-  /** His garden: 1 not open, 3 something to do there. */
+  /** The state of his garden: 1 closed, 2 open, 3 with something to do. */
   houseFlowerStatus: byte;
   houseLevel: int;
-  /** His guild; empty without one. */
+  /** The name of his guild; "" without one. */
   familyName: text;
   blueDiamondInfo: ChatBadge | null;
 }
 
-/** A private message. Name and looks are those of the other party, whoever wrote it. */
+/** A private message. Name and looks are always those of the other player, even if the player himself has written it. */
 export interface PrivateLine {
   sendId: long;
   receiveId: long;
@@ -51,10 +51,11 @@ declare module './wire.ts' {
     c_8702(): void;
     /** Writes to one player. */
     c_8704(playerId: long, msg: text): void;
-    /** Makes these players friends. */
+    /** Adds these players as friends. */
     c_8707(playerIds: long[]): void;
     /** Looks for players by their name. */
     c_8709(name: text): void;
+    /** Deletes a friend. */
     c_8713(playerId: long): void;
     /** The player has seen all private messages. */
     c_8715(): void;
@@ -67,13 +68,13 @@ declare module './wire.ts' {
     n_8703: { players: FriendInfo[] | null };
     /** A private message to the player, or his own. */
     n_8705: { line: PrivateLine | null };
-    /** After a login: the private messages that are kept, the oldest first. `unread` is 1 if some are new to him. */
+    /** After a login: the stored private messages, the oldest first. `unread` is 1 if the player hasn't seen all. */
     n_8706: { lines: PrivateLine[] | null; unread: byte };
     /** New friends. */
     n_8708: { friends: FriendInfo[] | null };
-    /** What a search has found. */
+    /** The results of a search. */
     n_8710: { players: FriendInfo[] | null };
-    /** A friend no more. */
+    /** A friend was deleted. */
     n_8714: { playerId: long };
   }
 }

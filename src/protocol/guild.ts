@@ -4,19 +4,21 @@ import type { byte, int, long, text } from './wire.ts';
 export interface FamilyMember {
   id: long;
   name: text;
-  /** His post: 5 the leader, 4 a vice leader, 1 a plain member. */
+  /** The member's post: 5 the leader, 4 a vice leader, 1 a plain member. */
   offer: int;
-  /** What he has added to the guild's fund. */
+  /** How much the member has added to the guild's fund. */
   fund: int;
   power: long;
-  /** 0 while he is online. */
+  /** When the member went offline; 0 while he is online. */
   logouttime: long;
   head: int;
   headFrame: int;
   blueDiamondInfo: ChatBadge | null;
-  /** His contribution: in all, today, and what he can spend. */
+  /** The contribution that the member has earned in all. */
   wholeVote: int;
+  /** The contribution that he has earned today. */
   dailyVote: int;
+  /** The contribution that he can spend. */
   vote: int;
   joinTime: long;
   vipLevel: int;
@@ -75,7 +77,7 @@ export interface FamilySkillDonor {
   value: int;
 }
 
-/** Boxes of one kind in the house, by their item. */
+/** Boxes of one kind in the guild house; `id` is their item. */
 export interface FamilyBox {
   id: int;
   count: int;
@@ -94,9 +96,9 @@ export interface FamilyPacket {
   name: text;
   offer: int;
   diamonds: int;
-  /** Shares that nobody has taken yet. */
+  /** The number of shares that are left. */
   left: int;
-  /** What the player has drawn from it; 0 before. */
+  /** The diamonds that the player has drawn from it; 0 before he has. */
   taken: int;
 }
 
@@ -139,12 +141,13 @@ declare module './wire.ts' {
     c_3234(): void;
     /** Hands out boxes of the house. */
     c_3237(memberId: long, boxId: int, count: int): void;
-    /** Hands out a red packet, and takes a share of one. */
+    /** Hands out a red packet. */
     c_3241(): void;
+    /** Takes a share of a red packet. */
     c_3242(packetId: int): void;
     /** Claims the daily contribution. */
     c_3244(): void;
-    /** Asks how the founders' gift stands. */
+    /** Asks for the state of the founders' gift. */
     c_3247(): void;
     /** Donates to a guild skill: 1 contribution, 2 a book. */
     c_3254(skillId: int, way: byte): void;
@@ -152,15 +155,17 @@ declare module './wire.ts' {
     c_3257(skillId: int): void;
     /** Raises a personal skill. */
     c_3259(skillId: int): void;
-    /** Claims a task, and a box of task points. */
+    /** Claims the reward of a task. */
     c_3277(taskId: int): void;
+    /** Claims a box of task points. */
     c_3279(boxId: int): void;
     /** Enters the boss invasion. */
     c_5604(): void;
-    /** Enters it from the best wave. */
+    /** Enters the boss invasion at the player's best wave. */
     c_5612(): void;
-    /** Asks for today's donations, and makes one. */
+    /** Asks for the player's donations of today. */
     c_5701(): void;
+    /** Makes a donation. */
     c_5705(taskId: int): void;
     /** Asks for the player's record of the guild trial. */
     c_5901(): void;
@@ -169,7 +174,7 @@ declare module './wire.ts' {
   }
   interface Answers {
     n_3201: { family: FamilyRecord | null };
-    /** Where the player has applied, and from when he may join a guild. */
+    /** The guilds to which the player has applied, and the time from which he may join one. */
     n_3203: { familyIds: long[]; canJoinTime: long };
     n_3205: { applies: FamilyApplicant[] | null };
     /** An application has been answered. */
@@ -186,7 +191,7 @@ declare module './wire.ts' {
     n_3243: { packets: FamilyPacket[] | null; sendsLeft: int };
     /** The counts of the guild's activities; `status` is 1 once the daily contribution is claimed. */
     n_3245: { counts: FamilyCount[] | null; status: byte };
-    /** Until when founders get the gift, and how many more of them. */
+    /** Until when founders get the gift, and for how many more founders there is one. */
     n_3248: { endTime: long; left: int };
     n_3253: { guildSkills: FamilySkill[] | null; personSkills: FamilySkill[] | null };
     /** `votesLeft`: how often the player may still donate contribution today. */
@@ -201,7 +206,7 @@ declare module './wire.ts' {
     n_5702: { familyTasks: FamilyDonation[] | null };
     n_5704: { familyTasks: FamilyDonation[] | null };
     n_5902: { rewardedBoxes: int[]; familyExerciseTimes: int; score: int };
-    /** What the guild's members have bought, what the player himself has bought, and the points that he can spend. */
+    /** Purchases of all members, the player's own purchases, and the points that he can spend. */
     n_5913: { familyBuffs: FamilyTrialBuff[] | null; myBuffs: FamilyTrialBuff[] | null; points: int };
     /** A buff has been gained in the trial. */
     n_5917: { buffId: int };

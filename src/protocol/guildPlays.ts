@@ -3,7 +3,7 @@ import type { FamilyTrialBuff } from './guild.ts';
 import type { BonusData } from './item.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Somebody in a ranking of the guild: by the wave that he has reached, or by his score. */
+/** A line in a ranking of the guild's members. `value` is the highest wave in the invasion, the score in the trial. */
 export interface GuildPlayRank {
   id: long;
   name: text;
@@ -17,7 +17,7 @@ export interface CalledBoss {
   bossId: int;
   /** 0 for no end. */
   endTime: long;
-  /** Its life in percent. */
+  /** Its hit points in percent. */
   rate: int;
 }
 export interface BossCall {
@@ -34,23 +34,25 @@ export interface TrialHelper {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks who has come how far in the boss invasion. */
+    /** Asks for the ranking of the boss invasion. */
     c_5606(): void;
 
     /** Enters the guild trial. */
     c_5900(): void;
-    /** Buys a buff there. */
+    /** Buys a buff in the trial. */
     c_5903(buffId: int): void;
-    /** Claims a box for the score, and asks for the ranking. */
+    /** Claims a box of the trial. */
     c_5904(boxId: int): void;
+    /** Asks for the ranking of the trial. */
     c_5905(): void;
-    /** Calls a goddess. */
+    /** Calls a goddess into the trial. */
     c_5915(monsterId: int): void;
 
-    /** Calls a boss, and goes to the one that was called. */
+    /** Calls a boss. */
     c_6200(bossId: int): void;
+    /** Enters the fight against the called boss. */
     c_6201(): void;
-    /** Asks who has hurt the last called boss most. */
+    /** Asks for the damage ranking of the boss that was called last. */
     c_6209(): void;
     /** Buys points for the assistant. */
     c_6215(count: int): void;
@@ -83,11 +85,12 @@ declare module './wire.ts' {
     n_5909: { score: int; rewards: BonusData[] | null };
 
     n_6202: { boss: CalledBoss | null; calls: BossCall[] | null };
-    /** The assistant: points, fights of today, 1 while it is on, and what buys a point. */
+    /** The assistant: its points, its fights of today, 1 while it is on, and the price of a point. */
     n_6204: { points: int; times: int; isOpen: byte; itemId: int; needCount: int };
     n_6210: { ranks: BossDamage[] | null };
-    /** A fight against a boss of the guild: its unit, and from then on the damage of all. */
+    /** The player has entered a fight against a guild boss, or the boss has another unit. */
     n_6207: { unitId: long; endTime: long };
+    /** Everybody's damage in that fight. */
     n_6208: { ranks: BossDamage[] | null };
 
     /** `level` is the difficulty that the guild has reached today. */

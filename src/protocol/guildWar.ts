@@ -2,7 +2,7 @@ import type { BonusData } from './item.ts';
 import type { SceneStand } from './scene.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** The leader of the guild that holds the domain. */
+/** The leader of the guild that owns the domain. */
 export interface WarKing {
   name: text;
   sex: byte;
@@ -28,11 +28,11 @@ export interface WarGuildScore {
 
 /** A flag on the war's map. */
 export interface WarFlag {
-  /** Its unit. */
+  /** The flag's unit on the map. */
   tempId: long;
-  /** Its row of `jehadZq`. */
+  /** The flag's row of `jehadZq`. */
   monsterId: int;
-  /** The guild that holds it; 0 for none. */
+  /** The guild that owns the flag; 0 for none. */
   familyId: long;
   familyName: text;
   x: int;
@@ -43,27 +43,29 @@ export interface WarFlag {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks how the domain stands. */
+    /** Asks for the domain's owner and the next war. */
     c_4700(): void;
-    /** Asks for the last war's ranks: guilds, players. */
+    /** Asks for the last war's ranking of guilds. */
     c_4702(): void;
+    /** Asks for the last war's ranking of players. */
     c_4704(): void;
     /** Enters the war. */
     c_4706(): void;
     /** Worships the king. */
     c_4722(): void;
-    /** Asks for the present ranks: guilds, players. */
+    /** Asks for the running war's ranking of guilds. */
     c_4757(): void;
+    /** Asks for the running war's ranking of players. */
     c_4759(): void;
     /** Claims the reward of a score. */
     c_4763(stage: int): void;
-    /** Gives a flag of the player's guild up. */
+    /** Gives up a flag of the player's guild. */
     c_4769(flagId: long): void;
-    /** Commands the guild to a flag. */
+    /** Orders the guild's members to attack or defend a flag. */
     c_4771(flagId: long): void;
   }
   interface Answers {
-    /** `lastFamilyId` 0 while nobody holds the domain; `toked` once the player has worshipped today. */
+    /** `lastFamilyId` is 0 while no guild owns the domain; `toked` is 1 once the player has worshipped today. */
     n_4701: {
       lastFamilyId: long;
       lastFamilyName: text;
@@ -75,7 +77,7 @@ declare module './wire.ts' {
     n_4703: { rankInfos: WarGuildRank[] | null };
     n_4705: { rankInfos: WarPlayerRank[] | null };
     n_4723: { toked: byte };
-    /** The player has entered. `endTime` is the end of the waiting, `offer` the lowest post of an officer. */
+    /** The player has entered. `endTime` ends the wait before the start; `offer` is the lowest post that may command. */
     n_4751: {
       status: int;
       endTime: long;
@@ -84,7 +86,7 @@ declare module './wire.ts' {
       familyScore: int;
       stages: int[];
     };
-    /** The statue's unit. */
+    /** The unit of the statue. */
     n_4752: { bossId: long };
     n_4755: { status: int };
     n_4756: { threes: WarGuildScore[] | null };
@@ -96,14 +98,14 @@ declare module './wire.ts' {
     n_4764: { stage: int };
     /** The war is over. */
     n_4765: { kingFamilyName: text };
-    /** The player has died, and what rising at once costs him now. */
+    /** The player has died or revived; `reliveRmb` is the present price of reviving at once, in diamonds. */
     n_4766: { isDead: byte; reliveRmb: int };
     n_4767: { flags: WarFlag[] | null };
     n_4768: { flag: WarFlag | null };
-    /** The guild has given a flag up. */
+    /** The player's guild has given up a flag. */
     n_4770: { flag: WarFlag | null };
     n_4772: { flagId: long };
-    /** What the monster leaves behind that falls next. */
+    /** The rewards that the next killed monster drops. */
     n_4773: { bonus: BonusData[] | null };
     /** A flag is attacked. */
     n_4774: { flag: WarFlag | null };

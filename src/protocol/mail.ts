@@ -3,11 +3,11 @@ import type { byte, int, long, text } from './wire.ts';
 
 export interface MailInfo {
   id: long;
-  /** Row of the table `mail`; 0 or one that isn't there for a mail with a text of its own. */
+  /** The row of `mail` with the text. Without such a row, `title` and `message` are shown. */
   configId: int;
   title: text;
   message: text;
-  /** What stands for {0}, {1} ... in the row's text. */
+  /** The values for {0}, {1} ... in the row's text. */
   replace: text[];
   time: long;
   /** 1: read. */
@@ -24,9 +24,11 @@ declare module './wire.ts' {
     c_1902(): void;
     /** The player reads a mail. */
     c_1904(id: long): void;
-    /** Claims the attachments of one mail, or of all. */
+    /** Claims the attachments of one mail. */
     c_1906(id: long): void;
+    /** Claims the attachments of all mails. */
     c_1908(): void;
+    /** Deletes mails. */
     c_1911(ids: long[]): void;
   }
 
@@ -35,7 +37,7 @@ declare module './wire.ts' {
     n_1903: { mails: MailInfo[] | null };
     /** Mails that are new, or that were read or claimed. */
     n_1905: { mails: MailInfo[] | null };
-    /** Mails that are gone. */
+    /** Mails that were deleted. */
     n_1910: { ids: long[] };
   }
 }

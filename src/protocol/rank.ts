@@ -6,9 +6,9 @@ import type { PropInfo } from './player.ts';
 import type { SceneStand } from './scene.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** What anybody may see of a player. */
+/** The details of a player that others may see. */
 export interface PlayerDetails {
-  /** Below 10000 for one whom the server has made up. */
+  /** Below 10,000 for an invented speaker. */
   playerId: long;
   name: text;
   sex: byte;
@@ -24,7 +24,7 @@ export interface PlayerDetails {
   equips: PlayerEquipInfo[] | null;
 }
 
-/** What a player's combat power is made of. */
+/** The parts of a player's power. */
 export interface PowerParts {
   playerId: long;
   name: text;
@@ -52,14 +52,14 @@ export interface RankEntry {
   blueDiamondInfo: ChatBadge | null;
   head: int;
   headFrame: int;
-  /** In a ranking of goddesses: the one who is ranked. */
+  /** In the ranking of goddesses: the ranked goddess. */
   godId: int;
   sex: byte;
   showStand: SceneStand | null;
   wingId: int;
 }
 
-/** Who reached a standard first. */
+/** The player who has reached a standard first. */
 export interface StandardHolder {
   /** Row of the table `rankingReward`. */
   id: int;
@@ -78,16 +78,16 @@ declare module './wire.ts' {
     c_2952(): void;
     /** Asks for a player's details. */
     c_6601(playerId: long): void;
-    /** Asks how his power compares with the player's. */
+    /** Asks for a comparison of another player's power with the player's own. */
     c_6605(playerId: long): void;
-    /** Asks for his goddesses. */
+    /** Asks for a player's goddesses. */
     c_6607(playerId: long): void;
   }
 
   interface Answers {
-    /** A ranking, which holds until `refreshTime`. `myRank` is 0 for who isn't in it. */
+    /** A ranking, which is valid until `refreshTime`. `myRank` is 0 if the player isn't in it. */
     n_2903: { type: int; entries: RankEntry[] | null; myRank: int; myValue: long; refreshTime: long };
-    /** The standards that somebody has reached, and those whose reward the player has. */
+    /** The standards that any player has reached, and those whose reward this player has claimed. */
     n_2953: { holders: StandardHolder[] | null; claimed: int[] };
     n_2954: { id: int; rewards: BonusData[] | null };
     n_6602: { info: PlayerDetails | null };

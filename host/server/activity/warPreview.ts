@@ -6,7 +6,7 @@ import { LimitType } from '#core/mainScreen/limitTypes';
 import { addPromotion, planner } from './plans.ts';
 import { claims } from './rules.ts';
 import { addRules, type Run } from './Run.ts';
-import { hallOf, membersOf } from '../guild/halls.ts';
+import { guildRecordOf, membersOf } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
 import { clock, DAY, HOUR, MINUTE } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
@@ -35,7 +35,7 @@ function isReached(run: Run<KingRow>, { type, number = 0 }: KingRow): boolean {
   if (type === DayLogin) return !dailyOf(run).claimed;
   if (type === JoinWar) return joined(run).war;
   if (!guild) return false;
-  return (type === GuildLevel ? guild.level : membersOf(hallOf(run.player)!).length) >= number;
+  return (type === GuildLevel ? guild.level : membersOf(guildRecordOf(run.player)!).length) >= number;
 }
 addRules<KingRow>('show', {
   operate(run, subId) {

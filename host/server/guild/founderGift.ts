@@ -4,14 +4,18 @@ import { postMail } from '../mail.ts';
 import { clock, DAY } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
 import { constant } from '../../world/tables.ts';
-import { hallsOf } from './halls.ts';
+import { guildRecordsOf } from './records.ts';
 
-const DAYS = 7;
+const OFFER_DAYS = 7;
+/** How many founders get the gift. */
 const FOUNDERS = 10;
 
-const endTime = (): number => clock.openTime + DAYS * DAY;
+const endTime = (): number => clock.openTime + OFFER_DAYS * DAY;
 const giftOf = (world: World) =>
-  world.part('founderGift', () => ({ left: FOUNDERS - hallsOf(world).length, waiting: new Set<Player>() }));
+  world.part('founderGift', () => ({
+    left: FOUNDERS - guildRecordsOf(world).length,
+    waiting: new Set<Player>(),
+  }));
 
 export const sendFounderGift = (player: Player): void =>
   player.send(3248, { endTime: endTime(), left: giftOf(player.world).left });
@@ -23,8 +27,11 @@ function payFounders(world: World): void {
   waiting.clear();
 }
 
-/** Before his guild is there. The gifts go out when the last one is taken, or when the time is over. */
-export function noteFounder(player: Player): void {
+/**
+ * Registers a player for the founders' gift, just before his guild is made. The gifts are mailed when all are taken or the
+ * offer ends.
+ */
+export function registerFounder(player: Player): void {
   const { world } = player;
   const gift = giftOf(world);
   if (clock.now >= endTime() || gift.left <= 0) return;

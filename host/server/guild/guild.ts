@@ -2,12 +2,12 @@ import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { GuildConstant, Post } from '#module/guild/tables';
 import { Refusal } from '../../content/guildTables.ts';
-import { noteFounder, sendFounderGift } from './founderGift.ts';
+import { registerFounder, sendFounderGift } from './founderGift.ts';
 import {
   guildless,
-  type Hall,
-  hallOf,
-  hallsOf,
+  type GuildRecord,
+  guildRecordOf,
+  guildRecordsOf,
   isFull,
   lastSeen,
   leaderOf,
@@ -15,10 +15,10 @@ import {
   may,
   memberRecord,
   membersOf,
-  newHall,
+  newGuildRecord,
   orders,
   playerById,
-} from './halls.ts';
+} from './records.ts';
 import {
   admit,
   apply,
@@ -47,34 +47,35 @@ import { enterPlay, home, powerOf, testSetters } from '../player.ts';
 const Order = { appoint: 1, applications: 2, kick: 3, notice: 4 } as const;
 const LONGEST_NAME = 6;
 const LONGEST_NOTICE = 60;
-/** How long robots take to answer an application, and to apply to a new guild. */
-const THINKING = 5 * SECOND;
+/** How long robots wait before they answer an application or apply to a new guild. */
+const ROBOT_WAIT = 5 * SECOND;
 
-/** The player's guild, if his post permits this there. */
-function ruledBy(player: Player, order: number): Hall | undefined {
-  if (may(player, order)) return hallOf(player);
+/** The player's guild, if his post permits this order. Otherwise he gets a refusal. */
+function guildThatAllows(player: Player, order: number): GuildRecord | undefined {
+  if (may(player, order)) return guildRecordOf(player);
   refuse(player, Refusal.forbidden);
   return undefined;
 }
-const below = (player: Player, hall: Hall, id: number) =>
-  membersOf(hall).find((member) => member.id === id && member.post < roleOf(player).post);
+/** The member with this id, if his post is below the player's. */
+const subordinate = (player: Player, record: GuildRecord, id: number) =>
+  membersOf(record).find((member) => member.id === id && member.post < roleOf(player).post);
 
-function join(player: Player, hall: Hall, post?: number): void {
-  admit(hall, roleOf(player).id, post);
+function join(player: Player, record: GuildRecord, post?: number): void {
+  admit(record, roleOf(player).id, post);
   countTask(player, Module.guild);
 }
 
-/** `test/player?account=ann&post=5` gives a member this post, and brings anybody else into the first guild. */
+/** `test/player?account=ann&post=5` gives the player this post. Without a guild he joins the first one. */
 testSetters['post'] = (player, post) => {
-  if (!hallOf(player)) join(player, hallsOf(player.world)[0]!);
-  if (post === Post.leader) makeLeader(hallOf(player)!, roleOf(player).id);
-  else appoint(hallOf(player)!, roleOf(player).id, post);
+  if (!guildRecordOf(player)) join(player, guildRecordsOf(player.world)[0]!);
+  if (post === Post.leader) makeLeader(guildRecordOf(player)!, roleOf(player).id);
+  else appoint(guildRecordOf(player)!, roleOf(player).id, post);
 };
 
 /** `test/player?account=ann&guild=0` takes him out of his guild. */
 testSetters['guild'] = (player) => {
-  const hall = hallOf(player);
-  if (hall) remove(hall, roleOf(player).id);
+  const record = guildRecordOf(player);
+  if (record) remove(record, roleOf(player).id);
 };
 
 export const entered: ServerModule['entered'] = sendMembership;
@@ -89,10 +90,10 @@ const GUILD_PLAYS: readonly number[] = [
 ];
 
 export const hears: ServerModule['hears'] = {
-  // Whoever is no longer a member leaves the fight of his guild.
+  // A player who is no longer a member leaves his guild's fight.
   guildChanged(player) {
     const play = sceneOf(player)?.description.playType ?? 0;
-    if (!hallOf(player) && GUILD_PLAYS.includes(play)) enterPlay(player, home.playOf(player));
+    if (!guildRecordOf(player) && GUILD_PLAYS.includes(play)) enterPlay(player, home.playOf(player));
   },
   left: (player) => void (lastSeen(player).time = clock.now),
 };
@@ -101,124 +102,126 @@ export const answers: ServerModule['answers'] = {
   c_3247: sendFounderGift,
 
   c_3211(player) {
-    const familys = hallsOf(player.world).map((hall) => ({
-      id: hall.guild.id,
-      fname: hall.guild.name,
-      level: hall.guild.level,
-      leaderName: leaderOf(hall)?.name ?? '',
-      memberSize: membersOf(hall).length,
-      limit: hall.limit,
-      needCheck: Number(hall.autoJoin),
-      familyFund: hall.fund,
+    const familys = guildRecordsOf(player.world).map((record) => ({
+      id: record.guild.id,
+      fname: record.guild.name,
+      level: record.guild.level,
+      leaderName: leaderOf(record)?.name ?? '',
+      memberSize: membersOf(record).length,
+      limit: record.limit,
+      needCheck: Number(record.autoJoin),
+      familyFund: record.fund,
     }));
     player.send(3212, { familys });
   },
 
   c_3222(player) {
-    const hall = hallOf(player);
-    player.send(3223, hall ? memberList(hall) : { members: null });
+    const record = guildRecordOf(player);
+    player.send(3223, record ? memberList(record) : { members: null });
   },
 
   c_3200(player, wanted, level) {
     const { world } = player;
     const name = wanted.trim();
     const row = levels.get(level);
-    if (hallOf(player) || !row?.createCost) return;
+    if (guildRecordOf(player) || !row?.createCost) return;
     if (clock.now < waitOf(player).until) return refuse(player, Refusal.waiting);
     if (!name || [...name].length > LONGEST_NAME) return refuse(player, Refusal.badName);
-    if (hallsOf(world).some(({ guild }) => guild.name === name)) return refuse(player, Refusal.nameTaken);
+    if (guildRecordsOf(world).some(({ guild }) => guild.name === name))
+      return refuse(player, Refusal.nameTaken);
     if (!spend(player, row.createCost)) return;
-    noteFounder(player);
+    registerFounder(player);
     const ids = world.part('guildIds', () => ({ last: idOn(world.server, 100) }));
-    const hall = newHall(world, { id: ++ids.last, server: world.server, name, level });
-    hallsOf(world).push(hall);
-    join(player, hall, Post.leader);
+    const record = newGuildRecord(world, { id: ++ids.last, server: world.server, name, level });
+    guildRecordsOf(world).push(record);
+    join(player, record, Post.leader);
     grantInGuild(player, row.createReward);
-    clock.after(THINKING, () => {
-      if (hallsOf(world).includes(hall)) for (const id of guildless(world, 4)) apply(hall, id);
+    clock.after(ROBOT_WAIT, () => {
+      if (guildRecordsOf(world).includes(record)) for (const id of guildless(world, 4)) apply(record, id);
     });
   },
 
   c_3202(player, familyId) {
-    const hall = hallsOf(player.world).find(({ guild }) => guild.id === familyId);
+    const record = guildRecordsOf(player.world).find(({ guild }) => guild.id === familyId);
     const { id } = roleOf(player);
-    // A second tap comes after he was taken in.
-    if (hallOf(player)) return;
-    if (!hall) return refuse(player, Refusal.gone);
+    // After a second tap the player may be a member already.
+    if (guildRecordOf(player)) return;
+    if (!record) return refuse(player, Refusal.gone);
     if (clock.now < waitOf(player).until) return refuse(player, Refusal.waiting);
-    if (isFull(hall)) return refuse(player, Refusal.full);
-    if (hall.autoJoin)
-      return powerOf(player) < hall.limit ? refuse(player, Refusal.weak) : join(player, hall);
-    apply(hall, id);
+    if (isFull(record)) return refuse(player, Refusal.full);
+    if (record.autoJoin)
+      return powerOf(player) < record.limit ? refuse(player, Refusal.weak) : join(player, record);
+    apply(record, id);
     sendRequests(player);
-    if (playerById(player.world, leaderOf(hall)?.id ?? 0)) return;
-    clock.after(THINKING, () => {
-      if (hall.applicants.has(id) && !isFull(hall)) join(player, hall);
+    if (playerById(player.world, leaderOf(record)?.id ?? 0)) return;
+    clock.after(ROBOT_WAIT, () => {
+      if (record.applicants.has(id) && !isFull(record)) join(player, record);
     });
   },
 
   c_3204(player, id, agree) {
-    const hall = ruledBy(player, Order.applications);
-    // All officers have heard who was answered.
-    if (!hall?.applicants.has(id)) return;
-    if (!agree) return dropApplication(hall, id);
-    if (isFull(hall)) return refuse(player, Refusal.full);
+    const record = guildThatAllows(player, Order.applications);
+    // Another officer may have answered the application already.
+    if (!record?.applicants.has(id)) return;
+    if (!agree) return dropApplication(record, id);
+    if (isFull(record)) return refuse(player, Refusal.full);
     const other = playerById(player.world, id);
-    if (other) join(other, hall);
-    else admit(hall, id);
+    if (other) join(other, record);
+    else admit(record, id);
   },
 
   c_3208(player) {
-    const hall = hallOf(player);
+    const record = guildRecordOf(player);
     const { id, post } = roleOf(player);
-    if (!hall) return;
-    if (post === Post.leader && membersOf(hall).length > 1) return refuse(player, Refusal.leaderStays);
-    remove(hall, id, true);
+    if (!record) return;
+    if (post === Post.leader && membersOf(record).length > 1) return refuse(player, Refusal.leaderStays);
+    remove(record, id, true);
   },
 
   c_3216(player, id, orderId) {
-    const hall = ruledBy(player, Order.appoint);
+    const record = guildThatAllows(player, Order.appoint);
     const post = Post.leader + 1 - orderId;
-    if (!hall || !below(player, hall, id) || post < Post.member || post >= roleOf(player).post) return;
-    const caps = orders.get(orderId)!.count.split(',');
-    const cap = Number(caps[hall.guild.level - 1] ?? caps.at(-1)) || Infinity;
-    if (membersOf(hall).filter((one) => one.post === post).length >= cap)
+    if (!record || !subordinate(player, record, id) || post < Post.member || post >= roleOf(player).post)
+      return;
+    const limits = orders.get(orderId)!.count.split(',');
+    const limit = Number(limits[record.guild.level - 1] ?? limits.at(-1)) || Infinity;
+    if (membersOf(record).filter((one) => one.post === post).length >= limit)
       return refuse(player, Refusal.postFull);
-    appoint(hall, id, post);
+    appoint(record, id, post);
   },
 
   c_3218(player, id) {
-    const hall = ruledBy(player, Order.kick);
-    if (hall && below(player, hall, id)) remove(hall, id);
+    const record = guildThatAllows(player, Order.kick);
+    if (record && subordinate(player, record, id)) remove(record, id);
   },
 
   c_3220(player, id) {
-    const hall = hallOf(player);
-    if (!hall || roleOf(player).post !== Post.leader) return refuse(player, Refusal.forbidden);
-    if (below(player, hall, id)?.post !== Post.vice) return refuse(player, Refusal.gone);
-    makeLeader(hall, id);
+    const record = guildRecordOf(player);
+    if (!record || roleOf(player).post !== Post.leader) return refuse(player, Refusal.forbidden);
+    if (subordinate(player, record, id)?.post !== Post.vice) return refuse(player, Refusal.gone);
+    makeLeader(record, id);
   },
 
   c_3234(player) {
-    const hall = hallOf(player);
-    const leader = hall && leaderOf(hall);
-    const since = leader && memberRecord(hall, leader).logouttime;
+    const record = guildRecordOf(player);
+    const leader = record && leaderOf(record);
+    const since = leader && memberRecord(record, leader).logouttime;
     const absent = since && clock.now - since >= Number(constant(GuildConstant.absentDays)) * DAY;
     if (!absent) return refuse(player, Refusal.gone);
-    if (spend(player, constant(GuildConstant.impeachCost))) makeLeader(hall, roleOf(player).id);
+    if (spend(player, constant(GuildConstant.impeachCost))) makeLeader(record, roleOf(player).id);
   },
 
   c_3226(player, notice) {
-    const hall = ruledBy(player, Order.notice);
-    if (!hall) return;
-    hall.notice = [...notice].slice(0, LONGEST_NOTICE).join('');
-    guildChanged(hall);
+    const record = guildThatAllows(player, Order.notice);
+    if (!record) return;
+    record.notice = [...notice].slice(0, LONGEST_NOTICE).join('');
+    guildChanged(record);
   },
 
   c_3230(player, limit, autoJoin) {
-    const hall = hallOf(player);
-    if (!hall || !may(player, Order.applications)) return;
-    Object.assign(hall, { limit: Math.max(0, limit), autoJoin: !!autoJoin });
-    guildChanged(hall);
+    const record = guildRecordOf(player);
+    if (!record || !may(player, Order.applications)) return;
+    Object.assign(record, { limit: Math.max(0, limit), autoJoin: !!autoJoin });
+    guildChanged(record);
   },
 };

@@ -3,81 +3,90 @@ import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
-import { type Hall, hallOf, hallsOf, isFull, membersOf, personById, place, playerById } from './halls.ts';
+import {
+  type GuildRecord,
+  guildRecordOf,
+  guildRecordsOf,
+  isFull,
+  membersOf,
+  personById,
+  place,
+  playerById,
+} from './records.ts';
 import { applications, guildChanged, memberChanged, memberList, sendAll, sendGuild } from './messages.ts';
 
-/** Who leaves by himself waits so long for the next guild. */
-const COOL_DOWN = 5 * MINUTE;
+/** How long a player who leaves his guild must wait before he can join another. */
+const JOIN_COOLDOWN = 5 * MINUTE;
 
 export const waitOf = (player: Player) => player.part('guildWait', () => ({ until: 0 }));
 
 export function sendRequests(player: Player): void {
-  const asked = hallsOf(player.world).filter(({ applicants }) => applicants.has(roleOf(player).id));
+  const asked = guildRecordsOf(player.world).filter(({ applicants }) => applicants.has(roleOf(player).id));
   player.send(3203, { familyIds: asked.map(({ guild }) => guild.id), canJoinTime: waitOf(player).until });
 }
 
 export function sendMembership(player: Player): void {
   sendGuild(player);
   sendRequests(player);
-  const hall = hallOf(player);
-  if (!hall) return;
-  player.send(3223, memberList(hall));
-  player.send(3205, applications(hall));
+  const record = guildRecordOf(player);
+  if (!record) return;
+  player.send(3223, memberList(record));
+  player.send(3205, applications(record));
 }
 
-export function dropApplication(hall: Hall, id: number): void {
-  if (!hall.applicants.delete(id)) return;
-  sendAll(hall, 3206, { playerId: id });
-  const player = playerById(hall.world, id);
+export function dropApplication(record: GuildRecord, id: number): void {
+  if (!record.applicants.delete(id)) return;
+  sendAll(record, 3206, { playerId: id });
+  const player = playerById(record.world, id);
   if (player) sendRequests(player);
 }
 
-export function admit(hall: Hall, id: number, post: number = Post.member): void {
-  const { world } = hall;
-  for (const other of hallsOf(world)) dropApplication(other, id);
-  place(world, id, hall.guild, post);
-  hall.standings.set(id, { fund: 0, wholeVote: 0, joinTime: clock.now });
+export function admit(record: GuildRecord, id: number, post: number = Post.member): void {
+  const { world } = record;
+  for (const other of guildRecordsOf(world)) dropApplication(other, id);
+  place(world, id, record.guild, post);
+  record.standings.set(id, { fund: 0, wholeVote: 0, joinTime: clock.now });
   const player = playerById(world, id);
   if (player) {
     sendMembership(player);
     player.tell('guildChanged');
     sendAttributes(player);
   }
-  sendAll(hall, 3223, memberList(hall));
+  sendAll(record, 3223, memberList(record));
 }
 
-/** Somebody knocks: he comes in at once where the guild has said so, and else waits for an answer. */
-export function apply(hall: Hall, id: number): void {
-  const person = personById(hall.world, id)!;
+/** Applies for a player or robot. Guilds with `autoJoin` accept him at once if he is strong enough. */
+export function apply(record: GuildRecord, id: number): void {
+  const person = personById(record.world, id)!;
   if (person.guild) return;
-  if (hall.autoJoin && person.power >= hall.limit && !isFull(hall)) return admit(hall, id);
-  hall.applicants.add(id);
-  sendAll(hall, 3205, applications(hall));
+  if (record.autoJoin && person.power >= record.limit && !isFull(record)) return admit(record, id);
+  record.applicants.add(id);
+  sendAll(record, 3205, applications(record));
 }
 
-/** The last one to go takes the guild with him. */
-export function remove(hall: Hall, id: number, byHimself = false): void {
-  const { world } = hall;
-  sendAll(hall, 3209, { memberId: id });
+/** Removes a member; without members the guild ends. `byHimself` starts the cooldown for joining another guild. */
+export function remove(record: GuildRecord, id: number, byHimself = false): void {
+  const { world } = record;
+  sendAll(record, 3209, { memberId: id });
   place(world, id, undefined, 0);
-  hall.standings.delete(id);
-  if (!membersOf(hall).length) hallsOf(world).splice(hallsOf(world).indexOf(hall), 1);
+  record.standings.delete(id);
+  if (!membersOf(record).length) guildRecordsOf(world).splice(guildRecordsOf(world).indexOf(record), 1);
   const player = playerById(world, id);
   if (!player) return;
-  if (byHimself) waitOf(player).until = clock.now + COOL_DOWN;
+  if (byHimself) waitOf(player).until = clock.now + JOIN_COOLDOWN;
   sendRequests(player);
   player.tell('guildChanged');
   sendAttributes(player);
 }
 
-export function appoint(hall: Hall, id: number, post: number): void {
-  place(hall.world, id, hall.guild, post);
-  memberChanged(hall, id);
+export function appoint(record: GuildRecord, id: number, post: number): void {
+  place(record.world, id, record.guild, post);
+  memberChanged(record, id);
 }
 
-/** The leader so far becomes a plain member. */
-export function makeLeader(hall: Hall, id: number): void {
-  for (const old of membersOf(hall)) if (old.post === Post.leader) appoint(hall, old.id, Post.member);
-  appoint(hall, id, Post.leader);
-  guildChanged(hall);
+/** Makes a member the leader, and the former leader a plain member. */
+export function makeLeader(record: GuildRecord, id: number): void {
+  for (const old of membersOf(record)) if (old.post === Post.leader) appoint(record, old.id, Post.member);
+  appoint(record, id, Post.leader);
+  guildChanged(record);
 }

@@ -1,38 +1,46 @@
 import type { AnswerId, Fields, Player } from '../../Player.ts';
 import { personOf } from '../../world/people.ts';
-import { type Hall, hallOf, leaderOf, memberRecord, membersOf, personById, playersIn } from './halls.ts';
+import {
+  type GuildRecord,
+  guildRecordOf,
+  leaderOf,
+  memberRecord,
+  membersOf,
+  personById,
+  playersIn,
+} from './records.ts';
 
-export function sendAll<Id extends AnswerId>(hall: Hall, id: Id, fields: Fields<Id>): void {
-  for (const player of playersIn(hall)) player.send(id, fields);
+export function sendAll<Id extends AnswerId>(record: GuildRecord, id: Id, fields: Fields<Id>): void {
+  for (const player of playersIn(record)) player.send(id, fields);
 }
 
 export function sendGuild(player: Player): void {
-  const hall = hallOf(player);
-  if (!hall) return player.send(3201, { family: null });
-  const { guild, notice, fund, limit, autoJoin } = hall;
+  const record = guildRecordOf(player);
+  if (!record) return player.send(3201, { family: null });
+  const { guild, notice, fund, limit, autoJoin } = record;
   player.send(3201, {
     family: {
       id: guild.id,
       name: guild.name,
       level: guild.level,
-      leaderName: leaderOf(hall)?.name ?? '',
+      leaderName: leaderOf(record)?.name ?? '',
       notice,
       fund,
       joinLimitPower: limit,
       autoJoin: Number(autoJoin),
-      info: memberRecord(hall, personOf(player)),
+      info: memberRecord(record, personOf(player)),
     },
   });
 }
-export const guildChanged = (hall: Hall): void => playersIn(hall).forEach(sendGuild);
+export const guildChanged = (record: GuildRecord): void => playersIn(record).forEach(sendGuild);
 
-export const memberList = (hall: Hall): Fields<3223> => ({
-  members: membersOf(hall).map((person) => memberRecord(hall, person)),
+export const memberList = (record: GuildRecord): Fields<3223> => ({
+  members: membersOf(record).map((person) => memberRecord(record, person)),
 });
-export const memberChanged = (hall: Hall, id: number): void =>
-  sendAll(hall, 3214, { info: memberRecord(hall, personById(hall.world, id)!) });
+export const memberChanged = (record: GuildRecord, id: number): void =>
+  sendAll(record, 3214, { info: memberRecord(record, personById(record.world, id)!) });
 
-export const applications = ({ world, applicants }: Hall): Fields<3205> => ({
+export const applications = ({ world, applicants }: GuildRecord): Fields<3205> => ({
   applies: [...applicants].map((id) => {
     const { name, level, power, head, headFrame } = personById(world, id)!;
     return { id, name, level, power, head, headFrame };

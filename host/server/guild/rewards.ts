@@ -3,10 +3,10 @@ import type { BonusData } from '#protocol/item';
 import type { Player } from '../../Player.ts';
 import { bonusOf, type Goods, grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
-import { hallOf, levels, standingOf, votesToday } from './halls.ts';
+import { guildRecordOf, levels, standingOf, votesToday } from './records.ts';
 import { guildChanged, memberChanged } from './messages.ts';
 
-/** `grant` for what is earned in a guild: the fund goes to the guild and may raise it, and contribution is noted. */
+/** Like `grant`, for rewards that can hold guild fund and contribution. The fund goes to the guild and may raise its level. */
 export function grantInGuild(player: Player, rewards: Goods): BonusData[] {
   const all = bonusOf(rewards);
   const countOf = (item: number): number => all.find(({ id }) => id === item)?.count ?? 0;
@@ -14,18 +14,18 @@ export function grantInGuild(player: Player, rewards: Goods): BonusData[] {
     player,
     all.filter(({ id }) => id !== GuildItem.fund),
   );
-  const hall = hallOf(player);
-  if (!hall) return all;
+  const record = guildRecordOf(player);
+  if (!record) return all;
   const { id } = roleOf(player);
   const [fund, votes] = [countOf(GuildItem.fund), countOf(GuildItem.contribution)];
-  const standing = standingOf(hall, id);
+  const standing = standingOf(record, id);
   standing.fund += fund;
   standing.wholeVote += votes;
   votesToday(player).count += votes;
-  hall.fund += fund;
-  const reached = [...levels.values()].find(({ need }) => !need || hall.fund < need)!;
-  Object.assign(hall.guild, { level: reached.id });
-  if (fund) guildChanged(hall);
-  if (fund || votes) memberChanged(hall, id);
+  record.fund += fund;
+  const reached = [...levels.values()].find(({ need }) => !need || record.fund < need)!;
+  Object.assign(record.guild, { level: reached.id });
+  if (fund) guildChanged(record);
+  if (fund || votes) memberChanged(record, id);
   return all;
 }

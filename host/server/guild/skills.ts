@@ -1,7 +1,7 @@
 import { GuildConstant, type GuildSkillRow } from '#module/guild/tables';
 import type { Player } from '../../Player.ts';
 import { constant, rowsOf } from '../../world/tables.ts';
-import { type Hall, hallOf } from './halls.ts';
+import { type GuildRecord, guildRecordOf } from './records.ts';
 
 const guildRows = rowsOf('guildSkill');
 const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);
@@ -12,22 +12,22 @@ export const guildSkillRow = (id: number, level: number): GuildSkillRow | undefi
 export const personalSkillRow = (id: number, level: number) =>
   personalRows.find((row) => row.skillId === id && row.skillLevel === level);
 
-/** How far a guild has brought one of its skills, and who has given what for it. */
+/** A guild's progress in one of its skills. */
 export interface Study {
   level: number;
   points: number;
   readonly donors: Map<number, { count: number; value: number }>;
 }
 
-/** By skill. The guilds that were there from the start have studied already. */
-export const studiesOf = ({ world, guild }: Hall): Map<number, Study> =>
+/** The guild's progress by skill id. The sample guilds begin with some levels. */
+export const studiesOf = ({ world, guild }: GuildRecord): Map<number, Study> =>
   world.part(`guildSkills ${guild.id}`, () => {
-    const old = world.locals.filter((person) => person.guild === guild && world.guilds.includes(guild));
+    const robots = world.locals.filter((person) => person.guild === guild && world.guilds.includes(guild));
     const ids = guildRows.filter(({ level }) => level === 1).map(({ guildSkillId }) => guildSkillId);
     return new Map(
       ids.map((id) => {
-        const level = old.length ? Math.max(0, guild.level - id - 2) : 0;
-        const givers = old.slice(0, level * 2);
+        const level = robots.length ? Math.max(0, guild.level - id - 2) : 0;
+        const givers = robots.slice(0, level * 2);
         const donors = new Map(
           givers.map((one, i) => [one.id, { count: 24 - i * 2, value: 2400 - i * 200 }]),
         );
@@ -36,14 +36,14 @@ export const studiesOf = ({ world, guild }: Hall): Map<number, Study> =>
     );
   });
 
-/** The levels of his personal skills, which he keeps from guild to guild. */
+/** The levels of the player's personal skills. He keeps them when he changes his guild. */
 export const personalLevelsOf = (player: Player): Map<number, number> =>
   player.part(
     'personalSkills',
-    (late) => new Map(late ? personalIds.slice(0, 4).map((id, i) => [id, 8 - i * 2]) : []),
+    (isLateGame) => new Map(isLateGame ? personalIds.slice(0, 4).map((id, i) => [id, 8 - i * 2]) : []),
   );
 
-/** The rows of what a guild has learnt; none without a guild. */
-export const learntIn = (hall: Hall | undefined): GuildSkillRow[] =>
-  hall ? [...studiesOf(hall)].flatMap(([id, { level }]) => guildSkillRow(id, level) ?? []) : [];
-export const guildSkillsOf = (player: Player): GuildSkillRow[] => learntIn(hallOf(player));
+/** The rows of the guild's skills at their present levels. */
+export const learntIn = (record: GuildRecord | undefined): GuildSkillRow[] =>
+  record ? [...studiesOf(record)].flatMap(([id, { level }]) => guildSkillRow(id, level) ?? []) : [];
+export const guildSkillsOf = (player: Player): GuildSkillRow[] => learntIn(guildRecordOf(player));

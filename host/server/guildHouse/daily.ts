@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { GuildActivity, GuildConstant, GuildItem } from '#module/guild/tables';
 import { Refusal } from '../../content/guildTables.ts';
-import { hallOf } from '../guild/halls.ts';
+import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { guildSkillsOf } from '../guild/skills.ts';
 import type { Player } from '../../Player.ts';
@@ -18,34 +18,34 @@ const donations = rowsById('guildTask');
 const quests = rowsById('guildQuest');
 const boxes = rowsById('guildQuestBox');
 
-/** Guild skills that give an item each day. */
-const DAILY_GAIN = 1;
-const LATE_POINTS = 30;
+/** The `addtype` of guild skills that give an item each day. */
+const DAILY_ITEM = 1;
+const LATE_GAME_POINTS = 30;
 
 const todayOf = (player: Player) =>
-  player.daily('guildDaily', (late) => ({
+  player.daily('guildDaily', (isLateGame) => ({
     /** How often each row of `guildActivity` was played. */
     played: new Map<number, number>(),
     donated: new Map<number, number>(),
     rates: new Map<number, number>(
-      late
+      isLateGame
         ? [
             [Module.guildSkills, 2],
             [Module.guildBoss, 1],
           ]
         : [],
     ),
-    claimedTasks: late ? [5] : [],
+    claimedTasks: isLateGame ? [5] : [],
     claimedBoxes: [] as number[],
-    points: late ? LATE_POINTS : 0,
+    points: isLateGame ? LATE_GAME_POINTS : 0,
   }));
 
 const countsOf = (counts: Map<number, number>) => [...counts].map(([id, count]) => ({ id, count }));
 const add = (counts: Map<number, number>, id: number, count = 1): void =>
   void counts.set(id, (counts.get(id) ?? 0) + count);
 
-/** How often the player may still play a guild activity today. */
-export const attemptsLeft = (player: Player, activity: number): number =>
+/** How often the player may still enter a guild activity today. */
+export const entriesLeft = (player: Player, activity: number): number =>
   activities.get(activity)!.times - (todayOf(player).played.get(activity) ?? 0);
 
 /** An activity's hours may reach across midnight. */
@@ -56,13 +56,13 @@ function isOpen(activity: number): boolean {
   return openTime < endTime ? hasOpened && !hasEnded : hasOpened || !hasEnded;
 }
 
-/** Why the player can't play an activity now: it is closed, or he has no attempt left. */
+/** Why the player can't enter an activity now: it is closed, or he has no entry left. */
 export function obstacleTo(player: Player, activity: number): number | undefined {
   if (!isOpen(activity)) return Refusal.closed;
-  return attemptsLeft(player, activity) > 0 ? undefined : Refusal.usedUp;
+  return entriesLeft(player, activity) > 0 ? undefined : Refusal.usedUp;
 }
-/** Counts an attempt; -1 gives it back. */
-export function useAttempt(player: Player, activity: number, count = 1): void {
+/** Counts an entry; a `count` of -1 gives it back. */
+export function useEntry(player: Player, activity: number, count = 1): void {
   add(todayOf(player).played, activity, count);
   sendActivities(player);
 }
@@ -70,9 +70,9 @@ export function useAttempt(player: Player, activity: number, count = 1): void {
 function sendActivities(player: Player): void {
   const counts = new Map(todayOf(player).played).set(
     GuildActivity.trial,
-    attemptsLeft(player, GuildActivity.trial),
+    entriesLeft(player, GuildActivity.trial),
   );
-  const status = attemptsLeft(player, GuildActivity.contribution) > 0 ? 0 : 1;
+  const status = entriesLeft(player, GuildActivity.contribution) > 0 ? 0 : 1;
   player.send(3245, { counts: countsOf(counts), status });
 }
 
@@ -86,7 +86,7 @@ function sendTasks(player: Player): void {
   player.send(3276, { rates: countsOf(rates), recList: claimedTasks, boxes: claimedBoxes });
 }
 
-/** Task points hold for one day. */
+/** Task points expire each day, so the currency is set to today's points first. */
 function send(player: Player): void {
   const change = todayOf(player).points - moneyOf(player, GuildItem.taskPoints);
   if (change) pay(player, GuildItem.taskPoints, change);
@@ -100,7 +100,7 @@ export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
   task(player, deed, times) {
-    if (!hallOf(player) || ![...quests.values()].some(({ type }) => type === deed)) return;
+    if (!guildRecordOf(player) || ![...quests.values()].some(({ type }) => type === deed)) return;
     add(todayOf(player).rates, Number(deed), times);
     sendTasks(player);
   },
@@ -109,9 +109,9 @@ export const hears: ServerModule['hears'] = {
 export const answers: ServerModule['answers'] = {
   c_3244(player) {
     const obstacle = obstacleTo(player, GuildActivity.contribution);
-    if (!hallOf(player) || obstacle) return refuse(player, obstacle ?? Refusal.gone);
-    useAttempt(player, GuildActivity.contribution);
-    const gains = guildSkillsOf(player).filter(({ addtype }) => addtype === DAILY_GAIN);
+    if (!guildRecordOf(player) || obstacle) return refuse(player, obstacle ?? Refusal.gone);
+    useEntry(player, GuildActivity.contribution);
+    const gains = guildSkillsOf(player).filter(({ addtype }) => addtype === DAILY_ITEM);
     const base = `${GuildItem.contribution}:${constant(GuildConstant.dailyContribution)}`;
     grantInGuild(player, [base, ...gains.map(({ addParam }) => addParam)].join());
   },
@@ -120,7 +120,7 @@ export const answers: ServerModule['answers'] = {
   c_5705(player, id) {
     const row = donations.get(id);
     const { donated } = todayOf(player);
-    if (!row || !hallOf(player)) return;
+    if (!row || !guildRecordOf(player)) return;
     if ((donated.get(id) ?? 0) >= row.time) return refuse(player, Refusal.usedUp);
     if (!spend(player, `${row.type}:${row.need}`)) return;
     add(donated, id);
@@ -132,7 +132,7 @@ export const answers: ServerModule['answers'] = {
   c_3277(player, id) {
     const row = quests.get(id);
     const today = todayOf(player);
-    if (!row || !hallOf(player) || today.claimedTasks.includes(id)) return;
+    if (!row || !guildRecordOf(player) || today.claimedTasks.includes(id)) return;
     if ((today.rates.get(row.type) ?? 0) < row.need) return;
     today.claimedTasks.push(id);
     today.points += bonusOf(row.reward).find((item) => item.id === GuildItem.taskPoints)?.count ?? 0;
@@ -144,7 +144,7 @@ export const answers: ServerModule['answers'] = {
   c_3279(player, id) {
     const row = boxes.get(id);
     const { claimedBoxes, points } = todayOf(player);
-    if (!row || !hallOf(player) || claimedBoxes.includes(id) || points < row.need) return;
+    if (!row || !guildRecordOf(player) || claimedBoxes.includes(id) || points < row.need) return;
     claimedBoxes.push(id);
     grantInGuild(player, row.reward);
     sendTasks(player);

@@ -2,7 +2,7 @@ import { Currency } from '#core/items/currencies';
 import { GuildConstant } from '#module/guild/tables';
 import type { FamilyBoxLog } from '#protocol/guild';
 import { Refusal } from '../../content/guildTables.ts';
-import { type Hall, hallOf, may, membersOf, playerById, playersIn } from '../guild/halls.ts';
+import { type GuildRecord, guildRecordOf, may, membersOf, playerById, playersIn } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
@@ -14,21 +14,23 @@ import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 
+/** The permission to hand out boxes. */
 const HAND_OUT = 7;
 const PACKETS_A_DAY = 3;
 const LOGS_KEPT = 50;
 const FIRST_BOXES = '1102:6,1103:4,1104:3';
+/** The diamonds in a red packet. */
 const PACKET = bonusOf(constant(GuildConstant.packetCost))[0]!.count;
 const SHARES = Number(constant(GuildConstant.packetShares));
 
 interface Packet {
   readonly from: Pick<Person, 'name' | 'post'>;
-  /** What each has drawn, by his id. */
+  /** The diamonds that each member has drawn, by his id. */
   readonly drawn: Map<number, number>;
 }
 
-/** The robots that have been in the guild from the start. */
-const oldHands = ({ world, guild }: Hall): Person[] =>
+/** The robots of a sample guild. */
+const firstRobots = ({ world, guild }: GuildRecord): Person[] =>
   world.guilds.includes(guild) ? world.locals.filter((person) => person.guild === guild) : [];
 
 const logOf = (giver: Person, receiver: Person, boxId: number, time: number): FamilyBoxLog => ({
@@ -41,9 +43,9 @@ const logOf = (giver: Person, receiver: Person, boxId: number, time: number): Fa
   count: 1,
 });
 
-const houseOf = (hall: Hall) =>
-  hall.world.part(`guildHouse ${hall.guild.id}`, () => {
-    const [leader, ...others] = oldHands(hall);
+const houseOf = (record: GuildRecord) =>
+  record.world.part(`guildHouse ${record.guild.id}`, () => {
+    const [leader, ...others] = firstRobots(record);
     return {
       boxes: new Map(bonusOf(FIRST_BOXES).map(({ id, count }) => [id, count])),
       logs: others
@@ -52,21 +54,21 @@ const houseOf = (hall: Hall) =>
     };
   });
 
-const packetsOf = (hall: Hall): Packet[] =>
-  hall.world.daily(`guildPackets ${hall.guild.id}`, () =>
-    oldHands(hall)
+const packetsOf = (record: GuildRecord): Packet[] =>
+  record.world.daily(`guildPackets ${record.guild.id}`, () =>
+    firstRobots(record)
       .slice(0, 2)
       .map((from) => ({ from, drawn: new Map([[from.id, PACKET / SHARES]]) })),
   );
 const todayOf = (player: Player) => player.daily('guildPackets', () => ({ sendsLeft: PACKETS_A_DAY }));
 
-function sendBoxes(player: Player, hall: Hall): void {
-  const { boxes, logs } = houseOf(hall);
+function sendBoxes(player: Player, record: GuildRecord): void {
+  const { boxes, logs } = houseOf(record);
   player.send(3236, { boxes: [...boxes].map(([id, count]) => ({ id, count })), logs });
 }
 
-function sendPackets(player: Player, hall: Hall): void {
-  const packets = packetsOf(hall).map(({ from, drawn }, i) => ({
+function sendPackets(player: Player, record: GuildRecord): void {
+  const packets = packetsOf(record).map(({ from, drawn }, i) => ({
     id: i + 1,
     name: from.name,
     offer: from.post,
@@ -78,20 +80,20 @@ function sendPackets(player: Player, hall: Hall): void {
 }
 
 function send(player: Player): void {
-  const hall = hallOf(player);
-  if (!hall) return;
-  sendBoxes(player, hall);
-  sendPackets(player, hall);
+  const record = guildRecordOf(player);
+  if (!record) return;
+  sendBoxes(player, record);
+  sendPackets(player, record);
 }
 
-/** A share by chance, of which the last takes the rest; 0 when there is none for him. */
-function draw(hall: Hall, { drawn }: Packet, id: number): number {
+/** Draws a random share of a red packet; the last share is what remains. 0 if no share is left, or the member has one. */
+function draw(record: GuildRecord, { drawn }: Packet, id: number): number {
   const left = SHARES - drawn.size;
   if (!left || drawn.has(id)) return 0;
   const rest = [...drawn.values()].reduce((sum, count) => sum - count, PACKET);
   const count = left === 1 ? rest : 1 + Math.floor(Math.random() * ((2 * rest) / left - 2));
   drawn.set(id, count);
-  for (const player of playersIn(hall)) sendPackets(player, hall);
+  for (const player of playersIn(record)) sendPackets(player, record);
   return count;
 }
 
@@ -100,10 +102,10 @@ export const hears: ServerModule['hears'] = { newDay: send, guildChanged: send }
 
 export const answers: ServerModule['answers'] = {
   c_3237(player, memberId, boxId, count) {
-    const hall = hallOf(player);
-    if (!hall || !may(player, HAND_OUT)) return refuse(player, Refusal.forbidden);
-    const { boxes, logs } = houseOf(hall);
-    const receiver = membersOf(hall).find(({ id }) => id === memberId);
+    const record = guildRecordOf(player);
+    if (!record || !may(player, HAND_OUT)) return refuse(player, Refusal.forbidden);
+    const { boxes, logs } = houseOf(record);
+    const receiver = membersOf(record).find(({ id }) => id === memberId);
     const left = (boxes.get(boxId) ?? 0) - count;
     if (!receiver || count < 1 || left < 0) return refuse(player, Refusal.gone);
     if (left) boxes.set(boxId, left);
@@ -114,27 +116,27 @@ export const answers: ServerModule['answers'] = {
     const letter = { title: '公会宝箱', message: '公会分配给您的宝箱已送达，请查收。' };
     if (played) postMail(played, { ...letter, rewards: `${boxId}:${count}` });
     player.send(3238, { boxId });
-    for (const member of playersIn(hall)) sendBoxes(member, hall);
+    for (const member of playersIn(record)) sendBoxes(member, record);
   },
 
   c_3241(player) {
-    const hall = hallOf(player);
-    if (!hall || todayOf(player).sendsLeft <= 0) return refuse(player, Refusal.usedUp);
+    const record = guildRecordOf(player);
+    if (!record || todayOf(player).sendsLeft <= 0) return refuse(player, Refusal.usedUp);
     if (!spend(player, constant(GuildConstant.packetCost))) return;
     todayOf(player).sendsLeft--;
     const packet: Packet = { from: personOf(player), drawn: new Map() };
-    packetsOf(hall).push(packet);
-    for (const member of playersIn(hall)) sendPackets(member, hall);
-    const takers = hall.world.locals.filter(({ guild, online }) => guild === hall.guild && online);
+    packetsOf(record).push(packet);
+    for (const member of playersIn(record)) sendPackets(member, record);
+    const takers = record.world.locals.filter(({ guild, online }) => guild === record.guild && online);
     takers
       .slice(0, SHARES - 1)
-      .forEach(({ id }, i) => clock.after((i + 1) * 3 * SECOND, () => draw(hall, packet, id)));
+      .forEach(({ id }, i) => clock.after((i + 1) * 3 * SECOND, () => draw(record, packet, id)));
   },
 
   c_3242(player, id) {
-    const hall = hallOf(player);
-    const packet = hall && packetsOf(hall)[id - 1];
-    const count = packet ? draw(hall, packet, roleOf(player).id) : 0;
+    const record = guildRecordOf(player);
+    const packet = record && packetsOf(record)[id - 1];
+    const count = packet ? draw(record, packet, roleOf(player).id) : 0;
     if (count) grant(player, `${Currency.diamond}:${count}`);
     else refuse(player, Refusal.gone);
   },

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { GuildConstant, GuildItem, SkillDonation } from '#module/guild/tables';
 import type { PropInfo } from '#protocol/player';
 import { Refusal } from '../../content/guildTables.ts';
-import { hallOf, membersOf, playersIn } from '../guild/halls.ts';
+import { guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { sendAll } from '../guild/messages.ts';
 import {
   guildSkillRow,
@@ -20,7 +20,7 @@ import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
-/** Guild skills whose attributes hold everywhere. */
+/** The `addtype` of guild skills whose attributes work everywhere. */
 const ATTRIBUTES = 2;
 const VOTES_A_DAY = 10;
 
@@ -39,15 +39,15 @@ attributeSources.push((player) => {
 });
 
 function sendPoints(player: Player): void {
-  const hall = hallOf(player);
-  const points = hall
-    ? [...studiesOf(hall)].map(([skillid, study]) => ({ skillid, points: study.points }))
+  const record = guildRecordOf(player);
+  const points = record
+    ? [...studiesOf(record)].map(([skillid, study]) => ({ skillid, points: study.points }))
     : null;
   player.send(3255, { points, votesLeft: todayOf(player).votesLeft });
 }
 
 function send(player: Player): void {
-  if (!hallOf(player)) return;
+  if (!guildRecordOf(player)) return;
   player.send(3253, {
     guildSkills: guildSkillsOf(player).map(({ guildSkillId, level }) => ({ skillid: guildSkillId, level })),
     personSkills: [...personalLevelsOf(player)].map(([skillid, level]) => ({ skillid, level })),
@@ -60,10 +60,10 @@ export const hears: ServerModule['hears'] = { newDay: send, guildChanged: send }
 
 export const answers: ServerModule['answers'] = {
   c_3254(player, skillid, way) {
-    const hall = hallOf(player);
-    const study = hall && studiesOf(hall).get(skillid);
+    const record = guildRecordOf(player);
+    const study = record && studiesOf(record).get(skillid);
     const next = study && guildSkillRow(skillid, study.level + 1);
-    if (!next || next.guildLevel > hall.guild.level) return refuse(player, Refusal.gone);
+    if (!next || next.guildLevel > record.guild.level) return refuse(player, Refusal.gone);
     const byVote = way === SkillDonation.contribution;
     if (byVote && todayOf(player).votesLeft <= 0) return refuse(player, Refusal.usedUp);
     const cost = constant(byVote ? GuildConstant.voteCost : GuildConstant.bookCost);
@@ -76,17 +76,17 @@ export const answers: ServerModule['answers'] = {
     study.points += Number(constant(byVote ? GuildConstant.votePoints : GuildConstant.bookPoints));
     if (study.points >= next.points) {
       study.points -= next.points;
-      sendAll(hall, 3256, { skills: { skillid, level: ++study.level } });
-      playersIn(hall).forEach(sendAttributes);
+      sendAll(record, 3256, { skills: { skillid, level: ++study.level } });
+      playersIn(record).forEach(sendAttributes);
     }
-    playersIn(hall).forEach(sendPoints);
+    playersIn(record).forEach(sendPoints);
     countTask(player, Module.guildSkills);
   },
 
   c_3257(player, skillId) {
-    const hall = hallOf(player);
-    const given = hall && studiesOf(hall).get(skillId)?.donors;
-    const donors = (hall ? membersOf(hall) : []).flatMap(({ id, name, post }) => {
+    const record = guildRecordOf(player);
+    const given = record && studiesOf(record).get(skillId)?.donors;
+    const donors = (record ? membersOf(record) : []).flatMap(({ id, name, post }) => {
       const gifts = given?.get(id);
       return gifts ? [{ name, offer: post, ...gifts }] : [];
     });
@@ -96,7 +96,7 @@ export const answers: ServerModule['answers'] = {
   c_3259(player, skillid) {
     const levels = personalLevelsOf(player);
     const next = personalSkillRow(skillid, (levels.get(skillid) ?? 0) + 1);
-    if (!next || !hallOf(player) || !spend(player, next.cost)) return;
+    if (!next || !guildRecordOf(player) || !spend(player, next.cost)) return;
     levels.set(skillid, next.skillLevel);
     player.send(3260, { skills: { skillid, level: next.skillLevel } });
     sendAttributes(player);

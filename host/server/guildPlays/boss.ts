@@ -4,10 +4,10 @@ import { GuildActivity } from '#module/guild/tables';
 import type { BossDamage } from '#protocol/boss';
 import type { BossCall } from '#protocol/guildPlays';
 import { BOSS_CALLED, SCROLL, TOKEN } from '../../content/guildPlays.ts';
-import { type Hall, hallOf, membersOf, playerById, playersIn } from '../guild/halls.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
 import { sendAll } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, inHall, revival } from './members.ts';
+import { aliveIn, comradesOf, Damages, partName, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, runningScene, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -22,7 +22,7 @@ import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
-import { obstacleTo, useAttempt } from '../guildHouse/daily.ts';
+import { obstacleTo, useEntry } from '../guildHouse/daily.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
@@ -31,44 +31,46 @@ const bosses = rowsById('guildBoss');
 const monsters = rowsById('monster');
 const places = rowsOf('guildBossRank');
 
-const STAYS = 30 * MINUTE;
+/** How long a called boss can be fought. */
+const STAY = 30 * MINUTE;
 const STRENGTH = { hp: 12, att: 0.8 };
 const COMRADES = 4;
-/** A member calls the next boss so long after one has fallen. */
-const NEXT = 40 * SECOND;
-/** The mirror of somebody who isn't there brings its rewards after that time. */
-const MIRROR = 20 * SECOND;
+/** How long after a boss's death a robot calls the next one. */
+const NEXT_CALL = 40 * SECOND;
+/** How long after a call the assistants of absent players earn their rewards. */
+const ASSISTANT_FIGHT = 20 * SECOND;
 const ASSIST_VIP = Number(constant(3807));
 
-interface Den {
+interface CalledBosses {
   called: { bossId: number; endTime: number } | undefined;
   calls: BossCall[];
+  /** The damage ranking of the last fight. */
   last: BossDamage[];
 }
-/** A member has called the first boss already. */
-const denOf = (hall: Hall): Den =>
-  hall.world.part(inHall(hall, 'calledBoss'), () => {
-    const [first, second] = membersOf(hall).filter(({ id }) => !playerById(hall.world, id));
+/** A guild with robots begins with a boss that one of them has called. */
+const bossesOf = (record: GuildRecord): CalledBosses =>
+  record.world.part(partName(record, 'calledBoss'), () => {
+    const [first, second] = membersOf(record).filter(({ id }) => !playerById(record.world, id));
     const calls = [first, second].flatMap((person, i) =>
       person ? { time: clock.now - i * 5 * HOUR, name: person.name, bossId: i + 1 } : [],
     );
-    return { called: first && come(hall, 1), calls, last: [] };
+    return { called: first && appear(record, 1), calls, last: [] };
   });
 
-/** All members hear when it has gone, too. */
-function come(hall: Hall, bossId: number): { bossId: number; endTime: number } {
-  const endTime = clock.now + STAYS;
-  clock.at(endTime, () => sendAll(hall, 6202, stateOf(hall)));
+/** Lets a boss appear. When its time is over, all members get the new state. */
+function appear(record: GuildRecord, bossId: number): { bossId: number; endTime: number } {
+  const endTime = clock.now + STAY;
+  clock.at(endTime, () => sendAll(record, 6202, stateOf(record)));
   return { bossId, endTime };
 }
 
 const nameOf = (bossId: number): string => monsters.get(bosses.get(bossId)!.portGroupId)!.name;
-const sceneName = (hall: Hall): string => inHall(hall, 'called boss');
+const sceneName = (record: GuildRecord): string => partName(record, 'called boss');
 
 const assistantOf = (player: Player) =>
-  player.part('bossAssistant', (late) => {
-    stock(player, `${SCROLL}:${late ? 20 : 5},${TOKEN}:5`);
-    return { points: late ? 2 : 0, isOpen: false };
+  player.part('bossAssistant', (isLateGame) => {
+    stock(player, `${SCROLL}:${isLateGame ? 20 : 5},${TOKEN}:5`);
+    return { points: isLateGame ? 2 : 0, isOpen: false };
   });
 const todayOf = (player: Player) => player.daily('bossAssistant', () => ({ times: 0 }));
 
@@ -78,52 +80,52 @@ function sendAssistant(player: Player): void {
   player.send(6204, { points, times, isOpen: Number(isOpen), itemId: TOKEN, needCount: 1 });
 }
 
-function calledIn(hall: Hall): Den['called'] {
-  const { called } = denOf(hall);
+function calledIn(record: GuildRecord): CalledBosses['called'] {
+  const { called } = bossesOf(record);
   return called && called.endTime > clock.now ? called : undefined;
 }
 
-function stateOf(hall: Hall) {
-  const called = calledIn(hall);
-  const boss = runningScene(hall.world, sceneName(hall))?.monsters[0];
+function stateOf(record: GuildRecord) {
+  const called = calledIn(record);
+  const boss = runningScene(record.world, sceneName(record))?.monsters[0];
   const rate = boss ? Math.ceil((boss.hp / boss.maxHp) * 100) : 100;
-  return { boss: called ? { ...called, rate } : null, calls: denOf(hall).calls };
+  return { boss: called ? { ...called, rate } : null, calls: bossesOf(record).calls };
 }
 const send = (player: Player): void => {
-  const hall = hallOf(player);
-  player.send(6202, hall ? stateOf(hall) : { boss: null, calls: null });
+  const record = guildRecordOf(player);
+  player.send(6202, record ? stateOf(record) : { boss: null, calls: null });
 };
 
-function call(hall: Hall, caller: Person, bossId: number): void {
-  const den = denOf(hall);
-  den.called = come(hall, bossId);
-  den.calls = [{ time: clock.now, name: caller.name, bossId }, ...den.calls].slice(0, 10);
-  sendAll(hall, 6202, stateOf(hall));
-  postChat(hall.world, {
+function call(record: GuildRecord, caller: Person, bossId: number): void {
+  const state = bossesOf(record);
+  state.called = appear(record, bossId);
+  state.calls = [{ time: clock.now, name: caller.name, bossId }, ...state.calls].slice(0, 10);
+  sendAll(record, 6202, stateOf(record));
+  postChat(record.world, {
     channel: Channel.guild,
     from: caller,
     noticeId: BOSS_CALLED,
     replaces: [caller.name, '', nameOf(bossId)],
   });
-  clock.after(MIRROR, () => sendMirrors(hall, caller));
+  clock.after(ASSISTANT_FIGHT, () => payAssistants(record, caller));
 }
 
-function callNext(hall: Hall): void {
-  const caller = membersOf(hall).find(({ id }) => !playerById(hall.world, id));
-  if (!caller || calledIn(hall) || !playersIn(hall).length) return;
-  call(hall, caller, ((denOf(hall).calls[0]?.bossId ?? 0) % bosses.size) + 1);
+function callNext(record: GuildRecord): void {
+  const caller = membersOf(record).find(({ id }) => !playerById(record.world, id));
+  if (!caller || calledIn(record) || !playersIn(record).length) return;
+  call(record, caller, ((bossesOf(record).calls[0]?.bossId ?? 0) % bosses.size) + 1);
 }
-/** `test/player?account=ann&guildCall=1` lets a member of his guild call a boss. */
+/** `test/player?account=ann&guildCall=1` lets a robot of the player's guild call a boss. */
 testSetters['guildCall'] = (player) => {
-  const hall = hallOf(player);
-  if (hall) denOf(hall).called = undefined;
-  if (hall) callNext(hall);
+  const record = guildRecordOf(player);
+  if (record) bossesOf(record).called = undefined;
+  if (record) callNext(record);
 };
 
-/** Whoever has switched his assistant on and is elsewhere is there as a mirror. */
-function sendMirrors(hall: Hall, caller: Person): void {
-  const scene = runningScene(hall.world, sceneName(hall));
-  for (const player of playersIn(hall)) {
+/** Mails the rewards of those members whose assistant is on and who aren't in the fight themselves. */
+function payAssistants(record: GuildRecord, caller: Person): void {
+  const scene = runningScene(record.world, sceneName(record));
+  for (const player of playersIn(record)) {
     const assistant = assistantOf(player);
     const isAway = roleOf(player).id !== caller.id && !scene?.fighterOf(player);
     if (!isAway || !assistant.isOpen || assistant.points <= 0) continue;
@@ -142,9 +144,9 @@ function sendMirrors(hall: Hall, caller: Person): void {
 const rewardOf = (place: number): string | undefined =>
   places.find(({ rank }) => isPlaceIn(rank, place))?.reward;
 
-function fightFor(player: Player, hall: Hall): SharedScene {
-  return sceneNamed(hall.world, sceneName(hall), () => {
-    const { bossId, endTime } = calledIn(hall) ?? { bossId: 1, endTime: clock.now + STAYS };
+function fightFor(player: Player, record: GuildRecord): SharedScene {
+  return sceneNamed(record.world, sceneName(record), () => {
+    const { bossId, endTime } = calledIn(record) ?? { bossId: 1, endTime: clock.now + STAY };
     const { portGroupId } = bosses.get(bossId)!;
     const damages = new Damages();
     return {
@@ -167,28 +169,28 @@ function fightFor(player: Player, hall: Hall): SharedScene {
       ticked(scene) {
         if (!damages.takeChange()) return;
         const { ranks } = damages;
-        denOf(hall).last = ranks;
+        bossesOf(record).last = ranks;
         scene.send(6208, { ranks });
       },
       ended(scene) {
         const isSlain = !aliveIn(scene).length;
         const { ranks } = damages;
-        const den = denOf(hall);
-        den.last = ranks;
-        den.called = undefined;
-        sendAll(hall, 6202, stateOf(hall));
+        const state = bossesOf(record);
+        state.last = ranks;
+        state.called = undefined;
+        sendAll(record, 6202, stateOf(record));
         for (const hero of scene.players) {
           const place = ranks.findIndex(({ playerId }) => playerId === hero.id) + 1;
           const reward = isSlain && place ? rewardOf(place) : undefined;
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
           countTask(hero.player, Module.guildBoss);
         }
-        clock.after(NEXT, () => callNext(hall));
+        clock.after(NEXT_CALL, () => callNext(record));
       },
     };
   });
 }
-scenesOfPlays[Play.calledBoss] = (player) => fightFor(player, hallOf(player)!);
+scenesOfPlays[Play.calledBoss] = (player) => fightFor(player, guildRecordOf(player)!);
 
 export const entered: ServerModule['entered'] = (player) => {
   sendAssistant(player);
@@ -199,24 +201,24 @@ export const hears: ServerModule['hears'] = { newDay: sendAssistant, guildChange
 
 export const answers: ServerModule['answers'] = {
   c_6200(player, bossId) {
-    const hall = hallOf(player);
+    const record = guildRecordOf(player);
     const row = bosses.get(bossId);
-    if (!hall || !row || calledIn(hall)) return send(player);
+    if (!record || !row || calledIn(record)) return send(player);
     const obstacle = obstacleTo(player, GuildActivity.boss);
     if (obstacle) return refuse(player, obstacle);
     if (!spend(player, row.cost)) return send(player);
-    useAttempt(player, GuildActivity.boss);
-    call(hall, personOf(player), bossId);
+    useEntry(player, GuildActivity.boss);
+    call(record, personOf(player), bossId);
   },
   c_6201(player) {
-    const hall = hallOf(player);
+    const record = guildRecordOf(player);
     if (isFighting(player, Play.calledBoss)) return;
-    if (hall && calledIn(hall)) enterScene(player, fightFor(player, hall));
+    if (record && calledIn(record)) enterScene(player, fightFor(player, record));
     else send(player);
   },
   c_6209(player) {
-    const hall = hallOf(player);
-    player.send(6210, { ranks: hall ? denOf(hall).last : null });
+    const record = guildRecordOf(player);
+    player.send(6210, { ranks: record ? bossesOf(record).last : null });
   },
   c_6213: send,
   c_6215(player, count) {

@@ -3,7 +3,7 @@ import { Play } from '#core/play/playTypes';
 import { GuildActivity } from '#module/guild/tables';
 import type { BonusData } from '#protocol/item';
 import { INVASION_BUFFS } from '../../content/guildPlays.ts';
-import { hallOf } from '../guild/halls.ts';
+import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { comradesOf, revival, showOnceBack } from './members.ts';
 import type { Player } from '../../Player.ts';
@@ -18,24 +18,25 @@ import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { obstacleTo, useAttempt } from '../guildHouse/daily.ts';
+import { obstacleTo, useEntry } from '../guildHouse/daily.ts';
 import { totalLevelOf } from '../login.ts';
 
 const waves = rowsById('guildInvade');
 const bosses = rowsById('portMonster');
 
-const LASTS = 5 * MINUTE;
-const BREAK = 2 * SECOND;
+const TIME_LIMIT = 5 * MINUTE;
+const WAVE_BREAK = 2 * SECOND;
 const COMRADES = 2;
-/** Waves come in rounds, and the next invasion begins with the round that was reached. */
-const ROUND = 5;
-/** Each second wave makes one of the buffs stronger, by this share of the damage done or taken. */
-const PER_BUFF = 0.1;
-const LATE_WAVE = 8;
+/** Waves come in rounds. The next invasion begins with the first wave of the round that the player has reached. */
+const WAVES_PER_ROUND = 5;
+/** How much each level of a buff adds to the damage done, or takes off the damage suffered. */
+const PER_BUFF_LEVEL = 0.1;
+const LATE_GAME_WAVE = 8;
 /** How much stronger each wave is than the one before. */
 const GROWTH = 1.12;
 
-const invaderOf = (player: Player) => player.part('invasion', (late) => ({ best: late ? LATE_WAVE : 0 }));
+const invaderOf = (player: Player) =>
+  player.part('invasion', (isLateGame) => ({ best: isLateGame ? LATE_GAME_WAVE : 0 }));
 
 function sendState(player: Player, wave = 0, endTime = 0): void {
   player.send(5605, { wave, endTime, historyMaxWave: invaderOf(player).best });
@@ -43,6 +44,7 @@ function sendState(player: Player, wave = 0, endTime = 0): void {
 
 function invasionFor(player: Player, start: number): SharedScene {
   let wave = start;
+  /** The levels of `INVASION_BUFFS`. Every second wave raises one of them. */
   const levels = [0, 0];
   const won: BonusData[] = [];
   let isPaid = false;
@@ -63,7 +65,7 @@ function invasionFor(player: Player, start: number): SharedScene {
   const scene: SharedScene = new SharedScene({
     ...revival,
     playType: Play.settledScene,
-    timeLimit: LASTS,
+    timeLimit: TIME_LIMIT,
     monsters: [bossOf()],
     robots: comradesOf(player, COMRADES).map((person) => ({ person })),
     entered() {
@@ -71,7 +73,7 @@ function invasionFor(player: Player, start: number): SharedScene {
       sendBuffs();
     },
     hurtOf: (_actor, target, hurt) =>
-      target.entry ? hurt * (1 + levels[0]! * PER_BUFF) : hurt / (1 + levels[1]! * PER_BUFF),
+      target.entry ? hurt * (1 + levels[0]! * PER_BUFF_LEVEL) : hurt / (1 + levels[1]! * PER_BUFF_LEVEL),
     died(_scene, { entry }) {
       if (!entry) return;
       won.push(...bonusOf(waves.get(wave)!.reward));
@@ -81,15 +83,15 @@ function invasionFor(player: Player, start: number): SharedScene {
       sendBuffs();
       if (!waves.has(wave + 1)) return scene.end();
       wave++;
-      scene.after(BREAK, () => {
+      scene.after(WAVE_BREAK, () => {
         scene.addMonster(bossOf());
         sendState(player, wave, scene.endTime);
       });
     },
-    // Who leaves early gets what he has won so far, and sees it once he is back.
+    // A player who leaves early gets the rewards so far, and sees them once he is back on the field.
     left() {
-      // A lost connection costs no attempt that has brought nothing yet.
-      if (!player.connection && !won.length && !scene.isOver) useAttempt(player, GuildActivity.invasion, -1);
+      // A lost connection gives the entry back if it hasn't earned anything yet.
+      if (!player.connection && !won.length && !scene.isOver) useEntry(player, GuildActivity.invasion, -1);
       showOnceBack(player, pay());
       sendState(player);
     },
@@ -100,10 +102,10 @@ function invasionFor(player: Player, start: number): SharedScene {
 scenesOfPlays[Play.settledScene] = (player) => invasionFor(player, 1);
 
 function enter(player: Player, start: number): void {
-  if (!hallOf(player) || isFighting(player, Play.settledScene)) return;
+  if (!guildRecordOf(player) || isFighting(player, Play.settledScene)) return;
   const obstacle = obstacleTo(player, GuildActivity.invasion);
   if (obstacle) return refuse(player, obstacle);
-  useAttempt(player, GuildActivity.invasion);
+  useEntry(player, GuildActivity.invasion);
   enterScene(player, invasionFor(player, Math.max(1, start)));
   countTask(player, Module.guildInvasion);
 }
@@ -113,7 +115,7 @@ export const entered: ServerModule['entered'] = (player) => sendState(player);
 export const answers: ServerModule['answers'] = {
   c_5604(player) {
     const { best } = invaderOf(player);
-    enter(player, best - ((best - 1) % ROUND));
+    enter(player, best - ((best - 1) % WAVES_PER_ROUND));
   },
   c_5612: (player) => enter(player, invaderOf(player).best),
   c_5606(player) {

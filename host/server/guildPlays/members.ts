@@ -1,6 +1,6 @@
 import type { BossDamage } from '#protocol/boss';
 import type { BonusData } from '#protocol/item';
-import { type Hall, hallOf, membersOf, playerById } from '../guild/halls.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playerById } from '../guild/records.ts';
 import { GuildConstant } from '#module/guild/tables';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
@@ -11,30 +11,30 @@ import { clock, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant } from '../../world/tables.ts';
 
-/** Members whom nobody plays, the nearest to the player's power first. */
+/** Robots of the player's guild, those with the most similar power first. */
 export function comradesOf(player: Player, count = Infinity): Person[] {
-  const hall = hallOf(player);
+  const record = guildRecordOf(player);
   const { power } = personOf(player);
   const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
-  const others = hall ? membersOf(hall).filter(({ id }) => !playerById(player.world, id)) : [];
+  const others = record ? membersOf(record).filter(({ id }) => !playerById(player.world, id)) : [];
   return others.sort((a, b) => gap(a) - gap(b)).slice(0, count);
 }
 
-/** Until the clouds over the change of the map have gone. */
-const WAY_BACK = 1.5 * SECOND;
-/** Shows what he was paid as he left a fight before its end. */
+/** How long the clouds cover the screen when the map changes. */
+const MAP_CHANGE = 1.5 * SECOND;
+/** Shows the rewards of a fight that the player has left early, once he is back on the field. */
 export function showOnceBack(player: Player, rewards: BonusData[]): void {
-  if (rewards.length) clock.after(WAY_BACK, () => player.send(11_904, { rewards }));
+  if (rewards.length) clock.after(MAP_CHANGE, () => player.send(11_904, { rewards }));
 }
 
-/** How members fall and rise in the guild's plays. */
+/** How dead players revive in the guild's plays. */
 export const revival: Pick<SceneDescription, 'peaceful' | 'revivalWait' | 'revivalCost'> = {
   peaceful: true,
   revivalWait: Number(constant(GuildConstant.revivalWait)) * SECOND,
   revivalCost: () => constant(GuildConstant.revivalCost),
 };
 
-/** The damage of all in a fight that goes over several monsters. */
+/** Everybody's damage in a fight, added up over all its monsters. */
 export class Damages {
   private readonly sums = new Map<number, BossDamage>();
   private hasChanged = false;
@@ -46,7 +46,7 @@ export class Damages {
   get ranks(): BossDamage[] {
     return [...this.sums.values()].sort((a, b) => b.hurt - a.hurt);
   }
-  /** True once after each change. */
+  /** Whether the damages have changed since the last call. */
   takeChange(): boolean {
     const { hasChanged } = this;
     this.hasChanged = false;
@@ -54,5 +54,6 @@ export class Damages {
   }
 }
 
-export const inHall = (hall: Hall, name: string): string => `${name} ${hall.guild.id}`;
+/** The name under which the world keeps something of one guild. */
+export const partName = (record: GuildRecord, name: string): string => `${name} ${record.guild.id}`;
 export const aliveIn = (scene: SharedScene): Fighter[] => scene.monsters.filter(({ isDead }) => !isDead);

@@ -1,8 +1,8 @@
 import { Play } from '#core/play/playTypes';
 import { TREASURE_BOSS } from '../../content/guildPlays.ts';
-import { type Hall, hallOf, playersIn } from '../guild/halls.ts';
+import { type GuildRecord, guildRecordOf, playersIn } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, inHall, revival } from './members.ts';
+import { aliveIn, comradesOf, Damages, partName, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -19,28 +19,34 @@ const goals = rowsById('guildBossGoal');
 const draws = rowsOf('rewardRate').filter(({ rateId }) => rateId === 1281);
 const total = draws.reduce((sum, { weight }) => sum + weight, 0);
 
-const LASTS = 5 * MINUTE;
-const RETURNS = 2 * SECOND;
+const TIME_LIMIT = 5 * MINUTE;
+/** How long after its death the boss returns. */
+const RETURN_WAIT = 2 * SECOND;
 const COMRADES = 3;
+/** How much stronger the boss is at each difficulty. */
 const GROWTH = 1.25;
-const Kind = { goal: 1, treasure: 2 } as const;
-/** How many of today's bosses the guild has beaten before the player comes. */
-const BEATEN = 2;
-const LATE_HURT = 260_000;
+const Claim = { goal: 1, treasure: 2 } as const;
+/** How many difficulties the robots of a guild beat before the day's first player. */
+const BEATEN_BY_ROBOTS = 2;
+const LATE_GAME_HURT = 260_000;
 
-const denOf = (hall: Hall) =>
-  hall.world.daily(inHall(hall, 'treasureBoss'), () => ({ level: BEATEN + 1, openings: BEATEN }));
-/** Begins anew with each day, once the goals that were left have been paid. */
+/** The guild's state of the day: the present difficulty, and how often each member may open the treasure. */
+const bossOfToday = (record: GuildRecord) =>
+  record.world.daily(partName(record, 'treasureBoss'), () => ({
+    level: BEATEN_BY_ROBOTS + 1,
+    openings: BEATEN_BY_ROBOTS,
+  }));
+/** The player's state of the day. `newDay` resets it, after mailing the rewards that he hasn't claimed. */
 const hunterOf = (player: Player) =>
-  player.part('treasureBoss', (late) => ({
-    hurt: late ? LATE_HURT : 0,
+  player.part('treasureBoss', (isLateGame) => ({
+    hurt: isLateGame ? LATE_GAME_HURT : 0,
     claimed: [] as number[],
     opened: 0,
   }));
 
 function send(player: Player): void {
-  const hall = hallOf(player);
-  const { level, openings } = hall ? denOf(hall) : { level: 1, openings: 0 };
+  const record = guildRecordOf(player);
+  const { level, openings } = record ? bossOfToday(record) : { level: 1, openings: 0 };
   const { hurt, claimed, opened } = hunterOf(player);
   player.send(11_901, {
     level,
@@ -66,19 +72,19 @@ function newDay(player: Player): void {
   send(player);
 }
 
-function fightFor(player: Player, hall: Hall): SharedScene {
-  return sceneNamed(hall.world, inHall(hall, 'treasure boss'), () => {
+function fightFor(player: Player, record: GuildRecord): SharedScene {
+  return sceneNamed(record.world, partName(record, 'treasure boss'), () => {
     const damages = new Damages();
     const power = totalLevelOf(player);
     let beaten = 0;
     const bossOf = () => {
-      const growth = GROWTH ** (denOf(hall).level - 1);
+      const growth = GROWTH ** (bossOfToday(record).level - 1);
       return { monster: monsterOf(TREASURE_BOSS, power, { hp: 3 * growth, att: 0.5 * growth }) };
     };
     return {
       ...revival,
       playType: Play.guildBoss,
-      timeLimit: LASTS,
+      timeLimit: TIME_LIMIT,
       monsters: [bossOf()],
       robots: comradesOf(player, COMRADES).map((person) => ({ person })),
       entered(scene, hero) {
@@ -97,12 +103,12 @@ function fightFor(player: Player, hall: Hall): SharedScene {
       },
       died(scene, { entry }) {
         if (!entry) return;
-        const den = denOf(hall);
+        const today = bossOfToday(record);
         beaten++;
-        den.level++;
-        den.openings++;
-        for (const member of playersIn(hall)) send(member);
-        scene.after(RETURNS, () => {
+        today.level++;
+        today.openings++;
+        for (const member of playersIn(record)) send(member);
+        scene.after(RETURN_WAIT, () => {
           const { id: unitId } = scene.addMonster(bossOf());
           scene.send(6207, { unitId, endTime: scene.endTime });
         });
@@ -116,7 +122,7 @@ function fightFor(player: Player, hall: Hall): SharedScene {
     };
   });
 }
-scenesOfPlays[Play.guildBoss] = (player) => fightFor(player, hallOf(player)!);
+scenesOfPlays[Play.guildBoss] = (player) => fightFor(player, guildRecordOf(player)!);
 
 function draw(): { readonly key: number; readonly value: number } {
   let ticket = Math.random() * total;
@@ -128,18 +134,18 @@ export const hears: ServerModule['hears'] = { newDay, guildChanged: send };
 
 export const answers: ServerModule['answers'] = {
   c_11900(player) {
-    const hall = hallOf(player);
-    if (hall && !isFighting(player, Play.guildBoss)) enterScene(player, fightFor(player, hall));
+    const record = guildRecordOf(player);
+    if (record && !isFighting(player, Play.guildBoss)) enterScene(player, fightFor(player, record));
   },
   c_11903(player, kind, id) {
-    const hall = hallOf(player);
+    const record = guildRecordOf(player);
     const hunter = hunterOf(player);
     const goal = goals.get(id);
-    if (kind === Kind.goal && goal && hunter.hurt >= goal.act && !hunter.claimed.includes(id)) {
+    if (kind === Claim.goal && goal && hunter.hurt >= goal.act && !hunter.claimed.includes(id)) {
       hunter.claimed = [...hunter.claimed, id];
       player.send(11_904, { rewards: grantInGuild(player, goal.reward) });
     }
-    if (kind === Kind.treasure && hall && hunter.opened < denOf(hall).openings) {
+    if (kind === Claim.treasure && record && hunter.opened < bossOfToday(record).openings) {
       hunter.opened++;
       player.send(11_904, { rewards: grantInGuild(player, [draw()]) });
     }

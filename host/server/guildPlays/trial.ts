@@ -6,7 +6,7 @@ import { GuildActivity, GuildConstant } from '#module/guild/tables';
 import type { TrialHelper } from '#protocol/guildPlays';
 import { TRIAL_MONSTERS, TrialBuff, TrialShare } from '../../content/guildPlays.ts';
 import { Refusal } from '../../content/guildTables.ts';
-import { hallOf } from '../guild/halls.ts';
+import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { aliveIn, comradesOf, Damages, revival, showOnceBack } from './members.ts';
 import type { Player } from '../../Player.ts';
@@ -20,7 +20,7 @@ import { constant, rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { attemptsLeft, obstacleTo, useAttempt } from '../guildHouse/daily.ts';
+import { entriesLeft, obstacleTo, useEntry } from '../guildHouse/daily.ts';
 import { totalLevelOf } from '../login.ts';
 
 const offers = rowsById('guildChallengeBuff');
@@ -28,30 +28,35 @@ const boxes = rowsById('guildChallengeGift');
 const goddesses = costs(constant(GuildConstant.trialGoddesses));
 const monsters = rowsById('monster');
 
-const LASTS = 3 * MINUTE;
-const PACK = 4;
+const TIME_LIMIT = 3 * MINUTE;
+const MONSTERS_PER_WAVE = 4;
 const COMRADES = 2;
+/** The `type` of buffs that work for all members. */
 const SHARED = 2;
+/** How much stronger the monsters of each wave are. */
 const GROWTH = 1.1;
-/** A member buys a buff for all from time to time. */
-const MEMBER_BUYS = 25 * SECOND;
-/** What a monster gives, more with each wave. */
+/** How often a robot buys a buff for all members. */
+const ROBOT_PURCHASE = 25 * SECOND;
+/** The score for a monster of the first wave. */
 const SCORE = 8;
-const LATE_SCORE = 420;
-/** An id that nobody else has. */
-const HELPER = 900_000_000;
+const LATE_GAME_SCORE = 420;
+/** Added to a goddess's monster id, to give her an id that no player or robot has. */
+const HELPER_ID = 900_000_000;
 
 const todayOf = (player: Player) =>
-  player.daily('guildTrial', (late) => ({ score: late ? LATE_SCORE : 0, rewardedBoxes: [] as number[] }));
+  player.daily('guildTrial', (isLateGame) => ({
+    score: isLateGame ? LATE_GAME_SCORE : 0,
+    rewardedBoxes: [] as number[],
+  }));
 
 const send = (player: Player): void =>
-  player.send(5902, { ...todayOf(player), familyExerciseTimes: attemptsLeft(player, GuildActivity.trial) });
+  player.send(5902, { ...todayOf(player), familyExerciseTimes: entriesLeft(player, GuildActivity.trial) });
 
 type Counts = Map<number, number>;
 const listOf = (counts: Counts) => [...counts].map(([buffId, count]) => ({ buffId, count }));
 const add = (counts: Counts, id: number): void => void counts.set(id, (counts.get(id) ?? 0) + 1);
 
-/** One player's run through the trial, with members of his guild. */
+/** One player's run through the trial, with robots of his guild. */
 class Trial {
   readonly scene: SharedScene;
   private readonly damages = new Damages();
@@ -65,13 +70,13 @@ class Trial {
   private isPaid = false;
 
   constructor(private readonly player: Player) {
-    const level = hallOf(player)?.guild.level ?? 1;
+    const level = guildRecordOf(player)?.guild.level ?? 1;
     this.initial.set(TrialBuff.might, Math.ceil(level / 4));
     this.scene = new SharedScene({
       ...revival,
       playType: Play.guildTrial,
-      timeLimit: LASTS,
-      monsters: this.packOf(),
+      timeLimit: TIME_LIMIT,
+      monsters: this.newWave(),
       robots: comradesOf(player, COMRADES).map((person) => ({ person })),
       entered: () => this.begin(),
       hurtOf: (_actor, target, hurt) => this.hurtOf(!!target.entry, hurt),
@@ -86,9 +91,9 @@ class Trial {
     });
   }
 
-  private packOf() {
+  private newWave() {
     const growth = GROWTH ** (this.wave - 1);
-    return Array.from({ length: PACK }, (_, i) => ({
+    return Array.from({ length: MONSTERS_PER_WAVE }, (_, i) => ({
       monster: monsterOf(
         TRIAL_MONSTERS[(this.wave + i) % TRIAL_MONSTERS.length]!,
         totalLevelOf(this.player),
@@ -101,7 +106,7 @@ class Trial {
     }));
   }
   private levelOf(buffId: number): number {
-    // What a member buys for all is in both of the other lists.
+    // A buff for all members that the player has bought stands in `shared` as well as in `own`, so `own` doesn't count.
     const counts = offers.get(buffId)!.type === SHARED ? [this.initial, this.shared] : [this.own];
     return counts.reduce((sum, one) => sum + (one.get(buffId) ?? 0), 0);
   }
@@ -117,14 +122,14 @@ class Trial {
     this.player.send(5907, { initBuffs: listOf(this.initial) });
     this.sendBuffs();
     this.sendScene();
-    this.scene.after(MEMBER_BUYS, () => this.memberBuys());
+    this.scene.after(ROBOT_PURCHASE, () => this.robotBuys());
   }
-  private memberBuys(): void {
+  private robotBuys(): void {
     const id = this.wave % 2 ? TrialBuff.might : TrialBuff.bulwark;
     add(this.shared, id);
     this.player.send(5917, { buffId: id });
     this.sendBuffs();
-    this.scene.after(MEMBER_BUYS, () => this.memberBuys());
+    this.scene.after(ROBOT_PURCHASE, () => this.robotBuys());
   }
   private sendBuffs(): void {
     const [familyBuffs, myBuffs] = [listOf(this.shared), listOf(this.own)];
@@ -142,7 +147,7 @@ class Trial {
     this.sendBuffs();
     if (aliveIn(this.scene).length) return;
     this.wave++;
-    for (const monster of this.packOf()) this.scene.addMonster(monster);
+    for (const monster of this.newWave()) this.scene.addMonster(monster);
     this.sendScene();
   }
 
@@ -160,13 +165,13 @@ class Trial {
     this.sendBuffs();
   }
 
-  /** She fights as one of the members, a little weaker than the player. */
+  /** Lets a goddess fight beside the player, a little weaker than he is. */
   callGoddess(monsterId: number): void {
     const price = goddesses.find(({ key }) => key === monsterId)?.value;
     const isHere = this.helpers.some((helper) => helper.monsterId === monsterId);
     if (!price || isHere || !spend(this.player, `1:${price}`)) return;
     const own = personOf(this.player);
-    const [id, { name }] = [HELPER + monsterId, monsters.get(monsterId)!];
+    const [id, { name }] = [HELPER_ID + monsterId, monsters.get(monsterId)!];
     const person = { ...own, id, name, sex: 1, power: own.power * 0.8, team: [], post: 0, guild: undefined };
     const helper = this.scene.addRobot({ person });
     const longer = this.levelOf(TrialBuff.grace) * offers.get(TrialBuff.grace)!.param;
@@ -180,13 +185,13 @@ class Trial {
     this.sendScene();
   }
 
-  /** Who leaves early is paid, too. */
+  /** A player who leaves early is paid, too. */
   private leave(): void {
     const { player, score, scene } = this;
     if (player.connection || score || scene.isOver) return showOnceBack(player, this.settle());
-    // A lost connection costs no attempt that has brought nothing yet.
+    // A lost connection gives the entry back if it hasn't earned a score yet.
     this.isPaid = true;
-    useAttempt(player, GuildActivity.trial, -1);
+    useEntry(player, GuildActivity.trial, -1);
     send(player);
   }
   private settle() {
@@ -203,7 +208,7 @@ const stateOf = (player: Player): { trial?: Trial } => player.part('guildTrialRu
 const newTrial = (player: Player): SharedScene => (stateOf(player).trial = new Trial(player)).scene;
 scenesOfPlays[Play.guildTrial] = newTrial;
 
-/** The run that the player is in. */
+/** The trial that the player is in at present. */
 function trialOf(player: Player): Trial | undefined {
   const { trial } = stateOf(player);
   return trial && sceneOf(player) === trial.scene && !trial.scene.isOver ? trial : undefined;
@@ -215,10 +220,10 @@ export const hears: ServerModule['hears'] = { newDay: send };
 export const answers: ServerModule['answers'] = {
   c_5901: send,
   c_5900(player) {
-    if (!hallOf(player) || isFighting(player, Play.guildTrial)) return;
+    if (!guildRecordOf(player) || isFighting(player, Play.guildTrial)) return;
     const obstacle = obstacleTo(player, GuildActivity.trial);
     if (obstacle) return refuse(player, obstacle);
-    useAttempt(player, GuildActivity.trial);
+    useEntry(player, GuildActivity.trial);
     send(player);
     enterScene(player, newTrial(player));
   },

@@ -13,7 +13,7 @@ import { enterScene, sceneOf } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { bonusOf, grant } from '../bag.ts';
-import { hallsOf } from '../guild/halls.ts';
+import { guildRecordsOf } from '../guild/records.ts';
 import { learntIn } from '../guild/skills.ts';
 import { totalLevelOf } from '../login.ts';
 import type { Guild, Person } from '../../world/Person.ts';
@@ -25,25 +25,29 @@ const deeds = rowsById('jehadPd');
 const numberOf = (id: number): number => Number(constant(id));
 
 const WAITING = 20 * SECOND;
-/** How long a guild has to attack a flag to take it, and how long the flag is safe then. */
-const SIEGE = { takes: 4 * SECOND, pause: 3 * SECOND, peace: 15 * SECOND };
-const GUARD_AT = [90, 150] as const;
-/** Fighters of each guild. */
-const FIGHTERS = 3;
+/**
+ * A guild takes a flag by attacking it for `duration` without a longer break than `maxBreak`. Afterwards nobody can attack
+ * the flag for the time of `peace`.
+ */
+const SIEGE = { duration: 4 * SECOND, maxBreak: 3 * SECOND, peace: 15 * SECOND };
+/** How far from its flag a guard stands. */
+const GUARD_DISTANCE = [90, 150] as const;
+const ROBOTS_PER_GUILD = 3;
 const STATUE_LIFE = 18;
 const REVIVAL_PRICE = 20;
 const GUARD_DROPS = '17:10,1003:2';
 /** The lowest post that may command. */
 const OFFICER = 3;
 
-/** What differs between the war of one server and that between several. */
+/** The differences between the local and the cross-server war. */
 export interface WarMode {
   readonly playType: number;
   readonly name: string;
-  /** The place of its numbers in `WarReward`, and one less than the `jehadType` of its flags. */
+  /** The index of this war's numbers in `WarReward`. The `jehadType` of its flags is one more. */
   readonly column: 0 | 1;
+  /** The score that wins. */
   readonly goal: number;
-  /** For the leader of the guild that wins, and for its members. */
+  /** Titles for the winning guild: its leader gets `king`, all others `member`. */
   readonly titles: { readonly king: number; readonly member: number };
 }
 
@@ -51,7 +55,7 @@ interface Flag {
   readonly row: WarFlagRow;
   readonly unit: Fighter;
   readonly guard: { unit?: Fighter };
-  holder: Guild | undefined;
+  owner: Guild | undefined;
   nextGain: number;
   safeUntil: number;
   siege: { guild: Guild; since: number; last: number } | undefined;
@@ -63,7 +67,6 @@ export interface WarScore {
   readonly stages: number[];
 }
 
-/** What the server does when a player leaves, and when the war is over. */
 export interface WarHooks {
   left(player: Player): void;
   over(end: WarEnd, scene: SharedScene): void;
@@ -74,7 +77,7 @@ export interface WarEnd {
   readonly players: readonly WarScore[];
 }
 
-/** The rewards that a score has reached, and that its player hasn't claimed. */
+/** The rewards that a player's score has earned and that he hasn't claimed. */
 export const unclaimedOf = ({ score, stages }: WarScore) =>
   rowsOf('divineRaceReward').filter(
     ({ type, point = 0, stage = 0 }) =>
@@ -86,23 +89,26 @@ export function warOf(player: Player): War | undefined {
   const scene = sceneOf(player);
   return scene && wars.get(scene);
 }
-/** Guilds fight each other, and their ids are too long for a camp's. */
+/** Each guild is a camp of its own. Camps have short ids, so only the end of the guild's id is used. */
 const campOf = ({ id }: Guild): number => id % 1e6;
 
-/** Those of each guild whom nobody plays, and who come nearest to the player. */
+/** The robots that fight for these guilds: those with the most similar power to the player's. */
 export function fightersOf(player: Player, guilds: readonly Guild[], cross = false): Person[] {
-  const rivals = equalsOf(player, Infinity, cross);
-  return guilds.flatMap((guild) => rivals.filter((one) => one.guild === guild).slice(0, FIGHTERS));
+  const robots = equalsOf(player, Infinity, cross);
+  return guilds.flatMap((guild) => robots.filter((one) => one.guild === guild).slice(0, ROBOTS_PER_GUILD));
 }
 
-/** Guild skills that work only here, by their `addtype`: attributes, and the share of the hero's that goddesses inherit. */
+/**
+ * The `addtype` of guild skills that work only in the war: they raise attributes, or the share of the hero's attributes that
+ * his goddesses inherit.
+ */
 const WarSkill = { attributes: 3, inheritance: 4 } as const;
 
-/** Somebody with what his guild has learnt for the war. */
+/** A fighter's strength with his guild's skills for the war. */
 export function withGuildSkills(combatant: Combatant, world: World): Combatant {
-  const hall = hallsOf(world).find(({ guild }) => guild === combatant.person?.guild);
+  const record = guildRecordsOf(world).find(({ guild }) => guild === combatant.person?.guild);
   let { att, def, goddessForce = 1 } = combatant;
-  for (const { addtype, addParam } of learntIn(hall)) {
+  for (const { addtype, addParam } of learntIn(record)) {
     if (addtype === WarSkill.inheritance) goddessForce += Number(addParam) / WHOLE / GODDESS_SHARE;
     if (addtype !== WarSkill.attributes) continue;
     for (const { key, value } of costs<{ key: string; value: number }>(addParam)) {
@@ -113,7 +119,7 @@ export function withGuildSkills(combatant: Combatant, world: World): Combatant {
   return { ...combatant, att, def, goddessForce };
 }
 
-/** One war: the wait, the statue, and the flags until a guild has reached the goal or the time is up. */
+/** One war: the wait, the fight for the statue, and the fight for flags until a guild reaches the goal or the time ends. */
 export class War {
   readonly scene: SharedScene;
   readonly startsAt = clock.now + WAITING;
@@ -124,9 +130,10 @@ export class War {
   private readonly scores = new Map<number, WarScore>();
   private statue: Fighter | undefined;
   private nextPresence = 0;
-  /** When each bought buff ends, by its owner and id. */
+  /** When each bought buff ends, by the fighter's id and the buff's. */
   private readonly buffs = new Map<string, number>();
-  private told = '';
+  /** The guilds' scores as they were sent last. */
+  private sentScores = '';
 
   constructor(
     private readonly mode: WarMode,
@@ -155,8 +162,8 @@ export class War {
       get peaceful() {
         return isEarly();
       },
-      entered: (_scene, { player }) => this.tellAll(player!),
-      // A lost connection keeps nobody waiting.
+      entered: (_scene, { player }) => this.sendState(player!),
+      // Only a player who leaves by himself has to wait before he may return, not one with a lost connection.
       left: (scene, { player }) => void (player!.connection && !scene.isOver && this.hooks.left(player!)),
       hurtOf: (actor, target, hurt) => this.hurtOf(actor, target, hurt),
       hit: (_scene, actor, target) => this.besiege(actor, target),
@@ -170,7 +177,7 @@ export class War {
     };
   }
 
-  /** The guilds gather at the foot of the road to the statue, a little apart. */
+  /** The place where a guild begins: at the foot of the road to the statue, a little apart from the others. */
   startOf({ id }: Guild): Spot {
     const { ground, place } = this.scene;
     const foot = place.points(1).at(-1)!;
@@ -197,17 +204,17 @@ export class War {
 
   private earn(fighter: Fighter, deed: number): void {
     const { allBonus, oneBonus } = deeds.get(deed)!;
-    this.earnOwn(fighter, oneBonus);
+    this.earnForPlayer(fighter, oneBonus);
     const guild = fighter.combatant.person?.guild;
-    if (guild) this.earnFor(guild, allBonus);
+    if (guild) this.earnForGuild(guild, allBonus);
   }
-  private earnOwn({ combatant: { person }, player }: Fighter, score: number): void {
+  private earnForPlayer({ combatant: { person }, player }: Fighter, score: number): void {
     if (!person) return;
     const own = this.scoreOf(person);
     own.score += score;
     player?.send(4761, { score: own.score });
   }
-  private earnFor(guild: Guild, score: number): void {
+  private earnForGuild(guild: Guild, score: number): void {
     this.guildScores.set(guild, (this.guildScores.get(guild) ?? 0) + score);
   }
 
@@ -222,7 +229,7 @@ export class War {
     player.send(4764, { stage });
   }
 
-  // ---- the course ----
+  // ---- stages ----
 
   private tick(): void {
     const { scene } = this;
@@ -231,8 +238,8 @@ export class War {
       this.nextPresence = clock.now + deeds.get(WarDeed.presence)!.time * SECOND;
       for (const one of this.stage > WarStage.waiting ? scene.players : []) this.earn(one, WarDeed.presence);
     }
-    for (const flag of this.flags) this.pay(flag);
-    this.tellScores();
+    for (const flag of this.flags) this.payScores(flag);
+    this.sendScores();
     if (this.guildRanks.some(([, score]) => score >= this.mode.goal)) scene.end();
   }
 
@@ -255,14 +262,16 @@ export class War {
       const [x = 0, y = 0] = row.coorZq.split(':').map(Number);
       const monster = monsterOf(row.monsterId, this.level);
       const unit = this.scene.addMonster({ monster, temper: 'peaceful', at: { x, y }, extra: '' });
-      return { row, unit, guard: {}, holder: undefined, nextGain: 0, safeUntil: 0, siege: undefined };
+      return { row, unit, guard: {}, owner: undefined, nextGain: 0, safeUntil: 0, siege: undefined };
     });
     this.scene.send(4767, { flags: this.flags.map(recordOf) });
     this.turnTo(WarStage.flags);
-    this.guildRanks.forEach(([guild], i) => this.sendTo(this.flags[this.flags.length - 1 - 2 * i], guild));
+    this.guildRanks.forEach(([guild], i) =>
+      this.sendRobots(this.flags[this.flags.length - 1 - 2 * i], guild),
+    );
   }
-  /** Those of a guild whom nobody plays go for a flag. */
-  private sendTo(flag: Flag | undefined, guild: Guild): void {
+  /** Lets the guild's robots attack a flag. */
+  private sendRobots(flag: Flag | undefined, guild: Guild): void {
     for (const one of flag ? this.scene.all : []) {
       if (!one.player && !one.entry && one.combatant.person?.guild === guild)
         this.scene.combat.aim(one, flag!.unit);
@@ -273,7 +282,7 @@ export class War {
     if (dead.player) dead.player.send(4766, { isDead: 1, reliveRmb: priceOf(dead) });
     if (dead === this.statue) {
       if (killer) this.earn(killer, WarDeed.statue);
-      // The last blow is still to be seen.
+      // The client still shows the last blow.
       this.scene.after(SECOND, () => this.raiseFlags());
     } else if (killer) this.earn(killer, dead.entry ? WarDeed.guard : WarDeed.player);
   }
@@ -283,11 +292,14 @@ export class War {
   private flagOf(unit: Fighter): Flag | undefined {
     return this.flags.find((flag) => flag.unit === unit);
   }
-  private heldBy(guild: Guild): Flag[] {
-    return this.flags.filter(({ holder }) => holder === guild);
+  private flagsOf(guild: Guild): Flag[] {
+    return this.flags.filter(({ owner }) => owner === guild);
   }
 
-  /** Flags can't be broken. Whoever is about to kill a guard hears first what it leaves behind. */
+  /**
+   * The damage of a hit, with the buffs of both fighters. Flags take none. A guard's drops are sent before its death, as the
+   * client expects.
+   */
   private hurtOf(actor: Fighter, target: Fighter, plain: number): number {
     const { player } = actor;
     if (this.flagOf(target)) return 0;
@@ -302,7 +314,7 @@ export class War {
   private has({ id }: Fighter, buffId: number): boolean {
     return (this.buffs.get(`${id} ${buffId}`) ?? 0) > clock.now;
   }
-  /** The player has bought a buff; until when it works, all can see. */
+  /** Gives a player a buff that he has bought, and shows it to everybody. */
   strengthen(player: Player, buffId: number, endTime: number): void {
     const { id } = this.scene.fighterOf(player)!;
     this.buffs.set(`${id} ${buffId}`, endTime);
@@ -320,28 +332,28 @@ export class War {
   private besiege(actor: Fighter, target: Fighter): void {
     const flag = this.flagOf(target);
     const guild = actor.combatant.person?.guild;
-    if (!flag || !guild || flag.holder === guild || clock.now < flag.safeUntil) return;
+    if (!flag || !guild || flag.owner === guild || clock.now < flag.safeUntil) return;
     const { siege } = flag;
-    if (siege?.guild !== guild || clock.now - siege.last > SIEGE.pause) {
+    if (siege?.guild !== guild || clock.now - siege.last > SIEGE.maxBreak) {
       flag.siege = { guild, since: clock.now, last: clock.now };
-      if (flag.holder) this.tellMembers(flag.holder, flag);
+      if (flag.owner) this.warnMembers(flag.owner, flag);
       return;
     }
     siege.last = clock.now;
-    if (clock.now - siege.since < SIEGE.takes) return;
-    if (this.heldBy(guild).length >= numberOf(WarCommon.flagLimit)) return;
+    if (clock.now - siege.since < SIEGE.duration) return;
+    if (this.flagsOf(guild).length >= numberOf(WarCommon.flagLimit)) return;
     this.earn(actor, WarDeed.flag);
-    this.give(flag, guild);
-    this.sendTo(this.flags[Math.floor(Math.random() * this.flags.length)], guild);
+    this.setOwner(flag, guild);
+    this.sendRobots(this.flags[Math.floor(Math.random() * this.flags.length)], guild);
   }
-  private tellMembers(guild: Guild, flag: Flag): void {
+  private warnMembers(guild: Guild, flag: Flag): void {
     for (const { player, combatant } of this.scene.players)
       if (combatant.person?.guild === guild) player.send(4774, { flag: recordOf(flag) });
   }
 
-  private give(flag: Flag, guild: Guild | undefined): void {
+  private setOwner(flag: Flag, guild: Guild | undefined): void {
     const { unit, guard, row } = flag;
-    flag.holder = guild;
+    flag.owner = guild;
     flag.siege = undefined;
     flag.safeUntil = guild ? clock.now + SIEGE.peace : 0;
     flag.nextGain = clock.now + gainOf(row).time * SECOND;
@@ -355,25 +367,25 @@ export class War {
     if (guild) this.scene.after(SIEGE.peace, () => this.scene.send(4768, { flag: recordOf(flag) }));
   }
   private addGuard(flag: Spot, guild: Guild, extra: string): Fighter {
-    const at = this.scene.ground.placeNear(flag, GUARD_AT) ?? flag;
+    const at = this.scene.ground.placeNear(flag, GUARD_DISTANCE) ?? flag;
     const monster = monsterOf(WarMonster.guard, this.level, { hp: 2, att: 0.5 });
     return this.scene.addMonster({ monster, camp: campOf(guild), at, extra });
   }
 
-  /** A held flag pays its guild, and those members who stand by it. */
-  private pay(flag: Flag): void {
-    const { holder, row, unit } = flag;
-    if (!holder || clock.now < flag.nextGain) return;
+  /** An owned flag earns scores for its guild, and for those members who stand near it. */
+  private payScores(flag: Flag): void {
+    const { owner, row, unit } = flag;
+    if (!owner || clock.now < flag.nextGain) return;
     const { time, allBonus } = gainOf(row);
     flag.nextGain = clock.now + time * SECOND;
-    this.earnFor(holder, allBonus);
+    this.earnForGuild(owner, allBonus);
     for (const one of this.scene.all) {
-      const isThere = one.combatant.person?.guild === holder && distance(one.place, unit.home) < 600;
-      if (isThere) this.earnOwn(one, gainOf(row).oneBonus);
+      const isThere = one.combatant.person?.guild === owner && distance(one.place, unit.home) < 600;
+      if (isThere) this.earnForPlayer(one, gainOf(row).oneBonus);
     }
   }
 
-  // ---- what officers may do ----
+  // ---- officers ----
 
   private officer(player: Player): Fighter | undefined {
     const fighter = this.scene.fighterOf(player);
@@ -382,11 +394,11 @@ export class War {
   giveUp(player: Player, flagId: number): void {
     const flag = this.flags.find(({ unit }) => unit.id === flagId);
     const guild = this.officer(player)?.combatant.person!.guild;
-    if (!flag || !guild || flag.holder !== guild) return;
-    this.give(flag, undefined);
+    if (!flag || !guild || flag.owner !== guild) return;
+    this.setOwner(flag, undefined);
     player.send(4770, { flag: recordOf(flag) });
   }
-  /** The guild's members go there at once. */
+  /** Orders the guild's members to a flag. Robots go there at once. */
   command(player: Player, flagId: number): void {
     const flag = this.flags.find(({ unit }) => unit.id === flagId);
     const guild = this.officer(player)?.combatant.person!.guild;
@@ -403,7 +415,7 @@ export class War {
 
   // ---- messages ----
 
-  private tellAll(player: Player): void {
+  private sendState(player: Player): void {
     const { person } = this.scene.fighterOf(player)!.combatant;
     const { score, stages } = this.scoreOf(person!);
     const familyScore = person!.guild ? this.guildScores.get(person!.guild)! : 0;
@@ -423,10 +435,10 @@ export class War {
     const best = this.guildRanks.slice(0, 3);
     return best.map(([{ name }, familyScore]) => ({ familyName: name, familyScore }));
   }
-  private tellScores(): void {
+  private sendScores(): void {
     const now = String(this.guildRanks.map(([{ id }, score]) => [id, score]));
-    if (now === this.told) return;
-    this.told = now;
+    if (now === this.sentScores) return;
+    this.sentScores = now;
     this.scene.send(4756, { threes: this.threes });
     for (const { player, combatant } of this.scene.players) {
       const { guild } = combatant.person!;
@@ -440,11 +452,11 @@ const priceOf = ({ revivals }: Fighter): number =>
 
 const gainOf = ({ type }: WarFlagRow) => deeds.get(FLAG_SCORES[type]!)!;
 
-const recordOf = ({ row, unit, holder, safeUntil }: Flag): WarFlag => ({
+const recordOf = ({ row, unit, owner, safeUntil }: Flag): WarFlag => ({
   tempId: unit.id,
   monsterId: row.id,
-  familyId: holder?.id ?? 0,
-  familyName: holder?.name ?? '',
+  familyId: owner?.id ?? 0,
+  familyName: owner?.name ?? '',
   ...unit.home,
   status: Number(clock.now >= safeUntil),
 });

@@ -1,7 +1,7 @@
 import { Post } from '#module/guild/tables';
 import { WarReward } from '#module/guildWar/tables';
 import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';
-import { playerById } from '../guild/halls.ts';
+import { playerById } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
@@ -12,22 +12,22 @@ import { rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { unclaimedOf, type WarEnd, type WarMode, type WarScore } from './War.ts';
 
-/** Who holds the domain, and the ranks of the last war. */
+/** The domain's owner, and the rankings of the last war. */
 interface Domain {
-  holder: Guild | undefined;
+  owner: Guild | undefined;
   guilds: WarGuildRank[];
   players: WarPlayerRank[];
 }
 
-/** The server's second guild holds the domain at first. */
+/** At first the server's second guild owns the domain. */
 export const domainOf = (world: World): Domain =>
   world.part('domain', () => {
-    const holder = world.guilds[1];
+    const owner = world.guilds[1];
     const local = world.guilds.filter(({ server }) => server === world.server);
-    const guilds = [...local].sort((a) => (a === holder ? -1 : 1));
+    const guilds = [...local].sort((a) => (a === owner ? -1 : 1));
     const members = world.locals.filter(({ guild }) => guild).slice(0, 12);
     return {
-      holder,
+      owner,
       guilds: guildRanks(
         world,
         guilds.map((guild, i) => [guild, [3000, 2140, 860][i] ?? 0]),
@@ -59,7 +59,7 @@ export const playerRanks = (ranks: readonly Pick<WarScore, 'person' | 'score'>[]
     score,
   }));
 
-/** What a place gives, in rewards of this type. */
+/** The reward of this type for a place. */
 export function rewardOf(type: number, place: number) {
   const row = rowsOf('divineRaceReward').find((one) => {
     const [first = 0, last = 0] = one.rank?.split(',').map(Number) ?? [];
@@ -68,22 +68,25 @@ export function rewardOf(type: number, place: number) {
   return row?.reward ?? [];
 }
 
-/** The war is over: its ranks are kept, and all who took part are paid, also who has left. Gives the winners. */
+/**
+ * Ends a war: stores its rankings and mails the rewards to all players who took part, even if they have left it. Returns
+ * the players of the winning guild.
+ */
 export function settle(
   world: World,
   { column, name, titles }: WarMode,
   { winner, guilds, players }: WarEnd,
 ): Player[] {
   const domain = domainOf(world);
-  domain.holder = winner ?? domain.holder;
+  domain.owner = winner ?? domain.owner;
   domain.guilds = guildRanks(world, guilds);
   domain.players = playerRanks(players);
-  const holder = rowsOf('divineRaceReward').find(({ type }) => type === WarReward.holder[column]);
+  const owner = rowsOf('divineRaceReward').find(({ type }) => type === WarReward.owner[column]);
   const winners: Player[] = [];
   players.forEach((own, i) => {
     const player = playerById(world, own.person.id);
     if (!player) return;
-    // He may have left the guild, or risen in it, since he fought.
+    // The player may have left his guild, or got another post, since he fought.
     const { guild, post } = roleOf(player);
     const hasWon = !!guild && guild === winner;
     const guildPlace = guilds.findIndex(([one]) => one === guild) + 1;
@@ -94,7 +97,7 @@ export function settle(
       rewards: [
         ...rewardOf(WarReward.guildRank[column], guildPlace),
         ...rewardOf(WarReward.playerRank[column], i + 1),
-        ...(hasWon ? (holder?.reward ?? []) : []),
+        ...(hasWon ? (owner?.reward ?? []) : []),
         ...unclaimed.flatMap(({ reward }) => reward),
       ],
     });

@@ -27,9 +27,10 @@ export const LOCAL: WarMode = {
   goal,
   titles: { king: 30_007, member: 30_008 },
 };
-export const REENTRY = 30 * SECOND;
+/** How long a player who has left the war must wait before he may enter it again. */
+export const REENTRY_WAIT = 30 * SECOND;
 
-/** The war that runs, or the last one. */
+/** The running war, or the last one. */
 const warsOf = (world: World): { war?: War } => world.part('guildWar', () => ({}));
 const todayOf = (player: Player) => player.daily('guildWar', () => ({ worshipped: false }));
 const waitOf = (player: Player) => player.part('guildWar', () => ({ until: 0 }));
@@ -42,34 +43,33 @@ function warFor(player: Player): War {
   if (wars.war && !wars.war.scene.isOver) return wars.war;
   const lasts = isRunning(world, TYPE) ? limitOf(world, TYPE)!.time - clock.now : 30 * MINUTE;
   return (wars.war = new War(LOCAL, player, fightersOf(player, world.guilds), lasts, {
-    left: (one) => (waitOf(one).until = clock.now + REENTRY),
+    left: (one) => (waitOf(one).until = clock.now + REENTRY_WAIT),
     over(end, scene) {
       if (isRunning(world, TYPE)) shiftPlay(world, TYPE, HOUR);
-      const kingFamilyName = end.winner?.name ?? domainOf(world).holder?.name ?? '';
+      const kingFamilyName = end.winner?.name ?? domainOf(world).owner?.name ?? '';
       settle(world, LOCAL, end);
       scene.send(4765, { kingFamilyName });
-      tellDomain(world);
+      sendDomainToAll(world);
     },
   }));
 }
-// It ends also while nobody is there.
+// The war must also end while no player is in it.
 limitWatchers.push((world, { type, status }) => {
   if (type === TYPE && status === 0) warsOf(world).war?.scene.end('time');
 });
 scenesOfPlays[Play.guildWar] = (player) => warFor(player).scene;
 
-/** All know who holds the domain, and hear of a new holder at once. */
-export function tellDomain(world: World): void {
+export function sendDomainToAll(world: World): void {
   for (const player of world.players.values()) if (player.hasEntered) sendDomain(player);
 }
 
 function sendDomain(player: Player): void {
   const { world } = player;
-  const { holder } = domainOf(world);
-  const king = holder && leaderOf(world, holder);
+  const { owner } = domainOf(world);
+  const king = owner && leaderOf(world, owner);
   player.send(4701, {
-    lastFamilyId: holder?.id ?? 0,
-    lastFamilyName: holder?.name ?? '',
+    lastFamilyId: owner?.id ?? 0,
+    lastFamilyName: owner?.name ?? '',
     king: king
       ? { name: king.name, sex: king.sex, showStand: standOf(king), wingId: king.wingId ?? 0 }
       : null,
@@ -97,7 +97,7 @@ export const answers: ServerModule['answers'] = {
   c_4722(player) {
     const today = todayOf(player);
     const { guild } = roleOf(player);
-    if (today.worshipped || !guild || guild !== domainOf(player.world).holder)
+    if (today.worshipped || !guild || guild !== domainOf(player.world).owner)
       return refuse(player, WarRefusal.worshipped);
     today.worshipped = true;
     for (const { type, reward } of rowsOf('divineRaceReward'))

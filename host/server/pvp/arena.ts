@@ -30,12 +30,12 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('ladder', (late) => {
+  player.part('ladder', (isLateGame) => {
     atEachSettling(() => clock.weekday === MONDAY && payRank(player));
-    const record = late
+    const record = isLateGame
       ? { dan: 3, stage: 2, star: 3, winCount: 52 }
       : { dan: 1, stage: 1, star: 0, winCount: 0 };
-    return { record, claims: late ? [{ dan: 1, stage: 2 }] : [], isDouble: false, closed: false };
+    return { record, claims: isLateGame ? [{ dan: 1, stage: 2 }] : [], isDouble: false, closed: false };
   });
 const todayOf = (player: Player) => player.daily('ladder', () => ({ fought: 0, bought: 0 }));
 

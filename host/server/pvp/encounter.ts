@@ -33,20 +33,20 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('encounters', (late) => {
+  player.part('encounters', (isLateGame) => {
     atEachSettling(() => {
       payRank(player);
       send(player);
     });
     const met = player.profile === 'new' ? [] : equalsOf(player, 2);
-    if (late)
+    if (isLateGame)
       for (const [i, { name }] of met.entries())
         noteDuel(player, Play.encounter, name, !!i, i ? bonusOf(PRIZE) : []);
     return {
       met,
       turn: met.length,
       nextMeetTime: awaitNext(player),
-      pk: late ? 240 : 0,
+      pk: isLateGame ? 240 : 0,
       isDouble: false,
       closeTime: 0,
     };

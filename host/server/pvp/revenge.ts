@@ -33,9 +33,9 @@ interface Defeat {
 }
 
 const defeatsOf = (player: Player): Defeat[] =>
-  player.part('revenge', (late): Defeat[] => {
+  player.part('revenge', (isLateGame): Defeat[] => {
     stock(player, `${POTION.id}:5`);
-    if (!late) return [];
+    if (!isLateGame) return [];
     return equalsOf(player, 6, true).map((enemy, i) => ({
       kind: Math.max(0, i - 3),
       enemy,

@@ -13,14 +13,16 @@ import { goddessesOf } from '../goddess.ts';
 import { STAGE_LEVELS } from '../../content/role.ts';
 import { attributesAt, attributesOf } from '../player.ts';
 
+/** The kind of a worn piece that is equipment, not fashion. */
 const EQUIPMENT = 2;
-const PARTS = 8;
+const EQUIPMENT_PIECES = 8;
+/** Lower ids belong to invented speakers. */
 const FIRST_REAL_ID = 10_000;
-/** Invented speakers look like the robot at this place of the world's list. */
-const TYPICAL = 30;
+/** The index of the robot whose looks invented speakers get. */
+const SPEAKER_MODEL = 30;
 
 type PowerPart = Exclude<keyof PowerParts, 'playerId' | 'name' | 'head' | 'headFrame'>;
-/** How a combat power is usually made up, in percent. */
+/** The usual share of each part in a combat power, in percent. */
 const SHARES: Record<PowerPart, number> = {
   godPower: 26,
   equipPower: 24,
@@ -39,14 +41,14 @@ export function standOf({ cloth, weapon }: Person): SceneStand {
 }
 export const totalLevel = ({ reinStage, level }: Person): number => reinStage * 1000 + level;
 
-/** The speakers who were made up, by their ids from 1 on. */
+/** The invented speakers whose details somebody has asked for. Their ids are 1, 2, ... */
 const inventedOf = ({ world }: Player): Person[] => world.part('invented', () => []);
 
-/** A robot wears the whole set that its weapon belongs to. */
+/** The equipment of a player or robot. A robot wears the whole set to which its weapon belongs. */
 function equipmentOf(viewer: Player, { id, weapon }: Person): PlayerEquipInfo[] {
   const played = playerOf(viewer.world, id);
   if (played) return [...equipsOf(played).worn[0].values()];
-  return Array.from({ length: PARTS }, (_, i) => ({
+  return Array.from({ length: EQUIPMENT_PIECES }, (_, i) => ({
     pos: i + 1,
     equipId: weapon + i,
     plus: 0,
@@ -92,7 +94,7 @@ function detailsOf(viewer: Player, person: Person): PlayerDetails {
   };
 }
 
-/** The host doesn't know where a power comes from: everybody differs a little from the usual shares. */
+/** Splits a power into its parts. The host doesn't know them, so it varies the usual shares a little for each person. */
 export function powerPartsOf({ id, name, head, headFrame, power }: Person): PowerParts {
   const weights = Object.values(SHARES).map((share, i) => share * (2 + ((id + i * i) % 4)));
   const sum = weights.reduce((a, b) => a + b);
@@ -100,7 +102,7 @@ export function powerPartsOf({ id, name, head, headFrame, power }: Person): Powe
   return { playerId: id, name, head, headFrame, ...(Object.fromEntries(parts) as Record<PowerPart, number>) };
 }
 
-/** An answer about somebody whom the request names. */
+/** Makes a handler for requests about the person with this id. */
 const about = (tell: (player: Player, person: Person) => void) => (player: Player, id: number) => {
   const person = id < FIRST_REAL_ID ? inventedOf(player)[id - 1] : findPerson(player, id);
   if (person) tell(player, person);
@@ -115,7 +117,7 @@ export const answers: ServerModule['answers'] = {
     const known = invented.find((person) => person.name === name);
     const id = known?.id ?? invented.length + 1;
     if (!known && id < FIRST_REAL_ID)
-      invented.push({ ...player.world.robots[TYPICAL]!, id, name, sex, guild: undefined });
+      invented.push({ ...player.world.robots[SPEAKER_MODEL]!, id, name, sex, guild: undefined });
     sendDetails(player, id);
   },
   c_6605: about((player, person) =>

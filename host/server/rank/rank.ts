@@ -21,16 +21,16 @@ const standards = rowsById('rankingReward');
 const strongestOf = (viewer: Player, person: Person): GoddessInfo | undefined =>
   goddessesOfPerson(viewer, person).sort((a, b) => (b.info?.power ?? 0) - (a.info?.power ?? 0))[0];
 
-/** By rank type, the value that everybody has by what is known of him. */
+/** Rankings whose values follow from the person, by rank type. */
 const values: Record<number, (person: Person, viewer: Player) => number> = {
   1: ({ power }) => power,
   2: totalLevel,
   3: (person) => powerPartsOf(person).wingPower,
   [GODDESS]: (person, viewer) => strongestOf(viewer, person)?.info?.power ?? 0,
 };
-/** For the other rankings, the value of the strongest robot; weaker ones have less. */
+/** The value of the strongest robot in each other ranking. Weaker robots have lower values. */
 const BEST: Record<number, number> = { 5: 120, 7: 8, 8: 90, 9: 120, 11: 2400 };
-/** What a player has reached in one of those, told by its feature: `rankValues[8] = (player) => floorOf(player)`. */
+/** A player's value in those rankings. Their features add it: `rankValues[8] = (player) => floorOf(player)`. */
 export const rankValues: Record<number, (player: Player) => number> = { 5: (player) => stageOf(player) };
 
 function valueOf(viewer: Player, person: Person, type: number): number {
@@ -41,7 +41,7 @@ function valueOf(viewer: Player, person: Person, type: number): number {
   return played ? 0 : Math.round((BEST[type] ?? 0) * (person.power / viewer.world.robots[0]!.power) ** 0.4);
 }
 
-/** All of a server who have a value, the best first. */
+/** Everybody on the server who has a value in this ranking, the best first. */
 export function rankingOf(viewer: Player, type: number): RankEntry[] {
   const valued = everyone(viewer).map((person) => ({ person, rankValue: valueOf(viewer, person, type) }));
   const sorted = valued.filter(({ rankValue }) => rankValue > 0).sort((a, b) => b.rankValue - a.rankValue);
@@ -53,7 +53,7 @@ export function rankingOf(viewer: Player, type: number): RankEntry[] {
   });
 }
 
-/** Whoever leads a ranking when one of its standards is first seen to be reached keeps that standard. */
+/** The player who is named for each standard: the first of its ranking at the time when the standard was reached. */
 function holdersOf(player: Player): Map<number, StandardHolder> {
   const holders = player.world.part('standards', () => new Map<number, StandardHolder>());
   for (const { id, type, condition } of standards.values()) {

@@ -19,13 +19,13 @@ const firstTiers = rowsById('firstRecharge');
 const REMEMBERED = 10 * MINUTE;
 
 const stateOf = (player: Player) =>
-  player.part('recharge', (late) => {
+  player.part('recharge', (isLateGame) => {
     const [first, second] = firstTiers.keys();
     const tiers = new Map<number, number>();
-    if (late) tiers.set(first!, TierState.claimed).set(second!, TierState.ready);
+    if (isLateGame) tiers.set(first!, TierState.claimed).set(second!, TierState.ready);
     return {
-      firstTime: late ? 1 : 0,
-      bought: new Set(late ? [1, 2, 6, 7] : []),
+      firstTime: isLateGame ? 1 : 0,
+      bought: new Set(isLateGame ? [1, 2, 6, 7] : []),
       tiers,
       paid: [] as Payment[],
     };

@@ -49,17 +49,17 @@ const circularRound = (): Round => roundOf(5);
 const tiersOf = (group: number): TierRow[] =>
   rowsOf('rechargeAccumulate').filter((row) => row.group === group);
 
-/** Each round counts anew. In his first one the late player has claimed a tier and can claim the next. */
+/** Each round counts anew. In his first one the late-game player has claimed a tier and can claim the next. */
 function tallyOf(
   player: Player,
   offer: number | string,
   { turn }: Round,
   [first, second]: readonly TierRow[],
 ): Tally {
-  const state = player.part(`rechargeTiers ${offer}`, (late) => ({
+  const state = player.part(`rechargeTiers ${offer}`, (isLateGame) => ({
     turn,
-    cents: late && second ? second.needNumber * 100 : 0,
-    claimed: late && second ? [first!.id] : [],
+    cents: isLateGame && second ? second.needNumber * 100 : 0,
+    claimed: isLateGame && second ? [first!.id] : [],
   }));
   return state.turn === turn ? state : Object.assign(state, { turn, cents: 0, claimed: [] });
 }

@@ -14,9 +14,9 @@ const [MONTH, SUPREME] = [1, 2];
 const nameOf = (card: number): string => (card === MONTH ? '月卡' : '至尊卡');
 
 const stateOf = (player: Player) =>
-  player.part('cards', (late) => ({
-    monthTime: late ? clock.now + 18 * DAY : 0,
-    supremeTime: late ? 1 : 0,
+  player.part('cards', (isLateGame) => ({
+    monthTime: isLateGame ? clock.now + 18 * DAY : 0,
+    supremeTime: isLateGame ? 1 : 0,
     missed: bonusOf(player.profile === 'stocked' ? '1003:120,1006:35,1007:18,2:45000' : ''),
     isRec: 0,
   }));

@@ -9,11 +9,11 @@ const levels = rowsById('vip');
 const packs = rowsById('vipGift');
 
 const stateOf = (player: Player) =>
-  player.part('vip', (late) => ({
-    exp: (levels.get(roleOf(player).vipLv)?.exp ?? 0) + (late ? 68_000 : 0),
+  player.part('vip', (isLateGame) => ({
+    exp: (levels.get(roleOf(player).vipLv)?.exp ?? 0) + (isLateGame ? 68_000 : 0),
     hidden: 0,
-    rewarded: new Set(late ? [1, 2, 4, 5] : []),
-    bought: late ? new Map<number, number>().set(0, 1).set(1, 2) : new Map<number, number>(),
+    rewarded: new Set(isLateGame ? [1, 2, 4, 5] : []),
+    bought: isLateGame ? new Map<number, number>().set(0, 1).set(1, 2) : new Map<number, number>(),
   }));
 const todayOf = (player: Player) => player.daily('vip', () => ({ dayGift: 0 }));
 

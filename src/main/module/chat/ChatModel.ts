@@ -30,17 +30,21 @@ export const Channel = {
   team: 2000,
 } as const;
 
-/** Publishing channel whose players only talk among themselves. */
+/** The publishing channel whose players talk only among themselves. */
 const MERKA_CHANNEL = '2032';
-const MOST_LINES = 101;
-const MOST_IN_ALL = 500;
+const MAX_LINES_PER_CHANNEL = 101;
+const MAX_LINES = 500;
+/** The notice that calls players to a team's room. */
 const TEAM_CALL = 79_003;
+/** A notice whose fourth parameter is a level. */
 const LEVEL_NOTICE = 20_001;
-const ROBOT_LINE = 8;
+/** The type of `sysMSG` rows that invented speakers say on a new server. */
+const INVENTED_LINE = 8;
+/** Types of notices that also pop up outside the chat. */
 const TIPS: readonly number[] = Object.values(NoticeType);
 
-/** Who says what the tables have for a new server. */
-const NOBODY = {
+/** An invented speaker, as far as the table doesn't describe him. */
+const INVENTED_SPEAKER = {
   senderId: 0,
   vipCard: 0,
   familyOrder: 0,
@@ -52,18 +56,24 @@ const NOBODY = {
   blueDiamondInfo: null,
 };
 
-/** Everything that was said and announced, by channel and in its order. */
+/** The chat's lines: what players say, and notices of the system. */
 export class ChatModel extends BaseModel {
+  /** The lines of all channels, the newest last. */
   readonly allInfo: ChatMsg[] = [];
+  /** The players whom this player has blocked. */
   pingBiList: readonly BlockedPlayer[] = [];
-  private readonly lists = new Map<number, ChatMsg[]>();
-  private readonly ends = new Map<number, number>();
-  private readonly falseSpeakers = new Map<string, PlayerDetails>();
+  private readonly linesByChannel = new Map<number, ChatMsg[]>();
+  /** When the links of a line become void, by the line's id. */
+  private readonly linkEnds = new Map<number, number>();
+  /** Details of speakers that exist only in the chat, by name: they share an id. */
+  private readonly inventedSpeakers = new Map<string, PlayerDetails>();
   private readonly sender = new ChatSender();
+  /** The order in which lines arrived, over all channels. */
   private readonly arrivals = new WeakMap<ChatMsg, number>();
-  private arrived = 0;
-  /** From a reconnection until the server has told what was said meanwhile. */
+  private arrivalCount = 0;
+  /** When the connection was lost. Set from a reconnection until the missed lines have arrived. */
   private lostSince: number | undefined;
+  /** The id of the last line that the client itself has added. These ids are negative. */
   private lastOwnId = 0;
 
   constructor() {
@@ -87,21 +97,21 @@ export class ChatModel extends BaseModel {
   transRelpace = transRelpace;
   getReplaceStrByCfgId = getReplaceStrByCfgId;
   getNoticeMsg = getNoticeMsg;
-  /** False when the player talks too fast. */
+  /** Returns false if the player has to wait after his last line. */
   sendChat(channel: number, text: string): boolean {
     return this.sender.send(channel, text);
   }
 
-  // ---- what there is ----
+  // ---- questions ----
 
-  /** The player is on the channel that keeps to itself: he reads only its lines, and nobody else does. */
+  /** Whether the player is on the publishing channel whose players talk only among themselves. */
   get isShielded(): boolean {
     return ownChannel() === MERKA_CHANNEL;
   }
   linesOf(channel: number): readonly ChatMsg[] {
-    return this.lists.get(channel) ?? [];
+    return this.linesByChannel.get(channel) ?? [];
   }
-  /** Both channels of the guild, in the order in which their lines came. */
+  /** The lines of both guild channels, in the order in which they arrived. */
   guildLines(): ChatMsg[] {
     const lines = [...this.linesOf(Channel.guild), ...this.linesOf(Channel.guild2)];
     return lines.sort((a, b) => this.arrivals.get(a)! - this.arrivals.get(b)!);
@@ -109,20 +119,19 @@ export class ChatModel extends BaseModel {
   hasPingBi(playerId: number): boolean {
     return this.pingBiList.some((player) => player.playerId === playerId);
   }
-  /** When the links of a line became void; nothing while they hold. */
+  /** When the links of a line became void; `undefined` while they are valid. */
   getInvalidChatInfoById(chatId: number): { type: 1; value: number } | undefined {
-    const value = this.ends.get(chatId);
+    const value = this.linkEnds.get(chatId);
     return value && svrTmModel.serverTime >= value ? { type: 1, value } : undefined;
   }
   getCacheFlaseChat(name: string): PlayerDetails | undefined {
-    return this.falseSpeakers.get(name);
+    return this.inventedSpeakers.get(name);
   }
-  /** Invented speakers share an id, so their details are kept by name. */
   cacheFalseChat(details: PlayerDetails): void {
-    if (details.playerId < FIRST_REAL_ID) this.falseSpeakers.set(details.name, details);
+    if (details.playerId < FIRST_REAL_ID) this.inventedSpeakers.set(details.name, details);
   }
 
-  // ---- from the server ----
+  // ---- lines from the server ----
 
   n_1024({ msg }: Msg<1024>): void {
     if (!msg || !this.accept(msg)) return;
@@ -146,31 +155,31 @@ export class ChatModel extends BaseModel {
     this.addMarrayChat(line);
   }
 
-  /** What was said before the login. After a reconnection most of it is known. */
+  /** Adds the lines from before the login. After a reconnection the client has most of them already. */
   addChatChache(lines: readonly ChatMsg[]): void {
-    const known = new Set(this.kept().map(({ chatId }) => chatId));
+    const known = new Set(this.allLines().map(({ chatId }) => chatId));
     for (const line of lines) {
       if (!known.has(line.chatId) && this.accept(line) && !chatAsks.isHidden(line)) this.keep(line);
     }
     observer.post(LINES_CHANGED);
   }
 
-  /** Makes a line ready to be shown: false for one that the player is not to see. */
+  /** Prepares a line for the screen. Returns false if this player mustn't see it. */
   private accept(line: ChatMsg): boolean {
     const { chat, notice } = line;
     if (!chat && !notice?.noticeId) return false;
-    if (notice && !this.takeNotice(notice)) return false;
-    return chat ? this.takeChat(line, chat) : isForPlayer(notice!);
+    if (notice && !this.prepareNotice(notice)) return false;
+    return chat ? this.prepareChat(line, chat) : isForPlayer(notice!);
   }
 
-  private takeNotice(notice: ChatNotice): boolean {
+  private prepareNotice(notice: ChatNotice): boolean {
     const { noticeId, replaces } = notice;
     if (noticeId === TEAM_CALL && replaces?.length >= 4) {
       const { fightIndex, roomId } = chatAsks.teamRoom();
       if (Number(replaces[2]) !== fightIndex || Number(replaces[3]) !== roomId) return false;
     }
     if (!replaces) return true;
-    // Without a row the first parameter is the text. The operators have written it, with tags of its own.
+    // Without a row, the first parameter is the text. Operators write it, and its tags work.
     const isOwnText = !config.sysMSG.get(noticeId);
     notice.replaces = isOwnText
       ? replaces.map((text) => expandReference(text) || text)
@@ -179,7 +188,7 @@ export class ChatModel extends BaseModel {
     return true;
   }
 
-  private takeChat(line: ChatMsg, chat: ChatInfo): boolean {
+  private prepareChat(line: ChatMsg, chat: ChatInfo): boolean {
     if (this.hasPingBi(chat.senderId)) return false;
     if ((chat.channelId === MERKA_CHANNEL) !== this.isShielded) return false;
     if (line.channel === Channel.worldRow) {
@@ -190,31 +199,31 @@ export class ChatModel extends BaseModel {
     } else {
       chat.msg = HtmlUtil.escape(chat.msg);
     }
-    if (chat.endTime) this.ends.set(line.chatId, chat.endTime);
+    if (chat.endTime) this.linkEnds.set(line.chatId, chat.endTime);
     return true;
   }
 
   private keep(line: ChatMsg): void {
     if (line.chat?.senderId === userModel.playerid) this.sender.lastWord.arrived();
-    const list = this.lists.get(line.channel);
+    const list = this.linesByChannel.get(line.channel);
     if (list) list.push(line);
-    else this.lists.set(line.channel, [line]);
+    else this.linesByChannel.set(line.channel, [line]);
     this.allInfo.push(line);
-    this.arrivals.set(line, ++this.arrived);
-    if (list && list.length > MOST_LINES) this.forget(list.shift()!);
-    if (this.allInfo.length > MOST_IN_ALL) this.allInfo.shift();
+    this.arrivals.set(line, ++this.arrivalCount);
+    if (list && list.length > MAX_LINES_PER_CHANNEL) this.forget(list.shift()!);
+    if (this.allInfo.length > MAX_LINES) this.allInfo.shift();
   }
-  /** A quiet channel keeps lines that are long gone from `allInfo`. */
-  private kept(): ChatMsg[] {
-    return [this.allInfo, ...this.lists.values()].flat();
+  /** All stored lines. Quiet channels still have lines that `allInfo` has dropped. */
+  private allLines(): ChatMsg[] {
+    return [this.allInfo, ...this.linesByChannel.values()].flat();
   }
   private forget({ chatId }: ChatMsg): void {
-    this.ends.delete(chatId);
+    this.linkEnds.delete(chatId);
   }
 
-  // ---- from the client itself ----
+  // ---- lines of the client ----
 
-  /** Adds a line and returns its id. System notices are given by their row, all others by what is said, marked up. */
+  /** Adds a line and returns its id. `data` is a notice's row of `sysMSG`, or what somebody says, as markup. */
   addChatMsg(channel: number, data: number | ChatInfo): number {
     const notice = typeof data === 'number' ? { noticeId: data, ids: [], replaces: [] } : null;
     const chat = typeof data === 'number' ? null : data;
@@ -224,7 +233,7 @@ export class ChatModel extends BaseModel {
     return line.chatId;
   }
   changeMsg(chatId: number, msg: string): void {
-    const chat = this.kept().find((line) => line.chatId === chatId)?.chat;
+    const chat = this.allLines().find((line) => line.chatId === chatId)?.chat;
     if (!chat) return;
     chat.msg = msg;
     observer.post(LINES_CHANGED);
@@ -232,20 +241,20 @@ export class ChatModel extends BaseModel {
   removeMsg(chatId: number, _msg?: string): void {
     this.remove((line) => line.chatId === chatId);
   }
-  /** The player has left his guild: what was said there is not for him any more. */
+  /** Removes the guild's lines when the player has left it. */
   removeFmChatByRoleId(playerId: number): void {
     if (playerId !== userModel.playerid) return;
     this.remove(({ channel }) => channel === Channel.guild || channel === Channel.guild2);
   }
   private remove(isGone: (line: ChatMsg) => boolean): void {
-    for (const list of [this.allInfo, ...this.lists.values()]) {
+    for (const list of [this.allInfo, ...this.linesByChannel.values()]) {
       const kept = list.filter((line) => !isGone(line));
       if (kept.length < list.length) list.splice(0, list.length, ...kept);
     }
     observer.post(LINES_CHANGED);
   }
 
-  /** The player and his partner talk with each other. */
+  /** Adds a line that the player or his partner has said to the other. */
   addMarrayChat({ playerId, msg }: { readonly playerId: number; readonly msg: string }): void {
     const partner = chatAsks.partner();
     if (!partner) return;
@@ -266,15 +275,15 @@ export class ChatModel extends BaseModel {
     this.addChatMsg(Channel.partner, { ...look, senderName, senderLevel, ...said });
   }
 
-  /** So that a new server isn't silent. */
+  /** Adds lines of invented speakers, so that the chat of a new server isn't empty. */
   robotChat(): void {
     if (AppConfig.iosHide) return;
     for (const { type, des } of config.sysMSG.list) {
-      if (type !== ROBOT_LINE) continue;
+      if (type !== INVENTED_LINE) continue;
       const [senderName = '', sex, vipLv, senderLevel, ...msg] = des.split('&');
       if (!msg.length) continue;
       this.addChatMsg(Channel.world, {
-        ...NOBODY,
+        ...INVENTED_SPEAKER,
         senderName,
         sex: Number(sex),
         vipLv: Number(vipLv),
@@ -288,7 +297,7 @@ export class ChatModel extends BaseModel {
 /** The publishing channel of this client. */
 const ownChannel = (): string => String(js_gameVars.channel ?? '');
 
-/** Notices of modules that the player can't enter yet are not for him. */
+/** A notice about a module is only for players who have unlocked it. */
 function isForPlayer({ noticeId }: ChatNotice): boolean {
   const row = config.sysMSG.get(noticeId);
   return !row || (!AppConfig.iosHide && (!row.menu || ModuleOpenUtil.checkModuleOpenById(row.menu)));

@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { chatModel } from './ChatModel.ts';
 import { BLOCKED_CHANGED } from './events.ts';
 
-/** Whom the player has blocked. */
+/** The players whom this player has blocked. */
 export class ChatPingBiView extends View('ChatPingBiSkin') {
   override onOpen(): void {
     observer.on(BLOCKED_CHANGED, this.show, this);

@@ -17,14 +17,14 @@ import { BLOCKED_CHANGED } from './events.ts';
 import { roleMenuOf } from './roleMenu.ts';
 
 const ANNOUNCEMENT = 2;
-/** Guild posts that are marked. */
-const POSTS: Readonly<Record<number, string>> = { 4: 'gh_bq_02_png', 5: 'gh_bq_01_png' };
+/** The marks of guild posts. Other posts have none. */
+const POST_MARKS: Readonly<Record<number, string>> = { 4: 'gh_bq_02_png', 5: 'gh_bq_01_png' };
 const LINKS = /(<u>)?<a\b[^>]*>.*?<\/a>(<\/u>)?/gi;
-const LATE = 100;
+const LAYOUT_DELAY_MS = 100;
 const LINE_GAP = 5;
-const WIDEST_NOTICE = 500;
+const MAX_NOTICE_WIDTH = 500;
 
-/** A line of the chat: a bubble beside who says it, or a notice. */
+/** A line of the chat: a speaker with a bubble, or a notice. */
 export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
   override onToStage(): void {
     for (const event of [BLOCKED_CHANGED, FRIENDS_CHANGED, CONDITIONS_CHANGED]) {
@@ -48,7 +48,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     this.showMenu();
   }
 
-  // ---- what somebody says ----
+  // ---- speech ----
 
   private showSpoken(chat: ChatInfo): void {
     const { lbl_name, blueitem, faceView, lbl_content, data } = this;
@@ -67,7 +67,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
 
   private showMarks({ familyOrder, vipLv, vipCard }: ChatInfo): void {
     const { grpFam, fntVip, vip_bg, imgCard } = this;
-    const post = this.data.channel === Channel.guild ? POSTS[familyOrder] : undefined;
+    const post = this.data.channel === Channel.guild ? POST_MARKS[familyOrder] : undefined;
     grpFam.visible = grpFam.inLayout = !!post;
     this.imgFamBg.source = post ?? null;
     this.lblFamOrder.text = post ? chatAsks.guildPostName(familyOrder) : '';
@@ -93,7 +93,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
   private placeNotice(): void {
     const { lbl_msg, img_sys_bg } = this;
     lbl_msg.width = NaN;
-    if (lbl_msg.measuredWidth > WIDEST_NOTICE) lbl_msg.width = WIDEST_NOTICE;
+    if (lbl_msg.measuredWidth > MAX_NOTICE_WIDTH) lbl_msg.width = MAX_NOTICE_WIDTH;
     img_sys_bg.visible = this.data.channel === Channel.world;
     img_sys_bg.width = lbl_msg.width + 15;
     img_sys_bg.height = lbl_msg.height + 15;
@@ -115,11 +115,11 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     else ComUtil.handleDoTextLink(event);
   }
 
-  /** A long text has come into one of the labels, which are larger now. */
+  /** Lays the row out again when a long text has been loaded into one of its labels. */
   private textArrived(label: number): void {
     if (label !== this.lbl_content.hashCode && label !== this.lbl_msg.hashCode) return;
     this.grpFam.visible = false;
-    loopMgr.once(this.layOutAgain, this, LATE);
+    loopMgr.once(this.layOutAgain, this, LAYOUT_DELAY_MS);
   }
   private layOutAgain(): void {
     const { chat } = this.data;

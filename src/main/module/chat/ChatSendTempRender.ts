@@ -2,10 +2,10 @@ import { observer } from '#pub';
 import type { SysMsgRow } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 
-/** With the phrase that the player wants to say. */
+/** The player has tapped a ready phrase to say it; with its text. */
 export const PHRASE_PICKED = 161;
 
-/** A ready phrase. */
+/** A ready phrase, for players who may not type yet. */
 export class ChatSendTempRender extends Row('ChatSendTempRenderSkin')<{ index: number; data: SysMsgRow }> {
   override onToStage(): void {
     this.clk(() => observer.post(PHRASE_PICKED, this.data.data.des), this);

@@ -5,10 +5,10 @@ import { chatAsks } from './chatAsks.ts';
 
 const PARTNER = 1001;
 const TEAM = 2000;
-/** With the command: the open chat shows the client's version. */
+/** Asks the open chat to show the client's version; with the typed command. */
 export const CONFIG_ASKED = 702;
 
-/** For testers; they reach nobody. */
+/** Commands for testers. They aren't sent as chat lines. */
 const commands: Readonly<Record<string, (text: string) => void>> = {
   '@config@': (text) => observer.post(CONFIG_ASKED, text),
   '@rmb@': () => js_gameVars.openGm && chatAsks.testPay(),
@@ -16,12 +16,12 @@ const commands: Readonly<Record<string, (text: string) => void>> = {
   '@msgCheck@': () => void (js_gameVars.msgCheck = true),
 };
 
-/** The one way out for what the player types. */
+/** Sends the player's chat lines: it checks their text and keeps the pause between two lines. */
 export class ChatSender {
   readonly lastWord = new LastWord();
   private readonly pause = new SendPause();
 
-  /** True when the text was taken: its field can be emptied. */
+  /** Returns true if the text was accepted, so that its field can be emptied. */
   send(channel: number, text: string): boolean {
     if (!this.pause.isOver()) return false;
     if (Object.hasOwn(commands, text)) commands[text]!(text);
@@ -29,11 +29,11 @@ export class ChatSender {
     return true;
   }
 
-  /** The pause begins at once, or a second line would slip through during the check; a refused one takes it back. */
+  /** The pause begins before the check, or a second line could be sent meanwhile. A refused text cancels it. */
   private async check(channel: number, text: string): Promise<void> {
-    const takeBack = this.pause.begin();
+    const cancelPause = this.pause.begin();
     if (await mayBeSaid(text)) this.lastWord.say(() => post(channel, text));
-    else takeBack();
+    else cancelPause();
   }
 }
 

@@ -24,10 +24,11 @@ import type { ChatRender } from './ChatRender.ts';
 import { CONFIG_ASKED } from './ChatSender.ts';
 import { CHAT_OPEN, LINES_CHANGED, LINE_ARRIVED } from './events.ts';
 
+/** The type of `sysMSG` rows that are ready phrases. */
 const PHRASE = 5;
 const DRESS_RED = 183;
 
-/** The channels of the tabs, by their tags. */
+/** The channel of each tab. */
 const TABS: readonly number[] = [
   Channel.world,
   Channel.guild,
@@ -38,22 +39,23 @@ const TABS: readonly number[] = [
 ];
 const tabOf = (channel: number): number => TABS.indexOf(channel);
 
-/** Where the player reads: the first line that he sees, and how much of it is above the list. */
+/** A scroll position. It names the first visible line, because rows above may come or go. */
 interface Place {
   readonly line: ChatMsg;
+  /** How many pixels of this line are scrolled out of sight. */
   readonly above: number;
 }
 
-/** The chat: what is said on each channel, and the player's own word. */
+/** The chat with its channels, and the field for the player's own lines. */
 export class ChatView extends View('ChatSkin') {
-  // The scene stays in sight above it.
+  // The scene stays visible above the chat.
   override adapt = 1;
   override autoHideBackground = false;
   private readonly emojis = new ChatEmojiView();
-  /** Where each tab was scrolled to. */
+  /** The scroll position of each tab. */
   private readonly places = new Map<number, Place>();
   private dragging = false;
-  /** Lines have come while the list had to stay as it was. */
+  /** Whether lines have arrived that the list doesn't show yet, because the player is dragging it. */
   private isBehind = false;
 
   override onOpen(channel?: number): void {
@@ -70,7 +72,7 @@ export class ChatView extends View('ChatSkin') {
     tabBtn.on(TAB_CHANGED, this.handleTabChange, this);
     list_chat.on(Ev.RESIZE, this.scrollToBottom, this);
     scroll_chat.on(Ev.DRAG_START, () => (this.dragging = true), this);
-    scroll_chat.on(Ev.CHANGE_END, this.letGo, this);
+    scroll_chat.on(Ev.CHANGE_END, this.dragEnded, this);
     this.btnlock.on(Ev.CHANGE, this.lockChanged, this);
     this.btn_send.clk(this.handleSendMsg, this);
     this.btn_emoji.clk(() => this.emojis.toggleIn(this.group_emoji), this);
@@ -111,7 +113,7 @@ export class ChatView extends View('ChatSkin') {
     return TABS[this.tabBtn.selectIndex] ?? Channel.world;
   }
 
-  /** The player has come into a guild or out of it, has married, or may enter another channel. */
+  /** Runs when the player joins or leaves a guild, marries or divorces, or unlocks a channel. */
   private channelsChanged(): void {
     const { tabBtn, scroll_chat } = this;
     this.showTabs();
@@ -128,26 +130,26 @@ export class ChatView extends View('ChatSkin') {
     this.showLines();
   }
 
-  /** What the player can do on this channel, or why he can't. */
+  /** Shows the field for typing, or the reason why the player can't write on this channel. */
   private showAccess(): void {
     const { channel, scroll_chat, group_send, group_notice, btn_joinFamily, txt_notice } = this;
     const noGuild = channel === Channel.guild && !chatAsks.inGuild();
-    let why = '';
-    if (channel === Channel.system) why = lanTxt.k_867;
-    else if (noGuild) why = lanTxt.k_868;
-    else if (channel === Channel.cross) why = crossRefusal();
+    let refusal = '';
+    if (channel === Channel.system) refusal = lanTxt.k_867;
+    else if (noGuild) refusal = lanTxt.k_868;
+    else if (channel === Channel.cross) refusal = crossRefusal();
     btn_joinFamily.visible = noGuild;
     scroll_chat.visible = !noGuild;
-    group_send.visible = !why;
-    group_notice.visible = !!why;
-    txt_notice.text = why;
+    group_send.visible = !refusal;
+    group_notice.visible = !!refusal;
+    txt_notice.text = refusal;
   }
 
   // ---- lines ----
 
   private linesChanged(line?: ChatMsg): void {
     if (line && line.channel !== this.channel && line.channel !== Channel.guild2) return;
-    // Not under the player's finger, nor away from under the menu of a speaker.
+    // The list mustn't move while the player drags it, nor while a speaker's menu is open beside his line.
     if (Menu.isOpenIn(this.list_chat)) Menu.view.once(Ev.REMOVED, this.showLines, this);
     else if (this.dragging) this.isBehind = true;
     else this.showLines();
@@ -164,7 +166,7 @@ export class ChatView extends View('ChatSkin') {
     this.isBehind = false;
   }
 
-  /** To the newest line; while the lock is set, to where the player was reading. */
+  /** Scrolls to the newest line, or back to where the player was reading if he has locked the list. */
   private scrollToBottom(): void {
     if (!this.dragging)
       this.scrollTo(this.btnlock.selected ? this.places.get(this.tabBtn.selectIndex) : undefined);
@@ -172,34 +174,34 @@ export class ChatView extends View('ChatSkin') {
   private scrollTo(place?: Place): void {
     if (place) this.list_chat.scrollDownTo(() => this.topOf(place));
     else this.list_chat.scrollToEnd();
-    this.remember();
+    this.savePlace();
   }
-  /** A line that is no longer kept was older than all others. */
+  /** If the line has been dropped meanwhile, the place is the top of the list: dropped lines are the oldest. */
   private topOf({ line, above }: Place): number {
     const { list_chat } = this;
     const index = list_chat.dataProvider!.getItemIndex(line);
     return index < 0 ? 0 : list_chat.rowAt(index)!.y + above;
   }
-  private remember(): void {
+  private savePlace(): void {
     const { list_chat, tabBtn, places } = this;
     const { scrollV } = list_chat;
     const seen = list_chat.children.filter((row) => row.y + row.height > scrollV) as ChatRender[];
     const [first] = seen.sort((a, b) => a.y - b.y);
     if (first) places.set(tabBtn.selectIndex, { line: first.data, above: scrollV - first.y });
   }
-  private letGo(): void {
+  private dragEnded(): void {
     this.dragging = false;
-    this.remember();
+    this.savePlace();
     if (!this.isBehind) return;
     this.fillList();
     this.scrollTo(this.places.get(this.tabBtn.selectIndex));
   }
   private lockChanged(): void {
-    if (this.btnlock.selected) this.remember();
+    if (this.btnlock.selected) this.savePlace();
     else this.scrollToBottom();
   }
 
-  // ---- the player's word ----
+  // ---- typing and sending ----
 
   private showGate(): void {
     const may = mayType();
@@ -222,7 +224,7 @@ export class ChatView extends View('ChatSkin') {
   }
 
   private handleSelectEmoji(id: number): void {
-    // A private chat that lies over this one has a picker of its own.
+    // The event may come from the picker of a private chat that is open above this one.
     if (!this.emojis.stage) return;
     if (!passesVipGate(emojiCode(id))) return;
     const { input_chat } = this;
@@ -231,7 +233,7 @@ export class ChatView extends View('ChatSkin') {
     this.emojis.removeSelf();
   }
 
-  // ---- what opens over it ----
+  // ---- phrases and the version ----
 
   private showPhrases(): void {
     const phrases = config.sysMSG.list.filter(({ type }) => type === PHRASE);

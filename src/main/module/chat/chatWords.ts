@@ -6,15 +6,15 @@ import { userModel } from '#core/player/UserModel';
 
 declare module '#core/tables/config' {
   interface SysMsgRow {
-    /** The notice is for those who have this module. */
+    /** Only players who have unlocked this module see the notice. */
     readonly menu?: number;
     /** 2 marks an announcement. */
     readonly chat?: number;
   }
 }
 
-/** Where a thing without a table is looked up. */
-const THINGS = ['item', 'equip', 'rune', 'goddessJewelry', 'cardChip', 'goddessTarot', 'equipHunting'];
+/** The tables that are searched for an id without a table. */
+const ITEM_TABLES = ['item', 'equip', 'rune', 'goddessJewelry', 'cardChip', 'goddessTarot', 'equipHunting'];
 
 const coloured = (quality: unknown, name: unknown): string =>
   StringUtil.substitute(lanTxt.k_45, ColorUtil.COLOR_STR[Number(quality)] ?? ColorUtil.NORMAL_S, name);
@@ -35,18 +35,18 @@ function nameIn(table: string, id: string): string | undefined {
   return place ? coloured(Number(place) + 3, name) : String(name);
 }
 
-/** The name of a thing of the tables in its colour, with its count; "" for what isn't there. */
+/** The name of a table's row in the colour of its quality, with a count if the id has one ("1003:5"). "" for a missing row. */
 export function getReplaceStrByCfgId(id: string, table = ''): string {
   if (table && tableOf(table)) return nameIn(table, id) ?? '';
   const [thing = '', count] = id.split(':');
-  for (const name of THINGS) {
+  for (const name of ITEM_TABLES) {
     const row = tableOf(name)?.get(thing);
     if (row) return coloured(row['quality'], row['name']) + (count === undefined ? '' : `*${count}`);
   }
   return '';
 }
 
-/** What a parameter such as "@1003:5" stands for; any other text stays as it is. */
+/** Replaces a parameter such as "@1003:5" by the name that it stands for. Any other text stays as it is. */
 export function expandReference(param: string): string {
   const parts = param.split('@');
   if (parts.length === 2) {
@@ -62,16 +62,16 @@ export function expandReference(param: string): string {
   return param;
 }
 
-/** Names of players and guilds come as they were typed. */
+/** Parameters that aren't references are names that players have typed, so they are escaped. */
 const expand = (param: string): string => {
   const text = expandReference(param);
   return text === param ? HtmlUtil.escape(param) : text;
 };
 
-/** The parameters of a notice as they are read: "@1003:5", "@map@12" and "$2105" name things and levels. */
+/** Replaces references in a notice's parameters: "@1003:5" by an item, "@map@12" by a table's row, "$2105" by a level. */
 export const transRelpace = (params: readonly string[]): string[] => params.map(expand);
 
-/** The text of a notice; one without a row brings it along. */
+/** The text of a notice. Without a row in `sysMSG`, its first parameter is the text. */
 export function getNoticeMsg({
   noticeId,
   replaces,

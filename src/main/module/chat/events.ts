@@ -1,6 +1,6 @@
-/** With the line that was kept. */
+/** With the new line. */
 export const LINE_ARRIVED = 159;
-/** Lines have changed, gone, or come all at once. */
+/** Lines were changed or removed, or many have arrived at once. */
 export const LINES_CHANGED = 160;
 export const BLOCKED_CHANGED = 162;
 /** With true while the chat is open. */

@@ -17,7 +17,7 @@ function look({ senderId, senderName, sex }: ChatInfo): void {
   else netSender.c_6603(sex, senderName);
 }
 
-/** Blocks a speaker, or hears him again. */
+/** Blocks a speaker, or unblocks him. */
 function toggleBlock(line: ChatInfo): void {
   const { senderId, senderName, head, headFrame, vipLv, vipCard, senderLevel } = line;
   if (senderId === userModel.playerid) ui.showMsg(lanTxt.k_861);
@@ -35,7 +35,7 @@ function report({ senderName }: ChatInfo): void {
   openNamed('RewardReportView', { params: [senderName] });
 }
 
-/** What the player can do with the speaker of a line. */
+/** The menu for the speaker of a line. */
 export function roleMenuOf(line: ChatInfo, channel: number): MenuRow[] {
   const row = (label: string, act: (line: ChatInfo) => void) => ({
     label,

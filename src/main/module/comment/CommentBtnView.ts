@@ -14,15 +14,15 @@ declare module '#engine' {
 
 interface CommentLink {
   readonly menuId: number;
-  /** Which of the module's things, such as a goddess. */
+  /** The id of one thing of the module, such as a goddess. */
   readonly param?: number;
   /** The scale of the badge with the count. */
   readonly scale?: number;
 }
-/** Counts above it get a plus. */
-const MANY = 100;
+/** Counts above this are shown with a plus. */
+const PLUS_FROM = 100;
 
-/** Leads to the comments on a feature: `this.btnComment.linkId = { menuId: 200 }`. Without a wall it hides. */
+/** The button for the comments on a feature: `this.btnComment.linkId = { menuId: 200 }`. It hides if the table has no wall. */
 export class CommentBtnView extends View('CommentBtnSkin') {
   private link: CommentLink | null = null;
 
@@ -48,7 +48,7 @@ export class CommentBtnView extends View('CommentBtnSkin') {
     if (link && !row) console.log(`comment 表  moduleId ${link.menuId}没有配`);
     if (!row) return;
     const count = commentModel.getComCount(row.id) ?? 0;
-    this.txtCount.text = count > MANY ? `${count}+` : count;
+    this.txtCount.text = count > PLUS_FROM ? `${count}+` : count;
     commentModel.countOnce(row.theme);
   }
   private openWall(): void {

@@ -7,9 +7,9 @@ import { chatAsks } from '#module/chat/chatAsks';
 import { commentModel } from './CommentModel.ts';
 import type { Author } from './service.ts';
 
-/** What is written or reported. */
+/** The kind of text that the player writes or reports. */
 export const Subject = { comment: 1, reply: 2 } as const;
-const LONGEST = 200;
+const MAX_LENGTH = 200;
 
 function ownAuthor(): Author {
   const { head, headFrame } = chatAsks.look();
@@ -21,25 +21,25 @@ export class CommentInputView extends View('CommentInputSkin') {
   override autoHideBackground = false;
 
   override onOpen(kind: number, id: number, name: string): void {
-    Object.assign(this.input, { text: '', maxChars: LONGEST, prompt: lanTxt.k_1663 });
+    Object.assign(this.input, { text: '', maxChars: MAX_LENGTH, prompt: lanTxt.k_1663 });
     this.txtName.textFlow = fill(lanTxt.k_1664, name);
-    this.input.on(Ev.CHANGE, this.showRoom, this);
+    this.input.on(Ev.CHANGE, this.showCharsLeft, this);
     this.btnPublish.clk(() => void this.publish(kind, id), this);
-    this.showRoom();
+    this.showCharsLeft();
   }
 
-  private showRoom(): void {
-    this.txtNum.textFlow = fill(lanTxt.k_1665, LONGEST - this.input.text.length);
+  private showCharsLeft(): void {
+    this.txtNum.textFlow = fill(lanTxt.k_1665, MAX_LENGTH - this.input.text.length);
   }
-  /** What the service doesn't take stays here to be changed or sent again. */
+  /** Closes the form only if the service has accepted the text, so that the player can change it or send it again. */
   private async publish(kind: number, id: number): Promise<void> {
     const { text } = this.input;
     if (!text.trim()) return ui.showMsg(lanTxt.k_871);
-    const isTaken =
+    const isAccepted =
       kind === Subject.comment
         ? commentModel.send_102(id, text, ownAuthor())
         : commentModel.send_103(commentModel.confId, id, text, ownAuthor());
-    // Meanwhile the player may have begun another text.
-    if ((await isTaken) && this.stage && this.input.text === text) this.close();
+    // While the request was on its way, the player may have begun another text.
+    if ((await isAccepted) && this.stage && this.input.text === text) this.close();
   }
 }

@@ -9,16 +9,17 @@ import { answerNovice } from '#module/novice/noviceAsks';
 import { COMMENTS_CHANGED, COMMENTS_COUNTED, THEME_COUNTED } from './events.ts';
 import type { Author, CommentAnswer, CommentCode, CommentData, CommentQueries, Review } from './service.ts';
 
-/** A wall. */
+/** A wall: the comments on one module, or on one thing in it. */
 export interface CommentRow extends Row {
-  /** Its module, and which of the module's things it is about, if it has several. */
   readonly menuId: number;
+  /** The id of the thing, such as a goddess; missing for a wall on the whole module. */
   readonly param?: number;
   /** The counts of all walls of a theme are fetched together. */
   readonly theme: number;
   readonly name: string;
-  /** Pictures without their "_jpg": a large one, or else a head. */
+  /** The picture in the header, without its "_jpg". */
   readonly banner?: string;
+  /** A smaller picture for walls without a banner. */
   readonly icon?: string;
 }
 declare module '#core/tables/config' {
@@ -29,10 +30,11 @@ declare module '#core/tables/config' {
 
 type Query = Readonly<Record<string, string | number>>;
 
-/** Publishing platforms whose players never see the service's own words. */
+/** Publishing platforms with another language: their players never see the service's own error texts. */
 const TRANSLATED: readonly unknown[] = [11, 23];
-/** With this error the service says more than the table can. */
-const OWN_WORDS = 152;
+/** The error whose own text says more than that of the table. */
+const DETAILED_ERROR = 152;
+/** The value of `curPage` after the last page. */
 const NO_MORE = -1;
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -44,17 +46,20 @@ const withQuery = (address: string, query: Query): string =>
 
 /** The client of the comment service, which is reached over HTTP. */
 export class CommentModel extends BaseModel {
-  /** Another address of the service than the one under the studio's root. */
+  /** The address of the service; "" for the default one. */
   commentIpPort = '';
-  /** No comment reads as older than so many days. */
+  /** Older comments show this age, in days. */
   readonly limitDay = 30;
-  /** The open wall, the page that comes next, and the comments so far. */
+  /** The open wall. */
   confId = 0;
+  /** The page of the open wall that is loaded next. */
   curPage = NO_MORE;
+  /** The loaded comments of the open wall. */
   reviews: readonly Review[] = [];
+  /** The number of comments by wall. */
   private readonly counts = new Map<number, number>();
   private readonly askedThemes = new Set<number>();
-  /** The requests that wait for their answers. */
+  /** The addresses of the requests that wait for their answers. */
   private readonly waiting = new Set<string>();
 
   constructor() {
@@ -76,7 +81,7 @@ export class CommentModel extends BaseModel {
     this.curPage = 0;
     this.reviews = [];
   }
-  /** How long ago that was. */
+  /** "3 hours ago" for the time of a comment. */
   getdayStr(time: number): string {
     const age = svrTmModel.serverTime - time;
     const days = age / DateUtil.PerDay_MS;
@@ -90,7 +95,7 @@ export class CommentModel extends BaseModel {
   send_101(): void {
     if (this.hasMore) void this.ask(101, { confId: this.confId, page: this.curPage });
   }
-  /** These three are true once the service has taken what was written. */
+  /** Publishes a comment. Returns true once the service has accepted it, as do replies and reports. */
   send_102(confId: number, content: string, author: Author): Promise<boolean> {
     return this.ask(102, { confId, content, ...author });
   }
@@ -117,12 +122,15 @@ export class CommentModel extends BaseModel {
     this.askedThemes.add(theme);
     void this.ask(107, { theme }).then((isAnswered) => isAnswered || this.askedThemes.delete(theme));
   }
-  /** For a button whose screen hasn't asked. */
+  /** Asks for a theme's counts, unless that has been done already. */
   countOnce(theme: number): void {
     if (!this.askedThemes.has(theme)) this.send_107(theme);
   }
 
-  /** False when the service refuses or doesn't answer, and for a second tap: a request that waits isn't repeated. */
+  /**
+   * Returns false when the service refuses or doesn't answer, and for a second tap: a request isn't repeated while it waits
+   * for its answer.
+   */
   private ask<Code extends CommentCode>(code: Code, fields: CommentQueries[Code]): Promise<boolean> {
     const query = { code, playerId: userModel.playerid, ...fields };
     const url = js_gameVars.useTest
@@ -131,17 +139,17 @@ export class CommentModel extends BaseModel {
     if (this.waiting.has(url)) return Promise.resolve(false);
     this.waiting.add(url);
     return new Promise((resolve) => {
-      const take = (text: string): void => {
+      const arrive = (text: string): void => {
         this.waiting.delete(url);
         resolve(this.onGet(text));
       };
       const fail = (): void => {
         this.waiting.delete(url);
-        // Nobody waits for the counts.
+        // Counts are loaded without the player's doing, so their failure isn't shown.
         if (code !== 107) ui.showMsg(lanTxt.commentOffline);
         resolve(false);
       };
-      httpGet(url, take, null, fail);
+      httpGet(url, arrive, null, fail);
     });
   }
   private get address(): string {
@@ -149,7 +157,7 @@ export class CommentModel extends BaseModel {
     if (!given) return `${AppConfig.phpurl}comment/api`;
     return `${given.includes('://') ? '' : 'http://'}${given}/comment/api`;
   }
-  /** The request as it goes through the studio's relay, which signs `cont`. It is built from the values as typed. */
+  /** The address of a request through the studio's relay, which signs `cont`: the plain values in the order of their keys. */
   _encodeURIStr(address: string, query: Query): string {
     const values = Object.keys(query)
       .sort()
@@ -160,15 +168,15 @@ export class CommentModel extends BaseModel {
 
   // ---- answers ----
 
-  /** True for what isn't an error. */
+  /** Handles an answer; returns false for an error. */
   onGet(text: string): boolean {
     const answer = parse(text);
     if (answer?.errorCode) showError(answer);
     if (!answer || answer.errorCode) return false;
-    this.take(answer);
+    this.handle(answer);
     return true;
   }
-  private take(answer: CommentAnswer): void {
+  private handle(answer: CommentAnswer): void {
     switch (answer.code) {
       case 101:
         return this.onGetArticle(answer.data);
@@ -191,7 +199,7 @@ export class CommentModel extends BaseModel {
     if (confId !== this.confId || page !== this.curPage) return;
     this.counts.set(confId, count);
     this.curPage = isLast ? NO_MORE : page + 1;
-    // New comments push older ones on to the next page.
+    // Comments that were written meanwhile push older ones on to the next page, where they would come twice.
     const known = new Set(this.reviews.map(({ id }) => id));
     this.reviews = [...this.reviews, ...reviews.filter(({ id }) => !known.has(id))];
     observer.post(COMMENTS_COUNTED);
@@ -206,7 +214,7 @@ export class CommentModel extends BaseModel {
     ui.showMsg(lanTxt.commentPublished);
     this.change(review.id, review);
   }
-  /** Replies that were unfolded stay so. */
+  /** Changes only the likes, so that replies which the player has unfolded stay visible. */
   private onGetLikeRet({ review: { id, likes, isLiked } }: CommentData[104]): void {
     this.change(id, { likes, isLiked });
   }
@@ -238,7 +246,7 @@ function parse(text: string): CommentAnswer | null {
 function showError({ errorCode, errorMsg }: CommentAnswer): void {
   const known = config.sysMSG.get(errorCode)?.des;
   if (!TRANSLATED.includes(callPlt('pid')))
-    ui.showMsg((errorCode !== OWN_WORDS && known) || HtmlUtil.escape(errorMsg ?? ''));
+    ui.showMsg((errorCode !== DETAILED_ERROR && known) || HtmlUtil.escape(errorMsg ?? ''));
   else if (known) ui.showMsg(known);
   else console.log(`sysMSG 表 id = ${errorCode}没有配`);
 }

@@ -8,10 +8,9 @@ import { commentModel } from './CommentModel.ts';
 import { CommentReportView } from './CommentReportView.ts';
 import type { Reply, Review } from './service.ts';
 
-/** Below the last line of a comment. */
-const MARGIN = 14;
+const BOTTOM_MARGIN = 14;
 
-/** A comment with its replies; as high as they need. */
+/** A comment with its replies. */
 export class CommentRender extends Row('CommentRenderSkin')<Review> {
   override onToStage(): void {
     this.btnLike.clk(this.like, this);
@@ -34,7 +33,7 @@ export class CommentRender extends Row('CommentRenderSkin')<Review> {
     showInLine(this.lstReply, !!replies.length);
     showInLine(this.lblMore, replyCount > replies.length);
     this.lblMore.textFlow = fill(lanTxt.commentAllReplies, replyCount);
-    this.height = this.grpBody.y + this.grpBody.height + MARGIN;
+    this.height = this.grpBody.y + this.grpBody.height + BOTTOM_MARGIN;
   }
 
   private like(): void {
@@ -43,7 +42,7 @@ export class CommentRender extends Row('CommentRenderSkin')<Review> {
   }
 }
 
-/** A reply; a tap offers to report it. */
+/** A reply. A tap opens the form that reports it. */
 export class CommentPlayRender extends Row('CommentPlayRenderSkin')<Reply> {
   override onToStage(): void {
     this.clk(() => ui.popup(CommentReportView, { params: [Subject.reply, this.data] }), this);

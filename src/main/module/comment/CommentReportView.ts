@@ -7,11 +7,11 @@ import { Subject } from './CommentInputView.ts';
 import { commentModel } from './CommentModel.ts';
 import type { Reply, Review } from './service.ts';
 
-const LONGEST = { quote: 80, remark: 100 };
+const MAX_LENGTH = { quote: 80, remark: 100 };
 
 function quoteOf(content: string): string {
   const chars = [...content];
-  return chars.length > LONGEST.quote ? `${chars.slice(0, LONGEST.quote).join('')}...` : content;
+  return chars.length > MAX_LENGTH.quote ? `${chars.slice(0, MAX_LENGTH.quote).join('')}...` : content;
 }
 
 /** Reports a comment or a reply, for one of four reasons. */
@@ -27,19 +27,19 @@ export class CommentReportView extends View('CommentReportSkin') {
     this.record = record;
     this.txt_jb.textFlow = fill(lanTxt.k_1671, name);
     this.lbl_content.textFlow = HtmlUtil.escape(quoteOf(record.content));
-    Object.assign(this.input, { text: '', maxChars: LONGEST.remark, prompt: lanTxt.k_1672 });
+    Object.assign(this.input, { text: '', maxChars: MAX_LENGTH.remark, prompt: lanTxt.k_1672 });
     this.input.on(Ev.CHANGE, this.showLength, this);
-    this.boxes.forEach((box, reason) => box.on(Ev.CHANGE, () => this.choose(reason), this));
+    this.boxes.forEach((box, reason) => box.on(Ev.CHANGE, () => this.select(reason), this));
     this.btnCommit.clk(() => void this.report(record, commentId), this);
     this.btnReport.clk(() => ui.popup(CommentNoticeView), this);
     this.showLength();
-    this.choose(0);
+    this.select(0);
   }
 
   private showLength(): void {
-    this.txtLimit.textFlow = fill(lanTxt.k_25, this.input.text.length, LONGEST.remark);
+    this.txtLimit.textFlow = fill(lanTxt.k_25, this.input.text.length, MAX_LENGTH.remark);
   }
-  private choose(reason: number): void {
+  private select(reason: number): void {
     this.reason = reason;
     this.boxes.forEach((box, i) => (box.selected = i === reason));
   }
@@ -47,13 +47,13 @@ export class CommentReportView extends View('CommentReportSkin') {
     const { confId } = commentModel;
     const { id } = record;
     const { playerid } = userModel;
-    const isTaken = commentModel.send_106(confId, id, commentId, this.reason, this.input.text, playerid);
-    // Meanwhile the player may have turned to another one.
-    if ((await isTaken) && this.stage && this.record === record) this.close();
+    const isAccepted = commentModel.send_106(confId, id, commentId, this.reason, this.input.text, playerid);
+    // While the request was on its way, the form may have been opened for another comment.
+    if ((await isAccepted) && this.stage && this.record === record) this.close();
   }
 }
 
-/** The rules of the wall. */
+/** The rules for comments. */
 export class CommentNoticeView extends View('CommentNoticeSkin') {
   override autoHideBackground = false;
 

@@ -6,13 +6,13 @@ import { CommentInputView, Subject } from './CommentInputView.ts';
 import { commentModel } from './CommentModel.ts';
 import { COMMENTS_CHANGED, COMMENTS_COUNTED } from './events.ts';
 
-/** The height of the list below the header, and without it. */
-const HEIGHT = { short: 544, tall: 746 };
+/** The height of the list with and without the header above it. */
+const HEIGHT = { withHeader: 544, alone: 746 };
 const FOLD_MS = 300;
-/** So near to the list's end the next page is due. */
+/** The next page is loaded when the list is scrolled this near to its end. */
 const NEAR_END = 40;
 
-/** The wall: what players have written about one feature, page by page. */
+/** A wall: the comments on one feature, loaded page by page. */
 export class CommentaryView extends View('CommentarySkin') {
   private lastScroll = 0;
   private isFolded = false;
@@ -23,8 +23,8 @@ export class CommentaryView extends View('CommentarySkin') {
     if (!row) return this.close();
     const { id, name, banner, icon } = row;
     for (const event of [COMMENTS_CHANGED, COMMENTS_COUNTED]) observer.on(event, this.showReviews, this);
-    this.scroller.on(Ev.CHANGE, this.followScroll, this);
-    this.scroller.on(Ev.CHANGE_END, this.cameToRest, this);
+    this.scroller.on(Ev.CHANGE, this.scrolled, this);
+    this.scroller.on(Ev.CHANGE_END, this.scrollEnded, this);
     this.btnComment.clk(() => ui.popup(CommentInputView, { params: [Subject.comment, id, name] }), this);
     this.btnClose.clk(() => this.close(), this);
     this.list.setDataArr(null);
@@ -37,7 +37,7 @@ export class CommentaryView extends View('CommentarySkin') {
     this.txtNo.visible = this.isFolded = this.isPageDue = false;
     this.list.scrollV = this.lastScroll = 0;
     this.grpTop.scale = 1;
-    this.grpContent.height = HEIGHT.short;
+    this.grpContent.height = HEIGHT.withHeader;
     commentModel.send_101();
   }
   override destroy(): void {
@@ -52,27 +52,27 @@ export class CommentaryView extends View('CommentarySkin') {
     this.txtCount.textFlow = fill(lanTxt.commentCount, commentModel.getComCount(confId) ?? 0);
   }
 
-  private followScroll(): void {
+  private scrolled(): void {
     const { scrollV, contentHeight, height } = this.list;
-    if (contentHeight <= HEIGHT.tall) return;
+    if (contentHeight <= HEIGHT.alone) return;
     if (commentModel.hasMore && scrollV + height >= contentHeight - NEAR_END) this.isPageDue = true;
     if (this.lastScroll <= 0 && scrollV > 0) this.fold(true);
     else if (scrollV < 0) this.fold(false);
     this.lastScroll = scrollV;
   }
-  private cameToRest(): void {
+  private scrollEnded(): void {
     if (this.isPageDue) commentModel.send_101();
     this.isPageDue = false;
   }
 
-  /** The header makes room for the list, or takes it back. */
+  /** Hides the header to make room for the list, or shows it again. */
   private fold(folded: boolean): void {
     if (folded === this.isFolded) return;
     this.isFolded = folded;
     this.stopFolding();
     const scale = folded ? 0 : 1;
     Tween.get(this.grpTop).to({ scaleX: scale, scaleY: scale }, FOLD_MS);
-    Tween.get(this.grpContent).to({ height: folded ? HEIGHT.tall : HEIGHT.short }, FOLD_MS);
+    Tween.get(this.grpContent).to({ height: folded ? HEIGHT.alone : HEIGHT.withHeader }, FOLD_MS);
   }
   private stopFolding(): void {
     Tween.removeTweens(this.grpTop);

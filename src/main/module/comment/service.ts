@@ -1,4 +1,4 @@
-// What the comment service takes and gives. Texts travel as they were typed.
+// The requests and answers of the comment service. Their texts are plain, as players have typed them.
 
 export type Author = {
   readonly playerId: number;
@@ -9,7 +9,7 @@ export type Author = {
 };
 export interface Reply {
   readonly id: number;
-  /** The comment that it answers. */
+  /** The comment to which it replies. */
   readonly commentId: number;
   readonly name: string;
   readonly content: string;
@@ -20,23 +20,27 @@ export interface Review {
   readonly player: Author;
   readonly time: number;
   readonly likes: number;
-  /** The player is among those who like it. */
+  /** Whether the asking player has liked it. */
   readonly isLiked: boolean;
-  /** The first of its replies, and how many there are. */
+  /** The first replies, or all once the player has asked for them. */
   readonly replies: readonly Reply[];
+  /** The number of all replies. */
   readonly replyCount: number;
 }
 
-/** The queries by their `code`. Each also carries the asker's `playerId`. */
+/** The requests by their `code`. Each also has the `playerId` of the player who sends it. */
 export interface CommentQueries {
-  /** A page of a wall, from 0 on. */
+  /** Asks for a page of a wall; the first is 0. */
   101: { confId: number; page: number };
+  /** Publishes a comment. */
   102: { confId: number; content: string } & Author;
+  /** Publishes a reply. */
   103: { confId: number; commentId: number; content: string } & Author;
-  /** A like. */
+  /** Likes a comment. */
   104: { confId: number; commentId: number };
-  /** All replies of a comment. */
+  /** Asks for all replies to a comment. */
   105: { confId: number; commentId: number };
+  /** Reports a comment, or a reply to the comment `commentId`. */
   106: {
     confId: number;
     reportId: number;
@@ -45,10 +49,11 @@ export interface CommentQueries {
     content: string;
     playerId: number;
   };
+  /** Asks for the number of comments on all walls of a theme. */
   107: { theme: number };
 }
 
-/** One comment as it is now. */
+/** A comment after a change. */
 interface OneReview {
   confId: number;
   review: Review;
@@ -61,7 +66,7 @@ export interface CommentData {
   104: OneReview;
   105: OneReview;
   106: object;
-  /** By the rows of the table `comment`. */
+  /** The counts by wall. */
   107: { counts: Record<number, number> };
 }
 

@@ -16,7 +16,7 @@ import { LIVENESS_ARRIVED } from '#module/guildWar/events';
 import { LIMITED_PLAYS_CHANGED } from '#module/limitPlay/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 
-/** The row of `crossCommon` that says how many guilds reach the final. */
+/** The `crossCommon` row with the number of guilds in the final. */
 const FINALISTS = 6000;
 const FRAMES = ['ph_bg_k1_png', 'ph_bg_k2_png'];
 
@@ -31,7 +31,7 @@ export class CrossSgzdActiveRender extends Row('CrossSgzdActiveRenderSkin')<Guil
   }
 }
 
-/** How lively the guilds are, which decides who reaches the final. */
+/** The ranking of guilds by liveness. The first guilds reach the final. */
 export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
   override moduleId: number = Module.guildLiveness;
 
@@ -56,8 +56,8 @@ export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
   private showContest(): void {
     const { txtInfo2, txtInfo3 } = this;
     const contest = limitPlayModel.getLimitByType(LimitType.crossGuildWar);
-    const way = `  <a href='event:${Module.guildTasks}'><u><font color='#53ff00'>${lanTxt.k_1139}</font></u></a>`;
-    txtInfo3.textFlow = markup(lanTxt.k_2703 + (contest?.status ? way : ''));
+    const link = `  <a href='event:${Module.guildTasks}'><u><font color='#53ff00'>${lanTxt.k_1139}</font></u></a>`;
+    txtInfo3.textFlow = markup(lanTxt.k_2703 + (contest?.status ? link : ''));
     CDUtil.ins.remove(txtInfo2);
     txtInfo2.text = '';
     if (contest)

@@ -27,7 +27,7 @@ export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossW
   }
 }
 
-/** The player stakes on one guild of the final. It closes once he has, or when the final begins. */
+/** Lets the player stake on a guild of the final. The popup closes once he has, or when the final begins. */
 export class CrossSgzdGuessView extends View('CrossSgzdGuessSkin') {
   override onOpen(): void {
     observer.on(FINALISTS_ARRIVED, this.showGuilds, this);

@@ -6,14 +6,15 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-const isOpen = (tell = false): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossGuildWar, tell);
+const isOpen = (showsReason = false): boolean =>
+  ModuleOpenUtil.checkModuleOpenById(Module.crossGuildWar, showsReason);
 
-/** The guild war between servers. */
+/** The cross-server guild war. */
 export class CrossSgzdMainView extends View('CrossSgzdMainSkin') {
   override moduleId: number = Module.crossGuildWar;
 
   override onOpen(...params: unknown[]): void {
-    // The war's own screen opens earlier, and leads here in this mode.
+    // The local war unlocks earlier, and its jumps lead here on cross-server days.
     if (!isOpen(true)) return loopMgr.doNextFrame(this.close, this);
     this.tabBtn.on(TAB_CHANGED, () => observer.post(MODULE_TITLE, 'syzd_txt_syzd1_png'), this);
     this.tabBtn.init(null, this.stackView, this.showOpt.tab, params, this.showOpt.childTab);
@@ -21,7 +22,7 @@ export class CrossSgzdMainView extends View('CrossSgzdMainSkin') {
 }
 linkModel.registerHub(CrossSgzdMainView, 'CrossSgzdMainSkin');
 
-/** Pops up until the player has closed it once. It comes with the hub, and goes with it where that may not open yet. */
+/** The introduction. It opens together with the hub until the player has closed it once, and closes with a locked hub. */
 export class CrossSgzdFirstEnterView extends View('CrossSgzdFirstEnterSkin') {
   override onOpen(): void {
     if (!isOpen()) loopMgr.doNextFrame(this.close, this);

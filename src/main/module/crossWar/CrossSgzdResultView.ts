@@ -6,12 +6,13 @@ import { sgzdModel, WarRanks } from '#module/guildWar/SgzdModel';
 import { showPodium } from './podium.ts';
 
 const Effect = { burst: 'kfsyend_eff1', glow: 'kfsyend_eff2', landing: 'kuafushenyupaihang' } as const;
-/** Pixels above its place from which a banner falls, and at which it slows down. */
+/** A banner starts this many pixels above its place, and slows down at `slow`. */
 const FALL = { from: 300, slow: 40 };
-const TIMES = { next: 400, fall: 400, settle: 300, appear: 340, names: 100, landing: 300 };
-const BELOW = 20;
+const TIMES_MS = { next: 400, fall: 400, settle: 300, appear: 340, names: 100, landing: 300 };
+/** How far below a banner's middle the landing effect plays. */
+const LANDING_OFFSET = 20;
 
-/** The season is over: its best three fall in one after the other. */
+/** The result of the season: the banners of its best three guilds fall down one after the other. */
 export class CrossSgzdResultView extends View('CrossSgzdResultSkin') {
   private homes: readonly number[] = [];
   private glow: MovieClip | null = null;
@@ -26,7 +27,7 @@ export class CrossSgzdResultView extends View('CrossSgzdResultSkin') {
     showPodium(this.places, rankVos);
     this.enter();
   }
-  /** Whichever way it closes, the player leaves the war. */
+  /** Closing the result in any way leaves the war. */
   override onClose(): void {
     netSender.c_13012();
   }
@@ -56,27 +57,27 @@ export class CrossSgzdResultView extends View('CrossSgzdResultSkin') {
     MovieClip.get().playAndAdd(Effect.burst, 1, () => this.startGlow(), this.eftGrp);
     this.places.forEach(({ banner, server, name, vacant }, i) => {
       const end = this.homes[i]!;
-      const delay = i * TIMES.next;
+      const delay = i * TIMES_MS.next;
       for (const part of [banner, server, name, vacant]) part.alpha = 0;
       banner.y = end - FALL.from;
       Tween.get(banner)
         .wait(delay)
-        .to({ y: end - FALL.slow }, TIMES.fall)
-        .to({ y: end }, TIMES.settle)
+        .to({ y: end - FALL.slow }, TIMES_MS.fall)
+        .to({ y: end }, TIMES_MS.settle)
         .call(() => {
-          for (const part of [server, name, vacant]) Tween.get(part).to({ alpha: 1 }, TIMES.names);
+          for (const part of [server, name, vacant]) Tween.get(part).to({ alpha: 1 }, TIMES_MS.names);
         });
-      Tween.get(banner).wait(delay).to({ alpha: 1 }, TIMES.appear);
+      Tween.get(banner).wait(delay).to({ alpha: 1 }, TIMES_MS.appear);
       Tween.get(banner)
-        .wait(delay + TIMES.landing)
-        .call(() => this.land(banner.x + banner.width / 2, end + banner.height / 2 + BELOW));
+        .wait(delay + TIMES_MS.landing)
+        .call(() => this.land(banner.x + banner.width / 2, end + banner.height / 2 + LANDING_OFFSET));
     });
   }
   private startGlow(): void {
     if (this.stage) this.glow ??= MovieClip.get(true).playAndAdd(Effect.glow, 0, null, this.eftGrp);
   }
   private land(x: number, y: number): void {
-    // Under the banners, whose names have to be read.
+    // Below the banners, so that the names stay readable.
     const landing = this.addChildAt(Object.assign(DbCreateItem.get(Effect.landing), { x, y }), 0);
     landing.touchEnabled = landing.touchChildren = false;
     this.landings.push(landing);

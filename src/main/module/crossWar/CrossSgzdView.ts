@@ -23,16 +23,18 @@ import { CrossSgzdGuessView } from './CrossSgzdGuessView.ts';
 import { showPodium } from './podium.ts';
 
 const { crsModel } = sgzdModel;
-/** Places of the bracket: usually, and for more guilds. */
-const [USUAL, MOST] = [8, 10];
+/** The bracket has 8 places, or 10 for more guilds. */
+const SMALL_BRACKET = 8;
+const LARGE_BRACKET = 10;
+/** The stamp's place on a guild of the left and the right column. */
 const STAMP = { left: 27, right: 130, y: 6 };
-const PRESS = { scale: 5, ms: 180 };
+const STAMP_ANIMATION = { scale: 5, ms: 180 };
 
-const finalRuns = (): boolean => crsModel.status === CrossWarStage.final && crsModel.crossSgIsEnd <= 0;
-/** The bracket shows from the day the finalists are known until the final is over, else the best three. */
-const showsFinal = (): boolean => crsModel.status === CrossWarStage.stakes || finalRuns();
+const isFinalRunning = (): boolean => crsModel.status === CrossWarStage.final && crsModel.crossSgIsEnd <= 0;
+/** Whether the page shows the finalists. Before they are known, and after the final, it shows the best three guilds. */
+const showsFinalists = (): boolean => crsModel.status === CrossWarStage.stakes || isFinalRunning();
 
-/** The contest of the war between servers. */
+/** The season of the cross-server war: its finalists or its best three guilds, stakes, and the entry to the final. */
 export class CrossSgzdView extends View('CrossSgzdSkin') {
   override moduleId: number = Module.crossGuildWar;
   private isFinal = false;
@@ -68,17 +70,17 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
     else ui.showMsg(lanTxt.k_2712);
   }
 
-  /** What the clock says, and whether the final is over, may have changed. */
+  /** Lays the page out again only when it changes between finalists and best guilds. */
   private refresh(): void {
     this.showClock();
-    if (showsFinal() === this.isFinal) this.showButtons();
+    if (showsFinalists() === this.isFinal) this.showButtons();
     else this.layOut();
   }
   private showClock(): void {
     const { state, time } = crsModel.getMatchTimeState();
     CDUtil.ins.remove(this.txtTime);
     this.txtTime.text = '';
-    // Where that time is past, the server is about to tell the next one.
+    // When that time is over, the server is about to send the next one.
     if (time > svrTmModel.serverTime)
       countDownTo(this.txtTime, time, state ? lanTxt.k_2699 : lanTxt.k_2698, () => this.showClock());
   }
@@ -96,7 +98,7 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
   }
 
   private layOut(): void {
-    const isFinal = (this.isFinal = showsFinal());
+    const isFinal = (this.isFinal = showsFinalists());
     const { left, right } = this.slots;
     this.bgTop.source = isFinal ? 'sygh_bg_1_1_jpg' : 'syzd_bg_1_1_jpg';
     this.bgBottom.source = isFinal ? 'sygh_bg_1_jpg' : 'syzd_bg_1_jpg';
@@ -112,7 +114,7 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
   }
   private showButtons(): void {
     const { btnFight } = this;
-    btnFight.visible = finalRuns();
+    btnFight.visible = isFinalRunning();
     btnFight.showEffect = btnFight.visible && crsModel.checkInMatch();
     this.btnGuss.visible = this.grpGuess.visible = crsModel.waitsForStake;
   }
@@ -123,7 +125,7 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
 
   private showFinalists(guilds: readonly CrossWarFinalist[]): void {
     if (!this.isFinal) return;
-    const rows = (guilds.length > USUAL ? MOST : USUAL) / 2;
+    const rows = (guilds.length > SMALL_BRACKET ? LARGE_BRACKET : SMALL_BRACKET) / 2;
     Object.values(this.slots).forEach((column, side) =>
       column.forEach((slot, row) => {
         slot.visible = row < rows;
@@ -138,10 +140,10 @@ export class CrossSgzdView extends View('CrossSgzdSkin') {
     this.showButtons();
     this.placeStamp();
     if (!isNew || !img_y.source) return;
-    img_y.scale = PRESS.scale;
-    Tween.get(img_y).to({ scale: 1 }, PRESS.ms, 'sineIn');
+    img_y.scale = STAMP_ANIMATION.scale;
+    Tween.get(img_y).to({ scale: 1 }, STAMP_ANIMATION.ms, 'sineIn');
   }
-  /** On the guild that the player has staked on. */
+  /** Puts the stamp on the guild of the player's stake. */
   private placeStamp(): void {
     const { img_y } = this;
     const { left, right } = this.slots;

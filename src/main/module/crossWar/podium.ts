@@ -2,21 +2,21 @@ import type { Img, Label } from '#engine';
 import type { CrossWarGuild } from '#protocol/crossWar';
 import { ComUtil } from '#core/util/ComUtil';
 
-/** What a place of the podium consists of. */
+/** The parts of one place on the podium. */
 export interface PodiumPlace {
   readonly server: Label;
   readonly name: Label;
-  /** Says that it is vacant. */
+  /** A picture with the words for a vacant place. */
   readonly vacant: Img;
 }
 
-/** So many letters stand in the middle of a banner; longer names begin at its top. */
-const SHORT = 4;
+/** Names up to this length stand in the middle of a banner; longer ones begin at its top. */
+const SHORT_NAME = 4;
 
-/** Whose server each label names. */
+/** The guild whose server each label names. */
 const shown = new WeakMap<Label, number>();
 
-/** The best guilds on their banners. The names of far servers come later. */
+/** Shows the best guilds on their banners. The names of their servers may have to be loaded first. */
 export function showPodium(places: readonly PodiumPlace[], guilds: readonly CrossWarGuild[] | null): void {
   places.forEach(({ server, name, vacant }, i) => {
     const guild = guilds?.[i];
@@ -24,11 +24,11 @@ export function showPodium(places: readonly PodiumPlace[], guilds: readonly Cros
     shown.set(server, familyId);
     server.text = '';
     name.text = familyId ? familyName : '';
-    name.verticalAlign = [...familyName].length <= SHORT ? 'middle' : 'top';
+    name.verticalAlign = [...familyName].length <= SHORT_NAME ? 'middle' : 'top';
     vacant.source = familyId ? null : 'syzd_txt_xwyd_png';
     if (!familyId) return;
     void ComUtil.getServierName(familyId).then((text) => {
-      // Others may stand there by now.
+      // The place may show another guild by now.
       if (shown.get(server) === familyId) server.text = text;
     });
   });

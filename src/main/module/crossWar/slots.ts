@@ -15,7 +15,7 @@ declare module '#engine' {
 
 const SIZES = [18, 16, 14];
 
-/** A guild of the final, or a vacant place. */
+/** One place of the bracket: a guild of the final, or a vacant place. */
 class GuildSlot extends Component {
   declare txtQu: Label;
   declare txtFamilyName: Label;

@@ -12,10 +12,11 @@ import { showPlayer } from './playerFacts.ts';
 
 const PROMPT = { size: 20, textColor: 0xfef3d3 };
 
-/** Players who might become friends: those whom the server recommends, or those whom a search has found. */
+/** Players whom this player can add as friends: recommended ones, or the results of a search. */
 export class GoodAddFriendView extends View('GoodAddFriendSkin') {
   private shown: readonly FriendInfo[] = [];
-  private wereFound = false;
+  /** Whether `shown` are the results of a search. */
+  private areResults = false;
 
   override onOpen(): void {
     for (const event of [RECOMMENDED_ARRIVED, RECOMMENDED_CHANGED])
@@ -34,20 +35,20 @@ export class GoodAddFriendView extends View('GoodAddFriendSkin') {
     this.show(gfModel.focusFriend, false);
     this.input_chat.text = '';
   }
-  private show(players: readonly FriendInfo[], wereFound: boolean): void {
+  private show(players: readonly FriendInfo[], areResults: boolean): void {
     const isEmpty = !players.length;
     this.shown = players;
-    this.wereFound = wereFound;
+    this.areResults = areResults;
     this.addGod.setDataArr(players);
     this.addGod.visible = !isEmpty;
-    this.grpFocus.visible = isEmpty && !wereFound;
-    this.lbl_noThing.visible = isEmpty && wereFound;
+    this.grpFocus.visible = isEmpty && !areResults;
+    this.lbl_noThing.visible = isEmpty && areResults;
   }
-  /** Of those who were found the player may want several. */
+  /** Removes new friends from the list. The rest stays, as the player may want to add several results of a search. */
   private dropFriends(): void {
     const others = this.shown.filter(({ id }) => !gfModel.checkIsGoodFriend(id));
     if (others.length === this.shown.length) return;
-    if (others.length) this.show(others, this.wereFound);
+    if (others.length) this.show(others, this.areResults);
     else this.showRecommended();
   }
 

@@ -8,9 +8,9 @@ import { Row } from '#core/views/Row';
 import { chatAsks } from '#module/chat/chatAsks';
 import { gfModel, otherPartyOf } from './GoodFriendModel.ts';
 
-const WIDEST_TEXT = 344;
+const MAX_TEXT_WIDTH = 344;
 
-/** With whom a conversation is; a heart marks a friend. */
+/** The head of a conversation's other player. A heart marks friends. */
 export class GoodChatHeadRender extends Row('GoodChatHeadRenderSkin')<PrivateLine> {
   protected override dataChanged(): void {
     const { name, head, headFrame } = this.data;
@@ -30,7 +30,7 @@ const ownLook = () => ({
   vipCard: chatAsks.vipCard(),
 });
 
-/** A private message: a bubble beside who wrote it. */
+/** A private message: a bubble beside its sender. */
 export class GoodChatRender extends Row('GoodChatRenderSkin')<PrivateLine> {
   protected override dataChanged(): void {
     const isOwn = this.data.sendId === userModel.playerid;
@@ -40,6 +40,6 @@ export class GoodChatRender extends Row('GoodChatRenderSkin')<PrivateLine> {
     showVip(this.vip_bg, this.fntVip, vip, vipRules.known);
     showCard(this.imgCard, vipCard);
     this.lbl_content.textFlow = HtmlUtil.escape(this.data.msg);
-    this.height = layOutBubble(this, { isOwn, widest: WIDEST_TEXT });
+    this.height = layOutBubble(this, { isOwn, widest: MAX_TEXT_WIDTH });
   }
 }

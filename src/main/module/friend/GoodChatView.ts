@@ -12,14 +12,14 @@ import { CONVERSATIONS_CHANGED, PRIVATE_LINES_ARRIVED } from './events.ts';
 import { gfModel, otherPartyOf } from './GoodFriendModel.ts';
 
 const HEAD_WIDTH = 126;
-/** So many emoji of the nobles and common ones stand in a line of the picker. */
-const PER_LINE = { vip: 5, common: 7 };
+/** How many emojis stand in a line of the picker. */
+const EMOJIS_PER_LINE = { vip: 5, common: 7 };
 
-/** Private talks with other players. */
+/** The player's private conversations. */
 export class GoodChatView extends View('GoodChatSkin') {
   private readonly emojis = new ChatEmojiView();
   private readonly pause = new SendPause();
-  /** The other party of the selected conversation, which stays selected wherever it moves; 0 for none. */
+  /** The other player of the selected conversation; 0 for none. It stays selected when its place in the list changes. */
   private partnerId = 0;
   private dragging = false;
 
@@ -31,7 +31,7 @@ export class GoodChatView extends View('GoodChatSkin') {
     this.partnerId = gfModel.privateChatVo?.id ?? 0;
     this.btnSend.clk(this.handleClkSend, this);
     this.btn_emoji.clk(this.showEmojis, this);
-    this.listHead.on(Ev.CHANGE, this.headChosen, this);
+    this.listHead.on(Ev.CHANGE, this.headSelected, this);
     this.stage!.on(Ev.TAP, ({ target }: TouchEvent) => this.emojis.closeBeside(target, this.btn_emoji), this);
     observer.on(EMOJI_PICKED, this.addEmoji, this);
     for (const event of [FRIENDS_CHANGED, BLOCKED_CHANGED, CONVERSATIONS_CHANGED]) {
@@ -54,10 +54,10 @@ export class GoodChatView extends View('GoodChatSkin') {
     const heads = (gfModel.chatList = updatedConversations(gfModel.chatList, isFirst));
     const index = Math.max(0, heads.map(otherPartyOf).indexOf(this.partnerId));
     const partnerId = heads[index] ? otherPartyOf(heads[index]) : 0;
-    const isOther = partnerId !== this.partnerId;
+    const hasChanged = partnerId !== this.partnerId;
     this.partnerId = partnerId;
-    // What was typed for one player must not go to the next in the list.
-    if (isOther) this.input_chat.text = '';
+    // A text that was typed for one player must not be sent to the next one in the list.
+    if (hasChanged) this.input_chat.text = '';
     this.grpNo1.visible = !heads.length;
     listHead.visible = !!heads.length;
     listHead.setDataArr(heads);
@@ -65,9 +65,9 @@ export class GoodChatView extends View('GoodChatSkin') {
     listHead.settle();
     if (index)
       listHead.scrollH = Math.max(0, Math.min(index * HEAD_WIDTH, listHead.contentWidth - listHead.width));
-    if (isFirst || isOther) this.showLines();
+    if (isFirst || hasChanged) this.showLines();
   }
-  private headChosen(): void {
+  private headSelected(): void {
     this.partnerId = otherPartyOf(gfModel.chatList[this.listHead.selectedIndex]!);
     this.scroll_chat.stop();
     this.dragging = false;
@@ -84,10 +84,10 @@ export class GoodChatView extends View('GoodChatSkin') {
     if (!this.dragging) this.list_chat.scrollToEnd();
   }
 
-  // ---- the player's word ----
+  // ---- typing and sending ----
 
   private showEmojis(): void {
-    this.emojis.setLineMax(PER_LINE.vip, PER_LINE.common, this.group_emoji.width);
+    this.emojis.setLineMax(EMOJIS_PER_LINE.vip, EMOJIS_PER_LINE.common, this.group_emoji.width);
     this.emojis.toggleIn(this.group_emoji);
   }
   private addEmoji(id: number): void {

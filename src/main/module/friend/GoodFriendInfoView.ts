@@ -11,15 +11,16 @@ import { askToDelete, block, lookAt, visitHouse } from './friendActions.ts';
 import { friendAsks } from './friendAsks.ts';
 import { LookedFrom } from './GoodFriendModel.ts';
 
+/** Values of `houseFlowerStatus`. */
 const Garden = { closed: 1, active: 3 } as const;
-const IDLE = 0xffc0c0;
+const IDLE_COLOUR = 0xffc0c0;
 
 function showState(label: Label, text: string, isActive: boolean): void {
   label.text = text;
-  label.textColor = isActive ? ColorUtil.GREEN : IDLE;
+  label.textColor = isActive ? ColorUtil.GREEN : IDLE_COLOUR;
 }
 
-/** One friend, and all that can be done with him. */
+/** The details of a friend, with buttons for all that the player can do with him. */
 export class GoodFriendInfoView extends View('GoodFriendInfoSkin') {
   override autoHideBackground = false;
 

@@ -2,12 +2,12 @@ import { BaseModel } from '#core/BaseModel';
 import { friendAsks } from './friendAsks.ts';
 import { gfModel } from './GoodFriendModel.ts';
 
-/** The friends on other servers. */
+/** Questions about friends on other servers. */
 export class GoodFriendKfModel extends BaseModel {
   checkIsKfFriend(playerId: number): boolean {
     return !!gfModel.getFriend(playerId)?.isCross;
   }
-  /** The house that is being visited belongs to one of them. */
+  /** Whether the player is visiting the house of a friend on another server. */
   checkVisitorIsKf(): boolean {
     return this.checkIsKfFriend(friendAsks.visitedOwner());
   }

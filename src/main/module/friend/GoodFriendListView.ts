@@ -15,7 +15,7 @@ import { GoodFriendMainView } from './GoodFriendMainView.ts';
 import { FriendPage, gfModel, ListKind, LookedFrom } from './GoodFriendModel.ts';
 import { showPlayer } from './playerFacts.ts';
 
-/** The friends: first those who are online, the strongest before the others. */
+/** The player's friends: those who are online come first, then it goes by power. */
 export class GoodFriendListView extends View('GoodFriendSkin') {
   override onOpen(): void {
     for (const event of [FRIENDS_CHANGED, BLOCKED_CHANGED]) observer.on(event, this.show, this);
@@ -34,7 +34,7 @@ export class GoodFriendRender extends Row('GoodFriendRenderSkin')<FriendInfo> {
   override onToStage(): void {
     this.boxFace.clk(() => ui.popup(GoodFriendInfoView, { params: [this.data, !!this.data.isCross] }), this);
     this.btnChat.clk(this.chat, this);
-    // The player may have found a partner since the row was drawn.
+    // The menu depends on whether the player is married, which may have changed since the row was drawn.
     this.btn.on(Ev.BEGIN, this.bindMenu, this);
     this.bindMenu();
   }
@@ -54,7 +54,7 @@ export class GoodFriendRender extends Row('GoodFriendRenderSkin')<FriendInfo> {
   }
 
   private bindMenu(): void {
-    // A choice is for the friend whose menu was opened, even if the list is drawn anew meanwhile.
+    // The menu keeps its friend, even if the row shows another one by the time of the tap.
     const friend = this.data;
     const row = (label: string, act: () => unknown) => ({ label, fun: new FunctionVO(act) });
     const rows = [

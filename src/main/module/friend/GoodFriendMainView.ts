@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { PRIVATE_LINES_ARRIVED, UNREAD_CHANGED } from './events.ts';
 import { CHAT_BUTTON, FriendPage, gfModel, LookedFrom } from './GoodFriendModel.ts';
 
-/** Friends, recommendations, the block list and the private chat. */
+/** The popup with friends, recommendations, the block list and the private chat. */
 export class GoodFriendMainView extends View('GoodFriendMainSkin', PagedPopup) {
   override onOpen(key: number = FriendPage.friends): void {
     gfModel.gfType = LookedFrom.nowhere;
@@ -24,7 +24,7 @@ export class GoodFriendMainView extends View('GoodFriendMainSkin', PagedPopup) {
   protected override pageClassOf(key: number): ViewClass | undefined {
     return gfModel.getPanelClassByKe(key);
   }
-  /** Unread messages come first, whatever was asked for. */
+  /** Shows the private chat instead of the wanted page while there are unread messages. */
   override showPage(wanted: number): void {
     const key = gfModel.getBtnRed(CHAT_BUTTON) ? FriendPage.chat : wanted;
     if (key !== FriendPage.chat) gfModel.privateChatVo = null;
@@ -38,7 +38,7 @@ export class GoodFriendMainView extends View('GoodFriendMainSkin', PagedPopup) {
   }
 }
 
-/** A page button. The first one tells of unread messages, to which a tap on any of them leads. */
+/** A page's button. The first one has a red dot for unread messages; a tap on any button leads to them. */
 export class GoodMainRender extends PageButtonRender {
   override onToStage(): void {
     observer.on(UNREAD_CHANGED, this.showRed, this);

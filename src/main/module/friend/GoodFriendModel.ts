@@ -27,9 +27,9 @@ const FRIEND_RED = 222;
 /** The keys of the popup's pages. */
 export const FriendPage = { friends: 0, add: 1, blocked: 2, chat: 3 } as const;
 export const ListKind = { friends: 0, blocked: 1 } as const;
-/** From where another player's details were opened. */
+/** The screen from which the player has opened another player's details. */
 export const LookedFrom = { nowhere: -1, friends: 0, elsewhere: 2 } as const;
-/** What `getBtnRed` takes for the private chat. */
+/** The private chat's number for `getBtnRed`. */
 export const CHAT_BUTTON = 4;
 
 const PAGES = [
@@ -38,19 +38,21 @@ const PAGES = [
   'GoodPbView',
   'GoodChatView',
 ] satisfies (keyof ZevClasses)[];
-/** Rows of the table of constants, by the kind of list. */
+/** Rows of `common` with the longest length of each list, by `ListKind`. */
 const LIMITS = [8700, 8701];
-/** Between two refreshes by hand, and the age from which recommendations are renewed by themselves. */
-const REFRESH = { pause: 10_000, age: 120_000 };
-const MOST_LINES = 100;
-/** So far the client's clock may be ahead of the server's. */
-const CLOCK_ERROR = 2000;
+/** How long the player must wait before he can ask for other recommendations again. */
+const REFRESH_PAUSE_MS = 10_000;
+/** The age at which recommendations are renewed automatically. */
+const MAX_AGE_MS = 120_000;
+const MAX_LINES = 100;
+/** How far the client's clock may be ahead of the server's. */
+const CLOCK_ERROR_MS = 2000;
 
-/** With whom the player talks in this message. */
+/** The other player in the conversation to which this message belongs. */
 export const otherPartyOf = ({ sendId, receiveId }: PrivateLine): number =>
   sendId === userModel.playerid ? receiveId : sendId;
 
-/** The player's friends, those who might become some, and his private talks. */
+/** The player's friends, recommended players, and private messages. */
 export class GoodFriendModel extends BaseModel {
   readonly titleImgs: readonly string[] = ['gz_title_gz', 'gz_title_tjgz', 'gz_title_hmd', 'gz_title_sl'];
   friendList: readonly FriendInfo[] = [];
@@ -61,18 +63,20 @@ export class GoodFriendModel extends BaseModel {
   readonly chatHead = new Map<number, PrivateLine>();
   /** The conversations in the order in which the private chat shows them. */
   chatList: PrivateLine[] = [];
-  /** The friend whom the player has chosen to write to. */
+  /** The friend to whom the player wants to write; `null` if he has opened the private chat without a friend. */
   privateChatVo: FriendInfo | null = null;
   gfType: number = LookedFrom.nowhere;
-  /** Server time of the last automatic refresh. */
+  /** The server time of the last automatic refresh; -1 before the first. */
   oldTime = -1;
-  /** A refresh by hand is on its way. */
+  /** Whether the player has asked for other recommendations, and they haven't arrived yet. */
   clickChange = false;
   private refreshAllowedAt = 0;
+  /** The messages of each conversation, by the other player. */
   private readonly lines = new Map<number, PrivateLine[]>();
   private unread = false;
   private readonly lastWord = new LastWord();
-  private saidAt = 0;
+  /** When the player sent his last message. */
+  private sentAt = 0;
 
   constructor() {
     super();
@@ -87,7 +91,7 @@ export class GoodFriendModel extends BaseModel {
     redMgr.bindCheck(FRIEND_RED, [UNREAD_CHANGED], () => this.isRed);
   }
 
-  // ---- what there is ----
+  // ---- questions ----
 
   getFriend(playerId: number): FriendInfo | undefined {
     return this.friendList.find(({ id }) => id === playerId);
@@ -112,15 +116,15 @@ export class GoodFriendModel extends BaseModel {
 
   // ---- recommendations ----
 
-  /** Seconds until they may be refreshed by hand. */
+  /** Seconds until the player can ask for other recommendations again. */
   get resushCd(): number {
     return Math.ceil((this.refreshAllowedAt - svrTmModel.serverTime) / 1000);
   }
-  /** Those of the login count as fresh when the player first looks at them. */
+  /** Renews old recommendations. Those that came with the login count as new when the player first looks at them. */
   refreshIfOld(): void {
     const now = svrTmModel.serverTime;
     const isFirst = this.oldTime < 0;
-    if (!isFirst && now - this.oldTime <= REFRESH.age) return;
+    if (!isFirst && now - this.oldTime <= MAX_AGE_MS) return;
     this.oldTime = now;
     if (!isFirst) netSender.c_8702();
   }
@@ -131,9 +135,9 @@ export class GoodFriendModel extends BaseModel {
     request(8703).c_8702();
   }
 
-  // ---- private talks ----
+  // ---- private messages ----
 
-  /** Private messages wait unread. */
+  /** Whether there are unread private messages. */
   get isRed(): boolean {
     return this.unread;
   }
@@ -143,11 +147,11 @@ export class GoodFriendModel extends BaseModel {
     if (!unread) netSender.c_8715();
     observer.post(UNREAD_CHANGED);
   }
-  /** Only the private chat has a red mark. */
+  /** Only the private chat has a red dot. */
   getBtnRed(button: number): boolean {
     return button === CHAT_BUTTON && this.isRed;
   }
-  /** The place of the conversation with a player among the known ones; -1 without one. */
+  /** The index of the conversation with a player; -1 if there is none. */
   getSelectIdx(playerId: number): number {
     return [...this.chatHead.keys()].indexOf(playerId);
   }
@@ -155,21 +159,22 @@ export class GoodFriendModel extends BaseModel {
     return this.lines.get(playerId) ?? [];
   }
   say(playerId: number, text: string): void {
-    this.saidAt = svrTmModel.serverTime;
+    this.sentAt = svrTmModel.serverTime;
     this.lastWord.say(() => netSender.c_8704(playerId, text));
   }
   private keep(line: PrivateLine): void {
     const other = otherPartyOf(line);
-    if (line.sendId === userModel.playerid && line.time > this.saidAt - CLOCK_ERROR) this.lastWord.arrived();
-    this.lines.set(other, [...this.linesWith(other), line].slice(-MOST_LINES));
+    if (line.sendId === userModel.playerid && line.time > this.sentAt - CLOCK_ERROR_MS)
+      this.lastWord.arrived();
+    this.lines.set(other, [...this.linesWith(other), line].slice(-MAX_LINES));
     this.chatHead.set(other, line);
   }
-  private tellOfLines(): void {
+  private postLines(): void {
     observer.post(CONVERSATIONS_CHANGED);
     observer.post(PRIVATE_LINES_ARRIVED);
   }
 
-  // ---- from the server ----
+  // ---- messages from the server ----
 
   n_8701({ friends }: Msg<8701>): void {
     this.setFriends(friends ?? []);
@@ -192,7 +197,7 @@ export class GoodFriendModel extends BaseModel {
   }
   n_8703({ players }: Msg<8703>): void {
     this.focusFriend = players ?? [];
-    if (this.clickChange) this.refreshAllowedAt = svrTmModel.serverTime + REFRESH.pause;
+    if (this.clickChange) this.refreshAllowedAt = svrTmModel.serverTime + REFRESH_PAUSE_MS;
     this.clickChange = false;
     observer.post(RECOMMENDED_ARRIVED);
   }
@@ -204,7 +209,7 @@ export class GoodFriendModel extends BaseModel {
     if (!line || this.checkIsPb(line.sendId)) return;
     this.keep(line);
     if (line.sendId !== userModel.playerid) this.isRed = true;
-    this.tellOfLines();
+    this.postLines();
   }
   n_8706({ lines, unread }: Msg<8706>): void {
     this.lines.clear();
@@ -212,7 +217,7 @@ export class GoodFriendModel extends BaseModel {
     for (const line of lines ?? []) this.keep(line);
     this.unread = !!unread;
     observer.post(UNREAD_CHANGED);
-    this.tellOfLines();
+    this.postLines();
   }
 }
 

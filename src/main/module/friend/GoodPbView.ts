@@ -8,7 +8,7 @@ import { BLOCKED_CHANGED } from '#module/chat/events';
 import { gfModel, ListKind } from './GoodFriendModel.ts';
 import { showPlayer } from './playerFacts.ts';
 
-/** Whom the player has blocked. */
+/** The players whom this player has blocked. */
 export class GoodPbView extends View('GoodPbSkin') {
   override onOpen(): void {
     observer.on(BLOCKED_CHANGED, this.show, this);

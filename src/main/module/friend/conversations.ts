@@ -2,7 +2,7 @@ import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import { userModel } from '#core/player/UserModel';
 import { gfModel, otherPartyOf } from './GoodFriendModel.ts';
 
-/** Stands for a conversation in which nothing has been said yet. */
+/** An empty message that stands for a conversation without messages. */
 function placeholderFor({ id, name, head, headFrame, vip, vipCard }: FriendInfo): PrivateLine {
   return { sendId: userModel.playerid, receiveId: id, msg: '', time: 0, name, head, headFrame, vip, vipCard };
 }
@@ -10,8 +10,8 @@ function placeholderFor({ id, name, head, headFrame, vip, vipCard }: FriendInfo)
 const isWithFriend = (head: PrivateLine): boolean => gfModel.checkIsGoodFriend(otherPartyOf(head));
 
 /**
- * The shown conversations, brought up to date: a known one keeps its place, a new one comes to the front, and those
- * with blocked players go. The first time, those with friends are put before the others, the newest first.
+ * Updates the list of conversations: known ones keep their places, new ones come to the front, and those with blocked
+ * players are removed. With `isFirst`, conversations with friends come first, the newest before the others.
  */
 export function updatedConversations(shown: readonly PrivateLine[], isFirst: boolean): PrivateLine[] {
   let heads = [...shown];
@@ -25,7 +25,7 @@ export function updatedConversations(shown: readonly PrivateLine[], isFirst: boo
     const friends = heads.filter(isWithFriend).sort((a, b) => b.time - a.time);
     heads = [...friends, ...heads.filter((head) => !isWithFriend(head))];
   }
-  const chosen = gfModel.privateChatVo;
-  if (chosen && placeOf(chosen.id) < 0) heads.unshift(placeholderFor(chosen));
+  const friend = gfModel.privateChatVo;
+  if (friend && placeOf(friend.id) < 0) heads.unshift(placeholderFor(friend));
   return heads.filter((head) => !gfModel.checkIsPb(otherPartyOf(head)));
 }

@@ -7,7 +7,7 @@ import { ui } from '#core/views/UIMgr';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { gfModel } from './GoodFriendModel.ts';
 
-// What rows and the detail can do with a player.
+// What the player can do with another one, from the rows of the lists and from the details.
 
 export function lookAt({ id }: FriendInfo, from: number): void {
   gfModel.gfType = from;

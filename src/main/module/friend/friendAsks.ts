@@ -1,10 +1,10 @@
 import { questions } from '#core/questions';
 
-/** What the friends want to know of marriage and house, with the answer that holds while they are missing. */
+/** Questions of the friends to marriage and house, with the answers that hold while those features are missing. */
 export const friendAsks = {
-  /** The player's wedding has been held. */
+  /** Whether the player's wedding has been held. */
   holdWedding: (): boolean => false,
-  /** The owner of the house that is being visited; 0 for none. */
+  /** The owner of the house that the player is visiting; 0 for none. */
   visitedOwner: (): number => 0,
 };
 

@@ -10,7 +10,7 @@ type Parts = Pick<
 >;
 type Player = Pick<FriendInfo, 'name' | 'head' | 'headFrame' | 'level' | 'vip' | 'vipCard'>;
 
-/** What the rows of all three lists show of a player. */
+/** Shows head, name, level and marks of a player, as the rows of all three lists do. */
 export function showPlayer(row: Parts, player: Player, rule: VipRule): void {
   row.boxFace.setHeadInfo(player.head, player.headFrame);
   fitText(row.lblName, player.name, 136, [22, 20, 18]);

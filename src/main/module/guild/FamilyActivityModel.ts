@@ -18,17 +18,17 @@ import {
   INVASION_RANKS_ARRIVED,
 } from './events.ts';
 import type { FamilyDonateModel } from './FamilyDonateModel.ts';
-import type { GuildSkills } from './GuildSkills.ts';
+import type { FamilyModel } from './FamilyModel.ts';
 import { GuildConstant, GuildItem, GuildRed } from './tables.ts';
 
-/** Guild skills that give an item each day. */
-const DAILY_GAIN = 1;
-/** The invasion's waves come in rounds of so many. */
-const ROUND = 5;
+/** The `addtype` of guild skills that give an item each day. */
+const DAILY_ITEM = 1;
+/** The invasion's waves come in rounds. */
+const WAVES_PER_ROUND = 5;
 
-/** How often the guild's activities were played today, and how the boss invasion stands. */
+/** How often the player has taken part in the guild's activities today, and the state of the boss invasion. */
 export class FamilyActivityModel extends BaseModel {
-  /** The daily contribution has been claimed. */
+  /** Whether the daily contribution is claimed. */
   status = false;
   wave = 0;
   endTime = 0;
@@ -38,7 +38,7 @@ export class FamilyActivityModel extends BaseModel {
   private counts = new Map<number, number>();
 
   constructor(
-    private readonly guild: GuildSkills,
+    private readonly guild: FamilyModel,
     private readonly donate: FamilyDonateModel,
   ) {
     super();
@@ -52,7 +52,7 @@ export class FamilyActivityModel extends BaseModel {
     );
   }
 
-  /** Of the trial the attempts that are left, of every other activity those that were used today. */
+  /** For the trial the entries that are left today, for every other activity those that were used. */
   getLastTime(id: number): number {
     return this.counts.get(id) ?? 0;
   }
@@ -62,15 +62,15 @@ export class FamilyActivityModel extends BaseModel {
   }
   /** The daily contribution, with what the guild's skills add. */
   getFamDevoteNum(): number {
-    const learnt = this.guild.getFamilySkillVos([DAILY_GAIN]).filter(({ level }) => level > 0);
+    const learnt = this.guild.getFamilySkillVos([DAILY_ITEM]).filter(({ level }) => level > 0);
     return learnt
       .flatMap(({ addParam }) => costs(addParam))
       .filter(({ key }) => key === GuildItem.contribution)
       .reduce((sum, { value }) => sum + value, commonNum(GuildConstant.dailyContribution));
   }
-  /** The first wave of the round that a wave belongs to; without one, of the player's best round, if he has any. */
+  /** The first wave of the round that this wave belongs to, or the player's best wave; `undefined` before his first. */
   getWaveBy(wave = this.historyMaxWave): number | undefined {
-    return wave > 0 ? wave - ((wave - 1) % ROUND) : undefined;
+    return wave > 0 ? wave - ((wave - 1) % WAVES_PER_ROUND) : undefined;
   }
 
   n_3245({ counts, status }: Msg<3245>): void {
@@ -79,7 +79,9 @@ export class FamilyActivityModel extends BaseModel {
     observer.post(GUILD_ACTIVITIES_CHANGED);
   }
   n_5605({ wave, endTime, historyMaxWave }: Msg<5605>): void {
-    Object.assign(this, { wave, endTime, historyMaxWave });
+    this.wave = wave;
+    this.endTime = endTime;
+    this.historyMaxWave = historyMaxWave;
     observer.post(INVASION_CHANGED);
   }
   n_5607({ ranks }: Msg<5607>): void {

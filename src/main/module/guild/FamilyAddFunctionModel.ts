@@ -8,12 +8,12 @@ import { GUILD_JOINED, GUILD_LEFT } from './events.ts';
 import { familyModel } from './FamilyModel.ts';
 import { GuildRed } from './tables.ts';
 
-/** The kind of its small tip on the main screen. */
+/** The kind of the small tip on the main screen that announces a shared gift. */
 export const HELP_GIFT_TIP = 25;
 
 const triggers = [SHARED_GIFT_GONE, SHARED_GIFTS_CHANGED, GUILD_LEFT, GUILD_JOINED];
 
-/** Tells the player of the gifts that members share with each other. */
+/** Red dot and small tip for gifts that members share with the guild. */
 export class FamilyAddFunctionModel extends BaseModel {
   constructor() {
     super();
@@ -27,7 +27,7 @@ export class FamilyAddFunctionModel extends BaseModel {
   /** Whether this gift, or any, can be claimed. */
   getHuZhuRed(gift?: HelpGift): boolean {
     if (!familyModel.familyInfo) return false;
-    const gifts = gift ? [gift] : familyModel.getHelpGifts();
+    const gifts = gift ? [gift] : familyModel.house.getHelpGifts();
     return gifts.some(({ type, info }) => bigRGiftModel.checkCanGet(type, info));
   }
   checkIsSameFamily(playerId: number): boolean {

@@ -2,12 +2,11 @@ import { fill, lanTxt, netSender } from '#pub';
 import type { FamilyMember } from '#protocol/guild';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { familyModel } from './FamilyModel.ts';
-import type { OfferVo } from './Membership.ts';
+import { familyModel, type OfferVo } from './FamilyModel.ts';
 import { oneChoice } from './oneChoice.ts';
 
-/** The row of the post that nobody is appointed to. */
-const LOWEST = 6;
+/** Row of a post that no member can be appointed to. */
+const UNAVAILABLE_POST = 6;
 
 function hasRoom({ count, hascount }: OfferVo): boolean {
   if (!count || hascount < count) return true;
@@ -20,7 +19,7 @@ export class FamilyAppointView extends View('FamilyAppointSkin') {
   override onOpen(member: FamilyMember): void {
     const boxes = [this.select1, this.select2, this.select3, this.select4];
     const present = familyModel.getOfferId(member.offer);
-    const posts = familyModel.getSetOfferVos().filter(({ id }) => id !== present && id !== LOWEST);
+    const posts = familyModel.getSetOfferVos().filter(({ id }) => id !== present && id !== UNAVAILABLE_POST);
     this.view.title = lanTxt.k_2764;
     this.lblApp.textFlow = fill(lanTxt.k_68, member.name);
     boxes.forEach((box, i) => {

@@ -9,20 +9,21 @@ import { FamilyModel, familyModel } from './FamilyModel.ts';
 import { FamilyNoticeView } from './FamilyNoticeView.ts';
 import { FamilyOtherApplyView } from './FamilyOtherApplyView.ts';
 
-function popupFor(order: number, view: ViewClass): void {
+/** Opens a popup that only some posts permit. */
+function popupWithPermission(order: number, view: ViewClass): void {
   if (familyModel.getSelfCanOrder(order)) ui.popup(view);
   else ui.showMsg(lanTxt.k_975);
 }
 
 /** The player's guild: its figures and its notice above the members. */
 export class FamilyBaseInfoView extends View('FamilyBaseInfoSkin', MemberList) {
-  /** At the head of the bar. */
+  /** A light at the end of the progress bar. */
   private spark: MovieClip | null = null;
 
   override onOpen(): void {
     this.spark ??= this.grpEff.addChild(MovieClip.get(true).play('us_jdt', 0));
-    this.grp_apply.clk(() => popupFor(FamilyModel.ORDER_2, FamilyOtherApplyView), this);
-    this.btn_edit.clk(() => popupFor(FamilyModel.ORDER_4, FamilyNoticeView), this);
+    this.grp_apply.clk(() => popupWithPermission(FamilyModel.ORDER_2, FamilyOtherApplyView), this);
+    this.btn_edit.clk(() => popupWithPermission(FamilyModel.ORDER_4, FamilyNoticeView), this);
     this.btnExplin.clk(() => ui.popup('ExplainPlayView', { params: [Module.guild] }), this);
     observer.on(GUILD_APPLICATIONS_COUNTED, this.showRed, this);
     super.onOpen();

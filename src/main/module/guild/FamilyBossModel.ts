@@ -24,43 +24,48 @@ import {
   GUILD_TREASURE_CHANGED,
   LAST_BOSS_RANKS_ARRIVED,
 } from './events.ts';
-import type { FamilyActivityModel } from './FamilyActivityModel.ts';
-import type { Membership } from './Membership.ts';
+import type { FamilyModel } from './FamilyModel.ts';
 import { GuildActivity, type GuildBossRow, type GuildBossTreasureRow, GuildRed } from './tables.ts';
 
 export const ASSIST_VIP = 3807;
 
-/** How the boss with the treasure stands. */
+/** The state of the boss with the treasure. */
 interface TreasureBoss {
   /** The difficulty that the guild has reached today. */
   readonly level: number;
-  /** The player's damage, and the goals for it that he has claimed. */
+  /** The player's own damage. */
   readonly hurt: number;
+  /** The goals for his damage whose rewards he has claimed. */
   readonly claimedGoals: readonly number[];
-  /** Openings of the treasure that the guild has earned, and those that the player has used. */
+  /** How often the guild's victories let each member open the treasure. */
   readonly familyLotteryCount: number;
+  /** How often the player has opened it. */
   readonly lotteryCount: number;
 }
 
-/** The boss that a member calls, the assistant who fights it, and the boss with the treasure. */
+/** The boss that members call, the assistant that fights it for an absent player, and the boss with the treasure. */
 export class FamilyBossModel extends BaseModel {
-  /** An `endTime` of 0 is no end. */
+  /** The boss that was called last. An `endTime` of 0 means that it stays until it dies. */
   callBoss: Readonly<CalledBoss> | null = null;
+  /** The log of calls. */
   calls: readonly BossCall[] = [];
-  /** The unit of the boss that the guild fights at present, until when, and the damage of all. */
+  /** The unit of the boss that the player is fighting with his guild; 0 outside such a fight. */
   bossOnlyID = 0;
+  /** When that fight ends. */
   fightEnd = 0;
+  /** Everybody's damage in that fight, the highest first. */
   damages: readonly BossDamage[] = [];
-  /** The damages to the boss that was called last. */
+  /** Everybody's damage to the boss that was called last. */
   lastDamages: readonly BossDamage[] = [];
   assistPoints = 0;
   todayAssistTimes = 0;
+  /** 1 while the assistant is on. */
   isOpenAssist = 0;
-  /** What buys the assistant's points. */
+  /** The item, and how many of it, that buy one point for the assistant. */
   needItem: { readonly id: number; readonly needCount: number } | null = null;
   guildBossInfo: TreasureBoss | null = null;
 
-  constructor(private readonly guild: Membership & { readonly activity: FamilyActivityModel }) {
+  constructor(private readonly guild: FamilyModel) {
     super();
     observer.on(PLAY_CHANGED, this.playChanged, this);
   }
@@ -89,12 +94,12 @@ export class FamilyBossModel extends BaseModel {
 
   // ---- the called boss ----
 
-  /** The player may still call a boss today. */
+  /** Whether the player may still call a boss today. */
   remainIsEnough(): boolean {
     const times = config.guildActivity.get(GuildActivity.boss)?.times ?? 0;
     return this.guild.activity.getLastTime(GuildActivity.boss) < times;
   }
-  /** The one that can be fought now. */
+  /** The called boss, while it can be fought. */
   getCalledBoss(): Readonly<CalledBoss> | undefined {
     const { callBoss } = this;
     return callBoss && (!callBoss.endTime || callBoss.endTime > svrTmModel.serverTime) ? callBoss : undefined;
@@ -106,6 +111,7 @@ export class FamilyBossModel extends BaseModel {
     const row = config.guildBoss?.get(id);
     return this.callsForAttention(row ? [row] : []);
   }
+  /** Whether one of these bosses can be fought or called. */
   private callsForAttention(rows: readonly GuildBossRow[]): boolean {
     if (!this.guild.familyInfo) return false;
     if (this.getCalledBoss()) return true;

@@ -5,18 +5,19 @@ import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { GUILD_DONATIONS_CHANGED } from './events.ts';
-import type { Membership } from './Membership.ts';
+import type { FamilyModel } from './FamilyModel.ts';
 import type { GuildDonationRow } from './tables.ts';
 
-/** More than any kind allows: until the server has answered, nothing looks possible. */
+/** Above every daily limit, so that nothing can be donated until the server has answered. */
 const UNKNOWN = 10_000;
 
-/** What the player has donated today. */
+/** The player's donations to the guild's fund today. */
 export class FamilyDonateModel extends BaseModel {
+  /** How often the player has donated, by the kinds' ids; `null` until the server has answered. */
   familyDonateMap: Map<number, number> | null = null;
   rewardedIds: number[] = [];
 
-  constructor(private readonly guild: Membership) {
+  constructor(private readonly guild: FamilyModel) {
     super();
   }
 
@@ -29,12 +30,12 @@ export class FamilyDonateModel extends BaseModel {
     return this.rewardedIds.includes(id);
   }
 
-  /** Whether this kind, or any, can be paid with gold now. */
+  /** Whether the player can make this donation, or any, with gold. Diamonds never call for attention. */
   checkDonateRed(id?: number): boolean {
     if (!this.guild.familyInfo) return false;
-    return config.guildTask.list.some((row) => (!id || row.id === id) && this.isDue(row));
+    return config.guildTask.list.some((row) => (!id || row.id === id) && this.canDonateGold(row));
   }
-  private isDue({ id, type, time, need }: GuildDonationRow): boolean {
+  private canDonateGold({ id, type, time, need }: GuildDonationRow): boolean {
     if (type !== Currency.gold || this.getDonateProgress(id) >= time) return false;
     return ComUtil.checkItemIsEnough(`${Currency.gold}:${need}`, false);
   }

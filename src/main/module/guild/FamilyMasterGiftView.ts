@@ -10,7 +10,7 @@ import { GuildConstant } from './tables.ts';
 
 const ON_JOIN_SCREEN = 1;
 
-/** What the server's first founders get. */
+/** The gift for the players who found the server's first guilds. */
 export class FamilyMasterGiftView extends View('FamilyMasterGiftSkin') {
   override onOpen(): void {
     this.listRwd.setDataArr(costs(common(GuildConstant.founderGift)));
@@ -18,7 +18,7 @@ export class FamilyMasterGiftView extends View('FamilyMasterGiftSkin') {
   }
 }
 
-/** The way to that gift, and how many founders can still get it. */
+/** The button that opens the founders' gift, with the number of gifts that are left. */
 export class FamilyBtnMasterGiftView extends View('FamilyBtnMasterGiftSkin') {
   private kind = ON_JOIN_SCREEN;
 
@@ -27,7 +27,7 @@ export class FamilyBtnMasterGiftView extends View('FamilyBtnMasterGiftSkin') {
     observer.on(FOUNDER_GIFT_CHANGED, this.draw, this);
   }
 
-  /** 1 on the join screen, where it stays when the gift is over; 2 in the preview of the war, where it then goes. */
+  /** 1 on the join screen, where the button stays when the gifts are over; 2 in the war's preview, where it then goes. */
   setData(kind: number): void {
     this.kind = kind;
     this.draw();

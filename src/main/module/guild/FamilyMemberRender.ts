@@ -12,7 +12,7 @@ import { FamilyModel, familyModel } from './FamilyModel.ts';
 import { FamilyPassView } from './FamilyPassView.ts';
 import { GuildConstant, Post } from './tables.ts';
 
-/** A member, and what the player's post lets him do about him. */
+/** A member, with the buttons that the player's post permits. */
 export class FamilyMemberRender extends Row('FamilyMemberRenderSkin')<FamilyMember> {
   override onToStage(): void {
     this.btn_appoint.clk(() => ui.popup(FamilyAppointView, { params: [this.data] }), this);
@@ -31,7 +31,7 @@ export class FamilyMemberRender extends Row('FamilyMemberRenderSkin')<FamilyMemb
     const outranks = (familyModel.familyInfo?.offer ?? 0) > member.offer;
     this.btn_appoint.visible = outranks && familyModel.getSelfCanOrder(FamilyModel.ORDER_1);
     this.btn_kick.visible = outranks && familyModel.getSelfCanOrder(FamilyModel.ORDER_3);
-    this.btn_leader.visible = member.offer === Post.leader && (isSelf || isLongGone(member));
+    this.btn_leader.visible = member.offer === Post.leader && (isSelf || canBeImpeached(member));
     this.btn_leader.label = isSelf ? lanTxt.k_2767 : lanTxt.k_2766;
   }
 
@@ -41,8 +41,9 @@ export class FamilyMemberRender extends Row('FamilyMemberRenderSkin')<FamilyMemb
   }
 }
 
-const isLongGone = (member: FamilyMember): boolean =>
-  member.logouttime > 0 && secondsAway(member) >= commonNum(GuildConstant.absentDays) * DateUtil.PerDay_S;
+/** A leader can be impeached once he has been offline for some days. */
+const canBeImpeached = (leader: FamilyMember): boolean =>
+  leader.logouttime > 0 && secondsAway(leader) >= commonNum(GuildConstant.absentDays) * DateUtil.PerDay_S;
 
 function passOn(): void {
   const vices = familyModel.getOfferMembers(Post.vice);

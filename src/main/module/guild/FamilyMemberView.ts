@@ -9,7 +9,7 @@ import { GUILD_INFO_CHANGED, GUILD_MEMBERS_CHANGED } from './events.ts';
 import { FamilyAlertView } from './FamilyAlertView.ts';
 import { familyModel } from './FamilyModel.ts';
 
-/** A screen with the guild's members, the player's post, and his way out. */
+/** The base of two screens that list the members, with the player's post and the button to leave the guild. */
 export class MemberList extends Component {
   declare readonly list: List;
   declare readonly lbl_myOffer: Label;

@@ -10,7 +10,7 @@ import { FamilyCreateView } from './FamilyCreateView.ts';
 import { familyModel } from './FamilyModel.ts';
 import { FamilyView } from './FamilyView.ts';
 
-/** For a player without a guild: those that he can join, and the way to found one. */
+/** Shown to a player without a guild: the guilds that he can join, and the button that founds one. */
 export class FamilyMyApplyView extends View('FamilyMyApplySkin') {
   override onOpen(): void {
     this.bgView.title = 'gh_yzt_cjgh_title_jrgh_png';

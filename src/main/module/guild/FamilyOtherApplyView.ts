@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { GUILD_APPLICATION_REMOVED, GUILD_APPLICATIONS_CHANGED, GUILD_INFO_CHANGED } from './events.ts';
 import { familyModel } from './FamilyModel.ts';
 
-/** Those who want to join, and who may come in without asking. The settings are sent when it closes. */
+/** Applications to the guild, and the settings for joining without one. Closing the view sends the settings. */
 export class FamilyOtherApplyView extends View('FamilyOtherApplySkin') {
   /** The guild's settings as they were shown last. */
   private shown = { autoJoin: false, power: '' };
@@ -26,7 +26,7 @@ export class FamilyOtherApplyView extends View('FamilyOtherApplySkin') {
     if (familyModel.familyInfo) netSender.c_3230(limit, Number(this.fam_checkBox.selected));
   }
 
-  /** Another officer may change them meanwhile. What the player has changed himself stays. */
+  /** Another officer may change the settings meanwhile. A field that the player has changed here keeps his value. */
   private showSettings(): void {
     const { fam_checkBox, powerInput, shown } = this;
     const { autoJoin = 0, joinLimitPower = 0 } = familyModel.familyInfo ?? {};

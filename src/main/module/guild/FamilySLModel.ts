@@ -24,25 +24,28 @@ import {
 import { familyModel } from './FamilyModel.ts';
 import { GuildActivity, GuildConstant, GuildRed } from './tables.ts';
 
+/** The `type` of buffs that work for all members. */
 const GUILD_BUFF = 2;
-/** A buff that lets the called goddesses stay longer. */
+/** The `result` of the buff that lets called goddesses stay longer. */
 const LONGER_STAY = 4;
 
-/** A buff of the guild; `initCount` is what it had when the fight began. */
 export interface InitialBuff extends FamilyTrialBuff {
+  /** The count with which the fight began; missing for a buff that came later. */
   initCount?: number;
 }
 export type TrialFight = Partial<Msg<5913>> & { familyInitBuffs?: InitialBuff[] };
 
-/** The guild trial. */
+/** The guild trial: a fight in waves, in which members buy buffs with points and call goddesses for diamonds. */
 export class FamilySLModel extends BaseModel {
-  /** The boxes in the popups that buy a buff and call a goddess. */
+  /** Whether a tap buys a buff at once, without the popup. */
   quickBuyBuff = false;
+  /** Whether a tap calls a goddess at once, without the popup. */
   quickBuyGod = false;
+  /** The last 5913, with the buffs that the guild began the fight with. */
   _fightInfo: TrialFight = {};
-  /** A copy of the fight's record, for purchases. */
+  /** The last 5913 alone: what was bought in this fight. */
   _buyFightInfo: TrialFight = {};
-  /** Waves, helpers and damage. */
+  /** Waves, called goddesses and damage. */
   scene: Msg<5908> | null = null;
   ranks: readonly GuildPlayRank[] = [];
   private base: Msg<5902> | null = null;
@@ -75,7 +78,7 @@ export class FamilySLModel extends BaseModel {
     );
   }
 
-  /** Each buff once: what the guild began with, and what it has gained. */
+  /** The guild's buffs, each with the count that it began with and what was bought since. */
   familyBuffs(): FamilyTrialBuff[] {
     const { familyInitBuffs = [], familyBuffs } = this._fightInfo;
     const counts = new Map(familyInitBuffs.map(({ buffId, initCount = 0 }) => [buffId, initCount]));
@@ -83,17 +86,17 @@ export class FamilySLModel extends BaseModel {
     return [...counts].map(([buffId, count]) => ({ buffId, count }));
   }
 
-  /** With `bought` only what was bought in this trial: of a guild's buff by all members. */
+  /** A buff's count. With `bought`, only what was bought in this fight; a guild buff counts the purchases of all members. */
   getBuffInfo(buffId: number, bought = false): FamilyTrialBuff | undefined {
     const { familyBuffs, myBuffs } = this._buyFightInfo;
     const all = [...((bought ? familyBuffs : this.familyBuffs()) ?? []), ...(myBuffs ?? [])];
     return all.find((buff) => buff.buffId === buffId);
   }
-  /** What the player himself has bought. */
+  /** How often the player himself has bought this buff. */
   getMyBuffInfoById(buffId: number): FamilyTrialBuff | undefined {
     return this._buyFightInfo.myBuffs?.find((buff) => buff.buffId === buffId);
   }
-  /** All that work for the player. */
+  /** All buffs that work for the player. */
   getBuffsInForce(): FamilyTrialBuff[] {
     const shared = this.familyBuffs();
     const own = this._buyFightInfo.myBuffs ?? [];
@@ -108,7 +111,7 @@ export class FamilySLModel extends BaseModel {
   buffPrice({ id, cost, extraCost }: GuildChallengeBuffRow): number {
     return cost + (this.getBuffInfo(id, true)?.count ?? 0) * extraCost;
   }
-  /** True when the purchase is on its way; else the player is told what it lacks. */
+  /** Returns true if the purchase was sent. Otherwise a toast says why not. */
   buyFamliySLBuff(offer: GuildChallengeBuffRow): boolean {
     const obstacle =
       (!this.purchasesLeft(offer) && lanTxt.guildTrialBuffLimit) ||
@@ -117,7 +120,7 @@ export class FamilySLModel extends BaseModel {
     return !obstacle && purchase(5917).c_5903(offer.id);
   }
 
-  /** In diamonds. */
+  /** The price of calling this goddess, in diamonds. */
   getCallCostById(monsterId: number): number {
     return costs(common(GuildConstant.trialGoddesses)).find(({ key }) => key === monsterId)?.value ?? 0;
   }

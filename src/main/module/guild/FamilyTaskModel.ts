@@ -6,18 +6,19 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { GUILD_JOINED, GUILD_LEFT, GUILD_TASKS_CHANGED } from './events.ts';
-import type { Membership } from './Membership.ts';
+import type { FamilyModel } from './FamilyModel.ts';
 import { GuildItem, type GuildQuestBoxRow, GuildRed } from './tables.ts';
 
 /** The guild's daily tasks, and the boxes that their points open. */
 export class FamilyTaskModel extends BaseModel {
   /** Progress by the tasks' types. */
   rateMap = new Map<number, number>();
+  /** The tasks whose reward is claimed. */
   recList: number[] = [];
   myPoint = 0;
   private claimedBoxes: number[] = [];
 
-  constructor(private readonly guild: Membership) {
+  constructor(private readonly guild: FamilyModel) {
     super();
     userModel.onCurrency(GuildItem.taskPoints, (count) => this.resetMyPoint(count));
   }
@@ -33,7 +34,7 @@ export class FamilyTaskModel extends BaseModel {
     );
   }
 
-  /** The task is done, and its reward waits. */
+  /** Whether the task is done and its reward unclaimed. */
   checkProgRed(id: number): boolean {
     const row = config.guildQuest.get(id);
     return !!row && !this.recList.includes(id) && (this.rateMap.get(row.type) ?? 0) >= row.need;

@@ -12,7 +12,7 @@ import { familyModel } from './FamilyModel.ts';
 import { FamilyYiZhengView } from './FamilyYiZhengView.ts';
 import { GuildRed } from './tables.ts';
 
-/** Beside a building's sign. */
+/** The place of a building's red dot, beside its sign. */
 const DOT = { right: 20, top: 150 };
 const BACK = { isReCall: true };
 

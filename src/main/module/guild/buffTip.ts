@@ -6,17 +6,18 @@ import { ui } from '#core/views/UIMgr';
 
 declare module '#battle/skill/rows' {
   interface BuffRow {
-    /** 1: whoever gains it is told what it adds. */
+    /** 1 if a player who gains the buff sees in a text what it adds. */
     readonly tips?: number;
   }
 }
 
 const Colour = { name: '#f65c20', value: '#6eb84a' };
-/** Above the stage's lower edge. */
-const [FROM, TO] = [400, 500];
-const [STAYS_MS, RISES_MS] = [2000, 1000];
+/** Where the text appears and where it vanishes, measured from the stage's lower edge. */
+const Height = { start: 400, end: 500 } as const;
+const WAIT_MS = 2000;
+const RISE_MS = 1000;
 
-/** What a buff of the trial adds floats up over the fight, if the buff is one that tells. */
+/** Shows what a buff of the trial adds, in a text that floats up over the fight. Buffs without `tips` show nothing. */
 export function showBuffTip(buffId: number): void {
   const row = getBuffCFG(buffId);
   const { stage } = ui.mainLayer;
@@ -31,10 +32,10 @@ export function showBuffTip(buffId: number): void {
   label.textFlow = markup(lines.join('\n'));
   label.height = label.textHeight + 5;
   label.x = (stage.stageWidth - label.width) / 2;
-  label.y = stage.stageHeight - FROM;
+  label.y = stage.stageHeight - Height.start;
   ui.mainLayer.addChild(label);
   Tween.get<Label>(label)
-    .wait(STAYS_MS)
-    .to({ y: stage.stageHeight - TO, alpha: 0 }, RISES_MS)
+    .wait(WAIT_MS)
+    .to({ y: stage.stageHeight - Height.end, alpha: 0 }, RISE_MS)
     .call(() => label.removeSelf());
 }

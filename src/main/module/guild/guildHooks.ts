@@ -35,7 +35,7 @@ answerActivity({
       ? { level: guildLevel(), memberCount: familyModel.famMemberInfo.length }
       : undefined,
 });
-answerSkillTips({ guildLevel: (skillId) => familyModel.skillLevelOf(skillId) });
+answerSkillTips({ guildLevel: (skillId) => familyModel.skills.guild.levelOf(skillId) });
 answerSkillFamilies({ guildLevel });
 answerSharedGift({ guildId: () => familyModel.familyId });
 

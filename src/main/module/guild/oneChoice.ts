@@ -1,8 +1,8 @@
 import { type CheckBox, Ev } from '#engine';
 
 /**
- * Shows so many of the boxes, all cleared, and lets one at most be ticked. `allows` may refuse a box. The result tells
- * which one is ticked, -1 for none.
+ * Shows the first `count` boxes without a tick, and lets the player tick one at a time. `allows` may refuse a box. The
+ * returned function gives the index of the ticked box, or -1.
  */
 export function oneChoice(
   boxes: readonly CheckBox[],

@@ -2,22 +2,23 @@ import type { CostSource } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A post; the leader's row is the first. */
+/** A post in the guild. The leader's row is the first. */
 export interface GuildOrderRow extends Row {
   readonly name: string;
-  /** How many may hold it, by the guild's level: "1,1,2". Empty for any number. */
+  /** How many members may hold it, by the guild's level: "1,1,2". Empty for any number. */
   readonly count: string;
-  /** What it permits. */
+  /** The permissions of the post: values of `FamilyModel.ORDER_…`. */
   readonly orders: readonly number[];
 }
 
-/** By the guild's level. */
+/** A level of the guild; the row's id is the level. */
 export interface GuildLevelRow extends Row {
   readonly memberCount: number;
-  /** The fund at which the guild rises; 0 at the top. */
+  /** The fund that raises the guild to the next level; 0 at the top. */
   readonly need: number;
-  /** What it costs to found a guild of this level, and what its founder gets. */
+  /** The price of founding a guild of this level; missing where that isn't possible. */
   readonly createCost?: string;
+  /** The founder's reward. */
   readonly createReward?: string;
 }
 
@@ -28,19 +29,22 @@ export interface GuildSkillRow extends Row {
   readonly name: string;
   readonly icon: string;
   readonly des: string;
-  /** What `addParam` is: 1 an item and its count, 2 attributes, 3 attributes in the war, 4 hundredths of a percent. */
+  /** The form of `addParam`: 1 an item and its count, 2 attributes, 3 attributes in the war, 4 hundredths of a percent. */
   readonly addtype: number;
   readonly addParam: string;
-  /** The donated points and the guild level that this level takes. */
+  /** The donated points that raise the skill to this level. */
   readonly points: number;
+  /** The guild level that this level asks for. */
   readonly guildLevel: number;
 }
 
-/** A kind of donation. */
+/** A donation to the guild's fund. */
 export interface GuildDonationRow extends Row {
   /** The currency that it is paid in: 1 or 2. */
   readonly type: number;
+  /** How often a day a member may make it. */
   readonly time: number;
+  /** The amount of that currency. */
   readonly need: number;
   readonly name: string;
   readonly icon: string;
@@ -79,18 +83,20 @@ export interface GuildBossRow extends Row {
   readonly cost: string;
   readonly portGroupId: number;
 }
-/** What a place in its damage ranking gives: "1" or "4,10". */
+/** The reward for a place in a called boss's damage ranking. */
 export interface GuildBossRankRow extends Row {
+  /** One place, "1", or the first and the last of several, "4,10". */
   readonly rank: string;
   readonly reward: string;
 }
 
 /** A goal for a member's damage on the boss with the treasure. */
 export interface GuildBossGoalRow extends Row {
+  /** The damage. */
   readonly act: number;
   readonly reward: readonly Pair[];
 }
-/** What the treasure can give. */
+/** The rewards that the treasure can give. */
 export interface GuildBossTreasureRow extends Row {
   readonly rewardCtp: readonly Pair[];
 }
@@ -109,12 +115,13 @@ export interface GuildChallengeGiftRow extends Row {
 
 declare module '#battle/buffs/FamilySLBuffRender' {
   interface GuildChallengeBuffRow {
-    /** 2 for a buff of all members; any other is the player's own. */
+    /** 2 for a buff that works for all members; others work for their buyer alone. */
     readonly type: number;
     /** How often a player may buy it. */
     readonly times: number;
-    /** Points for the first one, and how much more for each further one. */
+    /** The price of the first purchase, in points. */
     readonly cost: number;
+    /** How much each further purchase adds to the price. */
     readonly extraCost: number;
   }
 }
@@ -140,7 +147,7 @@ declare module '#core/tables/config' {
 export const Post = { member: 1, vice: 4, leader: 5 } as const;
 export const GuildActivity = { invasion: 1, trial: 3, contribution: 4, donation: 5, boss: 6 } as const;
 export const GuildItem = { contribution: 17, fund: 23, taskPoints: 74, book: 1029 } as const;
-/** What a guild skill is given. */
+/** The two ways to donate to a guild skill. */
 export const SkillDonation = { contribution: 1, book: 2 } as const;
 
 /** Rows of `common`. */
@@ -149,21 +156,23 @@ export const GuildConstant = {
   impeachCost: 546,
   founderGift: 32_001,
   dailyContribution: 32_002,
-  /** The price of a red packet, and its shares. */
+  /** The price of a red packet. */
   packetCost: 32_003,
+  /** The number of shares in a red packet. */
   packetShares: 32_004,
   personalSkills: 32_005,
-  /** Cost and points of the two donations to a skill. */
+  /** Price and points of the two donations to a guild skill. */
   voteCost: 32_006,
   votePoints: 32_007,
   bookCost: 32_008,
   bookPoints: 32_009,
-  /** Seconds that the dead wait in the guild's plays, and the price of rising at once. */
+  /** Seconds until a dead player revives in the guild's plays. */
   revivalWait: 32_010,
+  /** The price of reviving at once. */
   revivalCost: 32_011,
   /** The goddesses who can be called into the trial, each with her price in diamonds. */
   trialGoddesses: 32_012,
-  /** Seconds that she stays. */
+  /** Seconds that a called goddess stays. */
   trialStay: 536,
 } as const;
 

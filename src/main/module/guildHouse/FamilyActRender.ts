@@ -9,45 +9,47 @@ import { familyModel, GuildActivity, type GuildActivityRow } from '#module/guild
 import { FamilyDonateView } from './FamilyDonateView.ts';
 import { FamilySkillView } from './hubs.ts';
 
-/** In what an activity's row differs from the others. */
-interface Kind {
-  /** The button's text; without one it keeps the layout's. */
+/** What an activity's row shows and does beyond the fields of its table. */
+interface ActivityKind {
+  /** The button's text; without one it keeps that of the layout. */
   readonly label?: () => string;
-  readonly act: () => unknown;
-  readonly link?: readonly [text: () => string, open: () => unknown];
-  readonly glows?: () => boolean;
+  readonly start: () => unknown;
+  /** An underlined text below the description. */
+  readonly link?: { readonly text: () => string; readonly open: () => unknown };
+  readonly buttonGlows?: () => boolean;
   readonly hidesCount?: boolean;
 }
 
 const { activity, donate } = familyModel;
 
-const kinds: Readonly<Record<number, Kind>> = {
+const kinds: Readonly<Record<number, ActivityKind>> = {
   [GuildActivity.invasion]: {
     label: () => lanTxt.k_383,
-    act: () => request(1060).c_5604(),
-    link: [() => lanTxt.k_222, () => openPopup('FamilyBossInvadeHurtView')],
+    start: () => request(1060).c_5604(),
+    link: { text: () => lanTxt.k_222, open: () => openPopup('FamilyBossInvadeHurtView') },
   },
   [GuildActivity.trial]: {
     label: () => lanTxt.k_383,
-    act: () => openModule(Module.guildTrial, true),
-    link: [() => lanTxt.k_2272, () => openPopup('FamilySLRankView')],
+    start: () => openModule(Module.guildTrial, true),
+    link: { text: () => lanTxt.k_2272, open: () => openPopup('FamilySLRankView') },
   },
   [GuildActivity.contribution]: {
     label: () => lanTxt.k_197,
-    act: () => (activity.status ? ui.showMsg(lanTxt.k_196) : request(3245).c_3244()),
-    link: [() => lanTxt.k_949, () => ui.show(FamilySkillView, { isReCall: true })],
-    glows: () => !activity.status,
+    start: () => (activity.status ? ui.showMsg(lanTxt.k_196) : request(3245).c_3244()),
+    link: { text: () => lanTxt.k_949, open: () => ui.show(FamilySkillView, { isReCall: true }) },
+    buttonGlows: () => !activity.status,
   },
   [GuildActivity.donation]: {
     label: () => lanTxt.k_951,
-    act: () => ui.popup(FamilyDonateView),
-    glows: () => donate.checkDonateRed(),
+    start: () => ui.popup(FamilyDonateView),
+    buttonGlows: () => donate.checkDonateRed(),
     hidesCount: true,
   },
-  [GuildActivity.boss]: { act: () => linkModel.doLinkTo(Module.guildBoss), hidesCount: true },
+  [GuildActivity.boss]: { start: () => linkModel.doLinkTo(Module.guildBoss), hidesCount: true },
 };
 
-const clockOf = (minutes: number): string =>
+/** Minutes after midnight as "09:05". */
+const timeOfDay = (minutes: number): string =>
   [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
 
 /** One of the guild's activities. */
@@ -55,19 +57,19 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
   private readonly plainLabel = this.btnFight.label;
 
   override onToStage(): void {
-    this.btnFight.clk(this.tapped, this);
-    this.lblHurt.clk(() => kinds[this.data.id]?.link?.[1](), this);
+    this.btnFight.clk(this.start, this);
+    this.lblHurt.clk(() => kinds[this.data.id]?.link?.open(), this);
     this.btnExplain.clk(() => ui.popup('ExplainPlayView', { params: [Module.guildActivities] }), this);
   }
 
-  private tapped(): void {
+  private start(): void {
     const { id, condition } = this.data;
-    if (!condition || ComUtil.checkItemIsEnough(condition)) kinds[id]?.act();
+    if (!condition || ComUtil.checkItemIsEnough(condition)) kinds[id]?.start();
   }
 
   protected override dataChanged(): void {
     const { id, icon, name, des, times, noteId, openTime, endTime } = this.data;
-    const { label, link, glows, hidesCount } = kinds[id] ?? {};
+    const { label, link, buttonGlows, hidesCount } = kinds[id] ?? {};
     const isInvasion = id === GuildActivity.invasion;
     const isContribution = id === GuildActivity.contribution;
     const counted = activity.getLastTime(id);
@@ -78,16 +80,16 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
     this.imgIcon.source = `${icon}_png`;
     this.lblName.text = name;
     this.lblreward.text = isContribution ? lanTxt.k_950 + activity.getFamDevoteNum() : des;
-    this.lblDesc.text = isInvasion ? `${lanTxt.k_948}${clockOf(openTime)}-${clockOf(endTime)}` : noteId;
+    this.lblDesc.text = isInvasion ? `${lanTxt.k_948}${timeOfDay(openTime)}-${timeOfDay(endTime)}` : noteId;
     this.txtHisCount.textFlow = wave ? fill(lanTxt.k_385, wave) : markup('');
     this.limit.textFlow = coloured(`${left}/${times}`, left ? ColorUtil.GREEN : ColorUtil.RED);
     this.limit.visible = !hidesCount && !isClaimed;
-    this.lblHurt.textFlow = markup(link?.[0]());
+    this.lblHurt.textFlow = markup(link?.text());
     this.lblHurt.visible = !!link;
     this.btnExplain.visible = isInvasion;
     this.btnFight.label = label?.() ?? this.plainLabel;
     this.btnFight.visible = !isClaimed;
-    this.btnFight.showEffect = !!familyModel.familyInfo && !!glows?.();
+    this.btnFight.showEffect = !!familyModel.familyInfo && !!buttonGlows?.();
     this.img_get.visible = isClaimed;
   }
 }

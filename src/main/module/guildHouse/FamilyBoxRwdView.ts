@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { GUILD_TASKS_CHANGED } from '#module/guild/events';
 import { familyModel, type GuildQuestBoxRow } from '#module/guild/FamilyModel';
 
-/** What a box of task points holds. It closes once the box is claimed. */
+/** The rewards of a box of task points. The popup closes once the box is claimed. */
 export class FamilyBoxRwdView extends View('FamilyBoxRwdSkin') {
   private box!: GuildQuestBoxRow;
 

@@ -9,8 +9,8 @@ import { View } from '#core/views/View';
 import { GUILD_DONATIONS_CHANGED, GUILD_INFO_CHANGED } from '#module/guild/events';
 import { familyModel, type GuildDonationRow } from '#module/guild/FamilyModel';
 
-/** With it the player can switch the question before a donation of diamonds off. */
-const QUESTION = 20;
+/** The question before a donation of diamonds, which the player can switch off. */
+const DIAMONDS_QUESTION = 20;
 
 /** Donations, which raise the guild. */
 export class FamilyDonateView extends View('FamilyDonateSkin') {
@@ -57,7 +57,7 @@ export class FamilyDonateRender extends Row('FamilyDonateRenderSkin')<GuildDonat
     const { id, type, need } = this.data;
     const inDiamonds = type === Currency.diamond;
     if (!ComUtil.checkItemIsEnough(`${inDiamonds ? Currency.diamond : Currency.gold}:${need}`)) return;
-    if (inDiamonds && !(await ui.ask(fill(lanTxt.k_350, lanTxt.k_773, need), QUESTION))) return;
+    if (inDiamonds && !(await ui.ask(fill(lanTxt.k_350, lanTxt.k_773, need), DIAMONDS_QUESTION))) return;
     purchase(5704).c_5705(id);
   }
 }

@@ -22,7 +22,7 @@ import {
 } from '#module/guild/FamilyModel';
 import { FamilyLastHornorView } from './FamilyLastHornorView.ts';
 
-const PER_PAGE = 4;
+const SKILLS_PER_PAGE = 4;
 const BAR_WIDTH = 460;
 
 function showCost(icon: Img, label: Label, constant: number): void {
@@ -39,16 +39,16 @@ function showCost(icon: Img, label: Label, constant: number): void {
 
 /** The skills that all members raise together, with contribution or with books. */
 export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
-  /** The place of the chosen skill among all of them. */
+  /** The index of the selected skill among all guild skills. */
   private index = 0;
-  /** At the head of the bar. */
+  /** A light at the end of the progress bar. */
   private spark: MovieClip | null = null;
 
   override onOpen(): void {
     this.spark ??= this.grpEff.addChild(MovieClip.get(true).play('us_jdt', 0));
-    this.list.on(Ev.CHANGE, () => this.choose(this.pageStart + this.list.selectedIndex), this);
-    this.btnLeft.clk(() => this.choose(this.pageStart - PER_PAGE), this);
-    this.btnRight.clk(() => this.choose(this.pageStart + PER_PAGE), this);
+    this.list.on(Ev.CHANGE, () => this.select(this.pageStart + this.list.selectedIndex), this);
+    this.btnLeft.clk(() => this.select(this.pageStart - SKILLS_PER_PAGE), this);
+    this.btnRight.clk(() => this.select(this.pageStart + SKILLS_PER_PAGE), this);
     this.btnGx.clk(() => this.donate(SkillDonation.contribution, GuildConstant.voteCost), this);
     this.btnJc.clk(() => this.donate(SkillDonation.book, GuildConstant.bookCost), this);
     this.lbl_histroy.clk(() => ui.popup(FamilyLastHornorView, { params: [this.skillId] }), this);
@@ -63,18 +63,18 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
   }
 
   private get pageStart(): number {
-    return this.index - (this.index % PER_PAGE);
+    return this.index - (this.index % SKILLS_PER_PAGE);
   }
   private get skillId(): number {
     return familyModel.getFamilySkillVos()[this.index]?.guildSkillId ?? 0;
   }
-  private choose(index: number): void {
+  private select(index: number): void {
     this.index = index;
     this.draw();
   }
 
   private skillChanged(skill?: FamilySkill): void {
-    const row = skill && familyModel.guildSkillRow(skill.skillid, skill.level);
+    const row = skill && familyModel.skills.guildSkillRow(skill.skillid, skill.level);
     if (row) ui.showMsg(lanTxt.guildSkillRose, [row.name, row.level]);
     this.draw();
   }
@@ -83,10 +83,10 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
     const { list, pageStart, skillId } = this;
     const skills = familyModel.getFamilySkillVos();
     const skill = skills[this.index];
-    list.setDataArr(skills.slice(pageStart, pageStart + PER_PAGE));
+    list.setDataArr(skills.slice(pageStart, pageStart + SKILLS_PER_PAGE));
     list.selectedIndex = this.index - pageStart;
     this.btnLeft.visible = pageStart > 0;
-    this.btnRight.visible = pageStart + PER_PAGE < skills.length;
+    this.btnRight.visible = pageStart + SKILLS_PER_PAGE < skills.length;
     if (skill) this.skillView.setData(skill);
     this.bindRedCtrl(GuildRed.leftDonation, this.btnGx, skillId);
     this.bindRedCtrl(GuildRed.rightDonation, this.btnJc, skillId);
@@ -96,14 +96,18 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
 
   private showProgress(): void {
     const { img_bar, skillId } = this;
-    const next = familyModel.nextGuildSkill(skillId);
-    const points = familyModel.pointsOf(skillId);
+    const next = familyModel.skills.nextGuildSkill(skillId);
+    const points = familyModel.skills.pointsOf(skillId);
     const share = next ? Math.min(1, points / next.points) : 1;
     img_bar.visible = this.grpEff.visible = share > 0;
     img_bar.width = BAR_WIDTH * share;
     this.grpEff.x = img_bar.x + img_bar.width;
     this.lbl_barNum.text = next ? `${points}/${next.points}` : lanTxt.k_78;
-    const gains = [common(GuildConstant.votePoints), familyModel.votesLeft, common(GuildConstant.bookPoints)];
+    const gains = [
+      common(GuildConstant.votePoints),
+      familyModel.skills.votesLeft,
+      common(GuildConstant.bookPoints),
+    ];
     this.lblHint.textFlow = markup(this.obstacle() ?? fill(lanTxt.guildSkillGains, gains).markup);
   }
   private showCosts(): void {
@@ -111,17 +115,18 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
     showCost(this.imgRighticon, this.costRightgx, GuildConstant.bookCost);
   }
 
-  /** Why the chosen skill takes no donations. */
+  /** Why the selected skill takes no donations; `undefined` if it does. */
   private obstacle(): string | undefined {
-    if (familyModel.takesDonations(this.skillId)) return undefined;
-    const next = familyModel.nextGuildSkill(this.skillId);
+    if (familyModel.skills.takesDonations(this.skillId)) return undefined;
+    const next = familyModel.skills.nextGuildSkill(this.skillId);
     return next ? fill(lanTxt.guildSkillNeeds, next.guildLevel).markup : lanTxt.k_78;
   }
 
+  /** `cost` is the constant that names the price. */
   private donate(way: number, cost: number): void {
     const obstacle = this.obstacle();
     if (obstacle) return ui.showMsg(obstacle);
-    if (way === SkillDonation.contribution && familyModel.votesLeft <= 0)
+    if (way === SkillDonation.contribution && familyModel.skills.votesLeft <= 0)
       return ui.showMsg(lanTxt.guildUsedUp);
     if (ComUtil.checkItemIsEnough(common(cost))) purchase(3255).c_3254(this.skillId, way);
   }

@@ -15,17 +15,20 @@ import {
 } from '#module/guild/events';
 import { FamilyModel, familyModel } from '#module/guild/FamilyModel';
 
-/** How far a box that was handed out floats up from its receiver's head. */
+/** How far a box flies up from its receiver's head when it is handed out. */
 const RISE = 140;
 
-/** An officer chooses one of the house's boxes, and the member who gets it. */
+/** An officer selects one of the house's boxes, then hands it to a member. */
 export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
-  /** The members' places, by their ids. They keep them, or a tap might give a box to whoever has just moved there. */
+  /**
+   * Each member's position in the list, by his id. It stays while the view is open: if members moved when somebody comes
+   * online, a tap could give the box to the wrong one.
+   */
   private places = new Map<number, number>();
 
   override onOpen(): void {
     familyModel.boxInfo = null;
-    this.listBoxes.on(Ev.CHANGE, this.boxChosen, this);
+    this.listBoxes.on(Ev.CHANGE, this.boxSelected, this);
     observer.on(GUILD_HOUSE_CHANGED, this.showBoxes, this);
     observer.on(GUILD_MEMBERS_ARRIVED, () => this.places.clear(), this);
     observer.on(GUILD_MEMBERS_CHANGED, this.showMembers, this);
@@ -37,9 +40,9 @@ export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
   }
 
   private showBoxes(): void {
-    const { boxes, boxInfo } = familyModel;
+    const { boxes, selectedBox } = familyModel.house;
     this.listBoxes.setDataArr(boxes);
-    this.listBoxes.selectedIndex = boxes.findIndex((box) => box === boxInfo);
+    this.listBoxes.selectedIndex = boxes.findIndex((box) => box === selectedBox);
     this.lblNoBox.visible = !boxes.length;
   }
   private showMembers(): void {
@@ -49,8 +52,8 @@ export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
     this.places = new Map(members.map(({ id }, place) => [id, place]));
     this.list.setDataArr(members);
   }
-  private boxChosen(): void {
-    familyModel.boxInfo = familyModel.boxes[this.listBoxes.selectedIndex] ?? null;
+  private boxSelected(): void {
+    familyModel.boxInfo = familyModel.house.boxes[this.listBoxes.selectedIndex] ?? null;
   }
 
   private flyBox(boxId: number): void {
@@ -68,7 +71,7 @@ export class FamilyHouseItemRender extends Row('FamilyHouseItemRenderSkin')<Fami
   }
 }
 
-/** A member who can be given the chosen box. */
+/** A member who can be given the selected box. */
 export class FamilyHouseBoxRender extends Row('FamilyHouseBoxRenderSkin')<FamilyMember> {
   override onToStage(): void {
     this.btn_assign.clk(this.handOut, this);
@@ -84,7 +87,7 @@ export class FamilyHouseBoxRender extends Row('FamilyHouseBoxRenderSkin')<Family
     const { boxInfo } = familyModel;
     if (!familyModel.getSelfCanOrder(FamilyModel.ORDER_7)) return ui.showMsg(lanTxt.k_975);
     if (!boxInfo) return ui.showMsg(lanTxt.k_976);
-    // The box that is on its way still needs its receiver's place.
+    // `rolePoint` still belongs to the box that is being handed out.
     if (isWaiting('c_3237')) return;
     familyModel.rolePoint = head.localToGlobal(head.width / 2, head.height / 2);
     request(3238).c_3237(this.data.id, boxInfo.id, 1);

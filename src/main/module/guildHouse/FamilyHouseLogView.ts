@@ -6,15 +6,15 @@ import { View } from '#core/views/View';
 import { GUILD_HOUSE_CHANGED } from '#module/guild/events';
 import { familyModel } from '#module/guild/FamilyModel';
 
-/** Who has given which box to whom. */
+/** The log of boxes that officers have handed out. */
 export class FamilyHouseLogView extends View('FamilyHouseLogSkin') {
   override onOpen(): void {
     observer.on(GUILD_HOUSE_CHANGED, this.draw, this);
     this.draw();
   }
   private draw(): void {
-    this.listLog.setDataArr(familyModel.boxLogs);
-    this.lblNo.visible = !familyModel.boxLogs.length;
+    this.listLog.setDataArr(familyModel.house.boxLogs);
+    this.lblNo.visible = !familyModel.house.boxLogs.length;
   }
 }
 

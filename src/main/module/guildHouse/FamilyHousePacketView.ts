@@ -9,41 +9,41 @@ import { View } from '#core/views/View';
 import { GUILD_HOUSE_CHANGED } from '#module/guild/events';
 import { familyModel, GuildConstant } from '#module/guild/FamilyModel';
 
-const price = (): number => costs(common(GuildConstant.packetCost))[0]?.value ?? 0;
+const packetPrice = (): number => costs(common(GuildConstant.packetCost))[0]?.value ?? 0;
 
-/** Red packets: diamonds that a member shares out by chance. */
+/** Red packets: diamonds of one member that others take in random shares. */
 export class FamilyHousePacketView extends View('FamilyHousePacketSkin') {
   override onOpen(): void {
-    this.btnSend.clk(send, this);
-    this.btnGrab.clk(grab, this);
+    this.btnSend.clk(sendPacket, this);
+    this.btnGrab.clk(takeShare, this);
     observer.on(GUILD_HOUSE_CHANGED, this.draw, this);
     this.draw();
   }
 
   private draw(): void {
-    const { packets, packetsLeft } = familyModel;
-    const won = packets.reduce((sum, { taken }) => sum + taken, 0);
-    this.lblState.textFlow = fill(lanTxt.guildPacketsWon, won);
+    const { packets, packetsLeft } = familyModel.house;
+    const diamondsWon = packets.reduce((sum, { taken }) => sum + taken, 0);
+    this.lblState.textFlow = fill(lanTxt.guildPacketsWon, diamondsWon);
     this.lblRule.textFlow = fill(
       lanTxt.guildPacketRule,
-      price(),
+      packetPrice(),
       common(GuildConstant.packetShares),
       packetsLeft,
     );
-    this.btnGrab.showEffect = !!familyModel.getOpenPacket();
+    this.btnGrab.showEffect = !!familyModel.house.getOpenPacket();
     this.list.setDataArr([...packets].reverse());
     this.lblNo.visible = !packets.length;
   }
 }
 
-async function send(): Promise<void> {
-  if (familyModel.packetsLeft <= 0) return ui.showMsg(lanTxt.guildUsedUp);
+async function sendPacket(): Promise<void> {
+  if (familyModel.house.packetsLeft <= 0) return ui.showMsg(lanTxt.guildUsedUp);
   if (!ComUtil.checkItemIsEnough(common(GuildConstant.packetCost))) return;
-  if (await ui.ask(fill(lanTxt.guildPacketAsk, price()))) purchase(3243).c_3241();
+  if (await ui.ask(fill(lanTxt.guildPacketAsk, packetPrice()))) purchase(3243).c_3241();
 }
 
-function grab(): void {
-  const packet = familyModel.getOpenPacket();
+function takeShare(): void {
+  const packet = familyModel.house.getOpenPacket();
   if (packet) request(3243).c_3242(packet.id);
   else ui.showMsg(lanTxt.guildNoPacket);
 }

@@ -28,7 +28,7 @@ export class FamilyHouseView extends View('FamilyHouseSkin', PagedPopup) {
   }
 }
 
-/** A page's button, with a dot while something waits on the page. */
+/** The button of a page, with the page's red dot. */
 export class FamilyBtnRender extends PageButtonRender {
   override onToStage(): void {
     for (const event of [

@@ -9,7 +9,7 @@ import { familyModel } from '#module/guild/FamilyModel';
 import { bigRGiftModel, type HelpGift } from '#module/sharedGift/BigRGiftModel';
 import { SHARED_GIFT_GONE, SHARED_GIFTS_CHANGED } from '#module/sharedGift/events';
 
-const isWorthATap = (gift: HelpGift): boolean =>
+const canClaim = (gift: HelpGift): boolean =>
   !bigRGiftModel.checkIsGet(gift) && bigRGiftModel.sharesLeft(gift) > 0;
 
 /** Gifts that members share with the guild. */
@@ -21,8 +21,8 @@ export class FamilyHuZhuView extends View('FamilyHuZhuSkin') {
   }
 
   private draw(): void {
-    const gifts = familyModel.getHelpGifts();
-    this.list.setDataArr([...gifts.filter(isWorthATap), ...gifts.filter((gift) => !isWorthATap(gift))]);
+    const gifts = familyModel.house.getHelpGifts();
+    this.list.setDataArr([...gifts.filter(canClaim), ...gifts.filter((gift) => !canClaim(gift))]);
     this.lbl_noThing.visible = !gifts.length;
   }
 }

@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { GUILD_DONORS_ARRIVED } from '#module/guild/events';
 import { familyModel } from '#module/guild/FamilyModel';
 
-/** Who has donated to a guild skill. */
+/** The members who have donated to a guild skill. */
 export class FamilyLastHornorView extends View('FamilyLastHornorSkin') {
   override onOpen(skillId = 1): void {
     observer.on(GUILD_DONORS_ARRIVED, this.showDonors, this);

@@ -9,25 +9,25 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { PERSONAL_SKILL_CHANGED } from '#module/guild/events';
-import { familyModel, GuildRed, SkillKind } from '#module/guild/FamilyModel';
+import { familyModel, GuildRed } from '#module/guild/FamilyModel';
 
-const levelOf = (skillId: number): number => familyModel.skillLevelOf(skillId, SkillKind.personal);
+const levelOf = (skillId: number): number => familyModel.skills.personal.levelOf(skillId);
 
 /** The skills that the player raises for himself, with contribution. */
 export class FamilyPersonSkillView extends View('FamilyPersonSkillSkin') {
   private index = 0;
 
   override onOpen(): void {
-    this.list.on(Ev.CHANGE, this.chosen, this);
+    this.list.on(Ev.CHANGE, this.skillSelected, this);
     this.btnUp.clk(this.raise, this);
     observer.on(PERSONAL_SKILL_CHANGED, this.draw, this);
     this.draw();
   }
 
   private get skillId(): number {
-    return familyModel.getPersonalSkillIds()[this.index] ?? 0;
+    return familyModel.skills.getPersonalSkillIds()[this.index] ?? 0;
   }
-  private chosen(): void {
+  private skillSelected(): void {
     this.index = this.list.selectedIndex;
     this.draw();
   }
@@ -35,9 +35,9 @@ export class FamilyPersonSkillView extends View('FamilyPersonSkillSkin') {
   private draw(): void {
     const { skillId } = this;
     const level = levelOf(skillId);
-    const now = familyModel.personalSkillRow(skillId, level);
-    const next = familyModel.nextPersonalSkill(skillId);
-    this.list.setDataArr(familyModel.getPersonalSkillIds());
+    const now = familyModel.skills.personalSkillRow(skillId, level);
+    const next = familyModel.skills.nextPersonalSkill(skillId);
+    this.list.setDataArr(familyModel.skills.getPersonalSkillIds());
     this.list.selectedIndex = this.index;
     this.lblName.textFlow = fill(lanTxt.k_79, (now ?? next)?.name ?? '', level);
     this.lblCur.textFlow = markup(now?.desc ?? lanTxt.guildSkillUnlearnt);
@@ -48,13 +48,13 @@ export class FamilyPersonSkillView extends View('FamilyPersonSkillSkin') {
   }
 
   private raise(): void {
-    const next = familyModel.nextPersonalSkill(this.skillId);
+    const next = familyModel.skills.nextPersonalSkill(this.skillId);
     if (next && ComUtil.checkItemIsEnough(next.cost)) purchase(3260).c_3259(this.skillId);
   }
 }
 linkModel.register(Module.personalGuildSkills, { openView: FamilyPersonSkillView });
 
-/** A personal skill, by its id. */
+/** A personal skill; the row's data is its id. */
 export class FamilyIconRender extends Row('FamilyIconSkin')<number> {
   protected override dataChanged(): void {
     const { data: skillId } = this;

@@ -5,11 +5,11 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { familyModel, type GuildSkillRow } from '#module/guild/FamilyModel';
 
-/** The kinds of skills that give no attributes. */
-const Gain = { item: 1, inheritance: 4 } as const;
+/** Values of `addtype` whose effect is one line of text; all others give attributes. */
+const Effect = { item: 1, inheritance: 4 } as const;
 
-function lineOf({ addtype, addParam }: GuildSkillRow, colour: string, isLearnt = true): Markup {
-  if (addtype === Gain.inheritance)
+function effectText({ addtype, addParam }: GuildSkillRow, colour: string, isLearnt = true): Markup {
+  if (addtype === Effect.inheritance)
     return fill(lanTxt.k_341, `${isLearnt ? Number(addParam) / 100 : 0}%`, colour);
   const [gain] = costs(addParam);
   return fill(
@@ -20,36 +20,37 @@ function lineOf({ addtype, addParam }: GuildSkillRow, colour: string, isLearnt =
   );
 }
 
-const asNothing = (prop: PropVo): PropVo => ({
+/** The attribute as a skill that isn't learnt gives it. */
+const asZero = (prop: PropVo): PropVo => ({
   ...prop,
   value: 0,
   valueStr: prop.valueStr.endsWith('%') ? '0%' : '0',
 });
 
-/** What a guild skill gives now, and at its next level. */
+/** A guild skill's effect at its present level and at the next one. */
 export class FamilySkillRderView extends View('FamilySkillRderSkin') {
   setData(row: GuildSkillRow): void {
     const { lbl_cur, lbl_nxt, listCur, listNxt } = this;
     const { guildSkillId: id, addtype } = row;
-    const level = familyModel.skillLevelOf(id);
-    const next = familyModel.nextGuildSkill(id);
-    const inLines = addtype === Gain.item || addtype === Gain.inheritance;
+    const level = familyModel.skills.guild.levelOf(id);
+    const next = familyModel.skills.nextGuildSkill(id);
+    const isText = addtype === Effect.item || addtype === Effect.inheritance;
     this.imgBg.source = `gh_ghjn_jn${id}_jpg`;
     this.lblName.text = row.name;
     this.lblLvl.text = level + lanTxt.k_698;
     this.lbl_des.textFlow = markup(row.des);
 
-    lbl_cur.visible = inLines;
-    listCur.visible = !inLines;
-    lbl_nxt.visible = inLines || !next;
+    lbl_cur.visible = isText;
+    listCur.visible = !isText;
+    lbl_nxt.visible = isText || !next;
     listNxt.visible = !lbl_nxt.visible;
-    lbl_nxt.textFlow = next && inLines ? lineOf(next, ColorUtil.GREEN_S) : markup(lanTxt.k_78);
-    if (inLines) {
-      lbl_cur.textFlow = lineOf(row, ColorUtil.NORMAL_S, level > 0);
+    lbl_nxt.textFlow = next && isText ? effectText(next, ColorUtil.GREEN_S) : markup(lanTxt.k_78);
+    if (isText) {
+      lbl_cur.textFlow = effectText(row, ColorUtil.NORMAL_S, level > 0);
       return;
     }
     const props = PropUtil.getPropVos(row.addParam);
-    listCur.setDataArr(level ? props : props.map(asNothing));
+    listCur.setDataArr(level ? props : props.map(asZero));
     listNxt.setDataArr(
       next && PropUtil.getPropVos(next.addParam, undefined, { valueColor: ColorUtil.GREEN_S }),
     );

@@ -10,7 +10,7 @@ const NEED_COLOUR = '#fce09d';
 
 const { task } = familyModel;
 
-/** A task of the guild: the way to where it is done, then its reward. */
+/** A task of the guild. The button leads to where it is done, then claims its reward. */
 export class FamilyTaskRender extends Row('FamilyTaskRenderSkin')<GuildQuestRow> {
   override onToStage(): void {
     this.btnGo.clk(this.tapped, this);

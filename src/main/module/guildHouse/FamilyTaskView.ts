@@ -12,12 +12,15 @@ import { FamilyBoxRwdView } from './FamilyBoxRwdView.ts';
 
 const { task } = familyModel;
 
-/** What can be claimed comes first, what has been claimed last. */
-const placeOf = ({ id }: GuildQuestRow): number =>
+/** Tasks whose reward can be claimed come first, claimed ones last. */
+const sortKey = ({ id }: GuildQuestRow): number =>
   task.checkProgRed(id) ? 0 : task.recList.includes(id) ? 2 : 1;
 
-/** The boxes stand at equal distances, whatever they need: each one that is reached counts 1. */
-function stepsOf(points: number, boxes: readonly GuildQuestBoxRow[]): number {
+/**
+ * How many boxes the points have reached, with the share of the way to the next one. The boxes stand at equal distances on
+ * the bar, however many points lie between them.
+ */
+function reachedBoxes(points: number, boxes: readonly GuildQuestBoxRow[]): number {
   return boxes.reduce((sum, { need }, i) => {
     const from = boxes[i - 1]?.need ?? 0;
     return sum + Math.max(0, Math.min(1, (points - from) / (need - from)));
@@ -34,9 +37,9 @@ export class FamilyTaskView extends View('FamilyTaskSkin') {
   private draw(): void {
     const boxes = config.guildQuestBox.list;
     this.lblPoints.text = task.myPoint;
-    this.pointsBar.setValue(stepsOf(task.myPoint, boxes) * 100, boxes.length * 100, false, false);
+    this.pointsBar.setValue(reachedBoxes(task.myPoint, boxes) * 100, boxes.length * 100, false, false);
     this.listNodes.setDataArr(boxes);
-    this.list.setDataArr([...config.guildQuest.list].sort((a, b) => placeOf(a) - placeOf(b)));
+    this.list.setDataArr([...config.guildQuest.list].sort((a, b) => sortKey(a) - sortKey(b)));
   }
 }
 linkModel.register(Module.guildTasks, { openView: FamilyTaskView });

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { expect, test } from 'vitest';
-import { hallOf } from '#host/server/guild/halls';
+import { guildRecordOf } from '#host/server/guild/records';
 import { setLevel, testSetters } from '#host/server/player';
 import { clock, DAY, MINUTE } from '#host/world/clock';
 import type { SharedGift } from '#protocol/sharedGift';
@@ -118,7 +118,7 @@ test('donations fill the fund as often as the day allows; diamonds are asked abo
 });
 
 test('the donation that fills the bar raises the guild', () => {
-  hallOf(game.player)!.fund = familyModel.getFundProgress()[1] - 50;
+  guildRecordOf(game.player)!.fund = familyModel.getFundProgress()[1] - 50;
   const { list, lblLvl } = ui.popup(FamilyDonateView);
   game.tap(rowOf<FamilyDonateRender>(list, 0).btn_goto);
   expect(lblLvl.text).toBe('9级');
@@ -172,7 +172,7 @@ test('each red packet gives one share, the own one too', async () => {
   game.tap(btnSend);
   await game.answer(true);
   for (let i = 0; i < 4; i++) game.tap(btnGrab);
-  const shares = familyModel.packets.map(({ taken }) => taken);
+  const shares = familyModel.house.packets.map(({ taken }) => taken);
   expect(shares.filter((share) => share > 0)).toHaveLength(3);
   expect([diamonds(), game.toasts.at(-1)]).toEqual([
     shares.reduce((a, b) => a + b, -100),

@@ -30,9 +30,9 @@ import { FamilyBossAssistView } from './FamilyBossAssistView.ts';
 import { GuildBossRwdView } from './GuildBossRwdView.ts';
 import { FamilyBossHurtRwdView } from './rankViews.ts';
 
-const CARDS = 3;
-const LINES = 4;
-const Chosen = { on: 0x9cf05a, off: 0xfef3d3 } as const;
+const CARDS_PER_PAGE = 3;
+const LOG_LINES = 4;
+const NameColour = { selected: 0x9cf05a, other: 0xfef3d3 } as const;
 const { activity, boss } = familyModel;
 
 const monsterOf = (row: GuildBossRow | undefined): MonsterRow | undefined =>
@@ -45,9 +45,9 @@ interface Card {
   readonly label: Label;
 }
 
-/** The bosses that members call with an item for the whole guild, and the way to the boss with the treasure. */
+/** Bosses that a member can call for the whole guild, and the entry to the boss with the treasure. */
 export class FamilyBoss1View extends View('FamilyBoss1Skin') {
-  /** The place of the chosen boss in the table. */
+  /** The index of the selected boss in the table. */
   private index = 0;
 
   private get rows(): readonly GuildBossRow[] {
@@ -70,9 +70,9 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
       this.rows.findIndex(({ id }) => id === called?.bossId),
     );
     for (const [i, { ground }] of this.cards.entries())
-      ground.clk(() => this.choose(this.pageStart + i), this);
-    this.btnPre.clk(() => this.choose(this.index - 1), this);
-    this.btnNext.clk(() => this.choose(this.index + 1), this);
+      ground.clk(() => this.select(this.pageStart + i), this);
+    this.btnPre.clk(() => this.select(this.index - 1), this);
+    this.btnNext.clk(() => this.select(this.index + 1), this);
     this.btnExplin.clk(() => ui.popup(ExplainPlayView, { params: [Module.guildBoss] }), this);
     this.btnRwd.clk(() => ui.popup(FamilyBossHurtRwdView), this);
     this.btnAssist.clk(() => ui.popup(FamilyBossAssistView), this);
@@ -89,9 +89,9 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
   }
 
   private get pageStart(): number {
-    return this.index - (this.index % CARDS);
+    return this.index - (this.index % CARDS_PER_PAGE);
   }
-  private choose(index: number): void {
+  private select(index: number): void {
     if (!this.rows[index] || index === this.index) return;
     this.index = index;
     this.draw();
@@ -103,13 +103,13 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     const monster = monsterOf(rows[index]);
     for (const [i, { ground, frame, picture, label }] of this.cards.entries()) {
       const row = rows[pageStart + i];
-      const isChosen = pageStart + i === index;
-      const one = monsterOf(row);
+      const isSelected = pageStart + i === index;
+      const cardMonster = monsterOf(row);
       ground.visible = !!row;
-      frame.visible = !!row && isChosen;
-      picture.source = one ? ResNameUtil.getMonsterHead(one.res) : null;
-      label.text = row?.id === called?.bossId && row ? lanTxt.guildBossCalled : (one?.name ?? '');
-      label.textColor = isChosen ? Chosen.on : Chosen.off;
+      frame.visible = !!row && isSelected;
+      picture.source = cardMonster ? ResNameUtil.getMonsterHead(cardMonster.res) : null;
+      label.text = row?.id === called?.bossId && row ? lanTxt.guildBossCalled : (cardMonster?.name ?? '');
+      label.textColor = isSelected ? NameColour.selected : NameColour.other;
     }
     this.btnPre.visible = index > 0;
     this.btnNext.visible = index < rows.length - 1;
@@ -119,7 +119,7 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
   }
 
   private showLog(): void {
-    const lines = boss.calls.slice(0, LINES).map(({ time, name, bossId }) => {
+    const lines = boss.calls.slice(0, LOG_LINES).map(({ time, name, bossId }) => {
       const monster = monsterOf(config.guildBoss.get(bossId));
       const clock = DateUtil.getTimeStrYMDHM(time, DateUtil.font_10);
       return fill(lanTxt.guildBossLog, clock, name, monster?.name ?? '').markup;
@@ -158,7 +158,7 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     this.txtCount.textFlow = fill(lanTxt.guildBossLeft, coloured(left, colour), times);
   }
 
-  /** Goes to the boss that is there; else calls the chosen one. */
+  /** Goes to the called boss; if there is none, calls the selected one. */
   private async callOrGo(): Promise<void> {
     const row = this.rows[this.index];
     if (boss.getCalledBoss()) return void request(1060).c_6201();

@@ -15,12 +15,12 @@ import { familyModel } from '#module/guild/FamilyModel';
 
 const { boss } = familyModel;
 
-/** The assistant: a mirror of the player fights the called bosses while he is away. */
+/** Switches the assistant, which fights called bosses for the player while he is offline. */
 export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
   override onOpen(): void {
     this.btnBuy.clk(this.buy, this);
     this.txtInfo.on('link', () => linkModel.doLinkTo(Module.vip), this);
-    this.checkSelect.on(CheckSwitchView.CHECK_SWITCH_CHANGE, this.flipped, this);
+    this.checkSelect.on(CheckSwitchView.CHECK_SWITCH_CHANGE, this.switched, this);
     observer.on(BOSS_ASSISTANT_CHANGED, this.draw, this, true);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     observer.on(VIP_CHANGED, this.showState, this);
@@ -46,7 +46,7 @@ export class FamilyBossAssistView extends View('FamilyBossAssistSkin') {
     this.txtInfo.textFlow = isOn ? markup(lanTxt.k_963) : off;
   }
 
-  private flipped(): void {
+  private switched(): void {
     const { selected } = this.checkSelect;
     if (selected === (boss.isOpenAssist === 1)) return;
     const obstacle =

@@ -12,7 +12,7 @@ import { FamilyBossHurtRwdView, GuildBossHurtRankView } from './rankViews.ts';
 
 const { boss } = familyModel;
 
-/** Over the fight against a boss that a member has called: its life, the damage of all, and what that gives. */
+/** The display over the fight against a called boss: its hit points, everybody's damage, and the rewards. */
 export class FamilyBossFight1View extends View('FamilyBossFight1Skin', GuildFightDisplay) {
   override onOpen(): void {
     this.btnReward.clk(() => ui.popup(FamilyBossHurtRwdView), this);
@@ -28,7 +28,7 @@ export class FamilyBossFight1View extends View('FamilyBossFight1Skin', GuildFigh
   }
 }
 
-/** The same over the boss with the treasure, which comes back stronger each time. */
+/** The display over the fight against the boss with the treasure, which returns stronger after each defeat. */
 export class GuildBossFightView extends View('GuildBossFightSkin', GuildFightDisplay) {
   override onOpen(): void {
     this.btnHurt.clk(() => ui.popup(GuildBossHurtRankView), this);

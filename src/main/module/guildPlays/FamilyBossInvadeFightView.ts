@@ -15,7 +15,7 @@ import { FamilyBossBuffView } from './invasionBuffs.ts';
 
 const { activity } = familyModel;
 
-/** Over the boss invasion: its wave with what that gives, the boss, and the buffs. */
+/** The display over the boss invasion: the wave with its rewards, the boss's hit points, and the buffs. */
 export class FamilyBossInvadeFightView extends View('FamilyBossInvadeFightSkin', GuildFightDisplay) {
   protected override readonly layers = 5;
 
@@ -48,7 +48,7 @@ export class FamilyBossInvadeFightView extends View('FamilyBossInvadeFightSkin',
     if (this.stage) this.checkBoss();
   }
 
-  /** Every wave brings a new unit, so the boss is known by its row. */
+  /** The server doesn't send the unit of an invasion's boss, so it is found by its monster row. */
   protected override findBoss(): Role | undefined {
     const row = config.guildInvade?.get(activity.wave);
     const bossId = config.portMonster?.get(row?.portMonsterId)?.boss;

@@ -17,10 +17,10 @@ import { FightDisplay } from '#battle/display/FightDisplay';
 import { FamilySLRankView } from './rankViews.ts';
 import { callGoddess, FamilySLBuffListView, FamilySLBuyBuffView, FamilySLCallView } from './trialPopups.ts';
 
-const LINES = 5;
+const DAMAGE_LINES = 5;
 const NAME = { room: 86, sizes: [18, 16, 14] };
 
-/** Over the guild trial: its wave, the damage of all, buffs for points, and goddesses for diamonds. */
+/** The display over the guild trial: the wave, everybody's damage, buffs for points, and goddesses for diamonds. */
 export class FamilySLFightView extends View('FamilySLFightSkin', FightDisplay) {
   override onOpen(): void {
     this.btnStatus.clk(() => ui.popup(FamilySLBuffListView), this);
@@ -38,7 +38,7 @@ export class FamilySLFightView extends View('FamilySLFightSkin', FightDisplay) {
     countDownTo(this.txtTime, endTime, lanTxt.k_945, () => {});
     this.txtWave.textFlow = fill(lanTxt.k_1266, wave);
     this.txtScore.textFlow = fill(lanTxt.guildTrialScore, score);
-    this.hurtList.setDataArr(ranks?.slice(0, LINES));
+    this.hurtList.setDataArr(ranks?.slice(0, DAMAGE_LINES));
     this.hurtGroup.visible = !!ranks?.length;
     const goddesses = costs(common(GuildConstant.trialGoddesses));
     this.lstGod.setDataArr(goddesses.map(({ key: monsterId }) => ({ monsterId })));
@@ -50,7 +50,7 @@ export class FamilySLFightView extends View('FamilySLFightSkin', FightDisplay) {
   }
 }
 
-/** A buff for points, with the level that it has. */
+/** A buff that can be bought with points, with its present level. */
 export class FamilySLFightBuffRender extends Row('FamilySLFightBuffRenderSkin')<GuildChallengeBuffRow> {
   override onToStage(): void {
     this.clk(this.buy, this);
@@ -68,7 +68,7 @@ export class FamilySLFightBuffRender extends Row('FamilySLFightBuffRenderSkin')<
   }
 }
 
-/** A goddess who can be called; while she is there, the time that she stays. */
+/** A goddess who can be called into the trial. While she fights, the row counts down the time that she stays. */
 export class FamilySLGodRender extends Row('FamilySLGodRenderSkin')<{ readonly monsterId: number }> {
   override onToStage(): void {
     this.clk(this.call, this);
@@ -94,7 +94,7 @@ export class FamilySLGodRender extends Row('FamilySLGodRenderSkin')<{ readonly m
   }
 }
 
-/** One of those who have done the most damage. */
+/** A member in the list of the highest damages. */
 export class FamilySLhurtInfoRender extends Row('FamilySLhurtInfoRenderSkin')<BossDamage> {
   protected override dataChanged(): void {
     const { name, hurt } = this.data;

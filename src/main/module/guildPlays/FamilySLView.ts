@@ -14,7 +14,7 @@ import { GuildActivity, type GuildChallengeGiftRow, turnAwayGuildless } from '#m
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { FamilySLRankView } from './rankViews.ts';
 
-/** The guild trial: attempts, the day's score with its boxes, and the way in. */
+/** The guild trial: the day's entries, the score with its boxes, and the button that enters. */
 export class FamilySLView extends View('FamilySLSkin') {
   override moduleId = Module.guildTrial;
 
@@ -55,7 +55,7 @@ linkModel.register(Module.guildTrial, { openView: FamilySLView });
 
 const GLEAM = { url: 'win_star', pos: { x: 71, y: 60 } };
 
-/** A box for the score. */
+/** A box that a score opens. */
 export class FamilySLRwdRender extends Row('FamilySLRwdRenderSkin')<GuildChallengeGiftRow> {
   private isReady = false;
 

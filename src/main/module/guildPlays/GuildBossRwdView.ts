@@ -9,13 +9,14 @@ import { View } from '#core/views/View';
 import { GUILD_TREASURE_CHANGED } from '#module/guild/events';
 import { familyModel, type GuildBossGoalRow } from '#module/guild/FamilyModel';
 
-/** The treasure's draw, for the list of chances. */
-const RATES = 1281;
-const Kind = { goal: 1, treasure: 2 } as const;
-const FULL_BAR = 154;
+/** The row with the treasure's chances, for the popup that lists them. */
+const CHANCES = 1281;
+/** What a request claims. */
+const Claim = { goal: 1, treasure: 2 } as const;
+const BAR_WIDTH = 154;
 const { boss } = familyModel;
 
-/** What the guild's boss with the treasure gives: to all for each difficulty, and to everybody for his own damage. */
+/** The rewards of the boss with the treasure: one page for the guild's difficulty, one for the player's own damage. */
 export class GuildBossRwdView extends View('GuildBossRwdSkin') {
   override onOpen(): void {
     this.bgView.title = lanTxt.guildTreasureTitle;
@@ -23,10 +24,10 @@ export class GuildBossRwdView extends View('GuildBossRwdSkin') {
   }
 }
 
-/** The treasure, which opens once for each difficulty that the guild has beaten. */
+/** The treasure, which each member may open once for each difficulty that the guild has beaten. */
 export class GuildBossTreasureView extends View('GuildBossTreasureSkin') {
   override onOpen(): void {
-    this.lblProbability.clk(() => ui.popup(GodCallRatePreView, { params: [RATES] }), this);
+    this.lblProbability.clk(() => ui.popup(GodCallRatePreView, { params: [CHANCES] }), this);
     this.btnOpen.clk(this.openTreasure, this);
     this.lstRwd.setDataArr(gridModel.getKnownGridVos(boss.getTreasureRwdCfg()?.rewardCtp));
     observer.on(GUILD_TREASURE_CHANGED, this.draw, this, true);
@@ -41,7 +42,7 @@ export class GuildBossTreasureView extends View('GuildBossTreasureSkin') {
     this.lblCount.textFlow = fill(lanTxt.k_2075, left, opens ? ColorUtil.GREEN_S : ColorUtil.RED_S);
   }
   private openTreasure(): void {
-    if (boss.hasTreasureCount()) request(11_901).c_11903(Kind.treasure, 0);
+    if (boss.hasTreasureCount()) request(11_901).c_11903(Claim.treasure, 0);
     else ui.showMsg(lanTxt.k_2593);
   }
 }
@@ -73,14 +74,14 @@ export class GuildBossStandardRender extends Row('GuildBossStandardRenderSkin')<
     this.btnGet.label = state === RewardState.ready ? lanTxt.k_197 : lanTxt.k_198;
     this.imgGeted.visible = state === RewardState.claimed;
     this.lblValue.textFlow = fill(lanTxt.k_1620, colour, figures[0], ColorUtil.NORMAL_S, figures[1]);
-    this.imgValue.width = Math.floor(FULL_BAR * Math.min(1, Math.max(0, hurt / act)));
+    this.imgValue.width = Math.floor(BAR_WIDTH * Math.min(1, Math.max(0, hurt / act)));
     this.imgValue.visible = this.imgValue.width > 0;
     this.lstRwd.setDataArr(gridModel.getKnownGridVos(reward, false, false));
   }
 
   private claim(): void {
     if (boss.getRwdStateById(this.data) === RewardState.ready)
-      request(11_901).c_11903(Kind.goal, this.data.id);
+      request(11_901).c_11903(Claim.goal, this.data.id);
     else ui.showMsg(lanTxt.k_198);
   }
 }

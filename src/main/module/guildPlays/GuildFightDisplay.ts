@@ -8,13 +8,16 @@ import { familyModel, GuildConstant } from '#module/guild/FamilyModel';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 
-const CHECK = 500;
+const CHECK_MS = 500;
 
-/** The base of the displays over the guild's fights: the boss's life, an idle hero who goes for it, and the way back to life. */
+/**
+ * The base of the displays over fights against guild bosses. It shows the boss's hit points and the panel of a dead player,
+ * and lets an idle hero attack the boss.
+ */
 export class GuildFightDisplay extends FightDisplay {
   declare bossBar: BossHpBarView;
   declare dieGrp: NormalDieView;
-  /** Layers of the boss's bar. */
+  /** How many bars the boss's hit points are split into; `undefined` for the usual number. */
   protected readonly layers: number | undefined = undefined;
   private shownBoss = 0;
 
@@ -25,10 +28,10 @@ export class GuildFightDisplay extends FightDisplay {
       wait: () => commonNum(GuildConstant.revivalWait),
       cost: () => common(GuildConstant.revivalCost),
     });
-    loopMgr.loop(this.checkBoss, this, CHECK, true);
+    loopMgr.loop(this.checkBoss, this, CHECK_MS, true);
   }
 
-  /** The living boss whose life is shown. */
+  /** The boss whose hit points are shown, while it lives. */
   protected findBoss(): Role | undefined {
     const boss = map.units.getRole(familyModel.boss.bossOnlyID);
     return boss?.isDead ? undefined : boss;

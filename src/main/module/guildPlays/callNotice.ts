@@ -12,7 +12,7 @@ import { CALLED_BOSS_CHANGED } from '#module/guild/events';
 import { familyModel } from '#module/guild/FamilyModel';
 import { portModel } from '#module/stage/PortModel';
 
-/** The type of the row of `sysMSG` that tells of a called boss. */
+/** The type of the `sysMSG` row that announces a called boss. */
 const BOSS_CALLED = 7;
 
 helpNotices.add(BOSS_CALLED, {
@@ -28,12 +28,12 @@ helpNotices.add(BOSS_CALLED, {
   holds: () => !!familyModel.boss.getCalledBoss(),
 });
 
-/** Calls for help come as lines of the chat, and open at once. Nobody has to be told of his own. */
+/** Calls for help arrive as chat lines, and open as notices. The caller himself gets none. */
 function lineArrived({ notice }: ChatMsg): void {
   const type = config.sysMSG.get(notice?.noticeId)?.type ?? 0;
   const call = helpNotices.get(type);
   if (!notice || !call || !ModuleOpenUtil.checkModuleOpenById(call.moduleId)) return;
-  // The chat keeps names ready for marked-up text.
+  // Names in chat lines are escaped for markup.
   const fields = notice.replaces.map((field) => HtmlUtil.unescape(field));
   if (fields[0] !== userModel.name) showHelpNotice(fields, type);
 }

@@ -9,22 +9,22 @@ import { INVASION_BUFFS_CHANGED } from '#module/guild/events';
 import { familyModel } from '#module/guild/FamilyModel';
 
 const iconOf = (buffId: number): string => ResNameUtil.getSkilIcon(getBuffCFG(buffId)?.icon ?? buffId);
-const levelOf = (count: number): string => `Lv.${count}`;
+const levelText = (count: number): string => `Lv.${count}`;
 
-/** A buff in the strip over the fight. */
+/** A buff's icon in the strip over the fight. */
 export class FamilyBuffRender extends Row('FamilyBuffRenderSkin')<FamilyTrialBuff> {
   protected override dataChanged(): void {
     this.imgBuff.source = iconOf(this.data.buffId);
-    this.txtLvl.text = levelOf(this.data.count);
+    this.txtLvl.text = levelText(this.data.count);
   }
 }
 
-/** A buff in words. */
+/** A buff with its name and description. */
 export class FamilyBuffListRender extends Row('FamilyBuffListRenderSkin')<FamilyTrialBuff> {
   protected override dataChanged(): void {
     const { buffId, count } = this.data;
     this.imgBuff.source = iconOf(buffId);
-    this.txtLvl.text = levelOf(count);
+    this.txtLvl.text = levelText(count);
     this.lblName.text = getBuffCFG(buffId)?.name ?? '';
     this.lblDesc.textFlow = markup(buffTexts(buffId, count).desc);
   }

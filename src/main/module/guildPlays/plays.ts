@@ -13,7 +13,8 @@ import { FamilyBossInvadeFightView } from './FamilyBossInvadeFightView.ts';
 import { FamilySLFightView } from './FamilySLFightView.ts';
 import { GuildBossRwdView } from './GuildBossRwdView.ts';
 
-const GOALS = 1;
+/** The tab of `GuildBossRwdView` with the goals for the player's damage. */
+const GOALS_TAB = 1;
 
 playRecords.add(Play.calledBoss, { display: FamilyBossFight1View, backTo: () => Module.guildBoss });
 playRecords.add(Play.settledScene, {
@@ -28,8 +29,8 @@ playRecords.add(Play.guildTrial, {
 playRecords.add(Play.guildBoss, {
   display: GuildBossFightView,
   end() {
-    // Whoever comes back into it, as after a lost connection, fights on.
-    if (userModel.playsType !== Play.guildBoss) ui.popup(GuildBossRwdView, { tab: GOALS });
+    // After a lost connection the player returns into the same fight: then it isn't over.
+    if (userModel.playsType !== Play.guildBoss) ui.popup(GuildBossRwdView, { tab: GOALS_TAB });
   },
 });
 

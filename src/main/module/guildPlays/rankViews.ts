@@ -29,34 +29,33 @@ function showTexts(labels: readonly Label[], texts: readonly string[], isOwn?: b
   }
 }
 
-/** The player's place, in words. */
 const placeText = (index: number): string => (index < 0 ? lanTxt.k_100 : String(index + 1));
 
-/** A ranking of members by a figure, with the player's place in a label. */
-const playRanks = (
+/** A ranking of members by wave or score. The label `ownPlace` shows the player's place. */
+const memberRanking = (
   ranks: () => readonly GuildPlayRank[],
   changed: EventType,
-  own: Label,
-  text: (value: number) => string,
+  ownPlace: Label,
+  valueText: (value: number) => string,
 ): RankTable<RankLine> => ({
   rows: () =>
     ranks().map(({ id, name, power, value }, i) => ({
       rank: i + 1,
-      texts: [name, StringUtil.getDigitString(power), text(value)],
+      texts: [name, StringUtil.getDigitString(power), valueText(value)],
       isOwn: id === userModel.playerid,
     })),
   changed,
   own() {
-    own.text = placeText(ranks().findIndex(({ id }) => id === userModel.playerid));
+    ownPlace.text = placeText(ranks().findIndex(({ id }) => id === userModel.playerid));
     return '';
   },
 });
 
-/** How far members have come in the boss invasion. */
+/** The ranking of the boss invasion, by the highest wave. */
 export class FamilyBossInvadeHurtView extends View('FamilyBossInvadeHurtSkin', RankPopup) {
   override onOpen(): void {
     const ranks = (): readonly GuildPlayRank[] => activity.invasionRanks;
-    this.showTable(this.hurtList, playRanks(ranks, INVASION_RANKS_ARRIVED, this.txtMyRank, String));
+    this.showTable(this.hurtList, memberRanking(ranks, INVASION_RANKS_ARRIVED, this.txtMyRank, String));
     netSender.c_5606();
   }
 }
@@ -66,7 +65,7 @@ export class FamilySLRankView extends View('FamilySLRankSkin', RankPopup) {
   override onOpen(): void {
     const ranks = (): readonly GuildPlayRank[] => familySLModel.ranks;
     const text = (score: number): string => StringUtil.getDigitString(score);
-    this.showTable(this.lstRank, playRanks(ranks, TRIAL_RANKS_ARRIVED, this.txtMyRank, text));
+    this.showTable(this.lstRank, memberRanking(ranks, TRIAL_RANKS_ARRIVED, this.txtMyRank, text));
     netSender.c_5905();
   }
 }
@@ -92,7 +91,7 @@ export class GuildBossHurtRankRender extends Row('GuildBossHurtRankRenderSkin')<
   }
 }
 
-/** The damage of all on the boss with the treasure. */
+/** The damage ranking of the boss with the treasure. */
 export class GuildBossHurtRankView extends View('GuildBossHurtRankSkin', RankPopup) {
   override onOpen(): void {
     const placeOf = (): number => boss.damages.findIndex(({ playerId }) => playerId === userModel.playerid);
@@ -115,35 +114,35 @@ export class GuildBossHurtRankView extends View('GuildBossHurtRankSkin', RankPop
 }
 
 interface PlaceReward extends Pick<GuildBossRankRow, 'rank' | 'reward'> {
-  /** Who holds it, where it is a single place. */
-  readonly holder?: BossDamage | undefined;
+  /** The ranked player, if the row stands for a single place. */
+  readonly rankedPlayer?: BossDamage | undefined;
 }
 
 const NAME = { room: 156, sizes: [22, 19, 16] };
 
-/** A place in the ranking of a called boss, or a band of places, and what it gives. */
+/** One place, or several with the same reward, in the damage ranking of a called boss. */
 export class FamilyBossRankRender extends Row('FamilyBossRankRenderSkin')<PlaceReward> {
   protected override dataChanged(): void {
-    const { rank, reward, holder } = this.data;
+    const { rank, reward, rankedPlayer } = this.data;
     const [first, last] = readRank(rank);
     const isPlace = first === last;
     this.rankDi.visible = this.txtinfo0.visible = this.txtinfo1.visible = isPlace;
     this.txtinfo0.text = first;
-    fitText(this.txtinfo1, holder?.name ?? lanTxt.k_484, NAME.room, NAME.sizes);
+    fitText(this.txtinfo1, rankedPlayer?.name ?? lanTxt.k_484, NAME.room, NAME.sizes);
     this.txtinfo2.visible = !isPlace;
     this.txtinfo2.text = `${first}-${last}`;
-    this.txtinfo3.text = holder ? StringUtil.getDigitString(holder.hurt) : '-';
+    this.txtinfo3.text = rankedPlayer ? StringUtil.getDigitString(rankedPlayer.hurt) : '-';
     this.rwdList.setDataArr(gridModel.getKnownGridVos(reward, false, false));
   }
 }
 
-/** Who has hurt the last called boss most, and what the places give. */
+/** The damage ranking of the boss that was called last, with the rewards of the places. */
 export class FamilyBossHurtRwdView extends View('FamilyBossHurtRwdSkin', RankPopup) {
   override onOpen(): void {
     const rows = (): PlaceReward[] =>
       (config.guildBossRank?.list ?? []).map(({ rank, reward }) => {
         const [first, last] = readRank(rank);
-        return { rank, reward, holder: first === last ? boss.lastDamages[first - 1] : undefined };
+        return { rank, reward, rankedPlayer: first === last ? boss.lastDamages[first - 1] : undefined };
       });
     this.showTable(this.rankList, {
       rows,

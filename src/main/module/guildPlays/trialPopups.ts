@@ -9,8 +9,8 @@ import { View } from '#core/views/View';
 import { GUILD_TRIAL_FIGHT_CHANGED } from '#module/guild/events';
 import { familySLModel } from '#module/guild/FamilySLModel';
 
-/** The popup that sells a buff: with the next level, and without. */
-const [TALL, LOW] = [570, 400];
+/** Heights of the popup that sells a buff: it is higher when it also shows the next level. */
+const PopupHeight = { withNextLevel: 570, plain: 400 } as const;
 
 /** All buffs that work for the player in the trial. */
 export class FamilySLBuffListView extends View('FamilySLBuffListSkin') {
@@ -24,7 +24,7 @@ export class FamilySLBuffListView extends View('FamilySLBuffListSkin') {
   }
 }
 
-/** Sells a buff of the trial for points: what it does now, and what the next level will do. */
+/** Sells a buff of the trial for points, with the effects of its present and its next level. */
 export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
   override onOpen(offer?: GuildChallengeBuffRow): void {
     if (!offer) return;
@@ -32,7 +32,7 @@ export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
     const buy = (): void => void (familySLModel.buyFamliySLBuff(offer) && this.close());
     this.btnBuy.clk(buy, this);
     this.btnBuy1.clk(buy, this);
-    // What other members buy raises the price.
+    // Purchases of other members raise the price.
     observer.on(GUILD_TRIAL_FIGHT_CHANGED, () => this.showOffer(offer), this);
     this.showOffer(offer);
   }
@@ -47,7 +47,7 @@ export class FamilySLBuyBuffView extends View('FamilySLBuyBuffSkin') {
       ? 'gh_ghsl_txt_gmghzy_png'
       : 'gh_ghsl_txt_gmgrzy_png';
     this.currentState = bought ? 'raise' : 'first';
-    this.height = bought ? TALL : LOW;
+    this.height = bought ? PopupHeight.withNextLevel : PopupHeight.plain;
     this.curBuff.setBuffInfo({ buffId: id, count: bought?.count ?? 1 });
     if (bought) this.nextBuff.setBuffInfo({ buffId: id, count: bought.count + 1 });
     this.lblTimes.textFlow = fill(lanTxt.k_361, familySLModel.purchasesLeft(offer), times);
@@ -62,16 +62,16 @@ export function callGoddess(monsterId: number): boolean {
   return purchase(5908).c_5915(monsterId);
 }
 
-/** The monsters who have a picture of their own. */
+/** The number of each goddess's picture, by her monster id. */
 const PICTURES: Readonly<Record<number, number>> = { 10521: 1, 10522: 2 };
-const OTHER = 3;
+const OTHER_PICTURE = 3;
 
 /** Presents a goddess who can be called into the trial, with her skill and her price. */
 export class FamilySLCallView extends View('FamilySLCallSkin') {
   override onOpen(monsterId = 0): void {
     const monster = config.monster?.get(monsterId);
     const skill = skillRow(Number(monster?.skill?.split(',').at(-1)));
-    this.imgGod.source = `gh_ghsl_nszh_0${PICTURES[monsterId] ?? OTHER}_jpg`;
+    this.imgGod.source = `gh_ghsl_nszh_0${PICTURES[monsterId] ?? OTHER_PICTURE}_jpg`;
     this.imgSkill.source = skill ? ResNameUtil.getSkilIcon(skill.icon ?? skill.skillId) : null;
     this.lblSkill.text = skill?.name ?? '';
     this.lblDesc.textFlow = markup(skill?.desc);

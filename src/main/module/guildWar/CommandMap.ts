@@ -16,8 +16,8 @@ const Mode = { none: -1, move: 0, command: 1 } as const;
 const { sceneModel } = sgzdModel;
 
 /**
- * The small map of the war. A tap on it leads the hero there; in the command mode, which only officers have, a tap on a
- * flag calls the guild to it.
+ * The small map of the war. A tap on it leads the hero there. In the command mode, which only officers have, a tap on a
+ * flag orders the guild to go there.
  */
 export class CommandMap {
   readonly marks: SgzdMiniMap;
@@ -31,7 +31,7 @@ export class CommandMap {
     const { display } = this;
     display.btnCap.clk(() => this.setMode(this.mode === Mode.command ? Mode.move : Mode.command), display);
     display.mapGrp.clk((event: TouchEvent) => this.tapped(event), display);
-    // The post over the hero's head changes with his rights.
+    // `GUILD_BADGE_CHANGED` also means that the player has another post, and perhaps may no longer command.
     for (const event of [WAR_STAGE_CHANGED, FLAGS_CHANGED, GUILD_BADGE_CHANGED])
       observer.on(event, () => this.update(), display);
     observer.on(GROUND_TAPPED, () => this.heroStopped(), display);
@@ -82,7 +82,7 @@ export class CommandMap {
     map.touch.resetOpTime();
     map.touch.moveRole(goal, false, false, new FunctionVO(this.heroStopped, this));
   }
-  /** The hero stands, or walks elsewhere: the mark of his goal goes. */
+  /** Removes the mark of the hero's goal. */
   heroStopped(): void {
     this.marks.remove(WarMark.goal);
   }

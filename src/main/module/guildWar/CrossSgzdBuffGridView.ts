@@ -24,7 +24,7 @@ const warBuffs: BuffShop = {
   },
 };
 
-/** Asks before it is bought. */
+/** The question before a buff is bought. */
 export class CrossSgzdBuyBuffView extends CrossBuyBuffView {
   override onOpen(buffId: number, shop: BuffShop = warBuffs): void {
     super.onOpen(buffId, shop);

@@ -10,41 +10,41 @@ import {
   STAKE_CHANGED,
 } from './events.ts';
 
-/** Of the season between servers: the finalists are known and stakes are open; the final is fought. */
+/** Stages of the cross-server season: players stake on the finalists; the final is fought. */
 export const CrossWarStage = { stakes: 2, final: 3 } as const;
 
-/** The war between servers: whether it takes the place of the local one, and how its season stands. */
+/** The cross-server war: whether it replaces the local war at present, and the state of its season. */
 export class CrossSgzdData {
   crsSgzdEnabled = false;
-  /** One of `CrossWarStage`; below them the preliminary. */
+  /** One of `CrossWarStage`; lower values mean the preliminary. */
   status = 0;
   /** Above 0 once the season's final is over. */
   crossSgIsEnd = 0;
-  /** Such a war has been fought, and its titles take the place of the local ones. */
+  /** Whether a cross-server war has been fought. Its titles replace the local ones from then on. */
   crossSgHasFinish = false;
   /** 0 until the player has seen the introduction. */
   firstCrossShow = 0;
   myStakeinfo: { readonly familyId: number } | null = null;
   familys: readonly CrossWarFinalist[] = [];
-  /** When its title and fashion expire; nothing until that is known. */
+  /** When the winners' title and fashion expire; `undefined` until the server has answered. */
   rewardEndTime: number | undefined;
-  /** Buffs are bought without a question until the next login. */
+  /** Whether buffs are bought without a question until the next login. */
   buffLogin = false;
   private match = { state: 0, time: 0 };
   private inMatch = false;
 
-  /** 1 while a match runs, 0 between two, and when that ends. */
+  /** `state` is 1 while a match runs and 0 between matches; `time` is when that changes. */
   getMatchTimeState(): { readonly state: number; readonly time: number } {
     return this.match;
   }
-  /** The player's guild takes part in the match that runs. */
+  /** Whether the player's guild takes part in the running match. */
   checkInMatch(): boolean {
     return this.inMatch;
   }
   get waitsForStake(): boolean {
     return this.status === CrossWarStage.stakes && !this.myStakeinfo;
   }
-  /** Asks for the state; its answer is `CROSS_WAR_STATE_ARRIVED`. */
+  /** Asks the server for the state, which `CROSS_WAR_STATE_ARRIVED` announces. */
   onLimitChange(): void {
     netSender.c_13015();
   }

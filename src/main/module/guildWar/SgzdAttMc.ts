@@ -3,9 +3,9 @@ import { MovieClip, objPool } from '#pub';
 
 const CLIP = { key: 'familyPk_eff_1', times: 2 };
 const WORD = { x: 23, y: 13 };
-const TIMES = { grow: 300, stay: 1800, fade: 300 };
+const TIMES_MS = { grow: 300, stay: 1800, fade: 300 };
 
-/** A flag has been taken: a burst and a word, then it goes back to the pool. */
+/** A burst and a word on the small map when a flag gets another owner. Afterwards the effect returns to the pool. */
 export class SgzdAttMc extends Container {
   private readonly word = new Img();
 
@@ -14,7 +14,7 @@ export class SgzdAttMc extends Container {
     this.touchEnabled = this.touchChildren = false;
   }
 
-  /** For the player's guild, or against it. */
+  /** The word depends on whether the player's own guild has taken the flag. */
   play(isOwn: boolean): void {
     const { word } = this;
     MovieClip.get().playAndAdd(CLIP.key, CLIP.times, null, this);
@@ -23,9 +23,9 @@ export class SgzdAttMc extends Container {
     this.addChild(Object.assign(word, { ...WORD, scale: 0, alpha: 1 }));
     Tween.removeTweens(word);
     Tween.get(word)
-      .to({ scale: 1 }, TIMES.grow)
-      .wait(TIMES.stay)
-      .to({ alpha: 0 }, TIMES.fade)
+      .to({ scale: 1 }, TIMES_MS.grow)
+      .wait(TIMES_MS.stay)
+      .to({ alpha: 0 }, TIMES_MS.fade)
       .call(this.end, this);
   }
   private end(): void {

@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { sgzdModel } from './SgzdModel.ts';
 import { WarCommon, type WarScoreRow } from './tables.ts';
 
-/** How the war is won. */
+/** The page that explains how the war is won. */
 export class SgzdExplain1View extends View('SgzdExplain1Skin') {
   override onOpen(): void {
     const isCross = sgzdModel.crsModel.crsSgzdEnabled;
@@ -16,7 +16,7 @@ export class SgzdExplain1View extends View('SgzdExplain1Skin') {
   }
 }
 
-/** A source of scores: once, or every so many seconds. */
+/** A source of scores: it counts once, or again after some seconds. */
 export class SgzdDetailRender extends Row('SgzdDetailRenderSkin')<WarScoreRow> {
   protected override dataChanged(): void {
     const { name, time, allBonus, oneBonus } = this.data;
@@ -28,12 +28,13 @@ export class SgzdDetailRender extends Row('SgzdDetailRenderSkin')<WarScoreRow> {
   }
 }
 
-const DEEDS = [1, 2];
+/** Values of the rows' `type`: actions, then owned flags. */
+const SOURCE_TYPES = [1, 2];
 
-/** What gives scores: deeds first, then what is held. */
+/** The page that lists the sources of scores: actions first, then owned flags. */
 export class SgzdExplain2View extends View('SgzdExplain2Skin') {
   override onOpen(): void {
-    const rows = DEEDS.flatMap((type) =>
+    const rows = SOURCE_TYPES.flatMap((type) =>
       [...(config.jehadPd.getCfgListByProp('type', type) ?? [])].sort((a, b) => a.unit - b.unit),
     );
     this.lst.setDataArr(rows.filter(({ name }) => name));

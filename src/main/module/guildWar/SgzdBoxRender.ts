@@ -5,7 +5,7 @@ import type { WarRewardRow } from './tables.ts';
 
 const { sceneModel } = sgzdModel;
 
-/** What a personal score gives. */
+/** The reward for a personal score. */
 export class SgzdBoxRender extends Row('SgzdBoxRenderSkin')<WarRewardRow> {
   override onToStage(): void {
     this.btnGet.clk(this.claim, this);

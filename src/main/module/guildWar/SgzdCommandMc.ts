@@ -1,19 +1,22 @@
 import { Container, Ev, Img, Tween } from '#engine';
 import { MovieClip } from '#pub';
 
-const SWEEP = 700;
-const RIDER = 'familyPk_eff_3';
-/** Pixels behind the edge at which the rider is out of sight. */
-const BEYOND = 64;
-/** The marks below stay readable. */
-const VEIL = 0.45;
+const SWEEP_MS = 700;
+const LIGHT_CLIP = 'familyPk_eff_3';
+/** How far behind the map's edge the light must move to be out of sight. */
+const LIGHT_OVERRUN = 64;
+/** Low enough for the marks below to stay readable. */
+const VEIL_ALPHA = 0.45;
 
-/** The veil of the command mode: a light draws it over the small map from the left. Posts `Ev.COMPLETE` when it is there. */
+/**
+ * Darkens the small map in the command mode: a light moves over it from the left and draws a veil behind it. Posts
+ * `Ev.COMPLETE` when the veil covers the map.
+ */
 export class SgzdCommandMc extends Container {
   running = false;
   private share = 0;
   private veil: Img | null = null;
-  private rider: MovieClip | null = null;
+  private light: MovieClip | null = null;
 
   constructor(width: number, height: number) {
     super();
@@ -25,10 +28,10 @@ export class SgzdCommandMc extends Container {
     if (this.running) return;
     this.reset(false);
     this.running = true;
-    Tween.get<SgzdCommandMc>(this).to({ progress: 1 }, SWEEP);
+    Tween.get<SgzdCommandMc>(this).to({ progress: 1 }, SWEEP_MS);
   }
 
-  /** From 0 to 1. */
+  /** The covered share of the map, from 0 to 1. */
   get progress(): number {
     return this.share;
   }
@@ -36,19 +39,19 @@ export class SgzdCommandMc extends Container {
     const { width, height } = this;
     this.share = share;
     this.veil ??= this.addChildAt(
-      Object.assign(new Img('zlxq_bg_zz_png'), { width, height, alpha: VEIL }),
+      Object.assign(new Img('zlxq_bg_zz_png'), { width, height, alpha: VEIL_ALPHA }),
       0,
     );
     const edge = Math.round(share * width);
     this.veil.mask = { x: 0, y: 0, width: edge, height };
-    this.rider ??= MovieClip.get(true).playAndAdd(RIDER, 0, null, this, [0, height / 2]);
-    this.rider.x = edge;
-    if (share >= 1 && this.running) this.rideOut(this.rider);
+    this.light ??= MovieClip.get(true).playAndAdd(LIGHT_CLIP, 0, null, this, [0, height / 2]);
+    this.light.x = edge;
+    if (share >= 1 && this.running) this.moveOut(this.light);
   }
-  private rideOut(rider: MovieClip): void {
+  private moveOut(light: MovieClip): void {
     const { width } = this;
-    Tween.get(rider)
-      .to({ x: width + BEYOND }, (BEYOND * SWEEP) / width)
+    Tween.get(light)
+      .to({ x: width + LIGHT_OVERRUN }, (LIGHT_OVERRUN * SWEEP_MS) / width)
       .call(this.reset, this);
   }
 
@@ -56,9 +59,9 @@ export class SgzdCommandMc extends Container {
     this.running = false;
     this.share = 0;
     Tween.removeTweens(this);
-    if (this.rider) Tween.removeTweens(this.rider);
-    this.rider?.destroy();
-    this.rider = null;
+    if (this.light) Tween.removeTweens(this.light);
+    this.light?.destroy();
+    this.light = null;
     if (notify) this.post(Ev.COMPLETE);
   }
   clear(): void {

@@ -10,7 +10,7 @@ const MODES = {
   cross: { ground: 'yhzc_bg_kfsyzd_png', title: 'yhzc_txt_kfsyzd_png', at: { x: 22, y: -61 } },
 } as const;
 
-/** Tells that a war has begun, and leads to it. */
+/** Announces that a war has begun, with a button that leads to it. */
 export class SgzdEnterView extends View('SgzdEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.guildWar, canEnter = true): void {
     const { ground, title, at } = MODES[sgzdModel.crsModel.crsSgzdEnabled ? 'cross' : 'local'];

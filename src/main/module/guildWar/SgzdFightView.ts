@@ -36,12 +36,13 @@ import {
   FLAGS_CHANGED,
   GUILD_COMMANDED,
   SCORE_REWARD_CLAIMED,
+  ScoreOf,
   STATUE_BROKEN,
   TOP_GUILDS_CHANGED,
   WAR_SCORE_CHANGED,
   WAR_STAGE_CHANGED,
 } from './events.ts';
-import { heldFlags } from './heldFlags.ts';
+import { ownFlagCount } from './ownFlagCount.ts';
 import { SgzdMapArrow } from './SgzdMapArrow.ts';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
 import { WarCommon, WarReward, WarStage } from './tables.ts';
@@ -49,9 +50,11 @@ import { warTargets } from './warTargets.ts';
 
 const SECOND = 1000;
 const BAR = { width: 134, height: 7 };
-const PLACES = 3;
-/** An attack on a flag is announced again after `gap`; a message stays for `stays`. Milliseconds. */
-const TIP = { gap: 30_000, stays: 2000 };
+const TOP_GUILDS = 3;
+/** How long attacks on the same flag are announced only once. */
+const TIP_PAUSE_MS = 30_000;
+/** How long a message stays. */
+const TIP_MS = 2000;
 const Guide = { statue: 72, command: 73, kind: 2, delay: 1500 } as const;
 const STATUE_LAYERS = 5;
 /** Guild skills that work in the war, by their `addtype`. */
@@ -61,12 +64,12 @@ const Colour = { time: '#53ff00', name: '#ffb739' } as const;
 
 const { sceneModel, crsModel } = sgzdModel;
 
-/** Over the guild war, on one server and between several: scores, the small map, targets and the options. */
+/** The display over the guild war, local and cross-server: scores, the small map, targets and options. */
 export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   private commandMap!: CommandMap;
   /** Seconds until the war starts. */
   private countdown = 0;
-  /** When the player was last told that a flag is attacked, by the flag's monster. */
+  /** When the last attack on each flag was announced, by the flag's monster. */
   private readonly flagTips = new Map<number, number>();
 
   override onCreate(): void {
@@ -102,7 +105,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     this.showCrossBuffs();
     this.showTime();
     this.showTop();
-    this.scoreChanged(0);
+    this.scoreChanged(ScoreOf.guild);
     this.showBox();
   }
 
@@ -118,7 +121,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     this.buffGrid1.visible = this.buffGrid2.visible = false;
   }
 
-  /** The display may open before its map is there. */
+  /** Runs again on `MAP_READY`, because the display may open before its map is loaded. */
   private showMap(): void {
     this.commandMap.showMap();
     SgzdMapArrow.ins.reset(true);
@@ -203,7 +206,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   }
 
   private showTop(): void {
-    const best = Array.from({ length: PLACES }, (_, i) => {
+    const best = Array.from({ length: TOP_GUILDS }, (_, i) => {
       const guild = sceneModel.threes[i];
       return guild?.familyName && guild.familyScore ? guild : null;
     });
@@ -218,13 +221,12 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     this.txtFirstValue.textFlow = fill(lanTxt.k_654, goal);
   }
 
-  /** 0 stands for the guild's. */
   private scoreChanged(whose: number): void {
-    if (whose) this.showBox();
+    if (whose === ScoreOf.player) this.showBox();
     else this.txtMyFamilyScore.textFlow = fill(lanTxt.k_575, sceneModel.familyScore);
   }
 
-  /** The lowest reward that isn't claimed: they may be claimed in any order. */
+  /** Shows the lowest unclaimed reward. Rewards can be claimed in any order. */
   private showBox(): void {
     const { myScore } = sceneModel;
     const next = (config.divineRaceReward.getCfgListByProp('type', WarReward.score[0]) ?? [])
@@ -247,7 +249,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
 
   private stageChanged(): void {
     const { status } = sceneModel;
-    // The word for the start is still to be seen when the fight has begun.
+    // The countdown goes on for a moment after the fight has begun, to show the word for the start.
     if (status === WarStage.waiting || this.countdown > 0) this.startCountdown();
     if (status === WarStage.waiting) SgzdMapArrow.ins.play();
     else SgzdMapArrow.ins.reset(true);
@@ -278,7 +280,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     if (!myPlayer?.isMove) this.commandMap.heroStopped();
     this.checkStatue();
   }
-  /** The statue's life takes the place of map and ranks while it is the hero's target. */
+  /** While the hero targets the statue, its hit points are shown in place of map and ranking. */
   private checkStatue(): void {
     const unit = map.touch.touchUnit;
     const statue =
@@ -291,7 +293,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   // ---- flags ----
 
   private showFlags(): void {
-    this.btnHoldNum.textFlow = fill('({0}/{1})', ...heldFlags());
+    this.btnHoldNum.textFlow = fill('({0}/{1})', ...ownFlagCount());
   }
 
   private monsterOf(flag: Pick<WarFlag, 'monsterId'> | undefined): number {
@@ -306,7 +308,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
     this.commandMap.marks.playBeAttkMc(flag);
     const monster = this.monsterOf(sceneModel.getFlagInfo(flag.tempId));
     const last = this.flagTips.get(monster) ?? -Infinity;
-    if (!monster || getTimer() - last < TIP.gap) return;
+    if (!monster || getTimer() - last < TIP_PAUSE_MS) return;
     this.flagTips.set(monster, getTimer());
     this.showTip(lanTxt.k_1864, monster);
   }
@@ -320,7 +322,7 @@ export class SgzdFightView extends View('SgzdFightSkin', FightDisplay) {
   private showTip(text: string, monsterId: number): void {
     this.msgGrp.visible = true;
     this.txt_msg.textFlow = fill(text, config.monster?.get(monsterId)?.name ?? '');
-    loopMgr.once(this.hideTip, this, TIP.stays);
+    loopMgr.once(this.hideTip, this, TIP_MS);
   }
   private hideTip(): void {
     this.msgGrp.visible = false;

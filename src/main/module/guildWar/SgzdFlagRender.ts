@@ -5,14 +5,14 @@ import { Row } from '#core/views/Row';
 import { sgzdModel } from './SgzdModel.ts';
 import { FLAG_SCORES } from './tables.ts';
 
-/** By the flag's type. */
+/** Icons by the flag's type. */
 const ICONS: Readonly<Record<number, string>> = {
   1: 'zlxq_icn_ss_png',
   2: 'zlxq_icn_css_png',
   3: 'zlxq_icn_cs_png',
 };
 
-/** A flag that the player's guild holds, and what it earns. Officers may give it up. */
+/** A flag that the player's guild owns, with the scores that it earns. Officers may give it up. */
 export class SgzdFlagRender extends Row('SgzdFlagRenderSkin')<WarFlag> {
   override onToStage(): void {
     this.btncancel.clk(() => request(4770).c_4769(this.data.tempId), this);

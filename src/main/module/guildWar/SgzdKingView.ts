@@ -10,7 +10,7 @@ import { sgzdModel } from './SgzdModel.ts';
 const PLACE = { x: 1540, y: 1220 };
 const CLIP = { x: 0, y: -50 };
 
-/** The title of the domain's holder, over the city. */
+/** The title of the domain's owner, which floats over the city. */
 export class SgzdKingView extends Container {
   private movie: MovieClip | null = null;
 
@@ -33,7 +33,7 @@ export class SgzdKingView extends Container {
 }
 
 let title: SgzdKingView | undefined;
-/** A change of the map clears its layers. */
+/** Adds the title again after each change of the map, which clears the map's layers. */
 function showTitle(): void {
   if (userModel.playsType === Play.city) map.scene.upEffScene.addChild((title ??= new SgzdKingView()));
   title?.update();

@@ -26,9 +26,9 @@ import { guildWarAsks } from './guildWarAsks.ts';
 
 export const WarRed = { entry: 417, stake: 418, worship: 419 } as const;
 
-/** The war as it is seen from outside: who holds the domain, the last ranks, the next start. */
+/** What players see outside the war: the domain's owner, the last rankings, the next start. */
 export class SgzdLogicData extends BaseModel {
-  /** 0 while nobody holds the domain. */
+  /** The guild that owns the domain; 0 for none. */
   lastFamilyId = 0;
   lastFamilyName = '';
   kingInfo: WarKing | null = null;
@@ -69,8 +69,8 @@ export class SgzdLogicData extends BaseModel {
       return isShown ? isRed && ModuleOpenUtil.checkModuleOpenById(Module.activities) : this.checkWorship();
     }
     if (!familyModel.familyInfo) return false;
-    const isFought = cross.getMatchTimeState().state === 1 && cross.checkInMatch();
-    return cross.firstCrossShow <= 0 || cross.waitsForStake || isFought;
+    const canFight = cross.getMatchTimeState().state === 1 && cross.checkInMatch();
+    return cross.firstCrossShow <= 0 || cross.waitsForStake || canFight;
   }
   private checkStake(): boolean {
     const { crsSgzdEnabled, waitsForStake } = this.cross;
@@ -83,7 +83,10 @@ export class SgzdLogicData extends BaseModel {
   }
 
   updateViewData({ lastFamilyId, lastFamilyName, king, toked, enterCoolTime, startTime }: Msg<4701>): void {
-    Object.assign(this, { lastFamilyId, lastFamilyName, enterCoolTime, startTime });
+    this.lastFamilyId = lastFamilyId;
+    this.lastFamilyName = lastFamilyName;
+    this.enterCoolTime = enterCoolTime;
+    this.startTime = startTime;
     this.kingInfo = king;
     this.worshiped = !!toked;
     observer.post(WAR_INFO_CHANGED);

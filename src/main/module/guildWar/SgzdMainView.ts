@@ -21,13 +21,13 @@ import { sgzdModel, WarRanks } from './SgzdModel.ts';
 import { KING_TITLE, WarReward } from './tables.ts';
 
 const COMMENT_THEME = 3;
-const COMMENT_DELAY = 200;
-const START_CHECK = 1000;
+const COMMENT_DELAY_MS = 200;
+const START_CHECK_MS = 1000;
 const NAME = { room: 340, sizes: [24, 20] };
 
 const { logicModel, crsModel } = sgzdModel;
 
-/** The war of one server: who holds the domain, its rewards and last ranks, and the way in. */
+/** The local war: the domain's owner, rewards, the last rankings, and the button that enters. */
 export class SgzdMainView extends View('SgzdMainSkin') {
   override moduleId: number = Module.guildWar;
 
@@ -40,21 +40,21 @@ export class SgzdMainView extends View('SgzdMainSkin') {
     this.btnFight.clk(this.enter, this);
     this.bindRedCtrl(WarRed.worship, this.btnWship);
     this.btnWship.visible = false;
-    const holder = config.divineRaceReward.getCfgByProp('type', WarReward.holder[0]);
-    this.list.setDataArr(holder?.uiShow);
+    const owner = config.divineRaceReward.getCfgByProp('type', WarReward.owner[0]);
+    this.list.setDataArr(owner?.uiShow);
     commentModel.send_107(COMMENT_THEME);
-    loopMgr.once(() => (this.btnComment.linkId = { menuId: Module.guildWar }), this, COMMENT_DELAY);
+    loopMgr.once(() => (this.btnComment.linkId = { menuId: Module.guildWar }), this, COMMENT_DELAY_MS);
 
     observer.on(WAR_INFO_CHANGED, this.refresh, this);
-    observer.on(LIMITED_PLAYS_CHANGED, this.showWay, this);
-    this.showWay();
+    observer.on(LIMITED_PLAYS_CHANGED, this.showEntry, this);
+    this.showEntry();
     if (limitPlayModel.getLimitByType(LimitType.guildWar)?.status === 0)
-      loopMgr.loop(this.showWay, this, START_CHECK);
+      loopMgr.loop(this.showEntry, this, START_CHECK_MS);
     this.refresh();
     netSender.c_4700();
   }
 
-  private showWay(): void {
+  private showEntry(): void {
     const { btnFight } = this;
     btnFight.visible = ModuleOpenUtil.checkModuleOpenById(Module.guildWar);
     btnFight.showEffect = btnFight.visible && limitPlayModel.isRunning(LimitType.guildWar);
@@ -79,34 +79,34 @@ export class SgzdMainView extends View('SgzdMainSkin') {
   }
 }
 
-/** Whether the war is fought between servers now; one of this server that runs comes first. */
+/** Whether the cross-server war replaces the local one now. A local war that is still running comes first. */
 const isCrossWar = (): boolean => crsModel.crsSgzdEnabled && !limitPlayModel.isRunning(LimitType.guildWar);
 
-function toCrossWar(): void {
+function openCrossWar(): void {
   if (!familyModel.familyInfo) return ui.showMsg(lanTxt.k_366);
   const crossWar = linkModel.getViewClass(Module.crossGuildWar);
   if (crossWar) ui.show(crossWar, { isReCall: true });
   if (crsModel.firstCrossShow <= 0) openNamed('CrossSgzdFirstEnterView');
 }
 
-/** To the war that runs, else to what leads up to the first one, else to the screen of the present mode. */
-function toWar(): void {
+/** Opens the preview of the first war while there is one and no war is running, else the screen of the present mode. */
+function openWar(): void {
   const isLocalRunning = limitPlayModel.isRunning(LimitType.guildWar);
   if (!isLocalRunning && guildWarAsks.preview().isShown && !AppConfig.hideWxIosRmb)
     linkModel.linkToActivityKingFight();
-  else if (isCrossWar()) toCrossWar();
+  else if (isCrossWar()) openCrossWar();
   else ui.show(SgzdMainView, { isReCall: true });
 }
 
-/** Tasks and lists of ways know only the module of the local war. */
-function leaveForCrossWar(): boolean {
+/** Leads jumps to the local war on to the cross-server war: tasks and lists of item sources know only the local module. */
+function detourToCrossWar(): boolean {
   if (!isCrossWar()) return false;
-  toCrossWar();
+  openCrossWar();
   return true;
 }
 
 for (const moduleId of [Module.guildWar, Module.crossGuildWar])
   ModuleOpenUtil.shields.add(moduleId, () => AppConfig.shenhe);
 linkModel.register(Module.guildWar, { openView: SgzdMainView });
-linkModel.detours.add(Module.guildWar, leaveForCrossWar);
-linkModel.jumps.add('kingFight', toWar);
+linkModel.detours.add(Module.guildWar, detourToCrossWar);
+linkModel.jumps.add('kingFight', openWar);

@@ -2,7 +2,7 @@ import { Dispatcher, Img, Tween } from '#engine';
 import { loopMgr } from '#pub';
 import { map } from '#scene/world';
 
-/** Up the road to the statue. */
+/** The arrows' places, along the road to the statue. */
 const PLACES = [
   [3829, 1938],
   [4002, 1849],
@@ -11,11 +11,11 @@ const PLACES = [
   [4492, 1587],
   [4655, 1500],
 ] as const;
-/** The arrow stands in the middle of its picture. */
+/** The anchor is the middle of the picture. */
 const ARROW = { picture: 'familyPk_eff_2_png', rotation: -10, anchor: 200 };
-const STEP = 400;
+const STEP_MS = 400;
 
-/** Arrows on the ground that light up one after the other, over and over. There is one row of them. */
+/** A row of arrows on the ground that light up one after the other and show the way to the statue. */
 export class SgzdMapArrow extends Dispatcher {
   private static _ins: SgzdMapArrow | null = null;
   private readonly arrows = PLACES.map(([x, y]) => {
@@ -40,14 +40,14 @@ export class SgzdMapArrow extends Dispatcher {
     this.arrows.forEach((arrow, i) => {
       Tween.removeTweens(arrow);
       Tween.get(arrow)
-        .wait(i * STEP)
-        .to({ alpha: 1 }, STEP)
-        .to({ alpha: 0 }, STEP);
+        .wait(i * STEP_MS)
+        .to({ alpha: 1 }, STEP_MS)
+        .to({ alpha: 0 }, STEP_MS);
     });
-    loopMgr.once(this.run, this, this.arrows.length * STEP);
+    loopMgr.once(this.run, this, this.arrows.length * STEP_MS);
   }
 
-  /** Puts out all lights; with `hide` it ends. */
+  /** Makes all arrows dark; with `hide` it removes them. */
   reset(hide = false): void {
     loopMgr.clear(this.run, this);
     for (const arrow of this.arrows) {

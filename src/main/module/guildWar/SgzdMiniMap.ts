@@ -12,7 +12,7 @@ import { type MarkRecord, SgzdMarkItem, WarMark } from './SgzdMarkItem.ts';
 
 const SWORDS = { clip: 'sj_swordicon', times: 6 };
 
-/** The whole map of the war in small, with marks on it; effects play on a layer above. */
+/** The marks on the small map of the war. Effects play on a layer above. */
 export class SgzdMiniMap extends Container {
   private readonly command: SgzdCommandMc;
   private readonly marks = new Map<number, SgzdMarkItem[]>();
@@ -35,49 +35,50 @@ export class SgzdMiniMap extends Container {
   get mapScaleY(): number {
     return this.height / (map.data.curMapVO?.mapHeight ?? this.height);
   }
-  /** Where a point of the map lies here, and the other way round. */
+  /** A point of the map, as a point of the small map. */
   private placeOf({ x, y }: Spot): Spot {
     return { x: Math.floor(x * this.mapScaleX), y: Math.floor(y * this.mapScaleY) };
   }
+  /** A point of the small map, as a point of the map. */
   mapPointOf({ x, y }: Spot): Spot {
     return { x: Math.floor(x / this.mapScaleX), y: Math.floor(y / this.mapScaleY) };
   }
 
   // ---- marks ----
 
-  private of(type: number): SgzdMarkItem[] {
+  private marksOf(type: number): SgzdMarkItem[] {
     if (!this.marks.has(type)) this.marks.set(type, []);
     return this.marks.get(type)!;
   }
-  /** With `below` it lies under all others. */
-  private put(record: MarkRecord, at: Spot, below = false): SgzdMarkItem {
+  /** Adds a mark, with `below` under all others. */
+  private addMark(record: MarkRecord, at: Spot, below = false): SgzdMarkItem {
     const mark = Object.assign(SgzdMarkItem.create(record), this.placeOf(at));
-    this.of(record.type).push(mark);
+    this.marksOf(record.type).push(mark);
     return below ? this.addChildAt(mark, 0) : this.addChild(mark);
   }
   remove(type: number): void {
-    for (const mark of this.of(type)) objPool.push(mark);
+    for (const mark of this.marksOf(type)) objPool.push(mark);
     this.marks.delete(type);
   }
 
   addMine(): void {
-    if (!this.of(WarMark.hero).length) this.put({ type: WarMark.hero }, { x: 0, y: 0 });
+    if (!this.marksOf(WarMark.hero).length) this.addMark({ type: WarMark.hero }, { x: 0, y: 0 });
     observer.on(HERO_MOVED, this.followHero, this);
     this.followHero();
   }
   private followHero(): void {
-    const [mark] = this.of(WarMark.hero);
+    const [mark] = this.marksOf(WarMark.hero);
     if (mark && myPlayer) Object.assign(mark, this.placeOf(myPlayer));
   }
-  /** Where the hero is going. */
+  /** Marks the place to which the hero walks. */
   updateMineEnd(point: Spot): void {
-    const [mark] = this.of(WarMark.goal);
+    const [mark] = this.marksOf(WarMark.goal);
     if (mark) Object.assign(mark, this.placeOf(point));
-    else this.put({ type: WarMark.goal }, point);
+    else this.addMark({ type: WarMark.goal }, point);
   }
   addStatue(): void {
     const [place] = map.data.getPoints(PointType.bosses);
-    if (place && !this.of(WarMark.statue).length) this.put({ type: WarMark.statue }, place, true);
+    if (place && !this.marksOf(WarMark.statue).length) this.addMark({ type: WarMark.statue }, place, true);
   }
 
   addFlags(flags: readonly WarFlag[] | null | undefined): void {
@@ -85,28 +86,28 @@ export class SgzdMiniMap extends Container {
     for (const flag of flags) {
       const { tempId: onlyId, monsterId: cfgId, familyId } = flag;
       const record = { type: WarMark.flag, onlyId, cfgId, familyId };
-      const known = this.of(WarMark.flag).find((mark) => mark.record?.onlyId === onlyId);
-      if (!known) this.put(record, flag, true);
+      const known = this.marksOf(WarMark.flag).find((mark) => mark.record?.onlyId === onlyId);
+      if (!known) this.addMark(record, flag, true);
       else {
         known.setData(record);
         Object.assign(known, this.placeOf(flag));
       }
     }
   }
-  /** In the mode of commands flags can be tapped. */
+  /** Flags take taps in the command mode only. */
   setFlagTouchEnable(mode: number): void {
-    for (const mark of this.of(WarMark.flag)) mark.touchEnabled = mode !== 0;
+    for (const mark of this.marksOf(WarMark.flag)) mark.touchEnabled = mode !== 0;
   }
 
   // ---- effects ----
 
-  /** A flag has changed hands, or can be fought for from now on. */
+  /** Marks a flag that has got another owner, or that can be attacked from now on. */
   playAttkMc({ familyId, ...at }: Spot & { readonly familyId?: number }): void {
     const effect = objPool.pop<SgzdAttMc>(SgzdAttMc);
     this.effects.addChild(Object.assign(effect, this.placeOf(at)));
     effect.play(!!familyId && familyId === familyModel.familyId);
   }
-  /** A flag is attacked. */
+  /** Marks an attacked flag. */
   playBeAttkMc({ monsterId, ...at }: WarFlag): void {
     if (!monsterId) return;
     const name = `flag_${at.x}_${at.y}`;

@@ -8,15 +8,18 @@ import { SgzdSceneData } from './SgzdSceneData.ts';
 export { CrossWarStage } from './CrossSgzdData.ts';
 export { WarRed } from './SgzdLogicData.ts';
 
-/** Which ranks the popup shows. */
+/** The war whose rankings the popup shows. */
 export const WarRanks = { running: 1, last: 2 } as const;
 
-/** The guild war. Its messages go to the three who know it from outside, from inside, and between servers. */
+/**
+ * The guild war. It passes the messages on to three models: `logicModel` for players outside the war, `sceneModel` for those
+ * in it, `crsModel` for the cross-server season.
+ */
 export class SgzdModel extends BaseModel {
   readonly crsModel = new CrossSgzdData();
   readonly logicModel = new SgzdLogicData(this.crsModel);
   readonly sceneModel = new SgzdSceneData();
-  /** One of `WarRanks`: those that the popup shows. */
+  /** One of `WarRanks`. */
   rankType: number = WarRanks.running;
 
   showRanks(rankType: number): void {

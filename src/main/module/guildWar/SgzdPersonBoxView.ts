@@ -1,13 +1,13 @@
 import { observer } from '#pub';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
-import { SCORE_REWARD_CLAIMED, WAR_SCORE_CHANGED } from './events.ts';
+import { SCORE_REWARD_CLAIMED, ScoreOf, WAR_SCORE_CHANGED } from './events.ts';
 import { sgzdModel } from './SgzdModel.ts';
 import { WarReward } from './tables.ts';
 
 const { sceneModel } = sgzdModel;
 
-/** The rewards for the player's own score, the claimed ones last. They are the same in both modes. */
+/** The rewards for the player's own score, the claimed ones last. They are the same in the local and the cross-server war. */
 export class SgzdPersonBoxView extends View('SgzdPersonBoxSkin') {
   override onOpen(): void {
     observer.on(SCORE_REWARD_CLAIMED, this.showSteps, this);
@@ -15,9 +15,8 @@ export class SgzdPersonBoxView extends View('SgzdPersonBoxSkin') {
     this.showSteps();
   }
 
-  /** 0 stands for the guild's. */
   private scoreChanged(whose: number): void {
-    if (whose) this.showSteps();
+    if (whose === ScoreOf.player) this.showSteps();
   }
   private showSteps(): void {
     const isClaimed = ({ stage = 0 }): number => Number(sceneModel.hasGetPerRwd(stage));

@@ -6,7 +6,7 @@ import { sgzdModel, WarRanks } from './SgzdModel.ts';
 
 const SIZES = [46, 40, 34, 28];
 
-/** The war is over; nobody may have won it. Its button leaves the field. */
+/** The result of the war, with its winner if there is one. The button leaves the war's map. */
 export class SgzdResultView extends View('SgzdResultSkin') {
   override onOpen({ kingFamilyName }: Msg<4765>): void {
     fitText(this.txtFamilyName, kingFamilyName || lanTxt.k_134, this.txtFamilyName.width, SIZES);

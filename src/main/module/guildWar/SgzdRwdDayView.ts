@@ -3,7 +3,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { WORSHIP_REWARD } from './tables.ts';
 
-/** What the members of the holding guild get for their daily worship. */
+/** The rewards that members of the domain's owner get for their daily worship. */
 export class SgzdRwdDayView extends View('SgzdRwdDaySkin') {
   override onOpen(): void {
     this.bgView.title = 'szgd_txt_mb_png';

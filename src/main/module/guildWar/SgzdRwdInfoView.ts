@@ -10,15 +10,15 @@ import { STAKE_REWARD, WarReward, type WarRewardRow } from './tables.ts';
 
 const rowsOf = (type: number): readonly WarRewardRow[] =>
   config.divineRaceReward.getCfgListByProp('type', type) ?? [];
-/** The rewards of the present mode. */
+/** The rewards of the local or the cross-server war, whichever is fought at present. */
 const rewardsOf = (kind: keyof typeof WarReward): readonly WarRewardRow[] =>
   rowsOf(WarReward[kind][sgzdModel.crsModel.crsSgzdEnabled ? 1 : 0]);
 const byId = (rows: readonly WarRewardRow[]): WarRewardRow[] => [...rows].sort((a, b) => a.id - b.id);
 
-/** For the guilds: the one that holds the domain, and all by their places. */
+/** The rewards for guilds: for the domain's owner, and by place. */
 export class SgzdFamilyRwdView extends View('SgzdFamilyRwdSkin') {
   override onOpen(): void {
-    this.list_gsjl.setDataArr(rewardsOf('holder'));
+    this.list_gsjl.setDataArr(rewardsOf('owner'));
     this.list_pmjl.setDataArr(rewardsOf('guildRank'));
   }
 }
@@ -52,10 +52,10 @@ class RewardPages extends Component {
   }
 }
 
-/** Everything that the war pays out. */
+/** All rewards of the war. */
 export class SgzdRwdInfoView extends View('SgzdRwdInfoSkin', RewardPages) {}
 
-/** The rewards of the war between servers, and what stakes give. */
+/** All rewards of the cross-server war, with those for stakes. */
 export class CrossSgzdRwdInfoView extends View('CrossSgzdRwdInfoSkin', RewardPages) {
   protected override readonly pages = [...PAGES, CrossSgzdStakeRwdView];
 }

@@ -18,6 +18,7 @@ import {
   FLAGS_CHANGED,
   GUILD_COMMANDED,
   SCORE_REWARD_CLAIMED,
+  ScoreOf,
   STATUE_BROKEN,
   TOP_GUILDS_CHANGED,
   WAR_RANKS_CHANGED,
@@ -26,37 +27,35 @@ import {
 } from './events.ts';
 import { WarStage } from './tables.ts';
 
-const [GUILD, PLAYER] = [0, 1];
-
-/** The running war. */
+/** The war in which the player is fighting. */
 export class SgzdSceneData {
-  /** One of `WarStage`; all above the statue's are the flags'. */
+  /** One of `WarStage`. */
   status = 0;
-  /** When the waiting ends. */
+  /** When the wait before the fight ends. */
   endTime = 0;
   statueId = 0;
-  /** The player has been shown the statue. */
+  /** Whether the guide has shown the player the statue. */
   statueGuild = false;
-  /** The lowest post of an officer, who may command and give flags up. */
+  /** The lowest post of an officer. Officers may command the guild and give up flags. */
   offer: number = Post.leader;
   myScore = 0;
   familyScore = 0;
-  /** The score rewards that are claimed, in that order. */
+  /** The stages of the claimed score rewards. */
   stages: number[] = [];
   threes: readonly WarGuildScore[] = [];
   curFamilyRanks: readonly WarGuildRank[] = [];
   curPlayerRanks: readonly WarPlayerRank[] = [];
   flagsInfos: readonly WarFlag[] = [];
-  /** The flag to which an officer has called the guild. */
+  /** The flag to which an officer has ordered the guild. */
   commandedFlag = 0;
-  /** The display's options. */
+  // The options that the player has set in the war's display.
   hideOthers = false;
   hideFamily = false;
   autoCounter = false;
   private reliveRmb = 0;
   private buffs: readonly CrossWarBuff[] = [];
 
-  // ---- what others ask ----
+  // ---- questions ----
 
   getFlagInfo(onlyId: number): WarFlag | undefined {
     return this.flagsInfos.find(({ tempId }) => tempId === onlyId);
@@ -64,7 +63,7 @@ export class SgzdSceneData {
   getIsFlag(monsterId: number): boolean {
     return !!config.jehadZq.getCfgByProp('monsterId', monsterId);
   }
-  /** Of the war's monsters, whatever is neither a flag nor the statue guards one. */
+  /** Whether a monster of the war guards a flag: that is each one but flags and the statue. */
   getIsJinWei(monsterId: number): boolean {
     return !this.getIsFlag(monsterId) && monsterId !== this.statueMonster;
   }
@@ -80,7 +79,7 @@ export class SgzdSceneData {
   hasGetPerRwd(stage: number): boolean {
     return this.stages.includes(stage);
   }
-  /** What rising at once costs now, in diamonds. */
+  /** The present price of reviving at once, in diamonds. */
   getReliveRmb(): number {
     return this.reliveRmb;
   }
@@ -96,25 +95,29 @@ export class SgzdSceneData {
   // ---- messages ----
 
   enterMap({ status, endTime, offer, score, familyScore, stages }: Msg<4751>): void {
-    Object.assign(this, { status, endTime, offer, familyScore, myScore: score });
+    this.status = status;
+    this.endTime = endTime;
+    this.offer = offer;
+    this.familyScore = familyScore;
+    this.myScore = score;
     this.stages = [...stages];
     this.threes = this.flagsInfos = this.curFamilyRanks = this.curPlayerRanks = [];
     this.commandedFlag = this.statueId = 0;
     observer.post(WAR_STAGE_CHANGED);
     observer.post(TOP_GUILDS_CHANGED);
-    observer.post(WAR_SCORE_CHANGED, GUILD);
-    observer.post(WAR_SCORE_CHANGED, PLAYER);
+    observer.post(WAR_SCORE_CHANGED, ScoreOf.guild);
+    observer.post(WAR_SCORE_CHANGED, ScoreOf.player);
   }
   setStatue(bossId: number): void {
     this.statueId = bossId;
-    // It may have come before this was known.
+    // The statue's unit may be on the map already, with the usual column over its head.
     map.units.getRole(bossId)?.hideHeads();
   }
   setSgzdStatus(status: number): void {
-    const breaks = this.status === WarStage.statue && status > WarStage.statue;
+    const isStatueBroken = this.status === WarStage.statue && status > WarStage.statue;
     this.status = status;
     observer.post(WAR_STAGE_CHANGED);
-    if (breaks) observer.post(STATUE_BROKEN);
+    if (isStatueBroken) observer.post(STATUE_BROKEN);
   }
 
   updateThreeRanks(threes: readonly WarGuildScore[] | null): void {
@@ -124,16 +127,16 @@ export class SgzdSceneData {
   updateRanks(kind: 0, ranks: readonly WarGuildRank[] | null): void;
   updateRanks(kind: 1, ranks: readonly WarPlayerRank[] | null): void;
   updateRanks(kind: 0 | 1, ranks: readonly WarGuildRank[] | readonly WarPlayerRank[] | null): void {
-    Object.assign(this, { [kind === GUILD ? 'curFamilyRanks' : 'curPlayerRanks']: ranks ?? [] });
+    Object.assign(this, { [kind === ScoreOf.guild ? 'curFamilyRanks' : 'curPlayerRanks']: ranks ?? [] });
     observer.post(WAR_RANKS_CHANGED);
   }
   updateMyScore(score: number): void {
     this.myScore = score;
-    observer.post(WAR_SCORE_CHANGED, PLAYER);
+    observer.post(WAR_SCORE_CHANGED, ScoreOf.player);
   }
   updateFamilyScore(score: number): void {
     this.familyScore = score;
-    observer.post(WAR_SCORE_CHANGED, GUILD);
+    observer.post(WAR_SCORE_CHANGED, ScoreOf.guild);
   }
   updateStage(stage: number): void {
     if (!this.hasGetPerRwd(stage)) this.stages.push(stage);
@@ -142,7 +145,7 @@ export class SgzdSceneData {
 
   updateAllFlags(flags: readonly WarFlag[] | null): void {
     this.flagsInfos = flags ?? [];
-    for (const flag of this.flagsInfos) showHolder(flag);
+    for (const flag of this.flagsInfos) showOwner(flag);
     observer.post(FLAGS_CHANGED);
   }
   updateSingleFlag(flag: WarFlag | null): void {
@@ -151,7 +154,7 @@ export class SgzdSceneData {
     this.flagsInfos = before
       ? this.flagsInfos.map((one) => (one === before ? flag : one))
       : [...this.flagsInfos, flag];
-    showHolder(flag);
+    showOwner(flag);
     observer.post(FLAGS_CHANGED);
     if (flag.familyId && flag.familyId !== before?.familyId) observer.post(FLAG_TAKEN, flag);
   }
@@ -178,7 +181,7 @@ export class SgzdSceneData {
     observer.post(BUFF_PRICES_CHANGED);
   }
   popResult(result: Msg<4765>): void {
-    // Only its button leaves the war.
+    // A tap beside the result mustn't close it: only its button leaves the war.
     openNamed('SgzdResultView', { params: [result], closeOnClick: false, hideCloseImg: true });
   }
   popCrossResult(result: Msg<13018>): void {
@@ -186,8 +189,8 @@ export class SgzdSceneData {
   }
 }
 
-/** The flag's unit knows its holder only from when it came. */
-function showHolder({ tempId, familyId, familyName }: WarFlag): void {
+/** Passes a flag's owner on to its unit, which otherwise keeps the owner that it had when it appeared. */
+function showOwner({ tempId, familyId, familyName }: WarFlag): void {
   const unit = map.units.getRole(tempId);
   if (!(unit instanceof Monster)) return;
   const { roleInfo } = unit;

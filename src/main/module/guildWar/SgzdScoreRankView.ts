@@ -15,8 +15,8 @@ import {
 } from './events.ts';
 import { sgzdModel, WarRanks } from './SgzdModel.ts';
 
-/** So long a page doesn't ask for the same ranks again. */
-const ASK_AGAIN = 5000;
+/** How long a page uses a ranking before it asks for it again. */
+const MAX_AGE_MS = 5000;
 const MEDALS = 3;
 
 const { sceneModel, logicModel, crsModel } = sgzdModel;
@@ -33,7 +33,7 @@ interface RankRow {
   readonly lbl_score: Label;
 }
 
-/** Between servers a guild's name begins with that of its server, which the id tells. */
+/** In the cross-server war the guild's name begins with its server's name, which follows from `id`. */
 function showRank(row: RankRow, id: number, guild: string, name: string, score: number): void {
   const place = row.itemIndex + 1;
   const hasMedal = place <= MEDALS;
@@ -63,23 +63,25 @@ export class SgzdRankPersonRender extends Row('SgzdRankPersonRenderSkin')<WarPla
 
 // ---- pages ----
 
-/** By `WarRanks`: what asks for the ranks, and where they arrive. */
 interface RankSource<T> {
   readonly list: List<T>;
+  /** The event that announces the ranking of the last war. */
   readonly changed: number;
+  /** Requests a ranking, by `WarRanks`. */
   readonly ask: Readonly<Record<number, () => void>>;
+  /** The rankings, by `WarRanks`. */
   readonly ranks: () => Readonly<Record<number, readonly T[]>>;
 }
 
 class WarRankPage extends Component {
   declare txt_sggh: Label;
   declare txtEmpty: Label;
-  /** When it last requests, by the kind of ranks. */
+  /** When the page last asked for each ranking, by `WarRanks`. */
   private readonly requests = new Map<number, number>();
 
   protected showRanks<T>({ list, changed, ask, ranks }: RankSource<T>): void {
     const { rankType } = sgzdModel;
-    if (getTimer() - (this.requests.get(rankType) ?? -Infinity) > ASK_AGAIN && ask[rankType]) {
+    if (getTimer() - (this.requests.get(rankType) ?? -Infinity) > MAX_AGE_MS && ask[rankType]) {
       this.requests.set(rankType, getTimer());
       ask[rankType]();
     }
@@ -88,18 +90,18 @@ class WarRankPage extends Component {
       list.setDataArr(rows);
       this.txtEmpty.visible = !rows.length;
     };
-    observer.on(WAR_INFO_CHANGED, this.showHolder, this);
+    observer.on(WAR_INFO_CHANGED, this.showOwner, this);
     for (const event of [WAR_RANKS_CHANGED, changed]) observer.on(event, draw, this);
-    this.showHolder();
+    this.showOwner();
     draw();
   }
 
-  private showHolder(): void {
-    const holders: Record<number, string> = {
+  private showOwner(): void {
+    const owners: Record<number, string> = {
       [WarRanks.running]: lanTxt.k_471,
       [WarRanks.last]: logicModel.lastFamilyName,
     };
-    this.txt_sggh.text = holders[sgzdModel.rankType] || lanTxt.k_134;
+    this.txt_sggh.text = owners[sgzdModel.rankType] || lanTxt.k_134;
   }
 }
 
@@ -137,7 +139,7 @@ export class SgzdScoreRank_PersonView extends View('SgzdScoreRank_PersonSkin', W
   }
 }
 
-/** The ranks of guilds and players, in the war that runs or the last one. `sgzdModel.showRanks` opens it. */
+/** The rankings of guilds and players in the running war or the last one. Open it with `sgzdModel.showRanks`. */
 export class SgzdScoreRankView extends View('SgzdScoreRankSkin') {
   override onOpen(rankType: number = sgzdModel.rankType): void {
     sgzdModel.rankType = rankType;

@@ -5,7 +5,7 @@ import { Row } from '#core/views/Row';
 
 const NAME = { room: 104, sizes: [15, 13] };
 
-/** A place among the best three guilds; it may be vacant. */
+/** One of the best three guilds; `null` for a place that no guild has taken. */
 export class SgzdTopThreeRender extends Row('SgzdTopThreeRenderSkin')<WarGuildScore | null> {
   protected override dataChanged(): void {
     const { data: guild } = this;

@@ -12,7 +12,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
-import { hallOf } from '#host/server/guild/halls';
+import { guildRecordOf } from '#host/server/guild/records';
 import { studiesOf } from '#host/server/guild/skills';
 import { warOf, withGuildSkills } from '#host/server/guildWar/War';
 import { combatantOf } from '#host/scene/combatants';
@@ -196,7 +196,7 @@ test('what the guild has learnt for the war makes its members and their goddesse
   const person = personOf(game.player);
   const plain = combatantOf(person);
   const { guild } = person;
-  const studies = studiesOf(hallOf(game.player)!);
+  const studies = studiesOf(guildRecordOf(game.player)!);
   for (const study of studies.values()) study.level = 10;
   const learnt = withGuildSkills(plain, game.player.world);
   expect(guild).toBeTruthy();
@@ -435,7 +435,7 @@ test('the door leads to the screen of the mode', () => {
   expect(door()).toBe('main');
 });
 
-test('the main screen shows the holder, or that there is none, and the start that the preview tells', () => {
+test('the main screen shows the owner, or that there is none, and the start that the preview tells', () => {
   const view = ui.show(SgzdMainView);
   game.frames(500);
   expect([view.grpBz.visible, view.txtFaminm.text, view.txtPlaynm.text]).toEqual([

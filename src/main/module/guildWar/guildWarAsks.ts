@@ -1,15 +1,15 @@
 import { questions } from '#core/questions';
 
-/** The activity that leads up to the first war. */
+/** The state of the activity that announces the first war. */
 export interface WarPreview {
-  /** When that war starts, by the server's clock; 0 while it isn't known. */
+  /** When the first war starts, by the server's clock; 0 while it isn't known. */
   readonly startTime: number;
   readonly isEnd: boolean;
   readonly isShown: boolean;
   readonly isRed: boolean;
 }
 
-/** What the guild war wants to know of other features, with the answer that holds while they are missing. */
+/** Questions of the guild war to other features, with the answers that hold while those features are missing. */
 export const guildWarAsks = {
   preview: (): WarPreview => ({ startTime: 0, isEnd: true, isShown: false, isRed: false }),
 };

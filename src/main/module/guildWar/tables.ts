@@ -5,22 +5,23 @@ export interface WarRewardRow extends Row {
   /** One of the numbers of `WarReward`. */
   readonly type: number;
   readonly reward: readonly KVData[];
-  /** The holder's rewards, as they are shown. */
+  /** The rewards that screens show for the domain's owner. */
   readonly uiShow?: readonly KVData[];
   /** First and last place: "4,10". */
   readonly rank?: string;
-  /** The step of a score, and the score itself. */
+  /** The number of a score reward, from 1. */
   readonly stage?: number;
+  /** The score that earns it. */
   readonly point?: number;
 }
 
 export interface WarFlagRow extends Row {
   readonly monsterId: number;
-  /** 1 to 3, the richest last. */
+  /** 1 to 3; a higher type earns more. */
   readonly type: number;
-  /** 1 for the war of one server, 2 for that between servers. */
+  /** 1 for the local war, 2 for the cross-server war. */
   readonly jehadType: number;
-  /** Its place: "x:y". */
+  /** The flag's place on the map: "x:y". */
   readonly coorZq: string;
   /** The picture of its name. */
   readonly res: string;
@@ -31,10 +32,11 @@ export interface WarScoreRow extends Row {
   readonly type: number;
   readonly unit: number;
   readonly name: string;
-  /** Seconds from one gain to the next; 0 for a single one. */
+  /** Seconds after which it counts again; 0 if it counts once. */
   readonly time: number;
-  /** For the guild, and for the player. */
+  /** The score for the guild. */
   readonly allBonus: number;
+  /** The score for the player. */
   readonly oneBonus: number;
 }
 
@@ -46,23 +48,23 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Kinds of rewards: in the war of one server, and in that between servers. */
+/** The `type` of each kind of reward: in the local war, and in the cross-server war. */
 export const WarReward = {
   playerRank: [1, 10],
   guildRank: [2, 11],
   score: [3, 12],
-  holder: [4, 13],
+  owner: [4, 13],
 } as const;
 export const WORSHIP_REWARD = 5;
 export const STAKE_REWARD = 9;
 
-/** The row of `jehadPd` for a held flag, by the flag's type. */
+/** The row of `jehadPd` with the scores that a flag earns its owner, by the flag's type. */
 export const FLAG_SCORES: Readonly<Record<number, number>> = { 1: 8, 2: 7, 3: 6 };
 
 /** Rows of `common`. */
 export const WarCommon = {
   revivalWait: 1905,
-  /** The most flags of one guild. */
+  /** How many flags a guild may own. */
   flagLimit: 1928,
   /** The score that wins. */
   goal: 1929,
@@ -70,6 +72,7 @@ export const WarCommon = {
   crossBuffs: 1934,
 } as const;
 
+/** The war begins with a wait; then the guilds fight the statue, and after its fall for flags. */
 export const WarStage = { waiting: 1, statue: 2, flags: 3 } as const;
-/** The row of `title` for the leader of the guild that holds the domain. */
+/** The row of `title` for the leader of the domain's owner. */
 export const KING_TITLE = 30_007;

@@ -2,14 +2,14 @@ import { fill, lanTxt } from '#pub';
 import { Row } from '#core/views/Row';
 import type { WarRewardRow } from './tables.ts';
 
-/** What the holder of the domain gets. */
+/** The rewards for the domain's owner. */
 export class SgzdFamilyRwdRender extends Row('SgzdFamilyRwdRenderSkin')<WarRewardRow> {
   protected override dataChanged(): void {
     this.rewardList.setDataArr(this.data.uiShow);
   }
 }
 
-/** What a place in a ranking gives, to a guild or a player. */
+/** The rewards for a guild's or a player's place in the ranking. */
 export class SgzdSingRwdRender extends Row('SgzdSingRwdRenderSkin')<WarRewardRow> {
   protected override dataChanged(): void {
     this.rewardList.setDataArr(this.data.reward);
@@ -17,7 +17,7 @@ export class SgzdSingRwdRender extends Row('SgzdSingRwdRenderSkin')<WarRewardRow
   }
 }
 
-/** What a score gives. */
+/** The rewards for a score. */
 export class SgzdDabiaoRwdRender extends Row('SgzdDabiaoRwdRenderSkin')<WarRewardRow> {
   protected override dataChanged(): void {
     this.rewardList.setDataArr(this.data.reward);
@@ -25,7 +25,7 @@ export class SgzdDabiaoRwdRender extends Row('SgzdDabiaoRwdRenderSkin')<WarRewar
   }
 }
 
-/** What a stake gives, by the place of the guild. */
+/** The rewards for a stake, by the place that the guild reaches. */
 export class CrossSgzdStakeRwdRender extends Row('CrossSgzdStakeRwdRenderSkin')<WarRewardRow> {
   protected override dataChanged(): void {
     const [first, last] = this.data.rank?.split(',') ?? [];
@@ -34,7 +34,7 @@ export class CrossSgzdStakeRwdRender extends Row('CrossSgzdStakeRwdRenderSkin')<
   }
 }
 
-/** A score and the first thing that it gives, as a tile. */
+/** A tile with a score and the first item of its reward. */
 export class SgzdSingScoreRender extends Row('SgzdSingScoreRenderSkin')<WarRewardRow> {
   protected override dataChanged(): void {
     this.itemBase.setData(this.data.reward[0]);

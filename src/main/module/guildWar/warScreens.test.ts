@@ -208,7 +208,7 @@ test('only the button of the result leaves the war, and the ranks are those of t
   expect(ui.getViewByName(SgzdResultView)!.txtFamilyName.text).toBe('无');
 });
 
-test("the holder's title stands in the city only, and is that of the mode", () => {
+test("the owner's title stands in the city only, and is that of the mode", () => {
   const title = (): unknown => {
     observer.post(PLAY_CHANGED);
     observer.post(MAP_READY);

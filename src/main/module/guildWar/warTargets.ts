@@ -14,7 +14,7 @@ import { WarStage } from './tables.ts';
 
 const { sceneModel } = sgzdModel;
 
-/** The statue can be chosen from anywhere: nobody has to see it yet. */
+/** The statue is a target from anywhere on the map, even before the client has its unit. */
 function statueRow(): TargetRow | undefined {
   const { statueId, status, statueMonster } = sceneModel;
   if (!statueId || status !== WarStage.statue) return undefined;
@@ -27,19 +27,19 @@ function statueRow(): TargetRow | undefined {
   return { onlyId: statueId, name: row.name, body: row.res, roleType: RoleType.boss, place, ...full };
 }
 
-function isPlayerFoe(unit: Role): boolean {
+function isEnemyPlayer(unit: Role): boolean {
   if (sceneModel.status < WarStage.flags) return false;
   return !(sceneModel.hideFamily && isComrade(unit)) && !safeAreaModel.checkInSafe(unit);
 }
 const isGuard = ({ roleInfo: { basicInfo } }: Role): boolean =>
   !isHeldByOwn(basicInfo) && sceneModel.getIsJinWei(basicInfo.id);
 
-/** Whom the hero can go for: the statue while it stands; then players, and the guard that is nearest. */
+/** The hero's possible targets: the statue while it stands, enemy players, and otherwise the nearest guard. */
 export function warTargets(): TargetRow[] {
   const statue = statueRow();
   const distance = (unit: Role): number => (myPlayer ? DirUtil.getDistance(myPlayer, unit) : 0);
   const near = [...(map.units.getUnits(UnitKind.all) ?? [])].sort((a, b) => distance(a) - distance(b));
-  const players = near.filter((unit) => !unit.isMonster && isPlayerFoe(unit));
+  const players = near.filter((unit) => !unit.isMonster && isEnemyPlayer(unit));
   const guard = statue ? undefined : near.find((unit) => unit.isMonster && isGuard(unit));
   const rows = [...players, ...(guard ? [guard] : [])].map((unit) => targetRowOf(unit));
   return [...(statue ? [statue] : []), ...rows].sort(

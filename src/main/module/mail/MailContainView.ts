@@ -7,7 +7,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { hasGift, mailEvents, mailModel } from './MailModel.ts';
 
-/** One mail: its text, and what is attached to it. */
+/** A mail with its text and its attachments. */
 export class MailContainView extends View('MailContainSkin') {
   override autoHideBackground = false;
   private mail!: MailInfo;
@@ -36,7 +36,7 @@ export class MailContainView extends View('MailContainSkin') {
   }
 
   private showClaim(): void {
-    // A new list of all mails brings new records.
+    // When the server sends all mails again, their records are new ones.
     this.mail = mailModel.getMail(this.mail.id) ?? this.mail;
     const { btn_getReward, mail } = this;
     btn_getReward.setEnabled(!mail.isGet);

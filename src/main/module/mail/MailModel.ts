@@ -11,9 +11,9 @@ import type { Row } from '#core/tables/Table';
 
 export interface MailRow extends Row {
   readonly title: string;
-  /** With {0}, {1} ... for what each mail fills in. */
+  /** With placeholders {0}, {1} ... for the values of each mail. */
   readonly text: string;
-  /** While this activity runs, the mail stands out and can't be deleted. */
+  /** While this activity is running, the mail stands first and can't be deleted. */
   readonly activityId?: number;
 }
 declare module '#core/tables/config' {
@@ -27,7 +27,7 @@ const MAILS_CHANGED = 146;
 const MAIL_CLAIMED = 147;
 export const mailEvents = [MAILS_ARRIVED, MAILS_CHANGED, MAIL_CLAIMED];
 
-/** Red keys: something to read or to claim; the latter alone. */
+/** The red key for unread mails and unclaimed attachments together. */
 export const MAIL_RED = 1145;
 const UNREAD_RED = 1146;
 export const MAIL_GIFT_RED = 1147;
@@ -36,7 +36,7 @@ export const hasGift = ({ isGet, fj }: MailInfo): boolean => !isGet && !!fj?.len
 
 /** The player's mails. */
 export class MailModel extends BaseModel {
-  /** A mail of a running activity has come and waits to be shown. */
+  /** Whether a mail of a running activity has arrived that the player hasn't seen in the list yet. */
   isActShow = false;
   private mails: MailInfo[] | null = null;
 
@@ -46,7 +46,7 @@ export class MailModel extends BaseModel {
     redMgr.bindCheck(MAIL_GIFT_RED, mailEvents, () => this.mails?.some(hasGift));
   }
 
-  /** The newest first; nothing before the server has sent them. */
+  /** The newest first; `null` until the server has sent them. */
   getMailArr(): readonly MailInfo[] | null {
     return this.mails;
   }
@@ -73,7 +73,7 @@ export class MailModel extends BaseModel {
     observer.post(MAILS_ARRIVED);
   }
   n_1905({ mails }: Msg<1905>): void {
-    const claimed = (mails ?? []).map((mail) => this.take(mail));
+    const claimed = (mails ?? []).map((mail) => this.update(mail));
     observer.post(claimed.includes(true) ? MAIL_CLAIMED : MAILS_CHANGED);
   }
   n_1910({ ids }: Msg<1910>): void {
@@ -81,8 +81,8 @@ export class MailModel extends BaseModel {
     observer.post(MAILS_CHANGED);
   }
 
-  /** True when its attachments have been claimed. Open views hold the record, so it stays the same one. */
-  private take(mail: MailInfo): boolean {
+  /** Returns true if the mail's attachments were just claimed. A known mail keeps its record, because open views hold it. */
+  private update(mail: MailInfo): boolean {
     const known = this.getMail(mail.id);
     if (known) {
       const claimed = mail.isGet !== known.isGet;
@@ -94,7 +94,7 @@ export class MailModel extends BaseModel {
     return false;
   }
 
-  /** Whether the bag can take what is still attached. Only equipment needs cells. */
+  /** Whether the bag has room for the unclaimed attachments. Only equipment needs cells. */
   checkBagEnough(mails: MailInfo | readonly MailInfo[], show = false): boolean {
     const gifts = [mails].flat().filter(hasGift);
     const pieces = gifts.flatMap(({ fj }) => fj!).filter(isEquipment);

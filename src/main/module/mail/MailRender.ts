@@ -8,7 +8,7 @@ import { hasGift, mailModel } from './MailModel.ts';
 
 const TIME = '{Y}/{M}/{D}({H}:{MI})';
 
-/** A mail in the list: a tap opens it. */
+/** A mail in the list. */
 export class MailRender extends Row('MailRenderSkin')<MailInfo> {
   override onToStage(): void {
     this.clk(() => ui.popup(MailContainView, { params: [this.data] }), this);

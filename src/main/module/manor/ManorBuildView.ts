@@ -11,15 +11,15 @@ import { ManorPreAView, ManorPreBView } from './ManorPreViews.ts';
 import { type Candidate, HALL, manorModel, type ManorPostRow } from './ManorModel.ts';
 
 const Colour = { free: '#fce09d', peerage: '#fef3d3', locked: '#ff0c0c' } as const;
-const [USUAL, LOCKED] = ['nsld_swdt_icn_zt_png', 'nsld_swdt_icn_zt1_png'];
-const UNLOCKED = { url: 'manor_open1_eff', pos: { x: 83, y: 130 } };
+const Ground = { open: 'nsld_swdt_icn_zt_png', locked: 'nsld_swdt_icn_zt1_png' } as const;
+const UNLOCK_EFFECT = { url: 'manor_open1_eff', pos: { x: 83, y: 130 } };
 
 const nameOf = ({ name, quality }: GoddessRow) =>
   coloured(name, ColorUtil.COLOR_STR[quality] ?? ColorUtil.NORMAL_S);
 const bonusText = (jzid: number, goddessId: number): string =>
   `+${manorModel.getoneGoddessAdd(jzid, goddessId) / 100}%`;
 
-/** A building from inside: its posts, and the goddesses who may go there. */
+/** The inside of a building: its posts, and the goddesses who may work there. */
 export class ManorBuildView extends View('ManorBuildSkin') {
   private buildingId = HALL;
 
@@ -42,9 +42,9 @@ export class ManorBuildView extends View('ManorBuildSkin') {
   }
 }
 
-/** A post: who is there, or what it takes to open it. */
+/** A post, with the goddess who works there, or with what unlocks it. */
 export class ManorSoltRender extends Row('ManorSoltRenderSkin')<ManorPostRow> {
-  /** The post that was drawn last, if it was locked. */
+  /** The post that this row showed last, if it was locked. The unlock effect plays when the same post is open. */
   private lockedPost = '';
 
   override onToStage(): void {
@@ -60,14 +60,14 @@ export class ManorSoltRender extends Row('ManorSoltRenderSkin')<ManorPostRow> {
     this.data = row;
   }
   playOpenLock(): void {
-    MovieClip.addDisplayMc(this.boxOpenLock, UNLOCKED, true);
+    MovieClip.addDisplayMc(this.boxOpenLock, UNLOCK_EFFECT, true);
   }
 
   protected override dataChanged(): void {
     const { jzid, kwid } = this.data;
     const post = manorModel.getPosInfo(jzid, kwid);
     const name = `${jzid} ${kwid}`;
-    this.imgBg.source = USUAL;
+    this.imgBg.source = Ground.open;
     for (const part of [
       this.imgNoGod,
       this.btnClose,
@@ -101,13 +101,13 @@ export class ManorSoltRender extends Row('ManorSoltRenderSkin')<ManorPostRow> {
     this.lblTips.textFlow = coloured(lanTxt.k_2576, Colour.free);
   }
   private showLocked(): void {
-    this.imgBg.source = LOCKED;
+    this.imgBg.source = Ground.locked;
     this.imgNoGod.visible = this.imgLock.visible = this.lblAdd.visible = true;
     this.lblAdd.textFlow = coloured(manorModel.peerageText(this.data), Colour.peerage);
     this.lblTips.textFlow = coloured(lanTxt.k_2316 + this.data.kwid, Colour.locked);
   }
 
-  /** The first locked post is for sale, or says what opens it. */
+  /** Of the locked posts only the first can be bought. */
   private tapped(): void {
     const { data } = this;
     const { jzid, kwid } = data;
@@ -119,7 +119,7 @@ export class ManorSoltRender extends Row('ManorSoltRenderSkin')<ManorPostRow> {
   }
 }
 
-/** A goddess who may go to the building, or who is there. */
+/** A goddess who may be sent to the building, or who works there. */
 export class ManorDispatchRender extends Row('ManorDispatchRenderSkin')<Candidate> {
   override onToStage(): void {
     this.clk(this.send, this);

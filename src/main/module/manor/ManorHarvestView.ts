@@ -12,16 +12,16 @@ import { HALL, type ManorBuildRow, manorModel } from './ManorModel.ts';
 import { ManorRwdView } from './ManorRwdView.ts';
 import { ManorTaxView } from './ManorTaxView.ts';
 
-const AGAIN = 10_000;
-/** Below that there is nothing to collect. */
-const LEAST = 60;
+const REDRAW_MS = 10_000;
+/** How long the yield must accumulate before it can be collected. */
+const MIN_SECONDS = 60;
 
 interface Line {
   readonly row: ManorBuildRow;
   readonly seconds: number;
 }
 
-/** What the manor has yielded since the last harvest. From the main screen's tip it also leads to the manor. */
+/** The manor's yield since the last harvest. When the main screen's tip opens it, it has a button that leads to the manor. */
 export class ManorHarvestView extends View('ManorHarvestSkin') {
   override onOpen(_kind = 2, isFromTip = false): void {
     this.btnGo.visible = this.btnGo.inLayout = isFromTip;
@@ -33,29 +33,29 @@ export class ManorHarvestView extends View('ManorHarvestSkin') {
     this.btnSpeed.clk(() => ui.popup(ManorTaxView), this);
     this.lblPeerage.clk(() => ui.popup(ManorRwdView), this);
     observer.on(MANOR_CHANGED, this.draw, this);
-    loopMgr.loop(this.draw, this, AGAIN, true);
+    loopMgr.loop(this.draw, this, REDRAW_MS, true);
   }
 
   private draw(): void {
-    const [seconds, most] = manorModel.getAccumulated();
+    const [seconds, limit] = manorModel.getAccumulated();
     const income = manorModel.getPeerageYield(seconds).filter(({ value }) => value > 0);
     const buildings = config.manorbuild?.list.filter(({ id }) => id !== HALL) ?? [];
-    const times = [seconds, most].map((time) => DateUtil.getTimeStrHMS(time));
+    const times = [seconds, limit].map((time) => DateUtil.getTimeStrHMS(time));
     this.lblTime.textFlow = fill(lanTxt.manorAccumulated, times);
-    this.barTime.setValue(seconds, most, false, false);
+    this.barTime.setValue(seconds, limit, false, false);
     this.list.setDataArr(buildings.map((row): Line => ({ row, seconds })));
     this.listJW.setDataArr(gridModel.getKnownGridVos(income));
     this.lblNoJW.visible = !income.length;
-    this.btnGet.showEffect = seconds >= most;
+    this.btnGet.showEffect = seconds >= limit;
   }
 
   private harvest(): void {
-    if (manorModel.getAccumulated()[0] < LEAST) return ui.showMsg(lanTxt.manorNothing);
+    if (manorModel.getAccumulated()[0] < MIN_SECONDS) return ui.showMsg(lanTxt.manorNothing);
     if (request(11_650).c_11656()) this.close();
   }
 }
 
-/** A building, and what it has yielded. */
+/** A building, with its yield. */
 export class ManorHarvestRender extends Row('ManorHarvestRenderSkin')<Line> {
   protected override dataChanged(): void {
     const { row, seconds } = this.data;

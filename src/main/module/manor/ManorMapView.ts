@@ -12,7 +12,7 @@ import { HALL, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts
 /** A building's picture stands over its plate. The hall's plate lies near the upper edge, so it covers the palace's foot. */
 const PICTURE = { size: 200, x: 55, y: -164, hallY: -100 } as const;
 
-/** The manor from above, with its buildings and the way to its yield. */
+/** The map of the manor, with its buildings and the button for the harvest. */
 export class ManorMapView extends View('ManorMapSkin') {
   override moduleId = Module.manor;
 

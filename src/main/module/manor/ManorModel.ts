@@ -26,17 +26,18 @@ import { bonusOf, priceOf, type Yield, yieldOf } from './yields.ts';
 
 export * from './tables.ts';
 
-/** The kind of the tip in the middle of the main screen. */
+/** The kind of the button in the middle of the main screen that announces a full yield. */
 const HARVEST_TIP = 1;
-const LATER = 3000;
+/** The client checks a little after the yield is full, in case its clock is ahead. */
+const CHECK_DELAY_MS = 3000;
 
 interface Building {
   readonly id: number;
   readonly posMap: ReadonlyMap<number, ManorPost>;
 }
-/** A goddess who may go to a building. */
+/** A goddess who may be sent to a building. */
 export interface Candidate {
-  /** She is free, and among the best for the posts that are open. */
+  /** Whether she has a red dot: she is free, and among the best for the open posts. */
   readonly red: boolean;
   readonly jzid: number;
   readonly goddessCfg: GoddessRow;
@@ -44,22 +45,25 @@ export interface Candidate {
 
 const levelOf = (goddessId: number): number => goddessModel.getGoddessByID(goddessId)?.level ?? 0;
 
-/** The player's estate: buildings that yield items by the hour, and goddesses on their posts who raise that. */
+/** The player's estate: its buildings yield items by the hour, and goddesses who work there raise the yield. */
 export class ManorModel extends BaseModel {
-  /** Only buildings that stand. */
+  /** The buildings that are built. */
   constructMap = new Map<number, Building>();
-  /** Where a goddess was sent. */
+  /** The building and the post of each goddess who works in the manor. */
   goddessPosMap = new Map<number, { readonly jzid: number; readonly posId: number }>();
   goddessOns: number[] = [];
-  /** By building, who of those sent there has the lowest level. */
+  /** The goddess with the lowest level in each building. */
   weakestOnGodMap = new Map<
     number,
     { readonly godId: number; readonly godLvl: number; readonly kwid: number }
   >();
-  /** When the present yield began to accumulate; 0 while there is none. */
+  /** When the present yield began to accumulate; 0 before the manor opens. */
   startTime = 0;
+  /** How many collections at once are free today. */
   freeCount = 0;
+  /** How many collections at once the player has paid today. */
   buyCount = 0;
+  /** How many collections at once he has ever made. */
   allCount = 0;
   private curIdx = -1;
 
@@ -95,7 +99,7 @@ export class ManorModel extends BaseModel {
     }
   }
 
-  /** Whether the building stands; with a message, what it still takes. */
+  /** Whether the building is built. With `showMsg`, a toast says what it still needs. */
   checkBuildOpen(id: number, showMsg = false): boolean {
     if (this.constructMap.has(id)) return true;
     if (showMsg) ui.showMsg(this.openText(id));
@@ -121,12 +125,12 @@ export class ManorModel extends BaseModel {
   getPosGodessId(jzid: number, kwid: number): number {
     return this.getPosInfo(jzid, kwid)?.goddessConfigId ?? 0;
   }
-  /** The first free post: 0 when all that are open are taken, -1 when none is open. */
+  /** The first open post without a goddess; 0 if all open posts are taken, -1 if none is open. */
   getFirstPosId(jzid: number): number {
     const open = this.postsOf(jzid).filter((row) => this.isPosOpen(row));
     return open.length ? (open.find(({ kwid }) => !this.getPosGodessId(jzid, kwid))?.kwid ?? 0) : -1;
   }
-  /** The first post that is locked; 0 for none. */
+  /** The first locked post; 0 if there is none. */
   getFirstDKQId(jzid: number): number {
     return this.postsOf(jzid).find((row) => !this.isPosOpen(row))?.kwid ?? 0;
   }
@@ -149,12 +153,12 @@ export class ManorModel extends BaseModel {
   getGoddessOn(id: number): number {
     return this.goddessPosMap.has(id) ? 1 : 0;
   }
-  /** Sends a goddess to a post; 0 calls back who is there. */
+  /** Sends a goddess to a post. A `goddessId` of 0 calls back the goddess who works there. */
   pqgod(goddessId: number, jzid: number, posId: number): void {
     request(11_650).c_11653(goddessId, jzid, posId);
   }
 
-  /** Those who may go to a building, the strongest first; on equal levels who was sent out already. */
+  /** The goddesses who may be sent to a building, by level. Of equals, those who already work in the manor come first. */
   private *eligible(jzid: number): Generator<Candidate> {
     const [post] = this.postsOf(jzid);
     const types = post?.godType.split(',').map(Number) ?? [];
@@ -177,7 +181,7 @@ export class ManorModel extends BaseModel {
     this.weakestOnGodMap.delete(jzid);
     for (const { id: godId } of all.map(({ goddessCfg }) => goddessCfg)) {
       const place = this.goddessPosMap.get(godId);
-      // They come by level, so the last one is the weakest.
+      // They are sorted by level, so the last entry that is set is the weakest.
       if (place) this.weakestOnGodMap.set(jzid, { godId, godLvl: levelOf(godId), kwid: place.posId });
     }
     return all.sort(
@@ -193,7 +197,7 @@ export class ManorModel extends BaseModel {
     return false;
   }
 
-  // ---- what they add ----
+  // ---- the goddesses' bonus ----
 
   private bonusRow(jzid: number, goddessId: number) {
     return bonusOf(config.manorbonus?.list ?? [], jzid, levelOf(goddessId));
@@ -201,21 +205,23 @@ export class ManorModel extends BaseModel {
   private onPosts(jzid: number): number[] {
     return this.goddessOns.filter((id) => this.goddessPosMap.get(id)?.jzid === jzid);
   }
-  /** In hundredths of a percent, as the building's whole bonus. */
+  /** One goddess's bonus for the yield, in hundredths of a percent. */
   getoneGoddessAdd(jzid: number, goddessId: number): number {
     return this.bonusRow(jzid, goddessId)?.add ?? 0;
   }
+  /** The bonus of all goddesses in a building, in hundredths of a percent. */
   getGoddessAdd(jzid: number): number {
     return this.onPosts(jzid).reduce((sum, id) => sum + this.getoneGoddessAdd(jzid, id), 0);
   }
-  /** Seconds by which the yield accumulates longer. */
+  /** How many seconds longer the yield accumulates because of the goddesses in a building. */
   getGoddessTmAdd(jzid: number): number {
     return this.onPosts(jzid).reduce((sum, id) => sum + (this.bonusRow(jzid, id)?.time ?? 0), 0);
   }
+  /** How many diamonds the goddesses add to the price of a collection at once. */
   getGoddessAddeCost(): number {
     return this.goddessOns.length * commonNum(ManorConstant.perGoddess);
   }
-  /** Until the yield is full. */
+  /** The text with the time in which the yield becomes full. */
   showTm(jzid: number): string {
     const seconds = this.fullTime(jzid);
     return fill(lanTxt.manorTime, DateUtil.getTimeStrHMS(seconds)).markup;
@@ -230,7 +236,7 @@ export class ManorModel extends BaseModel {
     const own = id === HALL ? 0 : this.getGoddessAdd(id);
     return { reward: config.manorbuild.get(id)?.reward ?? [], bonus: this.getGoddessAdd(HALL) + own };
   }
-  /** What a building yields in this time; without an id, what all do. */
+  /** The yield of a building in this time, or of all buildings. */
   getYield(seconds: number, buildingId?: number): Pair[] {
     const ids = buildingId ? [buildingId] : [...this.constructMap.keys()].sort((a, b) => a - b);
     return yieldOf(
@@ -238,13 +244,13 @@ export class ManorModel extends BaseModel {
       seconds,
     );
   }
-  /** Seconds for which the present yield has accumulated, and the most that it can. */
-  getAccumulated(): readonly [seconds: number, most: number] {
-    const most = this.fullTime();
+  /** How many seconds of yield have accumulated, and how many can. */
+  getAccumulated(): readonly [seconds: number, limit: number] {
+    const limit = this.fullTime();
     const elapsed = this.startTime ? Math.floor((svrTmModel.serverTime - this.startTime) / 1000) : 0;
-    return [Math.min(most, Math.max(0, elapsed)), most];
+    return [Math.min(limit, Math.max(0, elapsed)), limit];
   }
-  /** Seconds of yield that the next collection at once gives. */
+  /** How many seconds of yield the next collection at once gives. */
   getHarvestTime(): number {
     return commonNum(this.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce);
   }
@@ -252,14 +258,14 @@ export class ManorModel extends BaseModel {
     return priceOf(costs(common(ManorConstant.prices)), this.buyCount, this.getGoddessAddeCost());
   }
 
-  /** The button in the middle of the main screen appears when the yield is full. */
+  /** Shows the button in the middle of the main screen once the yield is full. */
   checkShowMainTipBtn(): void {
     loopMgr.clear(this.checkShowMainTipBtn, this);
     if (!this.startTime) return;
     const [elapsed, needed] = this.getAccumulated();
     if (elapsed >= needed) return lcenterBtnModel.checkBtns(HARVEST_TIP);
     lcenterBtnModel.deleteBtn(HARVEST_TIP);
-    loopMgr.once(this.checkShowMainTipBtn, this, (needed - elapsed) * 1000 + LATER);
+    loopMgr.once(this.checkShowMainTipBtn, this, (needed - elapsed) * 1000 + CHECK_DELAY_MS);
   }
 
   // ---- the peerage's income ----
@@ -273,13 +279,13 @@ export class ManorModel extends BaseModel {
     this.refrushCurIdx();
     return this.curIdx >= 0;
   }
-  /** The player's own comes first, then those that he can reach, then those behind him. */
+  /** The player's own peerage comes first, then the higher ones, then the lower ones. */
   getShowRwds(): ManorPeerageRow[] {
     const rows = config.manorpeerage?.list ?? [];
     const at = Math.max(0, this.curIdx);
     return [...rows.slice(at), ...rows.slice(0, at)];
   }
-  /** What the peerage gives for so many seconds. */
+  /** The income of the player's peerage in this time. */
   getPeerageYield(seconds: number): Pair[] {
     const [current] = this.curJWRwd ? this.getShowRwds() : [];
     return current ? yieldOf([{ reward: current.showreward, bonus: 0 }], seconds) : [];
@@ -289,7 +295,10 @@ export class ManorModel extends BaseModel {
 
   n_11650({ buildings, startTime, freeCount, buyCount, allCount }: Msg<11650>): void {
     this.setConstructMap(buildings ?? []);
-    Object.assign(this, { startTime, freeCount, buyCount, allCount });
+    this.startTime = startTime;
+    this.freeCount = freeCount;
+    this.buyCount = buyCount;
+    this.allCount = allCount;
     this.checkShowMainTipBtn();
     observer.post(MANOR_CHANGED);
   }

@@ -7,7 +7,7 @@ import { BonusType, type ManorBonusRow } from './ManorModel.ts';
 const levels = ({ level: [first, last] }: ManorBonusRow): string => `${first}-${last}`;
 const percent = ({ add }: ManorBonusRow): string => `${add / 100}%`;
 
-/** What goddesses add in the hall. */
+/** The bonus that goddesses give in the hall, by their level. */
 export class ManorPreAView extends View('ManorPreASkin') {
   override onOpen(): void {
     this.list.setDataArr(config.manorbonus?.getCfgListByProp('type', BonusType.hall));
@@ -21,7 +21,7 @@ export class ManorPreARender extends Row('ManorPreARenderSkin')<ManorBonusRow> {
   }
 }
 
-/** What they add in any other building. */
+/** The bonus that goddesses give in any other building, by their level. */
 export class ManorPreBView extends View('ManorPreBSkin') {
   override onOpen(): void {
     this.list.setDataArr(config.manorbonus?.getCfgListByProp('type', BonusType.other));

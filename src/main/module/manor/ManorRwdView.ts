@@ -10,7 +10,7 @@ import { manorModel, type ManorPeerageRow } from './ManorModel.ts';
 
 const nameOf = (level: number): string => nobilityModel.rowOf(level)?.name ?? '';
 
-/** What each peerage adds to the harvest. */
+/** The income that each peerage adds to the harvest. */
 export class ManorRwdView extends View('ManorRwdSkin') {
   override onOpen(): void {
     this.lblLink.clk(() => {

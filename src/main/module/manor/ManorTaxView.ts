@@ -12,15 +12,10 @@ import { MANOR_CHANGED } from './events.ts';
 import { ManorConstant, manorModel } from './ManorModel.ts';
 
 const HOUR = 3600;
-const COLUMNS = 5;
+const MAX_COLUMNS = 5;
 
-/** Collects the yield of some hours at once: free at first, and then for diamonds. */
+/** Collects the yield of some hours at once. The day's first collections are free, further ones cost diamonds. */
 export class ManorTaxView extends View('ManorTaxSkin') {
-  private most = 0;
-
-  override onCreate(): void {
-    this.most = commonNum(ManorConstant.mostPaid);
-  }
   override onOpen(): void {
     manorModel.refrushCurIdx();
     this.btnTax.clk(this.collect, this);
@@ -38,7 +33,7 @@ export class ManorTaxView extends View('ManorTaxSkin') {
     imgCost.visible = !isFree;
     imgCost.source = price ? ResNameUtil.getItemIconById(price.key) : null;
     lblRwd.textAlign = isFree ? 'center' : 'left';
-    // The colour tells of the whole price, with what the goddesses add to it.
+    // The text is red if the player can't pay the whole price, which includes the goddesses' part.
     const colour = ColorUtil.compareBackColor(held, price?.value ?? 0);
     lblRwd.textFlow = isFree
       ? fill(lanTxt.k_2553, hours)
@@ -46,14 +41,17 @@ export class ManorTaxView extends View('ManorTaxSkin') {
     this.btnTax.label = lanTxt.k_2602;
     const rewards = [...manorModel.getYield(seconds), ...manorModel.getPeerageYield(seconds)];
     const cells = gridModel.getKnownGridVos(rewards.filter(({ value }) => value > 0));
-    (listRwd.layout as TileLayout).requestedColumnCount = Math.max(1, Math.min(COLUMNS, cells?.length ?? 0));
+    (listRwd.layout as TileLayout).requestedColumnCount = Math.max(
+      1,
+      Math.min(MAX_COLUMNS, cells?.length ?? 0),
+    );
     listRwd.setDataArr(cells);
   }
 
   private collect(): void {
     const { freeCount, buyCount } = manorModel;
     if (freeCount <= 0) {
-      if (buyCount >= this.most) return ui.showMsg(lanTxt.k_2558);
+      if (buyCount >= commonNum(ManorConstant.mostPaid)) return ui.showMsg(lanTxt.k_2558);
       const price = manorModel.getHarvestPrice();
       if (price && !ComUtil.checkItemIsEnough([price])) return;
     }

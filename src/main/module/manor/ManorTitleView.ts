@@ -6,14 +6,14 @@ import { View } from '#core/views/View';
 import { MANOR_CHANGED } from './events.ts';
 import { HALL, MANOR_RED, type ManorBuildRow, manorModel, type ManorPostRow } from './ManorModel.ts';
 
-const COUNT = '#feb739';
-/** The plate as usual, and with the line of the hall's bonus. */
+const YIELD_COLOUR = '#feb739';
+/** The measures of a plate, without and with the line about the hall's bonus. */
 const Plate = {
-  usual: { ground: 46, yields: 33, heads: 80 },
+  plain: { ground: 46, yields: 33, heads: 80 },
   bonus: { ground: 70, yields: 57, heads: 104 },
 } as const;
 
-/** A building on the map: its name, what it yields, and who works there. */
+/** The plate of a building on the map: its name, its yield, and the goddesses who work there. */
 export class ManorTitleView extends View('ManorTitleSkin') {
   private row: ManorBuildRow | undefined;
 
@@ -34,7 +34,7 @@ export class ManorTitleView extends View('ManorTitleSkin') {
     const isBuilt = manorModel.checkBuildOpen(id);
     const hallAdd = manorModel.getGoddessAdd(HALL);
     const showsBonus = id === HALL && isBuilt && hallAdd > 0;
-    const place = showsBonus ? Plate.bonus : Plate.usual;
+    const place = showsBonus ? Plate.bonus : Plate.plain;
     const [first] = reward;
     imgName.source = `${title}_png`;
     imgBg.height = place.ground;
@@ -49,13 +49,13 @@ export class ManorTitleView extends View('ManorTitleSkin') {
     else if (first) {
       const added = Math.floor(((hallAdd + manorModel.getGoddessAdd(id)) / WHOLE) * first.value + 1e-6);
       const more = added > 0 ? coloured(`+${added}`, ColorUtil.GREEN_S) : markup('');
-      lblTY.textFlow = fill(`{0}{1}/${lanTxt.k_815}`, coloured(first.value, COUNT), more);
+      lblTY.textFlow = fill(`{0}{1}/${lanTxt.k_815}`, coloured(first.value, YIELD_COLOUR), more);
     }
     listHead.setDataArr(isBuilt ? this.openPosts(id) : []);
     this.bindRedCtrl(MANOR_RED, { ctrl: this, pos: { right: 40, top: 0 } }, id);
   }
 
-  /** The free ones come last. */
+  /** The building's open posts; those without a goddess come last. */
   private openPosts(id: number): ManorPostRow[] {
     const goddessOf = ({ jzid, kwid }: ManorPostRow): number => manorModel.getPosGodessId(jzid, kwid);
     return manorModel
@@ -65,7 +65,7 @@ export class ManorTitleView extends View('ManorTitleSkin') {
   }
 }
 
-/** A post on the plate: who is there, or a plus. */
+/** A post on the plate: the head of its goddess, or a plus. */
 export class ManorTitleRender extends Row('ManorTitleRenderSkin')<ManorPostRow> {
   protected override dataChanged(): void {
     const goddessId = manorModel.getPosGodessId(this.data.jzid, this.data.kwid);

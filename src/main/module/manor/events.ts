@@ -1,2 +1,2 @@
-/** Buildings, posts or harvests. */
+/** Buildings, posts or harvests have changed. */
 export const MANOR_CHANGED = 'manor.changed';

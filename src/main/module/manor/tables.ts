@@ -3,27 +3,30 @@ import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export interface ManorBuildRow extends Row {
-  /** What it yields in an hour; the hall yields nothing. */
+  /** The building's yield in an hour; the hall yields nothing. */
   readonly reward: readonly Pair[];
   /** The picture of its name, without the ending. */
   readonly title: string;
+  /** The conditions under which it is built. */
   readonly open: readonly KVData[];
 }
 
 export interface ManorPostRow extends Row {
-  /** Its building, and its number there. */
+  /** The id of the post's building. */
   readonly jzid: number;
+  /** The post's number in its building, from 1. */
   readonly kwid: number;
-  /** What opens it at once; empty where only the peerage does. */
+  /** The price of the post; empty if it can't be bought. */
   readonly cost: readonly Pair[];
-  /** The peerage that opens it. */
+  /** The peerage that unlocks it for free. */
   readonly need: number;
-  /** The goddesses who may go there: their types, and the lowest quality. */
+  /** The types of goddesses who may work there: "1,2". */
   readonly godType: string;
+  /** The lowest quality of these goddesses. */
   readonly quality: number;
 }
 
-/** What a goddess of these levels adds. */
+/** The bonus that a goddess of these levels gives. */
 export interface ManorBonusRow extends Row {
   /** 1 in the hall, for all buildings; 2 in another building. */
   readonly type: number;
@@ -34,7 +37,7 @@ export interface ManorBonusRow extends Row {
   readonly time: number;
 }
 
-/** What a peerage yields in an hour. */
+/** The income of a peerage in an hour. */
 export interface ManorPeerageRow extends Row {
   readonly level: number;
   readonly showreward: readonly Pair[];
@@ -57,11 +60,13 @@ export const BonusType = { hall: 1, other: 2 } as const;
 export const ManorConstant = {
   /** Seconds until the yield is full. */
   full: 7316,
-  /** Seconds of yield that a collection at once gives, and the very first one. */
+  /** Seconds of yield that a collection at once gives. */
   atOnce: 7318,
+  /** The same for the player's very first one. */
   firstAtOnce: 7322,
-  /** How many may be paid for in a day, and what each costs. */
+  /** How many collections at once can be paid a day. */
   mostPaid: 7320,
+  /** Their prices. */
   prices: 7321,
   /** Diamonds that each dispatched goddess adds to that price. */
   perGoddess: 7323,

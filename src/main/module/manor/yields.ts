@@ -4,7 +4,7 @@ import { BonusType, HALL, type ManorBonusRow } from './tables.ts';
 
 const HOUR = 3600;
 
-/** What a goddess of this level adds in a building. */
+/** The bonus that a goddess of this level gives in a building. */
 export function bonusOf(
   rows: readonly ManorBonusRow[],
   buildingId: number,
@@ -14,13 +14,14 @@ export function bonusOf(
   return rows.find((row) => row.type === type && level >= row.level[0] && level <= row.level[1]);
 }
 
-/** A building's yield in an hour, and its bonus in hundredths of a percent, the hall's included. */
 export interface Yield {
+  /** The yield in an hour. */
   readonly reward: readonly Pair[];
+  /** What goddesses add to it, in hundredths of a percent. */
   readonly bonus: number;
 }
 
-/** What buildings yield in so many seconds, each item once, in the order in which they first come. */
+/** The yields of several buildings in this time, added up by item. */
 export function yieldOf(yields: readonly Yield[], seconds: number): Pair[] {
   const sums = new Map<number, number>();
   for (const { reward, bonus } of yields)

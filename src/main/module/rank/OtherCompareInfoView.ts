@@ -19,7 +19,7 @@ const PARTS = [
   [13, 'heartPower'],
   [12, 'relicPower'],
 ] as const satisfies readonly (readonly [number, keyof PowerParts])[];
-const BAR = { full: 284, least: 10 };
+const BAR_WIDTH = { full: 284, min: 10 };
 
 interface ComparedPart {
   readonly compareType: number;
@@ -28,7 +28,7 @@ interface ComparedPart {
   readonly otherValue: number;
 }
 
-/** The player's combat power beside another's, part by part. */
+/** Compares the parts of the player's power with those of another player. */
 export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
   private playerId = 0;
 
@@ -42,7 +42,7 @@ export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
   setData(compared: number | Comparison): void {
     MovieClip.addDisplayMc(this.boxMc, { url: 'role_powervs' }, true);
     if (typeof compared !== 'number') return this.show(compared);
-    // The one who was compared before must not stand in for him.
+    // Until the answer arrives, the page mustn't show the player who was compared before.
     if (compared !== this.playerId) this.grpInfo.visible = this.lblNone.visible = false;
     this.playerId = compared;
     observer.on(COMPARISON_ARRIVED, this.arrived, this);
@@ -53,7 +53,7 @@ export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
     this.lblNone.visible = !this.grpInfo.visible;
   }
 
-  /** That of a player whom he has looked at before may come late. */
+  /** Ignores late answers about a player who was compared before. */
   private arrived(comparison: Comparison): void {
     if (comparison.other?.playerId === this.playerId) this.show(comparison);
   }
@@ -77,10 +77,11 @@ export class OtherCompareInfoView extends View('OtherCompareInfoSkin') {
   }
 }
 
-/** The length of a value's bar beside that of its rival. */
-function barWidth(value: number, rival: number): number {
+/** The width of a value's bar: the higher of both values has a full bar. */
+function barWidth(value: number, otherValue: number): number {
   if (value <= 0) return 0;
-  return value >= rival ? BAR.full : Math.max(BAR.least, Math.floor((BAR.full * value) / rival));
+  if (value >= otherValue) return BAR_WIDTH.full;
+  return Math.max(BAR_WIDTH.min, Math.floor((BAR_WIDTH.full * value) / otherValue));
 }
 
 export class OtherCompareRender extends Row('OtherCompareRenderSkin')<ComparedPart> {
@@ -96,10 +97,10 @@ export class OtherCompareRender extends Row('OtherCompareRenderSkin')<ComparedPa
     this.showSide(0, myValue, otherValue);
     this.showSide(1, otherValue, myValue);
   }
-  private showSide(side: 0 | 1, value: number, rival: number): void {
+  private showSide(side: 0 | 1, value: number, otherValue: number): void {
     this[`lblValue${side}`].text = value;
-    this[`imgBar${side}`].source = value < rival ? 'zldb_bar_02_png' : 'zldb_bar_03_png';
-    this[`boxMask${side}`].width = barWidth(value, rival);
+    this[`imgBar${side}`].source = value < otherValue ? 'zldb_bar_02_png' : 'zldb_bar_03_png';
+    this[`boxMask${side}`].width = barWidth(value, otherValue);
     this[`boxBar${side}`].visible = value > 0;
   }
 }

@@ -8,12 +8,12 @@ import { View } from '#core/views/View';
 import { PLAYER_DETAILS_ARRIVED } from './events.ts';
 import { otherModel } from './OtherModel.ts';
 
-/** The parts up to this one stand left of the figure. */
+/** Equipment up to this position stands left of the figure, all other pieces right of it. */
 const LAST_LEFT = 4;
-/** Without an answer for so long, nothing is known of him. */
-const PATIENCE = 2000;
+/** If the server hasn't answered by then, the page says that nothing is known about the player. */
+const NO_ANSWER_MS = 2000;
 
-/** Another player in person: what he wears, and his attributes. */
+/** Another player's figure, equipment and attributes. */
 export class OtherEquipInfoView extends View('OtherEquipInfoSkin') {
   private playerId = 0;
 
@@ -24,7 +24,7 @@ export class OtherEquipInfoView extends View('OtherEquipInfoSkin') {
     this.lblUnknown.visible = false;
     this.show();
     if (!this.grpInfo.visible)
-      loopMgr.once(() => (this.lblUnknown.visible = !this.grpInfo.visible), this, PATIENCE);
+      loopMgr.once(() => (this.lblUnknown.visible = !this.grpInfo.visible), this, NO_ANSWER_MS);
   }
 
   private show(): void {

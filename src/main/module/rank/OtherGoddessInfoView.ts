@@ -11,7 +11,7 @@ import { NO_ANSWER_MS, otherModel } from './OtherModel.ts';
 
 const powerOf = ({ info }: GoddessInfo): number => info?.power ?? 0;
 
-/** Another player's goddesses, one at a time: those of his team first, then by their power. */
+/** Another player's goddesses, one at a time. Those of his team come first, then it goes by power. */
 export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
   private readonly figure = new GodFigure(this.boxGod);
   private goddesses: GoddessInfo[] = [];
@@ -24,10 +24,10 @@ export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
   override onOpen(playerId: number): void {
     this.goddesses = [];
     this.index = 0;
-    observer.on(PLAYER_GODDESSES_ARRIVED, () => this.take(playerId), this);
+    observer.on(PLAYER_GODDESSES_ARRIVED, () => this.showGoddesses(playerId), this);
     this.btnLeft.clk(() => this.turn(-1), this);
     this.btnRight.clk(() => this.turn(1), this);
-    this.take(playerId);
+    this.showGoddesses(playerId);
     loopMgr.once(() => (this.lblNone.visible = !this.goddesses.length), this, NO_ANSWER_MS);
     netSender.c_6607(playerId);
   }
@@ -35,7 +35,8 @@ export class OtherGoddessInfoView extends View('OtherGoddessInfoSkin') {
     this.figure.close();
   }
 
-  private take(playerId: number): void {
+  /** The goddess who is shown stays, even if new records change her place. */
+  private showGoddesses(playerId: number): void {
     const info = otherModel.getOtherGodInfo(playerId);
     const shown = this.goddesses[this.index]?.configId;
     this.goddesses = (info?.goddesses ?? []).filter(({ configId }) => config.goddess.get(configId));

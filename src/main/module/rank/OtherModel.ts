@@ -19,12 +19,15 @@ import { rankAsks } from './rankAsks.ts';
 export type PlayerGoddesses = Answers['n_6604'];
 export type Comparison = Answers['n_6606'];
 
-/** The server sends nothing about players whom it doesn't know, such as invented ones. After this time the screen says so. */
+/**
+ * The server doesn't answer about players whom it doesn't know, such as invented speakers. After this time the screen says
+ * that there is nothing.
+ */
 export const NO_ANSWER_MS = 1000;
 
 const pairsOf = (source: PropSource): PropPair[] => PropUtil.getPropKvDatas(source);
 
-/** What the player has learnt of other players. */
+/** The details of other players that the server has sent. */
 export class OtherModel extends BaseModel {
   private readonly details = new Map<number, PlayerDetails>();
   private readonly goddesses = new Map<number, PlayerGoddesses>();
@@ -35,14 +38,14 @@ export class OtherModel extends BaseModel {
   getOtherGodInfo(playerId: number): PlayerGoddesses | undefined {
     return this.goddesses.get(playerId);
   }
-  /** One attribute of his; 0 for what isn't known. */
+  /** An attribute of another player; 0 if it isn't known. */
   getOtherProp(playerId: number, propId: number): number {
     const key = config.propertytype.get(propId)?.key;
     const props = Object.entries(this.details.get(playerId)?.propInfo ?? {});
     return props.find(([name]) => name.toUpperCase() === key)?.[1] ?? 0;
   }
 
-  // ---- his goddesses ----
+  // ---- another player's goddesses ----
 
   getOtherGodStarProps(goddessId: number, star: number): PropPair[] {
     if (star <= 0) return [];
@@ -50,7 +53,7 @@ export class OtherModel extends BaseModel {
       config.goddessStar.getCfgByProp(['goddessId', 'star'], [goddessId, star]),
     );
   }
-  /** What she gives her master. */
+  /** The attributes that a goddess gives her owner. */
   getOtherGodProps(goddess: GoddessInfo): PropPair[] {
     const { configId, level, star } = goddess;
     return [
@@ -60,7 +63,7 @@ export class OtherModel extends BaseModel {
       ...pairsOf(rankAsks.jewelryHeroProps(goddess)),
     ];
   }
-  /** What she has herself. */
+  /** The goddess's own attributes. */
   getOtherGodAtkProp(goddess: GoddessInfo): PropPair[] {
     const row = config.goddess.get(goddess.configId);
     const level = config.goddessLevel.get(goddess.level || 1);
@@ -68,12 +71,12 @@ export class OtherModel extends BaseModel {
     return [...own, ...pairsOf(rankAsks.jewelryGodProps(goddess))];
   }
 
-  // ---- from the server ----
+  // ---- messages ----
 
   n_6602({ info }: Msg<6602>): void {
     if (!info) return;
     this.details.set(info.playerId, info);
-    // Whoever asked for a real player shows the screen already.
+    // The screen is already open for real players; for an invented speaker it opens with the answer.
     if (info.playerId < FIRST_REAL_ID) ui.show('OtherRoleInfoView', { params: [info], isReCall: true });
     observer.post(PLAYER_DETAILS_ARRIVED, info);
   }

@@ -7,13 +7,13 @@ import { OtherCompareInfoView } from './OtherCompareInfoView.ts';
 import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
 import { OtherGoddessInfoView } from './OtherGoddessInfoView.ts';
 
-/** Another player: his equipment, his goddesses, and how he compares. */
+/** The details of another player: equipment, goddesses, and a comparison of power. */
 export class OtherRoleInfoView extends View('OtherInfoSkin') {
   override moduleId = Module.playerDetails;
 
   override onOpen(player: number | PlayerDetails): void {
     const playerId = typeof player === 'number' ? player : player.playerId;
-    // What is known of him shows meanwhile.
+    // Until the answer arrives, the pages show the details that the client already has.
     if (typeof player === 'number') netSender.c_6601(playerId);
     this.tabBtn.pageParams = () => [playerId];
     const pages = [OtherEquipInfoView, OtherGoddessInfoView, OtherCompareInfoView];

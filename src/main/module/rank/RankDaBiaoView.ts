@@ -7,7 +7,7 @@ import { rankModel, rankValueText, type Standard } from './RankModel.ts';
 
 const NOBODY = { playerName: '', head: -1, headFrame: 0 };
 
-/** The standards of a ranking; those that are claimed come last. */
+/** The standards of a ranking. Claimed ones come last. */
 export class RankDaBiaoView extends View('RankDaBiaoSkin') {
   override onOpen(type: number = rankModel.curRankType): void {
     const show = (): void =>

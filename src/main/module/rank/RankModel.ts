@@ -15,14 +15,14 @@ import { RANK_ARRIVED, STANDARDS_CHANGED } from './events.ts';
 /** A ranking; its id is the rank type. */
 export interface RankingRow extends Row {
   readonly name: string;
-  /** The first key is the title that the first place holds. */
+  /** The first key is the title of the player in the first place. */
   readonly title: readonly Pair[];
-  /** What stands before a ranked value. */
+  /** The word before a ranked value, such as "power". */
   readonly valueName: string;
-  /** Its place among those of the rank screen; 0 for one that only its own feature shows. */
+  /** The ranking's position on the rank screen; 0 for a ranking that only its own feature shows. */
   readonly uiSort: number;
 }
-/** A standard: once anybody has reached it, everybody may claim its reward. */
+/** A standard of a ranking: once any player has reached it, all players can claim its reward. */
 export interface StandardRow extends Row {
   /** The rank type whose value has to reach `condition`. */
   readonly type: number;
@@ -54,11 +54,12 @@ export const RankType = {
   goddessTrial: 9,
   bounty: 11,
 } as const;
-/** A list that was asked for isn't asked for again before this time has passed. */
-const PATIENCE = 3000;
-const ASK_AGAIN = 1000;
+/** How long the model waits for an answer before it asks for the same ranking again. */
+const RETRY_MS = 3000;
+/** The pause between a reconnection and the requests for lost rankings. */
+const RECONNECT_PAUSE_MS = 1000;
 
-/** Levels and nobility have their own words; all else is a number. */
+/** Levels and peerages are shown by their names, all other values as numbers. */
 export function rankValueText(type: number, value: number): string {
   if (type === RankType.level) return getLvstring(value);
   return (type === RankType.nobility && levelName('chop', value)) || String(value);
@@ -66,7 +67,7 @@ export function rankValueText(type: number, value: number): string {
 
 /** The rankings that have arrived, and the standards. */
 export class RankModel extends BaseModel {
-  /** The one that the rank screen shows. */
+  /** The ranking that the rank screen shows. */
   curRankType: number = RankType.power;
   private readonly rankings = new Map<number, Answers['n_2903']>();
   private readonly askedAt = new Map<number, number>();
@@ -76,18 +77,18 @@ export class RankModel extends BaseModel {
 
   constructor() {
     super();
-    // By then the open screens have what they ask for themselves.
-    observer.on(STATE_AGAIN, () => loopMgr.once(this.askAgain, this, ASK_AGAIN), this);
+    // After the pause, open screens have already repeated their own requests.
+    observer.on(STATE_AGAIN, () => loopMgr.once(this.askAgain, this, RECONNECT_PAUSE_MS), this);
   }
-  /** For the rankings whose requests or answers went down with the connection. */
+  /** Asks again for rankings whose request or answer was lost with the connection. */
   private askAgain(): void {
     sendEach([...this.unanswered], (type) => netSender.c_2902(type));
   }
 
-  /** Fetches a ranking that is missing or out of date: event 235 tells when it has come. */
+  /** Returns the ranking that the client has. If it is missing or old, asks for it: `RANK_ARRIVED` announces the new one. */
   rankList(type: number): readonly RankEntry[] | undefined {
     const now = svrTmModel.serverTime;
-    if (now >= this.refreshTime(type) && now >= (this.askedAt.get(type) ?? 0) + PATIENCE) {
+    if (now >= this.refreshTime(type) && now >= (this.askedAt.get(type) ?? 0) + RETRY_MS) {
       this.askedAt.set(type, now);
       this.unanswered.add(type);
       netSender.c_2902(type);
@@ -106,14 +107,14 @@ export class RankModel extends BaseModel {
     return this.rankings.get(type)?.refreshTime ?? 0;
   }
 
-  /** `format` takes the name of the value, and the value. */
+  /** Fills `format` with the name of the value, {0}, and the value, {1}. */
   getRankValueDes(type: number, { rankValue }: Pick<RankEntry, 'rankValue'>, format: string): string {
     const isWord = type === RankType.level || type === RankType.nobility;
     const value = isWord ? rankValueText(type, rankValue) : StringUtil.getDigitString(rankValue, 2);
     return fill(format, fill(lanTxt.rankValueName, config.rankingList.get(type)?.valueName ?? ''), value)
       .markup;
   }
-  /** The ranking whose first place holds this title. */
+  /** The ranking whose first place gives this title. */
   getRankIndex(titleId: number): RankingRow | undefined {
     return config.rankingList.list.find(({ title }) => title[0]?.key === titleId);
   }

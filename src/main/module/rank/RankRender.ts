@@ -14,7 +14,7 @@ const NAME = { first: 0xf6ff00, other: 0xc6c6ff };
 const CARD_WIDTH = 33;
 const COLOUR_TAG = /(<font color=['"]?#?\w+['"]?>|<\/font>)/;
 
-/** A ranked name may be coloured; all else in it shows as it was typed. */
+/** The markup of a ranked name: colour tags in it work, everything else shows as typed. */
 export const nameMarkup = (name: string): string =>
   name
     .split(COLOUR_TAG)
@@ -25,7 +25,7 @@ export const openDetails = ({ id }: RankEntry): boolean =>
   linkModel.doLinkTo(Module.playerDetails, true, [id]);
 
 interface RankedRow extends Omit<PartsOf<'RankRoleRenderSkin'>, 'faceView'> {}
-/** A place in the ranking that the screen shows. */
+/** The base of the ranking's rows: one for players, one for goddesses. */
 abstract class RankedRow extends BaseRender<RankEntry> {
   protected abstract showHead(entry: RankEntry): void;
 

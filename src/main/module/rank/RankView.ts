@@ -38,15 +38,15 @@ export class RankView extends View('RankSkin') {
       this,
     );
     observer.on(STANDARDS_CHANGED, this.showStandards, this);
-    list_type.on(Ev.CHANGE, () => this.choose(list_type.selectedIndex), this);
-    this.btn_rankTypeLeft.clk(() => this.choose(list_type.selectedIndex - 1), this);
-    this.btn_rankTypeRight.clk(() => this.choose(list_type.selectedIndex + 1), this);
+    list_type.on(Ev.CHANGE, () => this.select(list_type.selectedIndex), this);
+    this.btn_rankTypeLeft.clk(() => this.select(list_type.selectedIndex - 1), this);
+    this.btn_rankTypeRight.clk(() => this.select(list_type.selectedIndex + 1), this);
     this.btn_daBiaoReward.clk(() => ui.popup(RankDaBiaoView, { params: [rankModel.curRankType] }), this);
     PODIUM.forEach(([, stand], i) =>
       this[stand].clk(() => this.entries[i] && openDetails(this.entries[i]), this),
     );
     list_type.setDataArr(this.types);
-    this.choose(
+    this.select(
       Math.max(
         0,
         this.types.findIndex(({ id }) => id === type),
@@ -58,14 +58,14 @@ export class RankView extends View('RankSkin') {
     CDUtil.ins.remove(this.txt_refushTime);
   }
 
-  /** Beyond the last one comes the first again. */
-  private choose(wanted: number): void {
+  /** Shows another ranking. After the last one comes the first again. */
+  private select(wanted: number): void {
     const { types, list_rank } = this;
     const index = (wanted + types.length) % types.length;
     const type = types[index]?.id;
     if (!type) return;
     rankModel.curRankType = type;
-    // Who comes back from a player's details finds the same ranking.
+    // When the player returns from somebody's details, the screen opens with the same ranking.
     this.showOpt.params = [type];
     this.list_type.scrollToIndex(index, SCROLL_MS);
     this.img_title.source = `phb_title_${type}_png`;
@@ -94,7 +94,7 @@ export class RankView extends View('RankSkin') {
     this.countDown(Math.ceil((rankModel.refreshTime(type) - svrTmModel.serverTime) / 1000));
   }
 
-  /** Before the list has come, a place isn't vacant yet. */
+  /** `vacant` is the text for places without a player; it is empty until the ranking has arrived. */
   private showPodium(ofGoddesses: boolean, vacant: string): void {
     PODIUM.forEach(([figure, , name], i) => {
       const entry = this.entries[i];

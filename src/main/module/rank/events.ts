@@ -1,4 +1,4 @@
-/** With rank type. */
+/** With the ranking's type. */
 export const RANK_ARRIVED = 235;
 /** With the details record. */
 export const PLAYER_DETAILS_ARRIVED = 240;
@@ -6,8 +6,8 @@ export const PLAYER_DETAILS_ARRIVED = 240;
 export const PLAYER_GODDESSES_ARRIVED = 241;
 /** With the comparison record. */
 export const COMPARISON_ARRIVED = 242;
-/** Somebody has reached a standard, or the player has claimed one. */
+/** A player has reached a standard, or this player has claimed one. */
 export const STANDARDS_CHANGED = 'rank.standards';
 
-/** Details with an id below it are those of a player whom the server has made up. */
+/** Lower ids belong to invented speakers, for whom the server makes up details. */
 export const FIRST_REAL_ID = 10_000;

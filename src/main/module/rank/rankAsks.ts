@@ -2,10 +2,11 @@ import type { GoddessInfo } from '#protocol/goddess';
 import type { PropSource } from '#core/player/PropUtil';
 import { questions } from '#core/questions';
 
-/** What the details of another player ask of the jewelry that one of his goddesses wears. */
+/** Questions about the jewelry of another player's goddess, with the answers that hold while that feature is missing. */
 export const rankAsks = {
-  /** What it gives her master, and what it gives her. */
+  /** The attributes that the jewelry gives the goddess's owner. */
   jewelryHeroProps: (_goddess: GoddessInfo): PropSource => null,
+  /** The attributes that it gives the goddess. */
   jewelryGodProps: (_goddess: GoddessInfo): PropSource => null,
 };
 

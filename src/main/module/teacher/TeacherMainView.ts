@@ -7,6 +7,7 @@ import { Relation, Side, teacherModel, TeacherRed } from './TeacherModel.ts';
 import { TeachersView } from './TeachersView.ts';
 import { TeacherWallView } from './TeacherWallView.ts';
 
+/** The indexes of the tabs. */
 const [RELATION, WALL] = [0, 1];
 
 export class TeacherMainView extends View('TeacherMainSkin') {
@@ -21,10 +22,11 @@ export class TeacherMainView extends View('TeacherMainSkin') {
     tabBtn.resetPositionByVisible();
     this.bindRedCtrl(TeacherRed.relation, tabBtn.getTabBtn(RELATION)!);
     this.bindRedCtrl(TeacherRed.wall, tabBtn.getTabBtn(WALL)!);
-    observer.on(TEACHER_STATE_CHANGED, this.followState, this);
+    observer.on(TEACHER_STATE_CHANGED, this.stateChanged, this);
   }
 
-  private followState(): void {
+  /** Shows the page of master and apprentices when the first relation begins, and hides it when the last one ends. */
+  private stateChanged(): void {
     const { tabBtn } = this;
     const isAlone = teacherModel.state === Relation.none;
     if (isAlone || teacherModel.prvState === Relation.none) {

@@ -33,7 +33,7 @@ const SECOND = 1000;
 const secondsUntil = (time: number): number =>
   Math.max(0, Math.ceil((time - svrTmModel.serverTime) / SECOND));
 
-/** How a milestone stands for one side of a pair. */
+/** The status of a milestone for one side of a pair, whose tasks are counted in `count`. */
 export function statusOf({ recList }: TeacherRelation, count: number, id: number, need: number): number {
   if (recList.includes(id)) return Status.claimed;
   return count >= need ? Status.claimable : Status.unreached;
@@ -50,17 +50,22 @@ export class TeacherModel extends BaseModel {
   pupils: readonly TeacherRelation[] = [];
   otherPupils: readonly TeacherRelation[] = [];
   masterInfos: readonly TeacherWallEntry[] = [];
-  /** Seconds until the next call in the chat, and until the wall may be refreshed. */
+  /** Seconds until a master may call for apprentices in the chat again. */
   chatReleaseCd = 0;
+  /** Seconds until the wall may be refreshed again. */
   refushNum = 0;
-  /** The wall wasn't opened yet; it wasn't left yet. */
+  /** Whether the player hasn't opened the wall yet. */
   firstTeacherWallRed = true;
+  /** Whether the player hasn't closed the wall yet. */
   firstWallRed = true;
   private tasks: readonly TeacherTaskState[] = [];
+  /** When the player may begin a new relation, after one has ended. */
   private waitUntil = 0;
-  private callFreeAt = 0;
-  private refreshFreeAt = 0;
+  private nextCallAt = 0;
+  private nextRefreshAt = 0;
+  /** Whether the player's own notice is on the wall. */
   private onWall = false;
+  /** When he may put it there again. */
   private wallCdTime = 0;
 
   override bindRedCheck(): void {
@@ -88,7 +93,7 @@ export class TeacherModel extends BaseModel {
     return this.pupils.length >= commonNum(TeacherConst.mostPupils);
   }
 
-  /** A master's apprentices; or an apprentice himself, and then his fellows. */
+  /** For a master his apprentices; for an apprentice himself, and then the other apprentices of his master. */
   getPupilInfos(): readonly TeacherRelation[] {
     if (this.stateKey === Side.master) return this.pupils;
     if (!this.master || !this.hasMaster) return [];
@@ -99,7 +104,7 @@ export class TeacherModel extends BaseModel {
   private pairOf(id: number): TeacherRelation | undefined {
     return this.getPupilInfos().find(({ playerId }) => playerId === id);
   }
-  /** An apprentice only watches his fellows. */
+  /** Whether the player belongs to this pair. An apprentice also sees those of his master's other apprentices. */
   isOwnPair({ playerId }: { readonly playerId: number }): boolean {
     return this.state !== Relation.hasMaster || playerId === userModel.playerid;
   }
@@ -127,7 +132,7 @@ export class TeacherModel extends BaseModel {
     return row && this.master ? pairStatus(this.master, id, row.need) : Status.unreached;
   }
 
-  /** True, and the player is told, while a parting keeps him from a new relation. */
+  /** Returns true while the player has to wait after the end of a relation, and shows a toast with the time. */
   getStudentAutoTime(side: number): boolean {
     const left = secondsUntil(this.waitUntil);
     if (!left) return false;
@@ -147,7 +152,7 @@ export class TeacherModel extends BaseModel {
     const withPupils = stateKey === Side.master && this.pupils.length ? Relation.hasPupils : Relation.none;
     const state = this.hasMaster ? Relation.hasMaster : withPupils;
     const hasChanged = isOther || state !== this.state || before !== this.pupils.length;
-    // A second apprentice is no beginning: the state before him counts, too.
+    // A second apprentice changes nothing in `state`, but `prvState` must no longer say that the player is alone.
     if (hasChanged) [this.prvState, this.state] = [this.state, state];
     observer.post(hasChanged ? TEACHER_STATE_CHANGED : TEACHER_RECORDS_CHANGED);
     if (isOther) observer.post(TEACHER_MASTER_CHANGED);
@@ -183,7 +188,7 @@ export class TeacherModel extends BaseModel {
     this.tasks = tasks ?? [];
     observer.post(TEACHER_TASKS_CHANGED);
   }
-  /** The gains are shown by the bag. */
+  /** The bag shows the rewards. The handler only ends the request's wait. */
   n_10905(): void {}
 
   // ---- the wall ----
@@ -211,23 +216,23 @@ export class TeacherModel extends BaseModel {
     observer.post(TEACHER_WALL_CHANGED);
   }
 
-  // ---- waits ----
+  // ---- cooldowns ----
 
-  // They are reckoned by the clock: no timer runs while the app sleeps.
+  // Both follow the server's clock, because timers stop while the app sleeps.
   chatReacptNumChange(): void {
-    this.callFreeAt = svrTmModel.serverTime + this.chatReleaseCd * SECOND;
+    this.nextCallAt = svrTmModel.serverTime + this.chatReleaseCd * SECOND;
     loopMgr.loop(this.countCall, this, SECOND);
   }
   refushNumChange(): void {
-    this.refreshFreeAt = svrTmModel.serverTime + this.refushNum * SECOND;
+    this.nextRefreshAt = svrTmModel.serverTime + this.refushNum * SECOND;
     loopMgr.loop(this.countRefresh, this, SECOND);
   }
   private countCall(): void {
-    this.chatReleaseCd = secondsUntil(this.callFreeAt);
+    this.chatReleaseCd = secondsUntil(this.nextCallAt);
     if (!this.chatReleaseCd) loopMgr.clear(this.countCall, this);
   }
   private countRefresh(): void {
-    this.refushNum = secondsUntil(this.refreshFreeAt);
+    this.refushNum = secondsUntil(this.nextRefreshAt);
     if (!this.refushNum) loopMgr.clear(this.countRefresh, this);
   }
 }

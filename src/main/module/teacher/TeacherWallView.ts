@@ -15,11 +15,12 @@ import { Side, teacherModel, TeacherRed } from './TeacherModel.ts';
 
 const FROM_WALL = 1;
 const [ONLINE, OFFLINE] = [0x6eb84a, 0xfef2d3];
+/** On the wall every player has a VIP mark, with a number above level 0. */
 const ALWAYS_MARKED = { mark: () => true, number: (level: number) => level > 0 };
 
 const seeksMaster = (): boolean => teacherModel.stateKey === Side.pupil && !teacherModel.master;
 
-/** The masters who look for apprentices. */
+/** The wall: notices of masters who look for apprentices. */
 export class TeacherWallView extends View('TeacherWallSkin') {
   override onOpen(): void {
     teacherModel.clearWallRed('firstTeacherWallRed');

@@ -22,7 +22,7 @@ import { TeacherDailyTaskView } from './TeacherDailyTaskView.ts';
 import { Side, teacherModel, TeacherRed } from './TeacherModel.ts';
 
 const TotalW = 489;
-/** The rounded end of the fill. */
+/** The width of the bar's rounded end. */
 const CAP = 7;
 const HOUR = 3600;
 
@@ -31,18 +31,18 @@ function dress(button: ScaleButton, shows: boolean, icon: string, label: string)
   button.label = shows ? label : '';
 }
 
-/** The master with his apprentices, and how far the chosen pair has come. */
+/** The master with his apprentices, and the progress of the selected pair. */
 export class TeachersView extends View('TeachersSkin') {
   private bar!: AverageProgressBar<PairMilestone>;
   /** The apprentice whose progress is shown. */
-  private chosenId = 0;
+  private selectedId = 0;
 
   override onCreate(): void {
     this.bar = new AverageProgressBar(this, TeacherStudentStudyRender);
   }
 
   override onOpen(): void {
-    this.chosenId = 0;
+    this.selectedId = 0;
     this.btnChat.clk(() => void this.callForPupils(), this);
     this.btnDaily.clk(() => ui.popup(TeacherDailyTaskView), this);
     this.btnLeval.clk(() => void this.endRelation(), this);
@@ -50,7 +50,7 @@ export class TeachersView extends View('TeachersSkin') {
     for (const event of [TEACHER_PROGRESS_CHANGED, TEACHER_RECORDS_CHANGED, TEACHER_STATE_CHANGED])
       observer.on(event, this.drawPairs, this);
     observer.on(TEACHER_MASTER_CHANGED, this.draw, this);
-    this.listStudent.on(Ev.ITEM_TAP, this.choose, this);
+    this.listStudent.on(Ev.ITEM_TAP, this.select, this);
     this.draw();
     this.bindRedCtrl(TeacherRed.tasks, this.btnDaily);
   }
@@ -58,15 +58,15 @@ export class TeachersView extends View('TeachersSkin') {
     this.bar.destroy();
   }
 
-  /** He moves up when somebody before him leaves; in place of one who has left comes the first. */
-  private get chosen(): number {
+  /** The index of the selected apprentice; if he has left, that of the first. */
+  private get selectedIndex(): number {
     return Math.max(
       0,
-      teacherModel.getPupilInfos().findIndex(({ playerId }) => playerId === this.chosenId),
+      teacherModel.getPupilInfos().findIndex(({ playerId }) => playerId === this.selectedId),
     );
   }
   private get pair(): TeacherRelation | undefined {
-    return teacherModel.getPupilInfos()[this.chosen];
+    return teacherModel.getPupilInfos()[this.selectedIndex];
   }
 
   private draw(): void {
@@ -91,7 +91,7 @@ export class TeachersView extends View('TeachersSkin') {
     const hasAny = pairs.length > 0;
     const length = commonNum(TeacherConst.mostPupils);
     this.listStudent.setDataArr(Array.from({ length }, (_, i) => pairs[i] ?? {}));
-    this.listStudent.selectedIndex = this.chosen;
+    this.listStudent.selectedIndex = this.selectedIndex;
     this.listStudent.visible = this.grpStudy.visible = hasAny;
     this.grpNoStudent.visible = this.grpNostudy.visible = !hasAny;
     this.lblDes.textFlow = hasAny ? lanTxt.k_2125 : lanTxt.k_2124;
@@ -105,7 +105,7 @@ export class TeachersView extends View('TeachersSkin') {
     if (!pair) return;
     const marks = config.teacherRateReward.list.map(({ id, need }) => ({ id, num: need, cfg: pair }));
     this.bar.drawProgress(marks, pair.masterTaskNum);
-    // The last chest has room to stand at the very end, where both bars reach it.
+    // The last chest stands at the very end, so that full bars reach it.
     const last = this.grpItem.children.at(-1);
     if (last) last.x = this.grpItem.width - last.width / 2;
     const reached = reachedOf(marks, pair.pupilTaskNum);
@@ -123,10 +123,10 @@ export class TeachersView extends View('TeachersSkin') {
     else dress(this.btnLeval, true, 'st_btn_lksf_png', lanTxt.k_2645);
   }
 
-  private choose(): void {
+  private select(): void {
     const tapped = teacherModel.getPupilInfos()[this.listStudent.selectedIndex];
-    if (tapped) this.chosenId = tapped.playerId;
-    this.listStudent.selectedIndex = this.chosen;
+    if (tapped) this.selectedId = tapped.playerId;
+    this.listStudent.selectedIndex = this.selectedIndex;
     this.drawBars();
   }
 

@@ -7,6 +7,7 @@ import { View } from '#core/views/View';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { APPLICATION_TIP, Side, teacherModel } from './TeacherModel.ts';
 
+/** The source of an application: the player has typed the master's id. */
 const TYPED = 0;
 
 /** Applies to a master by his id. */
@@ -27,13 +28,13 @@ export class TeacherStudentAlertView extends View('TeacherStudentAlertSkin') {
   }
 }
 
-/** Somebody wants the player as his master. Without an answer his tip comes back. */
+/** A player applies to become this player's apprentice. Closing the popup without an answer brings back the small tip. */
 export class TeacherApplayAlertView extends View('TeacherApplayAlertSkin') {
   private unanswered: TeacherApplication | null = null;
 
   override onOpen(application: TeacherApplication): void {
     const { name, power, vip, head, headFrame } = application;
-    if (this.unanswered?.id !== application.id) this.putBack();
+    if (this.unanswered?.id !== application.id) this.restoreTip();
     this.unanswered = application;
     this.lblName.text = name;
     this.fntCombat.value = power;
@@ -44,21 +45,21 @@ export class TeacherApplayAlertView extends View('TeacherApplayAlertSkin') {
     for (const part of [this.btnClose, this.imgClose]) part.clk(() => this.close(), this);
   }
   override destroy(): void {
-    this.putBack();
+    this.restoreTip();
   }
 
   private reply(accepts: boolean): void {
     const { unanswered } = this;
     this.unanswered = null;
     if (unanswered) {
-      // The server may have told of him again in the meantime.
+      // The server may have sent the application again meanwhile, which has brought its tip back.
       observer.post(LITTLE_TIP_REMOVE, APPLICATION_TIP, unanswered);
       netSender.c_10907(unanswered.id, Number(accepts));
     }
     this.close();
   }
 
-  private putBack(): void {
+  private restoreTip(): void {
     if (this.unanswered) observer.post(LITTLE_TIP_ADD, APPLICATION_TIP, this.unanswered);
     this.unanswered = null;
   }

@@ -31,12 +31,12 @@ export class TeacherStudentRender extends Row('TeacherStudentRenderSkin')<Partia
 
 export interface PairMilestone {
   readonly id: number;
-  /** What both have to reach. */
+  /** The number of tasks that both of a pair have to do. */
   readonly num: number;
   readonly cfg: TeacherRelation;
 }
 
-/** A chest over the two bars of a pair. */
+/** A chest for a milestone, above the bars of master and apprentice. */
 export class TeacherStudentStudyRender extends Row('TeacherStudentStudyRenderSkin')<PairMilestone> {
   private status: number = Status.unreached;
 

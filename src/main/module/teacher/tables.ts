@@ -1,7 +1,7 @@
 import type { Row } from '#core/tables/Table';
 
 export interface TeacherRateRewardRow extends Row {
-  /** What both of a pair have to reach. */
+  /** The number of tasks that both of a pair have to do. */
   readonly need: number;
   readonly reward: readonly { readonly key: number; readonly value: number }[];
 }

@@ -4,7 +4,7 @@ import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
-/** The war between servers: its contest, and how lively the guilds are. */
+/** The cross-server war: a page for its season, and one with the guilds' liveness. */
 export const CrossSgzdMainSkin = hub(
   [
     { label: '神域争夺', moduleId: Module.crossGuildWar },
@@ -13,7 +13,7 @@ export const CrossSgzdMainSkin = hub(
   besideGoddess,
 ) satisfies SkinData;
 
-/** A guild's name stands on its banner, a letter below the other. */
+/** A guild's name on its banner, written from top to bottom. */
 export const bannerName = {
   ...onPicture,
   w: 30,
@@ -49,7 +49,7 @@ const at = (row: number): number => (row - 1) * 96;
 const left = <const Id extends string>(id: Id, row: number) => ({ ...SLOT.left, id, y: at(row) }) as const;
 const right = <const Id extends string>(id: Id, row: number) => ({ ...SLOT.right, id, y: at(row) }) as const;
 
-/** The final's bracket, or the best three while there is none. */
+/** The bracket of the final, or the best three guilds while there is no final. */
 export const CrossSgzdSkin = {
   w: 640,
   h: 1280,
@@ -76,7 +76,7 @@ export const CrossSgzdSkin = {
       h: 480,
       visible: false,
       kids: [
-        // The ways from both sides to the domain.
+        // Lines from both columns to the domain in the middle.
         { is: 'image', src: 'zd_bg_fgx01_png', x: 176, y: 130, w: 80, h: 3, touch: false },
         { is: 'image', src: 'zd_bg_fgx01_png', x: 176, y: 326, w: 80, h: 3, touch: false },
         { is: 'image', src: 'zd_bg_fgx01_png', x: 384, y: 130, w: 80, h: 3, touch: false },
@@ -147,14 +147,14 @@ const plate = { is: 'image', id: 'imgBg', src: 'syzd_bg_sgh_png', touch: false }
 export const CrossSgzdFamilyLSkin = { w: 163, h: 84, kids: [{ ...plate, ...whole }, ...slotWords] } as const satisfies SkinData;
 export const CrossSgzdFamilyRSkin = { w: 163, h: 84, kids: [{ ...plate, x: 163, w: 163, h: 84, scaleX: -1 }, ...slotWords] } as const satisfies SkinData;
 
-/** A wider one, with the mark of the player's stake. */
+/** A wider slot, with the mark of the player's stake. */
 export const CrossSgzdFamilyRenderSkin = {
   w: 226,
   h: 84,
   kids: [{ ...plate, ...whole }, ...slotWords, { ...onPicture, id: 'imgYa', text: '押', right: 14, y: 8, size: 22, bold: true, color: COLOR.highlight }],
 } as const satisfies SkinData;
 
-/** How lively the guilds are. */
+/** The ranking of guilds by liveness. */
 export const CrossSgzdActiveRankSkin = {
   w: 640,
   h: 1028,
@@ -224,7 +224,7 @@ export const CrossSgzdGuessRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The player stakes on one guild of the final. */
+/** The guilds of the final, on which the player can stake. */
 export const CrossSgzdGuessSkin = {
   w: 480,
   h: 590,

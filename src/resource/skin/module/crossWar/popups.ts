@@ -17,7 +17,7 @@ const step = (title: string, words: string, y: number) =>
     ],
   }) as const;
 
-/** Tells once how the war between servers goes. */
+/** Introduces the cross-server war, once. */
 export const CrossSgzdFirstEnterSkin = {
   w: 560,
   h: 640,
@@ -39,7 +39,7 @@ const banner = <const N extends 1 | 2 | 3>(place: N, x: number, y: number) =>
     { is: 'image', id: `img_no${place}`, x: x + 35, y: y + 140, w: 100 },
   ] as const;
 
-/** The season is over: its best three. */
+/** The season's result: its best three guilds. */
 export const CrossSgzdResultSkin = {
   w: 640,
   h: 860,

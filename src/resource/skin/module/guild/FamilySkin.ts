@@ -18,7 +18,7 @@ const buildingSkin = (src: string) =>
 
 const site = { is: 'group', w: SIDE, h: SIDE } as const;
 const building = (src: string) => ({ is: 'ScaleButton', skin: buildingSkin(src), label: '' }) as const;
-/** Says what opens a building that is still locked. */
+/** The text on a building that is still locked. */
 const marker = { ...onPicture, cx: 0, y: SIDE, size: 18, color: COLOR.highlight, touch: false } as const;
 const effect = { is: 'group', touch: false, touchKids: false } as const;
 const entry = { is: 'group', y: 256, w: 84, h: 84 } as const;

@@ -15,7 +15,7 @@ export const FamilyYiZhengSkin = {
   h: 911,
 } as const satisfies SkinData;
 
-/** The members from this height down, and below them the player's post and the way out. */
+/** The list of members, and below it the player's post and the button to leave the guild. */
 const members = (top: number, bottom: number) =>
   [
     {

@@ -5,7 +5,7 @@ export const smallAction = { is: 'ScaleButton', skin: 'Button3Skin', w: 100, h: 
 
 /** A page of a module. */
 export const page = { w: 640, h: 909 } as const;
-/** What the module frame's head covers of a page. */
+/** The height of a page's upper part that the module frame's head covers. */
 export const HEAD = 76;
 
 /** A fixed text, and the label with its value behind it. */

@@ -21,7 +21,7 @@ const costIcon = { is: 'image', x: 14, w: 36, h: 36 } as const;
 const costText = { ...onPicture, x: 54, cy: 0 } as const;
 const donate = { ...action, y: 136, w: 180 } as const;
 
-/** The chosen skill's card, the skills to choose from, and the two ways to donate. */
+/** The selected skill's card, the list of skills, and the two ways to donate. */
 export const FamilyGuideSkillSkin = {
   ...page,
   kids: [
@@ -108,7 +108,7 @@ export const FamilySkillRderSkin = {
 
 const frame = { is: 'image', id: 'bg', src: 'jw_icn_jndk_png', cx: 0, y: 7, w: 91, h: 91, scale: 0.92 } as const;
 const icon = { is: 'image', id: 'icon', cx: 0, y: 14, w: 70, h: 70 } as const;
-const chosen = { is: 'image', id: 'imgSelected', src: 'btn_xz_png', cx: 0, y: 0, w: 98, h: 98, visible: false } as const;
+const selected = { is: 'image', id: 'imgSelected', src: 'btn_xz_png', cx: 0, y: 0, w: 98, h: 98, visible: false } as const;
 const strip = { is: 'image', src: 'icn_djk_sld_png', cx: 0, w: 68, h: 18, grid: [31, 6, 11, 7] } as const;
 const name = { ...onPicture, id: 'txtSkillName', cx: 0, y: 102, color: COLOR.caption } as const;
 
@@ -124,7 +124,7 @@ export const FamilySkillRenderSkin = {
       y: 16,
       w: 84,
       h: 130,
-      kids: [frame, icon, chosen, { ...strip, y: 76 }, { ...onPicture, id: 'lblLvl', text: '未激活', cx: 0, y: 76, size: 18 }, name],
+      kids: [frame, icon, selected, { ...strip, y: 76 }, { ...onPicture, id: 'lblLvl', text: '未激活', cx: 0, y: 76, size: 18 }, name],
     },
   ],
 } as const satisfies SkinData;
@@ -135,7 +135,7 @@ export const FamilyIconSkin = {
   kids: [
     frame,
     icon,
-    chosen,
+    selected,
     {
       is: 'group',
       id: 'lvlGrp',
@@ -149,7 +149,7 @@ export const FamilyIconSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The player's own skills, and what the chosen one's next level costs. */
+/** The player's own skills, and the price of the selected skill's next level. */
 export const FamilyPersonSkillSkin = {
   ...page,
   kids: [

@@ -16,7 +16,7 @@ const face = (src: string) =>
     states: { ...states, down: { face: { src } } },
   }) as const satisfies SkinData;
 
-/** A boss's card, its frame while it is chosen, and what stands on it. */
+/** A boss's card, with the frame that marks the selected one. */
 const card = <const N extends 1 | 2 | 3>(n: N) =>
   ({
     is: 'group',
@@ -33,7 +33,7 @@ const card = <const N extends 1 | 2 | 3>(n: N) =>
     ],
   }) as const;
 
-/** The bosses that can be called, the chosen one with its state, and the boss with the treasure. */
+/** Bosses that can be called, the state of the selected one, and the boss with the treasure. */
 export const FamilyBoss1Skin = {
   w: 640,
   h: 900,
@@ -137,7 +137,7 @@ export const FamilyBossAssistSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The boss's life, the time and the damage; `more` stands at the right. */
+/** The parts that both boss fights show: hit points, time, damage, rewards. `more` are those of one fight alone. */
 const fight = <const T extends readonly object[]>(more: T) =>
   [
     { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { caption, rowGround, value, well } from '#skin/common/pieces';
 import { segments } from '#skin/common/controls/tabs/segments';
 import { rankPopup } from '#skin/common/players/rankPopup';
 import { rewards } from './pieces.ts';

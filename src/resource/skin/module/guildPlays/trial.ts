@@ -6,7 +6,7 @@ import { rankPopup } from '#skin/common/players/rankPopup';
 import { action } from '../guild/pieces.ts';
 import { ownPlace, small } from './pieces.ts';
 
-/** The way into the trial, with the day's score and its boxes. */
+/** The trial's entry page, with the day's score and its boxes. */
 export const FamilySLSkin = {
   w: 640,
   h: 1000,
@@ -202,7 +202,7 @@ export const FamilySLBuffListSkin = {
 const box = { is: 'checkBox', skin: 'CheckBox1Skin' } as const;
 const buff = { is: 'FamilySLBuffRender', x: 22, w: 504 } as const;
 
-/** With the next level's text it is taller, and has its button further down. */
+/** In the state `raise` it also shows the buff's next level; the view makes it higher then. */
 export const FamilySLBuyBuffSkin = {
   w: 548,
   h: 400,

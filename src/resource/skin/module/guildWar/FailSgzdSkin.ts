@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 
 const button = { is: 'ScaleButton', y: 768, w: 200, h: 60, fontSize: 24 } as const;
 
-/** The two ways back into a guild war. */
+/** A dead player's two ways to return into a guild war: to pay, or to wait. */
 export const FailSgzdSkin = {
   w: 572,
   h: 860,

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { hubSize } from '#skin/common/hub';
 import { caption, onPicture, rowGround, well, whole } from '#skin/common/pieces';
 
-/** At the door of the war. */
+/** The notice that a war has begun. */
 export const SgzdEnterSkin = {
   w: 640,
   h: 573,
@@ -29,7 +29,7 @@ export const SgzdEnterSkin = {
 
 const link = { is: 'BtnGetWayRender', right: 20 } as const;
 
-/** Who holds the domain, what that gives, and the way into the war. */
+/** The domain's owner and his rewards, and the button that enters the war. */
 export const SgzdMainSkin = {
   ...hubSize,
   kids: [

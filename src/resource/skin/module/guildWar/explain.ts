@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
 import { segments } from '#skin/common/controls/tabs/segments';
 
-/** How the war is won, and what gives scores. */
+/** Explains how the war is won, and lists the sources of scores. */
 export const SgzdBattleExplainSkin = {
   w: 550,
   h: 842,
@@ -30,7 +30,7 @@ export const SgzdExplain1Skin = {
   ],
 } as const satisfies SkinData;
 
-/** Where the columns of scores begin. */
+/** The columns of scores: where those for the guild and for the player begin, and their width. */
 const [GUILD, OWN, WIDTH] = [182, 342, 160];
 
 export const SgzdExplain2Skin = {
@@ -66,7 +66,7 @@ export const SgzdDetailRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The flags that the player's guild holds. */
+/** The flags that the player's guild owns. */
 export const SgzdHoldInfoSkin = {
   w: 550,
   h: 824,

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { segments } from '#skin/common/controls/tabs/segments';
 
-/** The ranks of the war: of guilds, and of players. */
+/** The war's rankings of guilds and of players. */
 export const SgzdScoreRankSkin = {
   w: 540,
   h: 650,
@@ -96,7 +96,7 @@ const row = {
 export const SgzdRankFamilyRenderSkin = row;
 export const SgzdRankPersonRenderSkin = row;
 
-/** The war is over, and this guild holds the domain. */
+/** The war's result, with the new owner of the domain. */
 export const SgzdResultSkin = {
   w: 580,
   h: 688,

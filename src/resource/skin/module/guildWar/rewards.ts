@@ -15,9 +15,9 @@ const rewardPages = <const B extends object>(bar: B) =>
     ],
   }) as const;
 
-/** What the war pays out. */
+/** All rewards of the war. */
 export const SgzdRwdInfoSkin = rewardPages({ y: 672, kids: segments('公会奖励', '积分排名', '积分达标') }) satisfies SkinData;
-/** The same for the war between servers, on which players can also stake. */
+/** All rewards of the cross-server war, with those for stakes. */
 export const CrossSgzdRwdInfoSkin = rewardPages({ y: 676, scale: 0.8, kids: segments('公会奖励', '积分排名', '积分达标', '竞猜奖励') }) satisfies SkinData;
 
 const heading = <const K extends readonly object[]>(...kids: K) =>
@@ -25,7 +25,7 @@ const heading = <const K extends readonly object[]>(...kids: K) =>
 const picture = <const S extends string>(src: S) => heading({ is: 'image', src, cx: 0, cy: 0 });
 const ornament = { is: 'image', src: 'bb_rl_zs_png', cy: 0, w: 20, h: 20 } as const;
 
-/** Rewards under a heading. */
+/** A page with a list of rewards under a heading. */
 const listPage = <const Row extends 'SgzdSingRwdRender' | 'SgzdDabiaoRwdRender' | 'CrossSgzdStakeRwdRender', const H extends object>(rowClass: Row, head: H) =>
   ({
     w: 590,
@@ -37,7 +37,7 @@ const listPage = <const Row extends 'SgzdSingRwdRender' | 'SgzdDabiaoRwdRender' 
     ],
   }) as const;
 
-/** Of the guild that holds the domain, and of the guilds' places. */
+/** Rewards for the domain's owner, and for the guilds' places. */
 export const SgzdFamilyRwdSkin = {
   w: 590,
   h: 585,
@@ -75,7 +75,7 @@ export const CrossSgzdStakeRwdSkin = listPage(
   heading({ ...ornament, cx: -66 }, { ...caption, text: '竞猜奖励', cx: 0, cy: 0 }, { ...ornament, cx: 66 }),
 ) satisfies SkinData;
 
-/** The holder's reward, beside its emblem. */
+/** The reward of the domain's owner. */
 export const SgzdFamilyRwdRenderSkin = { w: 585, h: 120, kids: [{ ...cells, x: 140, y: 8 }] } as const satisfies SkinData;
 
 const ground = { is: 'image', id: 'imgBg', src: 'ph_pm_04_jpg', ...whole } as const;
@@ -90,7 +90,7 @@ export const SgzdSingRwdRenderSkin = {
 export const SgzdDabiaoRwdRenderSkin = { w: 577, h: 120, kids: [ground, rewards, score] } as const satisfies SkinData;
 export const CrossSgzdStakeRwdRenderSkin = { w: 577, h: 120, kids: [ground, rewards, score] } as const satisfies SkinData;
 
-/** A score and the first thing that it gives. */
+/** A score, with the first item of its reward. */
 export const SgzdSingScoreRenderSkin = {
   w: 170,
   h: 130,
@@ -102,7 +102,7 @@ export const SgzdSingScoreRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the holder's members get each day for their worship. */
+/** The daily reward for worship, for members of the domain's owner. */
 export const SgzdRwdDaySkin = {
   w: 500,
   h: 360,
@@ -114,7 +114,7 @@ export const SgzdRwdDaySkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the player's own score gives during the war. */
+/** The rewards for the player's own score. */
 export const SgzdPersonBoxSkin = {
   w: 540,
   h: 658,

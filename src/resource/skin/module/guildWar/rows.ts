@@ -15,7 +15,7 @@ export const SgzdTopThreeRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a personal score gives. */
+/** The reward for a personal score. */
 export const SgzdBoxRenderSkin = {
   w: 492,
   h: 145,
@@ -30,7 +30,7 @@ export const SgzdBoxRenderSkin = {
 
 const gain = { ...value, x: 252 } as const;
 
-/** A flag that the player's guild holds. */
+/** A flag that the player's guild owns. */
 export const SgzdFlagRenderSkin = {
   w: 509,
   h: 216,

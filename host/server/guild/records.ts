@@ -11,7 +11,7 @@ import type { World } from '../../world/World.ts';
 
 declare module '../../Server.ts' {
   interface News {
-    /** He has entered a guild, or left one. */
+    /** The player has joined a guild, or left one. */
     guildChanged(): void;
   }
 }
@@ -19,29 +19,29 @@ declare module '../../Server.ts' {
 export const levels = rowsById('guildLevel');
 export const orders = rowsById('guildOrder');
 
-/** What the server keeps of a guild. Who belongs to it, and in which post, stands with each person. */
-export interface Hall {
+/** What the server keeps of a guild. Its members aren't listed here: each person has his guild and his post. */
+export interface GuildRecord {
   readonly world: World;
   readonly guild: Guild;
   fund: number;
   notice: string;
-  /** Whoever has this power comes in at once, if `autoJoin` is set. */
+  /** With `autoJoin`, the power from which an applicant is accepted at once. */
   limit: number;
   autoJoin: boolean;
   applicants: Set<number>;
   readonly standings: Map<number, Standing>;
 }
 
-/** What somebody has done for his guild. */
+/** What a member has done for his guild. */
 interface Standing {
   fund: number;
   wholeVote: number;
   readonly joinTime: number;
-  /** When he was last seen, if that is longer ago than his person says. */
+  /** Since when a robot is offline, for one who has been away for days. */
   readonly absentSince?: number;
 }
 
-export const newHall = (world: World, guild: Guild): Hall => ({
+export const newGuildRecord = (world: World, guild: Guild): GuildRecord => ({
   world,
   guild,
   fund: levels.get(guild.level - 1)?.need ?? 0,
@@ -52,25 +52,28 @@ export const newHall = (world: World, guild: Guild): Hall => ({
   standings: new Map(),
 });
 
-/** The first guild's officers look at each applicant, the second takes the strong at once, the third's leader is long gone. */
-function firstHalls(world: World): Hall[] {
-  const halls = world.guilds
+/**
+ * The sample guilds. In the first, officers answer the applications; the second accepts strong players at once; the third's
+ * leader has been offline so long that he can be impeached.
+ */
+function firstRecords(world: World): GuildRecord[] {
+  const records = world.guilds
     .filter(({ server }) => server === world.server)
-    .map((guild) => newHall(world, guild));
-  const [first, second, third] = halls as [Hall, Hall, Hall];
-  for (const hall of halls) {
-    hall.fund += hall.guild.level * 400;
-    for (const { id, post, power } of world.locals.filter(({ guild }) => guild === hall.guild)) {
+    .map((guild) => newGuildRecord(world, guild));
+  const [first, second, third] = records as [GuildRecord, GuildRecord, GuildRecord];
+  for (const record of records) {
+    record.fund += record.guild.level * 400;
+    for (const { id, post, power } of world.locals.filter(({ guild }) => guild === record.guild)) {
       const fund = 50 * Math.ceil(Math.sqrt(power) / 20);
-      const absentSince = hall === third && post === Post.leader ? clock.now - 9 * DAY : undefined;
-      hall.standings.set(id, { fund, wholeVote: fund * 2, joinTime: clock.openTime, absentSince });
+      const absentSince = record === third && post === Post.leader ? clock.now - 9 * DAY : undefined;
+      record.standings.set(id, { fund, wholeVote: fund * 2, joinTime: clock.openTime, absentSince });
     }
   }
   first.notice = '欢迎来到云上之庭！每天记得捐献，晚上八点一起打公会Boss。';
   first.applicants = new Set(guildless(world, 3));
   Object.assign(second, { notice: '山海相逢，皆是兄弟。', autoJoin: true, limit: 50_000 });
   Object.assign(third, { notice: '<b>会长出远门了</b>', autoJoin: true });
-  return halls;
+  return records;
 }
 
 /** The ids of some robots that look for a guild. */
@@ -80,11 +83,12 @@ export const guildless = (world: World, count: number): number[] =>
     .slice(0, count)
     .map(({ id }) => id);
 
-export const hallsOf = (world: World): Hall[] => world.part('guilds', () => firstHalls(world));
+export const guildRecordsOf = (world: World): GuildRecord[] =>
+  world.part('guilds', () => firstRecords(world));
 
-export function hallOf(player: Player): Hall | undefined {
+export function guildRecordOf(player: Player): GuildRecord | undefined {
   const { guild } = roleOf(player);
-  return guild && hallsOf(player.world).find((hall) => hall.guild === guild);
+  return guild && guildRecordsOf(player.world).find((record) => record.guild === guild);
 }
 
 // ---- members ----
@@ -97,18 +101,18 @@ export function personById(world: World, id: number): Person | undefined {
   return player ? personOf(player) : world.locals.find((person) => person.id === id);
 }
 
-/** The members whom somebody plays. */
-export const playersIn = ({ world, guild }: Hall): Player[] =>
+/** The members who are players, not robots. */
+export const playersIn = ({ world, guild }: GuildRecord): Player[] =>
   [...world.players.values()].filter((player) => roleOf(player).guild === guild);
 
-export const membersOf = (hall: Hall): Person[] => [
-  ...hall.world.locals.filter(({ guild }) => guild === hall.guild),
-  ...playersIn(hall).map(personOf),
+export const membersOf = (record: GuildRecord): Person[] => [
+  ...record.world.locals.filter(({ guild }) => guild === record.guild),
+  ...playersIn(record).map(personOf),
 ];
-export const leaderOf = (hall: Hall): Person | undefined =>
-  membersOf(hall).find(({ post }) => post === Post.leader);
-export const isFull = (hall: Hall): boolean =>
-  membersOf(hall).length >= levels.get(hall.guild.level)!.memberCount;
+export const leaderOf = (record: GuildRecord): Person | undefined =>
+  membersOf(record).find(({ post }) => post === Post.leader);
+export const isFull = (record: GuildRecord): boolean =>
+  membersOf(record).length >= levels.get(record.guild.level)!.memberCount;
 
 /** Puts a player or a robot into a guild and a post, or into none. */
 export function place(world: World, id: number, guild: Guild | undefined, post: number): void {
@@ -120,18 +124,18 @@ const orderOf = (post: number) => orders.get(Post.leader + 1 - post);
 export const may = (player: Player, order: number): boolean =>
   !!roleOf(player).guild && !!orderOf(roleOf(player).post)?.orders.includes(order);
 
-/** Whoever is a member without having joined has been one from the start. */
-export function standingOf({ standings }: Hall, id: number): Standing {
+/** A late-game player begins in a guild that he never joined, so his standing is made up on demand. */
+export function standingOf({ standings }: GuildRecord, id: number): Standing {
   if (!standings.has(id)) standings.set(id, { fund: 2600, wholeVote: 5200, joinTime: clock.openTime });
   return standings.get(id)!;
 }
 export const votesToday = (player: Player) => player.daily('guildVotes', () => ({ count: 0 }));
 export const lastSeen = (player: Player) => player.part('lastSeen', () => ({ time: clock.now }));
 
-export function memberRecord(hall: Hall, person: Person): FamilyMember {
+export function memberRecord(record: GuildRecord, person: Person): FamilyMember {
   const { id, name, post: offer, power, head, headFrame, online, vipLv: vipLevel, vipCard: hasCard } = person;
-  const { absentSince, ...standing } = standingOf(hall, id);
-  const player = playerById(hall.world, id);
+  const { absentSince, ...standing } = standingOf(record, id);
+  const player = playerById(record.world, id);
   const left = player ? lastSeen(player).time : clock.now - ((id % 50) ** 2 / 20 + 0.2) * HOUR;
   return {
     ...standing,
