@@ -2,7 +2,7 @@ import type { CommonRow, SysMsgRow } from '#core/tables/config';
 import type { EmojiRow } from '#common/players/chat/emojis';
 import type { Content } from '../Content.ts';
 
-/** Who types: from a level or as a noble; the nobles' emoji; who talks across servers. */
+/** Constants: the levels that allow typing, the VIP emojis and the cross-server channel. */
 const common: CommonRow[] = [
   { id: 1301, value: '1' },
   { id: 1302, value: '30' },
@@ -32,7 +32,7 @@ const robots = [
   '铁匠老王&0&2&46&强化石不够用了，大家都在哪里刷？',
   '月下独酌&0&0&31&日常副本三缺一，来个奶妈！',
 ];
-/** Notices, each for the chat alone. */
+/** Notices that only appear in the chat. */
 const notices: readonly Omit<SysMsgRow, 'type'>[] = [
   { id: 99_999, des: '欢迎来到女神大陆！<font color="#ffb739">10级</font>后即可与其他勇者聊天。' },
   {
@@ -92,7 +92,7 @@ const blocked = ['暮影森林的守夜人', '南瓜', '<b>大佬</b>', '小满'
   level: 60,
 }));
 
-/** He may not type yet. */
+/** The error for a player who may not type yet. */
 const beginner = { reinStage: 0, reinPoint: 0, times: 0, aItemUseTimes: 0, bItemUseTimes: 0, doneTask: 0 };
 const newcomer = {
   n_1021: { level: 12 },

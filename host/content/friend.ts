@@ -7,7 +7,7 @@ import { LONGEST_NAME } from '../world/robots.ts';
 export const Refusal = { unknown: 87_001, full: 87_002, isFriend: 87_003, blockedFull: 87_004 } as const;
 
 export const tables: Content['tables'] = {
-  // The most friends, and the most blocked players.
+  // How many friends, and how many blocked players, a player can have.
   common: [
     { id: 8700, value: '20' },
     { id: 8701, value: '50' },

@@ -80,7 +80,7 @@ const samples: readonly Sample[] = [
   { configId: 4, days: 2.5 },
 ];
 
-/** What lies in the box; players who aren't far yet have only the first ones. */
+/** The mails with which players start. Only late-game players have all of them. */
 export const sampleMails = (now: number): MailInfo[] =>
   samples.map(({ days, ...mail }, i) => ({
     id: i + 1,

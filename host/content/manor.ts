@@ -9,7 +9,7 @@ import {
 } from '#module/manor/tables';
 import type { Content } from '../Content.ts';
 
-/** The hall, which raises the yield of all others, and what each of them yields in an hour. */
+/** The hall raises the yield of all other buildings. With each building, its yield in an hour. */
 const buildings = [
   ['圣殿', 'palace', '', ''],
   ['精灵林场', 'tree', '1014:6', ''],
@@ -24,7 +24,7 @@ const manorbuild = buildings.map(([, , reward, open], i): ManorBuildRow => ({
   open: costs<KVData>(open),
 }));
 
-/** Each building has the same posts: the peerage that opens them, and their price. */
+/** The posts, which are the same in each building: the peerage that unlocks them, and their price. */
 const posts = [
   [0, ''],
   [1, '1:100'],
@@ -39,7 +39,7 @@ const manorpost = manorbuild.flatMap(({ id: jzid }) =>
     kwid: i + 1,
     cost: costs(cost),
     need,
-    // The hall takes everybody, the others two kinds of three.
+    // The hall accepts all three types of goddesses, the other buildings two of them.
     godType: jzid === 1 ? '1,2,3' : [1, 2, 3].filter((type) => type !== (jzid % 3) + 1).join(),
     quality: jzid === 1 ? 4 : 1,
   })),

@@ -1,7 +1,7 @@
 import type { ChopRow } from '#module/nobility/tables';
 import type { Content } from '../Content.ts';
 
-/** Each with the merits beyond which the next one begins. */
+/** The peerages, each with the merits that it takes to reach the next one. */
 const PEERAGES = [
   ['平民', 2000],
   ['勋爵', 5000],

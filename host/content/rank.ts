@@ -7,7 +7,7 @@ import { idOn } from '../world/Person.ts';
 export const Refusal = { unknown: 29_501, notReached: 29_502, claimed: 29_503 } as const;
 const GODDESSES = 12;
 
-/** Rank type, name, what is ranked, its place on the rank screen, and the title of the first. */
+/** Rank type, name, name of the ranked value, position on the rank screen, and the title of the first player. */
 const rankings: readonly (readonly [number, string, string, number, number?])[] = [
   [1, '战力榜', '战力', 1, 3402],
   [2, '等级榜', '等级', 2, 3403],
@@ -20,7 +20,7 @@ const rankings: readonly (readonly [number, string, string, number, number?])[] 
   [11, '悬赏榜', '本周积分', 0],
 ];
 
-/** Rank type, description, and what has to be reached. */
+/** Rank type, description, and the value to reach. */
 const standards: readonly (readonly [number, string, readonly number[]])[] = [
   [1, '本服任意玩家战力达到{0}', [100_000, 500_000, 1_000_000, 2_000_000, 5_000_000, 10_000_000]],
   [2, '本服任意玩家等级达到{0}', [80, 2100, 4100, 6100, 8100]],
@@ -60,7 +60,7 @@ export const texts = {
   rankNoGuild: '无',
 } as const;
 
-/** The parts of the combat power, by their modules. */
+/** The parts of which a player's power consists, by their modules. */
 const powerParts = {
   20: '女神',
   1: '装备',

@@ -2,7 +2,7 @@ import { costs } from '#core/items/costs';
 import type { ReachGiftRow } from '#module/reachGift/ReachModel';
 import type { Content } from '../Content.ts';
 
-/** For each target a free gift and a richer one for diamonds, both of the set's own material. */
+/** Each target has a free gift, and a larger one for diamonds. Both consist of the set's material. */
 const set = (type: number, material: number, targets: readonly number[]): ReachGiftRow[] =>
   targets.flatMap((param, i) => {
     const step = i + 1;

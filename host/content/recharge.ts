@@ -3,7 +3,7 @@ import type { RechargeRow, VoucherRow } from '#core/pay/RechargeModel';
 import type { BundleRow, FirstRechargeRow, PackRow } from '#module/recharge/tables';
 import type { Content } from '../Content.ts';
 
-/** A dollar is sold at seven yuan; the other currencies by their usual price steps. */
+/** Prices in other currencies: a dollar for seven yuan, the others rounded to their usual steps. */
 const goods = (id: number, yuan: number, type = 0): RechargeRow => ({
   id,
   orderId: 1000 + id,
@@ -24,12 +24,12 @@ const recharge: RechargeRow[] = [
   })),
   goods(21, 30, 1),
   goods(22, 98, 2),
-  // Bought through offers, which name them by their order id.
+  // Goods of the offers, which refer to them by their order id.
   ...[1, 3, 6, 12, 18, 30, 68, 98, 128, 198, 328, 648].map((yuan, i) => goods(31 + i, yuan, 3)),
 ];
 const rechargeVouchers: VoucherRow[] = [{ id: 1, itemId: 1401 }];
 
-/** The order id of the offers' goods that cost so many yuan; 0 for what is free. */
+/** The order id for an offer at this price; 0 for a free one. */
 const orderOf = (yuan: number): number =>
   recharge.find(({ type, price }) => type === 3 && price === yuan * 100)?.orderId ?? 0;
 
@@ -62,7 +62,7 @@ const firstRecharge: FirstRechargeRow[] = [
   },
 ];
 
-/** Yuan, limit, worth in percent, and contents. */
+/** Price in yuan, limit, value in percent of the price, and contents. */
 type Bundle = readonly [yuan: number, limit: number, rebateShow: number, reward: string];
 const bundle = (id: number, [yuan, limit, rebateShow, reward]: Bundle): BundleRow => ({
   id,
@@ -79,7 +79,7 @@ const packs = (type: number, phase: number, bundles: readonly Bundle[]): PackRow
     sort: i + 1,
   }));
 
-/** Two groups take turns, by day and by week. */
+/** Two groups of daily packs take turns, and two of weekly ones. */
 const rechargeGift = [1, 2].flatMap((phase) => {
   const [common, rare] = phase === 1 ? [1007, 1004] : [1012, 1011];
   return [

@@ -15,7 +15,7 @@ const group = (id: number, list: readonly Tier[]): AccumulateRow[] =>
   tiers(id * 100 + 1, list).map((tier) => ({ ...tier, group: id }));
 
 export const LIMITED_GROUP = 2;
-/** They take turns. */
+/** The groups of the new limited offer, which take turns. */
 export const NEW_LIMITED_GROUPS = [3, 4];
 
 const rechargeAccumulate = [
@@ -57,7 +57,7 @@ export const tables: Content['tables'] = {
   common: [{ id: NEW_ROLE_DAYS, value: '15' }],
 };
 
-/** The rebate's rewards, by the days with a recharge. */
+/** The rebate's rewards for each day with a recharge. */
 export const rebateRewards = [
   '1007:10,2:50000',
   '1110:1,1014:10,2:50000',

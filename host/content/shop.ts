@@ -7,7 +7,7 @@ import { relicGoods } from './relicTables.ts';
 
 type Offer = readonly [item: string, price: string, more?: Partial<ShopRow>];
 
-/** The rows of a shop in their order, with ids from a thousand times its type on. For the files of features, too. */
+/** The rows of a shop, in order. Their ids start at its type times 1000. Features also use this for their own shops. */
 export const shelf = (type: number, offers: readonly Offer[]): ShopRow[] =>
   offers.map(([goods, price, more], i) => ({
     id: type * 1000 + i + 1,

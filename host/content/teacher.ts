@@ -111,7 +111,7 @@ export const pictures: Content['pictures'] = {
   st_title_rcrw_png: { text: '日常任务' },
 };
 
-/** The record of a pair with this robot, by its place in the list. */
+/** A master and pupil relation with the robot of this index. */
 function pairWith(index: number, masterTaskNum: number, pupilTaskNum: number): TeacherRelation {
   const other = robotsOn(1)[index]!;
   return {

@@ -7,9 +7,9 @@ import { item } from './item.ts';
 import { shelf } from './shop.ts';
 import { green } from '../world/colours.ts';
 
-/** The yuan that each level needs in all. */
+/** The total payment in yuan that each level needs. */
 const NEEDS = [0, 6, 30, 100, 200, 500, 1000, 2000, 3000, 5000, 10_000, 20_000, 50_000];
-/** The items that the packs show large, with the glyph and the tint of that picture. */
+/** Items that the packs show large, with the glyph and the tint of their large picture. */
 const SHOWCASES = [
   [1102, 'chest', 'violet'],
   [1007, 'feather', 'violet'],
@@ -112,7 +112,7 @@ export const tables: Content['tables'] = {
     item(FRAME_ITEM, '月华头像框', 'moon', 4, '月卡的专属头像框', { itemType: 12, useType: 3501 }),
   ],
   common: [
-    // The month card's gift as item and count, and three goddesses who go well with her.
+    // The month card's gift as item and count, and three goddesses who are recommended beside it.
     { id: 6053, value: '3306,1' },
     { id: 6054, value: '5,8,9' },
   ],

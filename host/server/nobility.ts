@@ -11,7 +11,7 @@ const RANK_TYPE = 7;
 
 export const peerageOf = (player: Player): ChopRow => peerageAt(rowsOf('chop'), moneyOf(player, MERITS))!;
 const stateOf = (player: Player) =>
-  player.part('nobility', () => ({ told: 0, highest: 0, lastReduceTime: 0 }));
+  player.part('nobility', () => ({ sentLevel: 0, highest: 0, lastReduceTime: 0 }));
 
 attributeSources.push((player) => attributesIn(worked(peerageOf(player).prop)));
 rankValues[RANK_TYPE] = (player) => peerageOf(player).level;
@@ -19,7 +19,7 @@ rankValues[RANK_TYPE] = (player) => peerageOf(player).level;
 function send(player: Player, id: 2301 | 2302): void {
   const state = stateOf(player);
   const { level } = peerageOf(player);
-  state.told = level;
+  state.sentLevel = level;
   state.highest = Math.max(state.highest, level);
   player.send(id, {
     peerage: level,
@@ -34,9 +34,9 @@ export const entered = (player: Player): void => send(player, 2301);
 export const hears: ServerModule['hears'] = {
   currencyChanged(player, id) {
     if (id !== MERITS) return;
-    const { told } = stateOf(player);
+    const { sentLevel } = stateOf(player);
     send(player, 2302);
-    if (stateOf(player).told !== told) sendAttributes(player);
+    if (stateOf(player).sentLevel !== sentLevel) sendAttributes(player);
   },
   newDay(player) {
     const { income } = peerageOf(player);

@@ -8,7 +8,7 @@ import { stageOf } from './stage/stage.ts';
 
 const gifts = rowsById('reachGift');
 
-/** How far a player is, by what a gift measures. */
+/** The player's progress, by the `type` of gifts. */
 const measures: Record<number, (player: Player) => number> = {
   1: stageOf,
   2: (player) => wornRunesOf(player).reduce((sum, { runeLv }) => sum + runeLv, 0),
@@ -17,25 +17,26 @@ const measures: Record<number, (player: Player) => number> = {
 const progressOf = (player: Player): Map<number, number> =>
   new Map(Object.entries(measures).map(([type, measure]) => [Number(type), measure(player)]));
 
-/** The gifts that are within the player's reach. */
+/** The gifts whose goals the player has reached. */
 function metBy(player: Player): number[] {
   const progress = progressOf(player);
   return [...gifts.values()].flatMap(({ id, type, param }) => ((progress.get(type) ?? 0) >= param ? id : []));
 }
 
-/** What the player has claimed, and how many gifts he knows to be within his reach. */
-const stateOf = (player: Player) => player.part('reachGift', () => ({ claimed: [] as number[], told: 0 }));
+/** `sentCount` is the number of reached goals in the last message; another number makes a new message necessary. */
+const stateOf = (player: Player) =>
+  player.part('reachGift', () => ({ claimed: [] as number[], sentCount: 0 }));
 
 function send(player: Player): void {
   const progress = [...progressOf(player)].map(([type, value]) => ({ type, value }));
-  stateOf(player).told = metBy(player).length;
+  stateOf(player).sentCount = metBy(player).length;
   player.send(10_102, { progress, claimed: stateOf(player).claimed });
 }
 
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   task(player) {
-    if (metBy(player).length !== stateOf(player).told) send(player);
+    if (metBy(player).length !== stateOf(player).sentCount) send(player);
   },
 };
 

@@ -22,7 +22,7 @@ const SLOTS = 6;
 const DISCOUNTS = [0, 80, 50, 0, 70, 90, 30];
 const MYSTERY_LASTS = 2 * HOUR;
 
-/** For activities: each takes one of its refreshes of the mystery shop, if it has any left, and says so. */
+/** Activities add a function that uses one of their free refreshes of the mystery shop, if any is left. */
 export const extraRefreshes: ((player: Player) => boolean)[] = [];
 
 // ---- purchases that count against limits ----
@@ -34,7 +34,7 @@ function periodEnd({ dealType }: ShopRow): number {
   return clock.midnight(dealType === Deal.week ? 8 - clock.weekday : 1);
 }
 
-/** The player's own purchases of a row, those of his guild and those of the server. */
+/** How often a row was bought by the player, by his guild and on the whole server. */
 function countersOf(player: Player, row: ShopRow) {
   const counter = (tally: Tally, key: string) => {
     if ((tally.get(key)?.until ?? 0) <= clock.now) tally.set(key, { count: 0, until: periodEnd(row) });
@@ -70,7 +70,7 @@ const nextTimeOf = (type: number): number =>
 function draw(player: Player, type: number): void {
   const { drawn } = stateOf(player);
   const pool = shelfOf(type);
-  // A player's first look shows the head of the table.
+  // The first time, the slots have the first rows of the table; later they are random.
   const pick = (count: number, first: number): number =>
     drawn.has(type) ? Math.floor(Math.random() * count) : first;
   const slots = Array.from({ length: Math.min(SLOTS, pool.length) }, (_, index): ShopInfo => {
@@ -94,7 +94,7 @@ function sendShop(player: Player, type: number): void {
 }
 const sendAll = (player: Player): void => types.forEach((type) => sendShop(player, type));
 
-/** With the cheapest of what the player has. */
+/** Pays for a refresh: with a free one if any is left, else with the shop's item, else with diamonds. */
 function payRefresh(player: Player, type: number): boolean {
   const { freeTimes = 0, freeCD = 0, refreshItem, refreshGold = 0 } = shops.get(type) ?? {};
   const isMystery = type === Shop.mystery;
@@ -112,7 +112,7 @@ function payRefresh(player: Player, type: number): boolean {
 
 // ---- buying ----
 
-/** Takes the price and hands the goods over. */
+/** Takes the price and gives the goods; false if the player can't buy them. */
 function sell(player: Player, row: ShopRow, count: number, discount: number, voucherId: number): boolean {
   const { vipLv, guild } = roleOf(player);
   if (count < 1 || vipLv < (row.vipLevel ?? 0) || (guild?.level ?? 0) < (row.guildLevel ?? 0)) return false;
@@ -144,7 +144,7 @@ function buyRow(player: Player, type: number, id: number, count: number, voucher
   const fits = !row.limit || bought.count + count <= row.limit;
   if (fits && sell(player, row, count, 0, voucherId))
     for (const counter of [own, guild, server]) counter.count += count;
-  // Also after a refusal: others may have bought the rest.
+  // Also sent after a refusal, as other players may have bought the rest.
   player.send(3503, { type, info: infoOf(player, row) });
 }
 

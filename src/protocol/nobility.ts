@@ -2,12 +2,13 @@ import type { int, long } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
+    /** Asks for the player's peerage. */
     c_2303(): void;
   }
   interface Answers {
-    /** At the login and when asked for. `lastReduceTime` is when merits were last deducted. */
+    /** The peerage, after a login or a request. `lastReduceTime` is when merits were deducted last. */
     n_2301: { peerage: int; merits: long; historyMaxPeerage: int; lastReduceTime: long };
-    /** After a change. */
+    /** The peerage, after a change of the merits. */
     n_2302: { peerage: int; merits: long; historyMaxPeerage: int; lastReduceTime: long };
   }
 }

@@ -2,7 +2,7 @@ import type { BonusData } from './item.ts';
 import type { ScenePlayer } from './scene.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** A duel that was fought. */
+/** A past duel. */
 export interface PvpLogEntry {
   name: text;
   time: long;
@@ -20,11 +20,11 @@ export interface LadderRecord {
   star: int;
   winCount: int;
 }
-/** Somebody whom the matching shows in passing. */
+/** One of the players who slide through the arena while it looks for an opponent. */
 export interface LadderCandidate {
   head: int;
   dan: int;
-  /** As it is shown. */
+  /** The stage as screens show it: counting down. */
   stage: int;
   star: int;
 }
@@ -33,7 +33,7 @@ export interface LadderRankEntry {
   name: text;
   playInfo: LadderRecord | null;
 }
-/** The reward of a stage, as it is shown. */
+/** A claimed reward. `stage` counts down, as screens show it. */
 export interface LadderClaim {
   dan: int;
   stage: int;
@@ -53,7 +53,7 @@ export interface MeetPlayer {
 // ---- revenge ----
 
 export interface RevengeLog {
-  /** The enemy. */
+  /** The id of the enemy. */
   id: long;
   name: text;
   power: long;
@@ -64,9 +64,11 @@ export interface RevengeLog {
 }
 export interface RevengeData {
   kind: int;
+  /** How many revenges are left today. */
   revengeCount: int;
+  /** How often the player may still ask his guild for help. */
   inventCount: int;
-  /** How often the player may still help others. */
+  /** How often he may still help others. */
   assistCount: int;
   revengeLogs: RevengeLog[] | null;
 }
@@ -75,34 +77,41 @@ declare module './wire.ts' {
   interface Requests {
     /** Looks for an opponent. */
     c_3302(): void;
-    /** Fights the one who was found; without one the server finds one. */
+    /** Fights the opponent who was found. If there is none, the server chooses one. */
     c_3306(): void;
     /** Buys a fight. */
     c_3307(): void;
-    /** A double fight takes two, and counts twice. */
+    /** Switches double fights: each takes two fights of the day, and counts twice. */
     c_3308(on: byte): void;
+    /** Claims the reward of a stage. */
     c_3309(dan: int, stage: int): void;
-    /** The ranking. */
+    /** Asks for the arena's ranking. */
     c_3317(): void;
 
+    /** Asks for the encounters. */
     c_3402(): void;
+    /** Fights a player whom the hero has met. */
     c_3403(playerId: long): void;
-    /** Pays for meeting somebody at once. */
+    /** Pays for a new encounter at once. */
     c_3406(): void;
+    /** Switches double fights. */
     c_3407(on: byte): void;
-    /** The duels of a play type. */
+    /** Asks for the past duels of a play. */
     c_3408(playType: int): void;
 
+    /** Asks for the defeats that the player can avenge. */
     c_3452(): void;
+    /** Avenges a defeat. */
     c_3453(kind: int, enemyId: long, time: long, potions: int): void;
+    /** Avenges the defeat of a guild member. */
     c_3454(kind: int, invitationId: long, enemyId: long, time: long, potions: int): void;
-    /** The revenge was seen. */
+    /** The player has seen the replay of a revenge. */
     c_3455(reportId: long): void;
-    /** Asks what a call for help is about. */
+    /** Asks for the details of a call for help. */
     c_3457(invitationId: long): void;
-    /** Asks the master to strike back. */
+    /** Asks the player's master to avenge a defeat. */
     c_3460(kind: int, enemyId: long, time: long): void;
-    /** Asks the guild. */
+    /** Asks the guild to avenge a defeat. */
     c_3461(kind: int, enemyId: long, time: long): void;
   }
   interface Answers {
@@ -135,7 +144,7 @@ declare module './wire.ts' {
       rank: int;
       /** When the ranking's rewards are sent. */
       settleTime: long;
-      /** When the play ends for good; 0 while that isn't known. */
+      /** When encounters end for good; 0 if that isn't planned. */
       closeTime: long;
       dbl: byte;
     };
@@ -158,7 +167,7 @@ declare module './wire.ts' {
     n_3451: { type: byte; name: text; robEquip: text };
     n_3456: { win: byte; skip: byte; name: text; bonus: BonusData[] | null };
     n_3458: { kind: int; invitationId: long; enemyId: long; time: long };
-    /** The guild was asked. */
+    /** The guild has got the player's call for help. */
     n_3462: { kind: int };
   }
 }

@@ -7,7 +7,7 @@ export interface ReachProgress {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks how far the player is. */
+    /** Asks for the player's progress and the claimed gifts. */
     c_10100(): void;
     /** Claims a free gift, or buys one that has a price. */
     c_10101(giftId: int): void;

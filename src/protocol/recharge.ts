@@ -1,11 +1,11 @@
 import type { byte, int, long } from './wire.ts';
 
-/** A tier of the first purchase: 0 not bought, 1 its reward waits, 2 claimed. */
+/** A tier of the first-purchase offer. `state` is 0 until it is bought, 1 until its reward is claimed, then 2. */
 export interface FirstTierInfo {
   id: int;
   state: byte;
 }
-/** The running period of the daily or weekly packs, and the group of packs that it sells. */
+/** The current period of the daily or weekly packs, and the group of packs on sale. */
 export interface PackPeriod {
   type: int;
   group: int;
@@ -15,7 +15,7 @@ export interface PackCount {
   id: int;
   count: int;
 }
-/** An order whose payment has arrived. `orderId` is 0 for the goods of the store and the cards. */
+/** A paid order. `orderId` is 0 for the cards and the goods of the store. */
 export interface PaidOrder {
   goodsId: int;
   orderId: int;
@@ -26,11 +26,11 @@ export interface PaidOrder {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks for the state of the recharge rewards, which changes with the day. */
+    /** Asks for the state of the recharge rewards, which changes each day. */
     c_3901(): void;
     /** Claims the reward of a first-purchase tier. */
     c_3904(tierId: int): void;
-    /** Claims a pack that is free. */
+    /** Claims a free pack. */
     c_8903(packId: int): void;
     /** Asks which gifts are recommended now. */
     c_8904(): void;
@@ -41,15 +41,15 @@ declare module './wire.ts' {
   interface Answers {
     /** `firstTime` is 0 until the player has recharged for the first time. */
     n_3902: { firstTime: int };
-    /** `bought` are the store's goods whose first purchase, which counts double, is made. */
+    /** `bought` are the store's goods that the player has bought: only the first purchase of each brings double diamonds. */
     n_3903: { bought: int[]; tiers: FirstTierInfo[] | null };
-    /** Sent with each payment, and at the login for those of the last minutes. */
+    /** Sent after each payment, and at the login for those of the last minutes. */
     n_3907: { orders: PaidOrder[] | null };
     n_8900: { periods: PackPeriod[] | null };
-    /** How often packs and recommended gifts were had in their periods. */
+    /** How often packs and recommended gifts were bought or claimed in their periods. */
     n_8902: { packs: PackCount[] | null; recommended: PackCount[] | null };
     n_8905: { ids: int[]; endTime: long };
-    /** The gift bag with a reward of the player's choice: it opens at `nextTime`; `select` is 0 before the choice. */
+    /** The gift bag whose reward the player selects: it opens at `nextTime`, and `select` is 0 until he has selected one. */
     n_8906: { nextTime: long; round: int; select: int };
   }
 }

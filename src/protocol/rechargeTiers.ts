@@ -2,9 +2,9 @@ import type { byte, int, long, text } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** Claims a tier of today's recharge. */
+    /** Claims a tier of the daily recharge. */
     c_3905(tierId: int): void;
-    /** Asks how far the player is in a kind of accumulated recharge. */
+    /** Asks for the player's total in a kind of accumulated recharge. */
     c_10500(kind: byte): void;
     c_10502(kind: byte, tierId: int): void;
     /** Claims a tier of the circular recharge. */
@@ -12,11 +12,11 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** What was recharged today, and the tiers that are claimed. */
+    /** What was recharged today, and the claimed tiers. */
     n_3906: { cents: int; claimed: int[] };
-    /** `group` names the kind's tiers; `endTime` is 0 while it doesn't run. */
+    /** `group` is the group of its tiers; `endTime` is 0 while the offer doesn't run. */
     n_10501: { kind: byte; endTime: long; group: int; cents: int; claimed: int[] };
-    /** The present lap of the circular recharge; `showRes` is its animation. */
+    /** The circular recharge, whose tiers start again once all are claimed; `showRes` is its animation. */
     n_10511: { endTime: long; cents: int; claimed: int[]; showRes: text };
   }
 }

@@ -1,6 +1,6 @@
 import type { int, long } from './wire.ts';
 
-/** What was bought of a fixed shop's row, or a slot of a shop that is refreshed. */
+/** What was bought of a fixed shop's goods, or a slot of a refreshed shop. */
 export interface ShopInfo {
   /** Row of the table `shop`. */
   id: int;
@@ -10,24 +10,27 @@ export interface ShopInfo {
   /** Purchases of the player's guild. */
   famiyBuyCount: int;
   serverBuyCount: int;
-  /** What a slot costs, in percent of the listed price; 0 for all of it. */
+  /** The price of a slot in percent of the listed one; 0 without a discount. */
   discount: int;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks for one shop's rows. */
+    /** Asks for the state of a shop. */
     c_3500(shopType: int): void;
-    /** Refreshes a shop; the server picks what that spends. */
+    /** Refreshes a shop; the server chooses how that is paid. */
     c_3504(shopType: int): void;
     /** Buys by row id or slot index; `voucherId` is 0 for none. Other features buy through the shop's model. */
     c_3506(shopType: int, id: int, count: int, voucherId: int): void;
   }
 
   interface Answers {
-    /** The counts of one row or slot have changed. */
+    /** The changed counts of one row or slot. */
     n_3503: { type: int; info: ShopInfo | null };
-    /** A whole shop. It is renewed at `nextTime`; the wait for a free refresh runs from `freeTime`, and `freeNum` are used. */
+    /**
+     * The state of a shop. It gets new goods at `nextTime`. `freeNum` free refreshes were used today, the last one at
+     * `freeTime`.
+     */
     n_3505: { type: int; infos: ShopInfo[] | null; nextTime: long; freeTime: long; freeNum: int };
   }
 }

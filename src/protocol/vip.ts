@@ -5,7 +5,7 @@ export interface VipPackCount {
   id: int;
   count: int;
 }
-/** A reward that the player missed for lack of the supreme card. */
+/** A reward that the player has missed without the supreme card. */
 export interface LoseInfo {
   id: int;
   count: int;
@@ -15,9 +15,9 @@ declare module './wire.ts' {
   interface Requests {
     /** Claims the reward for reaching a level. */
     c_3604(vipLv: int): void;
-    /** Claims the day's gift. */
+    /** Claims the daily gift. */
     c_3605(): void;
-    /** Buys the pack of a level once. */
+    /** Buys one pack of a level. */
     c_3606(vipLv: int): void;
     /** 1 hides the level from other players. */
     c_3608(hidden: byte): void;
@@ -28,7 +28,7 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** `vipExp` counts the cents that were paid. */
+    /** `vipExp` is the total payment in cents. */
     n_3603: { vipLv: int; vipExp: int; hidden: byte };
     /** `rewarded` are the levels whose reward was claimed; `dayGift` is 1 once today's was. */
     n_3607: { rewarded: int[]; dayGift: byte; packs: VipPackCount[] | null };

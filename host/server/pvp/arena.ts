@@ -17,7 +17,9 @@ import { postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
 import { privilegeOf } from '../vip/cards.ts';
 
-const [BUYS, CANDIDATES, RANKED] = [5, 5, 20];
+const MAX_PURCHASES = 5;
+const CANDIDATES = 5;
+const RANKED_PLAYERS = 20;
 const PRIZE = { win: '5:60,2:20000', loss: '5:20' };
 const MONDAY = 1;
 
@@ -47,7 +49,7 @@ const mayFight = (player: Player): boolean => !stateOf(player).closed && fightsL
 
 const shownStage = ({ dan, stage }: LadderRecord): number => divisions[dan - 1]!.stages - stage + 1;
 
-/** A star beyond those of a stage is the first of the next. Nobody falls out of a stage. */
+/** Adds or takes stars. One star more than a stage has leads to the next stage; lost stars never lead to a lower one. */
 function withStars(record: LadderRecord, change: number): LadderRecord {
   let { dan, stage, star } = record;
   star = Math.max(0, star + change);
@@ -60,14 +62,14 @@ function withStars(record: LadderRecord, change: number): LadderRecord {
 }
 
 function ranksOf(player: Player): { ranks: LadderRankEntry[]; own: LadderRankEntry | null } {
-  const others = player.world.locals.slice(0, RANKED).map(({ name }, i) => {
+  const others = player.world.locals.slice(0, RANKED_PLAYERS).map(({ name }, i) => {
     const winCount = 150 - 7 * i;
     return { rank: 0, name, playInfo: withStars({ dan: 1, stage: 1, star: 0, winCount }, winCount) };
   });
   const own = { rank: 0, name: roleOf(player).name, playInfo: stateOf(player).record };
   const ranks = [...others, own]
     .sort(({ playInfo: a }, { playInfo: b }) => b.dan - a.dan || b.stage - a.stage || b.star - a.star)
-    .slice(0, RANKED);
+    .slice(0, RANKED_PLAYERS);
   for (const [i, entry] of ranks.entries()) entry.rank = i + 1;
   return { ranks, own };
 }
@@ -84,7 +86,7 @@ function send(player: Player): void {
   player.send(3301, {
     myInfo: record,
     count: fightsLeft(player),
-    buysLeft: BUYS - todayOf(player).bought,
+    buysLeft: MAX_PURCHASES - todayOf(player).bought,
     resetTime: clock.midnight(1),
     dbl: Number(isDouble),
     closed: Number(closed),
@@ -92,20 +94,20 @@ function send(player: Player): void {
   });
 }
 
-const anyRival = (player: Player): Person =>
+const randomOpponent = (player: Player): Person =>
   equalsOf(player, CANDIDATES)[Math.floor(Math.random() * CANDIDATES)]!;
 
 function fight(player: Player): void {
   const state = stateOf(player);
   if (!mayFight(player)) return send(player);
-  const rival = state.matched ?? anyRival(player);
+  const opponent = state.matched ?? randomOpponent(player);
   const times = state.isDouble && fightsLeft(player) > 1 ? 2 : 1;
   startDuel(
     player,
     {
       playType: Play.arena,
       group: ARENA_GROUP,
-      waves: [[combatantOf(rival)]],
+      waves: [[combatantOf(opponent)]],
       settles: true,
       send(reports) {
         todayOf(player).fought += times;
@@ -119,14 +121,14 @@ function fight(player: Player): void {
       const winCount = state.record.winCount + addStar;
       state.record = withStars({ ...state.record, winCount }, addStar || -times);
       const rewards = grant(player, win ? PRIZE.win : PRIZE.loss, times);
-      noteDuel(player, Play.arena, rival.name, win, rewards);
+      noteDuel(player, Play.arena, opponent.name, win, rewards);
       player.send(3311, { win: Number(win), skip, dbl: times - 1, addStar, rewards, myInfo: state.record });
       countTask(player, Module.arena, times);
     },
   );
 }
 
-/** `test/player?account=ann&arenaClosed=1` */
+/** `test/player?account=ann&arenaClosed=1` closes the arena for the player, 0 opens it. */
 testSetters['arenaClosed'] = (player, closed) => {
   stateOf(player).closed = !!closed;
   send(player);
@@ -139,18 +141,19 @@ export const answers: ServerModule['answers'] = {
   c_3302(player) {
     if (!mayFight(player)) return send(player);
     const state = stateOf(player);
-    const rival = (state.matched = anyRival(player));
-    const candidates = [...equalsOf(player, CANDIDATES - 1), rival].map(({ sex }): LadderCandidate => {
+    const opponent = (state.matched = randomOpponent(player));
+    const candidates = [...equalsOf(player, CANDIDATES - 1), opponent].map(({ sex }): LadderCandidate => {
       const record = withStars(state.record, Math.floor(Math.random() * 9) - 3);
       return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
     });
-    player.send(3303, { candidates, enemy: scenePlayerOf(rival), combat: rival.power });
+    player.send(3303, { candidates, enemy: scenePlayerOf(opponent), combat: opponent.power });
   },
   c_3306: fight,
   c_3310: (player, reportId) => endReport(player, Play.arena, reportId),
   c_3307(player) {
     const today = todayOf(player);
-    if (!stateOf(player).closed && today.bought < BUYS && spend(player, `1:${PRICE.fight}`)) today.bought++;
+    if (!stateOf(player).closed && today.bought < MAX_PURCHASES && spend(player, `1:${PRICE.fight}`))
+      today.bought++;
     send(player);
   },
   c_3308(player, on) {

@@ -7,7 +7,8 @@ import { type ReportPlay, skipsOf, startReport } from '../../scene/reportPlays.t
 import { refuse } from '../chat.ts';
 import { clock } from '../../world/clock.ts';
 
-const KEPT = 20;
+const LOG_LENGTH = 20;
+/** Rankings pay their rewards at five o'clock in the morning. */
 const SETTLE_AT = 5 * 3_600_000;
 
 export const logOf = (player: Player, playType: number): PvpLogEntry[] =>
@@ -22,10 +23,10 @@ export function noteDuel(
 ): void {
   const log = logOf(player, playType);
   log.unshift({ name, time: clock.now, win: Number(win), rewards });
-  log.splice(KEPT);
+  log.splice(LOG_LENGTH);
 }
 
-/** Starts a duel, or tells the player that he is in a fight. `result` also hears whether he only saw the splash. */
+/** Starts a duel, or refuses it while the player is in a fight. `result` gets `skip` = 1 if he has skipped the replay. */
 export function startDuel(
   player: Player,
   play: Omit<ReportPlay, 'result'>,
@@ -43,11 +44,11 @@ export const stronger = (one: Combatant, attack: number, life: number): Combatan
   hp: Math.round(one.hp * life),
 });
 
-/** The next five o'clock, when rankings pay. */
+/** When rankings pay their rewards next. */
 export const settleTime = (): number =>
   clock.midnight(clock.now < clock.midnight(0) + SETTLE_AT ? 0 : 1) + SETTLE_AT;
 
-/** Runs the job at each of them. */
+/** Runs the job each time when rankings pay. */
 export function atEachSettling(job: () => void): void {
   clock.at(settleTime(), () => {
     job();

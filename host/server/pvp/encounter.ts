@@ -15,16 +15,18 @@ import { postMail } from '../mail.ts';
 import { groupsOfPlays, testSetters } from '../player.ts';
 import { provoke } from './revenge.ts';
 
-const [CARDS, RIVALS] = [4, 8];
-const GAP = 600_000;
+/** How many players can be met at a time, and out of how many similar ones they are drawn. */
+const [CARDS, CANDIDATES] = [4, 8];
+const ENCOUNTER_INTERVAL_MS = 600_000;
 const PRIZE = '2:15000,5:30';
+/** The points for a won encounter. */
 const PK = 10;
-/** What a double fight makes of the opponent. */
+/** How much stronger the opponent is in a double fight. */
 const DOUBLE_STRENGTH = 1.5;
 
 interface State {
   met: Person[];
-  /** How many he has met at all. */
+  /** How many players he has met so far. */
   turn: number;
   nextMeetTime: number;
   pk: number;
@@ -56,7 +58,7 @@ const todayOf = (player: Player) => player.daily('encounters', () => ({ findCoun
 const isClosed = ({ closeTime }: State): boolean => closeTime > 0 && closeTime <= clock.now;
 const hasRoom = (state: State): boolean => state.met.length < CARDS && !isClosed(state);
 
-/** The robots stand ten points apart; the last one has ten. */
+/** The player's place among the robots, whose points are 10, 20, 30 and so on. */
 const rankOf = (player: Player, pk = stateOf(player).pk): number =>
   pk && Math.max(1, player.world.locals.length + 1 - Math.floor(pk / PK));
 
@@ -72,17 +74,17 @@ function payRank(player: Player): void {
 }
 
 function awaitNext(player: Player): number {
-  clock.after(GAP, () => {
+  clock.after(ENCOUNTER_INTERVAL_MS, () => {
     stateOf(player).nextMeetTime = awaitNext(player);
     meet(player);
   });
-  return clock.now + GAP;
+  return clock.now + ENCOUNTER_INTERVAL_MS;
 }
 
 function meet(player: Player): void {
   const state = stateOf(player);
   if (!hasRoom(state)) return;
-  const strangers = equalsOf(player, RIVALS).filter((person) => !state.met.includes(person));
+  const strangers = equalsOf(player, CANDIDATES).filter((person) => !state.met.includes(person));
   state.met.push(strangers[state.turn++ % strangers.length]!);
   send(player);
 }
@@ -107,10 +109,10 @@ function send(player: Player): void {
   });
 }
 
-// The fight takes place where the player stands.
+// The fight takes place on the map where the player is.
 groupsOfPlays[Play.encounter] = (player) => groupsOfPlays[Play.stage]!(player);
 
-/** `test/player?account=ann&encountersEnd=60` closes them in so many seconds; a negative number opens them again. */
+/** `test/player?account=ann&encountersEnd=60` ends encounters in 60 seconds; a negative number opens them again. */
 testSetters['encountersEnd'] = (player, seconds) => {
   stateOf(player).closeTime = seconds < 0 ? 0 : clock.now + seconds * 1000;
   send(player);
@@ -123,25 +125,25 @@ export const answers: ServerModule['answers'] = {
   c_3402: send,
   c_3403(player, playerId) {
     const state = stateOf(player);
-    const rival = state.met.find(({ id }) => id === playerId);
-    if (!rival || isClosed(state)) return send(player);
+    const opponent = state.met.find(({ id }) => id === playerId);
+    if (!opponent || isClosed(state)) return send(player);
     const [times, strength] = state.isDouble ? [2, DOUBLE_STRENGTH] : [1, 1];
-    const waves = [[stronger(combatantOf(rival), strength, strength)]];
+    const waves = [[stronger(combatantOf(opponent), strength, strength)]];
     startDuel(
       player,
       { playType: Play.encounter, waves, rewards: bonusOf(PRIZE, times) },
       (win, bonus, skip) => {
         const { pk: oldPk, nextMeetTime } = state;
-        state.met = state.met.filter((person) => person !== rival);
+        state.met = state.met.filter((person) => person !== opponent);
         if (win) state.pk += PK * times;
-        if (win) provoke(player, rival);
-        noteDuel(player, Play.encounter, rival.name, win, bonus);
+        if (win) provoke(player, opponent);
+        noteDuel(player, Play.encounter, opponent.name, win, bonus);
         const points = { oldPk, newPk: state.pk, oldRank: rankOf(player, oldPk), newRank: rankOf(player) };
         player.send(3405, {
           win: Number(win),
           skip,
           dbl: times - 1,
-          name: rival.name,
+          name: opponent.name,
           nextMeetTime,
           bonus,
           ...points,

@@ -18,17 +18,22 @@ import { postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
 import { masterOf } from '../teacher.ts';
 
-const POTION = { id: 1025, most: 10, attack: 0.1, guard: 0.08 };
-const DAILY = { revengeCount: 5, inventCount: 3, assistCount: 3 };
-const [HELP_TIME, ROB_TIME, HOUR] = [5000, 180_000, 3_600_000];
-const KEPT = 20;
+/** Each potion raises the attack and lowers the damage suffered by these shares. */
+const POTION = { id: 1025, max: 10, attack: 0.1, guard: 0.08 };
+const DAILY_COUNTS = { revengeCount: 5, inventCount: 3, assistCount: 3 };
+/** How long a helper takes to avenge a defeat. */
+const HELP_MS = 5000;
+/** How long a beaten opponent waits before he robs the player. */
+const ROBBERY_DELAY_MS = 180_000;
+const HOUR = 3_600_000;
+const MAX_DEFEATS = 20;
 
 interface Defeat {
   readonly kind: number;
   readonly enemy: Person;
   readonly time: number;
   avenged?: boolean;
-  /** Somebody is on his way to avenge it. */
+  /** Whether a helper is about to avenge it. */
   helped?: boolean;
 }
 
@@ -43,17 +48,18 @@ const defeatsOf = (player: Player): Defeat[] =>
       avenged: i === 2,
     }));
   });
-/** The defeats for which members of his guild have asked; an invitation's id is its place, from 1 on. */
+/** Defeats of guild members who have asked this player for help. The id of an invitation is its number in the list, from 1. */
 const callsOf = (player: Player): Defeat[] => player.part('revenge calls', (): Defeat[] => []);
 const todayOf = (player: Player) =>
-  player.daily('revenge', () => ({ ...DAILY, robbed: false, called: false }));
+  player.daily('revenge', () => ({ ...DAILY_COUNTS, robbed: false, called: false }));
 
 const findDefeat = (player: Player, kind: number, enemyId: number, time: number): Defeat | undefined =>
   defeatsOf(player).find(
     (one) => !one.avenged && one.kind === kind && one.enemy.id === enemyId && one.time === time,
   );
 
-function fellowOf(player: Player): Person | undefined {
+/** A robot of the player's guild. */
+function guildRobot(player: Player): Person | undefined {
   const { guild } = roleOf(player);
   return guild && (player.world.locals.find((person) => person.guild?.id === guild.id) ?? undefined);
 }
@@ -78,19 +84,19 @@ function send(player: Player): void {
   player.send(3450, { kinds });
 }
 
-/** For any play in which one player robs another; `kind` is the place in `revengeKinds`. */
+/** Records that an enemy has robbed the player; plays with robberies call it. `kind` is the index in `revengeKinds`. */
 export function rob(player: Player, kind: number, enemy: Person): void {
   const defeats = defeatsOf(player);
   defeats.unshift({ kind, enemy, time: clock.now });
-  defeats.splice(KEPT);
+  defeats.splice(MAX_DEFEATS);
   send(player);
   player.send(3451, { type: kind, name: enemy.name, robEquip: revengeKinds[kind]!.reward });
 }
 
-/** The first whom the player beats on a day comes back for him. */
+/** Lets the first opponent whom the player beats on a day rob him later. */
 export function provoke(player: Player, enemy: Person): void {
   const today = todayOf(player);
-  if (!today.robbed) clock.after(ROB_TIME, () => rob(player, 0, enemy));
+  if (!today.robbed) clock.after(ROBBERY_DELAY_MS, () => rob(player, 0, enemy));
   today.robbed = true;
 }
 
@@ -103,7 +109,7 @@ function strike(
   if (todayOf(player)[count] <= 0)
     return refuse(player, count === 'assistCount' ? PvpNotice.noAssists : PvpNotice.noRevenges);
   if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
-  if (potions < 0 || potions > Math.min(POTION.most, countOf(player, POTION.id))) return;
+  if (potions < 0 || potions > Math.min(POTION.max, countOf(player, POTION.id))) return;
   const hero = stronger(
     combatantOf(personOf(player)),
     1 + POTION.attack * potions,
@@ -129,7 +135,7 @@ function strike(
 
 function help(player: Player, defeat: Defeat, helper: Person): void {
   defeat.helped = true;
-  clock.after(HELP_TIME, () => {
+  clock.after(HELP_MS, () => {
     defeat.avenged = true;
     const message = `${helper.name}替你击败了对手，夺回了你的东西。`;
     postMail(player, { title: '复仇成功', message, rewards: revengeKinds[defeat.kind]!.reward });
@@ -146,17 +152,17 @@ function callInGuild(player: Player, from: Person, enemy: Person, invitationId: 
   });
 }
 
-/** `test/player?account=ann&robbed=0`: the kind, from 0 to 2. */
+/** `test/player?account=ann&robbed=0` lets somebody rob the player. The number is the kind, from 0 to 2. */
 testSetters['robbed'] = (player, kind) => revengeKinds[kind] && rob(player, kind, equalsOf(player, 1)[0]!);
 
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {
-  /** Once a day a member of the guild asks the player who looks after his own revenges. */
+  /** Sends the defeats. When a player first opens them on a day, a guild robot asks him for help. */
   c_3452(player) {
     send(player);
-    const [today, fellow] = [todayOf(player), fellowOf(player)];
+    const [today, fellow] = [todayOf(player), guildRobot(player)];
     if (today.called || !fellow) return;
     today.called = true;
     const enemy = equalsOf(player, 3).findLast((person) => person !== fellow)!;
@@ -200,9 +206,9 @@ export const answers: ServerModule['answers'] = {
     if (today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
     if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
     today.inventCount--;
-    // Nobody answers his own call.
+    // An invitation id of 0 keeps the player from answering his own call.
     callInGuild(player, personOf(player), defeat.enemy, 0);
-    const fellow = fellowOf(player);
+    const fellow = guildRobot(player);
     if (fellow) help(player, defeat, fellow);
     send(player);
     player.send(3462, { kind });

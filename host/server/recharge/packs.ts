@@ -8,9 +8,10 @@ import { grant } from '../bag.ts';
 
 const packs = rowsById('rechargeGift');
 const gifts = rowsOf('rechargeRecommend');
-const RECOMMENDED = { at: 3, lasts: 8 * HOUR };
+/** So many gifts at a time are recommended, each time for so long. */
+const RECOMMENDED = { count: 3, duration: 8 * HOUR };
 
-/** Two groups take turns. */
+/** Two groups of packs take turns. */
 const periodOf = (type: number, endTime: number, length: number): PackPeriod => ({
   type,
   endTime,
@@ -23,27 +24,31 @@ const periods = (): PackPeriod[] => [
 const endOf = (type: number): number => periods().find((period) => period.type === type)!.endTime;
 
 function recommendation(): { ids: number[]; endTime: number } {
-  const { at, lasts } = RECOMMENDED;
-  const turn = Math.floor((clock.now - clock.midnight()) / lasts);
-  const first = ((clock.day + turn) * at) % gifts.length;
+  const { count, duration } = RECOMMENDED;
+  const turn = Math.floor((clock.now - clock.midnight()) / duration);
+  const first = ((clock.day + turn) * count) % gifts.length;
   return {
-    ids: gifts.slice(first, first + at).map(({ id }) => id),
-    endTime: clock.midnight() + (turn + 1) * lasts,
+    ids: gifts.slice(first, first + count).map(({ id }) => id),
+    endTime: clock.midnight() + (turn + 1) * duration,
   };
 }
 
-/** One entry for each time that a bundle was had; it counts until its period ends. */
-type Had = { id: number; until: number }[];
-const stateOf = (player: Player) => player.part('packs', () => ({ had: [] as Had }));
-function hadOf(player: Player): Had {
-  const state = stateOf(player);
-  return (state.had = state.had.filter(({ until }) => until > clock.now));
+/** A bundle that was bought or claimed. It counts against the limit until its period ends. */
+interface Purchase {
+  readonly id: number;
+  readonly periodEnd: number;
 }
-const timesHad = (player: Player, id: number): number => hadOf(player).filter((one) => one.id === id).length;
+const stateOf = (player: Player) => player.part('packs', () => ({ purchases: [] as Purchase[] }));
+function purchasesOf(player: Player): Purchase[] {
+  const state = stateOf(player);
+  return (state.purchases = state.purchases.filter(({ periodEnd }) => periodEnd > clock.now));
+}
+const boughtCount = (player: Player, id: number): number =>
+  purchasesOf(player).filter((purchase) => purchase.id === id).length;
 
 function sendCounts(player: Player): void {
   const countsOf = (rows: readonly BundleRow[]): PackCount[] =>
-    rows.map(({ id }) => ({ id, count: timesHad(player, id) })).filter(({ count }) => count);
+    rows.map(({ id }) => ({ id, count: boughtCount(player, id) })).filter(({ count }) => count);
   player.send(8902, { packs: countsOf([...packs.values()]), recommended: countsOf(gifts) });
 }
 function sendRecommendation(player: Player): void {
@@ -55,8 +60,8 @@ function sendAll(player: Player): void {
   sendRecommendation(player);
 }
 
-function hand(player: Player, { id, reward }: BundleRow, until: number): void {
-  hadOf(player).push({ id, until });
+function giveBundle(player: Player, { id, reward }: BundleRow, periodEnd: number): void {
+  purchasesOf(player).push({ id, periodEnd });
   grant(player, reward);
   sendCounts(player);
 }
@@ -70,8 +75,8 @@ export const offers: ServerModule['offers'] = (player) => {
     param: row.id,
     order: row.rechargeId,
     title,
-    isOpen: () => timesHad(player, row.id) < row.limit,
-    give: () => hand(player, row, endTime),
+    isOpen: () => boughtCount(player, row.id) < row.limit,
+    give: () => giveBundle(player, row, endTime),
     goods: row.reward,
   });
   return [
@@ -84,8 +89,8 @@ export const answers: ServerModule['answers'] = {
   c_8903(player, id) {
     const pack = packs.get(id);
     const period = periods().find(({ type, group }) => type === pack?.type && group === pack.phase);
-    const isLeft = pack && period && !pack.rechargeId && timesHad(player, id) < pack.limit;
-    if (isLeft) hand(player, pack, period.endTime);
+    const isLeft = pack && period && !pack.rechargeId && boughtCount(player, id) < pack.limit;
+    if (isLeft) giveBundle(player, pack, period.endTime);
     else sendCounts(player);
   },
   c_8904: sendRecommendation,

@@ -15,8 +15,8 @@ import { Reason } from '../player.ts';
 const goods = rowsById('recharge');
 const vouchers = rowsById('rechargeVouchers');
 const firstTiers = rowsById('firstRecharge');
-/** How long a payment is told again to a client that may have missed it. */
-const REMEMBERED = 10 * MINUTE;
+/** Payments are sent again at each login for so long, as the client may have missed them. */
+const RESEND_MS = 10 * MINUTE;
 
 const stateOf = (player: Player) =>
   player.part('recharge', (isLateGame) => {
@@ -33,10 +33,10 @@ const stateOf = (player: Player) =>
 
 export const hasRecharged = (player: Player): boolean => stateOf(player).firstTime > 0;
 
-/** Some of the store's goods were doubled at their first purchase, and aren't any more. */
+/** Whether the player has used up the double diamonds of any of the store's goods. */
 export const hasUsedFirstBonus = (player: Player): boolean => stateOf(player).bought.size > 0;
 
-/** The store's goods are doubled at their next purchase, as if it were the first. */
+/** Lets the next purchase of each of the store's goods bring double diamonds again. */
 export function resetFirstBonuses(player: Player): void {
   stateOf(player).bought.clear();
   sendState(player);
@@ -48,7 +48,7 @@ function sendState(player: Player): void {
   player.send(3903, { bought: [...bought], tiers: [...tiers].map(([id, state]) => ({ id, state })) });
 }
 
-/** The client asks for no second payment while one is under way, so it has to learn of each that has arrived. */
+/** Tells the client which payments have arrived: until then it starts no other one. */
 function sendPaid(player: Player, payments: readonly Payment[]): void {
   const orders = payments.map(({ goodsId, type, param, orderedAt }) => ({
     goodsId,
@@ -59,7 +59,7 @@ function sendPaid(player: Player, payments: readonly Payment[]): void {
   player.send(3907, { orders });
 }
 
-/** A cent buys a diamond. The store adds some, and as many again at the first purchase of its goods. */
+/** Each cent brings a diamond. Goods of the store add a bonus, and bring double diamonds at their first purchase. */
 function diamondsOf(player: Player, { id, price, gold, give: bonus = 0 }: RechargeRow): number {
   if (!gold) return price;
   const { bought } = stateOf(player);
@@ -68,7 +68,7 @@ function diamondsOf(player: Player, { id, price, gold, give: bonus = 0 }: Rechar
   return gold + (isFirst ? gold : bonus);
 }
 
-/** The offer that an order was for. The goods have to fit, as the client names all three. */
+/** The offer that a payment was for. The client names the goods itself, so they have to be those of the offer. */
 export const offerOf = (
   player: Player,
   { goodsId, type, param, orderedAt }: Omit<Payment, 'price'>,
@@ -82,7 +82,7 @@ export const offerOf = (
         (!type || offer.param === param),
     );
 
-/** Gives what was ordered: where its feature keeps it, else by mail. */
+/** Delivers an order through the feature that sells it, or by mail if that no longer sells it. */
 function settle(player: Player, payment: Payment): void {
   const offer = offerOf(player, payment);
   if (offer?.isOpen()) return offer.give(payment);
@@ -98,7 +98,7 @@ function settle(player: Player, payment: Payment): void {
   });
 }
 
-/** Every payment brings diamonds, and what was ordered with it. */
+/** Gives the player the diamonds that each payment brings, and what he has ordered. */
 export function deliver(
   player: Player,
   { orderedAt = clock.now, ...order }: Omit<Payment, 'price' | 'orderedAt'> & Partial<Payment>,
@@ -134,7 +134,7 @@ export const offers: ServerModule['offers'] = (player) => {
 export const entered: ServerModule['entered'] = (player) => {
   sendState(player);
   const state = stateOf(player);
-  state.paid = state.paid.filter(({ orderedAt }) => clock.now < orderedAt + REMEMBERED);
+  state.paid = state.paid.filter(({ orderedAt }) => clock.now < orderedAt + RESEND_MS);
   if (state.paid.length) sendPaid(player, state.paid);
 };
 
@@ -156,7 +156,7 @@ export const answers: ServerModule['answers'] = {
 };
 
 export const services: ServerModule['services'] = {
-  /** The channel's payment, which always succeeds here. */
+  /** The payment service of the channel. Here every payment succeeds. */
   'sdk/pay': ({ body }) => {
     const order = JSON.parse(body) as { roleid: unknown; productid: unknown; extrainfo?: string };
     const { type, param, orderedAt } = JSON.parse(order.extrainfo ?? '{}') as Record<string, unknown>;

@@ -15,20 +15,20 @@ interface Tally {
   cents: number;
   claimed: number[];
 }
-/** One time that an offer runs; `endTime` is 0 between two of them. */
+/** One run of an offer. `endTime` is 0 during the pause after it. */
 interface Round {
-  readonly turn: number;
+  readonly index: number;
   readonly endTime: number;
 }
 
 const CIRCULAR = 'circular';
 const CIRCULAR_CLIP = 'recharge_zh';
 
-/** The present round of an offer that runs for so many days and then rests. */
-function roundOf(days: number, rest = 0, day = clock.day): Round {
-  const passed = (day - 1) % (days + rest);
+/** The current round of an offer that runs for `days` and then pauses for `pause` days. */
+function roundOf(days: number, pause = 0, day = clock.day): Round {
+  const passed = (day - 1) % (days + pause);
   return {
-    turn: Math.floor((day - 1) / (days + rest)),
+    index: Math.floor((day - 1) / (days + pause)),
     endTime: passed < days ? clock.midnight(days - passed) : 0,
   };
 }
@@ -37,7 +37,7 @@ function offerOf(player: Player, kind: number): Round & { group: number } {
   if (kind === Kind.limited) return { ...roundOf(7), group: LIMITED_GROUP };
   if (kind === Kind.newLimited) {
     const round = roundOf(4, 1);
-    return { ...round, group: NEW_LIMITED_GROUPS[round.turn % NEW_LIMITED_GROUPS.length]! };
+    return { ...round, group: NEW_LIMITED_GROUPS[round.index % NEW_LIMITED_GROUPS.length]! };
   }
   const days = Number(rowsById('common').get(NEW_ROLE_DAYS)?.value);
   return {
@@ -49,26 +49,26 @@ const circularRound = (): Round => roundOf(5);
 const tiersOf = (group: number): TierRow[] =>
   rowsOf('rechargeAccumulate').filter((row) => row.group === group);
 
-/** Each round counts anew. In his first one the late-game player has claimed a tier and can claim the next. */
+/** The player's tally of a round. A late-game player starts with one claimed tier, and can claim the next one. */
 function tallyOf(
   player: Player,
   offer: number | string,
-  { turn }: Round,
+  { index: round }: Round,
   [first, second]: readonly TierRow[],
 ): Tally {
   const state = player.part(`rechargeTiers ${offer}`, (isLateGame) => ({
-    turn,
+    round,
     cents: isLateGame && second ? second.needNumber * 100 : 0,
     claimed: isLateGame && second ? [first!.id] : [],
   }));
-  return state.turn === turn ? state : Object.assign(state, { turn, cents: 0, claimed: [] });
+  return state.round === round ? state : Object.assign(state, { round, cents: 0, claimed: [] });
 }
 function stateOf(player: Player, kind: number) {
   const offer = offerOf(player, kind);
   const tiers = tiersOf(offer.group);
   return { ...offer, tiers, tally: tallyOf(player, kind, offer, tiers) };
 }
-const lapOf = (player: Player): Tally =>
+const circularTallyOf = (player: Player): Tally =>
   tallyOf(player, CIRCULAR, circularRound(), rowsOf('rechargeCircular'));
 const todayOf = (player: Player): Tally =>
   player.daily('rechargeToday', () => ({ cents: player.profile === 'late' ? 3000 : 0, claimed: [] }));
@@ -77,8 +77,8 @@ function sendKind(player: Player, kind: number): void {
   const { endTime, group, tally } = stateOf(player, kind);
   player.send(10_501, { kind, endTime, group, cents: tally.cents, claimed: tally.claimed });
 }
-function sendLap(player: Player): void {
-  const { cents, claimed } = lapOf(player);
+function sendCircular(player: Player): void {
+  const { cents, claimed } = circularTallyOf(player);
   player.send(10_511, { endTime: circularRound().endTime, cents, claimed, showRes: CIRCULAR_CLIP });
 }
 const sendToday = (player: Player): void => player.send(3906, todayOf(player));
@@ -96,7 +96,7 @@ const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(k
 export const entered = (player: Player): void => {
   for (const kind of Object.values(Kind)) sendKind(player, kind);
   sendToday(player);
-  sendLap(player);
+  sendCircular(player);
 };
 
 export const hears: ServerModule['hears'] = {
@@ -113,7 +113,7 @@ export const hears: ServerModule['hears'] = {
       const isLeft = (tier: TierRow): boolean => status(tier, tally) === RewardState.ready;
       mailLeftovers(player, {
         title,
-        // The next round or day begins with an empty tally.
+        // At `endTime` itself, the tally of the next round or day has begun.
         end: endTime - SECOND,
         take: () => tiers.filter(isLeft).map((tier) => takeTier(player, tier, tally)),
       });
@@ -123,7 +123,7 @@ export const hears: ServerModule['hears'] = {
       if (endTime) count(tally, tiers, endTime, '累充豪礼');
     }
     count(todayOf(player), rowsOf('rechargeDay'), clock.midnight(1), '每日充值', dayStatus);
-    count(lapOf(player), rowsOf('rechargeCircular'), circularRound().endTime, '循环累充');
+    count(circularTallyOf(player), rowsOf('rechargeCircular'), circularRound().endTime, '循环累充');
     entered(player);
   },
 };
@@ -148,15 +148,17 @@ export const answers: ServerModule['answers'] = {
     sendKind(player, kind);
   },
   c_10512(player, id) {
-    const [tiers, lap] = [rowsOf('rechargeCircular'), lapOf(player)];
+    const [tiers, tally] = [rowsOf('rechargeCircular'), circularTallyOf(player)];
     claim(
       player,
       tiers.find((tier) => tier.id === id),
-      lap,
+      tally,
     );
-    // What was recharged beyond the last tier counts for the next lap.
-    if (lap.claimed.length === tiers.length)
-      Object.assign(lap, { cents: lap.cents - tiers.at(-1)!.needNumber * 100, claimed: [] });
-    sendLap(player);
+    // The tiers start again. What was recharged beyond the last one still counts.
+    if (tally.claimed.length === tiers.length) {
+      tally.cents -= tiers.at(-1)!.needNumber * 100;
+      tally.claimed = [];
+    }
+    sendCircular(player);
   },
 };

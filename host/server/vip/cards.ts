@@ -23,16 +23,16 @@ const stateOf = (player: Player) =>
 
 export const hasMonthCard = (player: Player): boolean => stateOf(player).monthTime > clock.now;
 export const hasSupremeCard = (player: Player): boolean => stateOf(player).supremeTime === 1;
-const holds = (player: Player, card: number): boolean =>
+const owns = (player: Player, card: number): boolean =>
   (card === MONTH ? hasMonthCard : hasSupremeCard)(player);
 
-/** What the player's cards add together. */
+/** How much the player's cards add in total. */
 export const privilegeOf = (player: Player, key: Privilege): number =>
   privileges
-    .filter(({ type }) => holds(player, type))
+    .filter(({ type }) => owns(player, type))
     .reduce((sum, { property }) => sum + Number(property.find((pair) => pair.key === key)?.value ?? 0), 0);
 
-/** Notes what the player would have got with the supreme card; it comes by mail once he buys that. */
+/** Keeps rewards that the player has missed without the supreme card: he gets them by mail once he buys it. */
 export function missRewards(player: Player, rewards: Goods): void {
   const state = stateOf(player);
   state.missed = bonusOf([...state.missed, ...bonusOf(rewards)]);
@@ -71,7 +71,7 @@ function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
   }
   sendCards(player);
 }
-/** The month card can be prolonged, the supreme card is kept for good. */
+/** The month card can be bought again to prolong it, the supreme card only once. */
 export const offers: ServerModule['offers'] = (player) =>
   privileges.map((card) => ({
     type: 0,

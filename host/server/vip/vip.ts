@@ -17,7 +17,6 @@ const stateOf = (player: Player) =>
   }));
 const todayOf = (player: Player) => player.daily('vip', () => ({ dayGift: 0 }));
 
-/** The row of the player's level, for the features whose limits it raises. */
 const vipRowOf = (player: Player) => levels.get(roleOf(player).vipLv)!;
 
 function sendLevel(player: Player): void {

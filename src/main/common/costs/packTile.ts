@@ -13,23 +13,23 @@ interface PackParts {
   readonly group_notTimes: DisplayObject;
 }
 
-/** Where a tile has room for no more; a popup shows all. */
-const MOST = 3;
-/** More than two cells are smaller. */
+/** A tile only has room for so many items; the popup shows all of them. */
+const MAX_ITEMS = 3;
+/** The scale of two cells, and of three. */
 const [LARGE, SMALL] = [0.8, 0.7];
 
-/** Shows what a pack holds, and its worth in percent. */
-export function showPack(tile: PackParts, reward: CostSource, rebate = 0, most = MOST): void {
-  const items = costs(reward).slice(0, most);
-  tile.list_reward.scale = items.length > 2 ? Math.min(SMALL, (SMALL * MOST) / items.length) : LARGE;
+/** Shows a pack's goods, and their value in percent of its price. */
+export function showPack(tile: PackParts, reward: CostSource, rebate = 0, maxItems = MAX_ITEMS): void {
+  const items = costs(reward).slice(0, maxItems);
+  tile.list_reward.scale = items.length > 2 ? Math.min(SMALL, (SMALL * MAX_ITEMS) / items.length) : LARGE;
   tile.list_reward.setDataArr(gridModel.getGridVoList(items, false, false));
   tile.group_rate.visible = rebate > 0;
   tile.bmp_rate.textFlow = fill(lanTxt.k_476, rebate);
 }
 
-/** Shows how often the player has had it. */
-export function showTimesHad(tile: PackParts, had: number, limit: number, isRed: boolean): void {
+/** Shows how often a pack was bought or claimed. */
+export function showBoughtCount(tile: PackParts, count: number, limit: number, isRed: boolean): void {
   tile.img_red.visible = isRed;
-  tile.lbl_limitBuy.textFlow = fill(lanTxt.k_1388, had, limit);
-  tile.group_notTimes.visible = limit <= had;
+  tile.lbl_limitBuy.textFlow = fill(lanTxt.k_1388, count, limit);
+  tile.group_notTimes.visible = limit <= count;
 }

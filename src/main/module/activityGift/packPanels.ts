@@ -7,7 +7,7 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import { showPrice } from '#activity/parts/goods';
 import { payForRow } from '#activity/parts/PaidRender';
 import { PackBuyView } from '#common/costs/PackBuyView';
-import { showPack, showTimesHad } from '#common/costs/packTile';
+import { showPack, showBoughtCount } from '#common/costs/packTile';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { costs } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';
@@ -95,7 +95,7 @@ export class ActivityGoldOrChargeGiftRender extends Row('ActivityGoldOrChargeGif
   }
   private handleRefushHadGet(): void {
     const node = this.data;
-    showTimesHad(this, node.progress, limitOf(node), offerOf(node).isFree && !isSoldOut(node));
+    showBoughtCount(this, node.progress, limitOf(node), offerOf(node).isFree && !isSoldOut(node));
   }
 
   private handleOpenBuyView(): void {

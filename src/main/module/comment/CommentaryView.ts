@@ -23,7 +23,7 @@ export class CommentaryView extends View('CommentarySkin') {
     if (!row) return this.close();
     const { id, name, banner, icon } = row;
     for (const event of [COMMENTS_CHANGED, COMMENTS_COUNTED]) observer.on(event, this.showReviews, this);
-    this.scroller.on(Ev.CHANGE, this.scrolled, this);
+    this.scroller.on(Ev.CHANGE, this.listScrolled, this);
     this.scroller.on(Ev.CHANGE_END, this.scrollEnded, this);
     this.btnComment.clk(() => ui.popup(CommentInputView, { params: [Subject.comment, id, name] }), this);
     this.btnClose.clk(() => this.close(), this);
@@ -52,7 +52,7 @@ export class CommentaryView extends View('CommentarySkin') {
     this.txtCount.textFlow = fill(lanTxt.commentCount, commentModel.getComCount(confId) ?? 0);
   }
 
-  private scrolled(): void {
+  private listScrolled(): void {
     const { scrollV, contentHeight, height } = this.list;
     if (contentHeight <= HEIGHT.alone) return;
     if (commentModel.hasMore && scrollV + height >= contentHeight - NEAR_END) this.isPageDue = true;

@@ -3,7 +3,7 @@ import { View } from '#core/views/View';
 import { nobilityModel } from './NobilityModel.ts';
 import { gainsOf, showStep } from './peerageParts.ts';
 
-/** Tells the player of the peerage that he has reached. */
+/** Announces a new peerage. */
 export class NobilityLevelUpView extends View('NobilityLevelUpSkin') {
   override onOpen(level = nobilityModel.peerage): void {
     const [before, after] = [nobilityModel.rowOf(level - 1), nobilityModel.rowOf(level)];

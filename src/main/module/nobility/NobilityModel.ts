@@ -14,18 +14,18 @@ const NOBILITY_RED = 100;
 
 const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.nobility);
 
-/** The player's peerage, which the server decides by his merits. */
+/** The player's peerage, which follows from his merits. */
 export class NobilityModel extends BaseModel {
   peerage = 0;
   merits = 0;
-  /** The highest one that he ever held. */
+  /** The highest peerage that he has ever had. */
   hisPeerage = 0;
   lastReduceTime = 0;
-  /** The one before the last record. */
+  /** The peerage before the last message. */
   prvPeeage = 0;
   private isRed = false;
   private hasRecord = false;
-  /** The peerage before a rise of which the player hasn't been told yet. */
+  /** The peerage before a rise that hasn't been announced yet. */
   private raisedFrom: number | undefined;
 
   constructor() {
@@ -43,7 +43,7 @@ export class NobilityModel extends BaseModel {
     this.prvPeeage = this.peerage;
     if (this.hasRecord && peerage > this.peerage) {
       this.raisedFrom ??= this.prvPeeage;
-      // The change of the merits may have come before its record.
+      // Usually the change of the currency triggers the check, but its message may have arrived before this one.
       loopMgr.doNextFrame(this.checkLevelUp, this);
     }
     this.peerage = peerage;

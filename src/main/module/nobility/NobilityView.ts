@@ -20,7 +20,7 @@ import { type ChopRow, MERITS } from './tables.ts';
 const BAR_WIDTH = 480;
 const NAME_COLOUR = 0xfef3d3;
 
-/** The player's peerage and the way to the next one, under the three highest nobles of the server. */
+/** The player's peerage and his progress to the next one, below the server's three highest nobles. */
 export class NobilityView extends View('NobilitySkin') {
   override moduleId = Module.nobility;
 
@@ -71,7 +71,7 @@ export class NobilityView extends View('NobilitySkin') {
   }
 }
 
-/** All peerages, with what each one takes and gives. */
+/** The list of all peerages, with the merits that each one needs and its attributes. */
 export class NobilityInfoView extends View('NobilityInfoSkin') {
   override onOpen(): void {
     this.list.setDataArr(config.chop.list.filter(({ level }) => level > 0));

@@ -10,12 +10,12 @@ type Badges = Pick<
 >;
 
 const NO_PROPS = 'HP:0,ATT:0,DEF:0,ATTPVPR:0';
-/** The higher peerages have a richer plate. */
+/** The last peerage with the plain plate. Higher ones have a richer plate. */
 const LAST_PLAIN = 2;
 
 const plateOf = ({ level }: ChopRow): string => `jw_bg_name_${level <= LAST_PLAIN ? 1 : 2}_png`;
 
-/** Two peerages side by side; without a second one the first stands twice. */
+/** Shows two peerages side by side. Without `after`, both sides show the first. */
 export function showStep(view: Badges, before: ChopRow, after = before): void {
   const sides = [
     [before, view.imgCur, view.img_lbg, view.imgCword],
@@ -28,7 +28,7 @@ export function showStep(view: Badges, before: ChopRow, after = before): void {
   }
 }
 
-/** The attributes of a peerage, each with what the next one adds. */
+/** The attributes of a peerage, each with the amount that the next peerage adds. */
 export const gainsOf = (before: ChopRow | undefined, after: ChopRow | undefined): Promotion[] =>
   PropUtil.getPropVos(before?.prop || NO_PROPS, after?.prop).map((vo) => {
     const prop = vo.nextValue ? withGain(vo, vo.nextValue - vo.value) : vo;

@@ -1,15 +1,15 @@
 import type { Row } from '#core/tables/Table';
 
-/** A peerage; level 0 is being without one. The ids follow each other and rise with `need`. */
+/** A peerage; level 0 stands for none. Ids are consecutive and rise with `need`. */
 export interface ChopRow extends Row {
   readonly level: number;
   readonly name: string;
-  /** The merits beyond which the next level begins. */
+  /** The highest number of merits for this level. With one more, the next level begins. */
   readonly need: number;
   readonly prop?: string;
   /** The picture of its name, without the ending. */
   readonly word: string;
-  /** Merits deducted each day. */
+  /** The merits that are deducted each day. */
   readonly income?: number;
 }
 declare module '#core/tables/config' {
@@ -20,7 +20,7 @@ declare module '#core/tables/config' {
 
 export const MERITS = 10;
 
-/** The first row whose mark isn't below the merits; exactly the first mark counts as the second row. */
+/** The first row whose `need` isn't below the merits. Merits equal to the first row's `need` belong to the second row. */
 export function peerageAt(rows: readonly ChopRow[], merits: number): ChopRow | undefined {
   let [lower, upper] = [rows[0], rows.at(-2)];
   if (!lower || !upper || merits < lower.need) return lower;

@@ -14,8 +14,8 @@ import type { StarChange } from '#battle/result/division';
 import { LADDER_CHANGED, LADDER_MATCHED } from './events.ts';
 import { type LadderRow, PvpRed } from './tables.ts';
 
-/** The play that was left closes all popups first. */
-const AFTER_LEAVING = 500;
+/** How long a loss after an early exit waits with its result: leaving the play closes all popups first. */
+const EXIT_DELAY_MS = 500;
 
 export interface DivisionReward {
   readonly cfg: LadderRow;
@@ -23,14 +23,15 @@ export interface DivisionReward {
   readonly rwds: string;
 }
 
-/** The player's place in the arena. */
+/** The arena: the player's division and stars, his fights, and its rewards. */
 export class LadderModel extends BaseModel {
-  /** The player's record; its `stage` is the one that screens show. */
+  /** The player's record. Its `stage` counts down, as screens show it. */
   myInfo: LadderRecord | undefined;
-  /** The player has left the fight before its end. */
+  /** Whether the player has left his last fight before its end. */
   isHalfWay = false;
-  /** Fights that are left today, and those that may still be bought. */
+  /** How many fights are left today. */
   count = 0;
+  /** How many more the player may buy. */
   buysLeft = 0;
   resetTime = 0;
   isDouble = false;
@@ -57,7 +58,7 @@ export class LadderModel extends BaseModel {
   getMyRankInfo(): LadderRankEntry | undefined {
     return this.ownRank;
   }
-  /** Stages are shown counting down: 1 is the highest of a division. */
+  /** Turns the server's stage, which counts up, into the shown one, which counts down: 1 is the highest of a division. */
   transStage(dan: number, stage: number): number {
     return Math.max(1, (config.ladder.get(dan)?.stages ?? stage) - stage + 1);
   }
@@ -131,7 +132,7 @@ export class LadderModel extends BaseModel {
     };
     const waits = win !== 1 && this.isHalfWay;
     this.isHalfWay = false;
-    if (waits) loopMgr.once(show, this, AFTER_LEAVING, false);
+    if (waits) loopMgr.once(show, this, EXIT_DELAY_MS, false);
     else show();
   }
 }

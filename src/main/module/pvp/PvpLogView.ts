@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { PVP_LOG_CHANGED } from './events.ts';
 import { xsModel } from './XsModel.ts';
 
-/** The last duels of the arena, or of the field. */
+/** The player's last duels in the arena, or in encounters. */
 export class PvpLogView extends View('PvpLogSkin') {
   override onOpen(playType: number = Play.encounter): void {
     observer.on(PVP_LOG_CHANGED, () => this.draw(xsModel.logs), this);

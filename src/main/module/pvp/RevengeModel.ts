@@ -15,14 +15,15 @@ import { showDuelResult } from '#battle/result/duelResult';
 import { REVENGE_CHANGED, REVENGE_INVITED } from './events.ts';
 import { isFreeToDuel } from './mayDuel.ts';
 
-/** Who has beaten and robbed the player, by the kind of play. */
+/** The players who have beaten and robbed this player, by the kind of play. */
 export class RevengeModel extends BaseModel {
-  /** The kinds; messages name one by its place in this list. */
+  /** The modules of the kinds. Messages name a kind by its index in this list. */
   readonly btnList: readonly number[] = [106, 112, 109];
   curShowType = -1;
   private kinds: readonly RevengeData[] = [];
+  /** The last record of each kind, also of kinds that newer messages leave out. */
   private readonly lastKnown = new Map<number, RevengeData>();
-  /** The last robbery, until the player is told of it. */
+  /** The last robbery. */
   private robbery: RobNotice | undefined;
 
   getRevengeData(index: number): RevengeData | undefined {
@@ -61,13 +62,13 @@ export class RevengeModel extends BaseModel {
   n_3451({ type, name, robEquip }: Msg<3451>): void {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.revenge) || !this.btnList[type]) return;
     this.robbery = { type: type as RobNotice['type'], name, robEquip };
-    this.tellRobbery();
+    this.showRobbery();
   }
-  /** Not in the middle of a fight, a guide or another screen. */
-  private tellRobbery(): void {
+  /** Shows the notice of a robbery, but not during a fight or a guide, nor above another screen. */
+  private showRobbery(): void {
     const isFree = isFreeToDuel() && ui.isAllPnlClose() && !mainAsks.isGuiding();
-    if (!isFree) return observer.on(CLOCK_TICK, this.tellRobbery, this);
-    observer.off(CLOCK_TICK, this.tellRobbery, this);
+    if (!isFree) return observer.on(CLOCK_TICK, this.showRobbery, this);
+    observer.off(CLOCK_TICK, this.showRobbery, this);
     ui.popup(RevengeTipsView, { params: [this.robbery!] });
   }
   n_3456(result: Msg<3456>): void {

@@ -12,18 +12,21 @@ import { showDuelResult } from '#battle/result/duelResult';
 import { ENCOUNTERS_CHANGED, PVP_LOG_CHANGED } from './events.ts';
 import { PvpRed } from './tables.ts';
 
-/** The players who cross the hero's way on the field. */
+/** Encounters: players whom the hero meets on the field and can challenge. */
 export class XsModel extends BaseModel {
   meetPlayers: readonly MeetPlayer[] = [];
   nextMeetTime = 0;
-  /** Paid searches of today. */
+  /** How many searches the player has paid today. */
   findCount = 0;
+  /** The points for won encounters. */
   pk = 0;
   rank = 0;
+  /** When the ranking pays its rewards. */
   settleTime = 0;
+  /** When encounters end for good; 0 if that isn't planned. */
   closeTime = 0;
   isDouble = false;
-  /** The log of the play that was asked for last. */
+  /** The log that arrived last: of the arena or of encounters. */
   logs: readonly PvpLogEntry[] = [];
 
   override bindRedCheck(): void {

@@ -1,6 +1,6 @@
-/** The arena's record, ranking or rewards. */
+/** The player's record in the arena, its ranking or its rewards have changed. */
 export const LADDER_CHANGED = 220;
-/** With the opponent who was found. */
+/** The server has found an opponent; with the message. */
 export const LADDER_MATCHED = 'pvp.ladderMatched';
 export const ENCOUNTERS_CHANGED = 'pvp.encountersChanged';
 export const PVP_LOG_CHANGED = 'pvp.logChanged';

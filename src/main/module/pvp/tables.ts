@@ -5,10 +5,10 @@ export interface LadderRow extends Row {
   readonly name: string;
   readonly icon: string;
   readonly stages: number;
-  /** The stars of a stage. */
+  /** How many stars a stage has. */
   readonly stars: number;
   readonly reward?: readonly string[];
-  /** For each reward, its stage as the key. */
+  /** The stage of each entry of `reward`, as the key. */
   readonly rewardID?: readonly { readonly key: number; readonly value: number }[];
   /** On the last row: the place as the key, its reward as the value. */
   readonly rankReward?: readonly LadderRankReward[];
@@ -17,12 +17,12 @@ export interface LadderRankReward {
   readonly key: number;
   readonly value: string;
 }
-/** What a range of places in the ranking of encounters gives each day. */
+/** The daily reward for a range of places in the ranking of encounters. */
 export interface MeetRankRow extends Row {
   readonly rank: readonly [first: number, last: number];
   readonly reward: string;
 }
-/** A kind of revenge; its id is the module where one was beaten. */
+/** A kind of revenge; the row's id is the module in which the player was beaten. */
 export interface RevengeKindRow extends Row {
   readonly name: string;
   readonly reward: string;

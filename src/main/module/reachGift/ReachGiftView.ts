@@ -17,11 +17,11 @@ import {
 } from './ReachModel.ts';
 
 const PRICED_TAB = 1;
-const LISTED = 5;
-/** Under it the player may choose not to be asked again. */
-const ASK_KEY = 30;
+const GIFTS_SHOWN = 5;
+/** The question before a purchase, which the player can switch off. */
+const PURCHASE_QUESTION = 30;
 
-/** The next gifts of one set: the free ones on the first tab, those for diamonds on the second. */
+/** The next gifts of one set: free ones on the first tab, those for diamonds on the second. */
 export class ReachGiftView extends View('ReachGiftSkin') {
   private set = 1;
 
@@ -41,23 +41,23 @@ export class ReachGiftView extends View('ReachGiftSkin') {
     if (rows[0]) this.imgBg.source = `dbfl_bg_${tab === PRICED_TAB ? 'dbhl' : rows[0].type}_jpg`;
     this.txtTips.visible = tab === PRICED_TAB;
     this.lblNone.visible = !rows.length;
-    this.list.setDataArr(rows.slice(0, LISTED));
+    this.list.setDataArr(rows.slice(0, GIFTS_SHOWN));
     this.list.scrollV = 0;
   }
 }
 
 export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
-  /** The next gift moves up when one is bought: who taps on doesn't mean to buy that, too. */
-  private readonly next = new Surprise();
+  /** When a gift is bought, the next one takes its place. Quick further taps mustn't buy that one, too. */
+  private readonly surprise = new Surprise();
 
   override onToStage(): void {
-    this.btnBuy.clk(() => void this.take(), this);
+    this.btnBuy.clk(() => void this.claimOrBuy(), this);
   }
 
   protected override dataChanged(): void {
     const { btnBuy, data } = this;
     const { id, type, param, cost, reward } = data;
-    this.next.shows(id);
+    this.surprise.shows(id);
     const state = reachModel.getStateMap(id);
     const [isMet, isClaimed] = [state === ReachState.met, state === ReachState.claimed];
     this.grp_zs.visible = isPriced(data) && !isClaimed;
@@ -74,13 +74,13 @@ export class ReachGiftRender extends Row('ReachGiftRenderSkin')<ReachGiftRow> {
     btnBuy.showEffect = isMet;
   }
 
-  private async take(): Promise<void> {
+  private async claimOrBuy(): Promise<void> {
     const { id, cost } = this.data;
     if (reachModel.getStateMap(id) !== ReachState.met) return;
     if (cost?.[0]) {
-      if (this.next.isFresh) return;
+      if (this.surprise.isFresh) return;
       if (!ComUtil.checkItemIsEnough(cost)) return;
-      if (!(await ui.ask(fill(lanTxt.k_464, cost[0].value, ' '), ASK_KEY))) return;
+      if (!(await ui.ask(fill(lanTxt.k_464, cost[0].value, ' '), PURCHASE_QUESTION))) return;
     }
     request(10_102).c_10101(id);
   }

@@ -6,12 +6,13 @@ import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export interface ReachGiftRow extends Row {
-  /** The set that lists it. */
+  /** The set to which the gift belongs. */
   readonly group: number;
-  /** What is measured, and the value to reach. */
+  /** The kind of progress that counts: 1 stage, 2 rune levels, 6 the goddesses' power. */
   readonly type: number;
+  /** The value that the player must reach. */
   readonly param: number;
-  /** Diamonds; a gift without them is free. */
+  /** The price in diamonds; missing for a free gift. */
   readonly cost?: readonly Pair[];
   readonly reward: readonly Pair[];
 }
@@ -22,13 +23,13 @@ declare module '#core/tables/config' {
 }
 
 export const REACH_CHANGED = 698;
-/** With set and tab: a gift there can be had. With the set alone: a free one, for the buttons that lead here. */
+/** Parameters: a set and a tab. Without a tab only free gifts count, for the buttons that open the screen. */
 export const REACH_RED = 258;
 export const ReachState = { missed: 0, met: 1, claimed: 2 } as const;
 
 export const isPriced = ({ cost }: ReachGiftRow): boolean => !!cost?.length;
 
-/** Gifts for reaching targets, free ones and ones for diamonds. */
+/** Gifts for reaching goals. Some are free, others can be bought once the goal is reached. */
 export class ReachModel extends BaseModel {
   private progress = new Map<number, number>();
   private claimed = new Set<number>();
@@ -45,7 +46,7 @@ export class ReachModel extends BaseModel {
     observer.post(REACH_CHANGED);
   }
 
-  /** The free gifts of a set and its priced ones, those that are claimed last. */
+  /** The free gifts of a set, and those with a price. In both lists claimed gifts come last. */
   getCfgArrByType(set: number): ReachGiftRow[][] {
     const place = ({ id }: ReachGiftRow): number => Number(this.claimed.has(id));
     const rows = (config.reachGift?.list ?? []).filter(({ group }) => group === set);

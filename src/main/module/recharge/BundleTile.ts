@@ -1,7 +1,7 @@
 import type { TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { GridItemView } from '#common/cells/GridItemView';
-import { showPack, showTimesHad } from '#common/costs/packTile';
+import { showPack, showBoughtCount } from '#common/costs/packTile';
 import { PACK_COUNTS_CHANGED } from '#core/events';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { Row } from '#core/views/Row';
@@ -12,12 +12,12 @@ import type { BundleRow } from './tables.ts';
 /** The tile of a pack or a recommended gift. */
 export abstract class BundleTile<T> extends Row('DayWeekGiftRenderSkin')<T> {
   protected abstract get row(): BundleRow;
-  /** How often the player has had it in its period. */
-  protected abstract get had(): number;
+  /** How often it was bought or claimed in this period. */
+  protected abstract get boughtCount(): number;
   protected abstract get picture(): number;
   protected abstract get isRed(): boolean;
-  /** A tap while some are left. */
-  protected abstract take(): void;
+  /** Runs on a tap, unless the bundle is sold out. */
+  protected abstract buyOrClaim(): void;
 
   override onToStage(): void {
     this.clk(this.tapped, this);
@@ -25,8 +25,8 @@ export abstract class BundleTile<T> extends Row('DayWeekGiftRenderSkin')<T> {
   }
   private tapped({ target }: TouchEvent): void {
     if (target instanceof GridItemView) return;
-    if (this.row.limit <= this.had) ui.showMsg(lanTxt.k_1387);
-    else this.take();
+    if (this.row.limit <= this.boughtCount) ui.showMsg(lanTxt.k_1387);
+    else this.buyOrClaim();
   }
 
   protected override dataChanged(): void {
@@ -40,6 +40,6 @@ export abstract class BundleTile<T> extends Row('DayWeekGiftRenderSkin')<T> {
   }
 
   private showCounts(): void {
-    if (this.data) showTimesHad(this, this.had, this.row.limit, this.isRed);
+    if (this.data) showBoughtCount(this, this.boughtCount, this.row.limit, this.isRed);
   }
 }

@@ -9,18 +9,18 @@ import { NewProductGiftView } from './NewProductGiftView.ts';
 import { type HotPage, hotPages } from './rechargeAsks.ts';
 import { Period } from './tables.ts';
 
-/** From one tab to the next. They share the room that there is; when it is too narrow for their names, they scroll. */
-const PITCH = { least: 86, most: 104 };
-const ROOM = 530;
+/** The tabs share this width. At the least distance, which their names need, they may not fit and scroll. */
+const TABS_WIDTH = 530;
+const TAB_DISTANCE = { min: 86, max: 104 };
 
-/** Offers for money that come and go, each on a tab. */
+/** The hot gifts: paid offers that run for a while, each on a tab. */
 export class ChongZhiGiftHotView extends View('ChongZhiGiftHotSkin') {
   override onOpen(): void {
     const { tabBtn } = this;
     const pages = hotPages.values.filter((page) => page.shows?.() ?? true).sort((a, b) => a.order - b.order);
     for (const old of tabBtn.items) old.removeSelf();
-    const pitch = Math.max(PITCH.least, Math.min(PITCH.most, ROOM / pages.length));
-    pages.forEach((page, index) => this.addTab(page, index, pitch));
+    const distance = Math.max(TAB_DISTANCE.min, Math.min(TAB_DISTANCE.max, TABS_WIDTH / pages.length));
+    pages.forEach((page, index) => this.addTab(page, index, distance));
     tabBtn.pageParams = () => pages[tabBtn.selectIndex]?.prepare?.() ?? [];
     tabBtn.init(
       pages.map(({ view }) => view),
@@ -29,30 +29,30 @@ export class ChongZhiGiftHotView extends View('ChongZhiGiftHotSkin') {
     );
   }
 
-  private addTab({ icon, label, red }: HotPage, index: number, pitch: number): void {
+  private addTab({ icon, label, red }: HotPage, index: number, distance: number): void {
     const tab = this.tabBtn.addChild(new TabBtn('TabGetWaySkin'));
     tab.tag = index;
-    tab.x = index * pitch;
+    tab.x = index * distance;
     tab.icon = icon;
     tab.label = label();
     if (red) this.bindRedCtrl(red[0], tab, ...red.slice(1));
   }
 }
 
-const packs = (type: number): Pick<HotPage, 'view' | 'red' | 'prepare'> => ({
+const packPage = (type: number): Pick<HotPage, 'view' | 'red' | 'prepare'> => ({
   view: DayWeekGiftView,
   red: [FREE_PACK_RED, type],
   prepare: () => void (dayWeekGiftModel.curSelectType = type),
 });
 
 hotPages.add('daily', {
-  ...packs(Period.day),
+  ...packPage(Period.day),
   order: 10,
   icon: 'rmlb_btn_mr_png',
   label: () => lanTxt.rechargeDailyPacks,
 });
 hotPages.add('weekly', {
-  ...packs(Period.week),
+  ...packPage(Period.week),
   order: 20,
   icon: 'rmlb_btn_mz_png',
   label: () => lanTxt.rechargeWeeklyPacks,

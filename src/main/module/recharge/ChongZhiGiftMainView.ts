@@ -16,7 +16,7 @@ interface HubTab {
   readonly red?: number;
 }
 
-/** Their pages are the views of their modules. */
+/** Each tab shows the view of its module. */
 const TABS: readonly HubTab[] = [
   { moduleId: Module.hotGifts, icon: 'xslb_btn_xhfqg_png', title: 'xslb_title_rmlb_png', red: 114 },
   { moduleId: Module.supremeCard, icon: 'xslb_btn_xzktq_png', title: 'zztq_title_tqyk_png' },
@@ -24,9 +24,9 @@ const TABS: readonly HubTab[] = [
   { moduleId: Module.vip, icon: 'vip_btn_vip_png', title: 'vip_icn_VIP_png', red: 129 },
 ];
 const STORE = 2;
-const NOT_ASKED = -1;
+const NO_TAB = -1;
 
-/** The hub of what is sold for money: hot gifts, the supreme card, the store and VIP. */
+/** The hub of everything that is sold for money: hot gifts, the supreme card, the store and VIP. */
 export class ChongZhiGiftMainView extends View('ChongZhiGiftMainSkin') {
   override adapt = 4;
 
@@ -37,7 +37,7 @@ export class ChongZhiGiftMainView extends View('ChongZhiGiftMainSkin') {
     TABS.forEach(({ moduleId, icon, red }, index) => {
       const button = tabBtn.getTabBtn(index)!;
       button.icon = icon;
-      // The supreme card's key among the main screen's buttons is that of the investments.
+      // The module of the supreme card has the red dot of the investments, which doesn't belong on this tab.
       redMgr.rmvCtrl(redKeyOf(moduleId), button);
       if (red) this.bindRedCtrl(red, button);
     });
@@ -46,12 +46,12 @@ export class ChongZhiGiftMainView extends View('ChongZhiGiftMainSkin') {
     this.showTitle();
   }
 
-  /** The asked tab if it is open, else the first that is red, else the store. */
-  getDefaultIndex(tab = NOT_ASKED): number {
-    const asked = TABS[tab];
-    if (asked && ModuleOpenUtil.checkModuleOpenById(asked.moduleId)) return tab;
-    const calling = TABS.findIndex(({ red }) => red && redMgr.getKeyState(red));
-    return calling < 0 ? STORE : calling;
+  /** The requested tab if its module is open, else the first one with a red dot, else the store. */
+  getDefaultIndex(tab = NO_TAB): number {
+    const requested = TABS[tab];
+    if (requested && ModuleOpenUtil.checkModuleOpenById(requested.moduleId)) return tab;
+    const firstRed = TABS.findIndex(({ red }) => red && redMgr.getKeyState(red));
+    return firstRed < 0 ? STORE : firstRed;
   }
 
   /** Whether there is anything to invest in. */
@@ -65,6 +65,6 @@ export class ChongZhiGiftMainView extends View('ChongZhiGiftMainSkin') {
   }
 }
 
-linkModel.register(Module.rechargeGifts, { openView: ChongZhiGiftMainView, link: NOT_ASKED });
+linkModel.register(Module.rechargeGifts, { openView: ChongZhiGiftMainView, link: NO_TAB });
 linkModel.register(Module.hotGiftsButton, { openView: ChongZhiGiftMainView, link: 0 });
 linkModel.registerHub(ChongZhiGiftMainView, 'ChongZhiGiftMainSkin');

@@ -5,14 +5,14 @@ import { ui } from '#core/views/UIMgr';
 import { dayWeekGiftModel } from './DayWeekGiftModel.ts';
 import { type BundleRow, type PackRow, Period } from './tables.ts';
 
-/** Every kind up to `pack` is a daily or a weekly pack. */
+/** All kinds up to `pack` are daily or weekly packs. */
 export const BuyKind = { pack: 4, recommended: 200 } as const;
 
 /** Sells a pack or a recommended gift. */
 export class DayWeekBuyView extends PackBuyView {
   private row: BundleRow | undefined;
   private isPack = true;
-  /** The end of the period in which the popup opened: the next one sells other things. */
+  /** The end of the period in which the popup opened: the next period sells other goods. */
   private endTime = NO_END;
 
   override onOpen(kind: number, row?: BundleRow): void {
@@ -28,14 +28,14 @@ export class DayWeekBuyView extends PackBuyView {
     this.showPack({
       ...row,
       title: isWeekly ? 'mrlb_title_mzlb_png' : 'mrlb_title_mrlb_png',
-      countLine: fill(this.isPack ? packLine : lanTxt.k_1388, this.timesHad(row), row.limit),
+      countLine: fill(this.isPack ? packLine : lanTxt.k_1388, this.boughtCount(row), row.limit),
     });
   }
   override destroy(): void {
     this.row = undefined;
   }
 
-  private timesHad({ id }: BundleRow): number {
+  private boughtCount({ id }: BundleRow): number {
     return this.isPack ? dayWeekGiftModel.getHadBuyCount(id) : dayWeekGiftModel.getRecommendGiftBuyCount(id);
   }
 
@@ -43,7 +43,7 @@ export class DayWeekBuyView extends PackBuyView {
     const { row } = this;
     this.close();
     if (!row) ui.showMsg(lanTxt.k_1385);
-    else if (this.timesHad(row) >= row.limit) ui.showMsg(lanTxt.k_1386);
+    else if (this.boughtCount(row) >= row.limit) ui.showMsg(lanTxt.k_1386);
     else if (row.rechargeId) buyOffer(row.rechargeId, row.id, this.endTime);
     else if (this.isPack) request(8902).c_8903(row.id);
   }

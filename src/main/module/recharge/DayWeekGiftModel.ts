@@ -8,19 +8,20 @@ import { config } from '#core/tables/config';
 import { RECOMMENDATION_CHANGED, SELECT_GIFT_CHANGED } from './events.ts';
 import { type PackRow, Period } from './tables.ts';
 
-/** With the period's type: a free pack waits. */
+/** Red dot of the free packs that can be claimed; its parameter is the type of their period. */
 export const FREE_PACK_RED = 2480;
 
 const byId = (counts: readonly PackCount[] | null): ReadonlyMap<number, number> =>
   new Map(counts?.map(({ id, count }) => [id, count]));
 
-/** Daily and weekly packs, recommended gifts, and the gift bag with a choice. */
+/** Daily and weekly packs, recommended gifts, and the gift bag whose reward the player selects. */
 export class DayWeekGiftModel extends BaseModel {
-  /** The period that the page of packs shows next. */
+  /** The period whose packs the page shows when it opens. */
   curSelectType: number = Period.day;
   private periods: readonly PackPeriod[] = [];
-  private had = byId(null);
-  private hadRecommended = byId(null);
+  /** How often each pack and each recommended gift was bought or claimed in this period, by their ids. */
+  private packCounts = byId(null);
+  private recommendedCounts = byId(null);
   private recommendation: Msg<8905> | undefined;
   private selectGift: Msg<8906> | undefined;
 
@@ -33,8 +34,8 @@ export class DayWeekGiftModel extends BaseModel {
     observer.post(PACKS_CHANGED);
   }
   n_8902({ packs, recommended }: Msg<8902>): void {
-    this.had = byId(packs);
-    this.hadRecommended = byId(recommended);
+    this.packCounts = byId(packs);
+    this.recommendedCounts = byId(recommended);
     observer.post(PACK_COUNTS_CHANGED);
   }
   n_8905(recommendation: Msg<8905>): void {
@@ -51,13 +52,13 @@ export class DayWeekGiftModel extends BaseModel {
   getGiftInfo(type: number): PackPeriod | undefined {
     return this.periods.find((period) => period.type === type);
   }
-  /** What the running period sells, in the order of the table. */
+  /** The packs on sale in the current period. */
   packsOf(type: number): readonly PackRow[] {
     const group = this.getGiftInfo(type)?.group ?? 0;
     return config.rechargeGift?.getCfgListByProp(['type', 'phase'], [type, group]) ?? [];
   }
   getHadBuyCount(packId: number): number {
-    return this.had.get(packId) ?? 0;
+    return this.packCounts.get(packId) ?? 0;
   }
   isSoldOut({ id, limit }: PackRow): boolean {
     return limit <= this.getHadBuyCount(id);
@@ -78,7 +79,7 @@ export class DayWeekGiftModel extends BaseModel {
     netSender.c_8904();
   }
   getRecommendGiftBuyCount(giftId: number): number {
-    return this.hadRecommended.get(giftId) ?? 0;
+    return this.recommendedCounts.get(giftId) ?? 0;
   }
   getSelectGiftInfo(): Msg<8906> | undefined {
     return this.selectGift;

@@ -11,17 +11,17 @@ import { BuyKind, DayWeekBuyView } from './DayWeekBuyView.ts';
 import { dayWeekGiftModel } from './DayWeekGiftModel.ts';
 import { type PackRow, Period } from './tables.ts';
 
-/** Brings what is sold out behind all others. */
-const SOLD_OUT = 100_000;
+/** Added to the order of packs that are sold out, so that they come last. */
+const SOLD_OUT_ORDER = 100_000;
 
 interface PackEntry {
   readonly cfg: PackRow;
   readonly order: number;
-  /** Its place in the table's order of its group. */
+  /** Its index in the group, which selects its picture. */
   readonly index: number;
 }
 
-/** The packs of the day or of the week, as the model's `curSelectType` says. */
+/** The daily or the weekly packs; the model's `curSelectType` selects which. */
 export class DayWeekGiftView extends View('DayWeekGiftSkin') {
   private type: number = Period.day;
 
@@ -48,7 +48,7 @@ export class DayWeekGiftView extends View('DayWeekGiftSkin') {
     const entries = dayWeekGiftModel.packsOf(this.type).map((cfg, index) => ({
       cfg,
       index,
-      order: cfg.sort + (dayWeekGiftModel.isSoldOut(cfg) ? SOLD_OUT : 0),
+      order: cfg.sort + (dayWeekGiftModel.isSoldOut(cfg) ? SOLD_OUT_ORDER : 0),
     }));
     this.list.setDataArr(entries.sort((a, b) => a.order - b.order));
   }
@@ -58,7 +58,7 @@ export class DayWeekGiftRender extends BundleTile<PackEntry> {
   protected get row(): PackRow {
     return this.data.cfg;
   }
-  protected get had(): number {
+  protected get boughtCount(): number {
     return dayWeekGiftModel.getHadBuyCount(this.row.id);
   }
   protected get picture(): number {
@@ -67,7 +67,7 @@ export class DayWeekGiftRender extends BundleTile<PackEntry> {
   protected get isRed(): boolean {
     return dayWeekGiftModel.checkOneDayWeekCfgRed(this.row);
   }
-  protected take(): void {
+  protected buyOrClaim(): void {
     if (this.row.rechargeId) ui.popup(DayWeekBuyView, { params: [BuyKind.pack, this.row] });
     else request(8902).c_8903(this.row.id);
   }

@@ -11,14 +11,15 @@ import { CARDS_CHANGED } from '#module/vip/events';
 import { Card, monthCardModel } from '#module/vip/MonthCardModel';
 import { type FirstRechargeRow, TierState } from './tables.ts';
 
-/** With a tier's place: its reward waits. */
+/** Red dot of a tier whose reward can be claimed; its parameter is the tier's index. */
 export const TIER_RED = 2481;
 
-/** What a first purchase brings: the tiers with their rewards, and double diamonds in the store. */
+/** The first-purchase offer: tiers with rewards, and double diamonds for the first purchase of each of the store's goods. */
 export class FirstRechargeModel extends BaseModel {
-  /** The tiers call for a look once a day. */
+  /** The main button has a red dot until the player has opened the offer today. */
   rgeTip = true;
-  private bought: readonly number[] = [];
+  /** Ids of the store's goods that were bought before. */
+  private boughtGoods: readonly number[] = [];
   private states = new Map<number, number>();
   private isButtonShown = true;
 
@@ -31,14 +32,14 @@ export class FirstRechargeModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    redMgr.bindCheck(TIER_RED, [RECHARGE_CHANGED], (place: number) => {
-      const tier = this.tiers[place];
+    redMgr.bindCheck(TIER_RED, [RECHARGE_CHANGED], (index: number) => {
+      const tier = this.tiers[index];
       return !!tier && this.stateOf(tier) === TierState.ready;
     });
   }
 
   n_3903({ bought, tiers }: Msg<3903>): void {
-    this.bought = bought ?? [];
+    this.boughtGoods = bought ?? [];
     this.states = new Map(tiers?.map(({ id, state }) => [id, state]));
     this.checkRechargeState();
   }
@@ -61,9 +62,9 @@ export class FirstRechargeModel extends BaseModel {
     observer.post(BUTTONS_CHANGED);
   }
 
-  /** The next purchase of these goods of the store brings their diamonds twice. */
+  /** Whether the next purchase of these goods brings double diamonds. */
   isDoubled(goods: RechargeRow): boolean {
-    return !this.bought.includes(goods.id);
+    return !this.boughtGoods.includes(goods.id);
   }
 
   // ---- tiers ----
@@ -75,14 +76,14 @@ export class FirstRechargeModel extends BaseModel {
     if (privilege) return monthCardModel.isSuperCard ? TierState.claimed : TierState.onSale;
     return this.states.get(id) ?? TierState.onSale;
   }
-  /** The goods that are charged for a tier. */
+  /** The goods whose price a tier costs. */
   goodsOf({ privilege, recharge }: FirstRechargeRow): RechargeRow | undefined {
     return privilege ? monthCardModel.goodsOf(Card.supreme) : rechargeModel.getRechargeCfgByOrderId(recharge);
   }
   rewardOf(tier: FirstRechargeRow): readonly Pair[] {
     return rewardOn(callPlt('pid'), tier);
   }
-  /** Something is left to buy or to claim. */
+  /** Whether a tier is left to buy or to claim. */
   get isOnOffer(): boolean {
     return this.tiers.some((tier) => this.stateOf(tier) !== TierState.claimed);
   }

@@ -14,9 +14,9 @@ import { FirstRmbPopBuyView } from './FirstRmbPopBuyView.ts';
 import { cashOf, showPrice } from './showPrice.ts';
 import { type FirstRechargeRow, TierState } from './tables.ts';
 
-/** The tiers of the first purchase: each is bought once, and its reward claimed. */
+/** The tiers of the first-purchase offer. Each can be bought once; its reward is claimed here. */
 export class FirstRechargeView extends View('FirstRechargeSkin') {
-  /** The price, in the layout for other currencies. */
+  /** The price; only the layout for other currencies has this label. */
   declare txtCoin?: Label;
 
   constructor(showOpt?: ShowOpt) {
@@ -45,7 +45,7 @@ export class FirstRechargeView extends View('FirstRechargeSkin') {
     );
     tabBtn.on(TAB_CHANGED, this.showTier, this);
     observer.on(RECHARGE_CHANGED, this.showState, this);
-    this.btnGet.clk(this.take, this);
+    this.btnGet.clk(this.buyOrClaim, this);
     this.btnAoe.clk(() => previewBigSkill(this.goddessId), this);
     this.showTier();
   }
@@ -53,7 +53,7 @@ export class FirstRechargeView extends View('FirstRechargeSkin') {
   private get tier(): FirstRechargeRow {
     return firstRechargeModel.tiers[this.tabBtn.selectIndex]!;
   }
-  /** The goddess whom the tier brings, or 0. */
+  /** Id of the goddess in the tier's reward; 0 without one. */
   private get goddessId(): number {
     return goddessOf(firstRechargeModel.rewardOf(this.tier)[0]?.key ?? 0)?.id ?? 0;
   }
@@ -86,7 +86,7 @@ export class FirstRechargeView extends View('FirstRechargeSkin') {
     btnGet.label = isReady ? lanTxt.k_787 : `${fill(lanTxt.k_126, cashOf(firstRechargeModel.goodsOf(tier)))}`;
   }
 
-  private take(): void {
+  private buyOrClaim(): void {
     const { tier } = this;
     if (firstRechargeModel.stateOf(tier) === TierState.ready) request(3903).c_3904(tier.id);
     else ui.popup(FirstRmbPopBuyView, { params: [{ cfg1: tier, cfg2: firstRechargeModel.goodsOf(tier) }] });

@@ -9,13 +9,13 @@ import type { FirstRechargeRow } from './tables.ts';
 
 const PRIVILEGES_TEXT = 20_009;
 
-/** A tier, and the goods of its order id. */
+/** A tier, and the goods whose price it costs. */
 export interface TierOffer {
   readonly cfg1: FirstRechargeRow;
   readonly cfg2: RechargeRow | undefined;
 }
 
-/** Sells one tier of the first purchase. */
+/** Sells one tier of the first-purchase offer. */
 export class FirstRmbPopBuyView extends View('FirstRmbPopBuySkin') {
   override onCreate(): void {
     this.panel_bg.title = lanTxt.k_2481;

@@ -6,9 +6,10 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { showPrice } from './showPrice.ts';
 
-const CHOSEN = 2;
+/** The popup's result when the player has selected how to pay. */
+const SELECTED = 2;
 
-/** Asks the holder of a voucher how he pays. Closes with data for the voucher, without for money. */
+/** Asks a player who owns a voucher how to pay. It closes with `true` as data for the voucher, without data for money. */
 export class KimsVolumeView extends View('KimsVolumeSkin') {
   override onOpen(goods: RechargeRow): void {
     const { itemView } = this;
@@ -18,10 +19,10 @@ export class KimsVolumeView extends View('KimsVolumeSkin') {
     this.lblName.text = itemView.lblName.text;
     this.lblCount.text = itemModel.getCountById(voucher ?? 0);
     showPrice(goods, this.fntMoney, this.lblMoney);
-    this.btnVolume.clk(() => this.close(CHOSEN, true), this);
-    this.btnRecharge.clk(() => this.close(CHOSEN), this);
+    this.btnVolume.clk(() => this.close(SELECTED, true), this);
+    this.btnRecharge.clk(() => this.close(SELECTED), this);
     this.boxClose.clk(() => this.close(), this);
-    // An earlier payment has arrived, or a new day has come: what was to be bought may be sold out.
+    // After a new day or the arrival of an earlier payment, the goods may be sold out.
     observer.on(RECHARGE_CHANGED, () => this.close(), this);
   }
 }

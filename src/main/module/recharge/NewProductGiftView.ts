@@ -12,10 +12,11 @@ import { RECOMMENDATION_CHANGED } from './events.ts';
 import type { BundleRow } from './tables.ts';
 
 const ASK_AGAIN_MS = 5000;
-/** The gifts' pictures are those from the bag on. */
+/** The three pictures that recommended gifts use begin at this number. */
 const FIRST_PICTURE = 4;
+const PICTURE_COUNT = 3;
 
-/** The gifts that the server recommends for a while. */
+/** The gifts that the server recommends at present. */
 export class NewProductGiftView extends View('NewProductGiftSkin') {
   override onOpen(): void {
     this.lblDesc.textFlow = lanTxt.k_1901;
@@ -41,16 +42,16 @@ export class NewProductGiftRender extends BundleTile<BundleRow> {
   protected get row(): BundleRow {
     return this.data;
   }
-  protected get had(): number {
+  protected get boughtCount(): number {
     return dayWeekGiftModel.getRecommendGiftBuyCount(this.data.id);
   }
   protected get picture(): number {
-    return FIRST_PICTURE + (this.data.id % 3);
+    return FIRST_PICTURE + (this.data.id % PICTURE_COUNT);
   }
   protected get isRed(): boolean {
     return false;
   }
-  protected take(): void {
+  protected buyOrClaim(): void {
     ui.popup(DayWeekBuyView, { params: [BuyKind.recommended, this.data] });
   }
 }

@@ -11,10 +11,10 @@ import { vipModel } from '#module/vip/VipModel';
 import { firstRechargeModel } from './FirstRechargeModel.ts';
 import { showPrice } from './showPrice.ts';
 
-/** Channels with parts of their own in the store. */
+/** Channels for which the store shows extra parts. */
 const Pid = { korea: 11, gameHall: 17 } as const;
 
-/** Diamonds for money. */
+/** The store, which sells diamonds for money. */
 export class RechargeView extends View('RechargeSkin') {
   override adapt = 4;
   private goods: readonly RechargeRow[] = [];

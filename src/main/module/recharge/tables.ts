@@ -1,33 +1,33 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A tier of the first purchase. */
+/** A tier of the first-purchase offer. */
 export interface FirstRechargeRow extends Row {
-  /** Its order id. */
+  /** The order id under which it is paid. */
   readonly recharge: number;
   /** Set on the tier that sells the supreme card instead of its rewards. */
   readonly privilege?: number;
-  /** The first one is shown large. */
+  /** The first item is shown large. */
   readonly reward: readonly Pair[];
   /** In place of `reward` on the channel that has rewards of its own. */
   readonly reward1?: readonly Pair[];
   readonly desc: string;
 }
 
-/** A bundle that can be had so many times in its period. */
+/** A bundle of goods that can be bought or claimed `limit` times in each period. */
 export interface BundleRow extends Row {
-  /** Its order id; 0 where it is free. */
+  /** The order id under which it is paid; 0 for a free one. */
   readonly rechargeId: number;
   readonly limit: number;
   readonly reward: readonly Pair[];
-  /** Its worth, in percent of its price. */
+  /** The value of its goods, in percent of its price. */
   readonly rebateShow?: number;
 }
 
 /** A daily or weekly pack. */
 export interface PackRow extends BundleRow {
   readonly type: number;
-  /** The group that it is sold with; the server says whose turn it is. */
+  /** Packs are sold in groups that take turns; the server sends the current one. */
   readonly phase: number;
   readonly sort: number;
 }
@@ -41,7 +41,7 @@ declare module '#core/tables/config' {
 }
 declare module '#core/pay/RechargeModel' {
   interface RechargeRow {
-    /** The store's goods: the diamonds that they are, those that come on top, and the number of their picture. */
+    /** For goods of the store: the diamonds that they bring, the bonus diamonds, and the number of their picture. */
     readonly gold?: number;
     readonly give?: number;
     readonly icon?: number;

@@ -9,8 +9,8 @@ declare module '#engine' {
 }
 
 const STARS_X = [60, 275];
-const BURST_AFTER = 600;
-const ROUND = 2000;
+const BURST_DELAY_MS = 600;
+const REPEAT_MS = 2000;
 
 /** Two stars that rise and burst over a plate, again and again. */
 export class AccRechargeMcView extends View('AccRechargeMcSkin') {
@@ -21,8 +21,8 @@ export class AccRechargeMcView extends View('AccRechargeMcSkin') {
     this.visible = true;
     this.star1.visible = this.star2.visible = false;
     this.playAtStars('recharge_ds', 167);
-    loopMgr.once(this.burst, this, BURST_AFTER);
-    loopMgr.once(this.play, this, ROUND);
+    loopMgr.once(this.burst, this, BURST_DELAY_MS);
+    loopMgr.once(this.play, this, REPEAT_MS);
   }
 
   private burst(): void {

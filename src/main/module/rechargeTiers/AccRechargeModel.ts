@@ -23,16 +23,14 @@ export interface AccInfo extends Tally {
   readonly group: number;
 }
 
-const DAY = 86_400_000;
-
 const rowsOf = (group: number | undefined): readonly AccumulateRow[] =>
   (group && config.rechargeAccumulate?.getCfgListByProp('group', group)) || [];
 
-/** The offers that reward, in tiers, all that was recharged while they run. */
+/** Offers with tiers of rewards for the total that was recharged while they run. */
 export class AccRechargeModel extends BaseModel {
   private readonly infos = new Map<number, AccInfo>();
-  /** The end that the button of the limited offer counts down to. */
-  private countedEnd = 0;
+  /** The time to which the button of the limited offer counts down. */
+  private countdownEnd = 0;
 
   constructor() {
     super();
@@ -44,26 +42,30 @@ export class AccRechargeModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const waits = (kind: number, rows: readonly AccumulateRow[]): boolean =>
+    const hasReady = (kind: number, rows: readonly AccumulateRow[]): boolean =>
       this.statuses(kind, rows).includes(RewardState.ready);
     const events = [RECHARGE_TOTALS_ARRIVED, LEVEL_CHANGED, NEXT_DAY];
     redMgr.bindCheck(
       TierRed.newRole,
       events,
-      () => this.accRechargeOpen && waits(Kind.newRole, this.cfgList),
+      () => this.accRechargeOpen && hasReady(Kind.newRole, this.cfgList),
     );
-    redMgr.bindCheck(TierRed.limited, events, () => this.limitIsOpen && waits(Kind.limited, this.limitArr));
-    redMgr.bindCheck(TierRed.newLimited, events, () => waits(Kind.newLimited, this.lchaoliNewCfgList));
+    redMgr.bindCheck(
+      TierRed.limited,
+      events,
+      () => this.limitIsOpen && hasReady(Kind.limited, this.limitArr),
+    );
+    redMgr.bindCheck(TierRed.newLimited, events, () => hasReady(Kind.newLimited, this.lchaoliNewCfgList));
   }
 
-  /** The server sends each kind at the login, on a new day and after a payment, too. */
+  /** The server also sends each kind unasked: at the login, on a new day and after a payment. */
   n_10501({ kind, endTime, group, cents, claimed }: Msg<10501>): void {
     this.infos.set(kind, { endTime, group, cents, claimed: claimed ?? [] });
     this.openRecharge();
     observer.post(RECHARGE_TOTALS_ARRIVED);
   }
 
-  // ---- of any kind ----
+  // ---- all kinds ----
 
   getInfoByType(kind: number): AccInfo | undefined {
     return this.infos.get(kind);
@@ -103,7 +105,7 @@ export class AccRechargeModel extends BaseModel {
   get accEndTime(): number {
     const days = commonNum(NEW_ROLE_DAYS);
     if (!days || svrTmModel.getCrtDay() > days) return 0;
-    return DateUtil.getEndTime(svrTmModel.createTime) + 1 + (days - 1) * DAY;
+    return DateUtil.getEndTime(svrTmModel.createTime) + 1 + (days - 1) * DateUtil.PerDay_MS;
   }
   get accRechargeOpen(): boolean {
     const runs = this.infos.has(Kind.newRole) && svrTmModel.serverTime < this.accEndTime;
@@ -148,15 +150,15 @@ export class AccRechargeModel extends BaseModel {
     const statuses = this.statuses(Kind.limited, this.limitArr);
     return statuses.length > 0 && statuses.every((status) => status === RewardState.claimed);
   }
-  /** VIP points come with each payment, which may have reached a tier. */
+  /** Each payment brings VIP points, and may have reached a tier. */
   private openlimitGift(): void {
     if (this.limitIsOpen) netSender.c_10500(Kind.limited);
   }
   private showLimitBtn(): void {
     const endTime = this.getEndTime(Kind.limited);
     if (!this.limitIsOpen) observer.post(BUTTON_REMOVE, Module.limitedRecharge);
-    else if (this.countedEnd !== endTime) {
-      this.countedEnd = endTime;
+    else if (this.countdownEnd !== endTime) {
+      this.countdownEnd = endTime;
       showButtonTime(Module.dailyRebate, secondsTo(endTime));
     }
     if (this.checkAllGet_limit()) observer.off(VIP_CHANGED, this.openlimitGift, this);
@@ -173,7 +175,7 @@ export class AccRechargeModel extends BaseModel {
   private checkOpenNewLchaoli(): void {
     const endTime = this.getEndTime(Kind.newLimited);
     showOfferButton(Module.newLimitedRecharge, endTime, this.checkOpenNewLchaoli, this);
-    // Before its answer has come nothing is known of it.
+    // Until the server has sent it, nobody knows whether the offer runs.
     if (this.infos.has(Kind.newLimited) && !this.isRunning(Kind.newLimited)) ui.closeByName('LcHaoliNewView');
   }
 }

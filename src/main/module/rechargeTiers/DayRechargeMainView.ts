@@ -24,7 +24,7 @@ export class LimitHaoLiView extends View('LimitHaoLiSkin') {
     showSign(this);
   }
 
-  /** The next round may begin while the page is open. */
+  /** The next run of the offer may begin while the page is open. */
   private draw(): void {
     countDownTo(this.txtTime, accRechargeModel.getEndTime(Kind.limited), lanTxt.k_1928, () => {});
     this.list.setDataArr(accRechargeModel.limitArr);
@@ -32,7 +32,7 @@ export class LimitHaoLiView extends View('LimitHaoLiSkin') {
   }
 }
 
-/** The tiers of today's recharge. */
+/** The tiers of the daily recharge. */
 export class DayHaoLiView extends View('DayHaoLiSkin') {
   override onOpen(): void {
     this.list.setDataArr(rechargeModel.getDayRechargeArr());
@@ -63,7 +63,7 @@ const PAGES = [
 const TAB_GAP = -6;
 const DOT = { x: 175, y: 0 };
 
-/** A tab for each of the recharge rewards that run when it opens. */
+/** The recharge offers, with a tab for each that runs when the screen opens. */
 export class DayRechargeMainView extends View('DayRechargeMainSkin') {
   private tabs: readonly TabBtn[] = [];
 
@@ -75,9 +75,11 @@ export class DayRechargeMainView extends View('DayRechargeMainSkin') {
     const { tabBtn } = this;
     const open = PAGES.map((page, i) => ({ ...page, tab: this.tabs[i]! })).filter((page) => page.shows());
     tabBtn.removeChildren();
-    open.forEach(({ tab }, tag) =>
-      tabBtn.addChild(Object.assign(tab, { tag, x: tag * (tab.width + TAB_GAP) })),
-    );
+    open.forEach(({ tab }, tag) => {
+      tab.tag = tag;
+      tab.x = tag * (tab.width + TAB_GAP);
+      tabBtn.addChild(tab);
+    });
     const views = open.map(({ view }) => view);
     tabBtn.init(views, this.stackView, 0, params, 0, TAB_GAP);
     for (const { red, tab } of open) this.bindRedCtrl(red, { ctrl: tab, pos: DOT });

@@ -12,7 +12,7 @@ import { countDownDay, takeDayTier } from './tierParts.ts';
 
 const BANNERS = ['jrhl_xc_01_jpg', 'jrhl_xc_02_jpg'];
 
-/** The two tiers of today's recharge, one on each tab. */
+/** The two tiers of the daily recharge, one on each tab. */
 export class DayRechargeView extends View('DayRechargeSkin') {
   override onOpen(): void {
     const { tabBtn } = this;

@@ -18,11 +18,12 @@ export interface CircularTier {
   readonly status: number;
 }
 
-/** An offer whose tiers begin again once all of them are claimed. */
+/** The circular recharge: its tiers start again once all of them are claimed. */
 export class LtCircularModel extends BaseModel {
   endTime = 0;
   showRes = '';
-  private lap: Tally = { cents: 0, claimed: [] };
+  /** What was recharged and claimed since the tiers last started again. */
+  private tally: Tally = { cents: 0, claimed: [] };
 
   constructor() {
     super();
@@ -39,7 +40,7 @@ export class LtCircularModel extends BaseModel {
   n_10511({ endTime, cents, claimed, showRes }: Msg<10511>): void {
     this.endTime = endTime;
     this.showRes = showRes;
-    this.lap = { cents, claimed: claimed ?? [] };
+    this.tally = { cents, claimed: claimed ?? [] };
     this.checkOpen();
     observer.post(CIRCULAR_RECHARGE_CHANGED);
   }
@@ -47,13 +48,13 @@ export class LtCircularModel extends BaseModel {
   get cdTime(): number {
     return secondsTo(this.endTime);
   }
-  /** The total of this lap, in the unit that the tiers show. */
+  /** The total since the tiers last started again, in the unit that the rows show. */
   get recharge(): number {
-    return convertRecharge(this.lap.cents / 100);
+    return convertRecharge(this.tally.cents / 100);
   }
   get limitData(): CircularTier[] {
     const rows = (this.cdTime && config.rechargeCircular?.list) || [];
-    return rows.map((cfg) => ({ cfg, status: statusOf(cfg, this.lap) }));
+    return rows.map((cfg) => ({ cfg, status: statusOf(cfg, this.tally) }));
   }
 
   private checkOpen(): void {

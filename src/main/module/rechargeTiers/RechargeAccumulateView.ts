@@ -37,24 +37,25 @@ declare module '#engine' {
 
 interface Showcase {
   readonly skeleton?: readonly [key: string, scale: number];
-  /** The goddess and effect of the skill that can be watched. */
+  /** The goddess and the effect of the skill that the player can preview. */
   readonly skill?: readonly [goddessId: number, effectId: number];
   readonly speaks?: boolean;
 }
-/** By the tier's place. */
+/** What is shown beside each tier. */
 const SHOWCASES: readonly Showcase[] = [
   { skeleton: ['yinlonggongzhu', 1], skill: [4, 39], speaks: true },
   {},
   { skeleton: ['yinlonggongzhu_1', 0.88], speaks: true },
   { skeleton: ['yueliangnvshen', 1], skill: [20, 71] },
 ];
-const [WITH_CLIP, WITH_STARS] = [1, 3];
+/** Indexes of the tiers with an animation, and with rising stars. */
+const [CLIP_TIER, STARS_TIER] = [1, 3];
 const VOICE = 1;
 
 /** The four tiers of a new role's offer, one of them shown large. */
 export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   private index = -1;
-  /** By these sums the shown tier was chosen. */
+  /** What was recharged and claimed when the shown tier was selected. */
   private tally: Tally | undefined;
   private skeleton: DbCreateItem | null = null;
   private voice = '';
@@ -65,7 +66,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   private get tier(): AccumulateRow | undefined {
     return accRechargeModel.cfgList[this.index];
   }
-  /** On the channel with rewards of its own, the first tier brings fashions in place of a goddess. */
+  /** On the channel that has rewards of its own, the first tier's reward are fashions, not a goddess. */
   private get showsFashions(): boolean {
     return this.index === 0 && accRechargeModel.qqGame();
   }
@@ -82,7 +83,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     if (secondsTo(accEndTime)) countDownTo(this.txtTime, accEndTime, lanTxt.k_208, () => this.clearTime());
     else this.clearTime();
     netSender.c_10500(Kind.newRole);
-    this.btnGet.clk(this.take, this);
+    this.btnGet.clk(this.rechargeOrClaim, this);
     this.btnClose.clk(() => this.close(), this);
     this.btnAoe.clk(this.previewSkill, this);
     observer.on(RECHARGE_TOTALS_ARRIVED, this.update, this, true);
@@ -95,12 +96,12 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.txtTime.text = '';
   }
 
-  /** An answer without news may come late: it leaves the player at the tier that he has chosen meanwhile. */
+  /** The answer may arrive after the player has selected a tier: that only changes if the totals have. */
   private update(): void {
     const tally = accRechargeModel.getInfoByType(Kind.newRole);
-    const isKnown =
+    const isUnchanged =
       tally?.cents === this.tally?.cents && tally?.claimed.length === this.tally?.claimed.length;
-    if (!isKnown || this.index < 0) this.select(accRechargeModel.getSelectIndex());
+    if (!isUnchanged || this.index < 0) this.select(accRechargeModel.getSelectIndex());
     this.tally = tally;
     if (this.tier) this.showState(this.tier);
   }
@@ -117,7 +118,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     if (speaks) this.speak(tier);
     this.rwdList.setDataArr(gridModel.getGridVoList(accRechargeModel.rewardOf(tier), false, false) ?? []);
     this.btnAoe.visible = !!skill && !this.showsFashions;
-    this.img_wjb1.visible = this.img_wjb2.visible = index === WITH_CLIP;
+    this.img_wjb1.visible = this.img_wjb2.visible = index === CLIP_TIER;
     this.txtZsPrice.text = String(tier.value ?? 0);
     this.showState(tier);
     this.showAnimation();
@@ -146,21 +147,21 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   private showAnimation(): void {
     this.dropSkeleton();
     const [key, scale] = (!this.showsFashions && SHOWCASES[this.index]!.skeleton) || [];
-    if (key)
-      this.skeleton = this.dbGrp.addChild(
-        Object.assign(DbCreateItem.get(key, { notSupportUseImg: false }), { scale }),
-      );
+    if (key) {
+      this.skeleton = this.dbGrp.addChild(DbCreateItem.get(key, { notSupportUseImg: false }));
+      this.skeleton.scale = scale!;
+    }
     MovieClip.addDisplayMc(
       this.staGrp1,
       { url: 'recharge_zh', pos: { x: 270, y: 157 } },
-      this.index === WITH_CLIP,
+      this.index === CLIP_TIER,
     );
-    if (this.index === WITH_STARS) this.aniView.play();
+    if (this.index === STARS_TIER) this.aniView.play();
     else this.aniView.clear();
   }
   private dropSkeleton(): void {
     if (!this.skeleton) return;
-    // The next one who takes it from the pool must not find it shrunk.
+    // It returns to a pool, which doesn't reset the scale.
     this.skeleton.scale = 1;
     this.skeleton.removeSelf();
     this.skeleton.dispose();
@@ -176,7 +177,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.grpWeapon.showLook({ weaponResId: resOf(weapon) });
   }
 
-  private take(): void {
+  private rechargeOrClaim(): void {
     const { tier } = this;
     if (!tier) return;
     const status = accRechargeModel.getAccStatus(tier.id);
@@ -189,9 +190,9 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     const { tier } = this;
     const skill = SHOWCASES[this.index]?.skill;
     if (!tier || !skill) return;
-    const [named, effectId] = skill;
-    // A goddess without a row has no body: the one that the tier gives casts in her place.
-    previewBigSkill(config.goddess?.get(named) ? named : (goddessIn(tier) ?? named), effectId);
+    const [goddessId, effectId] = skill;
+    // A goddess who is missing in the table has no body: then the one in the reward casts the skill.
+    previewBigSkill(config.goddess?.get(goddessId) ? goddessId : (goddessIn(tier) ?? goddessId), effectId);
   }
 
   override destroy(): void {
@@ -206,7 +207,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
 const goddessIn = ({ reward }: AccumulateRow): number | undefined =>
   reward.map(({ key }) => goddessOf(key)).find(Boolean)?.id;
 
-/** What is missing until the tier is reached, and then the total. */
+/** The amount that is missing for a tier; once it is reached, the total. */
 function progressLine({ needNumber }: AccumulateRow, status: number): Markup {
   const cents = Math.round(accRechargeModel.getRechargeRmb(Kind.newRole) * 100);
   const { isDollar } = RechargeType;

@@ -14,7 +14,7 @@ import { View } from '#core/views/View';
 
 const runningRebate = (): DataActivity | undefined => activityModel.getShowList(Module.dailyRebate)[0];
 
-/** Rewards for recharging on so many days. */
+/** Rewards for the number of days on which the player has recharged. */
 export class VeryDayFanliView extends View('VeryDayFanliSkin', ActivityBasePanel) {
   override onOpen(): void {
     observer.on(ACTIVITY_CHANGED, this.changed, this);
@@ -36,7 +36,7 @@ export class VeryDayFanliView extends View('VeryDayFanliSkin', ActivityBasePanel
 
 export class VeryDayFanliRender extends wearing('VeryDayFanliRenderSkin', ActivityDayFanliRender) {}
 
-/** All that the rebate's days bring together. */
+/** The rewards of all days together. */
 export class VeryDayShowRwdView extends View('VeryDayShowRwdSkin') {
   override onOpen(): void {
     const days = runningRebate()?.activeNodeList ?? [];

@@ -7,13 +7,13 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 export const secondsTo = (endTime: number): number =>
   Math.max(0, Math.ceil((endTime - svrTmModel.serverTime) / 1000));
 
-/** Counts down under the module's button on the main screen. */
+/** Shows a countdown under the module's button on the main screen. */
 export const showButtonTime = (moduleId: number, seconds: number): void =>
   observer.post(BUTTON_TIME, moduleId, { tm: seconds });
 
 /**
- * Shows an offer's button with the time that is left, or takes it off. When that time is over, `check` of the model
- * runs, also while the button is folded away.
+ * Shows an offer's button with its remaining time, or removes it after the end. The model's `check` runs at the end,
+ * even if the button is folded away by then.
  */
 export function showOfferButton(
   moduleId: number,

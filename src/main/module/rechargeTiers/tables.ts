@@ -2,13 +2,13 @@ import type { TierRow } from '#core/pay/tiers';
 import type { Pair } from '#core/tables/config';
 
 export interface AccumulateRow extends TierRow {
-  /** The server says which group a kind has. */
+  /** The server sends the group that each kind of offer uses at present. */
   readonly group: number;
   /** In place of `reward` on the channel that has rewards of its own. */
   readonly reward1?: readonly Pair[];
-  /** Its worth in diamonds. */
+  /** The value of its reward in diamonds. */
   readonly value?: number;
-  /** The body that stands above the list; only that of a group's first row counts. */
+  /** The body that is shown above the list; only read from the first row of a group. */
   readonly showRes?: number;
 }
 declare module '#core/tables/config' {
@@ -21,7 +21,7 @@ declare module '#core/tables/config' {
 /** The kinds of accumulated recharge. */
 export const Kind = { newRole: 1, limited: 2, newLimited: 4 } as const;
 export const NEW_ROLE_GROUP = 1;
-/** The constant with the days for which a new role has its offer. */
+/** The constant with the number of days for which a new role has its offer. */
 export const NEW_ROLE_DAYS = 138;
 
 export const TierRed = {

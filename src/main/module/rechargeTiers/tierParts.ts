@@ -11,7 +11,7 @@ export function takeDayTier({ id }: TierRow): void {
   takeTier(rechargeModel.getDayStateById(id), () => ComUtil.checkBagFull() || request(3906).c_3905(id));
 }
 
-/** The time that is left of the server's day. */
+/** Counts down to the end of the server's day. */
 export function countDownDay(label: Label): void {
   countDownTo(label, svrTmModel.getEndTime(), lanTxt.k_1601, () => {});
 }

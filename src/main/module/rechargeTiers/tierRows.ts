@@ -16,7 +16,7 @@ import { takeDayTier } from './tierParts.ts';
 
 // oxlint-disable-next-line no-unused-vars
 interface TierRender<T> extends PartsOf<'LchaolilNewRenderSkin'> {}
-/** An amount, its rewards, and a button that leads to the store, claims them, or has given way to the stamp. */
+/** Row of a tier: the amount to recharge, its reward, and a button that opens the store or claims the reward. */
 abstract class TierRender<T> extends BaseRender<T> {
   protected abstract get tier(): TierRow;
   protected abstract get status(): number;
@@ -24,7 +24,7 @@ abstract class TierRender<T> extends BaseRender<T> {
 
   constructor(
     skin: SkinName,
-    private readonly changed: number,
+    private readonly changeEvent: number,
   ) {
     super();
     this.skinName = skin;
@@ -33,7 +33,7 @@ abstract class TierRender<T> extends BaseRender<T> {
 
   override onToStage(): void {
     this.btn.clk(() => takeTier(this.status, () => this.claim()), this);
-    observer.on(this.changed, this.dataChanged, this);
+    observer.on(this.changeEvent, this.dataChanged, this);
   }
 
   protected override dataChanged(): void {
@@ -92,7 +92,7 @@ export class LtCircularRender extends TierRender<CircularTier> {
   }
 }
 
-/** A tier of today's recharge. */
+/** A tier of the daily recharge. */
 export class DayHaoLiRender extends Row('DayHaoLiRenderSkin')<TierRow> {
   override onToStage(): void {
     this.btnGet.clk(() => takeDayTier(this.data), this);

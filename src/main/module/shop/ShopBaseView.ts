@@ -13,12 +13,12 @@ import { ROW_SELECTED } from '#core/views/BaseRender';
 import { View } from '#core/views/View';
 import { REGARD_CHANGED } from '#module/marriage/events';
 import { SHOP_CHANGED } from './events.ts';
-import { heldText, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
+import { ownedText, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
 import { SHOP_RED, shopModel } from './ShopModel.ts';
 import { regardGift } from './ShopRender.ts';
 import { Shop, type ShopTypeRow } from './tables.ts';
 
-/** The shops in the order of their tabs, with the texts of their names. */
+/** The shops in the order of their tabs, with the keys of their names. */
 const SHOPS = [
   [Shop.relic, 'k_2242'],
   [Shop.guild, 'k_2244'],
@@ -39,7 +39,7 @@ const openShops = (): PlayShop[] =>
     return { ...row, name: lanTxt[name] };
   });
 
-/** The shops of the plays: the last tab of the shop window. */
+/** The shops of the plays, on the last tab of the shop window. */
 export class ShopBaseView extends View('ShopBaseSkin') {
   private shops: readonly PlayShop[] = [];
   private shop!: PlayShop;
@@ -50,8 +50,8 @@ export class ShopBaseView extends View('ShopBaseSkin') {
     this.grpShop.visible = shops.length > 0;
     this.lblEmpty.visible = !shops.length;
     if (!shops.length) return;
-    const asked = shopModel.playTabIdx || (redMgr.getKeyState(SHOP_RED.regard) ? Shop.regard : 0);
-    const first = shops.find(({ id }) => id === asked) ?? shops[0]!;
+    const requested = shopModel.playTabIdx || (redMgr.getKeyState(SHOP_RED.regard) ? Shop.regard : 0);
+    const first = shops.find(({ id }) => id === requested) ?? shops[0]!;
     listTab.setDataArr(shops.map(({ name }) => name));
     listTab.selectedIndex = shops.indexOf(first);
     listTab.on(ROW_SELECTED, this.tabChanged, this);
@@ -89,7 +89,7 @@ export class ShopBaseView extends View('ShopBaseSkin') {
     this.grpHead1.visible = type === Shop.bounty;
     this.grpScore.visible = type !== Shop.bounty;
     this.imgScore.source = this.imgMoney.source = ResNameUtil.getItemIconById(money);
-    this.lblScore.text = this.lblMoney.text = heldText(money);
+    this.lblScore.text = this.lblMoney.text = ownedText(money);
     this.grpRefresh.visible = shopModel.isRefreshed(type);
     showRefreshCost(this, shopModel.getHandRefushCost(type)[0]);
   }

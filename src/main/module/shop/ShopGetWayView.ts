@@ -12,16 +12,16 @@ import { View } from '#core/views/View';
 import { SHOP_CHANGED } from './events.ts';
 import { type ShopEntry, shopModel, type ShopRow } from './ShopModel.ts';
 
-/** Pieces that can be bought of a row without a limit. */
-const MOST = 9999;
-const HELD = '#FED265';
+/** How many can be bought at once if the goods have no limit. */
+const MAX_COUNT = 9999;
+const VOUCHER_COUNT_COLOR = '#FED265';
 
-const leftOf = (entry: ShopEntry): number => (entry.shopCifg.limit || MOST) - shopModel.boughtOf(entry);
+const leftOf = (entry: ShopEntry): number => (entry.shopCifg.limit || MAX_COUNT) - shopModel.boughtOf(entry);
 
-/** Buys a shop's row: some pieces of it, or one with a voucher. */
+/** Buys goods of a shop: a number of them, or a single one with a voucher. */
 export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
   private entry!: ShopEntry;
-  /** The voucher that is on offer. */
+  /** The voucher with which the player can pay. */
   private voucher: Pair | undefined;
 
   override onOpen(shopCifg: ShopRow, shopData?: ShopInfo): void {
@@ -38,7 +38,7 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
     observer.on(SHOP_CHANGED, this.shopChanged, this);
   }
 
-  /** A slot is bought by its place, so after a refresh that would be other goods; others may buy a row's last pieces. */
+  /** Closes when a refresh has put other goods in this slot, or when other players have bought the rest. */
   private shopChanged(): void {
     const now = shopModel.current(this.entry);
     if (!now || shopModel.isSold(now)) return this.close();
@@ -66,8 +66,8 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
 
   private showVoucher(): void {
     const { chekbox1, chekbox2, price } = this;
-    const held = shopModel.voucherFor(this.entry);
-    const voucher = (this.voucher = held && held.value < price.value ? held : undefined);
+    const owned = shopModel.voucherFor(this.entry);
+    const voucher = (this.voucher = owned && owned.value < price.value ? owned : undefined);
     this.grpFull.visible = !this.grpPrice.visible;
     this.grpVolume.visible = chekbox1.visible = !!voucher;
     this.img_curreny0.source = this.img_curreny1.source = ResNameUtil.getItemIconById(price.key);
@@ -76,7 +76,14 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
     chekbox2.selected = false;
     if (!voucher) return;
     const { name, quality = 0 } = gridModel.getIdCfg(voucher.key)!;
-    this.lbl_volume.textFlow = fill(lanTxt.k_1333, name, 1, 1, ColorUtil.COLOR_STR[quality], HELD);
+    this.lbl_volume.textFlow = fill(
+      lanTxt.k_1333,
+      name,
+      1,
+      1,
+      ColorUtil.COLOR_STR[quality],
+      VOUCHER_COUNT_COLOR,
+    );
     this.lbl_gold1.text = price.value - voucher.value;
     const excludes = (box: CheckBox, other: CheckBox) =>
       box.on(Ev.CHANGE, () => (other.selected = false), this);
@@ -92,7 +99,7 @@ export class ShopGetWayView extends View('ShopGetWaySkin', PurchaseView) {
     const voucher = this.chekbox2.selected ? this.voucher : undefined;
     if (!ComUtil.checkItemIsEnough(this.price.key, this.total - (voucher?.value ?? 0))) return this.close();
     if (vipLevel > userModel.vipLv) return ui.showMsg(lanTxt.k_559);
-    const what = shopModel.isRefreshed(type) ? (shopData?.index ?? 0) : id;
-    if (purchase(3503).c_3506(type, what, this.count, voucher?.key ?? 0)) this.close();
+    const rowOrSlot = shopModel.isRefreshed(type) ? (shopData?.index ?? 0) : id;
+    if (purchase(3503).c_3506(type, rowOrSlot, this.count, voucher?.key ?? 0)) this.close();
   }
 }

@@ -23,7 +23,7 @@ import { Deal, REFRESHED, Shop, type ShopRow } from './tables.ts';
 
 export { Shop, type ShopRow };
 
-/** A row as the screens list it; `shopData` is absent for a fixed shop's row that was never bought. */
+/** Goods as the screens list them. `shopData` is absent for goods of a fixed shop that were never bought. */
 export interface ShopEntry {
   readonly shopCifg: ShopRow;
   readonly shopData?: ShopInfo | undefined;
@@ -31,12 +31,12 @@ export interface ShopEntry {
 
 export const SHOP_RED = { button: 3, mystery: 294, refresh: 295, regard: 367 } as const;
 
-/** A server that is late with a shop's new rows is asked again only after so long. */
+/** The least time between two requests for the new goods of a shop. */
 const ASK_AGAIN_MS = 10_000;
 
-/** The rows of all shops with what was bought of them, and the one way to buy. */
+/** The goods of all shops with what was bought of them. Everything that is bought in a shop is bought here. */
 export class ShopModel extends BaseModel {
-  /** The shops and the modules of the window's tabs. */
+  /** The shops of the window's first tabs, and the modules of all its tabs. */
   readonly tabType: readonly number[] = [Shop.mystery, Shop.score, Shop.general];
   readonly shopModuleId: readonly number[] = [
     Module.mysteryShop,
@@ -44,29 +44,29 @@ export class ShopModel extends BaseModel {
     Module.itemShop,
     Module.goddessTrial,
   ];
-  /** One of these has to be open for the window's last tab. */
+  /** The window's last tab needs one of these shops to be open. */
   readonly playTypes: readonly number[] = [Shop.relic, Shop.guild, Shop.bounty, Shop.arena];
   readonly freeTimeRefush: readonly number[] = [Shop.mystery];
-  /** Where vouchers count. */
+  /** Shops that accept vouchers. */
   readonly volumeShops: readonly number[] = [Shop.mystery];
   readonly refushShops = REFRESHED;
-  /** The play shop that the window was asked for; 0 for none. */
+  /** The play shop with which the window's last tab opens; 0 for none in particular. */
   playTabIdx = 0;
-  /** The window hasn't been opened since the login. */
+  /** Whether the window has not been opened since the login. */
   private _shopFirst = false;
   private readonly shopInfoData = new Map<number, readonly ShopInfo[]>();
   private readonly shopRefushTime = new Map<number, number>();
   private readonly freeCountTime = new Map<number, number>();
   private readonly freeCountNum = new Map<number, number>();
-  /** When each shop's new rows were last asked for. */
-  private readonly askedAt = new Map<number, number>();
+  /** When the new goods of each shop were last requested. */
+  private readonly requestedAt = new Map<number, number>();
 
   constructor() {
     super();
     for (const event of [NEXT_DAY, LEVEL_CHANGED]) observer.on(event, this.onOpenChange, this);
     observer.once(CLIENT_READY, this.loginComplete, this);
   }
-  /** Rows come and go with days and levels. */
+  /** Some goods are only shown from a day or a level on. */
   private onOpenChange(): void {
     observer.post(SHOP_CHANGED);
   }
@@ -103,7 +103,7 @@ export class ShopModel extends BaseModel {
   isRefreshed(type: number): boolean {
     return this.refushShops.includes(type);
   }
-  /** The fixed shops. */
+  /** The shops with fixed goods. */
   get shopsTyps(): number[] {
     return config.shop
       .getKeyVals('type')
@@ -115,7 +115,7 @@ export class ShopModel extends BaseModel {
     return this.shopInfoData.get(type) ?? [];
   }
 
-  /** The rows of the table that the player may see. */
+  /** The goods of a shop that are shown to the player. */
   getShopListByType(type: number): ShopEntry[] {
     const states = this.getShopDataByType(type);
     return (config.shop.getCfgListByProp('type', type) ?? [])
@@ -124,7 +124,7 @@ export class ShopModel extends BaseModel {
       .filter(({ shopCifg, shopData }) => isOnShelf(shopCifg, shopData));
   }
 
-  /** What a screen lists: a fixed shop's rows, or the slots that were drawn. */
+  /** The entries that a screen lists: goods of a fixed shop, or the slots of a refreshed one. */
   getShopDatas(type: number): ShopEntry[] {
     if (!this.isRefreshed(type)) return this.getShopListByType(type);
     return this.getShopDataByType(type)
@@ -135,7 +135,7 @@ export class ShopModel extends BaseModel {
       });
   }
 
-  /** An entry as it stands now; nothing when its row has left the shop, or its slot has other goods or another price. */
+  /** The present state of an entry; undefined if the goods have left the shop, or their slot or price has changed. */
   current(entry: ShopEntry): ShopEntry | undefined {
     const { shopCifg, shopData } = entry;
     const isSame = (now: ShopEntry): boolean =>
@@ -154,7 +154,7 @@ export class ShopModel extends BaseModel {
   lacksGuildLevel({ guildLevel = 0 }: ShopRow): boolean {
     return guildLevel > conditionValue('FLEVEL');
   }
-  /** The purchases that count against the row's limit. */
+  /** How many were bought that count against the limit. */
   boughtOf({ shopCifg: { dealType }, shopData }: ShopEntry): number {
     if (!shopData) return 0;
     if (dealType === Deal.server) return shopData.serverBuyCount;
@@ -166,14 +166,14 @@ export class ShopModel extends BaseModel {
 
   // ---- prices ----
 
-  /** In percent of the listed price; 0 for none. */
+  /** The reduced price in percent of the listed one; 0 without a discount. */
   discountOf({ shopCifg, shopData }: ShopEntry): number {
     return this.isRefreshed(shopCifg.type) ? Math.max(0, shopData?.discount ?? 0) : 0;
   }
   private exactPrice(entry: ShopEntry): number {
     return (listedPrice(entry.shopCifg).value * (this.discountOf(entry) || 100)) / 100;
   }
-  /** What one piece costs. */
+  /** The price of one. */
   priceOf(entry: ShopEntry): Pair {
     return { key: listedPrice(entry.shopCifg).key, value: Math.ceil(this.exactPrice(entry)) };
   }
@@ -181,7 +181,7 @@ export class ShopModel extends BaseModel {
     return tenths <= 5 ? 'sd_bg_zk02_png' : 'sd_bg_zk01_png';
   }
 
-  /** The voucher for a price, and its value: the best that applies, where possible one that the player holds. */
+  /** The voucher with the highest value that fits a price, if possible one that the player owns. */
   getValueByPrice(listed: number, discounted: number): Pair {
     const fitting = config.shopVolume.list
       .filter(({ least, value }) => listed >= least && discounted >= value)
@@ -189,20 +189,20 @@ export class ShopModel extends BaseModel {
     const best = fitting.find(({ id }) => itemModel.getCountById(id) > 0) ?? fitting[0];
     return { key: best?.id ?? 0, value: best?.value ?? 0 };
   }
-  /** The voucher that the player holds and could spend on a row. */
+  /** The player's voucher that fits an entry. */
   voucherFor(entry: ShopEntry): Pair | undefined {
     if (!this.volumeShops.includes(entry.shopCifg.type)) return undefined;
     const voucher = this.getValueByPrice(listedPrice(entry.shopCifg).value, this.exactPrice(entry));
     return voucher.key && itemModel.getCountById(voucher.key) > 0 ? voucher : undefined;
   }
-  /** The player holds a voucher, and is told what it is for. */
+  /** Whether the player owns a voucher. */
   get isVolume(): boolean {
     return config.shopVolume.list.some(({ id }) => itemModel.getCountById(id) > 0);
   }
 
   // ---- buying ----
 
-  /** Checks a row, and opens the dialog that buys it. */
+  /** Opens the dialog that buys goods, or tells the player why he can't buy them. */
   buyShop(shopCifg: ShopRow, shopData?: ShopInfo): void {
     const entry = { shopCifg, shopData };
     const { guildLevel, vipLevel = 0, limit } = shopCifg;
@@ -217,30 +217,30 @@ export class ShopModel extends BaseModel {
 
   // ---- refreshing ----
 
-  /** A token while the player holds one, else diamonds. */
+  /** The cost of a refresh: an item if the player owns one, else diamonds. */
   getHandRefushCost(type: number): [Pair] {
     const { refreshItem, refreshGold = 0 } = config.shopType.get(type) ?? {};
     if (refreshItem && itemModel.getCountById(refreshItem) > 0) return [{ key: refreshItem, value: 1 }];
     return [{ key: Currency.diamond, value: refreshGold }];
   }
-  /** 1 for the header with the refresh, 0 for the one with currencies. */
+  /** The header of a shop: 1 with a refresh button, 0 with currencies. */
   getShopStyle(type: number): number {
     return this.isRefreshed(type) ? 1 : 0;
   }
-  /** Server time at which the shop is renewed; 0 while that isn't known. */
+  /** Server time at which the shop gets new goods; 0 while that isn't known. */
   getNextTime(type: number): number {
     return this.shopRefushTime.get(type) ?? 0;
   }
   getBaseNextTime(type: number): number {
     return this.getNextTime(type);
   }
-  /** Asks for the rows of a shop whose time of renewal has come. */
+  /** Requests the new goods of a shop. */
   askForRows(type: number): void {
     const now = getTimer();
-    if (now < (this.askedAt.get(type) ?? -Infinity) + ASK_AGAIN_MS) return;
-    if (request(3505).c_3500(type)) this.askedAt.set(type, now);
+    if (now < (this.requestedAt.get(type) ?? -Infinity) + ASK_AGAIN_MS) return;
+    if (request(3505).c_3500(type)) this.requestedAt.set(type, now);
   }
-  /** New rows are on their way: a slot that is bought now may already hold other goods. */
+  /** Whether new goods are on their way: then the server may already have other goods in a slot. */
   get isRenewing(): boolean {
     return isWaiting('c_3500') || isWaiting('c_3504');
   }
@@ -251,7 +251,7 @@ export class ShopModel extends BaseModel {
     return this.freeCountNum.get(type) ?? 0;
   }
 
-  /** The day's free refreshes, those that are left, and the milliseconds until the next one. */
+  /** The number of free refreshes each day, how many are left, and the milliseconds until the next one. */
   freeRefreshes(type: number): { all: number; left: number; wait: number } {
     const { freeTimes: all = 0, freeCD = 0 } = config.shopType.get(type) ?? {};
     const wait = this.getfreeCountTime(type) + freeCD * 1000 - svrTmModel.serverTime;
@@ -276,12 +276,12 @@ export class ShopModel extends BaseModel {
     const hasGift = this.getShopDatas(Shop.mystery).some((one) => one.shopCifg.appear && !this.isSold(one));
     return this._shopFirst || hasGift || this.isFreeReady(Shop.mystery);
   }
-  /** The mystery shop calls for a look after each login. */
+  /** The mystery shop has a red dot after each login until the window is opened. */
   setInitRed(on: boolean): void {
     this._shopFirst = on;
     redMgr.resetRed(SHOP_RED.mystery);
   }
-  /** Whether one of the window's tabs from `first` to before `end` is red. */
+  /** Whether one of the window's tabs from `first` to before `end` has a red dot. */
   checkArrowRed(first: number, end: number): boolean {
     return [SHOP_RED.mystery, 0, 0, SHOP_RED.regard].slice(first, end).some((key) => redMgr.getKeyState(key));
   }

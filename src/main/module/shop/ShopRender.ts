@@ -6,50 +6,56 @@ import { marriageXYModel } from '#module/marriage/MarriageXYModel';
 import { listedPrice, SHOP_RED, type ShopEntry, shopModel } from './ShopModel.ts';
 import { Shop } from './tables.ts';
 
-/** How the rows of the window and those of the play shops differ. */
-interface Manner {
-  /** Channels whose players read a discount in percent, not in tenths. */
-  readonly percentOn: readonly unknown[];
-  /** The least that shows as left to buy. */
-  readonly leastLeft: number;
-  /** Shops whose rows tell of a goddess who is missing. */
-  readonly namesGoddess: readonly number[];
+/** The differences between rows of the shop window and rows of the play shops. */
+interface RowStyle {
+  /** Channels that show discounts in percent, not in tenths. */
+  readonly percentChannels: readonly unknown[];
+  /** The lowest number that is shown as left to buy. */
+  readonly minLeft: number;
+  /** Shops whose rows name the goddess that the player has to own first. */
+  readonly goddessShops: readonly number[];
 }
-const WINDOW: Manner = { percentOn: [11, 24], leastLeft: 0, namesGoddess: [Shop.recovery, Shop.attire] };
-const PLAY: Manner = { percentOn: [11], leastLeft: -Infinity, namesGoddess: [] };
+const WINDOW: RowStyle = {
+  percentChannels: [11, 24],
+  minLeft: 0,
+  goddessShops: [Shop.recovery, Shop.attire],
+};
+const PLAY: RowStyle = { percentChannels: [11], minLeft: -Infinity, goddessShops: [] };
 
-function noteOf(entry: ShopEntry, { leastLeft }: Manner): Markup | undefined {
+function noteOf(entry: ShopEntry, { minLeft }: RowStyle): Markup | undefined {
   const { dealType, limit, guildLevel } = entry.shopCifg;
   if (shopModel.lacksGuildLevel(entry.shopCifg)) return fill(lanTxt.k_470, guildLevel);
-  return limitLine(dealType, Math.max(leastLeft, limit - shopModel.boughtOf(entry)), limit);
+  return limitLine(dealType, Math.max(minLeft, limit - shopModel.boughtOf(entry)), limit);
 }
 
-function badgeOf(discount: number, { percentOn }: Manner): Goods['badge'] {
+function badgeOf(discount: number, { percentChannels }: RowStyle): Goods['badge'] {
   if (!discount) return undefined;
-  const text = percentOn.includes(callPlt('pid'))
+  const text = percentChannels.includes(callPlt('pid'))
     ? fill(lanTxt.k_476, discount)
     : fill(lanTxt.shopDiscount, discount / 10);
   return { picture: shopModel.getDisCountImg(discount / 10), text: `${text}` };
 }
 
-function goodsOf(entry: ShopEntry, manner: Manner): Goods {
+function goodsOf(entry: ShopEntry, style: RowStyle): Goods {
   const row = entry.shopCifg;
   const discount = shopModel.discountOf(entry);
   const sold = shopModel.isSold(entry);
-  const waits = manner.namesGoddess.includes(row.type) && shopModel.lacksGoddess(row);
+  const needsGoddess = style.goddessShops.includes(row.type) && shopModel.lacksGoddess(row);
   return {
     item: row.item,
     price: shopModel.priceOf(entry),
-    listed: discount && !waits ? listedPrice(row).value : undefined,
-    badge: badgeOf(discount, manner),
-    note: waits ? fill(lanTxt.k_1625, config.goddess.get(row.goddessId)?.name ?? '') : noteOf(entry, manner),
+    listed: discount && !needsGoddess ? listedPrice(row).value : undefined,
+    badge: badgeOf(discount, style),
+    note: needsGoddess
+      ? fill(lanTxt.k_1625, config.goddess.get(row.goddessId)?.name ?? '')
+      : noteOf(entry, style),
     sold,
     hasVoucher: !sold && !!shopModel.voucherFor(entry),
     marked: row.type === Shop.mystery && row.appear === 1,
   };
 }
 
-/** A row of the window's own shops, and of the shops that other features list. */
+/** A row of the shop window's first three shops, and of shops on the screens of other features. */
 export class ShopRender extends GoodsRow<ShopEntry> {
   protected describe(entry: ShopEntry): Goods {
     return goodsOf(entry, WINDOW);
@@ -59,7 +65,7 @@ export class ShopRender extends GoodsRow<ShopEntry> {
   }
 }
 
-/** The free gift at the head of the regard shop; `index` is how many. */
+/** The free gift at the top of the regard shop; `index` is its count. */
 export interface RegardGift {
   readonly shopCifg?: undefined;
   readonly shopData: { readonly id: number; readonly index: number };
@@ -94,7 +100,7 @@ export class ShopPlayRender extends GoodsRow<ShopEntry | RegardGift> {
   }
 }
 
-/** The tab of a play's shop, by its name. */
+/** The tab of a play's shop; the data is its name. */
 export class ShopPlayTabRender extends Row('ShopPlayTabRenderSkin')<string> {
   override onToStage(): void {
     this.showRed();

@@ -18,7 +18,7 @@ import { View } from '#core/views/View';
 import { CARDS_CHANGED } from '#module/vip/events';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { SHOP_CHANGED, SHOP_REFRESH_CHANGED } from './events.ts';
-import { heldText, isToken, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
+import { ownedText, isToken, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
 import { ShopBaseView } from './ShopBaseView.ts';
 import { SHOP_RED, shopModel } from './ShopModel.ts';
 import { Shop, SUPREME_SHARE } from './tables.ts';
@@ -40,7 +40,7 @@ const hasPlayShop = (): boolean =>
     .map((type) => config.shopType.get(type)?.moduleId)
     .some((moduleId) => isOpen(moduleId) && (moduleId !== Module.marriage || tipFacts.isMarried()));
 
-/** The mystery shop, the score shop, the general shop, and behind the last tab those of the plays. */
+/** The shop window: mystery shop, score shop and general shop, and on the last tab the shops of the plays. */
 export class ShopView extends View('ShopSkin') {
   override adapt = 4;
   private playShops: ShopBaseView | null = null;
@@ -73,7 +73,7 @@ export class ShopView extends View('ShopSkin') {
     this.list.scrollToIndex(0, 0);
   }
 
-  /** The shop of the tab; none behind the last one. */
+  /** The shop of the selected tab; undefined on the last one. */
   private get type(): number | undefined {
     return shopModel.tabType[this.tabBtn.selectIndex];
   }
@@ -129,10 +129,10 @@ export class ShopView extends View('ShopSkin') {
     this.grpScore.visible = type === Shop.score;
     this.grpPurse.visible = type !== Shop.score;
     this.grpMoney.visible = type !== Shop.mystery;
-    this.lblGold.text = heldText(Currency.diamond);
-    this.lblMoney.text = this.lblMoney1.text = heldText(Currency.gold);
+    this.lblGold.text = ownedText(Currency.diamond);
+    this.lblMoney.text = this.lblMoney1.text = ownedText(Currency.gold);
     this.imgScore.source = ResNameUtil.getItemIconById(config.shopType.get(type)?.money ?? SCORE);
-    this.lblScore.text = heldText(SCORE);
+    this.lblScore.text = ownedText(SCORE);
   }
 
   private showRefresh(type: number): void {
@@ -172,7 +172,7 @@ export class ShopView extends View('ShopSkin') {
     return { key, value: this.isCheaper(type) ? value * SUPREME_SHARE : value };
   }
 
-  /** What the refresh button shows as its price. */
+  /** The price that the refresh button shows. */
   private get shownPrice(): readonly unknown[] {
     const { grpActivity, grpFree, imgCost, lblCost } = this;
     return [grpActivity.visible, grpFree.visible, imgCost.source, lblCost.text];
@@ -182,7 +182,7 @@ export class ShopView extends View('ShopSkin') {
     const type = this.type!;
     const before = this.shownPrice;
     this.showHeader();
-    // An activity may have ended since it was written: the player sees the new price before he pays it.
+    // If the price has changed, for instance with the end of an activity, the player first sees the new one.
     if (this.shownPrice.some((part, i) => part !== before[i])) return;
     const cost = this.refreshCost(type);
     const needsDiamonds = !this.hasExtraRefresh(type) && !shopModel.isFreeReady(type) && !isToken(cost);

@@ -7,11 +7,12 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Pair } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 
-// What the headers of the window's shops and of the play shops have in common.
+// Shared by the headers of the shop window and of the play shops.
 
 export const pictureOf = (type: number): string => `sd_bg_${type}_jpg`;
 
-export const heldText = (itemId: number): string => StringUtil.getDigitString(itemModel.getCountById(itemId));
+export const ownedText = (itemId: number): string =>
+  StringUtil.getDigitString(itemModel.getCountById(itemId));
 
 export const isToken = ({ key }: Pair): boolean =>
   key !== Currency.diamond && itemModel.getCountById(key) > 0;

@@ -10,7 +10,7 @@ function fitsJob(jobDecide: string): boolean {
   return skillModel.transId === first && userModel.reinStage >= stage;
 }
 
-/** Whether the player sees a row in its shop. */
+/** Whether the shop shows these goods to the player. */
 export function isOnShelf(row: ShopRow, state: ShopInfo | undefined): boolean {
   const { type, level = 0, day = 0, off, jobDecide, merge, dealType, limit } = row;
   const today = svrTmModel.getPassDay();

@@ -1,7 +1,7 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** One offer. Conditions that are 0 or absent don't apply. */
+/** Goods of a shop. Conditions that are 0 or absent don't apply. */
 export interface ShopRow extends Row {
   /** The shop. */
   readonly type: number;
@@ -13,42 +13,42 @@ export interface ShopRow extends Row {
   /** What the limit counts: 0 nothing, 1 a day, 2 a week, 3 the server, 4 the guild, 5 for ever, 6 another period. */
   readonly dealType: number;
   readonly sort: number;
-  /** Not charged, and so not shown: only the slots of refreshed shops have discounts. */
+  /** Unused: only the slots of refreshed shops have discounts, which the server sends. */
   readonly discount?: number;
   readonly vipLevel?: number;
   readonly guildLevel?: number;
   /** A goddess whom the player has to own. */
   readonly goddessId?: number;
-  /** 1 in the mystery shop: a mark stands in place of the price. */
+  /** 1 in the mystery shop: the row shows a mark instead of its price. */
   readonly appear?: number;
-  /** The total level, and the first and last day of the server, at which it shows. */
+  /** The least total level of the player, and the first and the last day of the server, on which it is shown. */
   readonly level?: number;
   readonly day?: number;
   readonly off?: number;
-  /** The least stage of the job: "2", or with the job itself "1:2". */
+  /** The least stage of the player's job, "2", or a job and its least stage, "1:2". */
   readonly jobDecide?: string;
-  /** The first of its numbers is how often the server must have been merged. */
+  /** Its first number is how often the server must have been merged. */
   readonly merge?: string;
 }
 
 /** A shop; its id is the `type` of its rows. */
 export interface ShopTypeRow extends Row {
-  /** The module that unlocks it, and the one where its currency is earned. */
+  /** The module that opens it, and the one where its currency is earned. */
   readonly moduleId: number;
   readonly menu: number;
-  /** The item that it takes. */
+  /** The item with which the player pays. */
   readonly money: number;
-  /** Free refreshes in a day, and the seconds between two. */
+  /** The number of free refreshes each day, and the seconds between two of them. */
   readonly freeTimes?: number;
   readonly freeCD?: number;
-  /** An item of which one pays for a refresh, and the diamonds that do without it. */
+  /** A refresh costs one of this item, or so many diamonds. */
   readonly refreshItem?: number;
   readonly refreshGold?: number;
 }
 
 /** An item that lowers the price of a slot; the id is the item's. */
 export interface ShopVolumeRow extends Row {
-  /** The listed price from which it applies. */
+  /** The least listed price for which it can be used. */
   readonly least: number;
   readonly value: number;
 }
@@ -61,7 +61,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** The shops that the client treats in ways of their own. */
+/** The shops that the code has to tell apart. */
 export const Shop = {
   general: 1,
   mystery: 2,
@@ -69,7 +69,7 @@ export const Shop = {
   relic: 4,
   guild: 5,
   bounty: 6,
-  /** Its rows stand on a ground of their own. */
+  /** Its rows have a background of their own. */
   secret: 7,
   hunt: 8,
   arena: 10,
@@ -83,8 +83,8 @@ export const Shop = {
 
 export const Deal = { none: 0, day: 1, week: 2, server: 3, guild: 4, ever: 5, period: 6 } as const;
 
-/** Shops whose slots are drawn anew, each to be bought once. */
+/** Shops with slots that are filled with random goods again and again. Each slot can be bought once. */
 export const REFRESHED: readonly number[] = [Shop.mystery, Shop.relic, Shop.bounty, Shop.recovery];
 
-/** What an owner of the supreme card pays of the mystery shop's refresh. */
+/** An owner of the supreme card pays this share of the price to refresh the mystery shop. */
 export const SUPREME_SHARE = 0.75;

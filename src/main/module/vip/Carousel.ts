@@ -16,20 +16,19 @@ const SLOTS: readonly Slot[] = [
   { x: 437, y: 266, scale: 0.85 },
 ];
 export const CENTRE = 1;
-/** What a card's way bends to, between the centre and the left, and between the centre and the right. */
-const [A, B] = [
-  { x: 170, y: 266 },
-  { x: 398, y: 266 },
-];
+/** Control points of the curves on which cards move between the centre and the left or right slot. */
+const LEFT_BEND = { x: 170, y: 266 };
+const RIGHT_BEND = { x: 398, y: 266 };
 const ANCHOR = { x: 191, y: 265 };
 const MOVE_MS = 300;
 
-/** Three cards that change places in a ring. */
+/** Three cards that move around in a ring. */
 export class Carousel<Card extends CarouselCard> {
   isMoving = false;
-  private ways: object[] = [];
+  /** The targets of the tweens that move the cards along their curves. */
+  private paths: object[] = [];
 
-  /** `cards` stay in the order of their slots. */
+  /** `cards` are always in the order of their slots. */
   constructor(
     private readonly box: Container,
     readonly cards: Card[],
@@ -40,17 +39,20 @@ export class Carousel<Card extends CarouselCard> {
 
   /** Ends a move, and puts each card into its slot. */
   settle(): void {
-    for (const way of this.ways.splice(0)) Tween.removeTweens(way);
+    for (const path of this.paths.splice(0)) Tween.removeTweens(path);
     this.isMoving = false;
     this.cards.forEach((card, slot) => {
       Tween.removeTweens(card);
-      Object.assign(card, SLOTS[slot]);
+      const { x, y, scale } = SLOTS[slot]!;
+      card.x = x;
+      card.y = y;
+      card.scale = scale;
       card.dimmed = slot !== CENTRE;
       this.box.setChildIndex(card, slot === CENTRE ? this.box.numChildren - 1 : 0);
     });
   }
 
-  /** Each card moves one slot to the left (-1) or to the right (1); the one at that end goes round. */
+  /** Moves each card one slot to the left (-1) or to the right (1). The card at that end moves to the other end. */
   move(direction: -1 | 1): void {
     const { cards } = this;
     this.isMoving = true;
@@ -61,15 +63,20 @@ export class Carousel<Card extends CarouselCard> {
 
   private send(card: Card, from: number, to: number): void {
     const [start, target] = [{ x: card.x, y: card.y }, SLOTS[to]!];
-    const goesRound = from !== CENTRE && to !== CENTRE;
-    const bend = goesRound ? target : from + to < 2 ? A : B;
+    const crossesCentre = from !== CENTRE && to !== CENTRE;
+    const usesLeft = Math.min(from, to) < CENTRE;
+    const bend = crossesCentre ? target : usesLeft ? LEFT_BEND : RIGHT_BEND;
     card.dimmed = to !== CENTRE;
     if (to === CENTRE) this.box.setChildIndex(card, this.box.numChildren - 1);
-    const way = { t: 0 };
-    const onChange = () => Object.assign(card, Bezier.quadratic(way.t, start, bend, target));
-    this.ways.push(way);
+    const path = { t: 0 };
+    const onChange = () => {
+      const { x, y } = Bezier.quadratic(path.t, start, bend, target);
+      card.x = x;
+      card.y = y;
+    };
+    this.paths.push(path);
     Tween.get<CarouselCard>(card).to({ scale: target.scale }, MOVE_MS);
-    const tween = Tween.get(way, { onChange }).to({ t: 1 }, MOVE_MS, 'sineInOut');
+    const tween = Tween.get(path, { onChange }).to({ t: 1 }, MOVE_MS, 'sineInOut');
     if (from === SLOTS.length - 1) tween.call(this.settle, this);
   }
 }

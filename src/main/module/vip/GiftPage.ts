@@ -5,9 +5,9 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { Component } from '#core/views/Component';
 import { monthCardGiftModel } from './MonthCardGiftModel.ts';
 
-/** The base of the two pages of the month card's offer: each shows its time, and has a cross that closes it whole. */
+/** Base of the two pages of the month card's offer. Both show the remaining time, and a button that closes the offer. */
 export class GiftPage extends Component {
-  protected begin(btnClose: DisplayObject, lblTime: Label): void {
+  protected showFrame(btnClose: DisplayObject, lblTime: Label): void {
     const endTime = svrTmModel.serverTime + monthCardGiftModel.getLeftTm();
     countDownTo(lblTime, endTime, lanTxt.k_2615, () => (lblTime.text = lanTxt.k_1393));
     btnClose.clk(this.closeOffer, this);

@@ -16,7 +16,7 @@ import { Card, monthCardModel } from './MonthCardModel.ts';
 const BANNERS = ['zktq_yk_bgxc01_jpg', 'zktq_yk_bgxc02_jpg', 'zktq_yk_bgxc03_jpg'];
 const [FIRST_BANNER, DRESS_BANNER] = BANNERS;
 
-/** Sells the month card, and tells its holder how long it runs. */
+/** Sells the month card, and shows its owner how long it still runs. */
 export class MonCardView extends View('MonCardSkin') {
   override onOpen(): void {
     const { grpEff, btnBuy, lblLink1, lblLink2 } = this;
@@ -51,9 +51,9 @@ function cardDress(): DressUpRow | undefined {
   return tag ? (tableOf('dressUp')?.getCfgByProp('tag', tag) as DressUpRow | undefined) : undefined;
 }
 
-/** One thing that the card gives, by the name of its picture. */
+/** One benefit of the card; the data is the name of its picture. */
 export class MonCardRender extends Row('MonCardRenderSkin')<string> {
-  private get gift(): DressUpRow | undefined {
+  private get shownDress(): DressUpRow | undefined {
     return this.data === DRESS_BANNER ? cardDress() : undefined;
   }
 
@@ -61,12 +61,12 @@ export class MonCardRender extends Row('MonCardRenderSkin')<string> {
     this.clk(this.showDress, this);
   }
   private showDress(): void {
-    const vo = gridModel.getGridVo(this.gift?.itemId);
+    const vo = gridModel.getGridVo(this.shownDress?.itemId);
     if (vo) openNamed('OtherAvatarTipsView', { params: [vo] });
   }
 
   protected override dataChanged(): void {
-    const { data, gift: dress } = this;
+    const { data, shownDress: dress } = this;
     this.imgIcon.source = data;
     this.lblWords.textFlow = privilegeLines(Card.month)[BANNERS.indexOf(data)] ?? '';
     this.lblDes.visible = data === FIRST_BANNER;

@@ -5,7 +5,7 @@ import { MONTH_GIFT_RED } from './MonthCardGiftModel.ts';
 import { MonthCardGiftShopView } from './MonthCardGiftShopView.ts';
 import { MonthCardLimitView } from './MonthCardLimitView.ts';
 
-/** The month card's offer for new roles: a goddess, and a shop. */
+/** The month card's offer for new roles: a page with a goddess, and a shop. */
 export class MonthCardGiftMainView extends View('MonthCardGiftMainSkin') {
   override adapt = 3;
 

@@ -10,12 +10,12 @@ import { CARDS_CHANGED, MONTH_GIFT_CHANGED } from './events.ts';
 import { monthCardModel } from './MonthCardModel.ts';
 
 export const MONTH_GIFT_RED = 406;
-/** Constants: the gift as "item,count", and the goddesses who go well with it. */
+/** Constants: the gift as "item,count", and the goddesses who are recommended beside it. */
 const [REWARD, COMPANIONS] = [6053, 6054];
 
-/** In a role's first days the month card comes with a goddess. */
+/** The month card's offer for new roles: who buys the card in a role's first days also gets a goddess. */
 export class MonthCardGiftModel extends BaseModel {
-  /** 1 once she is claimed. */
+  /** 1 once the goddess is claimed. */
   isRec = 0;
 
   override bindRedCheck(): void {
@@ -31,7 +31,7 @@ export class MonthCardGiftModel extends BaseModel {
     return !this.isRec && monthCardModel.isMonthCard;
   }
 
-  /** Milliseconds until the offer ends, which is with the role's last day in which the module is open. */
+  /** Milliseconds until the end of the last day on which the module is open for this role. */
   getLeftTm(): number {
     const lastDay = config.menu.get(Module.monthCardGift)?.openParam?.find(({ key }) => key === 'MAXROLEDAY');
     if (!lastDay) return 0;
@@ -39,7 +39,7 @@ export class MonthCardGiftModel extends BaseModel {
     return Math.max(0, end - svrTmModel.serverTime);
   }
 
-  /** The goddess of the gift; 0 where it is none. */
+  /** Id of the goddess in the gift; 0 without one. */
   getRwdShowId(): number {
     return config.goddessMaterial.get(common(REWARD).split(',')[0])?.goddessId ?? 0;
   }

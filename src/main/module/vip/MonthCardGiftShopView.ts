@@ -11,10 +11,10 @@ import { CARDS_CHANGED } from './events.ts';
 import { GiftPage } from './GiftPage.ts';
 import { monthCardModel } from './MonthCardModel.ts';
 
-/** Goods that only a holder of the month card can buy. */
+/** Goods that only an owner of the month card can buy. */
 export class MonthCardGiftShopView extends View('MonthCardGiftShopSkin', GiftPage) {
   override onOpen(): void {
-    this.begin(this.btnClose, this.lblTime);
+    this.showFrame(this.btnClose, this.lblTime);
     this.lblCard.clk(() => linkModel.doLinkTo(Module.monthCard), this);
     observer.on(CARDS_CHANGED, () => (this.lblCard.visible = !monthCardModel.isMonthCard), this, true);
     observer.on(SHOP_CHANGED, () => this.list.setDataArr(shopModel.getShopDatas(Shop.monthCard)), this, true);

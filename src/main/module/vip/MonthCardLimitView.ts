@@ -11,24 +11,25 @@ import { GiftPage } from './GiftPage.ts';
 import { MONTH_GIFT_RED, monthCardGiftModel } from './MonthCardGiftModel.ts';
 import { monthCardModel } from './MonthCardModel.ts';
 
-const present = (goddessId: number): unknown => openNamed('HolyLandGoddessInfoView', { params: [goddessId] });
+const showInfo = (goddessId: number): unknown =>
+  openNamed('HolyLandGoddessInfoView', { params: [goddessId] });
 
-/** The goddess whom a new role gets with the month card. */
+/** The goddess that a new role gets with the month card. */
 export class MonthCardLimitView extends View('MonthCardLimitSkin', GiftPage) {
   private figure: DbCreateItem | null = null;
 
   override onOpen(): void {
     const featured = monthCardGiftModel.getRwdShowId();
     const companions = monthCardGiftModel.getRecommendSquadList();
-    this.begin(this.btnClose, this.lblTime);
+    this.showFrame(this.btnClose, this.lblTime);
     [this.imgGod0, this.imgGod1, this.imgGod2].forEach((head, i) => {
       const row = config.goddess.get(companions[i]);
       head.source = row?.headPortraitRes ?? null;
-      if (row) head.clk(() => present(row.id), this);
+      if (row) head.clk(() => showInfo(row.id), this);
     });
     this.showGoddess(featured);
     this.btnGod.clk(() => previewBigSkill(featured), this);
-    this.grpGodC.clk(() => present(featured), this);
+    this.grpGodC.clk(() => showInfo(featured), this);
     this.btnBuy.clk(this.claim, this);
     this.bindRedCtrl(MONTH_GIFT_RED, { ctrl: this.btnBuy, eff: true });
     for (const event of [MONTH_GIFT_CHANGED, CARDS_CHANGED]) observer.on(event, this.showButton, this);

@@ -13,10 +13,10 @@ import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { CARDS_CHANGED } from './events.ts';
 
-/** What a card can raise. */
+/** Limits and rewards that a card raises. */
 export const RmbCardType = {
   LadderMax: 'LadderMax',
-  /** Attempts at the world bosses. */
+  /** Entries to the world bosses. */
   WorldMax: 'WorldMax',
   DragonMax: 'DragonMax',
   CrossLadderMax: 'CrossLadderMax',
@@ -25,7 +25,7 @@ export const RmbCardType = {
 } as const;
 export type Privilege = keyof typeof RmbCardType;
 
-/** As the tables `privilege` and `recharge` name the cards in `type`. */
+/** The cards, by their `type` in the tables `privilege` and `recharge`. */
 export const Card = { month: 1, supreme: 2 } as const;
 
 export interface PrivilegeRow extends Row {
@@ -33,9 +33,9 @@ export interface PrivilegeRow extends Row {
   readonly property: readonly KVData<Privilege>[];
   /** The first key is a `tag` of the table `dressUp`. */
   readonly dressReward: readonly Pair[];
-  /** Comes by mail with each purchase. */
+  /** Sent by mail after each purchase. */
   readonly reward: readonly Pair[];
-  /** What the card gives, with markup; "|" stands between two things. */
+  /** The card's benefits, with markup, separated by "|". */
   readonly desc: string;
 }
 declare module '#core/tables/config' {
@@ -44,18 +44,18 @@ declare module '#core/tables/config' {
   }
 }
 
-/** The month card, which ends, and the supreme card, which is kept for good. */
+/** The month card, which runs out, and the supreme card, which doesn't. */
 export class MonthCardModel extends BaseModel {
   /** The month card's row of the table `title`. */
   readonly monTitle = 31005;
   /** Server time at which the month card ends. */
   monthTime = 0;
-  /** 1 for an owner of the supreme card, whatever the name says. */
+  /** 1 for an owner of the supreme card, else 0: despite its name it is no time. */
   supremeTime = 0;
   prvSupermeTime = 0;
-  /** What the material dungeons would have given more with the supreme card. */
+  /** Rewards of the material dungeons that the player has missed without the supreme card. */
   loseRwd: readonly LoseInfo[] = [];
-  /** From the first check of the button on, a supreme card that appears was just bought. */
+  /** Set at the first check of the button: a supreme card that arrives after it was just bought. */
   isZunCardFirst = false;
 
   constructor() {
@@ -91,7 +91,7 @@ export class MonthCardModel extends BaseModel {
     return (this.isMonthCard ? Card.month : 0) + (this.isSuperCard ? Card.supreme : 0);
   }
 
-  /** What a card adds. Without `ownedOnly` also what it would add, to show that before it is bought. */
+  /** How much a card adds. With `ownedOnly` false this is also told of a card that the player doesn't own. */
   getAddCount(key: Privilege, card: number = Card.supreme, ownedOnly = true): number {
     if (ownedOnly && !(card === Card.month ? this.isMonthCard : this.isSuperCard)) return 0;
     return Number(this.privilegeOf(card)?.property.find((pair) => pair.key === key)?.value ?? 0);
@@ -106,7 +106,7 @@ export class MonthCardModel extends BaseModel {
   goodsOf(card: number): RechargeRow | undefined {
     return config.recharge?.getCfgByProp('type', card);
   }
-  /** Begins the payment. A month card can be prolonged; the supreme card is never sold to its owner. */
+  /** Starts the payment. The month card can be bought again to prolong it, the supreme card only once. */
   buy(card: number): void {
     if (card === Card.supreme && this.isSuperCard) return;
     void rechargeModel.rechargeEnter(this.goodsOf(card));

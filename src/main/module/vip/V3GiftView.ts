@@ -7,7 +7,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { OFFER_LEVEL, OFFER_RED, vipModel } from './VipModel.ts';
 
-/** Shows what the third level brings, and leads to the store or to the reward. */
+/** Shows the reward of the third VIP level, with a button that opens the store or the reward's page. */
 export class V3GiftView extends View('V3GiftSkin') {
   override onOpen(): void {
     const { btnFirst } = this;

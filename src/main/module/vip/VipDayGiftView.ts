@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { VIP_GIFTS_CHANGED } from './events.ts';
 import { vipModel } from './VipModel.ts';
 
-/** The day's gift. A player without a level sees what the first one would bring. */
+/** The daily gift of the player's VIP level. At level 0 it shows the gift of level 1. */
 export class VipDayGiftView extends View('VipDayGiftSkin') {
   override onOpen(): void {
     for (const event of [VIP_CHANGED, VIP_GIFTS_CHANGED]) observer.on(event, this.draw, this);

@@ -10,10 +10,11 @@ import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import type { VipGift } from './VipModel.ts';
 
-const BOB = { low: 110, high: 102, ms: 1000 };
+/** The large picture floats up and down between these heights. */
+const FLOAT = { low: 110, high: 102, ms: 1000 };
 const WING_SCALE = 0.6;
 
-/** The card of one level's pack. */
+/** The card with the pack of one VIP level. */
 export class VipGiftPacRderView extends View('VipGiftPacRderSkin') {
   /** Its pack's position in the list. */
   idx = 0;
@@ -23,15 +24,15 @@ export class VipGiftPacRderView extends View('VipGiftPacRderSkin') {
     const { imgBig } = this;
     this.btnBuy.clk(this.buy, this);
     Tween.removeTweens(imgBig);
-    imgBig.y = BOB.low;
-    Tween.get(imgBig, { loop: true }).to({ y: BOB.high }, BOB.ms).to({ y: BOB.low }, BOB.ms);
+    imgBig.y = FLOAT.low;
+    Tween.get(imgBig, { loop: true }).to({ y: FLOAT.high }, FLOAT.ms).to({ y: FLOAT.low }, FLOAT.ms);
   }
   override destroy(): void {
     Tween.removeTweens(this.imgBig);
     uiAvatarMgr.rmv(this.grpAvatar);
   }
 
-  /** A card at the side is dark, and takes taps only as a whole. */
+  /** Cards at the sides are dimmed, and their buttons can't be tapped. */
   get dimmed(): boolean {
     return this.imgDim.visible;
   }
@@ -59,7 +60,7 @@ export class VipGiftPacRderView extends View('VipGiftPacRderSkin') {
     this.showLarge(contents[0]);
   }
 
-  /** Wings spread by themselves, without a body; any other item has a large picture. */
+  /** Wings are shown as a figure without a body, any other item by its large picture. */
   private showLarge(vo: GridVo | undefined): void {
     uiAvatarMgr.rmv(this.grpAvatar);
     const wings = vo?.type === GridType.wing ? appearances.get(vo.type)?.(vo)?.preview : undefined;

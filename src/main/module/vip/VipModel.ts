@@ -10,13 +10,13 @@ import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { VIP_GIFTS_CHANGED } from './events.ts';
 
-/** A level, from 0 on; its id is the level. */
+/** A VIP level, starting at 0; its id is the level. */
 export interface VipRow extends Row {
-  /** Cents that have to be paid in all to reach it. */
+  /** The total payment in cents that reaches it. */
   readonly exp: number;
   /** Its privileges, one a line, with markup. */
   readonly desc: string;
-  /** Claimed once, and each day. */
+  /** Claimed once; `dayReward` each day. */
   readonly reward: readonly Pair[];
   readonly dayReward: readonly Pair[];
   /** Hours of offline earnings that count. */
@@ -24,12 +24,12 @@ export interface VipRow extends Row {
   /** Escorts that may be bought in a day. */
   readonly buyTimes: number;
 }
-/** The pack of a level; its id is the level. */
+/** The pack of a VIP level; its id is the level. */
 export interface VipGiftRow extends Row {
   /** The former price, which is only shown. */
   readonly original: readonly Pair[];
   readonly price: readonly Pair[];
-  /** The first one is shown large. */
+  /** The first item is shown large. */
   readonly item: readonly Pair[];
   readonly times: number;
 }
@@ -52,10 +52,10 @@ export interface VipGift {
 
 const VIP_RED = 129;
 export const OFFER_RED = 130;
-/** The level whose reward has an offer of its own. */
+/** The level whose reward is also advertised on a screen of its own. */
 export const OFFER_LEVEL = 3;
 
-/** The VIP level, and what it gives and sells. */
+/** The player's VIP level, with its rewards and packs. */
 export class VipModel extends BaseModel {
   vipExp = 0;
   /** Other players don't see the level. */
@@ -112,7 +112,7 @@ export class VipModel extends BaseModel {
   canClaim(level: number): boolean {
     return level <= userModel.vipLv && !!config.vip?.get(level)?.reward.length && !this.isClaimed(level);
   }
-  /** The lowest level whose reward waits. */
+  /** The lowest level whose reward can be claimed. */
   firstToClaim(): number | undefined {
     return config.vip?.list.find(({ id }) => this.canClaim(id))?.id;
   }
@@ -128,7 +128,7 @@ export class VipModel extends BaseModel {
       return { cfg, count, isGet: cfg.id <= userModel.vipLv, isBo: count >= cfg.times };
     });
   }
-  /** The position of the first pack that can be bought; -1 for none. */
+  /** The index of the first pack that can be bought; -1 for none. */
   getMinGiftPacLvl(): number {
     return this.getVipGiftList().findIndex(({ isGet, isBo }) => isGet && !isBo);
   }

@@ -28,19 +28,19 @@ import { VipTeGiftView } from './VipTeGiftView.ts';
 const FIRST_LEVEL = 1;
 const GLEAM = { url: 'us_item_dk5', pos: { x: 0, y: 0 } };
 
-/** The player's VIP level, and what each level gives. */
+/** The player's VIP level, and a page with the benefits of each level. */
 export class VipRechargeView extends View('VipRechargeSkin') {
   override adapt = 4;
-  /** The level that is browsed. */
+  /** The level whose page is shown. */
   private level = FIRST_LEVEL;
 
-  /** Without a level it begins at the first reward that waits, else at the player's own. */
+  /** Without `level` it starts at the first level whose reward can be claimed, else at the player's own. */
   override onOpen(level?: number): void {
     const { checkHide } = this;
-    this.browse(level || (vipModel.firstToClaim() ?? userModel.vipLv));
+    this.showPage(level || (vipModel.firstToClaim() ?? userModel.vipLv));
     for (const event of [VIP_CHANGED, VIP_GIFTS_CHANGED]) observer.on(event, this.draw, this);
-    this.btnPre.clk(() => this.browse(this.level - 1), this);
-    this.btnNext.clk(() => this.browse(this.level + 1), this);
+    this.btnPre.clk(() => this.showPage(this.level - 1), this);
+    this.btnNext.clk(() => this.showPage(this.level + 1), this);
     this.btnRecharge.clk(() => linkModel.linkToRmbView(), this);
     this.btnVipGift.clk(() => ui.popup(VipDayGiftView), this);
     this.btnGift.clk(() => ui.popup(VipTeGiftView, { params: [this.level] }), this);
@@ -48,7 +48,7 @@ export class VipRechargeView extends View('VipRechargeSkin') {
     checkHide.on(Ev.CHANGE, () => netSender.c_3608(checkHide.selected ? 1 : 0), this);
   }
 
-  private browse(level: number): void {
+  private showPage(level: number): void {
     this.level = Math.min(Math.max(level, FIRST_LEVEL), vipModel.maxVipLvl);
     this.draw();
   }

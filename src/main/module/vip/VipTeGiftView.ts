@@ -9,16 +9,16 @@ import { VIP_GIFTS_CHANGED } from './events.ts';
 import { VipGiftPacRderView } from './VipGiftPacRderView.ts';
 import { type VipGift, vipModel } from './VipModel.ts';
 
-/** How far a finger slides to turn the cards. */
-const SWIPE = 100;
+/** The least distance of a swipe that moves the cards. */
+const MIN_SWIPE = 100;
 
-/** The packs of the VIP levels, in a carousel without an end. */
+/** The packs of the VIP levels, in a carousel. */
 export class VipTeGiftView extends View('VipTeGiftSkin') {
   carousel!: Carousel<VipGiftPacRderView>;
   private gifts: readonly VipGift[] = [];
   private dots: VipDianView[] = [];
   private position = 0;
-  /** Where the finger came down on the cards. */
+  /** Where the present touch on the cards began. */
   private touchX: number | null = null;
 
   override onCreate(): void {
@@ -71,9 +71,9 @@ export class VipTeGiftView extends View('VipTeGiftSkin') {
     return (position + this.gifts.length) % this.gifts.length;
   }
 
-  // ---- turning ----
+  // ---- moving the cards ----
 
-  /** To the next pack (1) or the one before (-1). */
+  /** Shows the next pack (1) or the one before (-1). */
   private turn(step: number): void {
     if (!step || this.carousel.isMoving || !this.gifts.length) return;
     this.position = this.wrap(this.position + step);
@@ -81,9 +81,9 @@ export class VipTeGiftView extends View('VipTeGiftSkin') {
     this.show();
   }
   private touchEnded({ stageX }: TouchEvent): void {
-    const slid = stageX - (this.touchX ?? stageX);
+    const distance = stageX - (this.touchX ?? stageX);
     this.touchX = null;
-    if (Math.abs(slid) >= SWIPE) this.turn(-Math.sign(slid));
+    if (Math.abs(distance) >= MIN_SWIPE) this.turn(-Math.sign(distance));
   }
   private dotTapped({ currentTarget }: TouchEvent): void {
     if (this.carousel.isMoving) return;

@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { CARDS_CHANGED } from './events.ts';
 import { Card, monthCardModel } from './MonthCardModel.ts';
 
-/** What the material dungeons would have given more with the supreme card. */
+/** Rewards of the material dungeons that the player has missed without the supreme card. */
 export class ZunAlertView extends View('ZunAlertSkin') {
   override onOpen(): void {
     this.btn.clk(() => monthCardModel.buy(Card.supreme), this);

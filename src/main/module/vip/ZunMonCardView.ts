@@ -8,7 +8,7 @@ import { CARDS_CHANGED } from './events.ts';
 import { Card, monthCardModel } from './MonthCardModel.ts';
 import { ZunAlertView } from './ZunAlertView.ts';
 
-/** Sells the supreme card. The month card is reached from here, too: its holder has no button for it. */
+/** Sells the supreme card. It also opens the month card, which has no button on the main screen once it is bought. */
 export class ZunMonCardView extends View('ZunMonCardSkin') {
   override adapt = 4;
 

@@ -15,7 +15,7 @@ const ORDER: readonly number[] = [RewardState.ready, RewardState.unmet, RewardSt
 
 const stateOf = ({ cfg, stage }: DivisionReward): number => ladderModel.getDWRwdState(cfg.id, stage);
 
-/** What the divisions and the first places give. */
+/** The arena's rewards: for reaching a division, and for the first places of the ranking. */
 export class LadderRewardView extends View('LadderRewardSkin') {
   override onOpen(): void {
     const { tab, params, childTab } = this.showOpt;
@@ -65,11 +65,11 @@ export class LdDwRwdRender extends Row('LdDwRwdRenderSkin')<DivisionReward> {
 export class LdZsRwdRender extends Row('LdZsRwdRenderSkin')<LadderRankReward> {
   protected override dataChanged(): void {
     const { key, value } = this.data;
-    const holder = ladderModel.ranks.find(({ rank }) => rank === key);
+    const rankedPlayer = ladderModel.ranks.find(({ rank }) => rank === key);
     this.rankItem.setRank(key);
-    this.lblName.text = holder?.name ?? lanTxt.k_484;
-    this.imgStar.visible = !!holder;
-    this.lblCount.text = holder?.playInfo?.star ?? '';
+    this.lblName.text = rankedPlayer?.name ?? lanTxt.k_484;
+    this.imgStar.visible = !!rankedPlayer;
+    this.lblCount.text = rankedPlayer?.playInfo?.star ?? '';
     this.itemView.data = value;
   }
 }

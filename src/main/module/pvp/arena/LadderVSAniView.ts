@@ -18,10 +18,10 @@ export interface VersusIntro {
   };
 }
 
-/** The large figures of screens have to fit above the names. */
+/** Small enough for the figures to fit above the names. */
 const FIGURE_SCALE = 0.58;
 
-/** The two who are about to fight. It closes by itself. */
+/** Introduces the player and his opponent before a fight, and closes by itself. */
 export class LadderVSAniView extends View('LadderVSAniSkin') {
   override onCreate(): void {
     for (const part of [
@@ -52,6 +52,6 @@ export class LadderVSAniView extends View('LadderVSAniSkin') {
   }
   override destroy(): void {
     stopVersus(this);
-    for (const holder of [this.imgHeadLeft, this.imgHeadRight]) uiAvatarMgr.rmv(holder);
+    for (const figure of [this.imgHeadLeft, this.imgHeadRight]) uiAvatarMgr.rmv(figure);
   }
 }

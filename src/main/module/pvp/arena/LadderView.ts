@@ -25,17 +25,17 @@ import { LadderRewardView } from './LadderRewardView.ts';
 import { LadderVSAniView } from './LadderVSAniView.ts';
 import { MatchGroup } from './MatchGroup.ts';
 
-/** After so long another opponent may be looked for. */
-const NO_ANSWER = 3100;
+/** If the server hasn't answered by then, the player can look for an opponent again. */
+const NO_ANSWER_MS = 3100;
 
-/** The arena: the player beside the seat of his next opponent. */
+/** The arena: the player and the place of his next opponent. */
 export class LadderView extends View('LadderSkin') {
-  private strip!: MatchGroup;
-  /** From the match until the fight is asked for. */
+  private opponentSide!: MatchGroup;
+  /** The opponent who was found, until the fight begins. */
   private match: Msg<3303> | null = null;
 
   override onCreate(): void {
-    this.strip = new MatchGroup(this, () => void this.introduce());
+    this.opponentSide = new MatchGroup(this, () => void this.introduce());
   }
 
   override onOpen(): void {
@@ -60,10 +60,10 @@ export class LadderView extends View('LadderSkin') {
 
   private reset(): void {
     this.match = null;
-    this.strip.destroy();
+    this.opponentSide.destroy();
     this.showButton();
   }
-  /** It rests from the tap until the fight. */
+  /** The button is disabled from the tap until the fight. */
   private showButton(): void {
     this.btnMatch.setEnabled(!this.match && !isWaiting('c_3302'));
   }
@@ -94,14 +94,14 @@ export class LadderView extends View('LadderSkin') {
     if (ladderModel.count <= 0) return void this.buyFight();
     request(3303).c_3302();
     this.showButton();
-    loopMgr.once(this.showButton, this, NO_ANSWER);
+    loopMgr.once(this.showButton, this, NO_ANSWER_MS);
   }
 
   private matched(match: Msg<3303>): void {
     this.reset();
     this.match = match;
     this.showButton();
-    this.strip.matching(match.candidates ?? []);
+    this.opponentSide.matching(match.candidates ?? []);
   }
 
   private async introduce(): Promise<void> {
@@ -120,7 +120,7 @@ export class LadderView extends View('LadderSkin') {
     await ui
       .popup(LadderVSAniView, { params: [{ leftData, rightData }], closeOnClick: false, hideCloseImg: true })
       .waitClose();
-    // The screen may have gone meanwhile.
+    // The player may have closed the arena meanwhile.
     if (this.match !== match) return;
     this.reset();
     ladderModel.startFight();

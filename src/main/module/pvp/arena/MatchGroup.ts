@@ -4,11 +4,14 @@ import type { LadderCandidate } from '#protocol/pvp';
 import { showDivision } from './division.ts';
 
 const WINDOW = { x: 0, y: 0, width: 314, height: 856 };
-const [FLIP, STEP] = [110, 300];
+/** How long a candidate slides in, and how long each one is shown. */
+const SLIDE_MS = 110;
+const CANDIDATE_MS = 300;
 const FIGURE_Y = { waiting: 391, candidate: 365 };
 
-/** The opponent's side of the arena: candidates flip through it, and the last one stays. */
+/** The opponent's side of the arena. Candidates slide through it, and the last one is the opponent. */
 export class MatchGroup {
+  /** The two groups take turns: one is visible while the next slides in. */
   private order: readonly [shown: Group, next: Group];
   private list: LadderCandidate[] = [];
 
@@ -20,7 +23,8 @@ export class MatchGroup {
     panel.enemyGrp.mask = WINDOW;
   }
 
-  rest(): void {
+  /** Shows the empty place that waits for an opponent. */
+  private showEmpty(): void {
     const { panel } = this;
     panel.otherDw.source = panel.imgOtherDw.source = panel.iconOther1.source = null;
     panel.imgJie.visible = panel.lstOtherStar1.visible = panel.lstOtherStar2.visible = false;
@@ -38,7 +42,7 @@ export class MatchGroup {
   }
 
   destroy(): void {
-    this.rest();
+    this.showEmpty();
     loopMgr.clearAll(this);
     this.list = [];
   }
@@ -59,11 +63,11 @@ export class MatchGroup {
     this.place(leaving, coming);
     iconOther.y = iconOther1.y = FIGURE_Y.candidate;
     (coming === en1Grp ? iconOther : iconOther1).source = `tt_wja0${candidate.head ? 2 : 1}_png`;
-    Tween.get(leaving).to({ y: -WINDOW.height }, FLIP);
+    Tween.get(leaving).to({ y: -WINDOW.height }, SLIDE_MS);
     Tween.get(coming)
-      .to({ y: 0 }, FLIP)
+      .to({ y: 0 }, SLIDE_MS)
       .call(() => this.show(candidate));
-    loopMgr.once(() => this.step(), this, STEP);
+    loopMgr.once(() => this.step(), this, CANDIDATE_MS);
   }
 
   private show(candidate: LadderCandidate): void {

@@ -7,7 +7,7 @@ export function setStar(row: Group, stars: number): void {
   for (const [i, star] of row.children.entries()) star.filters = i < stars ? null : ColorUtil.FILTER_GRAY;
 }
 
-/** The parts that show where somebody stands in the arena. */
+/** The parts that show a player's division, stage and stars. */
 export interface DivisionBox {
   readonly emblem: Img;
   readonly title: Img;

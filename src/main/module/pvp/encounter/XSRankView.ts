@@ -7,10 +7,10 @@ import { ENCOUNTERS_CHANGED } from '../events.ts';
 import type { MeetRankRow } from '../tables.ts';
 import { xsModel } from '../XsModel.ts';
 
-/** The places that have a ground of their own, and the one for all others. */
-const GROUNDS = 4;
+/** The number of backgrounds: one for each of the first places, and the last one for all others. */
+const BACKGROUNDS = 4;
 
-/** What the places among the challengers give each day. */
+/** The daily rewards for the places in the ranking of encounters. */
 export class XSRankView extends View('XSRankSkin') {
   override onOpen(): void {
     observer.on(ENCOUNTERS_CHANGED, this.draw, this);
@@ -28,7 +28,7 @@ export class XSRankRender extends Row('XSRankRenderSkin')<MeetRankRow> {
   protected override dataChanged(): void {
     const { rank, reward } = this.data;
     const [first, last] = rank;
-    this.imgBg.source = `phb_bg_pw${Math.min(first, GROUNDS)}_png`;
+    this.imgBg.source = `phb_bg_pw${Math.min(first, BACKGROUNDS)}_png`;
     this.rankItem.setRank(rank);
     this.lblRank.text = xsModel.rank >= first && xsModel.rank <= last ? lanTxt.pvpOwnPlace : '';
     this.lstItem.setDataArr(gridModel.getGridVoList(reward));

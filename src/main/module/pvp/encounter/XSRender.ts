@@ -12,11 +12,12 @@ import { mayDuel } from '../mayDuel.ts';
 import { PvpConst } from '../tables.ts';
 import { xsModel } from '../XsModel.ts';
 
+/** The head of a card without a player. */
 const NOBODY = -1;
-/** The server's news of a meeting comes a little after its time. */
-const HEAD_START = 1500;
+/** The message about a new encounter arrives a little after its time, so the countdown runs longer. */
+const MESSAGE_DELAY_MS = 1500;
 
-/** A head, or the shadow of somebody who is still to be met. */
+/** A player's head, or a shadow for the next encounter. */
 export class XSfaceView extends View('XSfaceSkin') {
   override onCreate(): void {
     this.imgwtx.mask = this.boxMask;
@@ -30,7 +31,7 @@ export class XSfaceView extends View('XSfaceSkin') {
   }
 }
 
-/** A card for a player who was met; an empty one waits for the next. */
+/** A card with a player whom the hero has met, or an empty card with the time until the next encounter. */
 export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer | undefined }> {
   override onToStage(): void {
     this.btnFight.clk(this.challenge, this);
@@ -53,7 +54,7 @@ export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer 
   }
 
   private countDown(): void {
-    const seconds = Math.round((xsModel.nextMeetTime - svrTmModel.serverTime + HEAD_START) / 1000);
+    const seconds = Math.round((xsModel.nextMeetTime - svrTmModel.serverTime + MESSAGE_DELAY_MS) / 1000);
     this.lblTm.text = DateUtil.getTmStr(seconds) + lanTxt.k_1102;
     if (seconds > 0) CDUtil.ins.addTxt(this.lblTm, seconds, null, null, `{0}${lanTxt.k_1102}`, DateUtil.MS_0);
   }

@@ -18,7 +18,7 @@ import { XSRankView } from './XSRankView.ts';
 
 const CARDS = 4;
 
-/** The players whom the hero has met, and where he stands among the challengers. */
+/** Encounters: the players whom the hero has met, his points and his place. */
 export class XuanShangView extends View('XuanShangSkin') {
   override onOpen(): void {
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.encounter] }), this);
@@ -54,7 +54,7 @@ export class XuanShangView extends View('XuanShangSkin') {
     countDownTo(this.lblLeftTm, settleTime, lanTxt.pvpSettles, () => (this.lblLeftTm.text = ''));
     this.boxCloseTm.visible = closeTime > 0;
     if (!closeTime) return;
-    // The end may have been put off meanwhile; the red dots have to know of it as well.
+    // The event also updates the red dots. It draws the view again, because the end may have been postponed.
     const ended = (): void => observer.post(ENCOUNTERS_CHANGED);
     countDownTo(this.lblCloseTm, closeTime, lanTxt.pvpCloses, ended);
   }
@@ -66,7 +66,7 @@ export class XuanShangView extends View('XuanShangSkin') {
   }
 }
 
-/** In place of the encounters, once they have ended for good. */
+/** Replaces the encounters once they have ended for good. */
 export class XuanShangKuaFuPreView extends View('XuanShangKuaFuPreSkin') {
   override onOpen(): void {
     this.btnLink.clk(() => linkModel.doLinkTo(Module.harbour), this);

@@ -5,7 +5,7 @@ import { fieldsOf, type ResultVo } from '#battle/result/ResultVo';
 import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
 
-/** What a won encounter has done to the player's points and place. */
+/** The result of a won encounter: how the player's points and his place have changed. */
 export class WinWildView extends View('WinWildSkin', WinSubView) {
   override setData(result: ResultVo): void {
     const { oldPk = 0, newPk = 0, oldRank, newRank, dbl } = fieldsOf<Msg<3405>>(result);

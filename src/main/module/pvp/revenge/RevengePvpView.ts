@@ -20,7 +20,7 @@ import { RevengeAlertView, RevengeInvitationView, RevengeRewardView } from './re
 
 const GUILD_CHANNEL = 2;
 
-/** The defeats of one kind. */
+/** The player's defeats of one kind, which he can avenge. */
 export class RevengePvpView extends View('RevengePvpSkin') {
   override onOpen(kindKey = 0): void {
     this.tabBtn.init(null, null, Math.max(0, revengeModel.btnList.indexOf(kindKey)));
@@ -62,7 +62,7 @@ export class RevengePvpView extends View('RevengePvpSkin') {
 
 linkModel.register(Module.revenge, { openView: RevengePvpView, openType: 1 });
 
-/** Where nothing is known of the counts, the server decides. */
+/** Whether the player has used up his revenges or invitations of today. False if the client doesn't know: the server checks. */
 function isUsedUp(count: keyof Pick<RevengeData, 'revengeCount' | 'inventCount'>): boolean {
   const { curShowType } = revengeModel;
   const data = revengeModel.getRevengeData(curShowType) ?? revengeModel.getCacheData(curShowType);

@@ -12,19 +12,19 @@ import { mayDuel } from '../mayDuel.ts';
 import { revengeModel } from '../RevengeModel.ts';
 import { POTION, type RevengeKindRow } from '../tables.ts';
 
-const MOST_POTIONS = 10;
+const MAX_POTIONS = 10;
 
 function mayTake(potions: number): boolean {
   if (potions <= 1) return true;
-  if (potions <= MOST_POTIONS) return ComUtil.checkItemIsEnough(POTION, potions);
+  if (potions <= MAX_POTIONS) return ComUtil.checkItemIsEnough(POTION, potions);
   ui.showMsg(lanTxt.k_1096);
   return false;
 }
 
-/** Strikes back, with potions or without; for oneself, or for a member of the guild who has called. */
+/** Starts a revenge, with or without potions: the player's own, or that of a guild member who has asked for help. */
 export class RevengeAlertView extends View('RevengeAlertSkin') {
   override onCreate(): void {
-    this.numChoose.maxVal = MOST_POTIONS;
+    this.numChoose.maxVal = MAX_POTIONS;
     this.numChoose.onNumChangeCheck = mayTake;
   }
 
@@ -46,7 +46,7 @@ export class RevengeAlertView extends View('RevengeAlertSkin') {
     this.btnRevenge.clk(() => (asksMaster ? askMaster() : strike(0)), this);
     this.btnYaoShui.clk(() => strike(this.numChoose.curVal), this);
   }
-  /** The next fight begins with one potion: it may be the last. */
+  /** Resets the number of potions: the player may have fewer the next time. */
   override destroy(): void {
     this.numChoose.curVal = 1;
   }

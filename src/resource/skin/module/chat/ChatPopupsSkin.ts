@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 
-/** Everybody whom the player has blocked. */
+/** The list of blocked players. */
 export const ChatPingBiSkin = {
   w: 456,
   h: 345,

@@ -4,7 +4,7 @@ import { COLOR } from '#skin/common/colors';
 
 const text = { is: 'RichTextField', size: 20, lineSpacing: 6 } as const;
 
-/** A line of the chat; the row places its parts by who speaks. */
+/** A chat message. The row's class places the parts: the player's own messages are on the right. */
 export const ChatRenderSkin = {
   w: 592,
   kids: [

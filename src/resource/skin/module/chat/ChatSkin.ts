@@ -14,7 +14,7 @@ const channelTab = {
 } as const satisfies SkinData;
 const tab = { is: 'TabBtn', skin: channelTab, w: 98, h: 44, y: 0 } as const;
 
-/** A small picture with its name. */
+/** A button with a small picture and a label. */
 const named = {
   kids: [
     { is: 'image', id: 'iconDisplay', x: 0, cy: 0, w: 34, h: 34 },
@@ -30,7 +30,7 @@ const typedText = {
   ],
 } as const satisfies SkinData;
 
-/** The chat fills the lower part of the screen; the scene is seen above it. */
+/** The chat window. It covers the lower part of the screen and leaves the scene visible above. */
 export const ChatSkin = {
   w: 640,
   h: 1062,

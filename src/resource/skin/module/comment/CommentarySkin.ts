@@ -26,7 +26,7 @@ export const CommentBtnSkin = {
 
 const button = { is: 'ScaleButton', y: 836, w: 154, h: 60 } as const;
 
-/** A wall: its header gives way to the list, whose lower edge stays. */
+/** A comment wall. The header can be folded away; then the list grows upwards. */
 export const CommentarySkin = {
   w: 590,
   h: 926,

@@ -4,7 +4,7 @@ import { emojiButton } from '#skin/common/players/emojiPicker';
 import { COLOR } from '#skin/common/colors';
 import { value, well } from '#skin/common/pieces';
 
-/** Private talks: with whom across the top, what was said below. */
+/** Private chats: a row of players at the top, and the messages with the selected one below. */
 export const GoodChatSkin = {
   w: 519,
   h: 656,
@@ -46,21 +46,21 @@ export const GoodChatSkin = {
   ],
 } as const satisfies SkinData;
 
-const chosen = { is: 'image', src: 'sz_kuang_zz_png', grid: [30, 30, 30, 30], touch: false } as const;
+const selectedFrame = { is: 'image', src: 'sz_kuang_zz_png', grid: [30, 30, 30, 30], touch: false } as const;
 
 export const GoodChatHeadRenderSkin = {
   w: 127,
   h: 130,
   kids: [
-    { ...chosen, id: 'img_select', x: 0, y: 0, w: 127, h: 130 },
-    { ...chosen, id: 'img_select2', cx: 0, y: 20, w: 64, h: 64, visible: false },
+    { ...selectedFrame, id: 'img_select', x: 0, y: 0, w: 127, h: 130 },
+    { ...selectedFrame, id: 'img_select2', cx: 0, y: 20, w: 64, h: 64, visible: false },
     { is: 'DressfaceView', id: 'boxFace', cx: 0, y: 14, w: 84, h: 84, scale: 0.9, touch: false, touchKids: false },
     { ...value, id: 'lblName', cx: 0, y: 98 },
     { is: 'image', id: 'imgIcon', src: 'gz_icon_ql_png', x: 84, y: 10, w: 30, h: 30 },
   ],
 } as const satisfies SkinData;
 
-/** A private message; the row places its parts by who speaks. */
+/** A private message. The row's class places the parts: the player's own messages are on the right. */
 export const GoodChatRenderSkin = {
   w: 491,
   h: 91,

@@ -10,7 +10,7 @@ const fact = <const Id extends string>(id: Id, text: string, line: number) =>
 const button = { is: 'ScaleButton', skin: 'Button4Skin', w: 132, h: 52 } as const;
 const line = { is: 'group', cx: 0, h: 52, layout: 'row', gap: 14 } as const;
 
-/** One friend, his house, and what can be done with him. */
+/** The popup of one friend, with buttons for everything that the player can do with him. */
 export const GoodFriendInfoSkin = {
   w: 490,
   h: 506,

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { FamilyBtnRenderSkin, pagedPopup } from '#skin/common/frame/pagedPopup';
 
-/** The friends' popup: one page at a time above the buttons. */
+/** The popup with the player's friends: a page, and below it the buttons that select it. */
 export const GoodFriendMainSkin = {
   w: 547,
   h: 847,

@@ -22,7 +22,7 @@ export const GoodPbSkin = {
 
 const button = { is: 'ScaleButton', y: 588, w: 154, h: 60 } as const;
 
-/** Recommended players, and the search for a name. */
+/** Recommended players, and a search by name. */
 export const GoodAddFriendSkin = {
   ...page,
   kids: [
@@ -36,7 +36,7 @@ export const GoodAddFriendSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The player's acquaintances on a channel that knows them. */
+/** The player's friends on the channel, for channels that tell them to the game. */
 export const GoodWxFriendSkin = {
   ...page,
   kids: [{ ...rows, h: 640, kids: [{ ...column, id: 'listWx', row: 'GoodFriend1RenderSkin' }] }, nobody('gz_txt_ao_png')],

@@ -12,7 +12,7 @@ const power = [
   { ...caption, text: '战力', x: 104, y: 75, size: 18 },
   { ...value, id: 'lblFight', x: 148, y: 75, size: 18, color: COLOR.highlight },
 ] as const;
-/** A second place for a card's mark, which stays empty. */
+/** Unused: `playerMarks` already shows the marks of the cards. */
 const spareMark = { is: 'image', id: 'imgyue', inLayout: false } as const;
 const upper = { is: 'ScaleButton', skin: 'Button3Skin', x: 388, y: 9, w: 102, h: 44, fontSize: 20 } as const;
 const lower = { ...upper, skin: 'Button4Skin', y: 56 } as const;
@@ -56,7 +56,7 @@ export const GoodPbFriendRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** An acquaintance on the channel, with his server. */
+/** A friend on the channel, with his server. */
 export const GoodWxFriendRenderSkin = {
   ...size,
   w: 511,

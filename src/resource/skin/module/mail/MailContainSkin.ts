@@ -4,7 +4,7 @@ import { caption, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', y: 502, w: 154, h: 60, fontSize: 24 } as const;
 
-/** One mail. With attachments its text leaves room for them. */
+/** One mail. Its text is shorter if there are attachments below. */
 export const MailContainSkin = {
   w: 544,
   h: 592,

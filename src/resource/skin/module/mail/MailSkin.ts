@@ -3,7 +3,7 @@ import { caption, value } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', y: 704, w: 154, h: 60, fontSize: 24 } as const;
 
-/** All mails, and what can be done with all of them. */
+/** The list of mails, with buttons that claim or delete all of them. */
 export const MailSkin = {
   w: 544,
   h: 796,

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, value, well, whole } from '#skin/common/pieces';
 import { action, column } from '../guild/pieces.ts';
 
-/** What has accumulated, and the ways to more. */
+/** The collected yield, and buttons that lead to more. */
 export const ManorHarvestSkin = {
   w: 590,
   h: 610,
@@ -45,7 +45,7 @@ export const ManorHarvestRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The yield of some hours at once, presented by a goddess. */
+/** A popup in which a goddess gives the player the yield of some hours. */
 export const ManorTaxSkin = {
   w: 640,
   h: 560,
@@ -100,7 +100,7 @@ export const ManorRwdRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- what goddesses add ----
+// ---- the bonuses of goddesses ----
 
 const table = <const Row extends 'ManorPreARender' | 'ManorPreBRender'>(rowClass: Row) =>
   ({ is: 'scroller', cx: 0, y: 98, w: 440, h: 478, horizontal: 'off', kids: [{ is: 'list', id: 'list', layout: 'column', gap: 4, rowClass }] }) as const;

@@ -6,7 +6,7 @@ import { column } from '../guild/pieces.ts';
 const hall = <const Id extends string>(id: Id, x: number, y: number) =>
   ({ is: 'ManorTitleView', id, skin: 'ManorTitleSkin', x, y, w: 300, h: 170, through: true }) as const;
 
-/** The manor with its five buildings. On high stages the sky goes on in its mirror image. */
+/** The manor with its five buildings. On tall screens a mirrored picture continues the sky. */
 export const ManorMapSkin = {
   w: 640,
   h: 1280,
@@ -14,7 +14,7 @@ export const ManorMapSkin = {
     {
       is: 'group',
       x: 0,
-      // Its foot lies under the main screen's bar.
+      // Its lower end lies behind the main screen's bar.
       bottom: -76,
       w: 640,
       h: 1280,
@@ -45,7 +45,7 @@ export const ManorMapSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A building's plate. */
+/** The sign with a building's name. */
 export const ManorTitleSkin = {
   w: 310,
   h: 200,
@@ -82,7 +82,7 @@ export const ManorTitleRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- a building from inside ----
+// ---- one building ----
 
 export const ManorBuildSkin = {
   w: 600,

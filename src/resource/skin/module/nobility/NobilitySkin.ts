@@ -14,7 +14,7 @@ const badge = <const I extends string, const P extends string, const W extends s
       { is: 'image', id: word, cx: 0, cy: 46 },
     ],
   }) as const;
-/** One peerage and the next. */
+/** The present peerage and the next one. */
 const step = {
   is: 'group',
   cx: 0,

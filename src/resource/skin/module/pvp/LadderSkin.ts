@@ -6,7 +6,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { segments } from '#skin/common/controls/tabs/segments';
 import { doubleBox, items, pictureButton } from './parts.ts';
 
-/** The places in a box that shows a division. */
+/** The parts of a group that shows a division. */
 const division = {
   box: { is: 'group', y: 140, w: 290, h: 124 },
   emblem: { is: 'image', x: 10, y: 14, w: 96, h: 96 },

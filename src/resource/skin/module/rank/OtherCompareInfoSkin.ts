@@ -9,7 +9,7 @@ const side = <const Face extends string, const Name extends string>(face: Face, 
     { ...onPicture, id: name, x, y: 272, w: 200, size: 22, align: 'center' },
   ] as const;
 
-/** The player at the left, the other at the right. */
+/** Compares the player, on the left, with another one on the right. */
 export const OtherCompareInfoSkin = {
   w: 640,
   h: 1085,
@@ -49,7 +49,7 @@ export const OtherCompareInfoSkin = {
 } as const satisfies SkinData;
 
 const track = { w: 284, h: 20 } as const;
-/** It grows away from the middle of the row. */
+/** A bar that grows outwards from the middle of the row. */
 const bar = <const N extends number>(n: N) =>
   [
     { ...well, ...track },

@@ -19,7 +19,7 @@ const note = { ...onPicture, cx: 0, y: 480, size: 24 } as const;
 const cells = { is: 'list', y: 196, layout: 'column', gap: 8, rowClass: 'GridTipsItemView' } as const;
 const props = { is: 'list', id: 'lstProps', layout: 'tile', columns: 2, gap: [0, 8], rowClass: 'PropRender' } as const;
 
-/** Another player, between what he wears. */
+/** Another player's figure, between his equipment. */
 export const OtherEquipInfoSkin = {
   w: 640,
   h: 1080,

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, value } from '#skin/common/pieces';
 
-/** The standards of a ranking. */
+/** The goals of a ranking. */
 export const RankDaBiaoSkin = {
   w: 542,
   h: 636,

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
-/** One of the first three: his figure on a stand, above his name. */
+/** One of the first three players: a figure on a stand, above the name. */
 const place = <const N extends number, const Name extends string>(n: N, name: Name, x: number, y: number) =>
   [
     { is: 'image', id: `img_role${n}`, src: `phb_bg_pw${n}_png`, x, y: y + 196, w: 190, h: 44, grid: [20, 14, 460, 70] },

@@ -12,7 +12,7 @@ const monthCard = { ...cardMark, id: 'img_card' } as const;
 const supremeCard = { ...cardMark, id: 'img_zun', src: 'title_zun_png' } as const;
 
 const size = { w: 600, h: 99 } as const;
-/** All of a ranked row but its head. */
+/** The parts of a row without the head. */
 const ranked = [
   { is: 'image', id: 'img_bg', src: 'phb_bg_pw4_png', ...size, grid: [20, 14, 460, 70] },
   { is: 'RankItemView', id: 'rankItem', x: 18, y: 20 },
@@ -45,7 +45,7 @@ export const RankGodRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A ranked player without his head. */
+/** A ranked player, without a head. */
 export const RankRenderSkin = {
   w: 430,
   h: 56,
@@ -58,7 +58,7 @@ export const RankRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A place, a name and one value. */
+/** Rank, name and one value. */
 export const Rank2RenderSkin = {
   h: 43,
   kids: [

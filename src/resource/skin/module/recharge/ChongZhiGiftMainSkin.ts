@@ -7,7 +7,7 @@ import { BOTTOM, page } from './parts.ts';
 const stack = { is: 'group', id: 'stackView', through: true } as const;
 const hidden = { is: 'image', visible: false } as const;
 
-/** The hub of what is sold for money. */
+/** The hub of everything that is sold for money. */
 export const ChongZhiGiftMainSkin = {
   w: 640,
   h: 885,
@@ -29,7 +29,7 @@ export const ChongZhiGiftMainSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The hot gifts; the page makes its tabs itself. */
+/** The hot gifts. The view creates the tabs. */
 export const ChongZhiGiftHotSkin = {
   ...page,
   through: true,
@@ -65,7 +65,7 @@ export const ChaoZhiTouziSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Limited gifts, with a list in place of a bar. */
+/** Limited gifts, with a list instead of a tab bar. */
 export const ChongZhiGiftLimitSkin = {
   ...page,
   kids: [ground, above, { is: 'list', id: 'listBtn', x: 20, bottom: 43, h: 150, layout: 'row', gap: 0, row: 'TabBtn22Skin' }],

@@ -12,7 +12,7 @@ const time = { ...onPicture, color: COLOR.time } as const;
 const tiles = { is: 'scroller', x: 8, w: 624, top: TOP + 162, bottom: 220 } as const;
 const three = { is: 'list', layout: 'tile', columns: 3, gap: 0 } as const;
 
-/** The packs of a day or a week. */
+/** The daily or the weekly packs. */
 export const DayWeekGiftSkin = {
   ...page,
   through: true,

@@ -49,12 +49,12 @@ const tiers = <const P extends SkinData['kids']>(price: P) =>
     ],
   }) as const;
 
-/** The tiers of the first purchase, one on each tab. */
+/** The tiers of the first-purchase offer, one on each tab. */
 export const FirstRechargeSkin = tiers([{ ...priceFont, id: 'fntPrice' }]) satisfies SkinData;
-/** For builds whose prices are texts. */
+/** For builds that show prices as texts. */
 export const FirstRechargeV1Skin = tiers([{ ...priceLabel, id: 'txtCoin' }]) satisfies SkinData;
 
-/** A bubble that shows a reward's figure. */
+/** A bubble with the figure of a reward. */
 export const FirstRechargeTipSkin = {
   w: 270,
   h: 250,
@@ -64,7 +64,7 @@ export const FirstRechargeTipSkin = {
   ],
 } as const satisfies SkinData;
 
-/** One tier before it is paid for. */
+/** The popup that sells one tier. */
 export const FirstRmbPopBuySkin = {
   w: 501,
   h: 370,

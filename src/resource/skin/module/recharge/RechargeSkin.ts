@@ -4,7 +4,7 @@ import { caption, rowGround, value, well } from '#skin/common/pieces';
 import { amount, coin, inLine, vipHead } from '#skin/common/costs/parts';
 import { BOTTOM, face, page, priceFont, priceLabel, TOP } from './parts.ts';
 
-/** The store: the way to the next VIP level, and diamonds in all sizes. */
+/** The store, with the progress to the next VIP level. */
 export const RechargeSkin = {
   ...page,
   kids: [
@@ -37,7 +37,7 @@ export const RechargeSkin = {
 const inset = { ...rowGround, left: 4, right: 4, top: 3, bottom: 3 } as const;
 const bonus = { ...amount, id: 'txtSong', size: 20, color: COLOR.time } as const;
 
-/** Goods as a card. `price` are the parts that lie on its button. */
+/** Goods as a card. `price` are the parts on its button. */
 const card = <const P extends SkinData['kids']>(w: number, h: number, badge: string, price: P) =>
   ({
     w,
@@ -110,7 +110,7 @@ export const RechargeItemSkin = wide([
 ]) satisfies SkinData;
 export const RechargeItemV1Skin = wide([{ ...priceLabel, id: 'txtCoin', cx: 0, y: 28 }]) satisfies SkinData;
 
-/** A voucher, or money after all. */
+/** Lets the player pay with a voucher or with money. */
 export const KimsVolumeSkin = {
   w: 606,
   h: 424,

@@ -1,6 +1,6 @@
-/** A page of the hub begins 37 below the screen's top and reaches behind the tabs. */
+/** A page of the hub. It starts 37 below the top of the screen and ends behind the tabs. */
 export const page = { w: 640, h: 1025 } as const;
-/** Where its content begins, and ends above the bottom. */
+/** The distances of its content from its top and bottom. */
 export const TOP = 97;
 export const BOTTOM = 124;
 

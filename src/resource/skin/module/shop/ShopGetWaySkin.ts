@@ -7,7 +7,7 @@ const ten = { is: 'ScaleButton', skin: 'Button4Skin', w: 64, h: 44, y: 0, fontSi
 const one = { is: 'ScaleButton', w: 44, h: 44, y: 2 } as const;
 const tick = { is: 'checkBox', skin: 'CheckBoxSkin', label: '', x: 0, w: 44, h: 44 } as const;
 
-/** How many are bought, or in the mystery shop whether with a voucher. */
+/** The popup that buys goods: with a count, or in the mystery shop with or without a voucher. */
 export const ShopGetWaySkin = {
   w: 520,
   h: 470,

@@ -23,7 +23,7 @@ const score = {
 const goods = { is: 'list', id: 'list', layout: 'tile', columns: 2, gap: 6, virtual: true } as const;
 const arrow = { is: 'image', src: 'zb_icn_jtleft_png', bottom: 36, visible: false } as const;
 
-/** The window's own three shops, and the place of the play shops. */
+/** The shop window with its first three shops. The view adds the page of the play shops. */
 export const ShopSkin = {
   ...hubSize,
   kids: [
@@ -101,7 +101,7 @@ export const ShopSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The shops of the plays, one at a time. */
+/** The shops of the plays, with a tab for each. */
 export const ShopBaseSkin = {
   w: 640,
   h: 947,

@@ -26,8 +26,8 @@ const action = { is: 'ScaleButton', skin: iconAndLabel, w: 84, h: 90 } as const;
 const rules = { kids: [{ is: 'image', src: 'st_btn_gz_png', w: 56, h: 56 }], states: buttonStates } as const satisfies SkinData;
 const bar = { is: 'image', w: 489, h: 14 } as const;
 const empty = { ...value, cx: 0, cy: 0, size: 22 } as const;
-/** Where the two bars lie beside the marks. */
-const LINE = { master: 68, pupil: 140 };
+/** The heights of the two progress bars. */
+const BAR_Y = { master: 68, pupil: 140 };
 
 const study = {
   is: 'group',
@@ -37,8 +37,8 @@ const study = {
   w: 616,
   h: 204,
   kids: [
-    { ...caption, text: '师父', x: 30, y: LINE.master - 4 },
-    { ...caption, text: '徒弟', x: 30, y: LINE.pupil - 4 },
+    { ...caption, text: '师父', x: 30, y: BAR_Y.master - 4 },
+    { ...caption, text: '徒弟', x: 30, y: BAR_Y.pupil - 4 },
     {
       is: 'group',
       id: 'grpProgress',
@@ -49,7 +49,7 @@ const study = {
         {
           is: 'group',
           id: 'grpBar',
-          y: LINE.master,
+          y: BAR_Y.master,
           w: 489,
           h: 14,
           kids: [
@@ -61,7 +61,7 @@ const study = {
         {
           is: 'group',
           id: 'grpChild',
-          y: LINE.pupil,
+          y: BAR_Y.pupil,
           kids: [
             { ...bar, src: 'st_bar_01_png' },
             { ...bar, id: 'imgChildBar', src: 'st_bar_02_png' },
@@ -177,8 +177,8 @@ export const TeacherStudentStudyRenderSkin = {
     { is: 'image', src: 'jbp_icn_bx_png', cx: 0, y: 2, w: 60, h: 60 },
     { is: 'image', id: 'imgTip', src: 'icn_yd_png', right: 8, y: 0 },
     { is: 'image', id: 'imgHas', src: 'bq_ylq_01_png', cx: 0, y: 14, touch: false },
-    { is: 'group', w: 90, y: LINE.master - 2, kids: [tick, { ...count, id: 'txt' }, counted] },
-    { is: 'group', w: 90, y: LINE.pupil - 2, kids: [tick, { ...count, id: 'txt0' }, counted] },
+    { is: 'group', w: 90, y: BAR_Y.master - 2, kids: [tick, { ...count, id: 'txt' }, counted] },
+    { is: 'group', w: 90, y: BAR_Y.pupil - 2, kids: [tick, { ...count, id: 'txt0' }, counted] },
   ],
 } as const satisfies SkinData;
 

@@ -5,7 +5,7 @@ import { amount, cells } from '#skin/common/costs/parts';
 
 const link = { ...value, color: COLOR.good, y: 760, h: 44, valign: 'middle' } as const;
 
-/** What the month card brings. */
+/** The benefits of the month card. */
 export const MonCardSkin = {
   w: 580,
   h: 848,
@@ -36,7 +36,7 @@ export const MonCardRenderSkin = {
 const action = { is: 'ScaleButton', right: 16, cy: 0, w: 132, h: 48 } as const;
 const line = { is: 'group', x: 12, w: 616, h: 72 } as const;
 
-/** The supreme card. It lies in the hub, behind whose tabs it reaches. */
+/** The supreme card, a page of the hub that ends behind its tabs. */
 export const ZunMonCardSkin = {
   w: 640,
   h: 1025,
@@ -61,7 +61,7 @@ export const ZunMonCardSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What was missed without the supreme card. */
+/** The rewards that were missed without the supreme card. */
 export const ZunAlertSkin = {
   w: 560,
   h: 440,

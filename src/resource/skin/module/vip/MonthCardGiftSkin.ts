@@ -24,7 +24,7 @@ const close = { is: 'ScaleButton', id: 'btnClose', skin: 'ButtonPopCloseSkin', r
 const title = { ...onPicture, size: 42, bold: true, color: COLOR.caption, stroke: 3 } as const;
 const head = { is: 'image', y: 44, w: 96, h: 96 } as const;
 
-/** The goddess who comes with the month card. */
+/** The goddess that a new role gets with the month card. */
 export const MonthCardLimitSkin = {
   ...page,
   kids: [
@@ -56,7 +56,7 @@ export const MonthCardLimitSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The shop of the month card's holders. */
+/** The shop for owners of the month card. */
 export const MonthCardGiftShopSkin = {
   ...page,
   kids: [

@@ -6,7 +6,7 @@ import { cells, inLine, vipHead } from '#skin/common/costs/parts';
 const arrow = { is: 'ScaleButton', cy: 20, w: 60, h: 54 } as const;
 const action = { is: 'ScaleButton', right: 16, w: 132, h: 50 } as const;
 
-/** The player's level, and any level's privileges and reward. It lies in the hub, behind whose tabs it reaches. */
+/** The VIP levels with their benefits and rewards, a page of the hub that ends behind its tabs. */
 export const VipRechargeSkin = {
   w: 640,
   h: 1100,
@@ -90,7 +90,7 @@ export const VipDayGiftSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The reward of the third level, as an offer. */
+/** Advertises the reward of the third VIP level. */
 export const V3GiftSkin = {
   w: 580,
   h: 760,

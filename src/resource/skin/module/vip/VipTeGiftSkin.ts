@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, redDot, rowGround, value, well } from '#skin/common/pieces';
 import { amount, cells, coin, inLine, strike } from '#skin/common/costs/parts';
 
-/** The packs of the levels as a carousel. */
+/** The packs of the VIP levels in a carousel. */
 export const VipTeGiftSkin = {
   w: 636,
   h: 700,
