@@ -21,12 +21,12 @@ type Attribute = keyof typeof NAMES;
 // ---- awakening skills ----
 
 const STAGES = [1, 2, 3, 4, 5, 6];
-/** By job: a word for each stage, with which the names of its skills begin. */
+/** For each job and stage, the word with which the names of the skills begin. */
 const WORDS = [
   ['怒焰', '血战', '狂雷', '破军', '焚天', '灭世'],
   ['晨光', '圣辉', '审判', '天启', '星耀', '永恒'],
 ];
-/** By place in a tree: the end of the name, the levels, the place before it, and what a level gives by job. */
+/** For each place in a tree: the end of the name, the number of levels, the place of the skill that it needs, and the attribute for each job. */
 const PLACES: readonly { word: string; levels: number; after?: number; gives: [Attribute, number][] }[] = [
   {
     word: '之源',
@@ -73,7 +73,7 @@ const PLACES: readonly { word: string; levels: number; after?: number; gives: [A
     ],
   },
 ];
-/** The large skills that do more than give an attribute, by stage and place. */
+/** The large skills that replace a base skill, by stage and place. */
 const REPLACES: Readonly<Record<string, readonly [id: number, name: string]>> = {
   '1_4': [1001, '第二式'],
   '3_4': [1002, '第三式'],
@@ -121,7 +121,7 @@ const passiveskill = awakeSkill.flatMap(({ skillId, vocation, reinLv, pos, addiT
 
 // ---- growth skills ----
 
-/** Each counts a deed of the player, `per` of them for one bonus. */
+/** Each growth skill counts an action of the player; every `per` actions give the attributes once. */
 export const growths = (
   [
     ['战神传承', 'battlefield', 'stageKill', '击败', '只野外怪物', 100, 'ATT', 10],

@@ -1,7 +1,7 @@
 import { type CardChipRow, type CardRow, CHIP_OFFSET, type FetterRow } from '#module/codex/tables';
 import type { Content } from '../Content.ts';
 
-/** A group's name, its emblem, its cards, and the fetters of its first and last three cards and of its ends. */
+/** For each group: name, emblem, cards, and the names of three fetters (first three cards, last three cards, both ends). */
 const GROUPS = [
   [
     '见习',
@@ -97,7 +97,7 @@ export const tables: Content['tables'] = {
     { id: Formula.cost, expression: 'max(1, CARD_LV)' },
     { id: Formula.rate, expression: '1 + CARD_LV / 2' },
   ],
-  // The chips that a card is made of, by its quality.
+  // The number of chips for a card, by quality.
   common: [{ id: 3701, value: '1:2,2:3,3:3,4:5,5:10,6:20' }],
 };
 

@@ -9,7 +9,7 @@ const [DIAMONDS, FLOWER] = [1, 1014];
 
 // ---- stories ----
 
-/** In the goddesses' order: her own name, her people, her home, and what she says. */
+/** For each goddess in the order of the table: her own name, her people, her home and her motto. */
 const LIVES = [
   ['芙蕾', '炎灵族', '赤焰山谷', '只要火种还在，黑夜就不算什么。'],
   ['莉芙', '森精族', '翡翠密林', '每一片叶子，都记得风来过。'],
@@ -67,7 +67,7 @@ const entranceOf = (id: number, goddessId: number, name: string, figure: number 
   icon: `goddessEntrance_${figure}`,
   head: `godHead_${figure}_png`,
 });
-/** Each goddess as she is, and a few in a gown. */
+/** An entrance for each goddess as she usually looks, and a few in a gown. */
 const goddessEntrance: EntranceRow[] = [
   ...goddess.map(({ id, name, quality }) => ({
     ...entranceOf(id, id, name, id),

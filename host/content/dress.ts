@@ -11,7 +11,7 @@ const [BODY, WEAPON] = [1, 2];
 const FASHION_ITEM = 4;
 /** Screens show a larger figure than the map. */
 const LARGE = 10_000;
-/** The star, and 1 for the activation: so many items a step takes, and so many times the attributes it gives. */
+/** A formula that gives the star, and 1 for the activation: the number of items that a star costs, and the factor of its attributes. */
 const PER_STAR = 9501;
 
 type Sample = readonly [
@@ -37,7 +37,7 @@ const samples: readonly Sample[] = [
   [10, 3210, '霜语冰刃', 4, 2013, '迷宫商店', { duration: 7 * DAY }],
 ];
 
-/** Where each title sends the player. */
+/** For each text that tells how to get a fashion, the module that it leads to. */
 const WAYS: Readonly<Record<string, string>> = {
   联赛商店: '668',
   登录豪礼: '42',
@@ -88,13 +88,13 @@ const fashionItems = fashion.flatMap(({ itemId, name, quality, type, icon, title
 
 const [HEAD, HEAD_FRAME, CHAT_FRAME] = [1, 2, 3];
 const DRESS_UP_ITEM = 12;
-/** The row of `useItem` that their items share, and its kind. */
+/** The row of `useItem` that all items for heads and frames share, and its `useType`. */
 const [USE, USE_KIND] = [3501, 5];
 const MONTH_CARD = { id: 1601, itemId: 16_006 };
 
 const pictureOf = (type: number, id: number): string =>
   `${['main_tx', 'sz_kuang', 'lt_bg_kuang'][type - 1]}_${id}`;
-/** Everybody has those without an item. */
+/** An entry. Everybody has the ones without an item. */
 const entry = (type: number, id: number, name: string, itemId = 0, days = 0): DressUpRow => ({
   id,
   type,

@@ -6,7 +6,7 @@ import { green } from '../world/colours.ts';
 
 /** A page of a divine book, as the tower gives it. */
 export const PAGE = 1015;
-/** The next book opens when so many stages of the one before it are complete. */
+/** The number of completed stages of a book that opens the next one. */
 export const OPENS_NEXT = 10;
 export const DAILY_UPGRADES = 10;
 
@@ -22,7 +22,7 @@ const BOOKS = [
   ['疾风秘卷', '疾风', 'green', 'green', ['feather', 'boot', 'leaf', 'wings']],
   ['星辰秘卷', '星辰', 'violet', 'violet', ['star', 'orb', 'rune', 'crown']],
 ] as const;
-/** The four skills of every book, with what each level adds in the first one. */
+/** The four skills of every book, with the attributes that each level gives in the first book. */
 const SKILLS = [
   ['之力', 'ATT', '攻击', 200],
   ['之护', 'DEF', '防御', 100],
@@ -31,7 +31,7 @@ const SKILLS = [
 ] as const;
 const skillIdOf = (bookId: number, place: number): number => 64_000 + bookId * 10 + place;
 
-/** Every second stage carries a level, of the four skills by turns. */
+/** Every second stage gives a skill level; the four skills take turns. */
 const godBook = BOOKS.flatMap(([nameStr], b) =>
   Array.from({ length: STAGES }, (_, i): GodBookRow => {
     const [bookId, stage] = [b + 1, i + 1];
@@ -105,7 +105,7 @@ const godBookUp = [1, 3].flatMap((points, size) =>
   }),
 );
 
-/** The row of `useItem` that these items share: it waits for all books. */
+/** The row of `useItem` that these items share. They can only be used once all books are open. */
 const USE = { id: 1641, useType: 0, open: 6, useSingleNumber: 1 };
 const secretItems = godBookUp.map(({ itemId, type, points }) => {
   const [name] = TYPES[type - 1]!;

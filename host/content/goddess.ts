@@ -15,11 +15,11 @@ import { item } from './item.ts';
 import { green } from '../world/colours.ts';
 
 const GODDESS_ITEM = 3;
-/** Rows of `monster`, by the goddess's id, for plays in which goddesses fight alone. */
+/** For plays in which goddesses fight alone: a goddess's row of `monster` is this number plus her id. */
 export const GODDESS_UNIT = 4700;
 /** A goddess's own items: a pact that wins her at once, and shards for stars. */
 const [PACT, SHARD] = [3300, 3320];
-/** Materials for the stars of any goddess, by quality: with a tag, and universal ones. */
+/** Materials for the stars of any goddess: tagged ones and universal ones. The quality is added to the id. */
 const [STARDUST, UNIVERSAL] = [3340, 3350];
 const QUALITIES = { 3: '稀有', 4: '史诗', 5: '传说', 6: '神话' };
 const [FLOWER, COINS, DIAMONDS] = [1014, 2, 1];
@@ -27,7 +27,7 @@ export const REBIRTH_STONE = 3363;
 const LEVELS = 100;
 const STARS = 5;
 
-/** Names, qualities, parts in a fight, and where in the team they like to stand. Their ids settle their elements. */
+/** Each goddess's name, quality, role in fights and favourite places in the team. Her element follows from her id. */
 const goddesses: readonly (readonly [
   id: number,
   name: string,
@@ -49,7 +49,7 @@ const goddesses: readonly (readonly [
   [11, '夜曲女神', 6, 3, '2,3', '梦境'],
   [12, '绯炎女神', 5, 1, '2', '余烬'],
 ];
-/** Two of them have faces that everybody knows from the opening story. */
+/** These two goddesses appear in the opening story, so that they keep the faces that they have there. */
 const FIGURES: Readonly<Record<number, string>> = { 1: 'lieyannvshen', 7: 'bingshuangnvshen' };
 const VOICES: Readonly<Record<number, string>> = { 1: 'vo_lieyan0', 7: 'vo_bingshuang0' };
 const pair = (key: number, value: number) => ({ key, value });
@@ -122,7 +122,7 @@ const goddessStarLight = Array.from({ length: 18 }, (_, i): StarLightRow => {
 
 const GREAT = 6200;
 
-/** The banner of each one's great skill: its words, and what the names of their pictures begin with. */
+/** The banner of each goddess's big skill: its words, and the beginning of their pictures' names. */
 export const blessings = goddesses.map(([id, name]) => ({
   prefix: `xsyd_sfjn_txt_${id}_`,
   words: `${of(name)}之怒`,
@@ -222,7 +222,7 @@ const goddessMaterial: GoddessMaterialRow[] = [
   ]),
 ];
 
-/** What each of them is and has without her master. */
+/** The goddesses as fighters of their own, without a player. */
 const monster = goddesses.map(([id, name, quality]): MonsterRow => ({
   id: GODDESS_UNIT + id,
   name,
@@ -232,7 +232,7 @@ const monster = goddesses.map(([id, name, quality]): MonsterRow => ({
   prop: `ATT:${200 * quality},DEF:${100 * quality},HP:${2500 * quality}`,
 }));
 
-/** Those who may go with a newcomer. */
+/** The goddesses who can accompany a new player. */
 const newGod = goddess
   .filter(({ id }) => [1, 7, 9].includes(id))
   .map(({ id, name, prop, skeletonRes, voice }): NewGodRow => ({

@@ -77,11 +77,11 @@ const goddessAttireTag = [
   { id: 3, name: '庆典', desc: '女神出席庆典时穿着的盛装' },
 ];
 
-/** By the goddess, two figures that have her hair. */
+/** For each goddess, the numbers of two figures with her hair for her attires. */
 // oxfmt-ignore
 const FIGURES = [[60, 66], [56, 92], [22, 34], [21, 39], [16, 52], [47, 65], [25, 43], [62, 40], [27, 51], [46, 82], [17, 35], [18, 30]];
 
-/** Her first attire is the one that she comes in. */
+/** The id of a goddess's attire. The first one is the one that she comes in. */
 export const attireId = (godId: number, nth: number): number => godId * 100 + nth;
 export const attireItem = (godId: number, nth: number): number => 174_000 + godId * 10 + nth;
 
@@ -212,7 +212,7 @@ export const tables: Content['tables'] = {
   goddessEquipSet,
   goddessEquipRefine,
   item: [...attireItems, ...castingItems],
-  // The modules that yield jewelry.
+  // The modules that give jewelry.
   common: [{ id: 6206, value: '123,75,42' }],
 };
 

@@ -5,7 +5,7 @@ import { amber, green } from '../world/colours.ts';
 
 const { goddess = [] } = roster!;
 
-/** By a goddess's part in fights: her ability's name, the kind of its count, and who is counted. */
+/** For each role in fights: the name of the ability, the `type` of the number with which it grows, and that number's name. */
 const ABILITIES = [
   ['战意共鸣', 14, '强攻'],
   ['守望之誓', 16, '守护'],

@@ -9,7 +9,7 @@ import { green } from '../world/colours.ts';
 
 export const LAST_STAGE = 12;
 export const TRADES = 3;
-/** The two items that give points. */
+/** The two items that give job points. */
 export const POINT_ITEMS = [
   { itemId: 1071, limit: 5, points: 100 },
   { itemId: 1072, limit: 3, points: 500 },
@@ -17,14 +17,14 @@ export const POINT_ITEMS = [
 const [LOW, HIGH] = POINT_ITEMS;
 const SPECIAL = 3301;
 const MENTOR = 71;
-/** The first line of what he says. */
+/** The first line of the mentor's dialog. */
 const ADVICE = 7100;
 const CITY_MAP = 7;
 
 const stages = Array.from({ length: LAST_STAGE + 1 }, (_, stage) => stage);
 const pointsAt = (stage: number): number => 500 + 500 * stage;
 
-/** What else the advance from a stage takes. */
+/** The condition for the stage after this one, besides level and points. */
 function conditionAt(stage: number): Partial<AdvancedRow> {
   if (stage === 2 || stage === 4) {
     const dec = `任意基础技能达到${green(`${stage + 1}级`)}`;
@@ -41,7 +41,7 @@ function conditionAt(stage: number): Partial<AdvancedRow> {
   return { condition: 1, param, dec: `{0}达到${green(`${level}级`)}`, menuId: Module.jobSkills };
 }
 
-/** What the advance from a stage brings: the jobs, skills of the jobs, or just a stronger special skill. */
+/** What the stage after this one gives: the jobs, skills of the jobs, or only a stronger special skill. */
 function gainsAt(stage: number): Partial<AdvancedRow> {
   const words = (unlock: string, menuName2: string) => {
     const menuName1 = unlock.replaceAll(/\d+/g, `${stage + 1}阶开启`);
@@ -56,7 +56,7 @@ function gainsAt(stage: number): Partial<AdvancedRow> {
 const advanced = stages.map((stage): AdvancedRow => ({
   id: stage + 1,
   level: stage,
-  // The first advance opens all that is left, so it waits until most of it is known.
+  // Stage 1 unlocks all remaining features. It comes late, so that the player knows most others by then.
   lowLevel: Math.max(95, 70 + 5 * stage),
   prop: stage ? `ATT:${400 * stage},DEF:${200 * stage},HP:${5000 * stage},CRIT:${60 * stage}` : '',
   addSkill: stage ? [{ key: SPECIAL, value: stage }] : [],
@@ -135,7 +135,7 @@ export const pictures: Content['pictures'] = {
   zs_txt_zsgn1_png: { text: '下阶功能' },
   kftt_numb_0010_png: { text: '阶' },
   zs_banner_bg_png: { motif: 'gift', w: 536, h: 130, text: '进阶礼包' },
-  zs_bg_js_1_png: { w: 220, h: 200 },
+  'zs_bg_js_*_png': { w: 308, h: 280 },
   zs_icn_job1_png: { w: 112, h: 112, shows: ['sword', 'red', 'ruby'] },
   zs_icn_job2_png: { w: 112, h: 112, shows: ['shield', 'blue', 'gold'] },
   zs_icon_1_png: { shows: ['swords', 'amber', 'azure'] },

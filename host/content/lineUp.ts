@@ -4,7 +4,7 @@ import { green } from '../world/colours.ts';
 
 export const [PLACE_LOCKED, BUSY] = [73_001, 73_002] as const;
 
-/** By the type of a line-up: who forms it, its name, and what it does. */
+/** For each type of line-up: the role of its goddesses, its name, and its effect. */
 const EFFECTS = [
   ['强攻', '烈阳之阵', `女神伤害提高${green('15%')}`],
   ['辅助', '祈愿之阵', `角色每秒恢复${green('1%')}生命`],
@@ -40,7 +40,7 @@ export const tables: Content['tables'] = {
   ],
   common: [
     ...passiveskill.map(({ skillId }, i) => ({ id: 1309 + i, value: String(skillId) })),
-    // The levels of the contract that open the presets.
+    // The contract levels that open the presets.
     { id: 1318, value: '0,2,3,8' },
   ],
 };

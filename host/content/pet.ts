@@ -17,7 +17,7 @@ const PET_ITEM = 16;
 
 // ---- the pets ----
 
-/** Name, quality, its three bodies, and its skill with a glyph and what it does. */
+/** For each pet: name, quality, three bodies, and its skill with the glyph of the icon and the text. */
 // oxfmt-ignore
 const kinds = [
   ['炎灵兽', 4, [415, 420, 430], '烈焰吐息', 'flame', '喷出烈焰，造成{0}攻击的伤害'],
@@ -106,7 +106,7 @@ const petEquip = positions.flatMap(([part, glyph, key, base], i) =>
   }),
 );
 
-/** Three pieces make one of the next quality. */
+/** Three pieces of one quality make one of the next quality. */
 export const recipes = petEquip
   .filter(({ stage }) => stage > 1)
   .map(({ id, pos }): PetRecipe => ({

@@ -14,7 +14,7 @@ const FOR_EVER = 5;
 
 const { goddess = [], goddessMaterial = [], item: items = [] } = goddesses!;
 
-/** Shards and stardust by their quality; a whole card is worth the shards in it. */
+/** Shards and stardust have a value by quality; a whole card has the value of the shards that it gives. */
 const goddessRecover = goddessMaterial.flatMap(({ id, type, tag, goddessSplit }) => {
   const { quality } = items.find((row) => row.id === id)!;
   return tag ? { id, value: 2 ** (quality - 2) * (type === WHOLE ? goddessSplit![0]!.value : 1) } : [];

@@ -3,7 +3,7 @@ import type { CloneEssenceRow, CloneRow, PowerShowRow } from '#module/role/table
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** Names, the level of the growth road that wins them, their bodies, their colours and their skills. */
+/** For each clone: name, the level of the growth road that wins it, body, colour and skill. */
 const clones = [
   ['炽焰分身', 1, 10_019, 'flame', '炽焰之魂'],
   ['霜月分身', 3, 10_020, 'moon', '霜月之魂'],
@@ -11,7 +11,7 @@ const clones = [
 ] as const;
 const LEVELS = 10;
 const [DIAMONDS, COINS, SCROLL] = [1, 2, 1045];
-/** The first of each: experience, essences that can lie in the bag, those that can't, skills. */
+/** The first ids of the clones' experience, of essences that can lie in the bag, of other essences, and of skills. */
 const [EXP, ESSENCE, UNSEEN, SKILL] = [66, 3950, 3960, 3911];
 const ItemType = { currency: 1, hidden: 22 };
 const pair = <V>(key: number, value: V) => ({ key, value });
@@ -26,7 +26,7 @@ const bilocation = clones.flatMap(([name, from, body], i) =>
       name,
       exp: 200 * level * (i + 1),
       prop: `ATT:${60 * level * (i + 1)},DEF:${30 * level * (i + 1)},HP:${700 * level * (i + 1)}`,
-      // From level 5 on in stages of rebirth.
+      // From level 5 on, equipment of job stages.
       equip: level < 5 ? 20 * level + 20 : 1000 * (level - 4),
       res: `body/${body}_{0}_{1}`,
       ...(level > 1 && { skillId: pair(SKILL + i, Math.floor(level / 2)) }),
@@ -38,7 +38,7 @@ const bilocation = clones.flatMap(([name, from, body], i) =>
   }),
 );
 
-/** What a level of the clone's skill adds to the character's attack. */
+/** The attack that each level of a clone's skill gives the hero. */
 export const SKILL_ATTACK = 150;
 
 const passiveskill = clones.flatMap(([, , , , name], i) =>
@@ -56,11 +56,11 @@ const passiveskill = clones.flatMap(([, , , , name], i) =>
   }),
 );
 
-/** What the third essence gives for each level: of the second clone, which has it for free, or of the character. */
+/** The experience of the third essence: `free` for each level of clone 2, who gets it for nothing, `trade` for each level of the hero. */
 export const EXP_PER_LEVEL = { free: 50, trade: 10 };
 const Formula = { free: 9121, trade: 9122 };
 
-/** For each clone a small one for coins, a large one for diamonds, and one that is free or takes a level. */
+/** Three essences for each clone: a small one for coins, a large one for diamonds, and one that is free or costs the hero a level. */
 const bilocationShop = clones.flatMap((_, i): CloneEssenceRow[] => {
   const type = i + 1;
   const isFree = type === 2;
@@ -95,7 +95,7 @@ const bilocationShop = clones.flatMap((_, i): CloneEssenceRow[] => {
 
 // ---- where the hero's power comes from ----
 
-/** Attributes that grow with levels: what the hero begins with, and the factor before the power of his level. */
+/** The attributes that grow with the hero's level: the value at the beginning, and the factor of the growth. */
 export const LEVEL_GROWTH = {
   power: 1.4,
   props: {
@@ -108,20 +108,20 @@ export const LEVEL_GROWTH = {
     tough: [10, 1.5],
   },
 } as const;
-/** Attributes that no level changes. */
+/** The attributes that don't depend on the hero's level. */
 export const CONSTANT_PROPS = { speed: 100, critdmg: 5000, pvedmg: 300, pveres: 200, goddmg: 500 };
-/** So many levels' worth of attributes a stage of the job gives. */
+/** A job stage gives as many attributes as this number of levels. */
 export const STAGE_LEVELS = 100;
 const LEVEL_PROPS = 9130;
 const constantProps = Object.entries(CONSTANT_PROPS).map(([name, value]) => `${name.toUpperCase()}:${value}`);
 const grownProps = Object.entries(LEVEL_GROWTH.props).map(([name, [first, factor]], i) => {
-  // The input counts a stage as 1000 levels.
+  // In PLAYER_LV, a job stage counts as 1000 levels.
   const level = `(PLAYER_LV - ${1000 - STAGE_LEVELS} * floor(PLAYER_LV / 1000))`;
   const expression = `round(${first} + ${factor} * pow(${level}, ${LEVEL_GROWTH.power}))`;
   return { key: name.toUpperCase(), formula: { id: LEVEL_PROPS + i, expression } };
 });
 
-/** By their ids. The last one is what the others leave. */
+/** The kinds of sources, by their ids from 1 on. The last one is the rest that the others don't explain. */
 const kinds = [
   ['装备', 'armour', 'blue', 'azure'],
   ['女神', 'heart', 'rose', 'rose'],

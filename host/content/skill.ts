@@ -10,10 +10,10 @@ export const LEVEL_TOO_LOW = 17_020;
 const [DIAMONDS, COINS] = [1, 2];
 const pair = (key: number, value: number) => ({ key, value });
 
-// ---- what everybody learns ----
+// ---- base skills ----
 
 const BASE_LEVELS = 10;
-/** What each does, and the level of the character at which it can be learnt. */
+/** For each base skill, the hero's level that it needs, and its text. */
 const strikes: Readonly<Record<number, readonly [from: number, text: string]>> = {
   1000: [1, '挥剑斩击前方的敌人'],
   1001: [1, '以烈焰横扫四周，将敌人击退'],
@@ -41,12 +41,12 @@ const skill = heroes.flatMap((row) =>
   }),
 );
 
-// ---- what the jobs give ----
+// ---- skills of the jobs ----
 
 const JOB_LEVELS = 5;
-/** When a passive works, by the numbers of its table. */
+/** The events that trigger a passive skill, by the numbers in its table. */
 const When = { strike: 8, struck: 9, critical: 11, casts: 18 } as const;
-/** Buffs that the passives put on somebody, with how strong they are in parts of 10000 of the attack. */
+/** The buffs of the passive skills. Their strength is in parts of 10,000 of the attack. */
 const buff: BuffRow[] = (
   [
     [5101, 12, 5000, '追击'],
@@ -79,7 +79,7 @@ const casts = (name: string, id: number): Gift => [
   `攻击时有{0}几率立即施展${heroes.find(({ skillId }) => skillId === id)!.name}`,
 ];
 
-/** For each job, what it gives at one stage after the other. */
+/** The skills of each job, by job stages. */
 const jobs: readonly (readonly (readonly Gift[])[])[] = [
   [
     [chases('狂战之怒'), strong('嗜血重击'), heals('不屈意志')],
@@ -96,10 +96,10 @@ const jobs: readonly (readonly (readonly Gift[])[])[] = [
     [chases('万剑归宗'), casts('圣炎风暴', 1001), heals('永恒守护')],
   ],
 ];
-/** The stages of the character at which they come. */
+/** The job stages at which the jobs give skills. */
 const STAGES = [1, 2, 3, 5, 7];
 const idOf = (job: number, stage: number, i: number): number => 3000 + job * 100 + stage * 10 + i;
-/** The skills that a job gives at a stage of the character. */
+/** The skills that a job gives at a job stage. */
 export function jobSkillsAt(job: number, reinStage: number): number[] {
   const stage = STAGES.indexOf(reinStage);
   return (jobs[job - 1]?.[stage] ?? []).map((_, i) => idOf(job, stage, i));
@@ -122,7 +122,7 @@ const passiveskill = jobs.flatMap((stages, job) =>
           param: `${gives},${chance * 100},${at + 1}`,
           cd: 4000 + 2000 * stage,
           level: STAGES[stage]! * 1000 + 1 + at * 20,
-          // The last of a stage builds on the first.
+          // The last skill of a stage needs the first one.
           condition: i === gifts.length - 1 ? `${idOf(job + 1, stage, 0)}:1` : '',
           power: 600 * (at + 1) * (stage + 1),
           cost: [pair(COINS, 20_000 * (at + 1) * (stage + 1)), pair(SCROLL, 3 * (at + 1) + 5 * stage)],

@@ -13,7 +13,7 @@ const pair = (key: number, value: number) => [{ key, value }];
 
 const { goddess = [] } = goddesses!;
 
-/** Shards of all; whole goddesses of the high pool alone, the best of them from the third day on. */
+/** Both pools give shards of all goddesses. Only the high pool gives whole goddesses, the best of them from day 3 on. */
 const goddessRate = [COMMON, HIGH].flatMap((type): GoddessRateRow[] => {
   const rows = goddess.flatMap(({ id, quality }): Omit<GoddessRateRow, 'id'>[] => {
     const openDay = quality === 6 ? 3 : undefined;
@@ -40,7 +40,7 @@ const wishGoddess = goddess
     ...(quality === 6 && { openDay: 3 }),
   }));
 
-/** The best first; the last two join in the second round. */
+/** The goddesses of the wish board, the best first. The last two can be selected from the second round on. */
 const wishList = goddess
   .filter(({ quality }) => quality >= 4)
   .map(({ id, quality }): WishListRow => ({
@@ -51,7 +51,7 @@ const wishList = goddess
     leastround: id > 10 ? 2 : 1,
   }));
 
-/** One summons in so many brings a whole goddess. */
+/** On average, one of this many summons gives a whole goddess. */
 export const WHOLE_IN = 8;
 /** The chances of a pool, under the id of its module. */
 const rewardRate = goddessRate.map(({ id, type, preview, reward }) => {
@@ -60,7 +60,7 @@ const rewardRate = goddessRate.map(({ id, type, preview, reward }) => {
   return { id: 160_000 + id, rateId: 159 + type, reward: reward[0]!, weight };
 });
 
-/** For whoever has less than his client believed. */
+/** The row of `sysMSG` for a player who can't pay: after a late answer he may have less than his client shows. */
 export const NO_MEANS = 99_521;
 
 export const tables: Content['tables'] = {
@@ -140,9 +140,9 @@ export const texts = {
   summonScore: '本次获得积分：{0}',
 } as const;
 
-/** What lies behind a goddess, by her quality. */
+/** The background of a goddess by her quality. */
 const BEHIND = ['meadow', 'garden', 'moon', 'temple', 'holyLand', 'stars'] as const;
-/** One place in two pictures. */
+/** One background that is split into two pictures. */
 const ground = (upper: string, lower: string, place: PlaceName, veil = 0): Content['pictures'] => ({
   [upper]: { place, veil, half: 'upper' },
   [lower]: { place, veil, half: 'lower' },
@@ -153,7 +153,7 @@ export const pictures: Content['pictures'] = {
   ns_zp_03gjzh_png: { text: '高级召唤', motif: 'goddess' },
   gjzh_bg03_jpg: { place: 'temple', veil: 0.25 },
   ptzh_bg_1_jpg: { place: 'stars' },
-  // Behind a goddess, by her quality.
+  // The backgrounds of goddesses by quality.
   ...Object.fromEntries(BEHIND.map((place, i) => [`zhhd_bg_${i + 1}_png`, { place, veil: 0.4 }])),
   zh_txt_pool_1_png: { text: '星语召唤' },
   zh_txt_pool_2_png: { text: '神谕召唤' },

@@ -10,7 +10,7 @@ const SLOTS = [1, 2, 3, 4];
 const GRADES = { 2: '启示', 3: '低语', 4: '共鸣', 5: '命运', 6: '永恒' };
 const qualities = Object.keys(GRADES).map(Number) as (keyof typeof GRADES)[];
 
-/** The types of sets: name, emblem, what the set raises, and the cards by slot, each with the number of its picture. */
+/** The types of sets: name, emblem, the attribute that the set raises, and for each slot the card with the number of its picture. */
 const TYPES = [
   ['晨曦', 'sun', '攻击', 'ATT', { 太阳: 19, 皇帝: 4, 正义: 11, 审判: 20 }],
   ['月影', 'moon', '生命', 'HP', { 月亮: 18, 祭司: 2, 隐者: 9, 节制: 14 }],
@@ -20,7 +20,7 @@ const TYPES = [
 export const tarotId = (type: number, pos: number, quality: number): number =>
   780_000 + type * 100 + pos * 10 + quality;
 
-/** Where the formulas of each kind begin; the quality is added. */
+/** The first ids of the formulas; the quality of the card is added. */
 const Formula = { need: 7800, yield: 7810, attack: 7820, health: 7830, own: 7840 };
 const formula = qualities.flatMap((q) => [
   { id: Formula.need + q, expression: `${10 * q} * TAROT_LV + 20` },

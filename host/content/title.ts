@@ -5,12 +5,12 @@ import { item } from './item.ts';
 import { green } from '../world/colours.ts';
 
 const TITLE_ITEM = 5;
-/** The use of the item of a title that the player has: it is sold. */
+/** The row of `useItem` that sells the item of a title that the player has already. */
 const SELL = 3401;
 const DAY = 86_400;
 const needs = (text: string) => costs<Condition>(text);
 
-/** Its item, which has the title's id unless another is named, activates it. */
+/** For a title that an item activates. */
 const byItem = (itemId: number) => ({ itemId, active: 1, cost: costs(`${itemId}:1`) });
 
 type Entry = readonly [id: number, name: string, quality: number, desc: string, more?: Partial<TitleRow>];

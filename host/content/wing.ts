@@ -14,7 +14,7 @@ export const WingRefusal = { atCap: 606, notYet: 18_001, skillsFirst: 18_002 } a
 export const PER_DEVOURED = 'ATT:30,DEF:15,HP:450';
 
 const pair = (key: number, value: number) => ({ key, value });
-/** From the dungeon of wings, or for diamonds. */
+/** An item that comes from the wing dungeon and can be bought for diamonds. */
 const price = (diamonds: number) => ({ access: '60', price: [pair(1, diamonds)] });
 /** Screens show a larger figure than the map. */
 const shown = (res: number) => ({ res, showRes: 10_000 + res });
@@ -40,10 +40,10 @@ const wingUp = [1, 20, 40, 60, 80, 100].map((wingLv, i): WingUpRow => ({
 const SKIN_ITEM = 6;
 const Formula = { star: 1801, giftStar: 1802, skillCost: 1803, skillFlat: 1804, skillShare: 1805 } as const;
 const GIFT = 1;
-/** Listed only for who has its item. */
+/** This skin is only listed for players who have its item. */
 const SECRET = 6;
 
-/** Name, quality, what is said of them, and the module whose shop has them. */
+/** For each skin: name, quality, description, and the module that sells it. */
 const skins = [
   ['晨曦圣羽', 5, '展翅时洒下晨曦般的光辉', 110],
   ['樱梦蝶翼', 3, '每一片鳞粉都闪着星光', 105],
@@ -98,7 +98,7 @@ const wingSkill = skills.map(([name, openLv, prop], i): WingSkillRow => ({
   prop,
 }));
 
-/** From its third level on, no skill passes the one before it. */
+/** From level 3 on, a skill can't have a higher level than the skill before it. */
 const wingSkillLimit = wingSkill.slice(1).flatMap(({ id }) =>
   Array.from({ length: SKILL_LEVELS - 2 }, (_, i): WingSkillLimitRow => {
     const level = i + 2;
@@ -120,7 +120,7 @@ export const tables = {
   ],
   formula: [
     { id: Formula.star, expression: 'max(1, WING_STAR)' },
-    // The gift is activated for nothing.
+    // Activating the gift costs nothing.
     { id: Formula.giftStar, expression: 'max(0, WING_STAR - 1)' },
     { id: Formula.skillCost, expression: '2 * WING_SKILL + 1' },
     { id: Formula.skillFlat, expression: '40 * WING_SKILL' },

@@ -35,7 +35,7 @@ const stateOf = (player: Player) =>
     return {
       /** The active cards with their stars. */
       stars: new Map<number, number>(late ? LATE_STARS : []),
-      /** Of each fetter the row of the level that it has. */
+      /** For each active fetter, the row of its level. */
       fetterIds: new Set(late ? [111] : []),
       held: new Map(held.map(({ key, value }) => [key, value])),
     };
@@ -85,7 +85,7 @@ export const answers: ServerModule['answers'] = {
   c_7202(player, kind, cardId) {
     const row = cards.get(cardId);
     const { stars } = stateOf(player);
-    // A card that is activated twice isn't raised unasked.
+    // A second tap on "activate" must not raise the card.
     if ((kind === ACTIVATE) === stars.has(cardId)) return;
     const star = (stars.get(cardId) ?? -1) + 1;
     if (!row || star > row.star || !spend(player, worked(row.cost, { CARD_LV: star }))) return;

@@ -18,7 +18,7 @@ const stateOf = (player: Player) =>
   player.part('contract', (late) => ({
     level: late ? 3 : 0,
     bonds: late ? [10, 30] : [],
-    /** The unlocked chapters, by the goddess. */
+    /** The unlocked chapters by goddess. */
     chapters: new Map<number, number[]>(
       late
         ? [

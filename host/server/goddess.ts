@@ -32,7 +32,7 @@ const {
 const PLACES = 3;
 const FIRST = 1;
 const [TAGGED, UNIVERSAL] = [1, 3];
-/** Who else is there from the beginning, with level and star; a new player gets his first one by her contract. */
+/** The late-game player's further goddesses, with level and star. A new player gets his first goddess with her pact. */
 const others = [
   [7, 12, 1],
   [4, 1, 0],
@@ -45,15 +45,15 @@ const lateOnes = [
   [12, 20, 1],
 ] as const;
 
-/** Flowers for levels; shards for a star of the first one, for a new goddess and for most of another one. */
+/** Flowers for levels, and shards: for a star, for a new goddess, and almost enough for another one. */
 const gifts = '1014:240,3321:25,3322:30,3324:12,3329:35';
-/** Her card to resolve, and what else a star takes: with a tag, and universal. */
+/** A goddess's card that can be recycled, and further material for stars: tagged and universal. */
 const starGifts = '3301:1,3343:12,3344:6,3353:4,3354:6';
 const lateGifts = '3310:2,3330:34,3345:20,3356:12';
 
 interface State {
   gods: Map<number, GoddessInfo>;
-  /** Who goes with the hero, by place. */
+  /** The team, by place; 0 for an empty one. */
   team: number[];
   /** The last point of the star chart that is lit. */
   lightId: number;
@@ -72,11 +72,11 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
   isPlayer: 0,
 });
 
-/** They give a goddess what she comes with; `place` is hers in the first team, or `NO_PLACE`. */
+/** Functions that give a new goddess her first gear. `place` is her place in the team of a late-game player, or `NO_PLACE`. */
 export const dressers: ((god: GoddessInfo, place: number) => void)[] = [];
 const NO_PLACE = -1;
 
-/** What her gear adds to the power of a goddess. */
+/** Functions that give the power of a goddess's gear. */
 export const powerSources: ((god: GoddessInfo) => number)[] = [];
 
 function firstState(player: Player): State {
@@ -101,7 +101,7 @@ const starOf = (id: number, star: number) =>
   goddessStar.find((row) => row.goddessId === id && row.star === star);
 
 type PropPair = ReturnType<typeof pairsIn>[number];
-/** What her gear adds to the attributes that a goddess gives the hero. */
+/** Functions that give the attributes that a goddess's gear gives the hero. */
 export const heroPropSources: ((god: GoddessInfo) => readonly PropPair[])[] = [];
 
 /** The attributes that a goddess gives the hero: her own, those of her level, her star and her gear. */
@@ -111,7 +111,7 @@ function heroPropsOf(god: GoddessInfo): PropPair[] {
   return [...rows.flatMap((row) => pairsIn(row?.prop)), ...heroPropSources.flatMap((source) => source(god))];
 }
 
-/** The record with what follows from it. */
+/** The goddess's record with the numbers that follow from it. */
 function worked(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
   const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack * row.attackRate) / 100);
@@ -122,7 +122,7 @@ function worked(player: Player, god: GoddessInfo): GoddessInfo {
   return god;
 }
 
-/** The player's goddesses by their ids. Who changes a record tells of it. */
+/** The player's goddesses by id. Whoever changes a record must send it. */
 export const goddessesOf = (player: Player): ReadonlyMap<number, GoddessInfo> => stateOf(player).gods;
 export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void {
   player.send(1403, { info: worked(player, god), addType });
@@ -135,14 +135,14 @@ attributeSources.push((player) => {
   return attributesIn([...[...gods.values()].flatMap(heroPropsOf), ...ofPoints]);
 });
 
-/** A new goddess; with an `addType` no popup welcomes her. False when the player has her already. */
+/** Gives the player a goddess; with an `addType`, no popup presents her. Gives false if he has her already. */
 export function addGoddess(player: Player, id: number, addType = 0): boolean {
   const { gods, team } = stateOf(player);
   if (gods.has(id) || !goddess.some((row) => row.id === id)) return false;
   const god = made(id);
   for (const dress of dressers) dress(god, NO_PLACE);
   gods.set(id, god);
-  // The first one goes with the hero at once.
+  // The first goddess joins the team at once.
   if (gods.size === 1) team[0] = id;
   tellGoddess(player, god, addType);
   if (gods.size === 1) {
@@ -153,7 +153,7 @@ export function addGoddess(player: Player, id: number, addType = 0): boolean {
   return true;
 }
 
-/** The items as a price, if they are just as many as needed and each is fit or universal from this quality on. */
+/** The items as a cost, if their number is right and each is suitable, or a universal one of at least this quality; else null. */
 function slotPrice(
   ids: number[],
   counts: number[],
@@ -175,13 +175,13 @@ function isPlaceOpen(player: Player, place: number): boolean {
   return roleOf(player).vipLv >= vip || growthOf(player) >= growUp;
 }
 
-/** Goddesses who are under way elsewhere, and can't enter the team. */
+/** Functions that give the goddesses who are busy elsewhere and can't join the team. */
 export const busySources: ((player: Player) => readonly number[])[] = [];
 
-/** Goddesses whom a play needs where they are, so that they can't explore a secret realm. They may enter the team. */
+/** Functions that give the goddesses who can't explore a secret realm because a play needs them. They can still join the team. */
 export const errandSources: ((player: Player) => readonly number[])[] = [];
 
-/** Whom the player doesn't have, or names twice, leaves her place empty. Nobody enters a locked place. */
+/** Sets the team. Goddesses whom the player lacks or names twice are left out, and so are those for locked places. */
 export function setTeam(player: Player, ids: readonly number[]): void {
   const state = stateOf(player);
   const wanted = ids.slice(0, PLACES).map((id, i) => (state.gods.has(id) && ids.indexOf(id) === i ? id : 0));
@@ -211,7 +211,7 @@ choiceWatchers.push((player) => {
   if (player.profile === 'new') return;
   const { team } = Object.assign(stateOf(player), firstState(player));
   entered(player);
-  // The list alone leaves those on the map who stand there.
+  // The ids alone don't remove goddesses from the map who have left the team.
   player.send(1470, { configIds: team });
   sendAttributes(player);
 });

@@ -13,7 +13,7 @@ import { skillLevelOf } from './skill.ts';
 
 declare module '../Server.ts' {
   interface News {
-    /** The stage of the job. */
+    /** The player has a new job stage. */
     stageChanged(stage: number): void;
   }
 }

@@ -19,7 +19,7 @@ import { enterPlay, home } from './player.ts';
 
 const [MODULE, LIMIT_TYPE, STAMINA] = [800, 13, 54];
 const DAILY_STAMINA = 60;
-/** Every so many beasts that fall, their killer summons the great boss, unless it is there. */
+/** The player who kills every fourth beast summons the great boss, unless it is there already. */
 const KILLS_TO_SUMMON = 4;
 const MERCHANT_UNIT = 9001;
 const MERCHANT_AWAY = MINUTE;
@@ -29,9 +29,9 @@ interface Island {
   level: number;
   kills: number;
   summoners: Map<Fighter, GodPetBossSummonVo>;
-  /** Bosses whose ranks have changed since they were told. */
+  /** The bosses whose damage ranking has changed since it was sent. */
   hurt: Set<Fighter>;
-  /** `bought` counts by player and goods. */
+  /** `bought` has the number of sold goods by player and offer. */
   merchant?:
     | { createTime: number; x: number; y: number; bought: Map<Player, Record<number, number>> }
     | undefined;
@@ -88,7 +88,7 @@ function payBoss(scene: SharedScene, boss: Fighter): void {
       bonus: isPaid ? grant(player, rewardOfPlace(row, place)) : null,
     });
   }
-  // The next of its kind begins unhurt.
+  // The next boss of this kind begins with an empty damage ranking.
   scene.after(SECOND, () => scene.send(12209, { monsterId: rowIdOf(boss), infos: null }));
 }
 
@@ -102,7 +102,7 @@ function sendMerchant(player: Player): void {
   player.send(12207, { merchant: { npcId: MERCHANT, onlyId: MERCHANT_UNIT, ...rest, goods } });
 }
 
-/** He comes if he is away, and goes if he is there. */
+/** Lets the merchant come if he is away, or leave if he is there. */
 function turnMerchant(scene: SharedScene): void {
   const island = islands.get(scene)!;
   const middle = scene.monsters[0]?.home ?? scene.all[0]!.home;
@@ -148,7 +148,7 @@ function describe(player: Player): SceneDescription {
     timeLimit: isRunning(world, LIMIT_TYPE) ? limitOf(world, LIMIT_TYPE)!.time - clock.now : 30 * MINUTE,
     revivalWait: RULES.revivalWait * SECOND,
     revivalCost: () => RULES.revivalCost,
-    // His display may have asked before he was there.
+    // The player's display may have sent its request before he had entered the scene.
     entered: (_scene, hero) => sendField(hero.player!),
     hit(scene, _actor, target) {
       if (target.entry && rewardsOf(target)) islands.get(scene)!.hurt.add(target);

@@ -37,7 +37,7 @@ const starCosts = (god: GoddessInfo): Pair[] =>
 const payAny = (player: Player, ways: readonly Pair[] = []): boolean =>
   ways.some((cost) => spend(player, [cost]));
 
-/** Her cards and her jewelry go back to where the player keeps them. */
+/** Takes off the cards and the jewelry of a goddess. */
 function undress(player: Player, god: GoddessInfo): void {
   const jewelry = (god.equipInfo?.splice(0) ?? []).map(({ id }) => ({ key: id, value: 1 }));
   grant(player, jewelry);
@@ -55,7 +55,7 @@ export const answers: ServerModule['answers'] = {
   c_1442(player, goddessId) {
     const god = goddessesOf(player).get(goddessId);
     const worn = [...(god?.equipInfo ?? []), ...(god?.wearTarots ?? [])];
-    // Nothing is paid for a goddess who stands at her beginning.
+    // There is nothing to reset.
     if (!god || (god.level === 1 && !god.star && !worn.length)) return;
     if (!payAny(player, goddesses.get(goddessId)!.resetCost)) return refuse(player, CANNOT_PAY);
     grant(player, [...levelCosts(god.level), ...starCosts(god)]);

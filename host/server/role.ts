@@ -14,7 +14,7 @@ import { attributeSources, sendAttributes, setLevel } from './player.ts';
 
 const { bilocation, bilocationShop, passiveskill } = tables;
 const BOUGHT = 1;
-/** The currency that is the experience of the first clone. */
+/** The currency with the experience of clone 1; those of the others follow. */
 const FIRST_EXP = 66;
 
 interface Clone {
@@ -53,7 +53,7 @@ function sendUses(player: Player): void {
   player.send(9352, { infos: [...usesOf(player)].map(([itemId, buyTimes]) => ({ itemId, buyTimes })) });
 }
 
-/** Gives the essence's experience, if the clone can take one today and `pays` goes well. */
+/** Uses an essence for a clone, if the daily limit allows it and `pays` succeeds. */
 function inject(player: Player, row: CloneEssenceRow, pays: () => boolean): void {
   const uses = usesOf(player);
   const used = uses.get(row.item) ?? 0;

@@ -13,7 +13,7 @@ import { attributeSources, powerSources, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const FIRST_SCROLLS = 60;
-/** What everybody can from the beginning, and what a new player's master teaches him. */
+/** The skills that every hero has from the beginning. */
 const FIRST_SKILLS = [1000, 1002];
 const LESSON = 1001;
 
@@ -30,10 +30,10 @@ const stateOf = (player: Player): State =>
   });
 
 export const skillLevelOf = (player: Player, id: number): number => stateOf(player).levels.get(id) ?? 0;
-/** 0 until it is chosen. */
+/** The player's job; 0 until he has chosen one. */
 export const jobOfPlayer = (player: Player): number => stateOf(player).job;
 
-/** Somebody shows him how it goes: he has the first level for free. */
+/** Gives the player level 1 of a skill for free. */
 export function teach(player: Player, skillId: number): void {
   const { levels } = stateOf(player);
   if (levels.has(skillId)) return;
@@ -42,7 +42,7 @@ export function teach(player: Player, skillId: number): void {
 }
 
 const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));
-/** The job that gives a skill, 0 for all; none has what the hero can't learn. */
+/** The job of each skill that the hero can learn; 0 for base skills. */
 const jobs = new Map(
   skilltree.flatMap(({ skillId, skillType = 0 }) =>
     skillId.split(',').map((id) => [Number(id), skillType] as const),
@@ -54,7 +54,7 @@ const [ofAll, ofJobs] = [byLevel(skill), byLevel(passiveskill)];
 const rowOf = (id: number, level: number): SkillRow | undefined =>
   (jobs.get(id) ? ofJobs : ofAll).get(`${id}_${level}`);
 
-/** What a job adds at the stages that were reached. */
+// The bonus attributes of the job, for the job stages that the hero has reached.
 attributeSources.push((player) => {
   const [{ job }, { reinStage }] = [stateOf(player), roleOf(player)];
   const rows = skilltree.filter(({ skillType, zslevel = 0 }) => skillType === job && zslevel <= reinStage);

@@ -19,12 +19,12 @@ const boardWishes = rowsById('wishList');
 const qualities = rowsById('wishOpen');
 const HIGH = 2;
 const RECORDS = 30;
-/** The constant with a pool's daily limit: its id beyond this. */
+/** A pool's daily limit is the global constant with this id plus that of the pool. */
 const LIMITS = 7009;
-/** The pact of a goddess: her id beyond this. */
+/** The id of a goddess's pact is this number plus her id. */
 const PACT = 3300;
 const SLOTS = 6;
-/** Every so many summons of the high pool take a slot of the board. */
+/** After this number of summons from the high pool, the player gets the next goddess of the wish board. */
 const CALLS_A_SLOT = 20;
 
 const anyOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
@@ -54,7 +54,7 @@ const stateOf = (player: Player) =>
   });
 type Board = ReturnType<typeof stateOf>['board'];
 
-/** What others have drawn: item and count. */
+/** The records of other players: item and number. */
 const luck = [
   [3305, 1],
   [3309, 1],
@@ -78,7 +78,7 @@ function send(player: Player): void {
   player.send(9951, { recordCommon: others, recordExpert: others, goddessLotteryInfos: [...pools.values()] });
 }
 
-/** The goddess of a slot, when this summons is the one that takes it. */
+/** The next goddess of the wish board, if this summons gives her. */
 function takeSlot(board: Board): number | undefined {
   const slot = anyOf([...board.wishes.keys()].filter((index) => !board.takeIndex.includes(index)));
   if (slot === undefined || --board.callsLeft > 0) return undefined;
@@ -87,7 +87,7 @@ function takeSlot(board: Board): number | undefined {
   return boardWishes.get(board.wishes[slot]!)!.goddess;
 }
 
-/** The last of ten always is a goddess. Where the pool has a wish of her quality, it is that one. */
+/** Draws a reward. The last one of ten is always a goddess; if the player has a wish for her quality, it is that one. */
 function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolean, without = 0): BonusData {
   const taken = type === HIGH && takeSlot(board);
   if (taken) return bonusOf(`${PACT + taken}:1`)[0]!;
@@ -108,7 +108,7 @@ function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolea
 const goddesses = rowsById('goddess');
 const qualityOf = (goddessId = 0): number => goddesses.get(goddessId)?.quality ?? 0;
 
-/** With a free summons, else with tickets, else with diamonds, as far as the player has agreed. */
+/** Pays with a free summons, else with tickets, else with diamonds, but not with dearer means than the player has agreed to. */
 function pay(player: Player, info: GoddessLotteryInfo, count: number, means: number): boolean {
   const row = lotteries.get(info.type)!;
   renewFreeCall(info);
@@ -150,7 +150,7 @@ export const answers: ServerModule['answers'] = {
     }
     info.count += count;
     info[count === 1 ? 'onecCount' : 'tenCount']++;
-    // The first summons brings a goddess whom the player doesn't have from the story.
+    // The first summons gives another goddess than the one from the story.
     const known = doneEver(player, Module.summon) ? 0 : roleOf(player).goddessId;
     const bonus = Array.from({ length: count }, (_, i) =>
       draw(info, board, i === 9 || (known > 0 && !i), known),

@@ -23,7 +23,7 @@ const card = (type: number, pos: number, quality: number, level = 1): TarotInfo 
 });
 const posOf = ({ id }: TarotInfo): number => rows.get(id)!.pos;
 
-// The first of the team is two cards short of a set, and the second has hers.
+// In the team of a late-game player, the first goddess lacks two cards of a set, and the second one has a complete set.
 dressers.push((god, place) => {
   if (place === 0) god.wearTarots = [card(1, 1, 4, 3), card(1, 2, 5, 6)];
   if (place === 1) god.wearTarots = [card(2, 1, 3, 4), card(2, 2, 4), card(2, 3, 3, 2), card(2, 4, 5, 2)];
@@ -35,7 +35,7 @@ heroPropSources.push(({ wearTarots }) =>
   ),
 );
 
-/** The cards that nobody wears. Who changes them tells of it. */
+/** The cards in the bag. Whoever changes them must send them. */
 export const spareTarotsOf = (player: Player): TarotInfo[] =>
   player.part('tarot', (late) => {
     stock(player, `${TAROT_DUST}:${late ? 300 : 12}`);
@@ -71,7 +71,7 @@ keepers.push({
   },
 });
 
-/** The spare cards that a request names, or null where one of them isn't there. */
+/** The cards in the bag that a request names, or null if one of them isn't there. */
 export function namedTarots(
   player: Player,
   ids: number[],
@@ -91,7 +91,7 @@ function remove(list: TarotInfo[], cards: readonly TarotInfo[]): void {
   for (const one of cards) list.splice(list.indexOf(one), 1);
 }
 
-/** Takes these cards out of the bag. Who does so tells of it. */
+/** Removes these cards from the bag. The caller must send the new list. */
 export const takeTarots = (player: Player, cards: readonly TarotInfo[]): void =>
   remove(spareTarotsOf(player), cards);
 
@@ -100,7 +100,7 @@ function takeOff(god: GoddessInfo, pos: number): TarotInfo[] {
   remove(god.wearTarots ?? [], cards);
   return cards;
 }
-/** What she wore in their slots goes back to the bag. */
+/** Puts cards on a goddess. The cards that she wore in their slots go back to the bag. */
 function putOn(player: Player, god: GoddessInfo, cards: readonly TarotInfo[]): void {
   for (const one of cards) {
     spareTarotsOf(player).push(...takeOff(god, posOf(one)));
@@ -108,7 +108,7 @@ function putOn(player: Player, god: GoddessInfo, cards: readonly TarotInfo[]): v
   }
 }
 
-/** All her cards go back to the bag, as they are. */
+/** Takes off all cards of a goddess. They go back to the bag unchanged. */
 export function stripTarots(player: Player, god: GoddessInfo): void {
   spareTarotsOf(player).push(...(god.wearTarots?.splice(0) ?? []));
   tell(player, god);

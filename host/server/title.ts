@@ -14,7 +14,7 @@ const rankings = rowsOf('rankingList').filter(({ title }) => title.length);
 const [WON, LOST] = [0, 1];
 
 interface State {
-  /** When he got each. */
+  /** The titles with the time at which the player got them. */
   owned: Map<number, number>;
   worn: number;
 }
@@ -32,14 +32,14 @@ function send(player: Player): void {
   player.send(1649, { titleId: state.worn });
 }
 
-/** Has a timed title taken away at its end, unless it was given anew. */
+/** Takes a timed title away at its end, unless the player has got it again meanwhile. */
 function watchEnd(player: Player, id: number): void {
   const { owned } = stateOf(player);
   const [since, duration] = [owned.get(id)!, rows.get(id)?.duration];
   if (duration) clock.at(since + duration * SECOND, () => owned.get(id) === since && takeTitle(player, id));
 }
 
-/** For features whose plays give titles. */
+/** Gives the player a title. Other features use it for their rewards. */
 export function giveTitle(player: Player, id: number): void {
   stateOf(player).owned.set(id, clock.now);
   watchEnd(player, id);
@@ -58,7 +58,7 @@ function passRankTitle(player: Player, titleId: number, isFirst: boolean, nowFir
   player.send(1651, { rankTitle: { titleId, type: isFirst ? WON : LOST, nowFirstName } });
 }
 
-/** `test/player?rankTitle=1` makes him the first in power until the next day, `=0` lets somebody overtake him. */
+/** `test/player?rankTitle=1` puts the player first in the ranking of power until the next day, `=0` lets another one overtake him. */
 testSetters['rankTitle'] = (player, isFirst) =>
   passRankTitle(player, rankings[0]!.title[0]!.key, !!isFirst, player.world.locals[0]!.name);
 

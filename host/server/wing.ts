@@ -15,7 +15,7 @@ import { roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasRecharged } from './recharge/recharge.ts';
 
-/** Global constants: which skin is the gift, and after how many seconds it is free without a recharge. */
+/** One skin is a gift: after a recharge at once, otherwise after `wait` seconds. These are the ids of the global constants. */
 const Gift = { wait: 2008, wingId: 2009 } as const;
 
 const stars = new Map(tables.wingStar.map((row) => [row.wingId, row]));
@@ -35,7 +35,7 @@ const stateOf = (player: Player) =>
       num: late ? 12 : 0,
       illusionId: late ? 102 : 0,
       offId: 0,
-      /** Stars by skin, and levels by skill. */
+      /** The stars of the skins. */
       skins: numbered(late ? { 2: 5, 3: 1 } : {}),
       skills: numbered(late ? { 1: 4, 2: 2 } : {}),
     };
@@ -58,7 +58,7 @@ function show(player: Player, illusionId: number): void {
   player.send(1806, { illusionId, offId: state.offId });
 }
 
-/** False where the skin is at its top or the player can't pay. */
+/** Raises a skin by a star. Gives false at its top star, or if the player can't pay. */
 function addStar(player: Player, wingId: number): boolean {
   const { skins } = stateOf(player);
   const [row, star] = [stars.get(wingId), (skins.get(wingId) ?? 0) + 1];

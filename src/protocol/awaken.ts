@@ -4,13 +4,13 @@ import type { byte, int } from './wire.ts';
 export interface GrowSkillInfo {
   skillId: int;
   star: int;
-  /** Its progress. */
+  /** The progress that counts for the skill. */
   param: int;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** Recycles so many pieces of each of these items. */
+    /** Recycles these items in these numbers. */
     c_1712(itemIds: int[], counts: int[]): void;
     /** Learns an awakening skill or raises it by a level. */
     c_1721(skillId: int): void;

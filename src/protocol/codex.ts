@@ -1,7 +1,7 @@
 import type { ItemDataInfo } from './item.ts';
 import type { byte, int } from './wire.ts';
 
-/** An active card; it begins without a star. */
+/** An active card. `star` is 0 after the activation. */
 export interface ActiveCard {
   id: int;
   star: int;
@@ -9,16 +9,16 @@ export interface ActiveCard {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Kind 1 activates a card, 2 raises it by a star. */
+    /** `kind` 1 activates a card, 2 raises it by a star. */
     c_7202(kind: byte, cardId: int): void;
-    /** Reaches this level of a fetter: kind 1 activates the first, 2 rises to a later one. */
+    /** Raises a fetter to the level of this row: `kind` 1 activates level 1, 2 raises to a higher level. */
     c_7203(fetterRowId: int, kind: byte): void;
-    /** Synthesizes cards. */
+    /** Makes card items of chips. */
     c_7204(itemId: int, count: int): void;
   }
 
   interface Answers {
-    /** All active cards, and the rows of the levels that the fetters have. */
+    /** All active cards, and the rows of the fetters' present levels. */
     n_7200: { actIds: ActiveCard[] | null; fetterIds: int[] };
     /** All card items and chips that the player holds. */
     n_7205: { items: ItemDataInfo[] | null };

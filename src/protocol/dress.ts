@@ -3,16 +3,16 @@ import type { int, long } from './wire.ts';
 /** A fashion that the player has. */
 export interface FashionInfo {
   fashionId: int;
-  /** Its stars. */
+  /** The number of stars. */
   fashionLv: int;
-  /** When he got it, by the server's clock. */
+  /** The server time at which the player got it. */
   getTime: long;
 }
 
 /** A head, head frame or chat frame that the player may wear. */
 export interface DressUpInfo {
   id: int;
-  /** By the server's clock; 0 for one that lasts. */
+  /** A server time; 0 for an entry that doesn't end. */
   endTime: long;
 }
 
@@ -22,13 +22,13 @@ declare module './wire.ts' {
     c_1608(fashionId: int): void;
     /** Gives a fashion its next star. */
     c_1610(fashionId: int): void;
-    /** Shows the first fashion of its type. */
+    /** Wears a fashion after the player has got the first one of its type. */
     c_1611(fashionId: int): void;
     /** Asks for the heads and frames again. */
     c_8200(): void;
     /** Activates a head, head frame or chat frame, or prolongs a timed one. */
     c_8202(id: int): void;
-    /** Wears one; the first head goes by 0. */
+    /** Wears an entry. The head that everybody has is 0. */
     c_8204(id: int, type: int): void;
   }
 

@@ -1,28 +1,28 @@
 import type { byte, int } from './wire.ts';
 
 export interface GodBookStageInfo {
-  /** How far each of the stage's small items is filled. */
+  /** The number of upgrades in each small item of the stage. */
   level: int[];
-  /** The skill level that the stage carries was taken. */
+  /** 1 once the skill level of the stage is claimed. */
   skillActive: byte;
 }
 export interface GodBookInfo {
   id: int;
-  /** The stage that is being filled, from 1; one beyond the last when the book is complete. */
+  /** The stage that upgrades fill now, from 1. A completed book has the number after its last stage. */
   nowStage: int;
-  /** From the first stage to that one. */
+  /** The stages from the first one up to `nowStage`. */
   stages: GodBookStageInfo[] | null;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** Takes the skill level that a stage carries. */
+    /** Claims the skill level of a stage. */
     c_6304(bookId: int, stage: int): void;
-    /** Upgrades a book once or ten times; what its stage has no room for isn't paid. */
+    /** Upgrades a book once or ten times. Upgrades that don't fit into the stage aren't made and cost nothing. */
     c_6306(bookId: int, count: byte): void;
     /** Advances a book whose stage is filled. */
     c_6307(bookId: int): void;
-    /** Asks for the state of the secret upgrade. */
+    /** Requests the state of the secret upgrades. */
     c_6317(): void;
     /** Uses the item of a row of `godBookUp`. */
     c_6319(rowId: int): void;
@@ -31,9 +31,9 @@ declare module './wire.ts' {
     /** A book that is open. `index` has the small items that an upgrade has just filled. */
     n_6303: { index: int[]; book: GodBookInfo | null };
     n_6305: { bookId: int; stage: int };
-    /** The secret upgrade: how many are left today, and the points of each type, from the first. */
+    /** The secret upgrades that are left today, and the points of all types. */
     n_6318: { dailyUpCount: int; points: int[] };
-    /** The same after the upgrade with this row. */
+    /** The same after an upgrade; `rowId` is its row of `godBookUp`. */
     n_6320: { rowId: int; dailyUpCount: int; points: int[] };
   }
 }

@@ -6,44 +6,44 @@ export interface TarotInfo {
   level: int;
   exp: int;
 }
-/** Jewelry, by its slot from 1 on. */
+/** A worn piece of jewelry; the slots count from 1. */
 export interface GodJewelryInfo {
   pos: int;
   id: int;
 }
-/** Cast equipment, by its slot. */
+/** A worn piece of cast equipment. */
 export interface GodEquipInfo {
   id: int;
   pos: int;
-  /** How far it is refined. */
+  /** The refining progress. */
   godProgress: int;
 }
-/** What the server works out. */
+/** Numbers that the server works out. */
 export interface GodFigures {
-  /** Her own attack. */
+  /** The goddess's own attack. */
   godAtt: long;
   power: long;
   powerOrigin: long;
 }
 
-/** An owned goddess. */
+/** A goddess of the player. */
 export interface GoddessInfo {
-  /** Row of the goddess table. */
+  /** The row of the table `goddess`. */
   configId: int;
   level: int;
   star: int;
-  /** Attires that she has, and the one that she wears; 0 for none. */
+  /** The attires that the goddess has; `skin` is the one that she wears, 0 for none. */
   skins: int[];
   skin: int;
   wearTarots: TarotInfo[] | null;
   equipInfo: GodJewelryInfo[] | null;
   godEquipInfo: GodEquipInfo[] | null;
   info: GodFigures | null;
-  /** 1 while she goes with the hero. */
+  /** 1 while the goddess is in the team. */
   isPlayer: byte;
 }
 
-/** A place beside the hero. */
+/** A place in the team. */
 export interface PlayGodInfo {
   /** 1 to 3. */
   index: int;
@@ -54,26 +54,26 @@ export interface PlayGodInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Wins a goddess for what she costs. */
+    /** Buys a goddess with her shards or her card. */
     c_1406(goddessId: int): void;
-    /** Raises her by `levels`; with `oneKey` by as many as the player can pay. */
+    /** Raises a goddess by `levels`; with `oneKey`, by as many levels as the player can pay. */
     c_1407(goddessId: int, oneKey: byte, levels: int): void;
-    /** Raises her by a star, for these items and counts: the first for her own material, the second for the other. */
+    /** Raises a goddess by a star with these items: `cost1` for her own material, `cost2` for the other one. */
     c_1408(goddessId: int, cost1: int[], num1: int[], cost2: int[], num2: int[]): void;
     /** Lights the next point of the star chart. */
     c_1447(): void;
-    /** Who goes with the hero, in the order of the places; 0 leaves one empty. */
+    /** Sets the team, in the order of its places; 0 leaves a place empty. */
     c_1469(goddessIds: int[]): void;
   }
 
   interface Answers {
     /** All goddesses, after a login. */
     n_1401: { info: GoddessInfo[] | null; playGodInfo: PlayGodInfo[] | null };
-    /** One that is new or has changed. */
+    /** A goddess who is new or has changed. */
     n_1403: { info: GoddessInfo | null; addType: int };
-    /** The last point of the star chart that is lit. */
+    /** The last lit point of the star chart. */
     n_1461: { lightId: int };
-    /** Who goes with the hero now. */
+    /** The present team, in the order of its places. */
     n_1470: { configIds: int[] };
   }
 }

@@ -2,54 +2,54 @@ import type { BonusData } from './item.ts';
 import type { GodJewelryInfo } from './goddess.ts';
 import type { byte, int } from './wire.ts';
 
-/** Jewelry of one kind that nobody wears. */
+/** A kind of jewelry in the bag. */
 export interface GoddessItemInfo {
   itemId: int;
   itemNum: int;
 }
-/** A piece of cast equipment that nobody wears; requests name it by its place in the store. */
+/** A stored piece of cast equipment. Requests name it by its place in the store. */
 export interface GodEquipVo {
   id: int;
-  /** How far it is refined. */
+  /** The refining progress. */
   godProgress: int;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** She puts on jewelry from the bag: a piece for each of these slots. */
+    /** Puts jewelry from the bag on a goddess: one piece for each of these slots. */
     c_1411(goddessId: int, slots: int[], ids: int[]): void;
-    /** She takes the jewelry that another goddess wears in the slot. */
+    /** Gives a goddess the jewelry that another one wears in this slot. */
     c_1414(goddessId: int, slot: int, fromId: int): void;
 
-    /** Wears an attire, and activates one. */
+    /** `c_1459` wears an attire, `c_1460` activates one. */
     c_1459(attireId: int): void;
     c_1460(attireId: int): void;
 
-    /** She puts on equipment from the store, or takes that of another goddess. */
+    /** `c_1525` puts stored equipment on a goddess, `c_1530` gives her that of another goddess. */
     c_1525(goddessId: int, slot: int, bagIndex: int): void;
     c_1530(goddessId: int, slot: int, fromId: int, fromSlot: int): void;
     c_1545(goddessId: int, slot: int): void;
     /** Casts a piece. */
     c_1527(equipId: int): void;
-    /** Refines the piece in a goddess's slot; without a goddess the one at this place of the store. */
+    /** Refines the piece in a goddess's slot; with `goddessId` 0, the piece at this place of the store. */
     c_1528(goddessId: int, place: int): void;
-    /** Splits pieces of the store. */
+    /** Recycles stored pieces. */
     c_1543(bagIndexes: int[]): void;
   }
 
   interface Answers {
-    /** All the jewelry that she wears. */
+    /** All the jewelry that a goddess wears. */
     n_1412: { goddessId: int; equipInfo: GodJewelryInfo[] | null };
-    /** All the jewelry that nobody wears. */
+    /** All the jewelry in the bag. */
     n_1413: { items: GoddessItemInfo[] | null };
 
-    /** All the equipment that nobody wears. */
+    /** All stored equipment. */
     n_1526: { items: GodEquipVo[] | null };
-    /** This piece was cast. */
+    /** Answers a casting with the new piece. */
     n_1532: { id: int };
-    /** How a refining went. */
+    /** Answers a refining. */
     n_1537: { success: byte };
-    /** What the split pieces left. */
+    /** The materials of the recycled pieces. */
     n_1544: { rewards: BonusData[] | null };
   }
 }

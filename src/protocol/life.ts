@@ -1,20 +1,20 @@
 import type { int } from './wire.ts';
 
-/** How far the character is on the life tree. */
+/** The hero's progress on the life tree. */
 export interface LifeInfo {
   reinStage: int;
   reinPoint: int;
-  /** Of today: levels traded, and uses of the first and the second point item. */
+  /** Today's numbers: `times` levels given up, and the uses of the two point items. */
   times: int;
   aItemUseTimes: int;
   bItemUseTimes: int;
-  /** The last visit to an NPC that was made; 0 for none. */
+  /** The last task whose NPC the hero has visited; 0 for none. */
   doneTask: int;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** Advances to the next stage. */
+    /** Advances to the next job stage. */
     c_5305(): void;
     /** Buys point items. */
     c_5306(itemId: int, count: int): void;
@@ -22,15 +22,15 @@ declare module './wire.ts' {
     c_5307(itemId: int, count: int): void;
     /** The hero has visited the NPC of a task. */
     c_5308(taskId: int): void;
-    /** Trades a level for points. */
+    /** Gives up a level of the hero for job points. */
     c_5310(): void;
   }
   interface Answers {
-    /** With the login, at midnight, and after a visit. */
+    /** After a login, at midnight and after a visit. */
     n_5301: { info: LifeInfo | null };
-    /** The character has advanced. */
+    /** The hero has reached the next job stage. */
     n_5302: { info: LifeInfo | null };
-    /** Points were gained. */
+    /** The player has gained job points. */
     n_5303: { info: LifeInfo | null };
   }
 }

@@ -4,7 +4,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Saves three goddesses as a preset, from 0 on; 0 leaves a place empty. */
     c_1462(preset: int, goddessIds: int[]): void;
-    /** The goddesses of a preset go with the hero. */
+    /** Makes a preset the team. */
     c_1466(preset: int): void;
   }
 

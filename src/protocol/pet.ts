@@ -7,9 +7,9 @@ export interface PetWornVo {
   equipId: int;
 }
 export interface PetDataInfo {
-  /** The server's id of this very pet. */
+  /** The server's id of this pet. */
   petId: long;
-  /** Its row of `pet`. */
+  /** The row of the table `pet`. */
   configId: int;
   /** Shown as 阶, and raised with copies of the pet's item. */
   level: int;
@@ -31,7 +31,7 @@ export interface PetEquipVo {
 /** A hatch slot that is open. */
 export interface PetHatchSlotInfo {
   slotId: int;
-  /** The egg in it, 0 for none. */
+  /** The egg in the slot; 0 for none. */
   itemId: int;
   hatchStartTime: long;
   hatchEndTime: long;
@@ -39,7 +39,7 @@ export interface PetHatchSlotInfo {
 export interface PetHatchMasterInfo {
   level: int;
   exp: int;
-  /** 1 once the reward of this level is taken. */
+  /** 1 once the reward of this level is claimed. */
   takeState: int;
 }
 
@@ -49,7 +49,7 @@ declare module './wire.ts' {
     c_10354(configId: int): void;
     /** Puts an egg into a hatch slot. */
     c_10358(slotId: int, itemId: int): void;
-    /** Collects what has hatched. */
+    /** Claims a hatched pet. */
     c_10359(slotId: int): void;
     /** Opens a hatch slot. */
     c_10360(slotId: int): void;
@@ -84,10 +84,10 @@ declare module './wire.ts' {
     n_10356: { slots: PetHatchSlotInfo[] | null };
     /** The whole box. */
     n_10357: { equipBoxInfo: PetEquipVo[] | null };
-    /** What an egg, the hatch master or composing has given. */
+    /** The rewards of an egg, of the hatch master or of composing. */
     n_10361: { rewards: BonusData[] | null };
     n_10371: { win: int };
-    /** When the first pet's egg can be opened. */
+    /** The server time at which the first pet's egg can be opened. */
     n_10372: { countDownTime: long };
     /** The pets are unlocked, and the player has this egg. */
     n_10373: { itemId: int };

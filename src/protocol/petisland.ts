@@ -13,7 +13,7 @@ export interface PetIslandHurtVo {
   name: text;
   hurt: long;
 }
-/** Who has summoned a boss. */
+/** The player who has summoned a boss. */
 export interface GodPetBossSummonVo {
   id: long;
   name: text;
@@ -26,13 +26,13 @@ export interface PetIslandGoodsVo {
   count: int;
   /** In the shop's currency. */
   price: int;
-  /** Tenths of the usual price; 0 without a discount. */
+  /** The price in tenths of the usual one; 0 without a discount. */
   discount: int;
   limit: int;
   bought: int;
 }
 export interface PetIslandMerchantVo {
-  /** Its row of `npc`, and its unit. */
+  /** The merchant's row of `npc`; `onlyId` is his unit. */
   npcId: int;
   onlyId: long;
   createTime: long;
@@ -49,7 +49,7 @@ declare module './wire.ts' {
     c_12201(): void;
     /** Asks for the island's monsters and its merchant. */
     c_12204(): void;
-    /** Asks what a boss gives, and who has hurt it. */
+    /** Requests the rewards and the damage ranking of a boss. */
     c_12211(onlyId: long): void;
     /** Buys from the merchant. */
     c_12218(goodsId: int): void;
@@ -59,22 +59,22 @@ declare module './wire.ts' {
     n_12202: { bought: int };
     /** All living monsters. */
     n_12205: { monsters: PetIslandMonsterVo[] | null };
-    /** This one has fallen. */
+    /** A monster was killed. */
     n_12206: { onlyId: long };
     n_12207: { merchant: PetIslandMerchantVo | null };
-    /** Whose a monster is; 0 for nobody's. */
+    /** The owner of a monster; 0 for none. */
     n_12208: { onlyId: long; owerOnlyId: long };
-    /** The damage to a boss, the most first. */
+    /** The damage ranking of a boss. */
     n_12209: { monsterId: int; infos: PetIslandHurtVo[] | null };
     n_12212: { bossId: long; godPetBossSummonVo: GodPetBossSummonVo | null; infos: PetIslandHurtVo[] | null };
-    /** A boss has fallen that the player has hurt or summoned. */
+    /** A boss was killed that the player has damaged or summoned. */
     n_12213: {
       monsterId: int;
       godPetBossSummonVo: GodPetBossSummonVo | null;
       summonBonus: BonusData[] | null;
       bonus: BonusData[] | null;
     };
-    /** The merchant shows his goods. */
+    /** The merchant opens his shop. */
     n_12217: { createTime: long };
   }
 }

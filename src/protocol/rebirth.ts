@@ -3,18 +3,18 @@ import type { int } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** Takes a goddess back to her first level and no star. */
+    /** Resets a goddess to level 1 without stars. */
     c_1442(goddessId: int): void;
     /** Passes the level of one goddess on to another. */
     c_1444(fromId: int, targetId: int): void;
-    /** Gives up goddess items for the currency of their shop. */
+    /** Recycles goddess items. */
     c_1624(itemIds: int[], counts: int[]): void;
-    /** Buys what the attire shop features, by its row. */
+    /** Buys the featured offer of the attire shop, by its row. */
     c_3511(id: int): void;
   }
 
   interface Answers {
-    /** The goddesses themselves come with their own message. */
+    /** Answers a reset. The changed goddess comes with `n_1403`. */
     n_1443: { goddessId: int };
     n_1445: { fromId: int; targetId: int };
     n_1635: { bonus: BonusData[] | null };

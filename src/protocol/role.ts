@@ -1,12 +1,12 @@
 import type { PlayerEquipInfo } from './equip.ts';
 import type { byte, int } from './wire.ts';
 
-/** A second self of the character, one of three. Its experience is a currency. */
+/** One of the hero's three clones. A clone's experience is a currency. */
 export interface CloneInfo {
   /** 1 to 3. */
   type: byte;
   level: int;
-  /** 0 until its skill is learnt. */
+  /** The level of the clone's skill; 0 until it is learnt. */
   skillLv: int;
   equipInfo: PlayerEquipInfo[] | null;
 }
@@ -19,9 +19,9 @@ export interface CloneEssenceInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Puts the best pieces of the bag on a clone. */
+    /** Puts the best equipment in the bag on a clone. */
     c_9353(type: int): void;
-    /** Buys and uses essences, or trades levels for them, by the row of their shop. */
+    /** Buys and uses an essence, or gives up a level of the hero for it. `id` is its row of `bilocationShop`. */
     c_9355(id: int, count: int): void;
     /** Wins a clone. */
     c_9357(type: int): void;
@@ -36,7 +36,7 @@ declare module './wire.ts' {
   interface Answers {
     /** Clones that have changed; after a login all of them. */
     n_9351: { clones: CloneInfo[] | null };
-    /** All that were used today. */
+    /** All essences that were used today. */
     n_9352: { infos: CloneEssenceInfo[] | null };
   }
 }

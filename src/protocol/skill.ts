@@ -15,9 +15,9 @@ declare module './wire.ts' {
     c_1728(): void;
   }
   interface Answers {
-    /** With the login: what the hero has learnt, and his job; 0 for none. */
+    /** After a login: the hero's skills and his job; 0 for none. */
     n_1701: { skills: SkillInfo[] | null; job: byte };
-    /** Skills that have risen. */
+    /** Skills that were learnt or raised. */
     n_1703: { skills: SkillInfo[] | null };
     n_1711: { job: byte };
     n_1729: { skills: SkillInfo[] | null };

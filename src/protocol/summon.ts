@@ -1,7 +1,7 @@
 import type { BonusData } from './item.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Something that a player has drawn. */
+/** A reward that a player has drawn. */
 export interface LotteryRecord {
   player: text;
   itemId: int;
@@ -12,13 +12,13 @@ export interface LotteryRecord {
 export interface GoddessLotteryInfo {
   type: int;
   freeCount: int;
-  /** Server time from which the wait for the next free summons runs. */
+  /** The server time at which the wait for the next free summons began. */
   lastTime: long;
-  /** Summons made today that count against the daily limit. */
+  /** The summons of today that count for the daily limit. */
   limitCount: int;
-  /** All summons; they unlock wishes. */
+  /** The total number of summons, which opens wishes. */
   count: int;
-  /** Chosen wishes. */
+  /** The chosen rows of `wishGoddess`. */
   select: int[];
   onecCount: int;
   tenCount: int;
@@ -33,7 +33,7 @@ declare module './wire.ts' {
     c_9950(): void;
     /** Summons once or ten times. The server takes nothing dearer than the `means`: 0 free, 1 tickets, 2 diamonds. */
     c_9952(pool: int, count: int, means: byte): void;
-    /** Chooses wishes for a pool, and gives them up. */
+    /** `c_9954` chooses wishes for a pool, `c_9955` gives them up. */
     c_9954(pool: int, wishes: int[]): void;
     c_9955(pool: int, wishes: int[]): void;
     /** Claims the reward for many summons. */

@@ -2,7 +2,7 @@ import type { TarotInfo } from './goddess.ts';
 import type { BonusData } from './item.ts';
 import type { byte, int } from './wire.ts';
 
-// A card has no number of its own: its row, its level and its experience name it together.
+// A card has no id of its own: messages name it by its row, its level and its experience.
 
 declare module './wire.ts' {
   interface Requests {
@@ -22,18 +22,18 @@ declare module './wire.ts' {
     c_1420(goddessId: int, ids: int[], levels: int[], exps: int[]): void;
     /** Takes the card in a slot off. */
     c_1425(goddessId: int, pos: int): void;
-    /** Gives her the card that another goddess wears in this slot. */
+    /** Gives a goddess the card that another one wears in this slot. */
     c_1434(goddessId: int, pos: int, fromGoddessId: int): void;
     /** Fuses cards of the bag into one. */
     c_7806(ids: int[], levels: int[], exps: int[]): void;
   }
 
   interface Answers {
-    /** All that one goddess wears now. */
+    /** All cards that a goddess wears. */
     n_1418: { configId: int; wearTarots: TarotInfo[] | null };
-    /** All cards that nobody wears. */
+    /** All cards in the bag. */
     n_1421: { tarots: TarotInfo[] | null };
-    /** The card that a fusion has made, and what else came of it. */
+    /** The result of a fusion: the new card and further rewards. */
     n_7807: { tarot: TarotInfo | null; bonus: BonusData[] | null; success: byte };
   }
 }

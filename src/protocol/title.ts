@@ -2,15 +2,15 @@ import type { int, long, text } from './wire.ts';
 
 export interface TitleInfo {
   id: int;
-  /** When the player got it; a timed one ends its duration later. */
+  /** The server time at which the player got the title. A timed title ends its `duration` later. */
   getTime: long;
 }
-/** A title that goes with the first place of a ranking has changed hands. */
+/** The title for the first place of a ranking has gone to another player. */
 export interface RankTitleInfo {
   titleId: int;
-  /** 0 the player has won it, 1 he has lost it. */
+  /** 0 if the player has won the title, 1 if he has lost it. */
   type: int;
-  /** Who holds it now. */
+  /** The name of the player who has the title now. */
   nowFirstName: text;
 }
 
@@ -28,7 +28,7 @@ declare module './wire.ts' {
     n_1648: { titles: TitleInfo[] | null };
     /** The worn title, 0 for none. */
     n_1649: { titleId: int };
-    /** This one was activated just now. */
+    /** A title was just activated. */
     n_1650: { titleId: int };
     n_1651: { rankTitle: RankTitleInfo | null };
   }

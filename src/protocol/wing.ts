@@ -11,17 +11,17 @@ export interface WingSkillInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Activates a wing skin, or the novice's first wing. */
+    /** Activates a wing skin. */
     c_1803(wingId: int): void;
     /** Raises a skin by a star. */
     c_1804(wingId: int): void;
-    /** Shows a stage of the wing or a skin on the hero. */
+    /** Wears a look or a skin of the wing. */
     c_1805(wingId: int): void;
-    /** Raises the wing: with 0 by a level, with 1 as far as the items go. */
+    /** Raises the wing: with 0 by one level, with 1 by as many as the player can pay. */
     c_1807(oneKey: byte): void;
-    /** Devours the items that the player has, up to the cap. */
+    /** Lets the wing devour items from the bag, up to its limit. */
     c_1809(): void;
-    /** Takes the shown wing off. */
+    /** Takes the worn wing off. */
     c_1811(wingId: int): void;
     c_1814(skillId: int): void;
   }
@@ -37,10 +37,10 @@ declare module './wire.ts' {
     };
     /** A skin was activated or has gained a star. */
     n_1802: { wingId: int; star: int };
-    /** The wing that is shown, 0 for none, and the one that was last taken off. */
+    /** The worn wing, 0 for none, and the one that was last taken off. */
     n_1806: { illusionId: int; offId: int };
     n_1808: { level: int };
-    /** How many items are devoured by now. */
+    /** The number of devoured items. */
     n_1810: { num: int };
     n_1817: { skillId: int; level: int };
   }

@@ -12,7 +12,7 @@ import { roleOf } from '../login.ts';
 import { attributeSources, powerSources, sendAttributes } from '../player.ts';
 import { jobOfPlayer } from '../skill.ts';
 
-/** The late player's levels: for each stage, by the places of its tree. */
+/** The late-game player's skill levels: for each job stage, by the places in its tree. */
 const LATE = [[5, 1, 5, 5, 3], [5, 2, 2], [1]];
 
 const skills = new Map(tables.awakeSkill.map((row) => [row.skillId, row]));
@@ -27,7 +27,7 @@ const levelsOf = (player: Player): Map<number, number> =>
     return new Map(trees.flatMap((tree, i) => tree.map((level, pos) => [awakeIdOf(1, i + 1, pos), level])));
   });
 
-/** What the awakening skills of this `addiType` multiply their feature's attributes by. */
+/** The factor by which the awakening skills with this `addiType` raise the attributes of a feature. */
 export function additionOf(player: Player, addiType: number): number {
   const learnt = [...levelsOf(player)].filter(([id]) => skills.get(id)?.addiType === addiType);
   return learnt.reduce((sum, [id, level]) => sum + (rowOf(id, level)?.addRate ?? 0), WHOLE) / WHOLE;

@@ -13,7 +13,7 @@ const rows = new Map(tables.fashion.map((row) => [row.id, row]));
 const stars = new Map(tables.fashionStar.map((row) => [row.fashionId, row]));
 const Change = { gained: 1, ranOut: 2, raised: 3, renewed: 4 } as const;
 const BODY = 1;
-/** What the late player has, with its stars: one at the top, two to raise and a timed one. */
+/** The late-game player's fashions with their stars: one at the top star, two that can be raised, and a timed one. */
 const LATE = { 3: 5, 4: 2, 5: 1, 8: 1 };
 
 const fashionsOf = (player: Player): Map<number, FashionInfo> =>
@@ -45,7 +45,7 @@ export function takeFashion(player: Player, fashionId: number): void {
   hideLook(player, partOf(fashionId), LookKind.fashion, fashionId);
   tell(player, Change.ranOut, info);
 }
-/** Also for features whose plays give fashions. */
+/** Gives the player a fashion. Other features use it for their rewards. */
 export function giveFashion(player: Player, fashionId: number): void {
   const fashions = fashionsOf(player);
   const change = fashions.has(fashionId) ? Change.renewed : Change.gained;
@@ -60,7 +60,7 @@ function tell(player: Player, changeType: number, info: FashionInfo): void {
   sendAttributes(player);
 }
 
-/** A star takes as many items as its number. */
+/** Pays for a star, which costs as many items as its number. */
 function payFor(player: Player, id: number, star: number): boolean {
   const itemId = rows.get(id)?.itemId;
   return !!itemId && spend(player, itemId, star);
@@ -68,7 +68,7 @@ function payFor(player: Player, id: number, star: number): boolean {
 
 lookOwners[LookKind.fashion] = (player, part, id) => fashionsOf(player).has(id) && part === partOf(id);
 
-/** Shows from the next login on. */
+// Changes the hero's sex. The player sees it after the next login.
 namedRewards['SEX'] = (player) => {
   const role = roleOf(player);
   role.sex = 1 - role.sex;

@@ -8,7 +8,7 @@ import { spend, stock } from '../bag.ts';
 import { roleOf } from '../login.ts';
 
 const rows = new Map(tables.dressUp.map((row) => [row.id, row]));
-/** By the type of an entry, from 1 on. */
+/** The names of the worn entries, in the order of the types from 1 on. */
 const PLACES = ['head', 'headFrame', 'chatFrame'] as const;
 const freeEntry = (type: number): number =>
   tables.dressUp.find((row) => row.type === type && !row.cost)?.id ?? 0;
@@ -16,7 +16,7 @@ const FREE_FRAMES = {
   headFrame: freeEntry(DressUpType.headFrame),
   chatFrame: freeEntry(DressUpType.chatFrame),
 };
-/** What a player wears who has chosen nothing: his own face, in the free frames. */
+/** What a player wears until he chooses: his own face in the free frames. */
 const firstOf = (player: Player) => ({ head: roleOf(player).sex ? 5 : 6, ...FREE_FRAMES });
 /** The client calls this head 0. */
 const FIRST_HEAD = 1;
@@ -24,7 +24,7 @@ const FIRST_HEAD = 1;
 const stateOf = (player: Player) =>
   player.part('dressUp', (late) => {
     if (late) stock(player, '3501:2,3502:1,3503:1');
-    /** When the active entries end; 0 for those that last. */
+    /** The active entries with their end; 0 for those that don't end. */
     const endTimes = new Map(tables.dressUp.filter(({ cost }) => !cost).map(({ id }) => [id, 0]));
     if (late) endTimes.set(9, clock.now + 5 * HOUR).set(2003, 0);
     return { endTimes, worn: {} as Partial<ReturnType<typeof firstOf>> };
@@ -32,7 +32,7 @@ const stateOf = (player: Player) =>
 
 const wornBy = (player: Player) => ({ ...firstOf(player), ...stateOf(player).worn });
 
-/** What has run out is taken away first. */
+/** Sends the entries, after removing those that have ended. */
 function send(player: Player): void {
   const { endTimes, worn } = stateOf(player);
   for (const [id, endTime] of endTimes) if (endTime && endTime <= clock.now) endTimes.delete(id);

@@ -10,7 +10,7 @@ import { spend, stock } from '../bag.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
 const MOST_AT_ONCE = 10;
-/** For each book of the late player: how many stages are complete, and up to which one he has taken the skills. */
+/** For each book of the late-game player: the number of completed stages, and the last stage whose skill level he has claimed. */
 const LATE = [
   [24, 24],
   [14, 8],
@@ -31,7 +31,7 @@ const BOOKS = new Set(tables.godBook.map(({ bookId }) => bookId)).size;
 export const attributeOf = (skillId: number, level: number): string | undefined =>
   tables.passiveskill.find((row) => row.skillId === skillId && row.skillLevel === level)?.attribute;
 
-/** Goes on to the next stage, which is empty. */
+/** Begins the next stage of a book. */
 function advance(book: Book): void {
   const row = rowOf(book.id, ++book.nowStage);
   if (row) book.stages.push({ level: row.stageSmalls.map(() => 0), skillActive: 0 });
@@ -56,7 +56,7 @@ const booksOf = (player: Player): Book[] =>
 
 export const hasAllBooks = (player: Player): boolean => booksOf(player).length === BOOKS;
 
-/** The small items of the present stage that still have room; nothing for a complete book. */
+/** The indexes of the small items that aren't full; `undefined` for a completed book. */
 function unfilled({ id, nowStage, stages }: Book): number[] | undefined {
   return rowOf(id, nowStage)?.stageSmalls.flatMap((need, i) => (stages.at(-1)!.level[i]! < need ? i : []));
 }
@@ -112,7 +112,7 @@ export const answers: ServerModule['answers'] = {
     const row = rowOf(bookId, stage);
     const skill = row && skillOf(row);
     if (!book || !skill || stage >= book.nowStage) return;
-    // The levels of a skill are taken one after the other.
+    // The levels of a skill can only be claimed one after the other.
     const next = book.stages.findIndex(
       ({ skillActive }, i) => !skillActive && skillOf(rowOf(bookId, i + 1)!)?.id === skill.id,
     );

@@ -29,7 +29,7 @@ powerSources.push(({ godEquipInfo }) =>
   ),
 );
 
-/** The pieces that nobody wears. Who changes them tells of it. */
+/** The stored pieces. Whoever changes them must send them. */
 const storeOf = (player: Player): GodEquipVo[] =>
   player.part('goddessEquip', (late) => {
     stock(player, `${BLUEPRINT + 3}:1,${ORE}:24,${DUST}:30`);
@@ -66,7 +66,7 @@ function takeOff(god: GoddessInfo, pos: number): GodEquipVo[] {
   god.godEquipInfo = (god.godEquipInfo ?? []).filter((one) => one !== worn);
   return worn ? [worn] : [];
 }
-/** What she wore in the slot goes to the store. */
+/** Puts a piece on a goddess. The piece that she wore goes to the store. */
 function dress(player: Player, god: GoddessInfo, pos: number, pieces: readonly GodEquipVo[]): void {
   storeOf(player).push(...takeOff(god, pos));
   god.godEquipInfo!.push(...pieces.map((one) => ({ ...one, pos })));

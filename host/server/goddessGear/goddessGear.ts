@@ -31,7 +31,7 @@ heroPropSources.push(({ equipInfo, skins }) => {
   return rows.flatMap((row) => worked(row?.prop));
 });
 
-/** How many pieces of each kind nobody wears. */
+/** The number of each kind of jewelry in the bag. */
 const spareOf = (player: Player): Map<number, number> =>
   player.part('goddessJewelry', (late) => {
     stock(
@@ -58,13 +58,13 @@ keepers.push({
   },
 });
 
-/** The id of what she wore in the slot; 0 for nothing. */
+/** Takes off the piece in a slot, and gives its id; 0 for an empty slot. */
 function takeOff(god: GoddessInfo, pos: number): number {
   const worn = god.equipInfo?.find((one) => one.pos === pos);
   god.equipInfo = (god.equipInfo ?? []).filter((one) => one !== worn);
   return worn?.id ?? 0;
 }
-/** What she wore there goes back to the bag. */
+/** Puts a piece on a goddess. The piece that she wore goes back to the bag. */
 function putOn(player: Player, god: GoddessInfo, pos: number, id: number): void {
   const before = takeOff(god, pos);
   if (before) give(player, before, 1);

@@ -36,7 +36,7 @@ const stateOf = (player: Player): State =>
 const findSlot = (player: Player, id: number) => stateOf(player).slots.find(({ slotId }) => slotId === id);
 const sendSlots = (player: Player): void => player.send(10356, { slots: stateOf(player).slots });
 
-/** The master rises only once he has taken what his level gives. */
+/** Sends the hatch master. He only rises to the next level once the player has claimed the reward of this one. */
 function sendMaster(player: Player): void {
   const { master } = stateOf(player);
   const needed = rows.petMaster[master.level - 1]!.exp;

@@ -19,7 +19,7 @@ import { hasClaimed, sendUnlockTasks, unlockCounts } from '../unlock.ts';
 
 const pieces = new Map(rows.petEquip.map((row) => [row.id, row]));
 const EGG_WAIT = 10 * SECOND;
-/** A pet's id is its row's plus this. */
+/** The `petId` of a pet is this number plus its row. */
 const FIRST_ID = 7000;
 
 type Pet = PetDataInfo & { equips: NonNullable<PetDataInfo['equips']> };
@@ -28,9 +28,9 @@ interface State {
   shown: number;
   /** The `petId` by slot. */
   guards: Map<number, number>;
-  /** How many of each piece; its id is its slot's index, too. */
+  /** The number of each piece. The piece's id is also the index of its slot. */
   box: Map<number, number>;
-  /** When the first egg can be opened; 0 until its boss is beaten. */
+  /** The time at which the first egg can be opened; 0 until its boss is beaten. */
   eggTime: number;
 }
 
@@ -42,7 +42,7 @@ const petOf = (configId: number, level = 1, grade = 1, ...worn: number[]): Pet =
   equips: worn.map((quality, i) => ({ pos: i + 1, equipId: petEquipId(i + 1, quality) })),
 });
 
-/** Position, quality and count of what lies in the box. */
+/** The pieces in the late-game player's box: position, quality and number. */
 // oxfmt-ignore
 const SPARE = [[1, 3, 4], [1, 4, 1], [1, 5, 1], [2, 3, 2], [3, 4, 3], [4, 3, 1]] as const;
 
@@ -136,7 +136,7 @@ function addPet(player: Player, configId: number): void {
   sendAttributes(player);
 }
 
-/** Answers a request about a pet of the player's; `change` says whether it did anything. */
+/** Makes the answer to a request about one of the player's pets. `change` gives whether it has changed the pet. */
 const ofPet =
   (change: (player: Player, pet: Pet, value: number) => boolean) =>
   (player: Player, petId: number, value = 0): void => {

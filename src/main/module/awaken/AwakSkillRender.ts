@@ -5,8 +5,8 @@ import { skillModel } from '#module/skill/SkillModel';
 import type { AwakeSkillGridRender } from './awakeCells.ts';
 import { awakeSkillModel } from './AwakeSkillModel.ts';
 
-const DIGIT = 24;
-/** The lines of a tree: the place that each leaves, and the light that flows along it. */
+const DIGIT_WIDTH = 24;
+/** The lines of a tree: the index of the skill where each begins, and the clip of the light that flows along it. */
 const CONNECTORS = [
   { from: 0, url: 'skill_line3', x: 55, y: 10 },
   { from: 0, url: 'skill_line2', x: 55, y: 20 },
@@ -14,7 +14,7 @@ const CONNECTORS = [
   { from: 3, url: 'skill_line1', x: 5, y: 8 },
 ];
 
-/** The tree of one reincarnation stage, for the hero's job. */
+/** The tree of awakening skills of one job stage, for the hero's job. */
 export class AwakSkillRender extends Row('AwakSkillRenderSkin')<number> {
   override onToStage(): void {
     this.dataChanged();
@@ -25,7 +25,7 @@ export class AwakSkillRender extends Row('AwakSkillRenderSkin')<number> {
     if (!stage) return;
     const skills = awakeSkillModel.getZsTransSKills(stage, skillModel.transId);
     txtZs.text = String(stage);
-    this.jtName.x = txtZs.x + DIGIT * String(stage).length;
+    this.jtName.x = txtZs.x + DIGIT_WIDTH * String(stage).length;
     skills.forEach((skill, place) => {
       const cell = this.part<AwakeSkillGridRender>('grid', place);
       cell.visible = !!skill;

@@ -16,20 +16,20 @@ import { skillModel, SkillRed } from '#module/skill/SkillModel';
 import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
 import type { AwakeSkillRow } from './tables.ts';
 
-/** Takes a skill's id and its present level. */
+/** A skill can be learnt or raised; parameters: the skill's id and its present level. */
 export const AWAKE_SKILL_RED = 269;
-/** The kind by which the skill's tip knows how to raise it. */
+/** The kind of these skills in the skill tip. */
 const AWAKENING = 2;
 const TREE_PLACES = 5;
 
 export interface AwakeSkill extends SkillRecord {
   readonly name: string;
-  /** The reincarnation stage whose tree has it. */
+  /** The job stage whose tree has the skill. */
   readonly zsLvl: number;
   readonly vocation: number;
 }
 
-/** The awakening skills of both jobs: a small tree for each reincarnation stage. */
+/** The awakening skills of both jobs: a small tree for each job stage. */
 export class AwakeSkillModel extends BaseModel {
   private readonly levels = new Map<number, number>();
 
@@ -90,12 +90,12 @@ export class AwakeSkillModel extends BaseModel {
     return costs(next.condition).every(({ key, value }) => this.levelOf(key) >= value);
   }
 
-  /** The learnt skills that raise a feature, in the order of the table. */
+  /** The learnt skills that raise the attributes of a feature. */
   getAdditions(addiType: number): AwakeSkill[] {
     const rows = config.awakeSkill.getCfgListByProp('addiType', addiType) ?? [];
     return rows.map((row) => this.skillOf(row)).filter(({ level }) => level > 0);
   }
-  /** What these multiply the feature's attributes by; 0 without any, for no change. */
+  /** The factor for the attributes of a feature. Without such a skill it is 0, which callers take for "no change". */
   getAddProPers(addiType: number): number {
     const rates = this.getAdditions(addiType).map(
       ({ id, level }) =>

@@ -1,9 +1,9 @@
 import { type Group, Label, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
 
-const RISE = 800;
+const RISE_MS = 800;
 
-/** Texts that rise in a box whenever an amount of experience has grown. */
+/** Lets a text such as "+100" rise in a box whenever the experience has grown. */
 export class GainTips {
   private readonly spare: Label[] = [];
   private last = 0;
@@ -19,7 +19,7 @@ export class GainTips {
     Object.assign(label, { y: box.height, alpha: 1 });
     label.textFlow = fill(lanTxt.k_1626, gain);
     Tween.get(label)
-      .to({ y: 0, alpha: 0.1 }, RISE)
+      .to({ y: 0, alpha: 0.1 }, RISE_MS)
       .call(() => this.takeBack(label));
   }
 

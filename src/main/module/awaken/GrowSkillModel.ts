@@ -16,21 +16,27 @@ import { skillModel, SkillRed } from '#module/skill/SkillModel';
 import { GROWTH_ARRIVED, GROWTH_CHANGED } from './events.ts';
 import type { SkillTransferRow } from './tables.ts';
 
-/** `step` takes a skill's id and its star; the other two look to either side of the selected skill. */
-export const GrowRed = { step: 271, left: 274, right: 275 } as const;
+export const GrowRed = {
+  /** A skill can be activated or gain a star; parameter: its id. */
+  step: 271,
+  /** The same for any skill of a lower job stage than the selected one. */
+  left: 274,
+  /** The same for any skill of a higher job stage. */
+  right: 275,
+} as const;
 
-/** Its `level` is its star. */
+/** A growth skill; its `level` is its number of stars. */
 export interface GrowSkill extends GrowthSkill {
-  /** Its row at star 0. */
+  /** The row at star 0. */
   readonly cfg: SkillTransferRow;
-  /** The reincarnation stage that opens it. */
+  /** The job stage that opens the skill. */
   readonly stage: number;
 }
 
 export const growRow = (id: number, star: number): SkillTransferRow | undefined =>
   config.skillTransfer.getCfgByProp(['skillID', 'starLevel'], [id, star]);
 
-/** The row that the next step pays for; nothing at the top star. */
+/** The row of the next star, or of star 0 before the activation; `undefined` at the top star. */
 export const nextRowOf = ({ id, level, isActive }: GrowSkill): SkillTransferRow | undefined =>
   growRow(id, isActive ? level + 1 : 0);
 
@@ -87,13 +93,13 @@ export class GrowSkillModel extends BaseModel {
       });
   }
 
-  /** Whether it can be activated or gain a star now. */
+  /** Whether the skill can be activated or gain a star now. */
   canStep(skill: GrowSkill): boolean {
     const next = nextRowOf(skill);
     if (!next || !skillModel.transId || userModel.reinStage < skill.stage) return false;
     return ComUtil.checkItemIsEnough(next.cost ?? [], false);
   }
-  /** The first skill with something to do, else the first of all. */
+  /** The first skill that can be activated or gain a star, else the first of all. */
   getCanLvlSkill(): GrowSkill | undefined {
     const skills = this.growSkillList;
     return skills.find((skill) => this.canStep(skill)) ?? skills[0];

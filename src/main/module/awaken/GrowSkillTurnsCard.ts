@@ -14,13 +14,14 @@ const SLOTS = [
 const CENTRE = 2;
 const SLOT_Y = 224;
 const ANCHOR = [161, 223] as const;
-/** Milliseconds that the cards move, and until they can be turned again. */
-const Turn = { move: 300, lock: 350 } as const;
+const MOVE_MS = 300;
+/** The time from a turn until the cards can be turned again. */
+const LOCK_MS = 350;
 const GLOW = { url: 'skill_carddk', pos: { x: 0, y: 0 }, scale: 2 };
 
 /** The growth skills as five cards, the selected one in front. Posts `Ev.COMPLETE` with each selection. */
 export class GrowSkillTurnsCard extends Group {
-  /** In the order of the slots that they stand on. */
+  /** The cards in the order of their slots. */
   private readonly cards = SLOTS.map(() => this.addChild(new GrowSkillItemView()));
   private readonly glows = [1, -1].map((scaleX) =>
     this.addChild(Object.assign(new Group(), { x: SLOTS[CENTRE].x, y: SLOT_Y, scaleX, touchEnabled: false })),
@@ -50,7 +51,7 @@ export class GrowSkillTurnsCard extends Group {
     this.select(Math.max(0, at));
   }
 
-  /** To the skill before the selected one with -1, to the one behind it with 1. */
+  /** Selects the previous skill with -1, the next one with 1. */
   turn(direction: 1 | -1): void {
     if (this.isTurning) return;
     const { cards } = this;
@@ -59,7 +60,7 @@ export class GrowSkillTurnsCard extends Group {
     if (direction > 0) cards.push(cards.shift()!);
     else cards.unshift(cards.pop()!);
     this.arrange(true);
-    loopMgr.once(this.endTurn, this, Turn.lock);
+    loopMgr.once(this.endTurn, this, LOCK_MS);
     this.select(this.index + direction);
   }
   private endTurn(): void {
@@ -67,7 +68,7 @@ export class GrowSkillTurnsCard extends Group {
     this.showGlow();
   }
 
-  /** Whether the selected card shines. */
+  /** Whether the selected card glows. */
   set glowing(v: boolean) {
     if (v === this.wantsGlow) return;
     this.wantsGlow = v;
@@ -77,7 +78,7 @@ export class GrowSkillTurnsCard extends Group {
     for (const holder of this.glows) MovieClip.addDisplayMc(holder, GLOW, this.wantsGlow && !this.isTurning);
   }
 
-  /** At the left stand the skills of lower stages, at the right those of higher ones that are in sight. */
+  /** Fills the cards: lower job stages at the left, higher ones at the right, up to the hero's next job stage. */
   private select(index: number): void {
     const { skills } = this;
     if (!skills.length) return;
@@ -100,7 +101,7 @@ export class GrowSkillTurnsCard extends Group {
       this.setChildIndex(card, order);
       card.rect_mask.visible = slot !== CENTRE;
       Tween.removeTweens(card);
-      if (isMoving) Tween.get(card).to({ x, scale }, Turn.move);
+      if (isMoving) Tween.get(card).to({ x, scale }, MOVE_MS);
       else Object.assign(card, { x, scale });
     });
   }

@@ -12,7 +12,7 @@ import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
 
 const JOB_CLIPS = ['skill_titlekz', 'skill_titlejsjx'] as const;
 
-/** The awakening skills of the hero's job: the trees of the stages that he has reached, and of the next one. */
+/** The awakening skills of the hero's job: a tree for each job stage that he has reached, and for the next one. */
 export class PlayerAwakeSkillView extends View('PlayerAwakeSkillSkin') {
   private stages: readonly number[] = [];
   private hasEntered = false;
@@ -45,7 +45,7 @@ export class PlayerAwakeSkillView extends View('PlayerAwakeSkillSkin') {
     if (at >= 0) this.awkList.fillRow(this.awkList.rowAt(at)!, at);
   }
 
-  /** The rows rise in: at first from the one with something to learn or raise, later from where the player left. */
+  /** Lets the rows rise in. Only the first time it scrolls to a skill that can be raised; later the player's place is kept. */
   private enter(): void {
     if (!this.hasEntered) this.showFirst();
     this.hasEntered = true;

@@ -17,10 +17,10 @@ import { GrowSkillTurnsCard } from './GrowSkillTurnsCard.ts';
 import type { SkillTransferRow } from './tables.ts';
 
 const STARS = 5;
-/** Between a text and the next value behind it. */
+/** The gap between a text and the value behind it. */
 const GAP = 5;
 
-/** The growth skills as cards, and below them the selected one: its stars, its progress, its next step. */
+/** The growth skills as cards; below them the stars and the progress of the selected one, and the cost of its next star. */
 export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
   readonly cards = new GrowSkillTurnsCard();
 
@@ -66,7 +66,7 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
     btnImprove.visible = !!next;
     const words = `ccjn_btn_txt_${isActive ? 'tsxj' : 'jh'}_png`;
     btnImprove.part<Img>('lableDisplay').source = words;
-    // A double tap that activates the skill isn't to pay for its first star, too.
+    // A double tap on "activate" must not buy the first star, too.
     btnImprove.aim = words;
     costUsed.visible = costs(next?.cost).length > 0;
     costUsed.setCostInfo(next?.cost);
@@ -119,7 +119,7 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
     starTip.txtTitle.textFlow = fill(lanTxt.k_2071, star);
     starTip.txtInfo.textFlow = fill(text, row.param2, row.param1, `${prop.name}+${prop.valueStr}`);
     starTip.visible = true;
-    // The tap that has opened it is still on its way up to the page.
+    // The tap that opens the tip still bubbles up to the page, where it would close the tip again.
     this.off(Ev.TAP, this.hideStarTip, this);
     loopMgr.doNextFrame(() => this.on(Ev.TAP, this.hideStarTip, this), this);
   }
@@ -128,7 +128,7 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
   }
 }
 
-/** The words are those of the first row, the numbers those of the star. */
+/** Only the row of star 0 has the text; the numbers come from the row of the present star. */
 function effectText(first: SkillTransferRow, { param1, prop }: SkillTransferRow) {
   return fill(first.txt1, param1, markup(PropUtil.getFormatPropStr(prop, PropUtil.format_5) as string));
 }

@@ -1,13 +1,14 @@
 import type { ItemDataInfo } from '#protocol/item';
 import { expOfItem, expOfLevel, recycleModel } from './SkillRecycleModel.ts';
 
-/** An item and how many pieces of it are chosen; its cell writes that. */
+/** An item of the bag in the selection. */
 export interface RecycleRow {
   readonly itemInfo: ItemDataInfo;
+  /** How many pieces are selected. The item's cell changes it. */
   selectCount: number;
 }
 
-/** The pieces that the player has chosen to recycle; none at first. */
+/** The items that the player selects to recycle. */
 export class RecycleSelection {
   readonly rows: readonly RecycleRow[];
 
@@ -21,17 +22,17 @@ export class RecycleSelection {
       0,
     );
   }
-  get chosen(): RecycleRow[] {
+  get selected(): RecycleRow[] {
     return this.rows.filter(({ selectCount }) => selectCount > 0);
   }
 
-  /** Whether the choice reaches the top level; where a row is given, even without its last piece. */
+  /** Whether the selected pieces reach the top level; with `without`, whether they do so without one piece of that row. */
   reachesTop(without?: RecycleRow): boolean {
     const less = without?.selectCount ? expOfItem(without.itemInfo.itemId) : 0;
     return recycleModel.reach(this.exp - less).level >= recycleModel.maxLvl;
   }
 
-  /** Chooses pieces, row after row, until they bring two more levels than the choice did so far. */
+  /** Selects more pieces, row by row, until they bring two more levels than before. */
   fill(): void {
     const { level, exp, maxLvl } = recycleModel;
     const goal = Math.min(maxLvl, recycleModel.reach(this.exp).level + 2);

@@ -5,9 +5,10 @@ import { View } from '#core/views/View';
 import { propsOfLevel } from './SkillRecycleModel.ts';
 
 const SHINE = { url: 'xsjq_reminder', pos: { x: 320, y: 120 } };
+/** Times of the entrance in milliseconds. */
 const Entrance = { unfold: 150, shine: 180, fade: 300 } as const;
 
-/** The recycle level has risen. */
+/** Celebrates a new recycle level. */
 export class RecycleSucView extends View('RecycleSucSkin') {
   override onOpen(oldLevel: number, newLevel: number): void {
     const { bgGrp, imgClose, lvlGrp } = this;

@@ -13,20 +13,20 @@ import { skillModel } from '#module/skill/SkillModel';
 import { RECYCLE_CHANGED } from './events.ts';
 
 export const RECYCLE_RED = 166;
-/** Any tap closes the notice of a new level, once it has unfolded. */
-const NOTICE = { closeOnStage: true, closeDelay: 350, hideCloseImg: true };
+/** Any tap closes the popup of a new level, once it has unfolded. */
+const LEVEL_POPUP = { closeOnStage: true, closeDelay: 350, hideCloseImg: true };
 
-/** The experience of one piece; 0 for an item that gives none. */
+/** The experience that one piece of an item gives. */
 export const expOfItem = (itemId: number): number =>
   firstCost(config.recycleItem.get(itemId)?.recycle)?.value ?? 0;
 /** The experience from the level below to this one. */
 export const expOfLevel = (level: number): number => config.recycleLevel.get(level)?.recycle ?? 0;
 export const propsOfLevel = (level: number): string | undefined => config.recycleLevel.get(level)?.prop;
 
-/** Spare items become experience, and that raises a level with attributes. */
+/** Recycled items give experience for a level, and the level gives attributes. */
 export class SkillRecycleModel extends BaseModel {
   level = 0;
-  /** Gathered towards the next level. */
+  /** The experience towards the next level. */
   exp = 0;
 
   constructor() {
@@ -37,7 +37,7 @@ export class SkillRecycleModel extends BaseModel {
   override bindRedCheck(): void {
     redMgr.bindCheck(RECYCLE_RED, [RECYCLE_CHANGED, JOB_CHANGED], this.canRise, this);
   }
-  /** Whether all that the player could recycle would bring a level. */
+  /** Whether recycling all items would bring at least one level. */
   private canRise(): boolean {
     const spare = this.getRecycleItems().reduce(
       (sum, { itemId, count }) => sum + count * expOfItem(itemId),
@@ -51,7 +51,7 @@ export class SkillRecycleModel extends BaseModel {
     this.level = level;
     this.exp = exp;
     observer.post(RECYCLE_CHANGED);
-    if (recycled && level > before) openNamed('RecycleSucView', { ...NOTICE, params: [before, level] });
+    if (recycled && level > before) openNamed('RecycleSucView', { ...LEVEL_POPUP, params: [before, level] });
   }
   private itemsChanged(ids: readonly number[] | undefined): void {
     if (ids?.some((id) => config.recycleItem?.get(id))) observer.post(RECYCLE_CHANGED);
@@ -60,7 +60,7 @@ export class SkillRecycleModel extends BaseModel {
   get maxLvl(): number {
     return config.recycleLevel.list.length;
   }
-  /** In the order of the table, which has the cheapest first. */
+  /** The items that can be recycled, the cheapest first as in the table. */
   getRecycleItems(): ItemDataInfo[] {
     const held = itemModel.getItems();
     return config.recycleItem.list.flatMap(({ id }) =>
@@ -68,7 +68,7 @@ export class SkillRecycleModel extends BaseModel {
     );
   }
 
-  /** The level that so much more experience would reach, and what would be left over. */
+  /** The level that `gained` experience would reach, and the experience that would be left over. */
   reach(gained: number): { level: number; rest: number } {
     let [level, rest] = [this.level, this.exp + gained];
     for (const { id, recycle } of config.recycleLevel.list.slice(level)) {

@@ -12,32 +12,32 @@ import { type RecycleRow, RecycleSelection } from './RecycleSelection.ts';
 import { expOfLevel, propsOfLevel, RECYCLE_RED, recycleModel } from './SkillRecycleModel.ts';
 import { RECYCLE_ADDITION } from './tables.ts';
 
-const FACE_HEIGHT = 761;
+const PAGE_HEIGHT = 761;
 const BAR_WIDTH = 413;
 const GAIN_X = 210;
-/** Where the emblem stands on each of the two faces. */
-const EMBLEM = { overview: { x: 274, y: 250, scale: 1 }, choice: { x: 133, y: 140, scale: 0.4 } };
-const CHANGE = 300;
+/** The place of the emblem on each of the two pages. */
+const EMBLEM = { overview: { x: 274, y: 250, scale: 1 }, selection: { x: 133, y: 140, scale: 0.4 } };
+const PAGE_CHANGE_MS = 300;
 
 const levelText = (level: number): string => level + lanTxt.k_698;
 
-/** From the present level to that one, raised by the awakening skills. */
+/** The attributes of the present level beside those of another one, both raised by awakening skills. */
 function propsUpTo(level: number, options: PropOptions = {}): PropVo[] {
   const rate = awakeSkillModel.getAddProPers(RECYCLE_ADDITION);
   const rated = { ...options, curRate: rate, nextRate: rate };
   return PropUtil.getPropVos(propsOfLevel(recycleModel.level), propsOfLevel(level), rated);
 }
 
-/** The recycle level; on its second face the player chooses the items to give for it. */
+/** The recycle level, and on a second page the items that the player can recycle for it. */
 export class SkillRecycleView extends View('SkillRecycleSkin') {
   private readonly gains: GainTips = new GainTips(this.boxAddExp);
   private selection = new RecycleSelection([]);
 
   override onOpen(): void {
     this.toOverview();
-    this.btnDo.clk(this.toChoice, this);
+    this.btnDo.clk(this.toSelection, this);
     this.btnUp.clk(this.recycle, this);
-    this.btnKeyAdd.clk(this.chooseMany, this);
+    this.btnKeyAdd.clk(this.selectMany, this);
     this.addGrid.setData(RECYCLE_ADDITION);
     observer.on(RECYCLE_CHANGED, this.showAll, this);
     MovieClip.addDisplayMc(this.boxIcon, { url: 'role_jinenghs' }, true);
@@ -50,26 +50,26 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
     this.gains.clear();
   }
 
-  // ---- the two faces ----
+  // ---- the two pages ----
 
   private toOverview(): void {
     const { boxIcon, boxLink, boxList } = this;
     for (const part of [boxIcon, boxLink, boxList]) Tween.removeTweens(part);
     Object.assign(boxIcon, EMBLEM.overview);
-    for (const face of [boxLink, boxList])
-      Object.assign(face, { alpha: 1, height: FACE_HEIGHT, visible: face === boxLink });
+    for (const page of [boxLink, boxList])
+      Object.assign(page, { alpha: 1, height: PAGE_HEIGHT, visible: page === boxLink });
     this.btnDo.visible = true;
   }
-  private toChoice(): void {
+  private toSelection(): void {
     const { boxIcon, boxLink, boxList } = this;
     Object.assign(boxList, { visible: true, alpha: 0 });
     this.btnDo.visible = false;
-    Tween.get(boxLink).to({ alpha: 0, height: 0 }, CHANGE);
+    Tween.get(boxLink).to({ alpha: 0, height: 0 }, PAGE_CHANGE_MS);
     Tween.get(boxList)
       .wait(100)
       .to({ alpha: 1 }, 200)
       .call(() => (boxLink.visible = false));
-    Tween.get(boxIcon).to(EMBLEM.choice, CHANGE);
+    Tween.get(boxIcon).to(EMBLEM.selection, PAGE_CHANGE_MS);
   }
 
   // ---- drawing ----
@@ -80,14 +80,14 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
     this.selection = new RecycleSelection(recycleModel.getRecycleItems());
     this.lstItem.setDataArr(this.selection.rows);
     this.boxEmpty.visible = !this.selection.rows.length;
-    this.showChoice();
+    this.showGain();
     this.txtLvl.text = levelText(level);
     this.expBar.setValue(exp, expOfLevel(isTop ? level : level + 1));
     this.proList.setDataArr(propsUpTo(level + 1));
   }
 
-  /** What the chosen pieces would bring. */
-  private showChoice(): void {
+  /** Shows the level and the attributes that the selected pieces would bring. */
+  private showGain(): void {
     const { level, maxLvl } = recycleModel;
     const { exp } = this.selection;
     const reached = recycleModel.reach(exp);
@@ -108,33 +108,32 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
     this.gains.show(exp);
   }
 
-  // ---- choosing and recycling ----
+  // ---- selecting and recycling ----
 
-  /** The piece that reaches the top level is the last one that is taken. */
+  /** After a piece was selected or given up. Once the top level is reached, no further piece can be selected. */
   private stepped({ data: isMore, target }: GameEvent<boolean>): void {
     const cell = target as GridCountItemView;
-    if (!isMore || !this.selection.reachesTop(cell.data as RecycleRow)) return this.showChoice();
+    if (!isMore || !this.selection.reachesTop(cell.data as RecycleRow)) return this.showGain();
     cell.subCount();
     ui.showMsg(lanTxt.k_12);
   }
 
-  private chooseMany(): void {
+  private selectMany(): void {
     const { selection, lstItem } = this;
     if (selection.reachesTop()) return ui.showMsg(lanTxt.k_12);
     const before = selection.exp;
     selection.fill();
     if (selection.exp === before) return;
     selection.rows.forEach((_, i) => (lstItem.rowAt(i) as GridCountItemView).updateSelectCount());
-    this.showChoice();
+    this.showGain();
   }
 
   private recycle(): void {
-    const { chosen } = this.selection;
-    if (!chosen.length) return;
-    // Sent again before the answer, a choice would take as many items once more.
+    const { selected } = this.selection;
+    if (!selected.length) return;
     purchase(1713).c_1712(
-      chosen.map(({ itemInfo }) => itemInfo.itemId),
-      chosen.map(({ selectCount }) => selectCount),
+      selected.map(({ itemInfo }) => itemInfo.itemId),
+      selected.map(({ selectCount }) => selectCount),
     );
   }
 }

@@ -18,7 +18,7 @@ declare module '#engine' {
 const AWAKENING_TIP = 11;
 const DOTS = { small: { top: 15, right: 15 }, large: { top: 0, right: 10 } };
 
-/** A skill in a stage's tree, small or large. */
+/** A skill in the tree of a job stage. The last one of a tree has a larger layout. */
 export class AwakeSkillGridRender extends Row('AwakeSkillGridRenderSkin')<AwakeSkill> {
   override onToStage(): void {
     this.clk(() => ui.popup('RoleSkillTipsView', { params: [this.data.id, AWAKENING_TIP, true] }), this);
@@ -38,7 +38,7 @@ export class AwakeSkillGridRender extends Row('AwakeSkillGridRenderSkin')<AwakeS
   }
 }
 
-/** On a feature's screen: the awakening skill that raises that feature. Hidden until one is learnt. */
+/** Shows on a feature's screen which awakening skill raises the feature's attributes. Hidden until one is learnt. */
 export class AwakeSkillAddView extends View('AwakeSkillAddSkin') {
   private addiType = 0;
   private hostModuleId: number | undefined;

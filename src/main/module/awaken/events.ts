@@ -1,7 +1,7 @@
 export const AWAKENINGS_ARRIVED = 130;
-/** With the skill. */
+/** Argument: the `AwakeSkill`. */
 export const AWAKENING_CHANGED = 131;
 export const GROWTH_ARRIVED = 132;
 export const GROWTH_CHANGED = 133;
-/** The recycle level, its experience, or the items that can be recycled. */
+/** The recycle level, its experience or the items that can be recycled have changed. */
 export const RECYCLE_CHANGED = 480;

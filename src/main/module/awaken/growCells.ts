@@ -26,12 +26,12 @@ export class GrowSkillItemView extends View('GrowSkillItemSkin') {
   }
 }
 
-/** One star of a growth skill; true when it is reached. */
+/** One star of a growth skill; its data tells whether it is reached. */
 export class GrowStarItemRender extends Row('StarItemSkin')<boolean> {
   protected override dataChanged(): void {
     this.currentState = this.data ? 'light' : 'dark';
   }
 }
 
-/** What a star would bring; the page fills it. */
+/** The tip with the effect of a star; `PlayerGrowSkillView` fills it. */
 export class GrowSkillStarTipView extends View('GrowSkillStarTipSkin') {}

@@ -3,12 +3,13 @@ import type { Row } from '#core/tables/Table';
 
 export interface AwakeSkillRow extends Row {
   readonly skillId: number;
-  /** The job that it belongs to. */
+  /** The job that the skill belongs to. */
   readonly vocation: number;
-  /** The reincarnation stage whose tree has it, and its place there from 0 to 4. */
+  /** The job stage whose tree has the skill. */
   readonly reinLv: number;
+  /** The skill's place in the tree, from 0 to 4. */
   readonly pos: number;
-  /** Set for a skill that multiplies the attributes of a feature: which one. */
+  /** The feature whose attributes the skill multiplies, if it does. */
   readonly addiType?: number;
 }
 
@@ -21,30 +22,32 @@ export interface SkillTransferRow extends Row {
   readonly starLevel: number;
   readonly name: string;
   readonly des: string;
-  /** The total level of the character that opens the skill. */
+  /** The hero's total level that opens the skill. */
   readonly level: number;
-  /** The cost of reaching this star; at star 0 that of the activation. */
+  /** The cost of this star; at star 0 the cost of the activation. */
   readonly cost?: CostSource;
-  /** What one unit of progress gives, how much progress makes a unit, and how much counts at most. */
+  /** The attributes for every `param1` points of progress. */
   readonly prop: string;
   readonly param1: number;
+  /** The most progress that counts. */
   readonly param2: number;
-  /** At star 0: the effect with the progress of a unit and its bonus; the progress with its cap. */
+  /** Only at star 0: the text of the effect, with `param1` and the attributes. */
   readonly txt1?: string;
+  /** Only at star 0: the text of the progress and its limit. */
   readonly txt2?: string;
 }
 
-/** Its id is the level. */
+/** The row's id is the recycle level. */
 export interface RecycleLevelRow extends Row {
-  /** Experience from the level below to this one. */
+  /** The experience from the level below to this one. */
   readonly recycle: number;
-  /** All that the level gives, not what it adds. */
+  /** The attributes of this level, which include those of the levels below. */
   readonly prop: string;
 }
 
-/** Its id is the item's. */
+/** The row's id is the item. */
 export interface RecycleItemRow extends Row {
-  /** The amount of this pair is the experience of one piece. */
+  /** A pair whose value is the experience of one piece. */
   readonly recycle: string;
 }
 
@@ -58,7 +61,7 @@ declare module '#core/tables/config' {
 }
 declare module '#battle/skill/rows' {
   interface PassiveRow {
-    /** By how much an awakening skill with an `addiType` raises its feature, in parts of 10000. */
+    /** By how much an awakening skill with an `addiType` raises that feature, in parts of 10,000. */
     readonly addRate?: number;
   }
 }

@@ -39,7 +39,7 @@ function isUseless(piece: EquipBoxInfo): boolean {
 /** The pieces that the clones could use. Each clone in turn gets the best remaining piece for each part. */
 function keptForClones(): Set<EquipBoxInfo> {
   const kept = new Set<EquipBoxInfo>();
-  for (const type of roleModel.typeList.filter((one) => one !== HERO && roleModel.levelOf(one))) {
+  for (const type of roleModel.typeList.filter((one) => one !== HERO && roleModel.clones.levelOf(one))) {
     const served = new Set<number>();
     const better = roleModel.betterPieces(type);
     better.sort((a, b) => b.piece.score - a.piece.score || a.piece.index - b.piece.index);

@@ -15,13 +15,14 @@ import { ComUtil } from '#core/util/ComUtil';
 import { CARDS_CHANGED, HELD_CARDS_CHANGED } from './events.ts';
 import { cardIdsOf, type CardRow, CHIP_OFFSET, type FetterRow } from './tables.ts';
 
-/** Of any card; of one, by group and id; and of a synthesis, by the card item. */
+/** `card` has a group and a card's id as parameters, `synthesis` a card item. */
 export const CARD_RED = { any: 171, card: 174, synthesis: 176 } as const;
-/** For a cell that shows no fetter, and for the dot of one that does. */
+/** Stands for "no fetter", and in the parameters of a red key for "no card". */
 export const NONE = -1;
 
+/** The global constant with the number of chips for a card, by quality. */
 const CHIPS_BY_QUALITY = 3701;
-/** The marks of stars, the greatest first, with how many stars each stands for. */
+/** The marks that show a number of stars, with the stars that each mark stands for. */
 const MARKS = [
   ['keyNum', 125],
   ['sun', 25],
@@ -32,18 +33,22 @@ export type StarMarks = Partial<Record<(typeof MARKS)[number][0], number>>;
 
 type PropPair = KVData<string, number>;
 
-/** The item that activates and raises a card; 0 for one that costs nothing. */
+/** The item that activates and raises a card; 0 for a card without a cost. */
 export const cardItemOf = ({ cost }: CardRow): number => firstCost(cost)?.key ?? 0;
 
-/** The codex: its cards, their fetters, and the items that they are raised with. */
+/** The codex: cards, fetters (bonuses for groups of cards), and the items that raise cards. */
 export class CardModel extends BaseModel {
+  /** The active cards. */
   actIds: readonly ActiveCard[] = [];
+  /** The rows of the active levels of fetters. */
   fetterIds: readonly number[] = [];
+  /** The card items and chips in the bag. */
   allBagCard: Readonly<Record<number, ItemDataInfo>> = {};
-  /** False while the popup of a fetter is open: cells then show what its row `topFettIdx` asks of them. */
+  /** False while the popup of a fetter is open: the cells then show which star the fetter needs. */
   centerClickIdx = true;
+  /** The row of the fetter whose popup is open. */
   topFettIdx = NONE;
-  /** The player has asked for a step since the popup of a card opened. */
+  /** Whether the player has raised the card since its popup opened. */
   isActUp = false;
 
   override bindRedCheck(): void {
@@ -104,14 +109,14 @@ export class CardModel extends BaseModel {
   propsAt({ prop, rate }: CardRow, star: number): PropPair[] {
     return ComUtil.convertFormulaKVDatas(prop, rate, { CARD_LV: star });
   }
-  /** What activating it takes, or its next star; nothing at its highest. */
+  /** The cost of the activation or of the next star; `undefined` at the top star. */
   nextCost(row: CardRow): Pair[] | undefined {
     const active = this.getCardStar(row.cardId);
     if ((active?.star ?? 0) >= row.star) return undefined;
     return ComUtil.convertFormulaKVData(row.cost, { CARD_LV: active ? active.star + 1 : 0 });
   }
 
-  /** The chips that one of its card items is made of; 0 where it can't be made. */
+  /** The number of chips for one card item; 0 if the card can't be made of chips. */
   chipsNeeded({ quality }: CardRow): number {
     return costs(common(CHIPS_BY_QUALITY)).find(({ key }) => key === quality)?.value ?? 0;
   }
@@ -129,7 +134,7 @@ export class CardModel extends BaseModel {
   getFetter(group: number, fetterId: number, level: number): FetterRow | undefined {
     return config.cardFetter?.getCfgByProp(['group', 'fetterId', 'fetterLv'], [group, fetterId, level]);
   }
-  /** 0 while it isn't active. */
+  /** The level of a fetter; 0 while it isn't active. */
   getFetterLevel(group: number, fetterId: number): number {
     const rows = this.fetterIds.flatMap((id) => config.cardFetter.get(id) ?? []);
     return Math.max(
@@ -137,12 +142,12 @@ export class CardModel extends BaseModel {
       ...rows.map((row) => (row.group === group && row.fetterId === fetterId ? row.fetterLv : 0)),
     );
   }
-  /** The level that comes next, or the last one. */
+  /** The row of the fetter's next level; at the top level, of that one. */
   getSignerData(group: number, fetterId: number): FetterRow | undefined {
     const level = this.getFetterLevel(group, fetterId);
     return this.getFetter(group, fetterId, level + 1) ?? this.getFetter(group, fetterId, level);
   }
-  /** Whether this row, whose level is one above `below`, is active and the last of its fetter. */
+  /** Whether this row of a fetter is active and its top level. `below` is the level below that of the row. */
   checkJiBanMax(rowId: number, below: number): boolean {
     const row = config.cardFetter.get(rowId);
     return !row || (this.fetterIds.includes(rowId) && !this.getFetter(row.group, row.fetterId, below + 2));
@@ -153,7 +158,7 @@ export class CardModel extends BaseModel {
 
   // ---- totals ----
 
-  /** Nothing while no card is active. */
+  /** `undefined` while no card is active. */
   getTotalFightNun(): PropPair[] | undefined {
     return this.actIds.length ? this.allProps : undefined;
   }
@@ -177,13 +182,13 @@ export class CardModel extends BaseModel {
   private canSynthesize(row: CardRow): boolean {
     return cardItemOf(row) > 0 && this.mostSynthesized(row) > 0;
   }
-  /** Only the card's own item is looked at. */
+  /** Whether the player has enough of the card's own item for its next star. */
   getSignerRed(group: number, cardId: number): boolean {
     const row = config.card?.getCfgByProp(['group', 'cardId'], [group, cardId]);
     const own = row && this.nextCost(row)?.[0];
     return !!own && ComUtil.checkItemIsEnough(own, false);
   }
-  /** Whether this card can be raised; without a group, whether any can. */
+  /** Whether this card can be raised; without parameters, whether any card can. */
   getTotalUpRed(group?: number, cardId?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.codex)) return false;
     const isAsked = (row: CardRow) => group === undefined || (row.group === group && row.cardId === cardId);
@@ -198,7 +203,7 @@ export class CardModel extends BaseModel {
     return this.cardsOf(group).some(isRed) || this.getTopRedByType(group);
   }
 
-  /** Whether a fetter can be raised, given the row of its active level or of its first one. */
+  /** Whether a fetter can be raised. `row` is its active level, or level 1 while it isn't active. */
   checkSignFetterRed(row: FetterRow): boolean {
     const next = this.fetterIds.includes(row.id)
       ? this.getFetter(row.group, row.fetterId, row.fetterLv + 1)

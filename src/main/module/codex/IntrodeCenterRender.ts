@@ -11,7 +11,7 @@ import type { CardRow } from './tables.ts';
 const GLOWS: Readonly<Record<number, string>> = { 5: 'tujian_color6', 6: 'tujian_color7' };
 const GLOW_SCALE = 0.66;
 
-/** A card as the player has it; while the popup of a fetter is open, as that fetter needs it. */
+/** A card with the player's star; while the popup of a fetter is open, with the star that the fetter needs. */
 export class IntrodeCenterRender extends Row('IntrodeCenterRenderSkin')<CardRow> {
   override onToStage(): void {
     this.clk(() => ui.popup(IntrodeGodInfoView, { params: [this.data] }), this);
@@ -35,7 +35,7 @@ export class IntrodeCenterRender extends Row('IntrodeCenterRenderSkin')<CardRow>
     MovieClip.addDisplayMc(this.grpEff, glow, cardModel.getTotalUpRed(...redOf));
   }
 
-  /** Hides the card, and lets it spring up after so many milliseconds. */
+  /** Hides the card and lets it spring up after `delay` milliseconds. */
   showOpenEffect(delay = 0): void {
     this.stopOpenEffect();
     this.group_all.alpha = 0;

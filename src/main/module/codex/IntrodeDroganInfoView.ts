@@ -8,7 +8,7 @@ import { cardIdsOf, type FetterRow } from './tables.ts';
 
 const Step = { activate: 1, raise: 2 } as const;
 
-/** The next level of a fetter: its cards as it needs them, and what it gives. */
+/** The next level of a fetter: the cards with the stars that it needs, and its attributes. */
 export class IntrodeDroganInfoView extends View('IntrodeDroganInfoSkin') {
   private row: FetterRow | undefined;
 

@@ -10,10 +10,10 @@ import { IntrodeHengChengView } from './IntrodeHengChengView.ts';
 import type { CardRow } from './tables.ts';
 
 const Step = { activate: 1, raise: 2 } as const;
-/** The cards of these groups are found whole. */
+/** The groups whose cards can't be made of chips. */
 const WITHOUT_CHIPS: readonly number[] = [1, 2];
 
-/** A card with what its next step takes and gives. */
+/** A card with the cost and the gain of its next star. */
 export class IntrodeGodInfoView extends View('IntrodeGodInfoSkin') {
   private row!: CardRow;
 

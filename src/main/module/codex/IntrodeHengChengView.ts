@@ -11,7 +11,7 @@ import { type CardRow, CHIP_OFFSET } from './tables.ts';
 
 const [ENOUGH, SHORT] = ['#FEF3D3', '#FF0C0C'];
 
-/** Makes the items of a card from its chips. */
+/** Here the player makes card items of chips. */
 export class IntrodeHengChengView extends View('IntrodeHengChengSkin') {
   private row!: CardRow;
 

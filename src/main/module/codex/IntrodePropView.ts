@@ -2,7 +2,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 import { cardModel } from './CardModel.ts';
 
-/** All that the codex gives. */
+/** All attributes that the codex gives. */
 export class IntrodePropView extends View('IntrodePropSkin') {
   override onOpen(): void {
     const rows = PropUtil.getPropVos(cardModel.getTotalFightNun());

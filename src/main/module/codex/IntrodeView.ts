@@ -15,7 +15,7 @@ import { cardIdsOf, type FetterRow } from './tables.ts';
 /** Milliseconds from one card's entrance to the next. */
 const STAGGER = 50;
 
-/** A fetter, by any of its rows, with how many of its cards are ready for its next level. */
+/** A fetter with the number of its cards that have the star for its next level. The data is any row of the fetter. */
 export class IntrodeTopRender extends Row('IntrodeTopRenderSkin')<FetterRow> {
   override onToStage(): void {
     this.clk(() => ui.popup(IntrodeDroganInfoView, { params: [this.data] }), this);
@@ -42,7 +42,7 @@ export class IntrodeBottomRender extends Row('IntrodeBottomRenderSkin')<number> 
   }
 }
 
-/** The codex: the fetters and cards of one group, above the tabs of all. It opens where there is something to do. */
+/** The codex: the fetters and cards of one group, above the tabs of all groups. The first group with a red dot is opened. */
 export class IntrodeView extends View('IntrodeSkin') {
   private group = 0;
 
@@ -73,7 +73,7 @@ export class IntrodeView extends View('IntrodeSkin') {
     this.combatView.setCombat(cardModel.getTotalPower());
     this.listGroup.setDataArr(cardModel.groups, this.listGroup.selectedIndex);
     this.listFetter.setDataArr(cardModel.fettersOf(this.group));
-    // Behind a fetter's popup the cells would take on its look; they are drawn when it closes.
+    // While the popup of a fetter is open, these cells would show what the fetter needs: they are drawn when it closes.
     if (cardModel.centerClickIdx) this.listCard.setDataArr(cardModel.cardsOf(this.group));
   }
 }

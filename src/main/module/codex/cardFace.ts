@@ -14,7 +14,7 @@ interface Face {
   readonly starView: IntrodeStarView;
 }
 
-/** A card at a star, in a cell or a popup. */
+/** Shows a card with a star, in a cell or a popup. */
 export function drawCardFace(face: Face, row: CardRow, star: number): void {
   face.imgHead.source = `card_${row.cardId}_jpg`;
   face.imgBg.source = `tj_kp0${row.quality}_png`;

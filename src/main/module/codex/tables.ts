@@ -4,9 +4,9 @@ import type { GridCfg } from '#core/items/GridModel';
 import type { Row } from '#core/tables/Table';
 
 export interface CardRow extends ShownCard {
-  /** Its highest one. */
+  /** The top star. */
   readonly star: number;
-  /** The cost of a step, with formulas of `CARD_LV`; its own card item comes first. */
+  /** The cost of a star, with formulas of `CARD_LV`. The first pair is the card's own item. */
   readonly cost?: string | readonly KVData<number>[];
 }
 
@@ -14,11 +14,12 @@ export interface CardRow extends ShownCard {
 export interface FetterRow extends Row {
   readonly group: number;
   readonly fetterId: number;
-  /** From 1 on. */
+  /** The level, from 1 on. */
   readonly fetterLv: number;
   readonly name: string;
-  /** The ids of its cards, and the star that each must have. */
+  /** The ids of the cards, joined by commas. */
   readonly needCard: string;
+  /** The star that each of these cards needs. */
   readonly star: number;
   readonly prop: string;
 }
@@ -28,7 +29,7 @@ export interface CardChipRow extends GridCfg {
   readonly access?: string;
 }
 
-/** The chip of a card item has an id so much higher. */
+/** The id of a card's chip is higher than that of its item by this number. */
 export const CHIP_OFFSET = 1000;
 
 export const cardIdsOf = ({ needCard }: FetterRow): number[] => String(needCard).split(',').map(Number);

@@ -133,7 +133,7 @@ test('jewelry is made, and the list keeps its choice', () => {
 });
 
 test("a clone's piece is red until it lies in the bag", () => {
-  const level = roleModel.rowOf(2)!.equip;
+  const level = roleModel.clones.rowOf(2)!.equip;
   const { id: equipId } = config.equip.list.findLast(({ lv, quality }) => lv === level && quality === 5)!;
   const row = new ComposeGodJewelryMaterialRender();
   const isRed = () => ((row.data = { cloneType: 2, equipId }), row.img_red.visible);

@@ -8,12 +8,12 @@ import { View } from '#core/views/View';
 import { CONTRACT_CHANGED } from './events.ts';
 import { godHuiJuanModel } from './GodHuiJuanModel.ts';
 
-const BAR = 536;
+const BAR_WIDTH = 536;
 const COLOURS = { nameColor: '#af86e8', valueColor: '#fef3d3' };
 
 const painted = (rows: readonly PropVo[]): PropVo[] => rows.map((vo) => ({ ...vo, ...COLOURS }));
 
-/** The level of the contract, what it gives, and how far the goddesses are from the next one. */
+/** The contract: its level and attributes, and the power that the goddesses still need for the next level. */
 export class GodContractView extends View('GodContractSkin') {
   override onOpen(): void {
     for (const event of [CONTRACT_CHANGED, COMBAT_CHANGED, STATE_AGAIN]) observer.on(event, this.draw, this);
@@ -35,7 +35,7 @@ export class GodContractView extends View('GodContractSkin') {
     this.combatView.setCombat(combat);
     const colour = share === 1 ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.lblProg.textFlow = fill(lanTxt.k_1115 + lanTxt.k_1620, colour, power, COLOURS.valueColor, need);
-    this.thumb.width = Math.round(BAR * share);
+    this.thumb.width = Math.round(BAR_WIDTH * share);
     this.btn_up.showEffect = godHuiJuanModel.getUpRed();
   }
 }

@@ -21,7 +21,7 @@ declare module '#engine' {
 
 const UNREACHED = 0xff0c0c;
 
-/** A goddess of a bond with her stars; grey until the player has her. */
+/** A goddess of a bond with her stars, grey until the player has her. */
 export class GodDessJiBanHeadView extends View('GodDessJiBanHeadSkin') {
   setData(row: GoddessRow | undefined): void {
     this.visible = !!row;
@@ -36,7 +36,7 @@ export class GodDessJiBanHeadView extends View('GodDessJiBanHeadSkin') {
   }
 }
 
-/** A bond at the level that comes next. */
+/** A bond with its next level. */
 export class GodDessJiBanRender extends Row('GodDessJiBanRenderSkin')<BondRow> {
   override onToStage(): void {
     this.btn_active.clk(() => request(1426).c_1415(this.data.id), this);
@@ -70,7 +70,7 @@ export class GodDessJiBanRender extends Row('GodDessJiBanRenderSkin')<BondRow> {
   }
 }
 
-/** The bonds of a goddess, and what all bonds give. */
+/** The bonds of a goddess, and the attributes of all bonds together. */
 export class GodDessJiBanView extends View('GodDessJiBanSkin') {
   override onOpen(godId = 0): void {
     const row = config.goddess.get(godId);

@@ -16,7 +16,7 @@ const SCROLL = { after: 300, ms: 100 };
 
 interface Chapter {
   readonly godId: number;
-  /** Its row of `goddessTxt`. */
+  /** The row of `goddessTxt` with the text. */
   readonly godStory: number;
   readonly index: number;
   readonly needLv: number;
@@ -35,7 +35,7 @@ function chaptersOf(row: StoryRow | undefined): Chapter[] {
     .map((needLv, index) => ({ godId: row.id, godStory: texts[index]!, index, needLv }));
 }
 
-/** A chapter: its text, or what unlocks it. */
+/** A chapter: its text, or the level that unlocks it. */
 export class GodDessStoryRender extends Row('GodDessStoryRenderSkin')<Chapter> {
   override onToStage(): void {
     for (const event of [STORY_ARRIVED, STORIES_ARRIVED, GODDESS_CHANGED])
@@ -71,9 +71,9 @@ export class GodDessStoryRender extends Row('GodDessStoryRenderSkin')<Chapter> {
   }
 }
 
-/** Who a goddess is, and her story in chapters. */
+/** The profile of a goddess, and her story in chapters. */
 export class GodDessStoryView extends View('GodDessStorySkin') {
-  /** Only her voice is used. */
+  /** Only used for the goddess's voice: the figure isn't shown. */
   private readonly speaker = new GodFigure(this.group_profile);
 
   override onOpen(godId?: number): void {

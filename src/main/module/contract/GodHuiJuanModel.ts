@@ -21,7 +21,7 @@ const LIT = 2;
 export interface ContractData {
   readonly prop: PropVo[];
   readonly goddessProp: PropVo[];
-  /** What the next level takes; at the top, what that took. */
+  /** The power that the next level needs; at the top level, the power that this one needed. */
   readonly goddessPower: number;
   readonly isMax: boolean;
 }
@@ -29,9 +29,11 @@ export interface ContractData {
 const combatOf = (rows: readonly PropVo[]): number =>
   PropUtil.getCombat(rows.map(({ key, value }) => ({ key, value })));
 
-/** The contract, which rises with the power of all goddesses, and what is new on their scroll. */
+/** The contract, which rises with the power of all goddesses, and the scroll, which is the gallery of the goddesses. */
 export class GodHuiJuanModel extends BaseModel {
+  /** The level of the contract. */
   curLv = 0;
+  /** The qualities with new goddesses on the scroll. */
   private readonly newQualities = new Set<number>();
 
   constructor() {
@@ -70,7 +72,7 @@ export class GodHuiJuanModel extends BaseModel {
       isMax: !next,
     };
   }
-  /** What it gives every goddess. */
+  /** The attributes that the contract gives every goddess. */
   getGoddessPropByLv(): PropPair[] {
     return costs<PropPair>(this.getCfg(this.curLv)?.goddessProp ?? 'ATT:0');
   }
@@ -104,7 +106,7 @@ export class GodHuiJuanModel extends BaseModel {
     const row = config.goddess?.get(godId);
     if (row) this.newQualities.add(row.quality);
   }
-  /** Whether a goddess of this quality is new on the scroll; without a quality, whether any is. */
+  /** Whether the scroll has a new goddess of this quality; without a quality, whether it has any new one. */
   getQualityHasNew(quality?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.pictureScroll)) return false;
     return quality ? this.newQualities.has(quality) : this.newQualities.size > 0;

@@ -9,7 +9,7 @@ import { godHuiJuanModel } from './GodHuiJuanModel.ts';
 /** The quality that each tab shows. */
 const QUALITIES = [3, 4, 5, 6];
 
-/** A goddess on the scroll, grey until the player has her; a tap presents her. */
+/** A goddess on the scroll, grey until the player has her. A tap presents her. */
 export class GodHuiJuanItemView extends View('GodHuiJuanItemSkin') {
   private godId = 0;
 
@@ -28,7 +28,7 @@ export class GodHuiJuanItemView extends View('GodHuiJuanItemSkin') {
     this.lbl_name.textColor = ColorUtil.COLOR_NUM[quality]!;
   }
 
-  /** Lets go of her picture. */
+  /** Releases the picture of the goddess. */
   dispose(): void {
     this.img_god.source = null;
   }

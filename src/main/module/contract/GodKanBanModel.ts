@@ -13,12 +13,12 @@ import { ENTRANCES_CHANGED, STORIES_ARRIVED, STORY_ARRIVED, WORN_ENTRANCE_CHANGE
 import { goddessStoryModel } from './GodessStroyModel.ts';
 import { type EntranceRow, numbersIn } from './tables.ts';
 
-/** By an entrance's id, or of the whole board; and by a goddess's. */
+/** `entrance` can have an entrance's id as parameter, `goddess` has a goddess's id. */
 export const BOARD_RED = { entrance: 225, goddess: 226 } as const;
 
-/** The entrances of the goddesses; the worn one greets the player on the main screen. */
+/** The board of the goddesses' entrances. An entrance is a picture with which a goddess greets the player on the main screen. */
 export class GodKanBanModel extends BaseModel {
-  /** Those that were active at the login. */
+  /** The entrances that were active at the login. All others are new. */
   readonly hadDressIdDic = new Set<number>();
   private active: readonly number[] = [];
   private worn = 0;
@@ -52,7 +52,7 @@ export class GodKanBanModel extends BaseModel {
     observer.post(WORN_ENTRANCE_CHANGED);
   }
 
-  /** 0 for none. */
+  /** The entrance on the main screen; 0 for none. */
   get wearId(): number {
     return this.worn;
   }

@@ -33,7 +33,7 @@ export class GodKanBanRender extends Row('GodKanBanRenderSkin')<EntranceRow> {
   }
 }
 
-/** The board of entrances: one is activated, and then worn. It opens at the worn one. */
+/** The board of entrances, which the player activates and wears. The worn one is selected first. */
 export class GodKanBanView extends View('GodKanBanSkin') {
   private readonly figure = new GodFigure(this.group_god);
 

@@ -10,7 +10,7 @@ import { GodKanBanView } from './GodKanBanView.ts';
 
 export const ContractTab = { contract: 0, starLight: 1, board: 2, scroll: 3 } as const;
 
-/** The contract, the star chart, the board and the scroll: a page of the goddesses' hub. */
+/** The page of the goddesses' hub with the contract, the star chart, the board and the scroll. */
 export class GodQiYueMain extends View('GodQiYueMainSkin') {
   override onOpen(): void {
     const { tabBtn } = this;

@@ -15,13 +15,15 @@ export const BONDS_RED = 189;
 
 export const bondProps = ({ prop1 }: BondRow): PropPair[] => costs<PropPair>(prop1);
 const allRows = (): readonly BondRow[] => config.goddessBondage?.list ?? [];
-const linesOf = (rows: readonly BondRow[]): BondRow[][] =>
+/** The rows by bonds. */
+const byBond = (rows: readonly BondRow[]): BondRow[][] =>
   [...new Set(rows.map(({ tag }) => tag))]
     .sort((a, b) => a - b)
     .map((tag) => rows.filter((row) => row.tag === tag));
 
-/** The bonds between goddesses. */
+/** The bonds between goddesses: attributes for owning several of them with enough stars. */
 export class GoddessJiBanModel extends BaseModel {
+  /** The active rows: one for each level of a bond. */
   private readonly active = new Set<number>();
   private byGoddess: Map<number, BondRow[]> | undefined;
 
@@ -44,7 +46,7 @@ export class GoddessJiBanModel extends BaseModel {
   getGodHasJiBan(id: number): boolean {
     return this.active.has(id);
   }
-  /** All levels of all her bonds. */
+  /** All levels of all bonds of a goddess. */
   getGodJiBanAll(godId: number): readonly BondRow[] | undefined {
     if (!this.byGoddess && config.goddessBondage) {
       const map = (this.byGoddess = new Map());
@@ -53,32 +55,32 @@ export class GoddessJiBanModel extends BaseModel {
     }
     return this.byGoddess?.get(godId);
   }
-  /** For each of her bonds the first level that isn't active, or the last one. */
+  /** For each bond of a goddess the first level that isn't active, or the last one. */
   getGodJiBanList(godId: number): BondRow[] {
-    return linesOf(this.getGodJiBanAll(godId) ?? []).map(
-      (line) => line.find(({ id }) => !this.active.has(id)) ?? line.at(-1)!,
+    return byBond(this.getGodJiBanAll(godId) ?? []).map(
+      (levels) => levels.find(({ id }) => !this.active.has(id)) ?? levels.at(-1)!,
     );
   }
   /** For each bond the highest level that is active. */
   getGodHadJiBanList(): BondRow[] {
-    const lines = linesOf(allRows().filter(({ id }) => this.active.has(id)));
-    return lines.map((line) => line.reduce((best, row) => (row.star > best.star ? row : best)));
+    const bonds = byBond(allRows().filter(({ id }) => this.active.has(id)));
+    return bonds.map((levels) => levels.reduce((best, row) => (row.star > best.star ? row : best)));
   }
 
-  /** What her active bonds give her; `withInactive` names the attributes of the others, too. */
+  /** The attributes that a goddess gets from her active bonds. `withInactive` adds those of the other bonds with 0. */
   getGodAddProp(godId: number, withInactive = false): PropPair[] {
     return (this.getGodJiBanAll(godId) ?? []).flatMap((row) => {
       if (this.active.has(row.id)) return bondProps(row);
       return withInactive ? PropUtil.switchPropValueZero(bondProps(row)) : [];
     });
   }
-  /** What all bonds come to, with every attribute that one could give. */
+  /** The attributes of all active bonds. Those that no active bond gives are listed with 0. */
   get totalProps(): PropPair[] {
-    const named = linesOf(allRows()).flatMap(([first]) => PropUtil.switchPropValueZero(bondProps(first!)));
+    const named = byBond(allRows()).flatMap(([first]) => PropUtil.switchPropValueZero(bondProps(first!)));
     return [...named, ...this.getGodHadJiBanList().flatMap(bondProps)];
   }
 
-  /** The fewest stars among its goddesses; -1 while one of them is missing. */
+  /** The lowest star among the goddesses of a bond; -1 if the player lacks one of them. */
   getJiBanMinXing({ goddessBondageId }: BondRow): number {
     return Math.min(...numbersIn(goddessBondageId).map((id) => goddessModel.getGoddessByID(id)?.star ?? -1));
   }

@@ -12,10 +12,10 @@ import { BONDS_CHANGED, STORIES_ARRIVED, STORY_ARRIVED } from './events.ts';
 import { numbersIn } from './tables.ts';
 
 export const STORY_RED = 224;
-/** Dots of other features that the dot of all stories shows, too. */
+/** Red keys of other features that light the red dot of all stories, too. */
 const ALSO_RED = [267, 262];
 
-/** Which chapters of the goddesses' stories are unlocked. */
+/** The unlocked chapters of the goddesses' stories. */
 export class GodessStroyModel extends BaseModel {
   private readonly _godStroyInfo = new Map<number, readonly number[]>();
 
@@ -53,7 +53,7 @@ export class GodessStroyModel extends BaseModel {
       goddessModel.getCfgList().some(({ id }) => this.hasChapterToUnlock(id))
     );
   }
-  /** A level without a text is no chapter: the screen has no row for it. */
+  /** Only levels with a text are chapters: the screen has no rows for the others. */
   private hasChapterToUnlock(godId: number): boolean {
     const row = config.goddessStory?.get(godId);
     const levels = numbersIn(row?.level).slice(0, numbersIn(row?.story).length);

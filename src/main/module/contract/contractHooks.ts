@@ -11,7 +11,7 @@ import { godKanBanModel } from './GodKanBanModel.ts';
 import { ContractTab, GodQiYueMain } from './GodQiYueMain.ts';
 
 const DEVELOP = 14;
-/** Modules that are a tab of another one: which that is, its tab, and the one inside it. */
+/** The modules that are tabs of a hub: module, hub, tab, tab inside that page. */
 const TABS = [
   [Module.goddessStory, DEVELOP, 3, 0],
   [Module.goddessBoard, Module.contract, 0, ContractTab.board],

@@ -12,12 +12,13 @@ export const numbersIn = (column: string | number | undefined): number[] =>
     .filter(Boolean)
     .map(Number);
 
-/** Its id is the goddess's. */
+/** The row's id is the goddess. */
 export interface StoryRow extends Row {
-  /** For each chapter the level that it takes, and its row of `goddessTxt`. */
+  /** For each chapter, the goddess's level that unlocks it. */
   readonly level: string;
+  /** For each chapter, the row of `goddessTxt` with its text. */
   readonly story: string;
-  /** The rewards of the first chapters, one for each. */
+  /** For each of the first chapters, its reward. */
   readonly reward?: readonly Pair[];
   readonly race: string;
   readonly born: string;
@@ -28,33 +29,35 @@ export interface StoryRow extends Row {
 export interface EntranceRow extends Row {
   readonly goddessId: number;
   readonly name: string;
-  /** Her picture on the board, and her head for the main screen. */
+  /** The picture on the board. */
   readonly icon: string;
+  /** The goddess's head for the main screen. */
   readonly head: string;
-  /** Where she doesn't look as usual. */
+  /** The figure, if it isn't the goddess's usual one. */
   readonly skeletonRes?: string;
   readonly cost: CostSource;
-  /** The chapters of her story that have to be unlocked: "0,1". */
+  /** The chapters of the goddess's story that must be unlocked, such as "0,1". */
   readonly storyCost?: string;
 }
 
 /** A level of a bond. */
 export interface BondRow extends Row {
-  /** The bond; its levels stand in the table's order. */
+  /** The number of the bond. Its levels follow each other in the table. */
   readonly tag: number;
-  /** What each of its goddesses must have. */
+  /** The star that each goddess of the bond needs. */
   readonly star: number;
   readonly goddessBondageId: string;
   readonly prop1: PropColumn;
   readonly name: string;
 }
 
-/** Its id is the level. */
+/** The row's id is the level of the contract. */
 export interface ContractRow extends Row {
-  /** What it gives the hero, and what it gives every goddess. */
+  /** The attributes for the hero. */
   readonly prop: PropColumn;
+  /** The attributes for every goddess. */
   readonly goddessProp: PropColumn;
-  /** The power of all goddesses that it takes. */
+  /** The power of all goddesses together that the level needs. */
   readonly goddessPower: number;
 }
 
@@ -65,7 +68,7 @@ declare module '#core/tables/config' {
     goddessEntrance: EntranceRow;
     goddessBondage: BondRow;
     goddessContract: ContractRow;
-    /** Where a goddess stands on the scroll, by her id. */
+    /** The places of the goddesses on the scroll. The row's id is the goddess. */
     goddessHuiJuan: Row & { readonly x: number; readonly y: number };
   }
 }

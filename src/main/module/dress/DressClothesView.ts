@@ -17,10 +17,10 @@ import { FashionChange, FASHIONS_CHANGED } from './events.ts';
 import { DressType } from './tables.ts';
 import type { TypeFashion } from './TypeFashion.ts';
 
-/** The winners of the guild war across servers have it for as long as that war's rewards last. */
+/** The fashion of the winners of the guild war across servers. It ends together with the rewards of that war. */
 const CROSS_WAR_FASHION = 32_051;
 
-/** What the two pages differ in. */
+// The differences between the page of clothes and the page of weapons.
 const BODIES = {
   type: DressType.FASHION,
   resource: 'bodyResId',
@@ -32,7 +32,7 @@ const WEAPONS = {
   icons: { on: 'cs_icn_hh_1_png', off: 'cs_icn_xx_1_png' },
 } as const;
 
-/** The fashions for the body: the player tries them on, activates, raises and wears them. */
+/** The fashions for the body. The player can preview, activate, raise and wear them. */
 export class DressClothesView extends View('DressClothesSkin', WardrobePage) {
   override isSingle = false;
   protected readonly kind: typeof BODIES | typeof WEAPONS = BODIES;
@@ -47,6 +47,7 @@ export class DressClothesView extends View('DressClothesSkin', WardrobePage) {
     this.begin(dressModel.fashionCfgList.filter(({ type }) => type === this.kind.type));
   }
 
+  /** The selected fashion. */
   private get fashion(): TypeFashion | undefined {
     return this.chosen as TypeFashion | undefined;
   }
@@ -69,7 +70,7 @@ export class DressClothesView extends View('DressClothesSkin', WardrobePage) {
     this.showTime(fashion);
   }
 
-  /** While the player can't pay, the button leads to what he lacks. */
+  /** Shows the cost of activation or next star. While the player can't pay, the button leads to what he lacks. */
   private showStep(): void {
     const { fashion, btnUp, cost } = this;
     if (!fashion) return;
@@ -110,13 +111,13 @@ export class DressWeaponView extends DressClothesView {
   protected override readonly kind = WEAPONS;
 }
 
-/** Nothing for a fashion that doesn't end, and while its end is still being asked for. */
+/** The server time at which a fashion ends; `undefined` if it doesn't, or while the server hasn't answered yet. */
 function endOf({ id, cfg, myInfo }: TypeFashion): number | undefined {
   if (!myInfo) return undefined;
   if (id !== CROSS_WAR_FASHION) return cfg.duration ? myInfo.getTime + cfg.duration * 1000 : undefined;
   const end = dressAsks.crossWarRewardEnd();
   if (end === undefined) dressAsks.askCrossWar();
-  // Who holds no reward has 0, which is an answer, too: asking again would never end.
+  // 0 is an answer as well: the player has no reward. Only `undefined` means that the server must be asked.
   return end || undefined;
 }
 

@@ -5,13 +5,13 @@ import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-/** All that changes the character's look: wings, their skins, and fashions for body and weapon. */
+/** The hub of the hero's look: wings, wing skins, and fashions for body and weapon. */
 export class DressMainView extends View('DressMainSkin') {
   override moduleId = Module.fashion;
 
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;
-    // The pages of other features: without them there are no tabs.
+    // A tab whose page is not part of this build is hidden.
     for (const tab of tabBtn.items) tab.visible = !!linkModel.getPageClass(tab.moduleId);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
     tabBtn.on(TAB_CHANGED, this.showTitle, this);

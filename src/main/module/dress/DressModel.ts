@@ -18,17 +18,17 @@ import { TypeFashion } from './TypeFashion.ts';
 export { DressType };
 export type { FashionRow, TypeFashion };
 
-/** `one` takes a type and a fashion's id. The wings declare their own two keys. */
+/** `one` has a type and a fashion's id as parameters. `wing` and `wingSkin` are declared by the wings. */
 export const DressRed = { all: 52, one: 53, wing: 23, wingSkin: 54, body: 55, weapon: 56 } as const;
-/** What comes next for a fashion. */
+/** What the player can do next with a fashion. */
 export const DressStep = { none: 0, activate: 1, raise: 2 } as const;
 
 /** The player's fashions for body and weapon. */
 export class DressModel extends BaseModel {
-  /** Nothing until the first one arrives. */
+  /** By id; `undefined` until the first fashion arrives. */
   private _dressDataMap: Map<number, FashionInfo> | undefined;
-  /** Kept from the moment that no row is hidden any more. */
-  private listed: readonly FashionRow[] | undefined;
+  /** A cache for `openFashionCfgs`, set once all rows are open. */
+  private allOpenRows: readonly FashionRow[] | undefined;
 
   override bindRedCheck(): void {
     const { all, one, wing, wingSkin, body, weapon } = DressRed;
@@ -80,7 +80,7 @@ export class DressModel extends BaseModel {
     for (const { fashionId } of infos) this._dressDataMap?.delete(fashionId);
   }
 
-  // ---- what the player has ----
+  // ---- the player's fashions ----
 
   getFashionInfo(id: number): FashionInfo | undefined {
     return this._dressDataMap?.get(id);
@@ -92,7 +92,7 @@ export class DressModel extends BaseModel {
     const owned = this.getMyFashionList().flatMap(({ fashionId }) => this.fashionOf(fashionId) ?? []);
     return owned.filter((fashion) => fashion.type === type);
   }
-  /** An attribute may stand there several times. Nothing before the first fashion has arrived. */
+  /** The attributes of all fashions of a type, not yet summed up; `undefined` before the first fashion has arrived. */
   getTotalProp(type: number): KVData<string, number>[] | undefined {
     return this._dressDataMap && this.ownedOf(type).flatMap((fashion) => fashion.propsAt(fashion.myLvl));
   }
@@ -100,13 +100,13 @@ export class DressModel extends BaseModel {
     return this.getMyFashionList().reduce((sum, { fashionLv }) => sum + fashionLv, 0);
   }
 
-  // ---- what there is ----
+  // ---- all fashions ----
 
   get openFashionCfgs(): readonly FashionRow[] {
-    if (this.listed) return this.listed;
+    if (this.allOpenRows) return this.allOpenRows;
     const { list } = config.fashion;
     const open = list.filter(({ openParam }) => ModuleOpenUtil.checkOpenByCondition(openParam));
-    if (open.length === list.length) this.listed = open;
+    if (open.length === list.length) this.allOpenRows = open;
     return open;
   }
   get fashionCfgList(): TypeFashion[] {
@@ -133,12 +133,12 @@ export class DressModel extends BaseModel {
   getUpCost(id: number): Pair | undefined {
     return this.fashionOf(id)?.nextCost[0];
   }
-  /** 0 until the player has it. */
+  /** The power that a fashion gives the player; 0 until he has it. */
   getDressPower(id: number): number {
     const fashion = this.fashionOf(id);
     return fashion?.hasActive ? PropUtil.getCombat(fashion.propsAt(fashion.myLvl)) : 0;
   }
-  /** What it gives once it is activated. */
+  /** The power that a fashion would give right after its activation. */
   getNoDressPower(id: number): number {
     return PropUtil.getCombat(this.fashionOf(id)?.propsAt(1));
   }

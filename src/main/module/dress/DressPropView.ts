@@ -4,7 +4,7 @@ import { dressAsks } from './dressAsks.ts';
 import { dressModel } from './DressModel.ts';
 import { DressType } from './tables.ts';
 
-/** What all fashions and wing skins of the player give together. */
+/** The attributes of all fashions and wing skins of the player together. */
 export class DressPropView extends View('DressPropSkin', PropTotalView) {
   override onOpen(): void {
     const wings = dressAsks.wingProps();

@@ -4,7 +4,7 @@ import { View } from '#core/views/View';
 import { DRESS_UP_RED } from './DressupModel.ts';
 import { DressChatView, DressHeadKuangView, DressHeadView } from './dressUpTabs.ts';
 
-/** Heads, head frames and chat frames, each on a tab. `childTab` is the entry that it opens on. */
+/** Heads, head frames and chat frames, each on a tab. `childTab` is the index of the entry to select. */
 export class DressUpView extends View('DressUpSkin') {
   override onOpen(): void {
     const { tabBtn, stackView, showOpt } = this;

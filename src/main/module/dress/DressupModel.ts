@@ -13,26 +13,25 @@ import { type DressUpRow, DressUpType } from './tables.ts';
 export { DressUpType };
 export type { DressUpRow };
 
-/** Something can be activated; with a type, something of that type. */
+/** An entry can be activated; with a type as parameter, an entry of that type. */
 export const DRESS_UP_RED = 183;
-/** The server calls this head 0. */
+/** The head that every player has. The server's number for it is 0. */
 export const FIRST_HEAD = 1;
 
 export interface DressUpEntry {
   readonly cfg: DressUpRow;
-  /** The player may wear it. */
+  /** Whether the player may wear the entry. */
   readonly isAct: boolean;
-  /** He has what activates it. */
+  /** Whether the player can pay for the activation. */
   readonly isBo: boolean;
 }
 
 /** The player's heads, head frames and chat frames; he wears one of each. */
 export class DressupModel extends BaseModel {
   head = FIRST_HEAD;
-  /** 0 for the plain ones. */
   headFrame = 0;
   chatFrame = 0;
-  /** When the active entries end. */
+  /** The active entries, with the server time at which each ends; 0 for those that last. */
   private endTimes = new Map<number, number>();
 
   override bindRedCheck(): void {
@@ -41,8 +40,10 @@ export class DressupModel extends BaseModel {
   }
   private checkRed(type?: number): boolean {
     const types = type ? [type] : Object.values(DressUpType);
-    const waits = (one: number): boolean => this.getDressUpArrByType(one).some(canActivate);
-    return ModuleOpenUtil.checkModuleOpenById(Module.dressUp) && types.some(waits);
+    return (
+      ModuleOpenUtil.checkModuleOpenById(Module.dressUp) &&
+      types.some((one) => this.getDressUpArrByType(one).some(canActivate))
+    );
   }
 
   n_8201({ infos, head, headFrame, chatFrame }: Msg<8201>): void {
@@ -53,7 +54,7 @@ export class DressupModel extends BaseModel {
     observer.post(DRESS_UP_CHANGED);
   }
 
-  /** In the order of the table, so that an entry never changes its place. */
+  /** All entries of a type in the order of the table. They never change places. */
   getDressUpArrByType(type: number): DressUpEntry[] {
     return this.rowsOf(type).map((cfg) => ({
       cfg,
@@ -65,7 +66,7 @@ export class DressupModel extends BaseModel {
     return config.dressUp.list.filter((row) => row.type === type);
   }
 
-  /** The index that a tab begins with: of something to activate, else of what is worn. */
+  /** The index of the entry that a tab selects first: one that can be activated, else the worn one. */
   getId(type: number): number {
     const entries = this.getDressUpArrByType(type);
     const first = entries.find(canActivate) ?? entries.find(({ cfg }) => this.isWorn(cfg));
@@ -74,12 +75,12 @@ export class DressupModel extends BaseModel {
   isWorn({ id, type }: DressUpRow): boolean {
     return id === [this.head, this.headFrame, this.chatFrame][type - 1];
   }
-  /** When a timed entry ends, by the server's clock. */
+  /** The server time at which an entry ends. */
   getTimeId(id: number): number {
     return this.endTimes.get(id) ?? 0;
   }
 
-  // ---- by the item that carries an entry ----
+  // ---- by the item that activates an entry ----
 
   getDressUpCfgById(itemId: number): DressUpRow | undefined {
     return config.dressUp.getCfgByProp('itemId', itemId);
@@ -88,7 +89,7 @@ export class DressupModel extends BaseModel {
     const row = this.getDressUpCfgById(itemId);
     return !!row && this.endTimes.has(row.id);
   }
-  /** Among those of its type. */
+  /** The index of the item's entry among the entries of its type. */
   getIndexById(itemId: number): number {
     const row = this.getDressUpCfgById(itemId);
     return row ? this.rowsOf(row.type).indexOf(row) : 0;

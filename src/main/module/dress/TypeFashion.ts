@@ -11,7 +11,7 @@ interface Owner {
   readonly maxSortId: number;
 }
 
-/** A fashion, and how far the player has come with it. */
+/** A fashion with the player's progress. */
 export class TypeFashion extends Wearable<FashionRow> {
   private readonly owner: Owner;
 
@@ -44,7 +44,7 @@ export class TypeFashion extends Wearable<FashionRow> {
   get isMax(): boolean {
     return this.myLvl >= (this.currStarCfg?.maxStar ?? 0);
   }
-  /** Nothing for a fashion without stars, and for one that the player lacks. */
+  /** `undefined` for a fashion without stars or one that the player lacks. */
   get shownStar(): number | undefined {
     return this.currStarCfg?.maxStar ? this.myInfo?.fashionLv : undefined;
   }
@@ -55,7 +55,7 @@ export class TypeFashion extends Wearable<FashionRow> {
 
   // ---- the next step ----
 
-  /** Of the activation, or of the next star; empty where neither can be paid for. */
+  /** The cost of the activation or of the next star; empty at the top star. */
   get nextCost(): Pair[] {
     if (this.hasActive && this.isMax) return [];
     const star = this.hasActive ? this.myLvl + 1 : 0;
@@ -72,7 +72,7 @@ export class TypeFashion extends Wearable<FashionRow> {
     return this.hasActive && this.canPay;
   }
 
-  // ---- on the figure ----
+  // ---- wearing ----
 
   get part(): number {
     return this.type === DressType.FASHION ? LookPart.body : LookPart.weapon;

@@ -1,11 +1,11 @@
 import type { KVData } from '#core/items/costs';
 import { questions } from '#core/questions';
 
-/** What the fashion screens want to know of other features, with the answer that holds while they are missing. */
+/** What the fashion screens ask other features, with default answers. */
 export const dressAsks = {
-  /** For each wing skin that the player has, what it gives at its star. */
+  /** The attributes of each wing skin that the player has. */
   wingProps: (): readonly (readonly KVData<string, number>[])[] => [],
-  /** When the rewards of the guild war across servers end, by the server's clock; nothing until that is known. */
+  /** The server time at which the rewards of the guild war across servers end; `undefined` until it is known. */
   crossWarRewardEnd: (): number | undefined => undefined,
   /** Asks the server about that war. */
   askCrossWar: (): void => {},

@@ -12,9 +12,9 @@ import { dressupModel } from './DressupModel.ts';
 import { DressUpView } from './DressUpView.ts';
 import { DRESS_UP_CHANGED } from './events.ts';
 
-// What lower layers and other features want to know of the player's looks.
+// Answers to the questions of lower layers and other features about the player's look.
 
-/** `useType` of the items that carry a head or a frame. */
+/** The `useType` of items that activate a head or a frame. */
 const DRESS_UP = 5;
 
 answerMain({ head: () => dressupModel.head });
@@ -30,7 +30,8 @@ answerTips({ isDressUpActive: (itemId) => dressupModel.isDressUpAct(itemId) });
 itemModel.useChecks.add('dressUp', ({ id }) => dressupModel.isDressUpAct(id));
 observer.on(DRESS_UP_CHANGED, () => observer.post(CONDITIONS_CHANGED), dressupModel);
 
-// A timed entry is activated or prolonged at once. The item of one that lasts is sold if the player has the entry.
+// Using the item of a timed entry activates or prolongs the entry at once. For one that lasts, the player activates it
+// in the popup; if he has it already, the item can only be sold.
 itemModel.uses.add('dressUp', ({ id }, _count, use) => {
   const row = use?.useType === DRESS_UP ? dressupModel.getDressUpCfgById(id) : undefined;
   if (!row || (!row.duration && dressupModel.isDressUpAct(id))) return false;

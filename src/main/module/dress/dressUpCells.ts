@@ -5,7 +5,7 @@ import { type DressUpEntry, dressupModel } from './DressupModel.ts';
 
 type Marks = Pick<PartsOf<'DressKuangRenderSkin'>, 'txtName' | 'img_zz' | 'img_wear'>;
 
-/** What isn't active lies under a veil; what is worn has a badge. */
+/** Shades an entry that isn't active, and puts a badge on the worn one. */
 function mark({ txtName, img_zz, img_wear }: Marks, { cfg, isAct }: DressUpEntry): void {
   txtName.text = cfg.name;
   img_zz.visible = !isAct;

@@ -14,7 +14,7 @@ import { DRESS_UP_CHANGED } from './events.ts';
 import { type DressUpRow, DressUpType } from './tables.ts';
 
 interface DressUpTab extends PartsOf<'DressHeadKuangSkin'> {}
-/** The entries of one type, and the chosen one with what activates or wears it. */
+/** The entries of one type. The selected one can be activated or worn. */
 class DressUpTab extends Component {
   protected readonly type: number = 0;
   private entries: readonly DressUpEntry[] = [];
@@ -25,7 +25,7 @@ class DressUpTab extends Component {
     const index = given > 0 ? given : dressupModel.getId(this.type);
     this.btnAct.clk(this.activate, this);
     this.btnWear.clk(this.wear, this);
-    list.on(Ev.ITEM_TAP, this.showChosen, this);
+    list.on(Ev.ITEM_TAP, this.showSelected, this);
     for (const event of [DRESS_UP_CHANGED, ITEMS_CHANGED])
       observer.on(event, () => this.refresh(list.selectedIndex), this);
     this.refresh(index);
@@ -35,7 +35,7 @@ class DressUpTab extends Component {
     this.btnAct.showEffect = false;
   }
 
-  private get chosen(): DressUpEntry | undefined {
+  private get selected(): DressUpEntry | undefined {
     return this.entries[this.list.selectedIndex];
   }
 
@@ -43,13 +43,13 @@ class DressUpTab extends Component {
     this.entries = dressupModel.getDressUpArrByType(this.type);
     this.list.setDataArr(this.entries);
     this.list.selectedIndex = index;
-    this.showChosen();
+    this.showSelected();
   }
 
-  private showChosen(): void {
-    const { chosen, btnAct, btnWear } = this;
-    if (!chosen) return;
-    const { cfg, isAct } = chosen;
+  private showSelected(): void {
+    const { selected, btnAct, btnWear } = this;
+    if (!selected) return;
+    const { cfg, isAct } = selected;
     const [cost] = cfg.cost ?? [];
     if (cost) {
       this.itemIcon.source = ResNameUtil.getItemIconById(cost.key);
@@ -59,7 +59,7 @@ class DressUpTab extends Component {
     this.txtName.text = cfg.name;
     this.showPreview(cfg.id);
     this.grpAct.visible = btnAct.visible = !isAct && !!cost;
-    btnAct.showEffect = canActivate(chosen);
+    btnAct.showEffect = canActivate(selected);
     btnWear.visible = isAct;
     btnWear.label = dressupModel.isWorn(cfg) ? lanTxt.dressWorn : lanTxt.dressWear;
   }
@@ -77,11 +77,11 @@ class DressUpTab extends Component {
   }
 
   private activate(): void {
-    const cfg = this.chosen?.cfg;
+    const cfg = this.selected?.cfg;
     if (cfg && ComUtil.checkItemIsEnough(cfg.cost?.[0])) purchase(8201).c_8202(cfg.id);
   }
   private wear(): void {
-    const cfg = this.chosen?.cfg;
+    const cfg = this.selected?.cfg;
     if (!cfg) return;
     if (dressupModel.isWorn(cfg)) ui.showMsg(cfg.name + lanTxt.dressWorn);
     else netSender.c_8204(cfg.id === FIRST_HEAD ? 0 : cfg.id, cfg.type);

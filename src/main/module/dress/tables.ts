@@ -3,26 +3,28 @@ import type { Condition, KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** What a fashion changes: the body or the weapon. */
+/** The type of a fashion: for the body or for the weapon. */
 export const DressType = { FASHION: 1, EQUIP: 2 } as const;
 export const DressUpType = { head: 1, headFrame: 2, chatFrame: 3 } as const;
 
 export interface FashionRow extends WearableRow {
   readonly type: number;
-  /** Its resource on the map, and in screens. */
+  /** The resource on the map. */
   readonly res: number;
+  /** The resource in screens. */
   readonly showRes: number;
-  /** It is listed only while these hold. */
+  /** Conditions without which the fashion isn't listed. */
   readonly openParam?: readonly Condition[];
-  /** How to get it: as markup, and in a few words for its cell. */
+  /** Tells how to get the fashion, as markup. */
   readonly desc?: string;
+  /** The same in a few words, for the cell. */
   readonly title?: string;
-  /** Seconds; nothing for one that lasts. */
+  /** How long the fashion lasts, in seconds; missing for one that doesn't end. */
   readonly duration?: number;
   readonly itemId: number;
 }
 
-/** Costs and factors may be formulas of `FASHION_STAR`. */
+/** `cost` and `param` may be formulas of `FASHION_STAR`. */
 export interface FashionStarRow extends Row {
   readonly fashionId: number;
   /** 0 for a fashion without stars. */
@@ -32,19 +34,19 @@ export interface FashionStarRow extends Row {
   readonly param?: string;
 }
 
-/** A head, a head frame or a chat frame. Its picture goes by its id. */
+/** A head, a head frame or a chat frame. The name of the picture follows from the id. */
 export interface DressUpRow extends Row {
   readonly type: number;
   readonly name: string;
-  /** The first pair activates it. */
+  /** Only the first pair counts: the cost of the activation. */
   readonly cost?: readonly Pair[];
-  /** Seconds; nothing for one that lasts. */
+  /** How long the entry lasts, in seconds; missing for one that doesn't end. */
   readonly duration?: number;
   readonly itemId?: number;
-  /** By these two an item cell finds the row. */
+  /** An item cell finds the row by `tag` and `sex`. */
   readonly tag?: number;
   readonly sex?: number;
-  /** For the tips of its item. */
+  /** The attributes that the tip of the item shows. */
   readonly prop?: string;
   readonly showRes: string;
 }

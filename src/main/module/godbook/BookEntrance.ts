@@ -1,11 +1,11 @@
 import { type DisplayObject, getTimer, Tween } from '#engine';
 import { loopMgr } from '#pub';
 
-/** What comes in, in this order. */
+/** The parts of the page in the order in which they appear. */
 export interface EntranceParts {
   readonly book: DisplayObject;
   readonly skills: readonly DisplayObject[];
-  /** From how far below the skills rise. */
+  /** The `y` from which the skills rise to 0. */
   readonly skillsFrom: number;
   readonly smalls: readonly DisplayObject[];
   readonly title: DisplayObject;
@@ -14,17 +14,17 @@ export interface EntranceParts {
 
 const BOOK = { from: { y: 261, scale: 0.6, alpha: 0.6 }, to: { y: 30, scale: 1, alpha: 1 }, time: 300 };
 const FLOAT = { height: 8, period: 3000 };
-/** Milliseconds: before the first cell, between two cells or rows, and of each one's move. */
+/** In milliseconds: the wait before the first cell and between two cells, then how long each part takes to appear. */
 const Time = { first: 200, step: 100, cell: 200, title: 520, row: 100 } as const;
 
-/** How a book comes onto its page, and floats there. */
+/** Lets the parts of a book's page appear one after the other. The book itself keeps floating. */
 export class BookEntrance {
-  /** Until the last attribute is there. */
+  /** Whether parts are still appearing. */
   tweening = false;
   private parts: EntranceParts | undefined;
   private floatsSince = 0;
 
-  /** Without `full` the book stays where it floats. */
+  /** Without `full` the book goes on floating, and only the other parts appear anew. */
   play(parts: EntranceParts, full = true): void {
     const { book, skills, skillsFrom, smalls, title, props } = parts;
     this.finish();
@@ -55,7 +55,7 @@ export class BookEntrance {
     if (this.parts) Tween.removeTweens(this.parts.book);
   }
 
-  /** Puts all but the book where it would arrive. */
+  /** Puts all parts but the book into their final places at once. */
   private finish(): void {
     this.tweening = false;
     loopMgr.clear(this.finish, this);

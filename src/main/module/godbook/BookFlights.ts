@@ -5,11 +5,12 @@ import { ui } from '#core/views/UIMgr';
 const Time = { flight: 200, swell: 80, rest: 100 } as const;
 const SWELL = 1.1;
 
-/** The pictures that fly from a book into its small items: one for each item, used again and again. */
+/** Lets pictures fly from a book into its small items. */
 export class BookFlights {
+  /** The picture of each small item, kept for its next flight. */
   private readonly images = new Map<DisplayObject, Img>();
 
-  /** `from` gives the pictures their first place and their size. */
+  /** The pictures start at the place of `from` and have its size. */
   constructor(private readonly from: DisplayObject) {}
 
   fly(source: string, target: DisplayObject, landed: () => void): void {
@@ -38,7 +39,7 @@ export class BookFlights {
     }
   }
 
-  /** Where a picture lies that has its middle on that of the part. */
+  /** The place of a picture, on the layer of the modules, that is centred on the part. */
   private placeOn(part: DisplayObject): { x: number; y: number } {
     const { width, height } = this.from;
     const { x, y } = part.localToGlobal((part.width - width) / 2, (part.height - height) / 2);

@@ -14,13 +14,13 @@ declare module '#engine' {
   }
 }
 
-/** Channels that word the lock in their own way. */
-const OTHER_WORDS: readonly number[] = [11, 23];
+/** Channels with another text for the lock. */
+const OTHER_LOCK_TEXT: readonly number[] = [11, 23];
 const READY_CLIP = { url: 'ky_bg1', pos: { x: 41, y: 39 }, scale: 0.8 };
 const READY = { textColor: 0x00ff00, stroke: 0 };
 const LOCKED = { textColor: 0xfef3d3, stroke: 2 };
 
-/** A skill of a book; until it is active, with the stage that it waits for. */
+/** A skill of a book. Until the skill is active, the cell names the stage that activates it. */
 export class GodBookBigItemView extends View('GodBookBigItemSkin') {
   private bookId = 0;
   private skillId = 0;
@@ -39,7 +39,7 @@ export class GodBookBigItemView extends View('GodBookBigItemSkin') {
   private showSkill(): void {
     const { skillId, imgIcon, lblLock } = this;
     const { level, nextStage = 0, canRise } = godBookModel.getSkill(this.bookId, skillId);
-    const lockText = OTHER_WORDS.includes(Number(callPlt('pid'))) ? lanTxt.k_2730 : lanTxt.k_999;
+    const lockText = OTHER_LOCK_TEXT.includes(Number(callPlt('pid'))) ? lanTxt.k_2730 : lanTxt.k_999;
     imgIcon.source = ResNameUtil.getSkilIcon(skillFacts.row(skillId, level || 1)?.icon ?? skillId);
     imgIcon.filters = level ? null : ColorUtil.FILTER_GRAY;
     this.imgRed.visible = canRise;

@@ -20,24 +20,27 @@ type Props = KVData<string, number>[];
 const rowOf = (bookId: number, stage: number): GodBookRow | undefined =>
   config.godBook.getCfgByProp(['bookId', 'stage'], [bookId, stage]);
 
-/** How far a small item is filled. */
+/** One of the items of a stage that upgrades fill. */
 export interface SmallItem {
   readonly count: number;
   readonly need: number;
 }
 
-/** A skill of a book, as far as the player has come with it. */
+/** A skill of a book with the player's progress. */
 export interface BookSkill {
   /** 0 until it is activated. */
   readonly level: number;
-  /** The stage that carries its next level; nothing at its top. */
+  /** The stage that gives the next level; `undefined` at the top level. */
   readonly nextStage: number | undefined;
   readonly canRise: boolean;
 }
 
-/** The god books. Upgrades fill a stage's small items; a filled stage is advanced, and may carry a skill's level. */
+/**
+ * The god books. Each stage of a book has small items that upgrades fill. Once all are full the player advances the book
+ * to its next stage, and may claim the skill level that the completed stage gives.
+ */
 export class GodBookModel extends BaseModel {
-  /** The server tells of the books that are open. */
+  /** The open books: the server sends no others. */
   private readonly books = new Map<number, { nowStage: number; stages: GodBookStageInfo[] }>();
   private isRedHidden = false;
 
@@ -55,7 +58,7 @@ export class GodBookModel extends BaseModel {
 
   // ---- red dots ----
 
-  /** The player doesn't want the books' dots. */
+  /** Whether the player has switched off the red dots of the books. */
   get hideRed(): boolean {
     return this.isRedHidden;
   }
@@ -119,7 +122,7 @@ export class GodBookModel extends BaseModel {
     if (!areOpen && showMsg) ui.showMsg(lanTxt.godbookNeedsAll);
     return areOpen;
   }
-  /** The first open book with a skill to take or an upgrade that can be paid for, else the last open one. */
+  /** The first open book with a skill level to claim or an upgrade that the player can pay for, else the last open one. */
   getCanBookId(): number | undefined {
     const open = this.bookIds.filter((id) => this.getBookOpen(id));
     return open.find((id) => this.checkSkillRed(id) || this.canPay(id, 1)) ?? open.at(-1);
@@ -127,22 +130,22 @@ export class GodBookModel extends BaseModel {
 
   // ---- stages ----
 
-  /** The stage that is being filled, from 1. */
+  /** The stage that upgrades fill now, from 1. */
   getStageByBookId(bookId: number): number | undefined {
     return this.books.get(bookId)?.nowStage;
   }
-  /** How many stages are complete: the one that screens and conditions name. */
+  /** The number of completed stages. Screens and conditions call it the book's stage. */
   getShownStage(bookId: number): number {
     return Math.max(0, (this.getStageByBookId(bookId) ?? 0) - 1);
   }
-  /** Nothing for a book that is closed or complete. */
+  /** `undefined` for a book that isn't open and for a completed one. */
   getStageRow(bookId: number): GodBookRow | undefined {
     return rowOf(bookId, this.getStageByBookId(bookId) ?? 0);
   }
   getBigLev(bookId: number): boolean {
     return this.getShownStage(bookId) >= this.getCfgByBookId(bookId).length;
   }
-  /** The small items of the present stage; a complete book keeps those of its last one. */
+  /** The small items of the present stage; a completed book shows those of its last stage. */
   getSmallItems(bookId: number): SmallItem[] {
     const row = this.getStageRow(bookId) ?? rowOf(bookId, this.getShownStage(bookId));
     const counts = this.recordOf(bookId, row?.stage ?? 0)?.level ?? [];
@@ -151,7 +154,7 @@ export class GodBookModel extends BaseModel {
   canAdv(bookId: number): boolean {
     return !!this.getStageRow(bookId) && this.getSmallItems(bookId).every(({ count, need }) => count >= need);
   }
-  /** The cost of so many upgrades. */
+  /** The cost of `count` upgrades. */
   getCostByBookId(bookId: number, count = 1): Pair | undefined {
     const cost = firstCost(this.getStageRow(bookId)?.cost);
     return cost && { key: cost.key, value: cost.value * count };
@@ -166,7 +169,7 @@ export class GodBookModel extends BaseModel {
 
   // ---- skills ----
 
-  /** Each once, in the order in which the stages bring them. */
+  /** The skills of a book, in the order in which its stages give them. */
   getSkillIds(bookId: number): number[] {
     return [...new Set(this.getCfgByBookId(bookId).flatMap((row) => skillOf(row)?.id ?? []))];
   }
@@ -181,14 +184,14 @@ export class GodBookModel extends BaseModel {
     );
     return last ? skillOf(last)!.level : 0;
   }
-  /** The stage that carries this level of a skill. */
+  /** The stage that gives this level of a skill. */
   getStagebySkillIdx(bookId: number, skillId: number, level: number): number | undefined {
     return config.godBook.getCfgByProp(['skillId', 'bookId'], [`${skillId},${level}`, bookId])?.stage;
   }
   checkSkillAct(bookId: number, stage: number): boolean {
     return !!this.recordOf(bookId, stage)?.skillActive;
   }
-  /** Whether the skill level of a stage waits to be taken. */
+  /** Whether the skill level of a stage can be claimed. */
   checkStageActive(bookId: number, stage: number): boolean {
     const isReached = stage <= this.getShownStage(bookId);
     return isReached && !!rowOf(bookId, stage)?.skillId && !this.checkSkillAct(bookId, stage);
@@ -196,19 +199,19 @@ export class GodBookModel extends BaseModel {
 
   // ---- attributes and combat power ----
 
-  /** What the stages up to this one give by themselves. */
+  /** The attributes of all stages up to this one, without their skill levels. */
   getOneBookActProps(bookId: number, stage: number): Props {
     return this.rowsUpTo(bookId, stage).flatMap(({ port }) => PropUtil.getPropKvDatas(port));
   }
-  /** What the skill level of a stage adds. */
+  /** The attributes of the skill level that a stage gives. */
   getOneSkillProps(row: GodBookRow): Props {
     const skill = skillOf(row);
     return PropUtil.getPropKvDatas(skill && skillFacts.row(skill.id, skill.level)?.attribute);
   }
-  /** The power of the stages up to this one, with the skill levels that were taken. */
+  /** The power of all stages up to this one, with the claimed skill levels. */
   getOneBookPower(bookId: number, stage = this.getShownStage(bookId)): number {
-    const taken = this.rowsUpTo(bookId, stage).filter((row) => this.checkSkillAct(bookId, row.stage));
-    const ofSkills = taken.flatMap((row) => this.getOneSkillProps(row));
+    const claimed = this.rowsUpTo(bookId, stage).filter((row) => this.checkSkillAct(bookId, row.stage));
+    const ofSkills = claimed.flatMap((row) => this.getOneSkillProps(row));
     return PropUtil.getCombat([...this.getOneBookActProps(bookId, stage), ...ofSkills]);
   }
   getTotalPower(): number {

@@ -7,7 +7,7 @@ import { Row } from '#core/views/Row';
 import { godBookSecretModel } from './GodBookSecretModel.ts';
 import type { GodBookUpRow } from './tables.ts';
 
-/** An item of the secret upgrade, with the points that it brings. A tap uses it. */
+/** An item for secret upgrades, with the points that it gives. A tap uses the item. */
 export class GodBookPointRender extends Row('GodBookPointRenderSkin')<GodBookUpRow> {
   override onToStage(): void {
     observer.on(ITEMS_CHANGED, this.dataChanged, this);

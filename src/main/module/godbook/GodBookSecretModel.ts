@@ -14,9 +14,12 @@ import { BOOK_CHANGED, SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from
 import { godBookModel } from './GodBookModel.ts';
 import { BookRed, type GodBookUpRow, type GodBookUpTypeRow } from './tables.ts';
 
-/** The secret upgrade, for who has all books: a few items a day bring points to three types. */
+/**
+ * Secret upgrades, for players who have all books. Each upgrade uses an item and gives points to one of three types;
+ * with enough points a type gives its skill. The number of upgrades per day is limited.
+ */
 export class GodBookSecretModel extends BaseModel {
-  /** How many upgrades are left today. */
+  /** The upgrades that are left today. */
   dailyUpCount = 0;
   /** The row of the latest upgrade. */
   bookUpId = 0;
@@ -30,20 +33,18 @@ export class GodBookSecretModel extends BaseModel {
   }
 
   n_6318({ dailyUpCount, points }: Msg<6318>): void {
-    this.take(dailyUpCount, points);
+    this.update(dailyUpCount, points);
     observer.post(SECRET_CHANGED);
   }
   n_6320({ rowId, dailyUpCount, points }: Msg<6320>): void {
-    const skills = this.typesWithSkill.length;
+    const skillsBefore = this.typesWithSkill.length;
     this.bookUpId = rowId;
-    this.take(dailyUpCount, points);
-    observer.post(
-      SECRET_CHANGED,
-      this.typesWithSkill.length > skills ? SecretChange.skill : SecretChange.points,
-    );
+    this.update(dailyUpCount, points);
+    const hasNewSkill = this.typesWithSkill.length > skillsBefore;
+    observer.post(SECRET_CHANGED, hasNewSkill ? SecretChange.skill : SecretChange.points);
     ui.addTo('GodBookSucView', { layoutOffset: { horizontalCenter: 0, top: 0 } }, LAYER.tip);
   }
-  private take(dailyUpCount: number, points: readonly number[]): void {
+  private update(dailyUpCount: number, points: readonly number[]): void {
     this.dailyUpCount = dailyUpCount;
     this.points = points;
     observer.post(SECRET_COUNT_CHANGED);
@@ -61,7 +62,7 @@ export class GodBookSecretModel extends BaseModel {
     return config.godBookUpType.list.filter(({ id, need }) => this.getPoints(id) >= need);
   }
 
-  /** What points and skills give; an attribute without points stands at 0. */
+  /** The attributes of points and skills; those without points are listed with 0. */
   get allProp(): PropVo[] {
     const ofPoints = config.godBookUpType.list.map(({ id, prop }) =>
       PropUtil.multPropNum(prop, this.getPoints(id)),
@@ -79,7 +80,7 @@ export class GodBookSecretModel extends BaseModel {
     const isAllowed = this.dailyUpCount > 0 && godBookModel.getBookAllOpen(Module.godBookSecrets, false);
     return isAllowed && itemModel.getCountById(itemId) > 0;
   }
-  /** Asks for the upgrade, or tells the player what stands in its way. */
+  /** Requests the upgrade, or shows what the player lacks. */
   use({ id, itemId }: GodBookUpRow): void {
     if (!godBookModel.getBookAllOpen(Module.godBookSecrets, true)) return;
     if (this.dailyUpCount <= 0) ui.showMsg(lanTxt.godbookNoneLeft);

@@ -13,7 +13,7 @@ import { godBookModel } from './GodBookModel.ts';
 import { godBookSecretModel } from './GodBookSecretModel.ts';
 import { type GodBookUpTypeRow } from './tables.ts';
 
-/** The global constant with the upgrades of a day. */
+/** The global constant with the number of upgrades per day. */
 const DAILY_LIMIT = 114;
 const SHOWN_TYPES = 3;
 const POINTS_EFFECT = { playTp: 2, mcCount: 2 };
@@ -25,7 +25,7 @@ const typeRows = (): GodBookUpTypeRow[] =>
     .slice(0, SHOWN_TYPES)
     .map((id) => config.godBookUpType.get(id)!);
 
-/** The secret upgrade: its three types with their skills, what they give, and the items that raise them. */
+/** The popup of secret upgrades: three types with their skills, all attributes, and the items that give points. */
 export class GodBookSecretView extends View('GodBookSecretSkin') {
   override onOpen(): void {
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.godBookSecrets] }), this);
@@ -68,7 +68,7 @@ export class GodBookSecretView extends View('GodBookSecretSkin') {
   }
 }
 
-/** The skill of one of the three types, by its place from 1. */
+/** The tip of a type's skill; `place` is the type's place in the popup, from 1. */
 export class GodBookSkillTipsView extends View('GodBookSkillTipsSkin') {
   override onOpen(place: number): void {
     const row = typeRows()[place - 1];

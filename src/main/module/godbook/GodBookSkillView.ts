@@ -7,11 +7,12 @@ import { BOOK_CHANGED, BOOK_SKILL_CHANGED } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
 
 const Gap = { next: 10, condition: 20 } as const;
-/** Where the line stands when nothing follows the description, and the room below it. */
+/** The `y` of the line when nothing follows the description. */
 const LINE_AT_TOP = 150;
+/** The room below the line. */
 const FOOT = 70;
 
-/** A skill of a book: what it does, and the button that takes its next level. */
+/** The tip of a book's skill, with the button that claims its next level. */
 export class GodBookSkillView extends View('GodBookSkillSkin') {
   private bookId = 0;
   private skillId = 0;

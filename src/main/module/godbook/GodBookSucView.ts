@@ -7,18 +7,18 @@ import { godBookSecretModel } from './GodBookSecretModel.ts';
 import type { GodBookUpRow } from './tables.ts';
 
 const BOOK_CLIP = { url: 'mjzs_book', loopCnt: 1 };
-/** Milliseconds: from one label to the next, of fading in, of rising, and that the combat power waits at most. */
+/** In milliseconds: between two labels, fading in, rising, and the longest time that the new power is held back. */
 const Time = { step: 200, fade: 200, rise: 1000, power: 5200 } as const;
 const LABEL_Y = { from: 520, to: 380 };
 
-/** One point that a type has gained. */
+/** A label for one point that a type has gained. */
 export class GodBookPointStrView extends View('GodBookPointStrSkin') {
   setData({ type }: GodBookUpRow): void {
     this.img_title.source = `${config.godBookUpType.get(type)?.title}_png`;
   }
 }
 
-/** After a secret upgrade its points rise from a book, one after the other. */
+/** Celebrates a secret upgrade: its points rise from a book, one after the other. */
 export class GodBookSucView extends View('GodBookSucSkin') {
   override onOpen(): void {
     const row = config.godBookUp.get(godBookSecretModel.bookUpId);

@@ -19,7 +19,9 @@ import type { GodBookBigItemView } from './GodBookBigItemView.ts';
 import { godBookModel } from './GodBookModel.ts';
 import { BookRed } from './tables.ts';
 
+/** The kind of reach gifts that belongs to the god books. */
 const REACH_GIFTS = 1;
+/** The number of upgrades that the second button makes at once. */
 const MANY = 10;
 const STAGE_EFFECT = 'us_up1';
 
@@ -60,7 +62,7 @@ export class GodBookView extends View('GodBookSkin') {
     return [this.smallView0, this.smallView1, this.smallView2, this.smallView3];
   }
 
-  // ---- what happens ----
+  // ---- changes ----
 
   private showBook(bookId: number): void {
     this.bookId = bookId;
@@ -70,7 +72,7 @@ export class GodBookView extends View('GodBookSkin') {
     this.playEff();
   }
 
-  /** A small item shows its new count when its picture has reached it. */
+  /** A picture flies into each small item that was filled; the new count shows when it arrives. */
   private bookChanged(bookId: number, filled: readonly number[]): void {
     this.updateView();
     if (bookId !== this.bookId) return;
@@ -81,8 +83,8 @@ export class GodBookView extends View('GodBookSkin') {
     }
   }
 
-  /** A late answer may be about the book that was shown before. */
   private onStageUp(bookId: number): void {
+    // A late answer may be about the book that was shown before.
     if (bookId !== this.bookId) return;
     MovieClip.playViewMc({ contianer: this.grpIcon, playTp: STAGE_EFFECT });
     this.playEff(false);

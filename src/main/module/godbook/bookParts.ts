@@ -19,7 +19,7 @@ declare module '#engine' {
 
 export const smallIconOf = (bookId: number, index: number): string => `mj_icn_${bookId}_${index + 1}_png`;
 
-/** One of the things that the upgrades of a stage fill. */
+/** One of the small items that the upgrades of a stage fill. */
 export class GodBookSmallItemView extends View('GodBookSmallItemSkin') {
   setData(icon: string, { count, need }: SmallItem): void {
     this.imgIcon.source = icon;
@@ -29,7 +29,7 @@ export class GodBookSmallItemView extends View('GodBookSmallItemSkin') {
   }
 }
 
-/** What an upgrade takes, beside what the player has. */
+/** The cost of an upgrade and the amount that the player has. */
 export class GodBookCostView extends View('GodBookCostSkin') {
   private cost: Pair | undefined;
 
@@ -48,7 +48,7 @@ export class GodBookCostView extends View('GodBookCostSkin') {
   }
 }
 
-/** An attribute of a book, and what the next stage adds to it. */
+/** An attribute of a book, with the gain of the next stage. */
 export class GodBookPowerRender extends Row('GodBookPowerSkin')<PropVo> {
   protected override dataChanged(): void {
     const { data } = this;

@@ -9,7 +9,7 @@ import { BOOK_SKILL_CHANGED, BOOK_STAGE_ROSE, SECRET_CHANGED } from './events.ts
 import { godBookModel } from './GodBookModel.ts';
 import { godBookSecretModel } from './GodBookSecretModel.ts';
 
-// What lower layers want to know of the god books.
+// Answers to the questions of lower layers about the god books.
 
 conditionValues.add('GODBOOK', (bookId) => godBookModel.getShownStage(bookId));
 conditionValues.add('HEAVENLYPOWER', () => godBookModel.getTotalPower() + godBookSecretModel.combat);

@@ -1,22 +1,23 @@
 import type { Row } from '#core/tables/Table';
 
-/** `book` may take a book's id. */
+/** `book` can have a book's id as parameter. */
 export const BookRed = { book: 153, upgrade: 259, advance: 264, secret: 287 } as const;
 
 /** One stage of a book. */
 export interface GodBookRow extends Row {
   readonly bookId: number;
   readonly stage: number;
-  /** The picture of the book's title, without "_png"; and its name in texts. */
+  /** The picture of the book's title, without "_png". */
   readonly name: string;
+  /** The book's name in texts. */
   readonly nameStr: string;
   /** The cost of one upgrade. */
   readonly cost: string;
-  /** How many upgrades each of the small items takes. */
+  /** For each small item, the number of upgrades that fill it. */
   readonly stageSmalls: readonly number[];
-  /** What the stage adds once it is complete. */
+  /** The attributes that the completed stage gives. */
   readonly port: string;
-  /** The level of a skill that it carries: "64011,2". */
+  /** The skill level that the completed stage gives, such as "64011,2" for level 2. */
   readonly skillId?: string;
 }
 
@@ -25,7 +26,7 @@ export function skillOf({ skillId }: GodBookRow): { id: number; level: number } 
   return id ? { id, level } : undefined;
 }
 
-/** An item of the secret upgrade, and the points that it brings to a type. */
+/** An item for secret upgrades, and the points that it gives to a type. */
 export interface GodBookUpRow extends Row {
   readonly itemId: number;
   readonly type: number;
@@ -34,12 +35,12 @@ export interface GodBookUpRow extends Row {
 
 export interface GodBookUpTypeRow extends Row {
   readonly name: string;
-  /** The picture of its name, without "_png". */
+  /** The picture of the name, without "_png". */
   readonly title: string;
-  /** What each point gives. */
+  /** The attributes that each point gives. */
   readonly prop: string;
-  /** Its skill, and from how many points on that counts. */
   readonly skillId: number;
+  /** The points that activate the skill. */
   readonly need: number;
 }
 

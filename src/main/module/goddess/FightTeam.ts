@@ -9,57 +9,58 @@ import { PLACE_OPENED } from './events.ts';
 
 export const PLACES = 3;
 const OPENERS = [VIP_CHANGED, GROW_CHANGED];
-/** So long an answer to a change is waited for. */
-const PATIENCE = 3000;
+/** How long a request to change the team may stay without an answer. */
+const ANSWER_MS = 3000;
 
 /** The three places in which goddesses fight beside the hero. */
 export class FightTeam {
-  /** What each place holds; nothing until the server has told. */
+  /** The entry of each place; `undefined` until the server has sent the team. */
   readonly slots: (PlayGodInfo | undefined)[] = Array.from({ length: PLACES });
-  /** The team that was asked for last, until the server has given it. */
-  private asked: { readonly ids: readonly number[]; readonly until: number } | undefined;
-  /** Places known to be open. */
+  /** The team of the last request, until the server has answered. */
+  private requested: { readonly ids: readonly number[]; readonly until: number } | undefined;
+  /** The open places, by index. */
   private open: readonly number[] = [];
 
   constructor() {
-    // Earlier the server hasn't told all that opens them: what it then tells is no news.
+    // During the login the server still sends what opens the places: that must not be announced as new.
     observer.once(CLIENT_READY, this.startWatch, this);
   }
 
-  /** 1 to 3, 0 for who stands in none. */
+  /** The place of a goddess from 1 to 3, or 0. */
   placeOf(godId: number): number {
     return godId ? this.slots.findIndex((slot) => slot?.godId === godId) + 1 : 0;
   }
 
-  /** The ids by place as they will be once the server has answered: a quick second change builds on the first. */
+  /** The ids by place, with the changes that the server hasn't answered yet: a quick second change builds on the first. */
   get wanted(): readonly number[] {
-    const { asked } = this;
-    return asked && getTimer() < asked.until ? asked.ids : Array.from(this.slots, (slot) => slot?.godId ?? 0);
+    const { requested } = this;
+    if (requested && getTimer() < requested.until) return requested.ids;
+    return Array.from(this.slots, (slot) => slot?.godId ?? 0);
   }
 
-  take(entries: readonly PlayGodInfo[]): void {
-    this.asked = undefined;
+  update(entries: readonly PlayGodInfo[]): void {
+    this.requested = undefined;
     for (const entry of entries) {
       if (entry.index >= 1 && entry.index <= PLACES) this.slots[entry.index - 1] = entry;
     }
   }
-  /** By ids alone: who assists at a place stays. */
-  takeIds(ids: readonly number[]): void {
-    if (this.asked?.ids.every((id, i) => id === ids[i])) this.asked = undefined;
+  /** Changes the goddesses; the assistants of each place stay. */
+  updateIds(ids: readonly number[]): void {
+    if (this.requested?.ids.every((id, i) => id === ids[i])) this.requested = undefined;
     ids.slice(0, PLACES).forEach((godId, i) => {
       this.slots[i] = { index: i + 1, assistGods: this.slots[i]?.assistGods ?? [], godId };
     });
   }
 
-  /** Asks the server to put a goddess into a place, from 0 on, or to take her out. */
+  /** Requests that a goddess enters or leaves a place, counted from 0. */
   change(godId: number, place: number, enters: boolean): void {
     const ids = this.wanted.map((id) => (id === godId ? 0 : id));
     if (enters) ids[place] = godId;
-    this.ask(ids);
+    this.request(ids);
   }
-  /** Asks the server for a whole team, by place. */
-  ask(ids: readonly number[]): void {
-    this.asked = { ids, until: getTimer() + PATIENCE };
+  /** Requests a whole team, by place. */
+  request(ids: readonly number[]): void {
+    this.requested = { ids, until: getTimer() + ANSWER_MS };
     netSender.c_1469([...ids]);
   }
 
@@ -87,11 +88,10 @@ export class FightTeam {
     this.open = this.openPlaces();
     if (this.open.length < PLACES) for (const event of OPENERS) observer.on(event, this.watch, this);
   }
-  /** Tells of places that open while the player is there. */
+  /** Announces places that have opened since the last call. */
   private watch(): void {
     const before = this.open;
     this.open = this.openPlaces();
-    // Once all are open there is nothing left to watch.
     if (this.open.length === PLACES) for (const event of OPENERS) observer.off(event, this.watch, this);
     for (const place of this.open.filter((at) => !before.includes(at))) {
       callPlt('onGodGridOpen', place + 1);

@@ -4,7 +4,7 @@ import { Row } from '#core/views/Row';
 import { goddessModel } from './GoddessModel.ts';
 import type { GoddessRow } from './tables.ts';
 
-/** The ability of a goddess as a cell; a tap explains it. */
+/** The ability of a goddess. A tap opens its tip. */
 export class GodAbilitySkillRender extends Row('GodAbilitySkillRenderSkin')<GoddessRow> {
   override onToStage(): void {
     this.clk(() => openNamed('GodAbiliitySkillTipView', { params: [this.data] }), this);

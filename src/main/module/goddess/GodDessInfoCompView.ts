@@ -13,7 +13,7 @@ declare module '#engine' {
   }
 }
 
-/** What the part of a goddess in fights is good for. */
+/** The tip that explains the role of a goddess in fights: attacker, guardian or supporter. */
 export class GodDessAssitTipView extends View('GodDessAssitTipSkin') {
   override anima = 0;
 
@@ -24,7 +24,7 @@ export class GodDessAssitTipView extends View('GodDessAssitTipSkin') {
   }
 }
 
-/** Who a goddess is: name, quality, part in fights, level and stars. A tap on her part explains it. */
+/** Name, quality, role, level and stars of a goddess. A tap on the role explains it. */
 export class GodDessInfoCompView extends View('GodDessInfoCompSkin') {
   override anima = 0;
 

@@ -10,18 +10,18 @@ import { GodDessOverLookView } from './GodDessOverLookView.ts';
 import { GodDessView } from './GodDessView.ts';
 
 const [ATTIRE_RED, STORY_RED] = [33, 224];
-/** The dots of both hubs' tabs, by the tab; 0 for none. */
+// The red keys of the tabs of both hubs; 0 for a tab without one.
 const REDS_OF_ALL = [GODDESS_RED.one, GODDESS_RED.casting, GODDESS_RED.contract];
 const REDS_OF_ONE = [GODDESS_RED.develop, 0, ATTIRE_RED, STORY_RED];
 
-/** A page that has no neighbours takes the room of the bar, too. */
+/** With a single tab, the page takes the room of the tab bar. */
 function hideSingleTab({ tabBtn, boxBar, stackView }: PartsOf<'GodDessMainSkin'>): void {
   if (tabBtn.items.filter((item) => item.visible).length > 1) return;
   boxBar.visible = false;
   stackView.bottom = 0;
 }
 
-/** The screens that concern all goddesses, each on a tab. */
+/** The hub of the screens that are about all goddesses. */
 export class GodDessMain extends View('GodDessMainSkin') {
   override moduleId = Module.goddesses;
 
@@ -36,7 +36,7 @@ export class GodDessMain extends View('GodDessMainSkin') {
   }
 }
 
-/** The screens of one goddess: `linkModel.doLinkTo(Module.goddess, false, [goddessId])`. */
+/** The hub of the screens of one goddess: `linkModel.doLinkTo(Module.goddess, false, [goddessId])`. */
 export class GodDevelopMain extends View('GodDevelopMainSkin') {
   override moduleId = Module.goddess;
 
@@ -47,7 +47,7 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
     const pages = [GodDessView, own('GodEquipMainView'), own('GodDressView'), own('GodDessStoryView')];
     for (const item of tabBtn.items) item.visible = !!pages[item.tag];
     tabBtn.resetPositionByVisible();
-    // The pages lead on to other goddesses, and the next page stays with her.
+    // On each page the player can turn to another goddess; the next page then shows the same one.
     goddessModel.godSelectId = goddessId || goddessModel.godSelectId;
     tabBtn.pageParams = () => [goddessModel.godSelectId];
     tabBtn.init(pages as ViewClass[], this.stackView, tab, null, childTab);

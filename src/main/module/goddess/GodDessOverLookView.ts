@@ -17,7 +17,7 @@ import type { GoddessRow } from './tables.ts';
 
 const GODDESSES = 20;
 
-/** A goddess among all of them; grey until the player has her. */
+/** A goddess in the overview, grey until the player has her. */
 export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<GoddessRow> {
   override onToStage(): void {
     this.clk(() => linkModel.doLinkTo(Module.goddess, true, [this.data.id]), this);
@@ -39,14 +39,14 @@ export class GodDessOverLookRender extends Row('GodDessOverLookRenderSkin')<Godd
   }
 }
 
-/** A part in fights that the list can be narrowed to. */
+/** A filter of the overview: the data is a role in fights, 0 for all. */
 export class GodDessOverLookTypeRender extends Row('GodDessOverLookTypeRenderSkin')<number> {
   protected override dataChanged(): void {
     this.img_type.source = `ns_type_${this.data}_png`;
   }
 }
 
-/** All goddesses at a glance. */
+/** The overview of all goddesses. */
 export class GodDessOverLookView extends View('GodDessOverLookSkin') {
   private type = 0;
 
@@ -55,14 +55,14 @@ export class GodDessOverLookView extends View('GodDessOverLookSkin') {
     for (const event of events) observer.on(event, this.draw, this);
     this.list_types.setDataArr([0, 1, 2, 3]);
     this.list_types.selectedIndex = this.type;
-    this.list_types.on(Ev.ITEM_TAP, ({ data }) => this.choose(data.item), this);
+    this.list_types.on(Ev.ITEM_TAP, ({ data }) => this.filterBy(data.item), this);
     this.img_godDes.clk(() => ui.popup(ExplainPlayView, { params: [GODDESSES] }), this);
     this.btnTravel.clk(() => openModule(Module.goddessTravel, true), this);
     this.bindRedCtrl(TRAVEL_RED.module, this.btnTravel);
     this.draw();
   }
 
-  private choose(type: number): void {
+  private filterBy(type: number): void {
     this.type = type;
     this.scroll_god.viewport!.scrollV = 0;
     this.draw();

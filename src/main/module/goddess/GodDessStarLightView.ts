@@ -11,10 +11,10 @@ import type { StarLightRow } from './tables.ts';
 
 const LARGE_EVERY = 3;
 const LINK_COLOUR = 0x7466d6;
-/** The chain winds from line to line. */
+/** The places of the points: a chain that runs to the right and back to the left, line by line. */
 const CHAIN = { perLine: 6, x: 58, y: 64, dx: 100, dy: 124, wave: 18 };
 
-/** A point of the star chart; a tap lights the next one. */
+/** A point of the star chart. A tap lights it if its turn has come. */
 export class GodDessStarLightItemView extends View('GodDessStarLightItemSkin') {
   private row: StarLightRow | undefined;
 
@@ -39,7 +39,7 @@ export class GodDessStarLightItemView extends View('GodDessStarLightItemSkin') {
   }
 }
 
-/** The star chart: a page of the contract's hub. The stars of all goddesses light it, point by point. */
+/** The star chart, a page of the contract's hub. Each point needs a total of stars of all goddesses. */
 export class GodDessStarLightView extends View('GodDessStarLightSkin') {
   private readonly points: GodDessStarLightItemView[] = [];
 

@@ -9,12 +9,12 @@ import { type GodSkillInfo, goddessUpModel } from './GoddessUpModel.ts';
 
 export interface StarRise {
   readonly godId: number;
-  /** The new one. */
+  /** The new star. */
   readonly star: number;
   readonly powerBefore: number;
 }
 
-/** What a new star has brought: skills that opened or rose, room for levels, and power. */
+/** Celebrates a new star: skills that it has opened or raised, the new level limit, and the power. */
 export class GodDessStarUpSuccessView extends View('GodDessStarUpSuccessSkin') {
   override anima = 2;
 

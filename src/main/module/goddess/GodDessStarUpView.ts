@@ -10,7 +10,7 @@ import { goddessStarModel } from './GoddessStarModel.ts';
 import type { ChosenMaterial, GodStarSlot, StarPicks } from './StarPicks.ts';
 import type { GodDessStarUpRender } from './starRenders.ts';
 
-/** The player chooses what to spend on a goddess's next star. The star tab gets the choice, and sends it. */
+/** Here the player selects the materials for a goddess's next star. The star tab gets the selection and sends it. */
 export class GodDessStarUpView extends View('GodDessStarUpSkin') {
   private godId = 0;
   private picks: StarPicks | undefined;
@@ -78,7 +78,7 @@ export class GodDessStarUpView extends View('GodDessStarUpSkin') {
     this.showCounts();
   }
 
-  /** The rows stay, so that a finger can go on holding one. */
+  /** Updates the counts in the present rows. New rows would end a long press on one of them. */
   private showCounts(): void {
     const { list_topItems, list_material } = this;
     list_topItems.dataProvider?.source.forEach((_, i) => list_topItems.rowAt(i)?.refush());

@@ -13,11 +13,11 @@ import { GodDessStarUpView } from './GodDessStarUpView.ts';
 import { GrowingProps } from './GrowingProps.ts';
 import { chosenOf, type ChosenMaterial, type StarChoice, type StarPicks } from './StarPicks.ts';
 
-/** The stars of the goddess whom the panel shows: each gives attributes, and room for more levels. */
+/** The star tab of the goddess panel. Each star gives attributes and raises the goddess's level limit. */
 export class GodDessStarView extends View('GodDessStarSkin') {
   private readonly props = new GrowingProps(this.list_props);
   private picks: StarPicks | undefined;
-  /** The star that was asked for. */
+  /** The requested star, until the server answers. */
   private wanted: StarRise | undefined;
 
   override onOpen(): void {

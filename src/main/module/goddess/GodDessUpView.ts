@@ -25,20 +25,22 @@ import { GodLevelDesView } from './GodLevelDesView.ts';
 import { GrowingProps } from './GrowingProps.ts';
 import type { GoddessRow } from './tables.ts';
 
+/** The row of `onetouch` with the condition for raising several levels at once. */
 const ONE_KEY = 3;
 const STAR_TAB = 1;
 const ATTACK = 1;
 const [ENOUGH, SHORT] = ['#71AC41', '#FF0C0C'];
-const LEVELS_SHOWN = 1000;
+/** How long the gained levels are shown. */
+const GAIN_MS = 1000;
 const TEN_MILLION = 10_000_000;
 
-/** The goddess whom the panel shows is won here, and then raised. */
+/** The level tab of the goddess panel, where the player wins the goddess and raises her level. */
 export class GodDessUpView extends View('GodDessUpSkin') {
   private _cost: readonly Pair[] = [];
   private readonly _upLevelNum = 1;
   private _isOneKeyUp = false;
   private _oldLevel = 0;
-  /** Whom the old level belongs to. */
+  /** The goddess who has `_oldLevel`. */
   private godId = 0;
   private readonly props = new GrowingProps(this.list_levelUp);
 
@@ -70,7 +72,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     return config.goddess.get(goddessModel.godSelectId);
   }
 
-  /** With the flag the attributes count up from the level before. */
+  /** With `levelUp`, the attributes count up from their values at the old level. */
   handleRefush(levelUp = false): void {
     const { row } = this;
     if (!row) return;
@@ -87,14 +89,14 @@ export class GodDessUpView extends View('GodDessUpSkin') {
 
   private updatActiveInfo(row: GoddessRow): void {
     const attack = this.attackOf(row, 1);
-    // Some are only won in other ways.
+    // A goddess without a cost can only be won in other ways.
     this.group_itemAll.visible = this.btn_levelUp.visible = row.cost.length > 0;
     this.img_max.visible = this.group_upLink.visible = false;
     this.btn_levelUp.label = lanTxt.k_167;
     this.lbl_activeDes.text = lanTxt.goddessActivationAdds;
     const given = PropUtil.getPropVos(row.prop, undefined, { worldSize: 18 });
     this.list_active.setDataArr([...given, { ...attack, worldSize: 18 }]);
-    // Her own attack strikes beside the hero's, so it counts twice.
+    // The goddess's own attack counts twice, since she strikes beside the hero.
     this.fntCombat.value = PropUtil.getCombat(row.prop) + 2 * attack.value;
     this._cost = row.cost;
     this.handleRefushCost();
@@ -120,14 +122,14 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     if (levelUp) this.showLevelChange(level - this._oldLevel);
   }
 
-  /** Her own attack as a row like the others. */
+  /** The goddess's own attack as a row of the list. */
   private attackOf(row: GoddessRow, level: number, next?: number): PropVo {
     const at = (id: number) => goddessModel.getGoddessPropAtt(row, config.goddessLevel.get(id))[0]!.value;
     const vo = PropUtil.getPropInfoVo(ATTACK, at(level), next && at(next));
     return { ...vo, name: lanTxt.k_1010 };
   }
 
-  // ---- what it costs ----
+  // ---- cost ----
 
   handleRefushCost(): void {
     const [first, second] = this._cost;
@@ -146,7 +148,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     chip.source = row?.subscriptIcon ? ResNameUtil.getItemChipByIcon(row.subscriptIcon) : null;
     const need = value < 100_000 ? value : StringUtil.getDigitString(value);
     const colour = held >= value ? ENOUGH : SHORT;
-    // Two materials stand side by side: thousands of ten thousands have no room for a decimal.
+    // Two materials stand side by side, so that large amounts have no room for a decimal.
     const has = StringUtil.getDigitString(held, held < TEN_MILLION ? 1 : 0);
     count.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_77, has, need, colour);
   }
@@ -184,7 +186,7 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     fnt_levelChange.text = `+${levels}`;
     fnt_levelChange.visible = true;
     Tween.get(fnt_levelChange)
-      .wait(LEVELS_SHOWN)
+      .wait(GAIN_MS)
       .call(() => this.handleHideLevelChange());
   }
   handleHideLevelChange(): void {

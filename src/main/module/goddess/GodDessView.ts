@@ -6,7 +6,6 @@ import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { config } from '#core/tables/config';
 import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { openByName } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
@@ -25,8 +24,9 @@ import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { GodStrip } from './GodStrip.ts';
 import type { GoddessRow } from './tables.ts';
+import { drawTeamButton, joinTeam } from './teamButton.ts';
 
-/** The ways to make a goddess stronger: their views, red keys, and the modules that unlock them. */
+/** The tabs of the goddess panel: their views, red keys, and the modules that unlock them. */
 const TABS = [
   { view: 'GodDessUpView', red: 35, module: 0 },
   { view: 'GodDessStarView', red: 30, module: 0 },
@@ -34,25 +34,26 @@ const TABS = [
   { view: 'GodDessTarotView', red: 36, module: 78 },
 ] as const;
 const BONDS_RED = 189;
-/** The kind of the gifts for goals that concern goddesses. */
+/** The kind of reach gifts that belongs to the goddesses. */
 const REACH_GIFTS = 6;
-const EXPLAINS = 'show_extfight_tips';
-/** Over her head: what the hero has gained is told below. */
-const RAISED = { playTp: 'us_sj1', pos: { x: 320, y: 130 } };
-/** A swipe: at least so many pixels in at most so many milliseconds. */
+/** The link in the text of her attack that explains it. */
+const ATTACK_LINK = 'show_extfight_tips';
+/** The effect of a new level, above the goddess's head. */
+const LEVEL_EFFECT = { playTp: 'us_sj1', pos: { x: 320, y: 130 } };
+/** A swipe is a move of at least this many pixels in at most this time. */
 const SWIPE = { pixels: 60, ms: 600 };
 
-/** A button that leads to the comments on a subject. */
+/** The button that opens the players' comments on a goddess. */
 type CommentButton = DisplayObject & { linkId?: { menuId: number; param: number } };
 
-/** Number of a place where a goddess fights best. */
+/** The number of a place in the team where the goddess fights best. */
 export class GodPlaceRender extends Row('GodPlaceRenderSkin')<string> {
   protected override dataChanged(): void {
     this.img.source = `nscz_txt_${this.data}_png`;
   }
 }
 
-/** One goddess as large as the screen; the others are an arrow or a swipe away. */
+/** The goddess panel: one goddess as large as the screen, with tabs to raise her. Arrows and swipes lead to the others. */
 export class GodDessView extends View('GodDessSkin') {
   private _list: readonly GoddessRow[] = [];
   private curGodCfg!: GoddessRow;
@@ -96,7 +97,7 @@ export class GodDessView extends View('GodDessSkin') {
     const classes = TABS.map(({ view }) => findClass(view) as ViewClass | undefined);
     tabBtn.init(classes, this.grpContent, this.showOpt.tab || this.defaultTab());
   }
-  /** The first one on which there is something to do. */
+  /** The first tab with a red dot. */
   private defaultTab(): number {
     const { id } = this.curGodCfg;
     if (!goddessModel.getGoddessByID(id)) return 0;
@@ -106,7 +107,7 @@ export class GodDessView extends View('GodDessSkin') {
     );
     return Math.max(first, 0);
   }
-  /** Only a goddess who is there can be made stronger. */
+  /** Only the first tab opens for a goddess whom the player doesn't have: there he wins her. */
   private canShow(tab: number, module: number): boolean {
     const { id, quality, name } = this.curGodCfg;
     if (tab === 0) return true;
@@ -121,7 +122,7 @@ export class GodDessView extends View('GodDessSkin') {
     for (const event of [GODDESS_CHANGED, GODDESS_ADDED, ITEMS_CHANGED, PROPS_CHANGED]) {
       observer.on(event, this.updateInfo, this);
     }
-    observer.on(TEAM_CHANGED, this.updateFight, this);
+    observer.on(TEAM_CHANGED, this.showTeamButton, this);
     observer.on(GODDESS_LEVEL, this.celebrate, this);
     observer.on(GODDESS_SELECTED, this.selectionChanged, this);
     observer.on(SHOW_GODDESS_TAB, (tab: number) => (this.tabBtn.selectIndex = tab), this);
@@ -132,7 +133,7 @@ export class GodDessView extends View('GodDessSkin') {
     );
     this.btnLeft.clk(() => this.step(-1), this);
     this.btnRight.clk(() => this.step(1), this);
-    this.img_fight.clk(this.fight, this);
+    this.img_fight.clk(() => joinTeam(this.curGodCfg.id), this);
     this.lbl_jiDes.on(Ev.LINK, this.explain, this);
     this.stage?.on(Ev.TAP, this.hideTips, this);
     this.group_top.on(
@@ -152,7 +153,7 @@ export class GodDessView extends View('GodDessSkin') {
       () => goddessAsks.leadingTarotSet(this.curGodCfg.id)?.type ?? 1,
     );
   }
-  /** The button of a screen that this build may not have. */
+  /** Lets a button open a view. Not every build has all of these views: without its view, the button is hidden. */
   private leadTo(button: DisplayObject, view: string, param: () => unknown): void {
     button.visible = !!findClass(view);
     button.clk(() => openByName(view, { params: [param()] }), this);
@@ -200,47 +201,30 @@ export class GodDessView extends View('GodDessSkin') {
     this.lbl_jiDes.textFlow = fill(lanTxt.k_192, record?.info?.godAtt ?? 0, inherited);
     this.godInfoComp.setData(row);
     loopMgr.doNextFrame(this.showFigure, this);
-    this.updateFight();
+    this.showTeamButton();
   }
   private showFigure(): void {
     if (this.stage) this.figure.show(this.curGodCfg);
   }
-  /** The level on show is still the one before. */
+  private showTeamButton(): void {
+    drawTeamButton(this.img_fight, this.curGodCfg.id);
+  }
   private celebrate(): void {
+    // The level is drawn again after this event: `shownLevel` is still the old one.
     const level = goddessModel.getGoddessByID(this.curGodCfg.id)?.level ?? 0;
-    if (level > this.shownLevel) MovieClip.playViewMc({ contianer: this.group_top, ...RAISED });
+    if (level > this.shownLevel) MovieClip.playViewMc({ contianer: this.group_top, ...LEVEL_EFFECT });
   }
 
-  // ---- the team ----
+  // ---- the tip of her attack ----
 
-  private updateFight(): void {
-    const record = goddessModel.getGoddessByID(this.curGodCfg.id);
-    this.img_fight.visible = !!record;
-    this.img_fight.label = record?.isPlayer ? lanTxt.k_107 : lanTxt.k_93;
-    this.img_fight.bgIcon = record?.isPlayer ? 'ns_btn_xz_png' : 'ns_btn_cz_png';
-  }
-  /** She takes the first free place. Where there is none, or she has one, the player chooses. */
-  private fight(): void {
-    const { id } = this.curGodCfg;
-    const { team } = goddessModel;
-    if (team.placeOf(id)) return void linkModel.doLinkTo(Module.lineUp);
-    // A second tap, while the first one waits for its answer.
-    if (team.wanted.includes(id) || !goddessAsks.checkCanFight(id)) return;
-    const free = team.wanted.findIndex((godId, place) => !godId && team.isOpen(place));
-    if (free >= 0) goddessModel.changeGodFightState(id, free, 1);
-    else linkModel.doLinkTo(Module.lineUp);
-  }
-
-  // ---- explanations ----
-
-  private explained = 0;
+  private tipOpenedAt = 0;
   private explain({ data }: { data?: unknown }): void {
-    if (data !== EXPLAINS) return;
-    this.explained = getTimer();
+    if (data !== ATTACK_LINK) return;
+    this.tipOpenedAt = getTimer();
     this.group_extFight_tips.visible = true;
   }
-  /** Any other tap hides them; the one that opens them reaches the stage, too. */
   private hideTips(): void {
-    if (getTimer() !== this.explained) this.group_extFight_tips.visible = false;
+    // The tap that opens the tip also reaches the stage, in the same frame.
+    if (getTimer() !== this.tipOpenedAt) this.group_extFight_tips.visible = false;
   }
 }

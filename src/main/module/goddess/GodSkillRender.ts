@@ -8,13 +8,14 @@ import { type GodSkillInfo, goddessUpModel, SkillGrowth } from './GoddessUpModel
 
 export interface JewelrySlot {
   readonly godId: number;
-  /** 1 to 4. */
+  /** The slot of the jewelry, 1 to 4. */
   readonly pos: number;
 }
 
+/** The light around jewelry, from this quality on. */
 const GLEAM = { from: 3, pos: { x: 44, y: 43 }, scale: 0.9 };
 
-/** A cell of the panel's strip: a skill with how far it has grown or what opens it, or a slot for jewelry. */
+/** A cell of the strip in the goddess panel: a skill with its level or with what opens it, or a slot for jewelry. */
 export class GodSkillRender extends Row('GodSkillRenderSkin')<GodSkillInfo | JewelrySlot> {
   protected override dataChanged(): void {
     const { data } = this;

@@ -28,14 +28,15 @@ const REDRAWS = [
 ];
 const SLOTS = [1, 2, 3, 4];
 const GAP = { skills: -16, jewelry: 4 };
-const [WHOLE, IN_PART] = ['#00ff00', '#ff0000'];
+/** The colours of the number of worn cards, for a complete set and for an incomplete one. */
+const [COMPLETE, INCOMPLETE] = ['#00ff00', '#ff0000'];
 const SHOWN = { y: 43, alpha: 1 };
 const HIDDEN = { y: 143, alpha: 0 };
 const SLIDE_MS = 300;
 
-/** Between the goddess and the panel's tabs: her skills, her jewelry or her set of cards, by the tab. */
+/** The strip above the tabs of the goddess panel. The tab decides whether it shows skills, jewelry or a set of cards. */
 export class GodStrip {
-  /** The tab whose things it shows; it lags behind the bar while the strip slides out. */
+  /** The tab to which the content belongs. While the strip slides out, this is still the previous tab. */
   private tab = 0;
 
   constructor(private readonly view: Component & PartsOf<'GodDessSkin'>) {}
@@ -54,7 +55,7 @@ export class GodStrip {
     Tween.removeTweens(this.view.group_equipInfo);
   }
 
-  /** Another tab is selected. */
+  /** For when another tab was selected. */
   turn(): void {
     this.close();
     Tween.get(this.view.group_equipInfo)
@@ -98,7 +99,7 @@ export class GodStrip {
     const { type, number = SLOTS.length, setRes, setName, setQuality, setSkill } = set;
     const cards = goddessModel.getGoddessByID(godId)?.wearTarots ?? [];
     const worn = cards.filter((card) => card?.tarotCfg?.type === type).length;
-    const count = coloured(`(${worn}/${number})`, worn >= number ? WHOLE : IN_PART);
+    const count = coloured(`(${worn}/${number})`, worn >= number ? COMPLETE : INCOMPLETE);
     img_tarotSet.source = `${setRes}_png`;
     img_tarotSet.filters = worn >= number ? null : ColorUtil.FILTER_GRAY;
     lbl_tarotName.textFlow = fill('{0}{1}', coloured(setName, ColorUtil.COLOR_NUM[setQuality]!), count);

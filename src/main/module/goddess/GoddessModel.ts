@@ -44,16 +44,16 @@ export type { GoddessAbilityRow, GoddessAttireRow, GoddessRecord, GoddessRow };
 const FIRST_GODDESS = 52;
 const RED = 6;
 const ATTACK = 1;
-/** The popup presents her as newly won, for so many seconds. */
+/** Parameters of the popup for a new goddess: the mode "just won", and the seconds until it closes. */
 const WELCOME = [1, 6] as const;
 
-/** The goddesses whom the player has, and those who fight beside the hero. */
+/** The player's goddesses, and the team that fights beside the hero. */
 export class GoddessModel extends BaseModel {
-  /** Whom the choice of a first goddess suggests. */
+  /** The goddess that the choice of a first one suggests, by index. */
   readonly selectIdx = Math.floor(Math.random() * 3);
-  /** In the order in which the goddess panel has them. */
+  /** The goddesses in the order of the goddess panel. */
   godList: readonly GoddessRow[] = [];
-  /** Until the player first raises a level. */
+  /** Whether the player has not yet raised the level of a goddess. */
   isFirst = true;
   readonly team = new FightTeam();
   private readonly gods = new Map<number, GoddessRecord>();
@@ -80,27 +80,27 @@ export class GoddessModel extends BaseModel {
     this.updateGodFightState(playGodInfo, true);
     this.tellCount();
     observer.post(GODDESSES_RECEIVED);
-    // After a lost connection screens are open, and any of the goddesses may have changed.
+    // After a reconnect, open screens must redraw: any goddess may have changed.
     if (isAgain) observer.post(GODDESS_CHANGED);
   }
 
   n_1403({ info, addType }: Msg<1403>): void {
     if (!info) return;
     const isChoice = tableOf('task')?.get(conditionValue('TASK'))?.['type'] === FIRST_GODDESS;
-    // The attires in which a new goddess comes need no notice beside her own.
+    // A new goddess is announced herself: the attires that she brings need no popups of their own.
     if (!this.gods.has(info.configId)) for (const id of info.skins ?? []) this.seenAttires.add(id);
     this.updateOneGod(info, !isChoice && !addType);
   }
 
   n_1470({ configIds }: Msg<1470>): void {
-    this.team.takeIds(configIds ?? []);
+    this.team.updateIds(configIds ?? []);
     this.teamChanged();
     this.updateSceneGoddness();
     goddessAsks.checkGodOutComposeChange();
     observer.post(TEAM_CHANGED);
   }
 
-  /** One goddess as the server has her now, with a notice of attires that are new. A popup may welcome one who is new. */
+  /** Updates one goddess, and announces new attires. With `isWelcomed`, a popup presents a new goddess. */
   updateOneGod(info: GoddessInfo, isWelcomed = false): void {
     for (const id of info.skins ?? []) {
       const row = config.goddessAttire?.get(id);
@@ -111,11 +111,11 @@ export class GoddessModel extends BaseModel {
     if (known) return this.updateGodInfo(known, recordOf(info));
     this.gods.set(info.configId, recordOf(info));
     this.tellCount();
-    // She is there already when the popup shows her, and whoever hears the event finds it open.
+    // The order matters: the popup needs the record, and listeners of the event find the popup open.
     if (isWelcomed) openNamed('HolyLandGoddessInfoView', { params: [info.configId, ...WELCOME] });
     observer.post(GODDESS_ADDED, info.configId);
   }
-  /** The record stays the same object: screens hold it. */
+  /** Changes the record in place, since screens hold it. */
   private updateGodInfo(known: GoddessRecord, info: GoddessRecord): void {
     const { level, star, skin } = known;
     Object.assign(known, info);
@@ -130,7 +130,7 @@ export class GoddessModel extends BaseModel {
 
   private updateGodFightState(entries: readonly PlayGodInfo[] | null, notOnMap = false): void {
     if (!entries) return;
-    this.team.take(entries);
+    this.team.update(entries);
     this.teamChanged();
     if (!notOnMap) this.updateSceneGoddness();
   }
@@ -141,7 +141,7 @@ export class GoddessModel extends BaseModel {
     map?.units.updateMyFightGoddess();
   }
 
-  // ---- who is there ----
+  // ---- the player's goddesses ----
 
   getGoddessByID(id: number): GoddessRecord | undefined {
     return this.gods.get(id);
@@ -168,7 +168,7 @@ export class GoddessModel extends BaseModel {
     return this.getAllGoddess().reduce((sum, { info }) => sum + Number(info?.power ?? 0), 0);
   }
 
-  // ---- who fights ----
+  // ---- the team ----
 
   getFightGodess(): readonly (PlayGodInfo | undefined)[] {
     return this.team.slots;
@@ -187,7 +187,7 @@ export class GoddessModel extends BaseModel {
 
   // ---- lists ----
 
-  /** Whom the screens show; they are told when it changes. */
+  /** The goddess that the screens show. A change posts `GODDESS_SELECTED`. */
   get godSelectId(): number {
     return this.selected > 0 ? this.selected : this.firstChoice();
   }
@@ -207,7 +207,7 @@ export class GoddessModel extends BaseModel {
   getCfgList(): GoddessRow[] {
     return (config.goddess?.list ?? []).filter((row) => !this.checkGodIsShield(row));
   }
-  /** With kind 1 who fights comes first, then who is there, then who could be won. */
+  /** With kind 1 the team comes first, then the player's other goddesses, then those that he could win. */
   getSortGodCfgs(kind = 0): GoddessRow[] {
     const rows = this.getCfgList();
     return kind === 1 ? rows.toSorted((a, b) => this.orderOf(b) - this.orderOf(a)) : rows;
@@ -221,7 +221,7 @@ export class GoddessModel extends BaseModel {
   checkGodIsShield = (row: GoddessRow): boolean => row.shield === 1;
   checkGodIsOpen = ({ openParam }: GoddessRow): boolean => ModuleOpenUtil.checkOpenByCondition(openParam);
 
-  // ---- what she looks like, what she is called ----
+  // ---- looks and names ----
 
   getGodShowRes(row: GoddessRow, record?: Pick<GoddessInfo, 'skin'> | null): number {
     return config.goddessAttire?.get(record?.skin)?.showRes ?? row.showRes;
@@ -230,9 +230,9 @@ export class GoddessModel extends BaseModel {
     return [lanTxt.goddessAttacker, lanTxt.goddessGuardian, lanTxt.goddessSupporter][godType - 1] ?? '';
   }
 
-  // ---- what she can do ----
+  // ---- skills ----
 
-  /** The last one of her skills that grow with her level, as far as it has grown. */
+  /** The last of the skills that grow with the goddess's level, at its present level. */
   getGodBigSkill(id: number): FightSkillRow | undefined {
     const skill = goddessUpModel.getSkillStr(id).findLast(({ type }) => type === SkillGrowth.level);
     if (!skill) return undefined;
@@ -249,25 +249,25 @@ export class GoddessModel extends BaseModel {
     return record && this.getAbilities(id).findLast(({ star }) => star <= record.star);
   }
 
-  // ---- what she gives ----
+  // ---- attributes ----
 
-  /** Level 1 for one whom the player doesn't have. */
+  /** The row of the goddess's level; that of level 1 if the player doesn't have her. */
   getGodLvlInfo(id: number): GoddessLevelRow | undefined {
     return config.goddessLevel.get(this.gods.get(id)?.level || 1);
   }
-  /** Her own attributes at a level, her attack first. */
+  /** The goddess's own attack at a level. */
   getGoddessPropAtt(row: GoddessRow, level: GoddessLevelRow | undefined): PropPair[] {
     return ownAttack(row, level);
   }
   getStarKvData(row: GoddessStarRow | undefined): PropPair[] {
     return pairsOf(row?.prop);
   }
-  /** What she gives the hero. */
+  /** The attributes that a goddess gives the hero. */
   getGodAllProp(id: number): PropPair[] {
     const row = config.goddess.get(id);
     return row ? heroSideProps(row, this.gods.get(id)) : [];
   }
-  /** What she has herself. */
+  /** The attributes that a goddess has herself. */
   getGodAttProp(id: number): PropPair[] {
     const row = config.goddess.get(id);
     return row ? goddessSideProps(row, this.gods.get(id)) : [];
@@ -276,7 +276,7 @@ export class GoddessModel extends BaseModel {
     const record = this.gods.get(row.id);
     return record ? PropUtil.getPropDict(fightProps(row, record, owner.getProp(ATTACK))) : {};
   }
-  /** The part of the hero's attack that she gets in a fight, as the screens tell it. */
+  /** The share of the hero's attack that the goddess gets in fights. */
   getInheritedAttack(row: GoddessRow): number {
     return Math.floor((heroModel.getProp(ATTACK) * row.getCharaterProp) / 100);
   }
@@ -301,7 +301,7 @@ export class GoddessModel extends BaseModel {
     if (!this.canBeRed(id)) return false;
     if (this.checkGodCanActive(id) || goddessStarModel.checkOneGodCanStarUp(id) || goddessAsks.bondRed(id))
       return true;
-    // Levels, jewelry and cards of those who stay at home would keep the dots burning for ever.
+    // Outside the team there is always something to raise: red dots for that would never go out.
     if (!this.gods.get(id)?.isPlayer) return false;
     return (
       this.checkOneGodCanActiveOrUp(id) ||

@@ -10,16 +10,17 @@ import { bindGoddessRed } from './goddessReds.ts';
 import { type GodStarMaterialData, type GodStarSlot, StarPicks } from './StarPicks.ts';
 import { type GoddessMaterialRow, type GoddessRow, type GoddessStarRow, MaterialType } from './tables.ts';
 
-/** Her own material stands before the others, whatever their ids. */
+/** The order of materials in the picker: the goddess's own one first, whatever the ids of the others. */
 const OWN_ORDER = 1_000_000;
 const TAG_ORDER = 1000;
 
-/** What stars take, and what they allow. */
+/** The goddesses' stars: their materials, the levels that they allow, and the star chart. */
 export class GoddessStarModel extends BaseModel {
-  /** The last point of the star chart that is lit, 0 before the first. */
+  /** The last lit point of the star chart; 0 before the first. */
   startLightId = 0;
-  /** Of the picker that is open: the universal materials by slot, and the selected slot. */
+  /** The universal materials of the open picker, by slot. */
   curWanNengInfos: GodStarMaterialData['wanNeng'] = {};
+  /** The selected slot of the open picker. */
   curShowIndex = 0;
 
   override bindRedCheck(): void {
@@ -42,7 +43,7 @@ export class GoddessStarModel extends BaseModel {
     const record = goddessModel.getGoddessByID(goddessId);
     return record && this.getStar(goddessId, record.star + 1);
   }
-  /** The highest level that a goddess can reach with her stars. */
+  /** The highest level that a goddess can reach with this star. */
   getMaxLevel(goddessId: number, star: number): number {
     const highest = star
       ? this.getStar(goddessId, star)?.levelUp
@@ -50,7 +51,7 @@ export class GoddessStarModel extends BaseModel {
     return highest ?? 0;
   }
 
-  /** The stars of all goddesses, or of those with one part in fights. */
+  /** The stars of all goddesses together; with `kind`, of those with one role in fights. */
   getAllStartNum(kind?: number): number {
     return goddessModel
       .getAllGoddess()
@@ -87,7 +88,7 @@ export class GoddessStarModel extends BaseModel {
     return { cfg, showList, wanNeng: Object.fromEntries(lists) };
   }
 
-  /** Nothing chosen yet for the next star of a goddess whom the player has; nothing at her last star. */
+  /** An empty selection of materials for the next star; `undefined` at the top star or without the goddess. */
   newPicks(goddessId: number): StarPicks | undefined {
     const row = config.goddess?.get(goddessId);
     const next = this.nextStar(goddessId);
@@ -95,7 +96,7 @@ export class GoddessStarModel extends BaseModel {
     return row && data && new StarPicks(data, row, this);
   }
 
-  /** What is more precious than she is isn't spent on her. */
+  /** A goddess can't use universal material of a higher quality than her own. */
   checkCanUseWanNeng(quality: number, goddess: GoddessRow): boolean {
     return quality <= goddess.quality;
   }
@@ -110,18 +111,18 @@ export class GoddessStarModel extends BaseModel {
     picks?.fill();
     return !!picks?.isFull;
   }
-  /** Whether a whole card of the goddess lies in the bag, which can be resolved into material for her next star. */
+  /** Whether a whole card of the goddess lies in the bag. The player can recycle it to material for her next star. */
   checkAllGodCanStarUp(goddessId: number): boolean {
     const card = this.nextStar(goddessId)?.itemId;
     return !!card && itemModel.getCountById(card) > 0;
   }
-  /** The same, for goddesses in the team: only they are marked for a card. */
+  /** The same, but only for a goddess in the team: the others get no red dot for their cards. */
   hasCardToResolve(goddessId: number): boolean {
     return !!goddessModel.getGoddessByID(goddessId)?.isPlayer && this.checkAllGodCanStarUp(goddessId);
   }
 }
 
-/** Universal materials stand in for those of their quality and below. */
+/** A universal material can replace materials of its own quality and of lower ones. */
 function universalsFrom(least: number) {
   return (config.goddessMaterial.getCfgListByProp('type', MaterialType.universal) ?? [])
     .map(({ id }) => ({ id, quality: config.item.get(id)?.quality ?? 0, num: 0 }))

@@ -11,7 +11,7 @@ type Grown = Pick<GoddessInfo, 'level' | 'star'> | null | undefined;
 
 const stepsOf = (skillLevel: string): number[] => skillLevel.split(',').map(Number);
 
-/** The skills of goddesses: when each opens, and how far it has grown. */
+/** The skills of goddesses: what opens each skill, and its level. */
 export class GoddessUpModel extends BaseModel {
   getSkillCfg(skillId: number, level: number): SkillRow | undefined {
     return skillFacts.row(skillId, level);
@@ -29,7 +29,7 @@ export class GoddessUpModel extends BaseModel {
     return this.getSkillLvl(skillLevel, record, type) > 0;
   }
 
-  /** Where the skill reaches the level after `level`; 0 when there is none. */
+  /** The goddess's level or star at which the skill rises above `level`; 0 at the skill's top level. */
   getNxtOpenLvl(godId: number, skillId: number, type: number, level: number): number {
     const row = this.getSkillStr(godId).find((one) => one.skillID === skillId && one.type === type);
     return (row && stepsOf(row.skillLevel)[level]) ?? 0;
@@ -39,7 +39,7 @@ export class GoddessUpModel extends BaseModel {
     return (row && stepsOf(row.skillLevel)[0]) ?? 0;
   }
 
-  /** Without a record she is one whom the player doesn't have. */
+  /** The skills of a goddess. `record` is missing if the player doesn't have her. */
   getSkillInfos(godId: number, _mode = 2, record?: Grown, openFirst = true): GodSkillInfo[] {
     const infos = this.getSkillStr(godId).map(({ skillID, skillLevel, type, subscriptIcon }) => {
       const isExit = subscriptIcon ? `${subscriptIcon}_png` : '';

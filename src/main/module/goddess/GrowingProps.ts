@@ -2,7 +2,7 @@ import type { List } from '#engine';
 import type { GodPropData } from '#common/goddess/GodPropRender';
 import type { PropVo } from '#core/player/PropUtil';
 
-/** A list of attributes that count up when they have grown. A redraw that changes nothing doesn't cut that short. */
+/** A list of attributes that count up when they have grown. A redraw with the same values doesn't interrupt that. */
 export class GrowingProps {
   private shown: readonly PropVo[] = [];
   private drawn = '';

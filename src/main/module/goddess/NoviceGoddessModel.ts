@@ -17,11 +17,11 @@ import { NOVICE_GODDESS_SET } from './events.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel } from './GoddessUpModel.ts';
 
-/** What stories and guides show of the player's goddess. */
+/** The goddess of the player in stories and guides. */
 export interface MyGod {
   readonly id: number;
   readonly name: string;
-  /** Her body as the map shows it. */
+  /** The resource of her body on the map. */
   readonly showRes: number;
   readonly headPortraitRes?: string;
   readonly halfBody?: string;
@@ -29,13 +29,13 @@ export interface MyGod {
   readonly skill?: string;
 }
 
-/** The goddess who goes with a newcomer, until he has goddesses of his own. */
+/** The goddess who accompanies a new player until he can have goddesses of his own. */
 export class NoviceGoddessModel extends BaseModel {
   xinShouGodCfg: NewGodRow | undefined;
   private added: PropDict | null = null;
 
   n_1307({ goddessId, fromNpc }: Msg<1307>): void {
-    // At the login she may be known before the hero stands on a map.
+    // During the login this message may arrive before the hero stands on a map.
     if (myPlayer) this.addXinShouGod(goddessId, !!fromNpc);
     else observer.once(HERO_READY, () => this.addXinShouGod(goddessId), this);
   }
@@ -54,7 +54,7 @@ export class NoviceGoddessModel extends BaseModel {
     this.added = heroModel.clientAddProp(PropUtil.getPropDict(row.prop));
   }
 
-  /** Her task ends when the player's own goddesses may come. */
+  /** She leaves as soon as the module of the player's own goddesses opens. */
   private leaveInTime(): void {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.goddesses)) return;
     observer.off(CONDITIONS_CHANGED, this.leaveInTime, this);

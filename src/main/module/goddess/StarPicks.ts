@@ -2,19 +2,19 @@ import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { type GoddessMaterialRow, type GoddessRow, type GoddessStarRow, MaterialType } from './tables.ts';
 
-/** A material that a star takes. */
+/** A kind of material that a star needs. */
 export interface GodStarSlot {
-  /** An item; otherwise a tag, which is a quality, too. */
+  /** The id of an item; with `isItem` false the tag of suitable materials, which is also a quality. */
   readonly id: number;
   readonly isItem: boolean;
-  /** 0 is her own material. */
+  /** 0 for the goddess's own material. */
   readonly index: number;
   readonly total: number;
-  /** How many are chosen. */
+  /** How many pieces are selected. */
   num: number;
   readonly order: number;
 }
-/** An item that can stand in for a slot's material, and how many of it are chosen for that slot. */
+/** A universal material that can replace the slot's own. `num` pieces of it are selected for that slot. */
 export interface GodStarUniversalEntry {
   readonly id: number;
   readonly quality: number;
@@ -27,15 +27,15 @@ export interface GodStarMaterialData {
   readonly wanNeng: Readonly<Record<string, readonly GodStarUniversalEntry[]>>;
 }
 
-/** An item of the bag that is of use for the star. */
+/** An item of the bag that can be used for the star. */
 export interface GodStarMaterialRow {
   readonly id: number;
   readonly total: number;
-  /** How many are chosen, for all slots together. */
+  /** How many pieces are selected, for all slots together. */
   num: number;
-  /** Its slot, or `UNIVERSAL`. */
+  /** The index of the slot, or `UNIVERSAL`. */
   readonly index: number;
-  /** Has to be resolved before it can serve. */
+  /** A whole card must be recycled before it can be used. */
   readonly isWholeCard: boolean;
   readonly order: number;
 }
@@ -44,14 +44,14 @@ export interface ChosenMaterial {
   readonly index: number;
   readonly num: number;
 }
-/** Items and their counts: the first for her own slot, the second for the others. */
+/** The selected items and their counts: `cost1` for the goddess's own slot, `cost2` for the others. */
 export interface StarChoice {
   readonly godId: number;
   readonly cost1: number[];
   readonly num1: number[];
   readonly cost2: number[];
   readonly num2: number[];
-  /** How many are chosen, by the slot's index. */
+  /** The number of selected pieces, by the slots' indexes. */
   readonly showDic: Readonly<Record<number, number>>;
 }
 
@@ -64,7 +64,7 @@ const UNIVERSAL = -1;
 const OWN_CARD_ORDER = 100;
 const UNIVERSAL_ORDER = 10;
 
-/** The bag's materials for one star, and how many of each the player has chosen for which slot. */
+/** The player's selection of materials for one star. */
 export class StarPicks {
   rows: GodStarMaterialRow[] = [];
 
@@ -76,16 +76,16 @@ export class StarPicks {
     this.restore([]);
   }
 
-  /** What was chosen for a star that she has by now isn't meant for the next one. */
+  /** Whether a previous selection still fits: one for another star doesn't. */
   mayTakeOver(before?: StarPicks): boolean {
     return !before || before.data.cfg === this.data.cfg;
   }
 
-  /** Reads the bag anew, and chooses these as far as it holds them. */
+  /** Reads the bag anew, and selects `chosen` again as far as the bag still has it. */
   restore(chosen: readonly ChosenMaterial[]): void {
     const { showList, wanNeng } = this.data;
     for (const counted of [...showList, ...Object.values(wanNeng).flat()]) counted.num = 0;
-    // The bag lists large amounts in several stacks; here they are one row.
+    // The bag may have several stacks of one item, which are one row here.
     const ids = new Set(itemModel.getItems().map(({ itemId }) => itemId));
     this.rows = [...ids]
       .flatMap((id) => this.rowOf(id, itemModel.getCountById(id)) ?? [])
@@ -127,22 +127,22 @@ export class StarPicks {
   rowsOf(slot: GodStarSlot): GodStarMaterialRow[] {
     return this.rows.filter((row) => this.serves(row, slot));
   }
-  /** How many of the row are chosen for this slot. */
+  /** How many pieces of the row are selected for this slot. */
   countIn(row: GodStarMaterialRow, slot: GodStarSlot): number {
     return row.index === UNIVERSAL ? (this.entryOf(row, slot)?.num ?? 0) : row.num;
   }
 
-  /** Chooses more, or with a negative count fewer, within what the slot takes and the bag holds. */
+  /** Selects more pieces (fewer with a negative count), within the limits of the slot and the bag. */
   add(row: GodStarMaterialRow, slot: GodStarSlot, count: number): void {
-    const most = Math.min(count, slot.total - slot.num, row.total - row.num);
-    const change = Math.max(most, -this.countIn(row, slot));
+    const limited = Math.min(count, slot.total - slot.num, row.total - row.num);
+    const change = Math.max(limited, -this.countIn(row, slot));
     const entry = row.index === UNIVERSAL ? this.entryOf(row, slot) : undefined;
     row.num += change;
     slot.num += change;
     if (entry) entry.num += change;
   }
 
-  /** Universal materials come last, and spill from slot to slot. */
+  /** Fills all slots from the bag; universal materials come last, where others are missing. */
   fill(): void {
     for (const row of this.rows) {
       if (row.isWholeCard) continue;
@@ -154,7 +154,7 @@ export class StarPicks {
     return this.data.showList.every(({ num, total }) => num >= total);
   }
 
-  /** The slots' own items by their ids, then the universal ones. */
+  /** The selection: the slots' own items by id, then universal ones. */
   get chosen(): ChosenMaterial[] {
     const own = this.rows.filter(({ index }) => index !== UNIVERSAL).sort((a, b) => a.id - b.id);
     const universal = Object.entries(this.data.wanNeng).flatMap(([index, entries]) =>
@@ -180,7 +180,7 @@ export class StarPicks {
   }
 }
 
-/** A star has one slot beside her own. */
+/** The same selection as a list. A star has at most one slot beside the goddess's own, so that `cost2` belongs to slot 1. */
 export const chosenOf = ({ cost1, num1, cost2, num2 }: StarChoice): ChosenMaterial[] => [
   ...cost1.map((id, i) => ({ id, index: 0, num: num1[i]! })),
   ...cost2.map((id, i) => ({ id, index: 1, num: num2[i]! })),

@@ -21,7 +21,7 @@ export interface TarotSet {
   readonly setName: string;
   readonly setRes: string;
   readonly setSkill?: number;
-  /** The cards that it takes; all four unless given. */
+  /** The number of cards that complete the set; 4 if it is missing. */
   readonly number?: number;
 }
 
@@ -35,33 +35,36 @@ export interface WornJewelry {
 }
 
 /**
- * What the roster and the goddess panel ask of the other ways to make a goddess stronger. Each answers when it loads:
+ * What the goddess panel asks the features that make a goddess stronger. Each feature answers when it loads:
  *
  *     answerGoddess({ jewelryRed: (id, pos) => godDessJewelryModel.getJewelryRed(id, pos) });
  */
 export const goddessAsks = {
   // ---- jewelry ----
 
-  /** The row of the piece in a slot, 1 to 4. */
+  /** The piece in a slot, 1 to 4. */
   jewelryAt: (_godId: number, _pos: number): WornJewelry | undefined => undefined,
-  /** What it gives the hero, and what it gives her. */
+  /** The attributes that the goddess's jewelry gives the hero. */
   jewelryHeroProps: (_godId: number): PropSource => null,
+  /** The attributes that the goddess's jewelry gives herself. */
   jewelryGodProps: (_godId: number): PropSource => null,
-  /** By how many hundredths of a percent it raises the attributes of her level, and these attributes when raised. */
+  /** By how much jewelry raises the attributes of the goddess's level, in parts of 10,000. */
   levelBoosts: (_godId: number): PropSource => null,
+  /** The attributes of a level, raised by `levelBoosts`. */
   boostLevelProps: (_godId: number, props: readonly PropPair[]): readonly PropPair[] => props,
-  /** Whether better jewelry waits for a slot; without one, for any. */
+  /** Whether the bag has better jewelry for a slot; without `_pos`, for any slot. */
   jewelryRed: (_godId: number, _pos?: number): boolean => false,
 
   // ---- tarot cards ----
 
   tarotItems: (cards: readonly TarotInfo[]): WornTarot[] => [...cards],
-  /** The set that her four cards form, and the one that she is closest to. */
+  /** The complete set that the goddess wears. */
   activeTarotSet: (_godId: number): TarotSet | undefined => undefined,
+  /** The set of which the goddess wears the most cards. */
   leadingTarotSet: (_godId: number): TarotSet | undefined => undefined,
   tarotRed: (_godId: number): boolean => false,
 
-  // ---- bonds, the contract, her story, her attires ----
+  // ---- bonds, contract, story, attires ----
 
   bondProps: (_godId: number): PropSource => null,
   contractProps: (_godId: number): PropSource => null,
@@ -69,14 +72,14 @@ export const goddessAsks = {
   storyRed: (_godId: number): boolean => false,
   attireRed: (_godId: number): boolean => false,
 
-  // ---- where she is ----
+  // ---- travels and the team ----
 
-  /** Server time at which she comes back from a secret realm; 0 while she isn't travelling. */
+  /** The server time at which the goddess comes back from her travels; 0 while she isn't travelling. */
   journeyEnd: (_godId: number): number => 0,
 
-  /** Whether she can go with the hero; if not, the player is told why. */
+  /** Whether the goddess can join the team. If not, a toast tells why. */
   checkCanFight: (_godId: number): boolean => true,
-  /** The team has changed, and with it perhaps the effect that its members have together. */
+  /** Called when the team has changed: it may have another effect of its line-up. */
   checkGodOutComposeChange: (): void => {},
 };
 

@@ -11,11 +11,11 @@ import { answerMain } from '#core/mainScreen/asks';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 
-/** Interfaces show larger sheets of a body than the field: their numbers begin here. */
-const LARGE = 10_000;
+/** Added to the resource of a body, this gives the larger figure that screens show. */
+const LARGE_FIGURE = 10_000;
 const ATTACK = 1;
 
-// What lower layers want to know of the goddesses.
+// Answers to the questions of lower layers about goddesses.
 
 answerGoddessTips({
   record: (id) => goddessModel.getGoddessByID(id),
@@ -47,7 +47,7 @@ answerScene({
   goddessSkin: (id) => goddessModel.getGoddessByID(id)?.skin ?? 0,
   goddessBody: (id, skin) => {
     const row = config.goddess?.get(id);
-    return row ? goddessModel.getGodShowRes(row, { skin }) % LARGE : 0;
+    return row ? goddessModel.getGodShowRes(row, { skin }) % LARGE_FIGURE : 0;
   },
 });
 
@@ -57,7 +57,7 @@ answerBattle({
     const row = config.goddess?.get(id);
     return (row && goddessModel.getFightPropsById(row, heroModel)[ATTACK]) ?? 0;
   },
-  /** What she casts, at the levels that she has reached; what grows with her stars works by itself. */
+  /** The skills that the goddess casts. Skills that grow with her stars are passive and don't count. */
   goddessSkills(id) {
     const record = goddessModel.getGoddessByID(id);
     return goddessUpModel

@@ -10,7 +10,7 @@ import type {
   GoddessStarRow,
 } from './tables.ts';
 
-// What a goddess gives the hero and has herself. The lists are joined, not summed.
+// The attributes that a goddess gives the hero and that she has herself. An attribute may stand in a list several times.
 
 export const pairsOf = (source: PropSource, inputs?: FormulaInputs): PropPair[] =>
   propEntries(source, inputs).map(([{ key }, value]) => ({ key, value }));
@@ -50,7 +50,7 @@ export function goddessSideProps(row: GoddessRow, record: GoddessRecord | undefi
   ];
 }
 
-/** In a fight: what she inherits of her master's attack, her own, and what her jewelry adds. */
+/** The goddess's attributes in a fight: a share of her player's attack, her own attack, and her jewelry. */
 export function fightProps(row: GoddessRow, record: GoddessRecord, masterAttack: number): PropPair[] {
   const level = config.goddessLevel.get(record.level);
   return [

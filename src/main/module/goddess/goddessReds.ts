@@ -23,7 +23,10 @@ import {
   STAR_LIGHT_CHANGED,
 } from './events.ts';
 
-/** All but the button and the groups of contract, light, board and casting take a goddess's id; `place` takes a place, from 0 on. */
+/**
+ * `one`, `star`, `level` and `develop` have a goddess's id as parameter, `place` a place in the team from 0 on. The others
+ * have none.
+ */
 export const GODDESS_RED = {
   button: 26,
   one: 27,
@@ -41,7 +44,7 @@ const ESSENCE = 1008;
 
 const ROSTER = [GODDESSES_RECEIVED, GODDESS_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESS_STAR];
 const LEVEL_COSTS = ['goddessLevel.cost', 'goddess.cost'] as const;
-/** A star names its second cost by a tag, so every material may matter. */
+/** A star names its second cost by a tag, so that any material can change the red dots. */
 const STAR_COSTS = ['goddessStar.cost', () => config.goddessMaterial?.list.map(({ id }) => id)] as const;
 const LEVEL = [...ROSTER, JEWELRY_CHANGED, WORN_JEWELRY_CHANGED, GODDESS_EXTRAS_CHANGED, CURRENCY_CHANGED];
 const GROWTH = [

@@ -12,7 +12,7 @@ import type { GodStarMaterialRow, GodStarSlot } from './StarPicks.ts';
 
 const [FULL, SHORT] = [0x00ff00, 0xff0000];
 
-/** Draws frame and icon, and gives the slot's name and quality. */
+/** Shows frame and icon of a slot, and gives its name and quality. */
 function drawSlot({ imgBg, imgIcon }: { imgBg: Img; imgIcon: Img }, { id, isItem }: GodStarSlot) {
   const item = isItem ? config.item.get(id) : undefined;
   const quality = isItem ? (item?.quality ?? 0) : id;
@@ -25,7 +25,7 @@ function drawCount(label: Label, { num, total }: GodStarSlot): void {
   label.textColor = num >= total ? FULL : SHORT;
 }
 
-/** A slot at the head of the picker. */
+/** A slot at the top of the picker. */
 export class GodDessStarUpMaterialRender extends Row('GodDessStarUpMaterialRenderSkin')<GodStarSlot> {
   protected override dataChanged(): void {
     const { name, quality } = drawSlot(this, this.data);
@@ -52,7 +52,7 @@ export class GodDessStarUpMaterial2Render extends Row('GodDessStarUpMaterial2Ren
     const { index, num, total } = this.data;
     const { godSelectId } = goddessModel;
     const isOpen = num < total;
-    // A whole card lies in the picker of her own material.
+    // Whole cards can be recycled in the picker of the goddess's own material.
     const hasCard = index === 0 && goddessStarModel.hasCardToResolve(godSelectId);
     drawCount(this.lblCount, this.data);
     this.img_mask.visible = this.img_add.visible = isOpen;
@@ -75,7 +75,7 @@ export class GodDessStarUpRender extends PickCell<GodStarMaterialRow> {
     this.handleRefushNum();
   }
 
-  /** Of a universal material it shows what this slot has, and what the others have left. */
+  /** For a universal material: how many pieces are selected for this slot, of those that no other slot uses. */
   handleRefushNum(): void {
     const { id, num, total, isWholeCard } = this.data;
     const { curWanNengInfos, curShowIndex } = goddessStarModel;

@@ -11,47 +11,50 @@ export interface GoddessRecord extends GoddessInfo {
 
 export interface GoddessRow extends Row {
   readonly name: string;
-  /** 1 to 6. */
+  /** From 1 to 6. */
   readonly quality: number;
-  /** Her part in a fight: 1 attack, 2 protection, 3 support. */
+  /** The role in fights: 1 attacker, 2 guardian, 3 supporter. */
   readonly godType: number;
   /** Lists show the highest first. */
   readonly uiSort: number;
   readonly showRes: number;
-  /** Her large animated figure, and where it stands if not in the middle: "x,y". */
+  /** The large animated figure. */
   readonly skeletonRes: string;
+  /** The place of this figure as "x,y", if it isn't the middle. */
   readonly offsetpos?: string;
   readonly voice?: readonly string[];
-  /** Ways to win her: any one of them is enough. */
+  /** The items that win the goddess: any one of the pairs is enough. */
   readonly cost: readonly Pair[];
-  /** What she gives the hero. */
+  /** The attributes that the goddess gives the hero. */
   readonly prop: string;
-  /** The part of the hero's attack that she inherits, in percent. */
+  /** The share of the hero's attack that the goddess gets in fights, in percent. */
   readonly getCharaterProp: number;
-  /** Her own attack for each point of her level's, in percent. */
+  /** The goddess's own attack, in percent of the attack in the row of her level. */
   readonly attackRate: number;
   readonly talentSkill: number;
   readonly headPortraitRes: string;
   readonly halfPng: string;
   /** The highest level without a star. */
   readonly levelHighest: number;
-  /** The places where she fights best, the best first: "1,3". */
+  /** The places in the team where the goddess fights best, the best first, such as "1,3". */
   readonly lineup?: string;
-  /** Monsters that stand for her in the server's battles, and that have her attributes. */
+  /** The monster that represents the goddess in the server's fights. */
   readonly mirrorId?: number;
+  /** The monster that has her attributes. */
   readonly monsterId?: number;
-  /** What has to hold before she can be had at all. */
+  /** The conditions without which the player can't have her. */
   readonly openParam?: CostSource;
-  /** Ways to pay for her rebirth, and for passing her level on: any one is enough. */
+  /** The cost of her rebirth: any one of the pairs is enough. */
   readonly resetCost?: readonly Pair[];
+  /** The cost of passing her level on: any one of the pairs is enough. */
   readonly extendsCost?: readonly Pair[];
-  /** 1: nobody sees her yet. */
+  /** 1 for a goddess who isn't in the game yet. */
   readonly shield?: number;
 }
 
-/** A level that all goddesses share; its id is the level. */
+/** A level; the row's id is the level, and all goddesses share the table. */
 export interface GoddessLevelRow extends Row {
-  /** The cost of the step from the level below. */
+  /** The cost of reaching this level from the one below. */
   readonly cost: readonly Pair[];
   readonly prop: string;
   readonly attack: number;
@@ -62,12 +65,12 @@ export interface GoddessStarRow extends Row {
   readonly star: number;
   /** The highest level with this star. */
   readonly levelUp: number;
-  /** Her own material, and how much of it. */
+  /** The goddess's own material; `number` pieces of it are needed. */
   readonly cost: readonly Pair[];
   readonly number: number;
-  /** The tag of a second material, and how much of it. */
+  /** The tag of a second material, and the number of pieces. */
   readonly cost2?: readonly Pair[];
-  /** Her whole card. */
+  /** The goddess's whole card. */
   readonly itemId: number;
   readonly prop: string;
 }
@@ -75,50 +78,53 @@ export interface GoddessStarRow extends Row {
 export interface GoddessSkillRow extends Row {
   readonly goddessId: number;
   readonly skillID: number;
-  /** The level or star at which each level of the skill begins: "1,40,80". */
+  /** For each level of the skill, the goddess's level or star that it needs, such as "1,40,80". */
   readonly skillLevel: string;
-  /** 1 grows with her level, 2 with her stars. */
+  /** A `SkillGrowth`: the skill grows with the goddess's level (1) or with her stars (2). */
   readonly type: number;
   readonly subscriptIcon?: string;
 }
 
 export const MaterialType = { tagged: 1, card: 2, universal: 3 } as const;
 
-/** Its id is the item's. */
+/** The row's id is the item. */
 export interface GoddessMaterialRow extends Row {
   /** A `MaterialType`. */
   readonly type: number;
-  /** Whose card it is, and what the card resolves into. */
+  /** The goddess of a whole card. */
   readonly goddessId?: number;
+  /** What a whole card gives when it is recycled. */
   readonly goddessSplit?: readonly Pair[];
   readonly tag?: number | string;
-  /** What comes back for a tagged material when a goddess is reset. */
+  /** What the player gets back for a tagged material when he resets a goddess. */
   readonly split?: readonly Pair[];
 }
 
-/** One step of a goddess's ability. */
+/** A goddess's ability at one of its levels. */
 export interface GoddessAbilityRow extends Row {
   readonly goddess: number;
   readonly level: number;
-  /** The star that unlocks it. */
+  /** The star that unlocks this level. */
   readonly star: number;
   readonly name: string;
   readonly icon: string;
   readonly desc: string;
-  /** Where it grows with a count: which count, what each of it gives, and a line with the count {0} and the gain {1}. */
+  /** Set for an ability that grows with a number, such as the level of the guild: which number it is. */
   readonly type?: number;
+  /** What the ability gives for each point of this number. */
   readonly factor?: string;
+  /** A text with the number {0} and the gain {1}. */
   readonly desc1?: string;
 }
 
-/** A point of the star chart; they are lit in the order of their ids. */
+/** A point of the star chart. The points are lit in the order of their ids. */
 export interface StarLightRow extends Row {
-  /** The stars of all goddesses that it takes. */
+  /** The total of all goddesses' stars that the point needs. */
   readonly star: number;
   readonly prop: string;
 }
 
-/** What opens a place beside the hero: either of them. */
+/** A place in the team opens with the VIP level or with the level of the growth road. */
 export interface GoddessPlaceRow extends Row {
   readonly vip: number;
   readonly growUp: number;
@@ -126,18 +132,19 @@ export interface GoddessPlaceRow extends Row {
 
 export interface GoddessAttireRow extends Row {
   readonly goddessId: number;
-  /** Its name. */
+  /** The name of the attire. */
   readonly attire: string;
   readonly des?: string;
-  /** The names of its tags: "限定,夏日". */
+  /** The tags of the attire, such as "限定,夏日". */
   readonly label?: string;
   readonly cost?: readonly Pair[];
-  /** The picture on its card. */
+  /** The picture on the attire's card. */
   readonly icon?: string;
-  /** Set where she stands still in it. */
+  /** Set for an attire that has a still picture instead of an animation. */
   readonly image?: number | string;
-  /** What it gives the hero, and what it gives her. */
+  /** The attributes for the hero. */
   readonly prop?: string | readonly PropPair[];
+  /** The attributes for the goddess. */
   readonly goddessProp?: string | readonly PropPair[];
   readonly showRes?: number;
   readonly skeletonRes?: string;
@@ -164,9 +171,9 @@ declare module '#core/tables/config' {
 }
 declare module '#scene/unit/rows' {
   interface NewGodRow {
-    /** What she gives the hero. */
+    /** The attributes that she gives the hero. */
     readonly prop?: string;
-    /** The words of her banner, as the `floatingWord` of a skill has them. */
+    /** The picture with the words of her banner, like the `floatingWord` of a skill. */
     readonly bless?: string;
   }
 }

@@ -3,7 +3,7 @@ import { WearPopup } from '#common/goddess/WearPopup';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { showName } from './gearTexts.ts';
 
-/** The wear popup of jewelry and equipment: one list, below the piece that she wears. */
+/** The popup in which a goddess gets jewelry or equipment: the piece that she wears, and below it all others. */
 export abstract class GearPopup extends WearPopup {
   declare wearEquip: { data: unknown };
 
@@ -21,7 +21,7 @@ export abstract class GearPopup extends WearPopup {
   }
 }
 
-/** The piece of a row, and who wears it. */
+/** Shows a piece and the head of the goddess who wears it. */
 export function showPiece(
   { item_equip, lbl_name, godIcon }: PartsOf<'GodEquipDressRenderSkin'>,
   row: { id: number; name: string; quality: number },

@@ -22,13 +22,15 @@ import { type JewelryRow, type JewelrySetRow, pairsIn } from './tables.ts';
 export const JEWELRY_RED = 32;
 export const JEWELRY_SLOTS = [1, 2, 3, 4] as const;
 
-/** What the pieces of one goddess come to. */
+/** The jewelry of one goddess together. */
 export interface WornStatistics {
+  /** The attributes for the hero. */
   readonly roleProp: PropPair[];
+  /** The attributes for the goddess. */
   readonly godProp: PropPair[];
-  /** The boosts of her level's attributes: those of the pieces, then those of their sets. */
+  /** By how much the pieces and then their sets raise the attributes of the goddess's level, in parts of 10,000. */
   readonly setProp: PropPair[];
-  /** How many pieces she wears of each set. */
+  /** The number of worn pieces by set. */
   readonly setNum: ReadonlyMap<number, number>;
 }
 
@@ -81,7 +83,7 @@ export class GodDessJewelryModel extends BaseModel {
     };
   }
 
-  /** The attributes of her level, as her jewelry raises them. */
+  /** Raises the attributes of a goddess's level by her jewelry. */
   addEquipAddLvProp<P extends readonly PropPair[] | undefined>(
     record: JewelryWearer,
     props: P,
@@ -94,13 +96,13 @@ export class GodDessJewelryModel extends BaseModel {
     });
   }
 
-  /** The combat power of what a piece gives the hero alone. */
+  /** The power of the attributes that a piece gives the hero. */
   getCombat(row: JewelryRow | undefined): number {
     if (!row) return 0;
     if (!this.powers.has(row.id)) this.powers.set(row.id, PropUtil.getCombat(row.prop));
     return this.powers.get(row.id)!;
   }
-  /** The strongest piece of the bag for the slot, if she would gain by it. */
+  /** The strongest piece in the bag for a slot, if it beats the worn one. */
   betterPiece(godId: number, pos: number): JewelryRow | undefined {
     const worn = this.wornAt(godId, pos);
     const [best] = godJewelryItemModel.fitting(pos).sort((a, b) => this.getCombat(b) - this.getCombat(a));

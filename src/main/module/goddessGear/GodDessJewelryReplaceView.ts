@@ -17,15 +17,17 @@ declare module '#engine' {
   }
 }
 
+/** The global constant with the modules that give jewelry. */
 const WAYS = 6206;
+/** Pieces that another goddess wears come before those in the bag. */
 const WORN_ORDER = 10_000;
 
 interface ReplaceRow {
-  /** Who wears it; nobody, for a piece of the bag. */
+  /** The goddess who wears the piece; missing for one in the bag. */
   readonly godId?: number;
   readonly equipId: number;
   readonly order: number;
-  /** Who is being dressed. */
+  /** The goddess for whom the player selects jewelry. */
   readonly curGodId: number;
 }
 
@@ -33,7 +35,7 @@ const orderOf = ({ quality, id }: JewelryRow): number => 1000 * quality + id;
 export const wholePowerOf = ({ prop, goddessProp }: JewelryRow): number =>
   PropUtil.getCombat(prop) + PropUtil.getCombat(goddessProp);
 
-/** A piece that a goddess could wear, or does. */
+/** A piece that the goddess could wear, or wears. */
 export class GodDessJewelryReplaceRender extends Row('GodDessJewelryReplaceRenderSkin')<ReplaceRow> {
   override onToStage(): void {
     this.btn_repleace.clk(this.putOn, this);
@@ -58,12 +60,12 @@ export class GodDessJewelryReplaceRender extends Row('GodDessJewelryReplaceRende
     const isSent = godId
       ? request(1412).c_1414(curGodId, pos, godId)
       : request(1412).c_1411(curGodId, [pos], [equipId]);
-    // While the answer to an earlier request is out, the popup stays for another tap.
+    // If an earlier request still waits for its answer, nothing is sent: the popup stays open for another tap.
     if (isSent) observer.post(JEWELRY_REQUESTED);
   }
 }
 
-/** A feature that yields jewelry, by its module. */
+/** A module that gives jewelry. */
 export class GodDessJewelryGetRender extends Row('GodDessJewelryGetRenderSkin')<number> {
   protected override dataChanged(): void {
     this.btnWay.data = { moduleId: this.data };

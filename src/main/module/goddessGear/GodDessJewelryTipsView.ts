@@ -11,7 +11,7 @@ import { GodDessJewelryReplaceView, wholePowerOf } from './GodDessJewelryReplace
 import { describeJewelrySet } from './GodDessJewelryView.ts';
 import { GodEquipLinkView } from './GodEquipLinkView.ts';
 
-/** A piece that a goddess wears, and the ways to a better one. */
+/** The tip of a worn piece of jewelry, with the ways to replace it. */
 export class GodDessJewelryTipsView extends View('GodDessJewelryTipsSkin') {
   override onOpen(godId = 0, pos = 1, id = 0): void {
     const row = config.goddessJewelry.get(id);

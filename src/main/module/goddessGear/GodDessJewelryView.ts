@@ -9,7 +9,7 @@ import { herProps, inLine, lines, setLine } from './gearTexts.ts';
 import { godDessJewelryModel, JEWELRY_RED, JEWELRY_SLOTS } from './GodDessJewelryModel.ts';
 import { GodEquipLinkView } from './GodEquipLinkView.ts';
 
-/** A set's name with her count of it, and its steps. */
+/** The text of a set: its name, the number of worn pieces, and what each number of pieces gives. */
 export function describeJewelrySet(type: number, worn: number): Markup {
   const rows = godDessJewelryModel.getSetRows(type);
   const steps = rows.map(({ number, goddessLevelUp }) =>
@@ -18,7 +18,7 @@ export function describeJewelrySet(type: number, worn: number): Markup {
   return lines([fill(lanTxt.gearSetName, rows[0]?.name ?? '', worn, JEWELRY_SLOTS.length), ...steps]);
 }
 
-/** The page of jewelry in the goddess panel, whose strip has the slots: what the pieces and their sets give. */
+/** The jewelry tab of the goddess panel: the attributes of all pieces and their sets. The slots are in the panel's strip. */
 export class GodDessJewelryView extends View('GodDessJewelrySkin') {
   override onOpen(): void {
     for (const event of [GODDESS_SELECTED, GODDESS_CHANGED, WORN_JEWELRY_CHANGED])
@@ -49,7 +49,7 @@ export class GodDessJewelryView extends View('GodDessJewelrySkin') {
     );
   }
 
-  /** For her weakest slot. */
+  /** Shows the ways to better jewelry for the weakest slot. */
   private showWays(): void {
     const godId = goddessModel.godSelectId;
     const powerAt = (pos: number) => godDessJewelryModel.getCombat(godDessJewelryModel.wornAt(godId, pos));

@@ -4,7 +4,7 @@ import { CASTING_RED } from './GodEquipShenZhuModel.ts';
 import { GodEquipShenZhuView } from './GodEquipShenZhuView.ts';
 import { GodEquipSplitView } from './GodEquipSplitView.ts';
 
-/** Where the goddesses' equipment is cast, refined and split: a page of their hub. */
+/** The page of the goddesses' hub where their equipment is cast, refined and recycled. */
 export class GodDessShenZhuMain extends View('GodDessShenZhuMainSkin') {
   override onOpen(...params: unknown[]): void {
     const { tabBtn } = this;

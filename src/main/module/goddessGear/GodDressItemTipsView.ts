@@ -6,7 +6,7 @@ import { type GoddessAttireRow, goddessModel } from '#module/goddess/GoddessMode
 import { goddessUpModel } from '#module/goddess/GoddessUpModel';
 import { herProps } from './gearTexts.ts';
 
-/** Presents an attire; with its title where it has just been won. */
+/** Presents an attire. With `showTitle`, it says that the attire was just won. */
 export class GodDressItemTipsView extends View('GodDressItemTipsSkin') {
   private readonly showcase = new GodShowcase(this);
 

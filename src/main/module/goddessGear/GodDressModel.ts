@@ -10,10 +10,10 @@ import type { PropPair } from '#module/goddess/goddessAsks';
 import { type GoddessAttireRow, goddessModel, type GoddessRecord } from '#module/goddess/GoddessModel';
 import { pairsIn } from './tables.ts';
 
-/** By a goddess's id, or of all; and by an attire's. */
+/** `goddess` can have a goddess's id as parameter, `attire` has an attire's id. */
 export const ATTIRE_RED = { goddess: 33, attire: 34 } as const;
 
-/** The attires of the goddesses. Which ones she has and wears stands in her record. */
+/** The attires of the goddesses. The goddess's record tells which ones she has and which one she wears. */
 export class GodDressModel extends BaseModel {
   private byCostItem: Map<number, number> | undefined;
 
@@ -49,7 +49,7 @@ export class GodDressModel extends BaseModel {
     );
     return this.byCostItem.get(itemId);
   }
-  /** What all her attires give the hero. */
+  /** The attributes that all attires of a goddess give the hero. */
   getDressProp(godId: number): PropPair[] {
     const skins = goddessModel.getGoddessByID(godId)?.skins ?? [];
     return skins.flatMap((id) => pairsIn(config.goddessAttire?.get(id)?.prop));

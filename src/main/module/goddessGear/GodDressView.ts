@@ -22,13 +22,13 @@ import { ATTIRE_RED, godDressModel } from './GodDressModel.ts';
 import { stepGoddess } from './stepGoddess.ts';
 
 const CARDS = { itemCls: GodDressCardItemView, showNum: 3, itemW: 134, itemH: 186 };
-/** Plays on the loudspeaker of an attire that can speak. */
-const VOICE_GLEAM = { url: 'icn_nslb', scale: 0.35 };
+/** The clip on the loudspeaker button of an attire that the player can hear. */
+const VOICE_CLIP = { url: 'icn_nslb', scale: 0.35 };
 const SMALL = { worldSize: 18 };
 
 const tagsOf = (row?: GoddessAttireRow): string[] => (row?.label ? row.label.split(',') : []);
 
-/** The attires of the selected goddess: she shows the one whose card is in the middle. */
+/** The attires of the selected goddess as cards. She wears the one in the middle as a preview. */
 export class GodDressView extends View('GodDressSkin') {
   private goddess!: GoddessRow;
   private readonly figure = new GodFigure(this.group_god);
@@ -70,13 +70,13 @@ export class GodDressView extends View('GodDressSkin') {
     this.showGoddess();
   }
 
-  /** Begins at the attire that she wears. */
+  /** Shows the goddess in the attire that she wears. */
   private showGoddess(): void {
     this.goddess = config.goddess.get(goddessModel.godSelectId) ?? goddessModel.getSortGodCfgs(1)[0]!;
     this.showCards(config.goddessAttire.get(goddessModel.getGoddessByID(this.goddess.id)?.skin));
     this.playSound(this.cards.selectItem);
   }
-  /** Draws the page once, and without a word: a new attire is introduced by its showcase. */
+  /** Fills the cards without letting the goddess speak: a new attire speaks in its showcase already. */
   private showCards(selected: GoddessAttireRow | undefined): void {
     const { cards } = this;
     cards.off(ROW_SELECTED, this.cardChanged, this);
@@ -121,12 +121,12 @@ export class GodDressView extends View('GodDressSkin') {
     this.group_item.visible = !isOwned && !!row?.cost?.length;
     this.img_sound.alpha = isOwned ? 1 : 0.5;
     group_soundEff.touchEnabled = isOwned;
-    MovieClip.addDisplayMc(group_soundEff, VOICE_GLEAM, isOwned);
+    MovieClip.addDisplayMc(group_soundEff, VOICE_CLIP, isOwned);
     if (row && !isOwned) this.bindRedCtrl(ATTIRE_RED.attire, { ctrl: btn_oper, eff: true }, row.id);
     else this.rmvRedCtrl(btn_oper);
   }
 
-  /** The cost, and the arrows, which hint at attires that can be paid for. */
+  /** Shows the cost, and the arrows with hints at attires that the player can pay for. */
   private itemsChanged(): void {
     const { data, selectIndex, selectItem } = this.cards;
     const anyRed = (rows: readonly GoddessAttireRow[]) =>
@@ -147,7 +147,7 @@ export class GodDressView extends View('GodDressSkin') {
     );
   }
 
-  /** Only an attire that she has speaks. */
+  /** Lets the goddess speak, if she has the attire. */
   playSound(row: GoddessAttireRow | undefined, onlyChange = true): void {
     if (row && godDressModel.getDressIsActive(row.id)) this.figure.speak(this.goddess, onlyChange, row);
   }

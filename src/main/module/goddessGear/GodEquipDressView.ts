@@ -16,18 +16,20 @@ declare module '#engine' {
 }
 
 interface WearRow {
-  /** Who is being dressed. */
+  /** The goddess for whom the player selects equipment. */
   readonly godId: number;
   readonly equipId: number;
   readonly godProgress: number;
   readonly pos: number;
-  /** Who wears it, and whether that is she herself; or else its place in the store. */
+  /** The goddess who wears the piece. */
   readonly replaceGodId?: number;
+  /** Whether `godId` herself wears it. */
   readonly isMine?: boolean;
+  /** The place of a piece in the store that no goddess wears. */
   readonly bagIndex?: number;
 }
 
-/** A piece of equipment that a goddess could wear, or does. */
+/** A piece of equipment that the goddess could wear, or wears. */
 export class GodEquipDressRender extends Row('GodEquipDressRenderSkin')<WearRow> {
   override onToStage(): void {
     this.btn_repleace.clk(() => this.post(EQUIP_WANTED, this.data, true), this);
@@ -51,7 +53,7 @@ export class GodEquipDressRender extends Row('GodEquipDressRenderSkin')<WearRow>
 
 /** The equipment for one slot of a goddess: `params: [goddessId, slot]`. */
 export class GodEquipDressView extends View('GodEquipDressSkin', GearPopup) {
-  /** The places of the store, too, are others then. */
+  /** After these events, pieces may also have other places in the store. */
   protected readonly changes = [GODDESS_EQUIPS_CHANGED, GODDESS_CHANGED];
   protected readonly list = this.list_item;
   protected readonly emptyMark = this.group_none;
@@ -66,7 +68,7 @@ export class GodEquipDressView extends View('GodEquipDressSkin', GearPopup) {
     const isSent = replaceGodId
       ? request(1403).c_1530(godId, pos, replaceGodId, pos)
       : !godEquipModel.arePlacesMoving && purchase(1526).c_1525(godId, pos, bagIndex);
-    // While the answer to an earlier request is out, the popup stays for another tap.
+    // If an earlier request still waits for its answer, nothing is sent: the popup stays open for another tap.
     if (isSent) this.close();
   }
 

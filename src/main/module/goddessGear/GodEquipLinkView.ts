@@ -21,9 +21,9 @@ import type { JewelryRow } from './tables.ts';
 
 interface Way {
   readonly isCompose: boolean;
-  /** The stage, or what is to be composed. */
+  /** The stage of the holy land; for composing, the piece. */
   readonly copyId: number;
-  /** The goddess and the slot that it is sought for. */
+  /** The goddess and the slot that need the piece. */
   readonly from?: readonly [godId: number, pos: number];
 }
 
@@ -79,13 +79,13 @@ export class GodEquipLinkRender extends Row('GodEquipLinkRenderSkin')<Way> {
   }
 }
 
-interface Sought {
+interface SlotPiece {
   readonly row: JewelryRow;
   readonly godId: number;
 }
 
-/** A piece that fits the slot: whether it can be swept for, lies in the bag, or is out of reach. */
-export class GodEquipLinkItemRender extends Row('GodEquipLinkItemSkin')<Sought> {
+/** A piece that fits the slot. Marks tell whether its stage is locked or can be swept, and whether it lies in the bag. */
+export class GodEquipLinkItemRender extends Row('GodEquipLinkItemSkin')<SlotPiece> {
   protected override dataChanged(): void {
     const { row, godId } = this.data;
     const held = godJewelryItemModel.getItemCountById(row.id);
@@ -102,9 +102,9 @@ export class GodEquipLinkItemRender extends Row('GodEquipLinkItemSkin')<Sought> 
   }
 }
 
-/** Where the jewelry for one slot can be had: `params: [goddessId, slot]`. It begins at the next better piece. */
+/** The ways to the jewelry for one slot: `params: [goddessId, slot]`. The next better piece is selected first. */
 export class GodEquipLinkView extends View('GodEquipLinkSkin') {
-  private pieces: Sought[] = [];
+  private pieces: SlotPiece[] = [];
 
   override onOpen(godId = 0, pos = 1): void {
     const powerOf = (row?: JewelryRow) => godDessJewelryModel.getCombat(row);
@@ -126,14 +126,14 @@ export class GodEquipLinkView extends View('GodEquipLinkSkin') {
   }
 
   private showWays(): void {
-    const sought = this.pieces[this.list_pieces.selectedIndex];
-    const ways = sought ? waysTo(sought) : [];
+    const selected = this.pieces[this.list_pieces.selectedIndex];
+    const ways = selected ? waysTo(selected) : [];
     this.list_ways.setDataArr(ways);
     this.lbl_none.visible = !ways.length;
   }
 }
 
-function waysTo({ row: { id, pos }, godId }: Sought): Way[] {
+function waysTo({ row: { id, pos }, godId }: SlotPiece): Way[] {
   const from = [godId, pos] as const;
   const stages = godJewelryItemModel.stagesOf(id).map((copyId) => ({ isCompose: false, copyId, from }));
   return linkModel.getEntry(Module.compose) ? [...stages, { isCompose: true, copyId: id }] : stages;

@@ -15,10 +15,10 @@ import { GodEquipTotalPropView } from './GodEquipTotalPropView.ts';
 import { stepGoddess } from './stepGoddess.ts';
 
 const SLOTS = [0, 1, 2, 3, 4, 5, 6, 7] as const;
-/** Further attributes stand in the popup. */
+/** The page shows this many attributes; a popup has all of them. */
 const PROPS_SHOWN = 6;
 
-/** The selected goddess among her eight slots. */
+/** The selected goddess between her eight slots for equipment. */
 export class GodEquipMainView extends View('GodEquipMainSkin') {
   private readonly figure = new GodFigure(this.group_god);
   private readonly cells = SLOTS.map((i) => this[`equip_item${i}`]);

@@ -13,7 +13,7 @@ import { type GodEquipRow, type GodEquipSetRow, pairsIn } from './tables.ts';
 
 type Wearer = Pick<GoddessInfo, 'godEquipInfo'> | null | undefined;
 
-/** A piece wherever it is: in the slot `place` of a goddess, or with `godId` 0 at that place of the store. */
+/** A piece of equipment: in the slot `place` of the goddess `godId`, or with `godId` 0 at this place of the store. */
 export interface OwnedEquip extends GodEquipVo {
   readonly row: GodEquipRow;
   readonly godId: number;
@@ -32,8 +32,9 @@ const wornOf = (record: Wearer) =>
     return row ? [{ ...piece, row }] : [];
   });
 
-/** The cast equipment that nobody wears, and what the worn pieces give. */
+/** The goddesses' cast equipment: the store, the worn pieces and their attributes. */
 export class GodEquipModel extends BaseModel {
+  /** The store: the pieces that no goddess wears. */
   items: readonly GodEquipVo[] = [];
 
   n_1526({ items }: Msg<1526>): void {
@@ -47,7 +48,7 @@ export class GodEquipModel extends BaseModel {
     observer.post(EQUIPS_SPLIT, rewards ?? []);
   }
 
-  /** The qualities that there are pieces of, the lowest first. */
+  /** All qualities of equipment, the lowest first. */
   get qualityColors(): number[] {
     return [...new Set(config.goddessEquip?.list.map(({ quality }) => quality))].sort((a, b) => a - b);
   }
@@ -64,7 +65,10 @@ export class GodEquipModel extends BaseModel {
       return row ? [{ id, godProgress, row, godId: 0, place }] : [];
     });
   }
-  /** Requests name stored pieces by their places. These two move the pieces behind, once the server gets to them. */
+  /**
+   * Whether stored pieces may be about to move. Requests name these pieces by their places, and the two requests here
+   * take pieces out of the store, so that all pieces behind them move.
+   */
   get arePlacesMoving(): boolean {
     return isWaiting('c_1525') || isWaiting('c_1543');
   }
@@ -76,14 +80,14 @@ export class GodEquipModel extends BaseModel {
 
   // ---- attributes ----
 
-  /** The combat power of a piece that is refined to the end, by which pieces are compared. */
+  /** The power of a piece once it is fully refined. Pieces are compared by it. */
   getPower({ prop1, prop2, prop3 }: GodEquipRow): number {
     return [prop1, prop2, prop3].reduce((sum, prop) => sum + PropUtil.getCombat(prop), 0);
   }
   baseProps({ prop1, prop2 }: GodEquipRow): PropPair[] {
     return [...pairsIn(prop1), ...pairsIn(prop2)];
   }
-  /** Each step brings an equal share. */
+  /** The attributes that refining has given so far. Each step gives an equal share of `prop3`. */
   refineProps({ prop3 }: GodEquipRow, progress: number): PropPair[] {
     const steps = this.maxProgress || 1;
     return pairsIn(prop3).map(({ key, value }) => ({ key, value: Math.floor((value * progress) / steps) }));

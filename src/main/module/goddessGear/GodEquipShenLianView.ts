@@ -19,8 +19,8 @@ type Place = Pick<OwnedEquip, 'godId' | 'place'>;
 const ORIGIN = { x: 0, y: 0 };
 const allPieces = (): OwnedEquip[] => [...godEquipModel.worn, ...godEquipModel.stored];
 const isAt = (piece: Place, at?: Place): boolean => piece.godId === at?.godId && piece.place === at.place;
-/** Where the piece is now, which may have been refined since, or moved. */
-function placeAmong(pieces: readonly OwnedEquip[], piece?: OwnedEquip): number {
+/** The index of the piece in a new list: it may have been refined or moved meanwhile. */
+function indexAmong(pieces: readonly OwnedEquip[], piece?: OwnedEquip): number {
   const isKind = ({ id }: OwnedEquip) => id === piece?.id;
   const same = pieces.findIndex((one) => isKind(one) && isAt(one, piece));
   return same >= 0 ? same : pieces.findIndex((one) => isKind(one) && one.godProgress === piece?.godProgress);
@@ -28,7 +28,7 @@ function placeAmong(pieces: readonly OwnedEquip[], piece?: OwnedEquip): number {
 const nextStep = (piece?: OwnedEquip): GodEquipRefineRow | undefined =>
   piece && config.goddessEquipRefine?.get(piece.godProgress + 1);
 
-/** A piece in a cell, with its progress where others have their count. */
+/** Shows a piece in a cell, with its refining progress in the place of a count. */
 export function showRefined(
   cell: GridItemView,
   { id, godProgress }: Pick<OwnedEquip, 'id' | 'godProgress'>,
@@ -45,7 +45,7 @@ export class GodEquipShenLianGridRender extends Row('GodEquipShenLianGridRenderS
   }
 }
 
-/** Refines a piece step by step, worn or not; a step may fail. It opens at the slot of a goddess, if told one. */
+/** Here the player refines worn and stored pieces. A step may fail. With parameters, the piece in that slot is selected. */
 export class GodEquipShenLianView extends View('GodEquipShenLianSkin') {
   override onOpen(godId = 0, place = 0): void {
     const pieces = allPieces();
@@ -68,7 +68,7 @@ export class GodEquipShenLianView extends View('GodEquipShenLianSkin') {
 
   private showPieces(selected?: OwnedEquip): void {
     const pieces = allPieces().filter(({ row }) => row.quality === this.list_quality.selectedItem?.quality);
-    this.list_items.setDataArr(pieces, Math.max(0, placeAmong(pieces, selected)));
+    this.list_items.setDataArr(pieces, Math.max(0, indexAmong(pieces, selected)));
     this.group_none.visible = !pieces.length;
     this.draw();
   }

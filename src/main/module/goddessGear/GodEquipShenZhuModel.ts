@@ -12,12 +12,12 @@ import { GODDESS_RED } from '#module/goddess/GoddessModel';
 import { CASTING_MARKS_CHANGED, CASTING_MATERIALS_CHANGED, EQUIP_CAST } from './events.ts';
 import { godEquipModel } from './GodEquipModel.ts';
 
-/** The last two take a quality and a piece's id, and show what the first has found last. */
+/** `quality` has a quality as parameter, `piece` a piece's id. Both show the results of the latest check of `any`. */
 export const CASTING_RED = { any: 228, quality: 229, piece: 230 } as const;
 
-/** What can be cast. */
+/** Knows which equipment the player can cast. */
 export class GodEquipShenZhuModel extends BaseModel {
-  /** How many the player had of each material when it was last looked at. */
+  /** The number of each material at the latest change of the bag. */
   private readonly materials = new Map<number, number>();
   private readonly qualities = new Map<number, boolean>();
   private readonly pieces = new Map<number, boolean>();

@@ -16,7 +16,7 @@ import type { GodEquipRow } from './tables.ts';
 
 const costOf = (row?: GodEquipRow) => (row ? [...row.zblueprint, ...row.zformula] : []);
 
-/** A piece that can be chosen for casting. */
+/** A piece that the player can select for casting. */
 export class GodEquipShenZhuGridRender extends Row('GodEquipShenZhuGridRenderSkin')<GodEquipRow> {
   protected override dataChanged(): void {
     this.gridItem.setData(this.data.id);
@@ -24,7 +24,7 @@ export class GodEquipShenZhuGridRender extends Row('GodEquipShenZhuGridRenderSki
   }
 }
 
-/** Casts a piece from its blueprint and its formula. */
+/** Here the player casts equipment from blueprints and materials. */
 export class GodEquipShenZhuView extends View('GodEquipShenZhuSkin') {
   override onOpen(): void {
     const qualities = godEquipModel.qualityColors.map((quality) => ({

@@ -18,7 +18,7 @@ import type { GodEquipRow, GodEquipSetRow } from './tables.ts';
 
 const REFINE_TAB = 1;
 
-/** A step of a set, and how many of its pieces she wears. */
+/** What a number of pieces of a set gives, green once the goddess wears as many. The data also has her number of pieces. */
 export class GodEquipSetRender extends Row('GodEquipSetRenderSkin')<readonly [GodEquipSetRow, number]> {
   protected override dataChanged(): void {
     const [{ number, prop }, worn] = this.data;
@@ -26,12 +26,12 @@ export class GodEquipSetRender extends Row('GodEquipSetRenderSkin')<readonly [Go
   }
 }
 
-/** A piece of equipment. With the id of the goddess who wears it, it can be taken off, refined and replaced. */
+/** The tip of a piece of equipment. With the id of the goddess who wears it, it has buttons to take it off, refine and replace it. */
 export class GodEquipTipsView extends View('GodEquipTipsSkin') {
   override onOpen(vo?: GridVo, wearer?: number | boolean): void {
     const row = config.goddessEquip.get(vo?.id);
     if (!row) return this.close();
-    // As the tip of an item cell it is told whether the item may be used, which says nothing here.
+    // Item cells open their tips with a boolean (whether the item may be used), which doesn't matter here.
     const godId = typeof wearer === 'number' ? wearer : 0;
     this.showHead(row, vo!.param1 ?? 0);
     this.showSet(row, godId);
@@ -39,7 +39,7 @@ export class GodEquipTipsView extends View('GodEquipTipsSkin') {
     this.tabBtn.init();
     this.group_oper.visible = godId > 0;
     this.lbl_bottomTips.visible = !godId;
-    // Its buttons are for the slot, where a late answer may have put another piece.
+    // The buttons act on the slot: close when a late answer has put another piece there.
     const isWorn = () => godEquipModel.getGodEquipInfo(godId, row.pos)?.id === row.id;
     if (godId) observer.on(GODDESS_CHANGED, () => isWorn() || this.close(), this);
     this.btn_unDress.clk(() => request(1403).c_1545(godId, row.pos) && this.close(), this);

@@ -4,10 +4,11 @@ import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { godEquipModel } from './GodEquipModel.ts';
 
-const LEAST_HEIGHT = 250;
+const MIN_HEIGHT = 250;
+/** By how much the background and the popup are higher than their content. */
 const AROUND = { back: 40, frame: 120 };
 
-/** All that the equipment of a goddess gives. */
+/** All attributes of a goddess's equipment. */
 export class GodEquipTotalPropView extends View('GodEquipTotalPropSkin') {
   override onOpen(godId?: number): void {
     const record = goddessModel.getGoddessByID(godId || goddessModel.godSelectId);
@@ -26,7 +27,7 @@ export class GodEquipTotalPropView extends View('GodEquipTotalPropSkin') {
       if (rows.length) this.group_content.addChild(group);
     }
     this.lbl_none.visible = !this.group_content.children.length;
-    const height = Math.max(this.group_content.height, LEAST_HEIGHT);
+    const height = Math.max(this.group_content.height, MIN_HEIGHT);
     this.img_bg.height = height + AROUND.back;
     this.height = height + AROUND.frame;
   }

@@ -12,7 +12,7 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { JEWELRY_CHANGED } from './events.ts';
 import { type JewelryRow, pairsIn } from './tables.ts';
 
-/** The record of a goddess, who may be another player's. */
+/** The record of a goddess. She may belong to another player. */
 export type JewelryWearer = Pick<GoddessInfo, 'equipInfo'> | null | undefined;
 
 export interface StageRow extends Row {
@@ -26,7 +26,7 @@ export const wornJewelryOf = (record: JewelryWearer): JewelryRow[] =>
 const wornBy = (god: number | JewelryWearer): JewelryRow[] =>
   wornJewelryOf(typeof god === 'number' ? goddessModel.getGoddessByID(god) : god);
 
-/** The jewelry that nobody wears. */
+/** The jewelry in the bag. */
 export class GodJewelryItemModel extends BaseModel {
   items: readonly GoddessItemInfo[] = [];
 
@@ -40,7 +40,7 @@ export class GodJewelryItemModel extends BaseModel {
   getItemCountById(id: number): number {
     return this.items.reduce((sum, { itemId, itemNum }) => sum + (itemId === id ? itemNum : 0), 0);
   }
-  /** The rows of the pieces that fit a slot, each kind once. */
+  /** The kinds of pieces in the bag that fit a slot. */
   fitting(pos: number): JewelryRow[] {
     return this.items
       .flatMap(({ itemId }) => config.goddessJewelry?.get(itemId) ?? [])
@@ -58,10 +58,11 @@ export class GodJewelryItemModel extends BaseModel {
     return this.stagesOf(id)[0];
   }
 
-  /** What her jewelry gives the hero, and what it gives her. */
+  /** The attributes that a goddess's jewelry gives the hero. */
   getGodJewelryProp(god: number | JewelryWearer): PropPair[] {
     return wornBy(god).flatMap(({ prop }) => pairsIn(prop));
   }
+  /** The attributes that a goddess's jewelry gives herself. */
   getGodJewelryGodProp(god: number | JewelryWearer): PropPair[] {
     return wornBy(god).flatMap(({ goddessProp }) => pairsIn(goddessProp));
   }

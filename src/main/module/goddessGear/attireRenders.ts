@@ -9,7 +9,7 @@ import { godDressModel } from './GodDressModel.ts';
 const tagRow = (name: string) => config.goddessAttireTag?.getCfgByProp('name', name);
 const tagPicture = (name: string): string => `nszb_tag${tagRow(name)?.id ?? 1}_png`;
 
-/** An attire as a card; grey until she has it. */
+/** The card of an attire, grey until the goddess has it. */
 export class GodDressCardItemView extends Row('GodDressCardItemSkin')<GoddessAttireRow> {
   override onToStage(): void {
     this.btn_share.clk(() => callPlt('toShare', { shareScene: Module.goddessAttire }), this);
@@ -40,7 +40,7 @@ export class GodDressTagPreRender extends Row('GodDressTagPreRenderSkin')<string
   }
 }
 
-/** What the tags of an attire mean. */
+/** Explains the tags of an attire. */
 export class GodDressTagPreView extends View('GodDressTagPreSkin') {
   override onOpen(tags: readonly string[] = []): void {
     this.list_items.setDataArr(tags);

@@ -19,12 +19,12 @@ declare module '#engine' {
 
 const EMPTY_QUALITY = 2;
 const GLEAM = { from: 3, pos: { x: 45, y: 44 } };
-/** Both hands hold a weapon. */
+/** The slot of the second weapon. While it is empty, it has the picture of the first one. */
 const OFF_HAND = 2;
 
 export const slotName = (pos: number): string => lanTxt.gearSlotNames.split(',')[pos - 1] ?? '';
 
-/** A slot of a goddess, with what she wears there. */
+/** A slot of a goddess with its piece of equipment. */
 export class GodEquipItemView extends View('GodEquipItemSkin') {
   pos = 1;
   equipId = 0;
@@ -49,7 +49,7 @@ export class GodEquipItemView extends View('GodEquipItemSkin') {
   }
 }
 
-/** A material, and how many the player has of how many. */
+/** A material with the number that the player has and the number that he needs. */
 export class GodEquipMaterialItemView extends View('GodEquipMaterialItemSkin') {
   isFull = false;
   private cost: Pair | undefined;
@@ -71,7 +71,7 @@ export class GodEquipMaterialItemView extends View('GodEquipMaterialItemSkin') {
   }
 }
 
-/** The materials of a cost in the cells that a page has for them; spare cells go out of sight. */
+/** Shows the materials of a cost in the cells of a page, and hides the cells that aren't needed. */
 export function showMaterials(cells: readonly GodEquipMaterialItemView[], cost: readonly Pair[]): void {
   cells.forEach((cell, i) => {
     cell.setData(cost[i]);
@@ -81,11 +81,11 @@ export function showMaterials(cells: readonly GodEquipMaterialItemView[], cost: 
 
 export interface QualityChoice {
   readonly quality: number;
-  /** The key of its dot, which takes the quality. */
+  /** The red key, which has the quality as parameter. */
   readonly redKey?: number;
 }
 
-/** A quality to which a casting page narrows its pieces. */
+/** A filter of the casting pages: only pieces of this quality are listed. */
 export class GodEquipQualityRender extends Row('GodEquipQualityRenderSkin')<QualityChoice> {
   protected override dataChanged(): void {
     const { quality, redKey } = this.data;

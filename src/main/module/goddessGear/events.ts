@@ -1,19 +1,19 @@
 /** The jewelry in the bag has changed. */
 export const JEWELRY_CHANGED = 61;
-/** A row of the replace popup has asked the server. */
+/** A row of the replace popup has sent its request, so that the popup can close. */
 export const JEWELRY_REQUESTED = 98;
 export const WORN_JEWELRY_CHANGED = 99;
 
-/** Posted by a row of the wear popup, up through its parents, with its data. */
+/** A row of the wear popup posts this up through its parents. Argument: the row's data. */
 export const EQUIP_WANTED = 969;
 export const CASTING_MATERIALS_CHANGED = 970;
-/** It is known anew what can be cast. */
+/** The red dots for casting were updated. */
 export const CASTING_MARKS_CHANGED = 971;
 /** The store of equipment has changed. */
 export const GODDESS_EQUIPS_CHANGED = 976;
-/** With the id of the new piece. */
+/** Argument: the id of the new piece. */
 export const EQUIP_CAST = 978;
-/** With whether it succeeded. */
+/** Argument: whether the refining succeeded. */
 export const EQUIP_REFINED = 'goddessGear.refined';
-/** With what the pieces left. */
+/** Argument: the materials that the recycled pieces gave. */
 export const EQUIPS_SPLIT = 'goddessGear.split';

@@ -2,13 +2,13 @@ import type { Label } from '#engine';
 import { ColorUtil, lanTxt, type Markup, coloured, fill } from '#pub';
 import { type PropOptions, type PropSource, PropUtil, type PropVo } from '#core/player/PropUtil';
 
-/** A name in the colour of its quality. */
+/** Shows a name in the colour of its quality. */
 export function showName(label: Label, { name, quality }: { name: string; quality: number }): void {
   label.text = name;
   label.textColor = ColorUtil.COLOR_NUM[quality]!;
 }
 
-/** The goddess's own attributes, named as hers. */
+/** The attributes of the goddess herself, all named "goddess's attack" to tell them from those of the hero. */
 export const herProps = (source: PropSource, options?: PropOptions): PropVo[] =>
   PropUtil.getPropVos(source, undefined, options).map((vo) => ({ ...vo, name: lanTxt.k_1010 }));
 
@@ -18,7 +18,7 @@ export const inLine = (source: PropSource, options?: PropOptions): string =>
     .map(({ name, valueStr }) => `${name}+${valueStr}`)
     .join(' ');
 
-/** What so many pieces of a set give: green while it holds. */
+/** The line that tells what `number` pieces of a set give; green if the goddess wears them, else grey. */
 export const setLine = (number: number, gives: string, holds: boolean): Markup =>
   coloured(fill(lanTxt.gearSetLine, number, gives), holds ? ColorUtil.GREEN : ColorUtil.GRAY);
 

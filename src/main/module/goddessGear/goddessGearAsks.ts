@@ -1,6 +1,6 @@
 import { questions } from '#core/questions';
 
-/** A stage of the holy land, as far as the ways to jewelry need it. */
+/** What the ways to jewelry need of a stage of the holy land. */
 export interface HolyLandStage {
   readonly totalChallengeNum: number;
   readonly challengeTimes: number;
@@ -9,11 +9,11 @@ export interface HolyLandStage {
   challenge(sweep: boolean): void;
 }
 
-/** What the ways to jewelry ask of the holy land, which answers with `answerGear` when it loads. */
+/** What the ways to jewelry ask the holy land. It answers with `answerGear` when it loads. */
 export const gearAsks = {
   holyLandStage: (_landId: number): HolyLandStage | undefined => undefined,
   hasChallengePoints: (): boolean => false,
-  /** The player leaves for a stage from this slot of a goddess, and would like to come back to it. */
+  /** Called when the player goes to a stage to get jewelry for this slot, so that he can be led back to it afterwards. */
   leavesFromSlot: (_godId: number, _pos: number): void => {},
 };
 

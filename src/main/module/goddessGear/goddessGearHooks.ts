@@ -16,7 +16,7 @@ import { godDressModel } from './GodDressModel.ts';
 import { godEquipModel } from './GodEquipModel.ts';
 import { godJewelryItemModel } from './GodJewelryItemModel.ts';
 
-/** Where the modules lie in the hub of one goddess: its tab, and the one inside it. */
+/** The modules that are tabs in the hub of one goddess: module, tab, tab inside that page. */
 const TABS = [
   [Module.jewelry, 0, 2],
   [Module.goddessEquipment, 1, 0],

@@ -1,6 +1,6 @@
 import { goddessModel } from '#module/goddess/GoddessModel';
 
-/** Selects the next goddess of `godList`, or the one before; round at the ends. */
+/** Selects the next or the previous goddess of `godList`; after the last one comes the first. */
 export function stepGoddess(by: 1 | -1): void {
   const { godList: rows, godSelectId } = goddessModel;
   const at = rows.findIndex(({ id }) => id === godSelectId) + by;

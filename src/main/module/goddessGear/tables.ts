@@ -11,20 +11,21 @@ export const pairsIn = (column: PropColumn | undefined): PropPair[] => costs<Pro
 
 export interface JewelryRow extends GridCfg {
   readonly quality: number;
-  /** The slot that it fits, 1 to 4. */
+  /** The slot of the piece, 1 to 4. */
   readonly pos: number;
   readonly set: number;
   readonly star?: number;
-  /** What it gives the hero, and what it gives her. */
+  /** The attributes for the hero. */
   readonly prop: PropColumn;
+  /** The attributes for the goddess. */
   readonly goddessProp?: PropColumn;
-  /** By how many hundredths of a percent it raises the attributes of her level. */
+  /** By how much the piece raises the attributes of the goddess's level, in parts of 10,000. */
   readonly goddessLevelUp?: PropColumn;
   readonly split?: CostSource;
   readonly useMenu?: number;
 }
 
-/** What exactly so many pieces of one set raise. */
+/** What `number` pieces of a set give. Only the row with exactly the worn number counts. */
 export interface JewelrySetRow extends Row {
   readonly type: number;
   readonly number: number;
@@ -39,17 +40,18 @@ export interface AttireTagRow extends Row {
 
 export interface GodEquipRow extends GridCfg {
   readonly quality: number;
-  /** The slot that it fits, 1 to 8; the last two hold holy objects. */
+  /** The slot of the piece, 1 to 8; the last two are for holy objects. */
   readonly pos: number;
-  /** The lowest level of a goddess who wears it. */
+  /** The level that a goddess needs to wear the piece. */
   readonly limit: number;
-  /** The only goddess who may. */
+  /** Set for a piece that only this goddess can wear. */
   readonly IDlimit?: number;
-  /** The first two are its base; the third is what it gains when it is refined to the end. */
+  /** `prop1` and `prop2` are the basic attributes. */
   readonly prop1: PropColumn;
   readonly prop2?: PropColumn;
+  /** The attributes that the piece has gained once it is fully refined. */
   readonly prop3?: PropColumn;
-  /** Casting takes both. */
+  /** Casting costs the blueprint and the materials of the formula. */
   readonly zblueprint: readonly Pair[];
   readonly zformula: readonly Pair[];
   readonly split?: readonly Pair[];
@@ -58,7 +60,7 @@ export interface GodEquipRow extends GridCfg {
   readonly skillDes?: string;
 }
 
-/** What so many pieces of one set give, or more. */
+/** What `number` pieces of a set give. All rows up to the worn number count. */
 export interface GodEquipSetRow extends Row {
   readonly type: number;
   readonly number: number;
@@ -66,10 +68,10 @@ export interface GodEquipSetRow extends Row {
   readonly prop: PropColumn;
 }
 
-/** A step of refining; its id is the progress that it leads to. */
+/** A step of refining. The row's id is the progress after the step. */
 export interface GodEquipRefineRow extends Row {
   readonly cost: readonly Pair[];
-  /** Its chance, in percent. */
+  /** The chance of success, in percent. */
   readonly rate: number;
 }
 

@@ -7,9 +7,9 @@ import { drawSkillTip } from './drawSkillTip.ts';
 import { familyFacts, type SkillTipContent } from './goddessTipsAsks.ts';
 
 const GAIN_COLOUR = '#FCE09D';
-/** This one gives a percentage for each level, the others attributes. */
+/** The `type` of abilities that give a percentage for each level of the guild. All others give attributes. */
 const BY_GUILD = 17;
-/** What an ability grows with, by its `type`. */
+/** By the `type` of an ability, the number with which it grows. */
 const COUNTS: Readonly<Record<number, () => number>> = {
   7: () => familyFacts.ringRuneLv(),
   8: () => familyFacts.ringGuardLv(),
@@ -24,7 +24,7 @@ const COUNTS: Readonly<Record<number, () => number>> = {
   [BY_GUILD]: () => familyFacts.guildLevel(),
 };
 
-/** The ability of a goddess: the step that her stars have unlocked, and the next one. */
+/** The tip of a goddess's ability: its present level, and the next one with the stars that it needs. */
 export class GodAbiliitySkillTipView extends View('GodAbiliitySkillTipSkin') {
   override onOpen(goddess: Pick<GoddessRow, 'id'>): void {
     const content = this.describe(goddess);
@@ -62,7 +62,7 @@ export class GodAbiliitySkillTipView extends View('GodAbiliitySkillTipSkin') {
     };
   }
 
-  /** The count that the ability grows with, and what it gives for it now. */
+  /** The number with which the ability grows, and what the ability gives for it now. */
   getPropDes({ desc1, type = 0, factor = '' }: GoddessAbilityRow): string {
     const count = COUNTS[type]?.();
     if (!desc1 || count === undefined) return '';

@@ -3,11 +3,12 @@ import { lanTxt } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
+/** The arrows rise from this `y` to the one in `RISEN`. */
 const LOW = 12;
 const RISEN = { y: -8, alpha: 0.4 };
 const [RISE_MS, FADE_MS, APART_MS] = [400, 200, 300];
 
-/** Two pages that tell what goddesses are good for. */
+/** Two pages that explain what goddesses do for the player. */
 export class GodDesView extends View('GodDesSkin') {
   override onOpen(): void {
     this.img_left.clk(() => this.showPage(0), this);
@@ -30,7 +31,7 @@ export class GodDesView extends View('GodDesSkin') {
     if (isFirst) this.startArrows();
   }
 
-  /** Two groups that rise in turn make a stream. */
+  /** Two groups of arrows rise in turn, so that they look like a stream. */
   private startArrows(): void {
     const first = Object.assign(this.group_fightUp, { y: LOW, alpha: 1 });
     const second = Object.assign(this.group_fightUp1, { y: LOW, alpha: 0 });

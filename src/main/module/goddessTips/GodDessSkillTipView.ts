@@ -6,7 +6,7 @@ import './skillFamilies.ts';
 
 const INDENTED = `${' '.repeat(7)}{0}`;
 
-/** The tip that ten families of skills share. It shows how things are when it opens. */
+/** The tip that ten families of skills share. It doesn't redraw while it is open. */
 export class GodDessSkillTipView extends View('GodDessSkillTipSkin') {
   override onOpen(param: SkillTipParam): void {
     const content = skillFamilies.get(param.type)?.(param) ?? {};

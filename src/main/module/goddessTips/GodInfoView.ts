@@ -4,7 +4,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 
-/** Who a goddess is and what she gives; arrows lead through the list of the goddess panel. */
+/** A goddess's data and attributes. Arrows lead to the other goddesses in the order of the goddess panel. */
 export class GodInfoView extends View('GodInfoSkin') {
   private rows: readonly GoddessRow[] = [];
   private at = 0;

@@ -5,7 +5,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { config, type Pair } from '#core/tables/config';
 import { View } from '#core/views/View';
 
-/** Resolves a goddess's whole card into her shards. */
+/** Recycles whole cards of a goddess into her shards. */
 export class GodItemResolveView extends View('GodItemResolveSkin') {
   private owned = 0;
   private split: Pair | undefined;
@@ -44,7 +44,7 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
   }
 
   private resolve(id: number): void {
-    // It has no answer but the change of the bag.
+    // The server only answers with the changed bag (1112).
     if (purchase(1112).c_1437(JSON.stringify({ id, count: this.numChoose.curVal }))) this.close();
   }
 }

@@ -8,14 +8,14 @@ import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { goddessUpModel } from '#module/goddess/GoddessUpModel';
 
-/** Why she is shown: to be looked at, because she was just won, or as a prize. */
+/** Why the goddess is shown: as a preview, because she was just won, or as a reward to win. */
 const Mode = { look: 0, won: 1, prize: 3 } as const;
 const TITLES: Readonly<Record<number, string>> = {
   [Mode.won]: 'ns_title_hdns_png',
   [Mode.prize]: 'ns_title_nsjl_png',
 };
 
-/** Presents a goddess with her skills and what she gives. With `seconds` it closes by itself, unless the player taps. */
+/** Presents a goddess with her skills and attributes. With `seconds` it closes by itself, unless the player taps. */
 export class HolyLandGoddessInfoView extends View('HolyLandGoddessInfoSkin') {
   private readonly showcase = new GodShowcase(this);
   private secondsLeft = 0;
@@ -54,7 +54,7 @@ export class HolyLandGoddessInfoView extends View('HolyLandGoddessInfoSkin') {
   }
 }
 
-/** An attribute that she gives the hero. */
+/** An attribute that the goddess gives the hero. */
 export class GodGiftRender extends Row('GodGiftRenderSkin')<PropVo> {
   protected override dataChanged(): void {
     this.lbl_prop.text = `${this.data.name} +${this.data.valueStr}`;

@@ -149,7 +149,7 @@ test.each<[string, SkillTipParam, Partial<typeof familyFacts>, object, string]>(
     { level: '等级：3级' },
     '25%',
   ],
-  ['an unknown family', { type: 99, skillId: SKILL, level: 1 }, {}, { level: '' }, ''],
+  ['an unknown family', { type: 99 as never, skillId: SKILL, level: 1 }, {}, { level: '' }, ''],
 ])('the skill of %s', (_, param, facts, shown, described) => {
   vi.spyOn(skillFacts, 'chapter').mockReturnValue({ id: SKILL, level: 0 });
   withTable('passive', [{ id: 1, itemID: 70, skillId: SKILL }]);

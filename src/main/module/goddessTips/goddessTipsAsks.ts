@@ -1,8 +1,9 @@
 import type { Markup } from '#pub';
+import type { GodSkillInfo } from '#common/goddess/godSkillCell';
 import { questions } from '#core/questions';
 import { Registry } from '#core/Registry';
 
-/** Whose skill the shared tip describes. */
+/** The families of skills that the shared tip describes. */
 export const SkillFamily = {
   goddess: 3,
   scripture: 5,
@@ -16,31 +17,55 @@ export const SkillFamily = {
   biography: 21,
 } as const;
 
-/** The parameter of the tip: `openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.scripture, skillId, level }] })`. */
-export interface SkillTipParam {
-  readonly type: number;
-  /** The skill's id; for a scripture that of its item. */
-  readonly skillId?: number;
-  /** 0 while the skill isn't active. */
+interface OfFamily<Name extends keyof typeof SkillFamily> {
+  readonly type: (typeof SkillFamily)[Name];
+}
+interface SkillAtLevel {
+  readonly skillId: number;
+  /** Missing or 0 while the skill isn't active. */
   readonly level?: number;
-  /** Shows a rune core's skill as its top row has it. */
-  readonly isMax?: boolean;
-  /**
-   * Of a goddess's skill all of its `GodSkillInfo`; of a thunder set the effect as `type`; of a keeper her passive skill,
-   * her level and her row as `godId`; of a pledge its id as `skillId` and the skill's index as `type`.
-   */
-  readonly otherInfo?: {
-    readonly godId?: number;
-    readonly skillId?: number;
-    readonly level?: number;
-    readonly type?: number;
-    readonly isGodActive?: boolean;
-    readonly isSkillOpen?: boolean;
-    readonly isExit?: string;
-  };
 }
 
-/** What the tip shows; what isn't given isn't there. Descriptions are marked up. */
+export interface GoddessSkill extends OfFamily<'goddess'> {
+  readonly otherInfo: GodSkillInfo;
+}
+export interface ScriptureSkill extends OfFamily<'scripture'> {
+  /** The scripture's item. */
+  readonly skillId: number;
+  readonly level?: number;
+}
+export interface RuneCoreSkill extends OfFamily<'runeCore'>, SkillAtLevel {
+  /** Shows the skill at `level` instead of the player's own level. */
+  readonly isMax?: boolean;
+}
+export interface ThunderSetSkill extends OfFamily<'thunderSet'>, SkillAtLevel {
+  /** `type` is the thunder effect. */
+  readonly otherInfo: { readonly type: number };
+}
+export interface KeeperSkill extends OfFamily<'keeper'> {
+  /** `godId` is the housekeeper's row, `level` her level. */
+  readonly otherInfo: SkillAtLevel & { readonly godId: number };
+}
+export interface PledgeSkill extends OfFamily<'pledge'>, SkillAtLevel {
+  /** `skillId` is the pledge, `type` the index of the skill. */
+  readonly otherInfo: { readonly skillId: number; readonly type: number };
+}
+export interface LifeSkill extends OfFamily<'lifeStage' | 'lifeJob'>, SkillAtLevel {}
+/** These two skills are the player's own ones: the tip finds them by itself. */
+export interface ChapterSkill extends OfFamily<'stageBonus' | 'biography'> {}
+
+/** The parameter of the tip: `openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.scripture, skillId, level }] })`. */
+export type SkillTipParam =
+  | GoddessSkill
+  | ScriptureSkill
+  | RuneCoreSkill
+  | ThunderSetSkill
+  | KeeperSkill
+  | PledgeSkill
+  | LifeSkill
+  | ChapterSkill;
+
+/** The parts of the tip; those that are missing are hidden. Descriptions are marked up. */
 export interface SkillTipContent {
   readonly name?: string;
   readonly icon?: string;
@@ -59,7 +84,15 @@ export const skillFamilies = new Registry<number, (param: SkillTipParam) => Skil
   'Family of skills',
 );
 
-interface ThunderSetSkill {
+/** Registers how the tips of a family look. */
+export function addSkillFamily<Param extends SkillTipParam>(
+  type: Param['type'],
+  describe: (param: Param) => SkillTipContent,
+): void {
+  skillFamilies.add(type, describe as (param: SkillTipParam) => SkillTipContent);
+}
+
+interface ThunderSetProgress {
   readonly isAct: boolean;
   readonly actCount: number;
   readonly sumCount: number;
@@ -67,20 +100,23 @@ interface ThunderSetSkill {
 }
 
 /**
- * What the tips of skills and abilities ask of other features. Each answers when it loads:
+ * What the tips of skills and abilities ask other features. Each feature answers when it loads:
  *
  *     answerSkillFamilies({ heartLv: () => runeStarModel.heartLv });
  */
 export const familyFacts = {
-  /** The rune core: its level, the one that unlocks a skill, and the one that a skill of this level needs to rise. */
+  /** The level of the rune core. */
   heartLv: (): number => 0,
+  /** The level of the rune core that activates a skill. */
   runeSkillActLevel: (_skillId: number): number => 0,
+  /** The level of the rune core that raises a skill above `_level`. */
   runeNxtSkillAct: (_skillId: number, _level: number): number => 0,
 
-  /** A thunder effect: its name, the level of its set's skill, and how near that skill is, or the level given. */
   thunderEffectName: (_effect: number): string => '',
+  /** The level of the skill that the set of a thunder effect gives. */
   thunderSkillStar: (_effect: number): number => 1,
-  thunderSkillInfo: (_effect: number, _level?: number): ThunderSetSkill => ({
+  /** The player's progress towards the skill of a thunder set; with a level, towards that level of the skill. */
+  thunderSkillInfo: (_effect: number, _level?: number): ThunderSetProgress => ({
     isAct: false,
     actCount: 0,
     sumCount: 0,
@@ -91,11 +127,12 @@ export const familyFacts = {
   /** Whether a housekeeper has a level after this one. */
   keeperCanRise: (_level: number): boolean => true,
 
-  /** The life tree: the job's stage, and the `level` of the next stage's row if there is one. */
+  /** The hero's job stage. */
   reinStage: (): number => 0,
+  /** The next job stage, if there is one. */
   nextLifeLevel: (): number | undefined => undefined,
 
-  /** The skill of the biography's chapter that was drawn last, and whether that chapter is activated. */
+  /** The skill of the biography's chapter on the screen; `isYjh` tells whether the chapter is activated. */
   chapterSkill: ():
     | {
         readonly skillId: number;

@@ -8,23 +8,29 @@ import { formula } from '#core/tables/Formula';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { goddessUpModel, SkillGrowth } from '#module/goddess/GoddessUpModel';
 import {
+  addSkillFamily,
   familyFacts,
+  type GoddessSkill,
+  type KeeperSkill,
+  type LifeSkill,
+  type PledgeSkill,
+  type RuneCoreSkill,
+  type ScriptureSkill,
   SkillFamily,
-  skillFamilies,
   type SkillTipContent,
-  type SkillTipParam,
+  type ThunderSetSkill,
 } from './goddessTipsAsks.ts';
 
 const INACTIVE = 'ns_txt_wjh_png';
 const UNOPENED = 'ns_txt_wkq_png';
 const { GREEN_S, RED_S } = ColorUtil;
-/** The skills of a pledge rise in turn. */
+/** A pledge has this many skills, which rise in turn. */
 const PLEDGE_SKILLS = 4;
 
 const descOf = (id: number, level: number): string => skillFacts.text(id, level);
 const iconOf = (id: number, row: SkillRow | undefined): string => ResNameUtil.getSkilIcon(row?.icon ?? id);
 
-/** Name, icon, level line and description. A skill that isn't active is shown as it will be at level 1. */
+/** Name, icon, level line and description. For a skill that isn't active, the description is that of level 1. */
 function skillAt(id: number, level: number): SkillTipContent {
   const row = skillFacts.row(id, level || 1);
   return {
@@ -34,12 +40,12 @@ function skillAt(id: number, level: number): SkillTipContent {
     desc: descOf(id, level || 1),
   };
 }
-/** The level after this one, if there is one. */
+/** The description of the next level, if there is one. */
 const nextOf = (id: number, level: number, condition?: Markup): SkillTipContent['next'] =>
   skillFacts.row(id, level + 1) && { condition, desc: descOf(id, level + 1) };
 
-function updateGodSkillView({ otherInfo = {} }: SkillTipParam): SkillTipContent {
-  const { godId = 0, skillId = 0, level = 0, type = 0, isGodActive, isSkillOpen, isExit = '' } = otherInfo;
+function updateGodSkillView({ otherInfo }: GoddessSkill): SkillTipContent {
+  const { godId, skillId, level, type, isGodActive, isSkillOpen, isExit } = otherInfo;
   const byLevel = type === SkillGrowth.level;
   const needed = goddessUpModel.getNxtOpenLvl(godId, skillId, type, level);
   const cd = goddessUpModel.getSkillCfg(skillId, level)?.cd ?? 0;
@@ -57,12 +63,12 @@ function updateGodSkillView({ otherInfo = {} }: SkillTipParam): SkillTipContent 
   return { ...tip, next: nextOf(skillId, level, fill(lanTxt.k_272, needed, reached, needed, RED_S)) };
 }
 
-function updateScripturesSkillView({ skillId: itemId, level = 0 }: SkillTipParam): SkillTipContent {
+function updateScripturesSkillView({ skillId: itemId, level = 0 }: ScriptureSkill): SkillTipContent {
   const id = Number(tableOf('passive')?.getCfgByProp('itemID', itemId)?.['skillId']);
   return { ...skillAt(id, level), family: lanTxt.k_410, next: nextOf(id, level) };
 }
 
-function updateRuneStarSkill({ skillId: id = 0, level: top = 0, isMax }: SkillTipParam): SkillTipContent {
+function updateRuneStarSkill({ skillId: id, level: top = 0, isMax }: RuneCoreSkill): SkillTipContent {
   const family = lanTxt.k_1676;
   if (isMax) return { ...skillAt(id, top), family };
   const heart = familyFacts.heartLv();
@@ -74,8 +80,8 @@ function updateRuneStarSkill({ skillId: id = 0, level: top = 0, isMax }: SkillTi
   return { ...tip, next: nextOf(id, level, fill(lanTxt.k_1707, needed, heart, needed, RED_S)) };
 }
 
-function updateThunderSkill({ skillId: id = 0, otherInfo }: SkillTipParam): SkillTipContent {
-  const effect = otherInfo?.type ?? 0;
+function updateThunderSkill({ skillId: id, otherInfo }: ThunderSetSkill): SkillTipContent {
+  const { type: effect } = otherInfo;
   const name = familyFacts.thunderEffectName(effect);
   const family = name + lanTxt.k_1966;
   if (!effect) return { family };
@@ -94,8 +100,8 @@ function updateThunderSkill({ skillId: id = 0, otherInfo }: SkillTipParam): Skil
   };
 }
 
-function updateKeeperSkill({ otherInfo = {} }: SkillTipParam): SkillTipContent {
-  const { skillId = 0, level = 0, godId } = otherInfo;
+function updateKeeperSkill({ otherInfo }: KeeperSkill): SkillTipContent {
+  const { skillId, level = 0, godId } = otherInfo;
   const keeper = tableOf('marriageHome')?.get(godId);
   const descAt = (FURNITURE_LV: number): string => {
     if (!keeper) return '';
@@ -108,12 +114,8 @@ function updateKeeperSkill({ otherInfo = {} }: SkillTipParam): SkillTipContent {
   return familyFacts.keeperCanRise(level) ? { ...tip, next: { desc: descAt(level + 1) } } : tip;
 }
 
-function updateWedPledgeSkill({
-  skillId: id = 0,
-  level = 0,
-  otherInfo = {},
-}: SkillTipParam): SkillTipContent {
-  const { skillId: pledgeId = 0, type: index = 0 } = otherInfo;
+function updateWedPledgeSkill({ skillId: id, level = 0, otherInfo }: PledgeSkill): SkillTipContent {
+  const { skillId: pledgeId, type: index } = otherInfo;
   const step = Number(tableOf('marriagePledge')?.get(pledgeId)?.['upLevel'] ?? 0);
   const needed = step * (PLEDGE_SKILLS * level + index);
   const tip = { ...skillAt(id, level), family: lanTxt.k_2391 };
@@ -122,11 +124,11 @@ function updateWedPledgeSkill({
   return { ...tip, next: nextOf(id, level, condition) };
 }
 
-function updateLifeTreeSkill({ skillId = 0, level = 0 }: SkillTipParam): SkillTipContent {
+function updateLifeTreeSkill({ skillId, level = 0 }: LifeSkill): SkillTipContent {
   return { ...skillAt(skillId, level), stamp: level < 0 ? INACTIVE : undefined };
 }
 
-function updateLifeSpecailTreeSkill({ skillId: id = 0, level = 0 }: SkillTipParam): SkillTipContent {
+function updateLifeSpecailTreeSkill({ skillId: id, level = 0 }: LifeSkill): SkillTipContent {
   const stage = familyFacts.reinStage();
   const tip = { ...skillAt(id, level), stamp: stage <= 0 ? INACTIVE : undefined };
   if (!stage) return { ...tip, level: undefined, activation: fill(lanTxt.k_2497, 1) };
@@ -161,13 +163,13 @@ function updateBnsUISkill(): SkillTipContent {
   };
 }
 
-skillFamilies.add(SkillFamily.goddess, updateGodSkillView);
-skillFamilies.add(SkillFamily.scripture, updateScripturesSkillView);
-skillFamilies.add(SkillFamily.runeCore, updateRuneStarSkill);
-skillFamilies.add(SkillFamily.thunderSet, updateThunderSkill);
-skillFamilies.add(SkillFamily.keeper, updateKeeperSkill);
-skillFamilies.add(SkillFamily.pledge, updateWedPledgeSkill);
-skillFamilies.add(SkillFamily.lifeStage, updateLifeTreeSkill);
-skillFamilies.add(SkillFamily.lifeJob, updateLifeSpecailTreeSkill);
-skillFamilies.add(SkillFamily.stageBonus, updateBnsSkill);
-skillFamilies.add(SkillFamily.biography, updateBnsUISkill);
+addSkillFamily(SkillFamily.goddess, updateGodSkillView);
+addSkillFamily(SkillFamily.scripture, updateScripturesSkillView);
+addSkillFamily(SkillFamily.runeCore, updateRuneStarSkill);
+addSkillFamily(SkillFamily.thunderSet, updateThunderSkill);
+addSkillFamily(SkillFamily.keeper, updateKeeperSkill);
+addSkillFamily(SkillFamily.pledge, updateWedPledgeSkill);
+addSkillFamily(SkillFamily.lifeStage, updateLifeTreeSkill);
+addSkillFamily(SkillFamily.lifeJob, updateLifeSpecailTreeSkill);
+addSkillFamily(SkillFamily.stageBonus, updateBnsSkill);
+addSkillFamily(SkillFamily.biography, updateBnsUISkill);

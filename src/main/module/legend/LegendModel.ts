@@ -181,7 +181,7 @@ export class LegendModel extends BaseModel {
 
   /** For each part of a clone the best piece that it can wear, or what it wears if that is as good. */
   getCloneSlots(type: number): Slots {
-    const cap = roleModel.capOf(type);
+    const cap = roleModel.clones.equipLevelCap(type);
     const tiers = Object.entries(this.getLegendIdsByQuality(Quality.orange));
     const idsByPart = tiers.findLast(([level]) => Number(level) <= cap)?.[1] ?? {};
     const slots: Slots = new Map();

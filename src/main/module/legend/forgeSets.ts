@@ -88,7 +88,7 @@ export const redSet: ForgeSet = {
 /** What a clone wears. Its pieces are those of its own level, whatever the hero has. */
 export const cloneSet = (type: number): ForgeSet => ({
   ...orangeSet,
-  wearer: roleModel.rowOf(type)?.name ?? '',
+  wearer: roleModel.clones.rowOf(type)?.name ?? '',
   changed: CLONE_MARKS_CHANGED,
   get slots() {
     return legendModel.getCloneSlots(type);

@@ -7,12 +7,12 @@ import { skillModel } from '#module/skill/SkillModel';
 import { lifeTreeModel, stageRow } from './LifeTreeModel.ts';
 import { BOTH_JOBS, jobShare, stageCombat } from './stageFacts.ts';
 
-/** The `type` of a row whose skills are for everybody. */
+/** The `type` of a row whose skills are for both jobs alike. */
 const ANY_JOB = 2;
 const SKILLS_Y = { usual: 140, raised: 123.33 };
 const GAP = 10;
 
-/** Celebrates an advance, with what it has brought. */
+/** Celebrates a new job stage, with its attributes and skills. */
 export class LifeItemAlertView extends View('LifeItemAlertSkin') {
   private readonly entrance = new SuccessEntrance(this);
 
@@ -32,7 +32,7 @@ export class LifeItemAlertView extends View('LifeItemAlertSkin') {
     this.entrance.play();
   }
 
-  /** Who has no job yet can't go on with the life tree: that comes first. */
+  /** Without a job the player can't go on with the life tree, so that his screen closes: he must choose a job first. */
   override onClose(): void {
     if (skillModel.transId <= 0) ui.closeByName('RoleView');
   }

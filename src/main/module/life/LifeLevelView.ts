@@ -15,22 +15,22 @@ import { LIFE_GIFT, lifeTreeModel, type PointItem } from './LifeTreeModel.ts';
 import { LifetTreeQuickView } from './LifetTreeQuickView.ts';
 import { progressShare, progressText } from './stageFacts.ts';
 
-const BAR = 418;
-/** The parts of the two point items, and how many sparks fly for each. */
+const BAR_WIDTH = 418;
+/** The layout names the parts of the two items `low` and `high`. `sparks` fly into the bar when an item is used. */
 const ITEMS = [
   { part: 'low', sparks: 32 },
   { part: 'high', sparks: 42 },
 ] as const;
 const TRADE_SPARKS = 22;
 const LANDING = { width: 50, height: 50 };
-/** The advice on how to get stronger, and its page about levels. */
-const ADVICE = { moduleId: Module.stronger, levels: 1 };
+/** The page about levels in the module `Module.stronger`. */
+const LEVELS_PAGE = 1;
 const Left = { some: '#6fb74a', none: '#ff0c0c' };
 
 const leftToday = (left: number, limit: number): Markup =>
   fill(lanTxt.k_1131 + lanTxt.k_77, left, limit, left > 0 ? Left.some : Left.none);
 
-/** The three ways to points: two items, and a level of the character. */
+/** The three ways to job points: two items, and giving up a level of the hero. */
 export class LifeLevelView extends View('LifeLevelSkin') {
   /** The button that was pressed last. */
   private source: { readonly button: DisplayObject; readonly sparks: number } | null = null;
@@ -41,7 +41,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
     this.btn_lowlvl.clk(this.trade, this);
     this.imgBanner.clk(this.openGift, this);
     observer.on(LIFE_POINTS_GAINED, this.gained, this);
-    // A new day, or what a lost connection has swallowed.
+    // After a new day or a reconnect all numbers may differ. A gain is drawn when its sparks have landed.
     observer.on(LIFE_CHANGED, (isGain: boolean) => isGain || this.draw(), this);
     this.draw();
     const hasGift = lifeTreeModel.checkIsShowBanner();
@@ -53,7 +53,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
     const { pointItems, reinPoint, needPoint } = lifeTreeModel;
     ITEMS.forEach(({ part }, i) => this.showItem(part, pointItems[i]!));
     this.showTrade();
-    this.imgBar.width = BAR * progressShare(reinPoint, needPoint);
+    this.imgBar.width = BAR_WIDTH * progressShare(reinPoint, needPoint);
     this.lblCount.textFlow = progressText(reinPoint, needPoint);
   }
 
@@ -105,7 +105,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
   private trade(): void {
     const { tradeLimit, times, lowLevel } = lifeTreeModel;
     if (userModel.level <= lowLevel) {
-      if (linkModel.doLinkTo(ADVICE.moduleId, false, [ADVICE.levels])) this.close();
+      if (linkModel.doLinkTo(Module.stronger, false, [LEVELS_PAGE])) this.close();
     } else if (times >= tradeLimit) {
       ui.showMsg(lanTxt.k_427);
     } else {
@@ -123,7 +123,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
   /** The points fly from the button into the bar, which then shows them. */
   private gained(isGain: unknown): void {
     if (isGain !== true) return;
-    // A double tap gives up a single level.
+    // A double tap must not cost two levels.
     this.btn_lowlvl.aim = userModel.level;
     if (!this.source) return this.draw();
     const { button, sparks } = this.source;
@@ -144,7 +144,7 @@ export class LifeLevelView extends View('LifeLevelSkin') {
   }
 }
 
-/** On the layer of the tips. */
+/** The middle of a part, moved by `dx` and `dy`, on the layer of the tips. */
 function middleOf(part: DisplayObject, dx = 0, dy = 0): Point {
   const { x, y } = part.localToGlobal(part.width / 2 + dx, part.height / 2 + dy);
   return ui.tipLayer.globalToLocal(x, y);

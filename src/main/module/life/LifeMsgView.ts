@@ -1,10 +1,10 @@
 import { type Container, Group, Label, Tween } from '#engine';
 import { markup, objPool } from '#pub';
 
-const STAYS = 1500;
-const FADES = 500;
+const STAY_MS = 1500;
+const FADE_MS = 500;
 
-/** A line that stays for a moment and fades. Whoever gets one adds it to the container and starts it. */
+/** A text that stays for a moment and fades. The caller of `getTips` adds it to the container and calls `startTween`. */
 export class LifeMsgView extends Group {
   private readonly label = this.addChild(new Label());
 
@@ -31,8 +31,8 @@ export class LifeMsgView extends Group {
   startTween(): void {
     this.label.alpha = 1;
     Tween.get(this.label)
-      .wait(STAYS)
-      .to({ alpha: 0 }, FADES)
+      .wait(STAY_MS)
+      .to({ alpha: 0 }, FADE_MS)
       .call(() => {
         this.removeSelf();
         objPool.push(this);

@@ -7,10 +7,10 @@ import { type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
 import { ownProps, showSpecialSkill, specialSkill } from './stageFacts.ts';
 import type { AdvancedRow } from './tables.ts';
 
-/** Where the next skill stands, alone and beside the present one. */
-const NEXT = { alone: 108, beside: 212 };
+/** The `x` of the next skill, alone and beside the present one. */
+const NEXT_X = { alone: 108, beside: 212 };
 
-/** The special skill and the attributes of this stage beside those of the next. */
+/** The preview of the next job stage: its special skill and attributes beside the present ones. */
 export class LifeSkillLevelUpView extends View('LifeSkillLevelUpSkin') {
   override onOpen(): void {
     const { lifeCfg } = lifeTreeModel;
@@ -21,7 +21,7 @@ export class LifeSkillLevelUpView extends View('LifeSkillLevelUpSkin') {
     this.listProp.setDataArr(PropUtil.getPropVos(ownProps(lifeCfg), nxtCfg?.prop));
     grpcur.visible = showSkill(curCfg, this.imgCurSkill, this.txtCur, this.lblCurLvl);
     grpnxt.visible = showSkill(nxtCfg, this.imgNextSkill, this.txtNext, this.lblNxtLvl);
-    grpnxt.x = grpcur.visible ? NEXT.beside : NEXT.alone;
+    grpnxt.x = grpcur.visible ? NEXT_X.beside : NEXT_X.alone;
     this.updateTopInfo(lifeCfg);
   }
 
@@ -34,7 +34,7 @@ export class LifeSkillLevelUpView extends View('LifeSkillLevelUpSkin') {
   }
 }
 
-/** False when the stage has no special skill. */
+/** Shows the special skill of a stage; gives false when the stage has none. */
 function showSkill(row: AdvancedRow | undefined, icon: Img, name: Label, level: Label): boolean {
   const skill = specialSkill(row);
   if (!row || !skill) return false;

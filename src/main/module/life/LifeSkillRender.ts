@@ -5,7 +5,7 @@ import { lifeTreeModel } from './LifeTreeModel.ts';
 
 const OWN_SKILL = 0;
 
-/** What a stage brings: a skill by its id, or a picture by its name, such as that of a job. */
+/** Something that a job stage gives: the data is the id of a skill, or the name of a picture such as that of a job. */
 export class LifeSkillRender extends Row('LifeSkillRenderSkin')<string> {
   private get isPicture(): boolean {
     return this.data.includes('_');

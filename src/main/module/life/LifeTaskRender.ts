@@ -8,9 +8,9 @@ import { lifeTreeModel, LifeTreeType, type Requirement } from './LifeTreeModel.t
 import { visitMentor } from './mentor.ts';
 import { progressShare, progressText } from './stageFacts.ts';
 
-const BAR = 176;
+const BAR_WIDTH = 176;
 
-/** One thing that the next advance takes, and the way to it. */
+/** A requirement of the next job stage, with the button that leads to where the player can meet it. */
 export class LifeTaskRender extends Row('LifeTaskRenderSkin')<Requirement> {
   override onToStage(): void {
     this.btnGo.clk(this.btnclick, this);
@@ -25,7 +25,7 @@ export class LifeTaskRender extends Row('LifeTaskRenderSkin')<Requirement> {
     btnGo.visible = !imgHas.visible;
     btnGo.label = btnTxt;
     btnGo.showEffect = type === LifeTreeType.cost && lifeTreeModel.checkLevlByReinStage();
-    this.imgBar.width = BAR * progressShare(cur, need);
+    this.imgBar.width = BAR_WIDTH * progressShare(cur, need);
     this.lblCount.textFlow = progressText(cur, need);
     this.imgLine.visible = totalNum > 2 && !isEnd;
   }

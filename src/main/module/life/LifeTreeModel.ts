@@ -19,16 +19,16 @@ import { superGiftModel } from '#module/superGift/SuperGiftModel';
 import { LIFE_CHANGED, LIFE_POINTS_GAINED } from './events.ts';
 import type { AdvancedRow } from './tables.ts';
 
-/** The gift bag that helps with the advance. */
+/** The gift with items for job points. */
 export const LIFE_GIFT = 302;
-/** Global constant: levels that may be traded in a day. */
+/** The global constant with the number of levels that a player may give up per day. */
 const TRADE_LIMIT = 2204;
-/** Stages whose condition names a skill for each job. */
+/** The job stages whose condition names one skill for each job. */
 const JOB_CONDITIONS = { from: 6, to: 10 };
 
 export const LifeTreeType = { condition: 'condition', lowLevel: 'lowLevel', cost: 'cost' } as const;
 
-/** Something that the next advance takes. */
+/** A requirement of the next job stage. */
 export interface Requirement {
   readonly type: keyof typeof LifeTreeType;
   readonly msg: string;
@@ -43,7 +43,7 @@ export interface Requirement {
 }
 type Demand = Omit<Requirement, 'menuId' | 'totalNum' | 'isEnd'>;
 
-/** The table of stages, seen from the present one. */
+/** The rows of the present job stage and of the next one. */
 export interface LifeCfg {
   readonly reinStage: number;
   readonly curCfg: AdvancedRow | undefined;
@@ -52,11 +52,12 @@ export interface LifeCfg {
   readonly unlock: readonly number[];
 }
 
-/** One of the two items that give points. */
+/** One of the two items that give job points. */
 export interface PointItem {
   readonly itemId: number;
-  /** Uses in a day, and those made today. */
+  /** How often it can be used per day. */
   readonly limit: number;
+  /** How often it was used today. */
   readonly used: number;
   readonly points: number;
 }
@@ -64,17 +65,17 @@ export interface PointItem {
 export const stageRow = (stage: number): AdvancedRow | undefined =>
   config.advanced?.getCfgByProp('level', stage);
 
-/** The character's stage, the points for the next one, and what else that takes. */
+/** The hero's job stage, the job points, and the requirements of the next stage. */
 export class LifeTreeModel extends BaseModel {
   reinPoint = 0;
   times = 0;
   aItemUseTimes = 0;
   bItemUseTimes = 0;
-  /** Lets one point item be used from the bag or from its tip. */
+  /** Whether a point item may be used from the bag or from its tip. One use sets it back. */
   hasLifeItem = false;
-  /** Global constants of the point items: "item,uses in a day,points". */
+  /** The global constants of the point items: "item,uses per day,points". */
   readonly lifeIds = [2202, 2203] as const;
-  /** Stages that show the jobs' large pictures, for which their list moves up. */
+  /** The stages whose list shows the large pictures of the jobs and therefore stands higher. */
   readonly topStage: readonly number[] = [0];
   private doneTask = 0;
 
@@ -86,18 +87,18 @@ export class LifeTreeModel extends BaseModel {
   // ---- messages ----
 
   n_5301({ info }: Msg<5301>): void {
-    this.take(info);
+    this.update(info);
   }
   n_5302({ info }: Msg<5302>): void {
-    this.take(info);
+    this.update(info);
     openNamed('LifeItemAlertView', { hideCloseImg: true });
   }
   n_5303({ info }: Msg<5303>): void {
-    this.take(info, true);
+    this.update(info, true);
     observer.post(LIFE_POINTS_GAINED, true);
   }
 
-  private take(info: LifeInfo | null, isGain = false): void {
+  private update(info: LifeInfo | null, isGain = false): void {
     if (!info) return;
     const { reinStage, reinPoint, times, aItemUseTimes, bItemUseTimes, doneTask } = info;
     const isNewStage = reinStage !== this.reinStage;
@@ -118,11 +119,11 @@ export class LifeTreeModel extends BaseModel {
     const unlock = curCfg?.unlock ? String(curCfg.unlock).split(',').map(Number) : [];
     return { reinStage, curCfg, nxtCfg, max: !nxtCfg, unlock };
   }
-  /** The character's level that the advance takes, and that a trade may not go below. */
+  /** The hero's level that the next stage needs. He can't give up levels below it. */
   get lowLevel(): number {
     return stageRow(this.reinStage)?.lowLevel ?? 0;
   }
-  /** The points that fill the pool of this stage. */
+  /** The job points that the next stage needs. */
   get needPoint(): number {
     return config.advancedTask?.getCfgByProp('level', this.reinStage)?.need ?? 0;
   }
@@ -149,13 +150,13 @@ export class LifeTreeModel extends BaseModel {
     return used < limit && itemModel.getCountById(itemId) > 0;
   }
 
-  /** Uses that a point item has left today. */
+  /** How often a point item can still be used today. */
   getLastNum(itemId: number | string): number {
     const [first, second] = this.pointItems;
     const { limit, used } = Number(itemId) === first!.itemId ? first! : second!;
     return limit - used;
   }
-  /** Whether points can be gained now. */
+  /** Whether the player can gain job points now. */
   checkLevlByReinStage(): boolean {
     return this.canTrade || this.pointItems.some((item) => this.canUse(item));
   }
@@ -163,7 +164,7 @@ export class LifeTreeModel extends BaseModel {
     return !!superGiftModel.getDataById(LIFE_GIFT);
   }
 
-  // ---- the advance ----
+  // ---- advancing ----
 
   get isAllReach(): boolean {
     const row = stageRow(this.reinStage);
@@ -192,7 +193,7 @@ export class LifeTreeModel extends BaseModel {
       );
   }
 
-  /** What the next advance takes, in the order in which it is listed. */
+  /** The requirements of the next stage in the order of the screen. */
   lifeTask(): Requirement[] {
     const row = stageRow(this.reinStage);
     if (!row) return [];
@@ -214,7 +215,7 @@ export class LifeTreeModel extends BaseModel {
     return { type: LifeTreeType.cost, ...look, isReach: cur >= need, cur, need };
   }
 
-  /** What screens show of any skill; `icon` is without its ending. */
+  /** What screens show of any skill; `icon` is the picture without "_png". */
   getSkillInfo(skillId: number): { skillId: number; name: string; icon: string; desc: string } {
     const { name = '', icon = `skilIcon_${skillId}` } = skillModel.getSkillCfg(skillId) ?? {};
     return { skillId, name, icon, desc: skillModel.getSkillDesc(skillId) };

@@ -10,14 +10,15 @@ import { map, myPlayer } from '#scene/world';
 import { fightMgr } from '#battle/FightModule';
 import type { LifeTask } from './tables.ts';
 
-/** How long the hero stands in the city before he sets out, and how far from the NPC he stops. */
-const PAUSE = 2000;
+/** The time that the hero stands in the city before he sets out. */
+const PAUSE_MS = 2000;
+/** The distance from the NPC at which the hero stops. */
 const NEAR = 150;
 
 export const isInCity = (): boolean => map.data.cfg?.id === map.data.getMapResId(Play.city);
 const heroAI = () => fightMgr.curBattle?.getAIById(myPlayer?.onlyId);
 
-/** Walks the hero to the NPC of a task, lets it speak, and reports the visit. */
+/** Walks the hero to the NPC of a task, opens its dialog, and sends the server that the visit is done. */
 export class LifeTreeTask {
   static readonly ins = new LifeTreeTask();
   private task: LifeTask | undefined;
@@ -27,14 +28,14 @@ export class LifeTreeTask {
     loopMgr.clearAll(this);
     if (isInCity()) return this.findNPC();
     observer.on(MAP_READY, this.handleMapChange, this);
-    // Setting the play again loads its map.
+    // Setting the same play again loads its map.
     if (map.data.cfg && userModel.playsType === Play.city) userModel.playsType = Play.city;
     else netSender.c_1051(Play.city);
   }
 
   private handleMapChange(): void {
     observer.off(MAP_READY, this.handleMapChange, this);
-    loopMgr.once(this.findNPC, this, PAUSE);
+    loopMgr.once(this.findNPC, this, PAUSE_MS);
   }
 
   private findNPC(): void {
@@ -43,7 +44,7 @@ export class LifeTreeTask {
     heroAI()?.stopAI();
     const place = MoveUtil.getTargetAroundPoint(myPlayer, npc, NEAR, npc.curDir) ?? npc;
     if (place.x === myPlayer.x && place.y === myPlayer.y) this.handleFindEnd();
-    // A hero who can't set out goes on fighting.
+    // There is no way to the NPC: let the hero go on fighting.
     else if (!myPlayer.search(place, new FunctionVO(this.handleFindEnd, this))) heroAI()?.resume();
   }
 

@@ -17,23 +17,26 @@ import { type LifeCfg, lifeTreeModel } from './LifeTreeModel.ts';
 import { jobShare, ownProps, showSpecialSkill, specialSkill, stageCombat } from './stageFacts.ts';
 import type { AdvancedRow } from './tables.ts';
 
-/** Where the stage's skills stand, and how much higher on the top stages. */
+/** The `y` of the list of skills, and how much higher it stands for `topStage`. */
 const SKILLS = { y: 66, raised: 30 };
-/** Between the requirements when there are just two. */
+/** From this height of the page on there is room for a larger hero. */
+const TALL_PAGE = 1220;
+/** The gap between the requirements when there are just two. */
 const PAIR_GAP = 130;
 const NOTE = '#ff0c0c';
 
-/** The row whose special skill is shown: before the first one is gained, the next. */
+/** The row whose special skill is shown: that of the present stage, or of the next one before the first skill. */
 const specialRow = ({ curCfg, nxtCfg }: LifeCfg): AdvancedRow | undefined =>
   curCfg?.addSkill && (curCfg.addSkill.length ? curCfg : nxtCfg);
 
-/** The character's stage: what it gives, what the next one brings and takes, and the advance. */
+/** The hero's job stage: its attributes and special skill, and what the next stage gives and needs. */
 export class LifeTreeView extends View('LifeTreeSkin') {
   override onCreate(): void {
     this.lblLink.textFlow = markup(lanTxt.k_2491);
   }
 
   override onOpen(): void {
+    this.currentState = this.height >= TALL_PAGE ? 'tall' : 'short';
     this.btnUp.clk(this.btnUpClick, this);
     this.lblLink.clk(this.clickTip, this);
     this.grpZhiYe.clk(this.zhiyeSkillClick, this);

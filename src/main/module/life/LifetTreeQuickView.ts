@@ -13,20 +13,21 @@ import { View } from '#core/views/View';
 import { COUNT_CHOSEN } from '#common/events';
 
 const HEIGHT = 581;
-/** What the popup is shorter by without other ways to the item. */
-const WAYS = 138;
-/** From the lower edge to the button, above the ways and without them; and from there to the price. */
+/** The height of the list of other ways to the item. */
+const WAYS_HEIGHT = 138;
+/** The distance of the button from the lower edge, above the list of ways and without it. */
 const BUTTON = { aboveWays: 179, alone: 45 };
-const PRICE = 73;
+/** The price stands this much above the button. */
+const PRICE_ABOVE = 73;
 const HOLY_LAND = 123;
-/** A purchase that has brought nothing by then was refused. */
-const PATIENCE = 5000;
+/** When no items have arrived after this time, the server has refused the purchase. */
+const ANSWER_MS = 5000;
 
-/** Buys a point item and uses the pieces as soon as they arrive. */
+/** Buys items for job points and uses them as soon as they arrive. */
 export class LifetTreeQuickView extends View('LifetTreeQuickSkin') {
   private price!: Pair;
   private itemId = 0;
-  /** The pieces that are on their way. */
+  /** The number of bought items that haven't arrived yet. */
   private bought = 0;
 
   override onOpen(price: Pair, used: number, limit: number, itemId: number): void {
@@ -56,9 +57,9 @@ export class LifetTreeQuickView extends View('LifetTreeQuickSkin') {
     const ways = itemModel.getItemAccessRoadsById(row).map(({ link }) => link);
     this.lstWays.setDataArr(ways);
     this.getGrp.visible = ways.length > 0;
-    this.height = ways.length ? HEIGHT : HEIGHT - WAYS;
+    this.height = ways.length ? HEIGHT : HEIGHT - WAYS_HEIGHT;
     this.btnBuy.bottom = ways.length ? BUTTON.aboveWays : BUTTON.alone;
-    this.grpCost.bottom = this.btnBuy.bottom + PRICE;
+    this.grpCost.bottom = this.btnBuy.bottom + PRICE_ABOVE;
   }
 
   private showCost(): void {
@@ -74,7 +75,7 @@ export class LifetTreeQuickView extends View('LifetTreeQuickSkin') {
     if (!count) return ui.showMsg(lanTxt.k_1134);
     if (count * this.price.value > itemModel.getCountById(Currency.diamond)) return ui.showMsg(lanTxt.k_324);
     this.bought = count;
-    loopMgr.once(() => (this.bought = 0), this, PATIENCE);
+    loopMgr.once(() => (this.bought = 0), this, ANSWER_MS);
     if (!purchase(1112).c_5306(this.itemId, count)) this.bought = 0;
   }
 

@@ -9,7 +9,7 @@ import { bagModel } from '#module/bag/BagModel';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { lifeTreeModel } from './LifeTreeModel.ts';
 
-// What the bag and the tips want to know of the life tree.
+// Answers to the questions of the bag and the tips about the life tree.
 
 const isLifeItem = (id: number): boolean => lifeTreeModel.lifeItems.includes(id);
 

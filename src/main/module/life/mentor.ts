@@ -9,7 +9,7 @@ import { lifeTreeModel } from './LifeTreeModel.ts';
 import { isInCity, LifeTreeTask } from './LifeTreeTask.ts';
 import type { LifeTask } from './tables.ts';
 
-/** The NPC whom the present stage wants visited waits in the main city. */
+/** Puts the NPC that the present job stage wants visited into the main city. */
 function placeMentor(): void {
   const task = lifeTreeModel.lifeCfg.curCfg?.task;
   const row = config.npc?.get(task?.target);
@@ -21,7 +21,7 @@ function placeMentor(): void {
 }
 observer.on(MAP_READY, placeMentor, lifeTreeModel);
 
-/** A tap on him goes on with a visit that the player has broken off. */
+/** A tap on the NPC continues a visit that was interrupted. */
 function mentorTapped(unitId: number): void {
   const { curCfg } = lifeTreeModel.lifeCfg;
   if (!curCfg?.task || curCfg.task.target !== unitId || lifeTreeModel.checkIsMaxLimt(curCfg.id)) return;
@@ -29,7 +29,7 @@ function mentorTapped(unitId: number): void {
 }
 observer.on(TARGET_CHANGED, mentorTapped, lifeTreeModel);
 
-/** Leaves the screens, so that the player sees the walk. */
+/** Closes all screens, so that the player sees the hero walk to the NPC. */
 export function visitMentor(task: LifeTask): void {
   ui.closeAllModule();
   placeMentor();

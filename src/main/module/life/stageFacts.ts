@@ -4,16 +4,17 @@ import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import type { SkillRow } from '#common/tips/skill/skillFacts';
+import type { LifeSkill } from '#module/goddessTips/goddessTipsAsks';
 import { skillModel } from '#module/skill/SkillModel';
 import type { LifeCfg } from './LifeTreeModel.ts';
 import type { AdvancedRow } from './tables.ts';
 
-// What the screens of the life tree read from a stage's row.
+// What the screens of the life tree show of a stage's row.
 
-/** The `type` of a row whose skills are those of both jobs. */
+/** The `type` of a row that lists the skills of job 1, then those of job 2. */
 export const BOTH_JOBS = 1;
 
-/** The power of a stage: that of its attributes and of its special skill. */
+/** The power of a stage's attributes and special skill. */
 export function stageCombat(row: AdvancedRow | undefined): number {
   if (!row) return 0;
   const skillId = Number(row.addSkill?.[0]?.key);
@@ -21,11 +22,11 @@ export function stageCombat(row: AdvancedRow | undefined): number {
   return PropUtil.getCombat(row.prop) + (skill?.power ?? 0) || 0;
 }
 
-/** The attributes that the character has; before the first stage those to come, at 0. */
+/** The attributes of the present stage. Before the first stage, those of the next one with 0. */
 export const ownProps = ({ reinStage, curCfg, nxtCfg }: LifeCfg): PropSource =>
   reinStage > 0 ? curCfg?.prop : PropUtil.switchPropValueZero(costs(nxtCfg?.prop));
 
-/** Those of a stage's skills that are for the hero's job. The first job gets half of them, and `least` at least. */
+/** The skills of a stage that are for the hero's job. Job 1 has the first half of the list, but at least `least` skills. */
 export function jobShare({ skillId, type }: AdvancedRow, least: number): string[] {
   const all = skillId ? String(skillId).split(',') : [];
   if (type !== BOTH_JOBS) return all;
@@ -39,7 +40,7 @@ export function specialSkill(row: AdvancedRow | undefined): SkillRow | undefined
   return pair && skillModel.getSkillCfg(Number(pair.key), pair.value);
 }
 
-export function showSpecialSkill(row: AdvancedRow | undefined, type: number): void {
+export function showSpecialSkill(row: AdvancedRow | undefined, type: LifeSkill['type']): void {
   const [pair] = row?.addSkill ?? [];
   if (pair) openNamed('GodDessSkillTipView', { params: [{ type, skillId: pair.key, level: pair.value }] });
 }

@@ -1,37 +1,40 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A visit to an NPC of the main city. */
+/** The task to visit an NPC in the main city. */
 export interface LifeTask {
   readonly id: number;
-  /** The NPC, which is also its unit's id. */
+  /** The id of the NPC, and of its unit on the map. */
   readonly target: number;
   readonly dialog?: number;
 }
 
-/** A stage: what it gives, and what it takes to advance from it. */
+/** A job stage: what it gives, and what the next one needs. */
 export interface AdvancedRow extends Row {
   /** The stage, from 0 on. */
   readonly level: number;
   readonly lowLevel: number;
-  /** The first value is the points that are needed. */
+  /** The first value is the number of job points that the next stage needs. */
   readonly cost?: readonly Pair[];
-  /** Set when the advance has a condition, which `param` states and `dec` tells. */
+  /** Set when the next stage needs the skills in `param` or the visit in `task`. */
   readonly condition?: number;
-  /** Skills with their levels: "3101:2$3201:2" for one of them, "1000:3,1001:3" for all. */
+  /** Skills with their levels: "3101:2$3201:2" needs one of them, "1000:3,1001:3" needs both. */
   readonly param?: string;
+  /** The text of the condition. */
   readonly dec?: string;
-  /** Where the condition is met: in a module, or by a visit to an NPC who waits at this place. */
+  /** The module where the player can meet the condition. */
   readonly menuId?: number;
+  /** The NPC to visit, with its place in the main city. */
   readonly task?: LifeTask & { readonly x: number; readonly y: number };
   readonly prop?: string;
   /** The first pair is the stage's special skill with its level. */
   readonly addSkill?: readonly Pair[];
-  /** Skills or pictures that the next stage brings; with `type` 1 those of job 1, then those of job 2. */
+  /** The skills or pictures that the next stage gives; with `type` 1 those of job 1, then those of job 2. */
   readonly skillId?: string;
   readonly type?: number;
-  /** Icons of the features that the next stage brings, and the words above and below each; "0" for none. */
+  /** The icons of the features that the next stage unlocks. */
   readonly unlock?: string;
+  /** The texts above (`menuName1`) and below (`menuName2`) these icons; "0" for none. */
   readonly menuName1?: string;
   readonly menuName2?: string;
 }
@@ -41,9 +44,9 @@ export interface AdvancedTaskRow extends Row {
   readonly need: number;
 }
 
-/** By the character's level. */
+/** The row's id is the hero's level. */
 export interface UpgradeRow extends Row {
-  /** Points for trading this level. */
+  /** The job points for giving up this level. */
   readonly Adexp: number;
 }
 

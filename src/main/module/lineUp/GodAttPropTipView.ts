@@ -4,7 +4,7 @@ import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { TEAM_EVENTS } from './events.ts';
 
-/** The attack of all who fight: their own, and what they inherit of the hero's. */
+/** The attack of the team: the goddesses' own attack, and their shares of the hero's. */
 export function teamAttack(): { own: number; inherited: number; total: number } {
   let [own, inherited] = [0, 0];
   for (const row of goddessModel.actGodDess) {
@@ -16,7 +16,7 @@ export function teamAttack(): { own: number; inherited: number; total: number } 
   return { own, inherited, total: own + inherited };
 }
 
-/** What the team's attack is made of. */
+/** The tip that explains the attack of the team. */
 export class GodAttPropTipView extends View('GodAttPropTipSkin') {
   override onOpen(): void {
     for (const event of [...TEAM_EVENTS, PROPS_CHANGED]) observer.on(event, this.draw, this);

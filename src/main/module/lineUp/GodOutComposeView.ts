@@ -23,7 +23,7 @@ export class GodOutComposeRender extends Row('GodOutComposeRenderSkin')<Effect> 
   }
 }
 
-/** The effects that line-ups can have. That of the team is marked, or for the tarot realm that of its team. */
+/** All effects of line-ups. The effect of the present team is marked; with `Play.tarot`, that of the tarot realm's team. */
 export class GodOutComposeView extends View('GodOutComposeSkin') {
   override onOpen(playType?: number): void {
     for (const event of TEAM_EVENTS) observer.on(event, () => this.draw(playType), this);
@@ -39,8 +39,9 @@ export class GodOutComposeView extends View('GodOutComposeSkin') {
   }
 }
 
-const START = 180;
-const LATER = 500;
+const START_MS = 180;
+const TEXT_MS = 500;
+/** The background opens from `low` to `high`. */
 const BAND = { low: 20, high: 370 };
 
 /** Celebrates the effect of a type of line-up. */
@@ -65,14 +66,14 @@ export class GodOutComposeSuccessView extends View('GodOutComposeSuccessSkin') {
     this.destroy();
     for (const part of [img_bg, img_title, img_icon, lbl_des]) part.alpha = 0;
     img_bg.height = BAND.low;
-    Tween.get(img_bg).wait(START).to({ height: BAND.high, alpha: 1 }, 200);
+    Tween.get(img_bg).wait(START_MS).to({ height: BAND.high, alpha: 1 }, 200);
     Tween.get(img_title)
-      .wait(START)
+      .wait(START_MS)
       .call(() => this.shine())
       .to({ alpha: 1 }, 300);
-    Tween.get(img_icon).wait(LATER).to({ alpha: 1 }, 400);
-    Tween.get(lbl_des).wait(LATER).to({ alpha: 1 }, 450);
-    // The tap that has changed the team may still be on its way to the stage.
+    Tween.get(img_icon).wait(TEXT_MS).to({ alpha: 1 }, 400);
+    Tween.get(lbl_des).wait(TEXT_MS).to({ alpha: 1 }, 450);
+    // The tap that changed the team still bubbles up to the stage, where it would close this at once.
     loopMgr.doNextFrame(() => this.stage?.on(Ev.TAP, this.leave, this), this);
   }
   private shine(): void {

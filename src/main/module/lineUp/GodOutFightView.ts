@@ -19,7 +19,7 @@ import { checkCanFight, isInGarden } from './refusals.ts';
 
 const REDRAWS = [...TEAM_EVENTS, PLACE_OPENED, GODDESS_CHANGED, GODDESS_ADDED, PICKERS_FREED];
 
-/** A goddess in the grid, with her power. */
+/** A goddess in the grid of the line-up, with her power. */
 export class GodOutRender extends Row('GodOutRenderSkin')<GoddessRow> {
   protected override dataChanged(): void {
     const record = goddessModel.getGoddessByID(this.data.id);
@@ -30,7 +30,7 @@ export class GodOutRender extends Row('GodOutRenderSkin')<GoddessRow> {
   }
 }
 
-/** The three places beside the hero, above all goddesses: a tap puts one in or takes her out. */
+/** The three places of the team above all goddesses. A tap on a goddess puts her into the team or takes her out. */
 export class GodOutFightView extends View('GodOutFightSkin') {
   override onOpen(): void {
     for (const event of REDRAWS) observer.on(event, this.draw, this);
@@ -65,7 +65,7 @@ function toggle(row: GoddessRow): void {
   const { team } = goddessModel;
   const place = team.placeOf(row.id);
   if (place) return goddessModel.changeGodFightState(row.id, place - 1, 0);
-  // A second tap, while the first one waits for its answer.
+  // A second tap while the first one waits for its answer must do nothing.
   if (team.wanted.includes(row.id)) return;
   const free = team.wanted.indexOf(0);
   if (free < 0) ui.showMsg(lanTxt.k_396);

@@ -4,7 +4,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { goddessModel } from '#module/goddess/GoddessModel';
 
-/** A place of a line-up as a head, by the goddess's id; grey where the player doesn't have her. */
+/** A place of a line-up with the goddess's head, grey if the player doesn't have her. The data is her id. */
 export class GodZhenRongGodRender extends Row('GodZhenRongGodRenderSkin')<number> {
   protected override dataChanged(): void {
     const row = config.goddess.get(this.data);

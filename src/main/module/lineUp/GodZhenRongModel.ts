@@ -23,20 +23,22 @@ declare module '#core/tables/config' {
 }
 
 export const PLACES = [0, 1, 2] as const;
+/** The global constant with the contract levels that open the presets. */
 const PRESET_LEVELS = 1318;
-/** The type of a line-up, by the one part in fights that all its goddesses have. */
-const TYPE_OF_PART: Readonly<Record<number, number>> = { 1: 1, 3: 2, 2: 3 };
+/** The type of a line-up by the role in fights that all its goddesses share. */
+const TYPE_OF_ROLE: Readonly<Record<number, number>> = { 1: 1, 3: 2, 2: 3 };
 
-/** The saved line-ups, and the effects that goddesses of one kind have together. */
+/** The saved line-ups (presets), and the effects that three goddesses with the same role have together. */
 export class GodZhenRongModel extends BaseModel {
-  /** By the type of a line-up, the constant that names its passive skill. */
+  /** By the type of a line-up, the global constant with its passive skill. */
   readonly zhenRongType2SkillId: ReadonlyMap<number, number> = new Map([
     [1, 1309],
     [2, 1310],
     [3, 1311],
   ]);
-  /** The preset that is being edited, and its places as they aren't saved yet. */
+  /** The index of the preset that the player edits. */
   curZhenRongIndex = 0;
+  /** The goddesses of this preset with the changes that aren't saved yet. */
   curZhenRongTempSave: number[] | undefined;
   private presets: readonly number[] = [];
   private levels: readonly number[] = [];
@@ -57,11 +59,11 @@ export class GodZhenRongModel extends BaseModel {
     observer.post(PRESETS_CHANGED);
   }
 
-  /** The level of the contract that opens each preset. */
+  /** For each preset, the contract level that opens it. */
   get zhenRongOpenQiYueLv(): readonly number[] {
     return this.levels;
   }
-  /** Who is out now, by place; 0 for nobody. */
+  /** The goddesses of the team by place; 0 for an empty one. */
   get teamIds(): number[] {
     return PLACES.map((place) => goddessModel.getFightGodess()[place]?.godId ?? 0);
   }
@@ -74,11 +76,11 @@ export class GodZhenRongModel extends BaseModel {
   }
 
   getZhenRongType(godIds: readonly number[]): number {
-    const parts = godIds.flatMap((id) => config.goddess?.get(id)?.godType ?? []);
-    if (parts.length < goddessModel.getCanFightNum() || new Set(parts).size !== 1) return 0;
-    return TYPE_OF_PART[parts[0]!] ?? 0;
+    const roles = godIds.flatMap((id) => config.goddess?.get(id)?.godType ?? []);
+    if (roles.length < goddessModel.getCanFightNum() || new Set(roles).size !== 1) return 0;
+    return TYPE_OF_ROLE[roles[0]!] ?? 0;
   }
-  /** The passive skill that a type of line-up grants. */
+  /** The passive skill that a type of line-up gives. */
   getEffect(type: number): SkillRow | undefined {
     const constant = this.zhenRongType2SkillId.get(type);
     return constant
@@ -90,7 +92,7 @@ export class GodZhenRongModel extends BaseModel {
     return effect && HtmlUtil.getHtmlStr(skillFacts.text(effect.skillId));
   }
 
-  /** An effect that the team before didn't have is celebrated. */
+  /** Celebrates the effect of the team if the previous team didn't have it. */
   checkGodOutComposeChange(): void {
     const type = this.getZhenRongType(this.teamIds);
     if (type && type !== this.typeOut) openNamed('GodOutComposeSuccessView', { params: [type] });

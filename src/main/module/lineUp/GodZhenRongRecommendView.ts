@@ -49,11 +49,11 @@ export class GodZhenRongRecommendRender extends Row('GodZhenRongRecommendRenderS
       return;
     const { ids } = this;
     ui.closeByName(GodZhenRongRecommendView);
-    goddessModel.team.ask(ids);
+    goddessModel.team.request(ids);
   }
 }
 
-/** The effect of the team, and line-ups that are worth trying. */
+/** The effect of the present team, and recommended line-ups. */
 export class GodZhenRongRecommendView extends View('GodZhenRongRecommendSkin') {
   override onOpen(): void {
     for (const event of TEAM_EVENTS) observer.on(event, this.draw, this);

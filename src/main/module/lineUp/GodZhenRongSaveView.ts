@@ -18,7 +18,7 @@ declare module '#engine' {
   }
 }
 
-/** A place of the preset that is being edited, by the id of who stands there. */
+/** A place of the preset that the player edits. The data is the goddess's id, 0 for an empty place. */
 export class GodZhenRongTopRender extends Row('GodZhenRongTopRenderSkin')<number> {
   override onToStage(): void {
     this.btnClose.clk(() => this.post(PRESET_GODDESS_REMOVED, this.data, true), this);
@@ -47,7 +47,7 @@ export class GodZhenRongSaveGodRender extends Row('GodZhenRongSaveGodRenderSkin'
   }
 }
 
-/** Edits a preset, by its index. What isn't saved is dropped. */
+/** Here the player edits a preset. Closing without saving drops the changes. */
 export class GodZhenRongSaveView extends View('GodZhenRongSaveSkin') {
   override onOpen(index = 0): void {
     godZhenRongModel.curZhenRongIndex = index;
@@ -64,7 +64,7 @@ export class GodZhenRongSaveView extends View('GodZhenRongSaveSkin') {
       request(1464).c_1462(index, this.ids);
     };
     this.btn_save.clk(save, this);
-    // The presets also come after a lost connection: that must not end the editing.
+    // The server also sends the presets after a reconnect, which must not close the editor.
     observer.on(PRESETS_CHANGED, () => isSaved && this.close(), this);
     this.list_god.scrollV = 0;
     this.draw();

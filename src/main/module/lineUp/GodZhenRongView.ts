@@ -13,13 +13,13 @@ import { GodZhenRongSaveView } from './GodZhenRongSaveView.ts';
 import { inCombat, inReplay, isRefused } from './refusals.ts';
 
 interface Preset {
-  /** The level of the contract that opens it. */
+  /** The contract level that opens the preset. */
   readonly level: number;
-  /** It is the same as the team that fights. */
+  /** Whether the preset is the same as the present team. */
   readonly isMatch: boolean;
 }
 
-/** A preset; its place in the list is its index. */
+/** A saved line-up; the row's index in the list is the preset's index. */
 export class GodZhenRongRender extends Row('GodZhenRongRenderSkin')<Preset> {
   override onToStage(): void {
     this.list_godHead.on(

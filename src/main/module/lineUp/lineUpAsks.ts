@@ -1,10 +1,10 @@
 import { questions } from '#core/questions';
 
-/** What the line-up asks of plays in which goddesses take part; each answers with `answerLineUp` when it loads. */
+/** What the line-up asks the plays in which goddesses take part. Each play answers with `answerLineUp` when it loads. */
 export const lineUpAsks = {
-  /** The ids of those who are picking flowers, and so can't fight. */
+  /** The ids of the goddesses who pick flowers in the garden and therefore can't fight. */
   gardenGoddesses: (): readonly number[] | null | undefined => undefined,
-  /** The ids of those who go into the tarot realm. */
+  /** The ids of the team in the tarot realm. */
   tarotRealmTeam: (): readonly number[] => [],
 };
 

@@ -7,11 +7,11 @@ import { answerGoddess } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { lineUpAsks } from './lineUpAsks.ts';
 
-// Why a team can't be changed.
+// The reasons why the player can't change the team.
 
 export const isInGarden = ({ id }: GoddessRow): boolean => !!lineUpAsks.gardenGoddesses()?.includes(id);
 
-/** Whether she can be put into a team; if not, the player is told why. */
+/** Whether the goddess can join a team. If not, a toast tells why. */
 export function checkCanFight(row: GoddessRow): boolean {
   if (!goddessModel.getGoddessByID(row.id))
     ui.showMsg(fill(lanTxt.k_327, ColorUtil.COLOR_STR[row.quality], row.name));
@@ -27,7 +27,7 @@ type Refusal = readonly [holds: boolean, text: string];
 export const inReplay = (): Refusal => [fightMgr.curBattle instanceof ReportBattle, lanTxt.k_326];
 export const inCombat = (): Refusal => [!fightMgr.isLeaveFight, lanTxt.k_2765];
 
-/** Tells the player the first one that holds; true when there is one. */
+/** Shows the first reason that holds; gives whether there is one. */
 export function isRefused(...refusals: readonly Refusal[]): boolean {
   const first = refusals.find(([holds]) => holds);
   if (first) ui.showMsg(first[1]);

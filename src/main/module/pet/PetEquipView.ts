@@ -6,17 +6,16 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { type EquipChoice, pieceOf } from './EquippedPets.ts';
 import { PET_EQUIPS_CHANGED, PET_SELECTED, PET_UPDATED } from './events.ts';
 import { PetEquipComposeView } from './PetEquipComposeView.ts';
 import { equipRows } from './PetEquipTipsView.ts';
 import { showName, showPet } from './petLooks.ts';
-import { petModel } from './PetModel.ts';
+import { type EquipChoice, petModel, pieceOf } from './PetModel.ts';
 import { PetRed, positionsOf } from './tables.ts';
 
 /** What the selected pet wears, and the pieces for one of its positions. */
 export class PetEquipView extends View('PetEquipSkin') {
-  /** What the player has chosen stays so while it moves between the box and the pet. */
+  /** The selected piece by its id: it stays selected while it moves between the box and the pet. */
   private piece = 0;
 
   private get pos(): number {
@@ -51,7 +50,7 @@ export class PetEquipView extends View('PetEquipSkin') {
     this.showChoices();
   }
 
-  /** The strongest first, and selected unless the player has chosen another one. */
+  /** Lists the pieces, the strongest first; that one is selected unless the player has selected another. */
   private showChoices(): void {
     const { listEquip, pos } = this;
     const id = petModel.curSelectPetId;

@@ -11,7 +11,8 @@ import { petModel } from './PetModel.ts';
 import { PetPropView } from './PetPropView.ts';
 import { PetRed, type PetRow } from './tables.ts';
 
-const RISEN = 1;
+/** The effect of a new grade. */
+const GRADE_EFFECT = 1;
 
 /** Activates the selected pet, and feeds it from grade to grade. */
 export class PetGradeView extends View('PetGradeSkin') {
@@ -61,7 +62,7 @@ export class PetGradeView extends View('PetGradeSkin') {
     this.bindRedCtrl(PetRed.growth, { ctrl: btnUp, eff: true }, id);
     maxView.visible = !cost;
     maxView.maxDesc = level < petModel.getMaxLvl(quality) ? lanTxt.petNeedsStar : lanTxt.petTopGrade;
-    if (isChange) MovieClip.playViewMc({ contianer: this.grpEffect, playTp: RISEN });
+    if (isChange) MovieClip.playViewMc({ contianer: this.grpEffect, playTp: GRADE_EFFECT });
   }
 
   private raise(): void {

@@ -9,7 +9,7 @@ import { type GuardChoice, petModel } from './PetModel.ts';
 
 const GAP = 8;
 
-/** Chooses the guard of a slot; its present one stands above the list. */
+/** Here the player chooses the guard of a slot. The present guard stands above the list. */
 export class PetGuardChooseView extends View('PetGuardChooseSkin') {
   override onOpen(guardId: number): void {
     const { petOn } = this;
@@ -18,7 +18,7 @@ export class PetGuardChooseView extends View('PetGuardChooseSkin') {
     if (petId) petOn.data = { petId, guardId };
     this.scroller.top = petOn.y + (petId ? petOn.height + GAP : 0);
     this.list.setDataArr(petModel.getGuardPets(guardId), true);
-    // The same news tells who follows the hero.
+    // PET_POSTS_CHANGED also announces a new follower: close only when this slot has a new guard.
     observer.on(PET_POSTS_CHANGED, () => petModel.guardPetMap[guardId] !== petId && this.close(), this);
   }
 }
@@ -26,7 +26,7 @@ export class PetGuardChooseView extends View('PetGuardChooseSkin') {
 export class PetGuardChooseRender extends Row('PetGuardChooseRenderSkin')<GuardChoice> {
   override onToStage(): void {
     this.btnGuard.clk(() => request(10353).c_10368(this.data.petId, this.data.guardId), this);
-    // The figure went when the row left the stage.
+    // A row that leaves the stage loses its figure.
     if (this.data) this.dataChanged();
   }
   protected override dataChanged(): void {

@@ -6,7 +6,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { EGG_TAPPED } from './events.ts';
-import type { EggEntry } from './Hatchery.ts';
+import type { EggEntry } from './EggSelection.ts';
 import { petModel } from './PetModel.ts';
 
 const COUNT_COLOUR = '#6eb84a';

@@ -7,15 +7,15 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { HATCH_MASTER_CHANGED, HATCH_SLOTS_CHANGED } from './events.ts';
-import { type HatchSlot, HatchState, REWARD_TAKEN } from './Hatchery.ts';
+import { type HatchSlot, HatchState, REWARD_CLAIMED } from './Hatchery.ts';
 import { PetHatchChooseView } from './PetHatchChooseView.ts';
 import { showName } from './petLooks.ts';
 import { petModel } from './PetModel.ts';
 import type { PetAwakenRow } from './tables.ts';
 
-const BAR = 536;
+const BAR_WIDTH = 536;
 
-/** The slots in which eggs hatch, and the hatch master, who rises with each of them. */
+/** The slots in which eggs hatch, and the hatch master, who gains experience with each egg. */
 export class PetHatchView extends View('PetHatchSkin') {
   override onOpen(): void {
     this.maxView.maxDesc = lanTxt.k_2673;
@@ -37,23 +37,23 @@ export class PetHatchView extends View('PetHatchSkin') {
   private showMaster(): void {
     const master = petModel.getHatchInfo();
     if (!master) return;
-    const [level, exp, isTaken] = [master.level || 1, master.exp || 0, master.takeState === REWARD_TAKEN];
+    const [level, exp, isClaimed] = [master.level || 1, master.exp || 0, master.takeState === REWARD_CLAIMED];
     const { exp: needed = 0, reward = [] } = config.petMaster.get(level) ?? {};
     this.lblLvl.textFlow = fill(lanTxt.k_2844, level);
     this.lblProgress.text = `${exp}/${needed}`;
-    this.imgBar.width = Math.floor(BAR * Math.max(0, Math.min(1, exp / (needed || 1))));
+    this.imgBar.width = Math.floor(BAR_WIDTH * Math.max(0, Math.min(1, exp / (needed || 1))));
     this.lstRwd.setDataArr(reward);
-    this.btnGet.visible = this.lstRwd.visible = this.btnGet.showEffect = !isTaken;
-    this.maxView.visible = this.imgGet.visible = isTaken;
+    this.btnGet.visible = this.lstRwd.visible = this.btnGet.showEffect = !isClaimed;
+    this.maxView.visible = this.imgGet.visible = isClaimed;
   }
 
   private claim(): void {
-    if (petModel.getHatchInfo()?.takeState !== REWARD_TAKEN) request(10376).c_10386();
+    if (petModel.getHatchInfo()?.takeState !== REWARD_CLAIMED) request(10376).c_10386();
   }
 }
 
-/** The state of the row's layout, by that of its slot. */
-const LOOKS = Object.fromEntries(Object.entries(HatchState).map(([name, state]) => [state, name]));
+/** The state of the row's layout by the state of the slot. */
+const LAYOUT_STATES = Object.fromEntries(Object.entries(HatchState).map(([name, state]) => [state, name]));
 
 export class PetHatchRender extends Row('PetHatchRenderSkin')<HatchSlot> {
   override onToStage(): void {
@@ -62,14 +62,14 @@ export class PetHatchRender extends Row('PetHatchRenderSkin')<HatchSlot> {
   protected override dataChanged(): void {
     const { cfg, info, state } = this.data;
     const egg = config.item.get(info?.itemId);
-    this.currentState = LOOKS[state]!;
+    this.currentState = LAYOUT_STATES[state]!;
     this.imgEgg.source = egg ? ResNameUtil.getItemIconByIcon(egg.icon) : null;
     if (egg) showName(this.lblName, egg);
     else this.lblName.text = '';
     this.cost.setData(cfg.cost, '{2}');
     this.btn.showEffect =
       state === HatchState.hatched || (state === HatchState.empty && petModel.getPetItems().length > 0);
-    // The model tells when the time is over.
+    // At the end of the countdown the model posts an event, and the row is drawn again.
     if (state === HatchState.hatching)
       countDownTo(this.lblTime, info!.hatchEndTime, lanTxt.petHatchesIn, () => {});
     else CDUtil.ins.remove(this.lblTime);
@@ -91,7 +91,7 @@ export class PetHatchRender extends Row('PetHatchRenderSkin')<HatchSlot> {
   }
 }
 
-/** What each kind of egg takes and may bring. */
+/** For each kind of egg: how long it hatches, and which pets it may bring. */
 export class PetHatchInfoView extends View('PetHatchInfoSkin') {
   override onOpen(): void {
     this.list.setDataArr(config.petAwaken.list);

@@ -11,7 +11,7 @@ import { PetPreView } from './PetPreView.ts';
 import { ownSkillOf } from './petSkill.ts';
 import { PetSkillTipView } from './PetSkillTipView.ts';
 
-/** What stands around the selected pet: its name, its skill, and whether it follows the hero. */
+/** The name and the skill of the selected pet, and the button that lets it follow the hero. */
 export class PetNameWearView extends View('PetNameWearSkin') {
   private petId = 0;
 

@@ -14,7 +14,7 @@ const EGG = { y: -120, from: -400, falls: 300 };
 /** The way to the first pet: the boss who holds its egg, then the wait until the egg opens. */
 export class PetNoneView extends View('PetNoneSkin') {
   override onOpen(eggFalls = false): void {
-    const hasEgg = petModel.hasFirstEgg;
+    const hasEgg = petModel.firstPet.hasEgg;
     const scene = hasEgg ? 'jx' : 'qzrw';
     this.imgBg0.source = `zc_bg_${scene}_1_1_jpg`;
     this.imgBg.source = `zc_bg_${scene}_1_jpg`;
@@ -23,7 +23,7 @@ export class PetNoneView extends View('PetNoneSkin') {
     this.btnGet.clk(() => petModel.fightBoss(), this);
     this.btnWeak.clk(this.wake, this);
     if (hasEgg) this.showWait(eggFalls);
-    else observer.on(UNLOCK_TASKS_CHANGED, () => petModel.hasFirstEgg && this.open(), this);
+    else observer.on(UNLOCK_TASKS_CHANGED, () => petModel.firstPet.hasEgg && this.open(), this);
   }
   override destroy(): void {
     CDUtil.ins.remove(this.lblTm);
@@ -40,7 +40,7 @@ export class PetNoneView extends View('PetNoneSkin') {
 
   private showEgg(isReady: boolean, falls = false): void {
     const { grpEgg, btnWeak } = this;
-    const quality = config.item.get(petModel.firstTask?.reward?.[0]?.key)?.quality ?? 1;
+    const quality = config.item.get(petModel.firstPet.task?.reward?.[0]?.key)?.quality ?? 1;
     this.grpCD.visible = !isReady;
     btnWeak.visible = btnWeak.showEffect = isReady;
     const url = `zc_${isReady ? 'klq' : 'zzfh'}_${quality}`;

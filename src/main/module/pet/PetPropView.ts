@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { namePicture, showPet } from './petLooks.ts';
 import { petModel } from './PetModel.ts';
 
-/** All that a pet gives; arrows lead through the others. */
+/** All attributes that a pet gives. Arrows lead to the other pets. */
 export class PetPropView extends View('PetPropSkin') {
   private index = 0;
 

@@ -8,20 +8,18 @@ import { showName } from './petLooks.ts';
 import { petModel } from './PetModel.ts';
 import { PetRed, type PetRow } from './tables.ts';
 
-/** Posted on the list, before a pet that the player lacks is selected. */
+/** The list posts this just before it selects a pet that the player lacks. */
 export const UNHELD_PET_TAPPED = 'pet.unheldTapped';
 
-const ROW = 108;
-const NUDGE = { ms: 700, rests: 20 };
+const ROW_WIDTH = 108;
+const ARROW_MOVE = { ms: 700, rests: 20 };
 
-/** Every pet there is, in a row; arrows point at red dots that are out of sight. */
+/** All pets in a row. Arrows at both ends point at red dots that are out of sight. */
 export class PetRListView extends View('PetRListSkin') {
   private rows: readonly PetRow[] = [];
 
   override onOpen(): void {
     const { list } = this;
-    // Out of sight, as behind the first pet's page, it selects nothing.
-    if (!this.parent?.visible) return;
     this.rows = petModel.getPetSortCfgs();
     petModel.curSelectPetId ||= this.rows[0]?.id ?? 0;
     list.on(Ev.CHANGE, this.select, this);
@@ -32,7 +30,7 @@ export class PetRListView extends View('PetRListSkin') {
     this.showRows();
   }
   override destroy(): void {
-    for (const arrow of [this.imgLeftArrow, this.imgRightArrow]) point(arrow, false, 0, 0);
+    for (const arrow of [this.imgLeftArrow, this.imgRightArrow]) showArrow(arrow, false, 0, 0);
   }
 
   private showRows(): void {
@@ -54,21 +52,25 @@ export class PetRListView extends View('PetRListSkin') {
   private showArrows(): void {
     const { rows, list } = this;
     const isRed = ({ id }: PetRow): boolean => redMgr.getKeyState(PetRed.onePet, id);
-    const before = rows.slice(0, Math.max(0, Math.floor(list.scrollH / ROW)));
-    const behind = rows.slice(Math.floor((list.scrollH + this.scroller.width) / ROW));
-    point(this.imgLeftArrow, before.some(isRed), 33, 48);
-    point(this.imgRightArrow, behind.some(isRed), 592, 577);
+    const before = rows.slice(0, Math.max(0, Math.floor(list.scrollH / ROW_WIDTH)));
+    const behind = rows.slice(Math.floor((list.scrollH + this.scroller.width) / ROW_WIDTH));
+    showArrow(this.imgLeftArrow, before.some(isRed), 33, 48);
+    showArrow(this.imgRightArrow, behind.some(isRed), 592, 577);
   }
 }
 
-function point(arrow: Img, isShown: boolean, from: number, to: number): void {
+/** Lets the arrow move from one `x` to the other, again and again. */
+function showArrow(arrow: Img, isShown: boolean, from: number, to: number): void {
   if (arrow.visible === isShown) return;
   arrow.visible = isShown;
   Tween.removeTweens(arrow);
   if (!isShown) return;
   const start = { x: from, alpha: 0 };
   Object.assign(arrow, start);
-  Tween.get<Img>(arrow, { loop: true }).to({ x: to, alpha: 1 }, NUDGE.ms).wait(NUDGE.rests).to(start, 1);
+  Tween.get<Img>(arrow, { loop: true })
+    .to({ x: to, alpha: 1 }, ARROW_MOVE.ms)
+    .wait(ARROW_MOVE.rests)
+    .to(start, 1);
 }
 
 export class PetRender extends Row('PetRenderSkin')<PetRow> {

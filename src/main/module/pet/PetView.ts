@@ -17,20 +17,23 @@ import { PetStarView } from './PetStarView.ts';
 import { PetRed } from './tables.ts';
 
 const Tab = { growth: 0, star: 1, equip: 2 } as const;
+/** The tabs that only open for a pet that the player has. */
 const FOR_HELD: readonly number[] = [Tab.star, Tab.equip];
 const PAGES = [PetGradeView, PetStarView, PetEquipView, PetGuardView, PetHatchView];
 const REDS = [PetRed.growth, PetRed.star, PetRed.equip, PetRed.guard, PetRed.hatch];
 
-/** The pets' pages under their list; until the player has a pet, the way to his first. */
+/** The list of pets above the pages of the selected one. Until the player has a pet, it shows the way to his first one. */
 export class PetView extends View('PetSkin') {
   override moduleId = Module.pet;
   private readonly firstPage = new PetNoneView();
 
+  override onCreate(): void {
+    this.grpPages.removeSelf();
+  }
+
   override onOpen(eggFalls?: boolean): void {
-    const hasPets = petModel.getPetCount() > 0;
-    this.grpPages.visible = hasPets;
-    this.firstPage.removeSelf();
-    if (hasPets) return this.showPages();
+    this.destroy();
+    if (petModel.getPetCount() > 0) return this.showPages();
 
     this.tabBtn.selectIndex = -1;
     Object.assign(this.firstPage, { top: 0, bottom: 0, showOpt: { params: [eggFalls === true] } });
@@ -39,15 +42,17 @@ export class PetView extends View('PetSkin') {
   }
   override destroy(): void {
     this.firstPage.removeSelf();
+    this.grpPages.removeSelf();
   }
 
   private showPages(): void {
     const { tabBtn, petList } = this;
+    // The list opens as it reaches the stage, and selects a pet for the pages.
+    this.addChild(this.grpPages);
     REDS.forEach((key, tag) => this.bindRedCtrl(key, tabBtn.getTabBtn(tag)!));
     for (const tag of FOR_HELD) tabBtn.setCheckFun(tag, selectedIsHeld);
     tabBtn.on(TAB_CHANGED, () => (petList.visible = tabBtn.selectIndex <= Tab.equip), this);
     petList.on(UNHELD_PET_TAPPED, this.leaveHeldTabs, this);
-    petList.open();
     tabBtn.init(PAGES, this.stackView, this.showOpt.tab);
   }
   private leaveHeldTabs(): void {

@@ -80,7 +80,7 @@ test('the first pet: its boss is beaten, its egg waits, opens once, and the pet 
   game.tap(firstPage().btnWeak);
   game.frames(500);
   expect([sentOf('c_4013').length, sentOf('c_10374').length]).toEqual([1, 1]);
-  expect([petScreen().grpPages.visible, petModel.curSelectPetId, map.units.getFightPet()?.cfgId]).toEqual([
+  expect([!!petScreen().grpPages.stage, petModel.curSelectPetId, map.units.getFightPet()?.cfgId]).toEqual([
     true,
     DRAGON,
     DRAGON,

@@ -9,7 +9,7 @@ import { BagOption, bagSources } from '#module/bag/bagAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { petModel } from './PetModel.ts';
 
-// What lower layers and other features want to know of the pets.
+// Answers to the questions of lower layers and other features about pets.
 
 answerScene({
   shownPet: () => petModel.showCfgId,
@@ -28,7 +28,7 @@ itemModel.stores.add('petEquip', (id) => petModel.getCountById(id));
 bagSources.add(BagOption.Equip_Pet, { list: () => petModel.items });
 
 playRecords.add(Play.petChallenge, {
-  enter: () => petModel.setBossMsg(true),
+  enter: () => petModel.firstPet.setReminder(true),
   reportEnd: () => netSender.c_10370(),
-  end: () => petModel.setBossMsg(false),
+  end: () => petModel.firstPet.setReminder(false),
 });

@@ -4,7 +4,7 @@ import type { RewardFigure } from '#common/rewards/RewardFigure';
 import type { PetRow } from './tables.ts';
 import { petModel } from './PetModel.ts';
 
-/** The pet's body at a level, or as it is now. */
+/** Shows the body that the pet has at a level; without one, at its present level. */
 export function showPet(figure: RewardFigure, id: number, level?: number): void {
   figure.showLook({ bodyResId: petModel.getPetShowRes(id, level) }, 0);
 }

@@ -4,7 +4,7 @@ import { petModel } from './PetModel.ts';
 
 interface OwnSkill {
   readonly skillId: number;
-  /** 0 while it sleeps; `row` is then that of its first level. */
+  /** 0 until the pet's level activates the skill; `row` is then that of skill level 1. */
   readonly level: number;
   readonly row: SkillRow | undefined;
   readonly badge: string | undefined;

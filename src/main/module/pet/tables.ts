@@ -7,32 +7,32 @@ export type Props = readonly KVData<string, number>[];
 export interface PetRow extends Row {
   readonly name: string;
   readonly quality: number;
-  /** One activates the pet; copies pay for its levels. */
+  /** The pet's own item: one activates the pet, further ones pay for its levels. */
   readonly itemId: number;
-  /** What it casts in fights, joined by commas. */
+  /** The ids of the skills that the pet casts in fights, joined by commas. */
   readonly skill: string;
-  /** Its bodies, each with the level from which it shows; the lowest first. */
+  /** The pet's bodies: resource and the level from which it shows, the lowest level first. */
   readonly showRes: readonly Pair[];
-  /** The bases of what its level and its grade give. */
+  /** Base values of the attributes that the level gives (`addProp`) and that the grade gives (`growProp`). */
   readonly addProp: Props;
   readonly growProp: Props;
   readonly guardProp: Props;
-  /** The positions of its equipment, joined by commas. */
+  /** The positions of the pet's equipment, joined by commas. */
   readonly posId: string;
 }
 /** A level of the pets of one quality. */
 export interface PetLevelRow extends Row {
   readonly quality: number;
   readonly level: number;
-  /** Copies of the pet's item that it takes to get here. */
+  /** How many of the pet's item it costs to reach this level. */
   readonly cost: number;
   /** A formula for each entry of `addProp`, joined by commas. */
   readonly addParam: string;
   readonly maxGrade: number;
-  /** The level of the pet's own skill; 0 while that sleeps. */
+  /** The level of the pet's own skill, 0 until it is activated. */
   readonly skillLevel: number;
 }
-/** Its id is the grade. */
+/** The row's id is the grade. */
 export interface PetGradeRow extends Row {
   readonly cost: string;
   /** A formula for each entry of `growProp`, joined by commas. */
@@ -45,7 +45,7 @@ export interface PetEquipRow extends Row {
   readonly stage: number;
   readonly icon: string;
   readonly addProp: Props;
-  /** Parts of 10000 by which the wearer's grade attributes rise. */
+  /** By how much the wearer's grade attributes rise, in parts of 10,000. */
   readonly petLevelUp: Props;
 }
 export interface PetSkillRow extends Row {
@@ -55,22 +55,22 @@ export interface PetSkillRow extends Row {
   readonly subscriptIcon?: string;
 }
 export interface PetSlotRow extends Row {
-  /** What opens it. */
+  /** What opening the slot costs. */
   readonly cost: readonly Pair[];
 }
 export interface PetGuardRow extends Row {
-  /** The total grade that opens it. */
+  /** The total grade of all pets that opens the slot. */
   readonly lv: number;
 }
 export interface PetMasterRow extends Row {
   readonly exp: number;
   readonly reward: readonly Pair[];
 }
-/** Its id is the egg's item. */
+/** The row's id is the egg's item. */
 export interface PetAwakenRow extends Row {
-  /** Seconds. */
+  /** How long the egg hatches, in seconds. */
   readonly time: number;
-  /** The points that it gives the hatch master. */
+  /** The experience that it gives the hatch master. */
   readonly exp: number;
   /** The items of the pets that may hatch, with their weights. */
   readonly pets: readonly Pair[];

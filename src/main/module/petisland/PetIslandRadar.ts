@@ -12,7 +12,7 @@ const MERCHANT = { id: -1, colour: 0xffe14a };
 /** Monsters of this quality and above get the large dot. */
 const BOSS_QUALITY = 4;
 
-/** What a dot on the island's radar stands for. */
+/** The unit behind a dot on the island's radar. */
 export class PetIslandMarkItem {
   constructor(
     readonly type: number,
@@ -28,7 +28,7 @@ export class PetIslandMarkItem {
   }
 }
 
-/** The island in small: the hero above the monsters and the merchant. */
+/** A small map of the island with dots for the hero, the monsters and the merchant. */
 export class PetIslandRadar {
   private readonly radar: Radar;
   private marks: PetIslandMarkItem[] = [];
@@ -56,7 +56,7 @@ export class PetIslandRadar {
     if (at) this.put(new PetIslandMarkItem(type, MERCHANT.id), at);
   }
 
-  /** Below all others. */
+  /** Adds a dot below all others. */
   private put(mark: PetIslandMarkItem, at: Spot) {
     this.marks.push(mark);
     return this.layer.addChildAt(this.radar.put(mark.onlyId, at, mark.colour, mark.kind), 0);

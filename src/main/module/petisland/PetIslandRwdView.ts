@@ -14,13 +14,13 @@ interface HurtLine extends PetIslandHurtVo {
   readonly reward: Pair | undefined;
 }
 
-/** The player's place from 1; 0 where he isn't listed. */
+/** The player's place from 1; 0 if he isn't in the ranking. */
 export const ownRank = (ranks: readonly PetIslandHurtVo[]): number =>
   ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;
 
 const withServer = (id: number, name: string): string => `${ComUtil.getServierName1(id)}\n${name}`;
 
-/** What a boss gives its summoner, and those who hurt it. */
+/** The rewards of a boss: for its summoner, and for the places in the damage ranking. */
 export class PetIslandRwdView extends View('PetIslandRwdSkin') {
   override onOpen({ bossId, godPetBossSummonVo: summoner, infos }: Answers['n_12212']): void {
     const row = config.petPlay.get(map.units.getRole(bossId)?.roleInfo.basicInfo.id);

@@ -33,16 +33,16 @@ import { MarkType, PetIslandRadar } from './PetIslandRadar.ts';
 import { PetislandShopView } from './PetislandShopView.ts';
 import { islandNum, islandText } from './tables.ts';
 
-const MODE_CHECK = 1000;
-const HURT_LINES = 5;
+const TARGET_CHECK_MS = 1000;
+const RANKING_LINES = 5;
 
-/** Over the island: the radar, or the boss that is selected; stamina, targets and the merchant. */
+/** The display over the island: the radar or the selected boss, the stamina, the targets and the merchant. */
 export class PetislandFightView extends View('PetislandFightSkin', FightDisplay) {
   private radar!: PetIslandRadar;
-  /** The selected boss's unit; 0 while the radar shows, and nothing before the first look. */
+  /** The unit of the selected boss; 0 while the radar shows, `undefined` before the first update. */
   private bossId: number | undefined;
   private monsterId = 0;
-  /** The merchant's unit while he is there. */
+  /** The merchant's unit; 0 while he is away. */
   private merchantId = 0;
 
   override onCreate(): void {
@@ -69,7 +69,7 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
     observer.on(TARGET_CHANGED, this.updateSceneShow, this);
     observer.on(PET_STAMINA_CHANGED, this.showStamina, this);
     observer.on(LIMITED_PLAYS_CHANGED, this.showRemainTime, this);
-    loopMgr.loop(this.updateSceneShow, this, MODE_CHECK, true);
+    loopMgr.loop(this.updateSceneShow, this, TARGET_CHECK_MS, true);
 
     this.showRemainTime();
     this.showStamina();
@@ -104,7 +104,7 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
     this.userList.targetListFun = () => this.getMapTargets();
   }
 
-  /** Bosses before monsters before players; among them the selected one's owner, then who has just hit the hero. */
+  /** Bosses, then monsters, then players. Among players the owner of the selected unit comes first, then attackers of the hero. */
   getMapTargets(): TargetRow[] {
     const owner = petislandModel.ower[map.touch.touchUnitId]?.owerOnlyId;
     const ownGuild = this.hideFamily.selected ? asks.familyId() : 0;
@@ -145,9 +145,9 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
   }
   private updateHurtRanks(): void {
     const ranks = petislandModel.hurtRanks[this.monsterId] ?? [];
-    this.hurtList.setDataArr(ranks.slice(0, HURT_LINES));
+    this.hurtList.setDataArr(ranks.slice(0, RANKING_LINES));
     this.lblNoHurt.visible = !ranks.length;
-    // The picture behind a single line would ask for the room of two.
+    // Without a fixed height, the background picture would give a single line the room of two.
     this.hurtGroup.height = Math.max(this.hurtGroup.minHeight, this.hurtList.height);
   }
   private toggleRanks(): void {

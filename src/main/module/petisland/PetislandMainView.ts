@@ -13,7 +13,7 @@ import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { petislandModel } from './PetislandModel.ts';
 import { islandText } from './tables.ts';
 
-/** Before the island: when it is open, what it gives, and the player's stamina. */
+/** The entrance of the island: its opening times, its rewards and the player's stamina. */
 export class PetislandMainView extends View('PetislandMainSkin') {
   override moduleId = Module.petIsland;
 
@@ -46,7 +46,7 @@ export class PetislandMainView extends View('PetislandMainSkin') {
   }
 }
 
-/** Tells that the island has opened, and leads to it. */
+/** Announces that the island has opened, and leads to it. */
 export class PetIslandEnterView extends View('PetIslandEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.petIsland): void {
     this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(Module.petIsland));

@@ -31,16 +31,17 @@ import {
 } from './events.ts';
 import { islandNum, islandText, PET_ISLAND_RED } from './tables.ts';
 
-/** The pet island: its stamina and times, and while the player is there its monsters, damage and merchant. */
+/** The pet island: stamina and opening times; while the player is there, also its monsters, the damage and the merchant. */
 export class PetislandModel extends BaseModel {
-  /** The switches of the field's display. */
+  /** Whether members of the own guild are left out of the targets. */
   hideFamily = false;
+  /** Whether the hero strikes back at attackers. */
   openBeAtk = false;
   monsters: readonly PetIslandMonsterVo[] = [];
   npcShopInfo: PetIslandMerchantVo | null = null;
-  /** Who owns a monster, by its unit's id. */
+  /** The owners of the monsters, by the units' ids. */
   ower: Record<number, { readonly owerOnlyId: number }> = {};
-  /** The player's damage, by the monster's row. */
+  /** The player's damage, by the monsters' rows. */
   hurtInfo: Record<number, number> = {};
   hurtRanks: Record<number, readonly PetIslandHurtVo[]> = {};
   private staminaBuys = 0;
@@ -61,7 +62,7 @@ export class PetislandModel extends BaseModel {
   get actOpen(): boolean {
     return limitPlayModel.isRunning(LimitType.petIsland);
   }
-  /** Milliseconds until it closes, or until it opens. */
+  /** The milliseconds until the island closes; while it is closed, until it opens. */
   getRemainTime(): number {
     return Math.max(
       0,
@@ -86,7 +87,7 @@ export class PetislandModel extends BaseModel {
 
   // ---- the field ----
 
-  /** The player has left. */
+  /** For when the player leaves the island. */
   forgetField(): void {
     Object.assign(this, { monsters: [], npcShopInfo: null, ower: {}, hurtInfo: {}, hurtRanks: {} });
   }
@@ -110,7 +111,7 @@ export class PetislandModel extends BaseModel {
     observer.post(ISLAND_HURT_CHANGED);
   }
   n_12212(record: Msg<12212>): void {
-    // He may have left while the answer was on its way.
+    // The player may have left before the answer arrived.
     if (userModel.playsType === Play.petIsland) openNamed('PetIslandRwdView', { params: [record] });
   }
   n_12213(data: Msg<12213>): void {
@@ -128,7 +129,7 @@ export class PetislandModel extends BaseModel {
   get npcInfo(): Spot | null {
     return this.npcShopInfo;
   }
-  /** When the merchant leaves who came at this time. */
+  /** The time at which the merchant leaves if he came at `createTime`. */
   merchantEnd(createTime: number): number {
     return createTime + islandNum('merchantStay') * 1000;
   }

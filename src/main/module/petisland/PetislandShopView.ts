@@ -15,9 +15,9 @@ import { MERCHANT_CHANGED } from './events.ts';
 import { petislandModel } from './PetislandModel.ts';
 import { islandNum } from './tables.ts';
 
-const ENOUGH = 0xfef3d3;
+const HAS_CURRENCY = 0xfef3d3;
 
-/** The wandering merchant's goods, for as long as he stays. */
+/** The shop of the wandering merchant. */
 export class PetislandShopView extends View('PetislandShopSkin') {
   override adapt = 4;
 
@@ -40,13 +40,13 @@ export class PetislandShopView extends View('PetislandShopSkin') {
     const held = itemModel.getCountById(id);
     this.imgIcon.source = ResNameUtil.getItemIconById(id);
     this.lblCost.text = StringUtil.getDigitString(held);
-    this.lblCost.textColor = held > 0 ? ENOUGH : ColorUtil.RED;
+    this.lblCost.textColor = held > 0 ? HAS_CURRENCY : ColorUtil.RED;
   }
 }
 
 export class PetislandShopRender extends Row('PetislandShopRenderSkin')<PetIslandGoodsVo> {
   override onToStage(): void {
-    // The cell describes its item instead.
+    // A tap on the item's cell opens the item's tip instead.
     this.clk(({ target }: TouchEvent) => target !== this.itemView && void this.buy(), this);
   }
 

@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { petislandModel } from './PetislandModel.ts';
 import { ownRank } from './PetIslandRwdView.ts';
 
-/** A boss of the island has fallen: the player's part in that, and what summoning and hurting it have given. */
+/** The result after a boss of the island was killed: the player's place and damage, and the rewards. */
 export class WinPetislandView extends View('WinPetislandSkin', WinSubView) {
   override setData(result: ResultVo): void {
     const {

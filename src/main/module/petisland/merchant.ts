@@ -2,13 +2,13 @@ import { FunctionVO } from '#pub';
 import type { NpcRow } from '#scene/unit/rows';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { MoveUtil } from '#scene/move/MoveUtil';
-// The part over his head answers when he is selected.
+// The merchant's column over his head reacts when he is selected.
 import '#scene/head/NpcVisit';
 import { Npc } from '#scene/unit/Npc';
 import { map, myPlayer } from '#scene/world';
 
 const NEAR = 70;
-/** An NPC with this in its record has something to say when it is selected. */
+/** An NPC with this value in its record speaks when it is selected. */
 const TALKS = '1';
 
 /** Puts the wandering merchant on the map, or moves him there. */
@@ -22,7 +22,7 @@ export function placeMerchant(onlyId: number, row: NpcRow, at: Spot): void {
   unit.setBornPoint(at);
 }
 
-/** Walks the hero to him, and selects him there. */
+/** Walks the hero to the merchant and selects the merchant there. */
 export function visitMerchant(onlyId: number, at: Spot): void {
   if (!myPlayer || myPlayer.isDead) return;
   const talk = (): void => void (map.units.getRole(onlyId) && (map.touch.touchUnitId = onlyId));

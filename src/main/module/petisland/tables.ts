@@ -2,11 +2,11 @@ import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { IslandCommon } from './rules.ts';
 
-/** What a boss of the island gives; the id is the monster's. */
+/** The rewards of a boss of the island; the row's id is the monster. */
 export interface PetPlayRow extends Row {
-  /** The reward of who has summoned it. */
+  /** The reward of the player who has summoned the boss. */
   readonly reward1: readonly Pair[];
-  /** To those who have hurt it: one for each of the first places, and the last for all behind. */
+  /** The rewards of the first places in the damage ranking; the last one is for all further places, too. */
   readonly reward2: readonly Pair[];
 }
 

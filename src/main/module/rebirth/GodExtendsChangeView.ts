@@ -11,9 +11,10 @@ import { GODDESS_CHOSEN } from './events.ts';
 import { goddessExtendsModel } from './GoddessExtendsModel.ts';
 import { goddessResetModel } from './GoddessResetModel.ts';
 
-/** What a goddess is chosen for. */
+/** The purpose for which the player chooses a goddess. */
 export const ChosenFor = { giver: 1, heiress: 2, reset: 3 } as const;
 
+/** For each purpose, whether a goddess can be chosen. */
 const QUALIFIES: Readonly<Record<number, (god: GoddessRecord) => boolean>> = {
   [ChosenFor.giver]: ({ level }) => level > 1,
   [ChosenFor.heiress]: (god) => god.level < goddessExtendsModel.getGodLevelLimit(god),
@@ -32,7 +33,7 @@ export class GodExtendsChangeRender extends Row('GodExtendsChangeRenderSkin')<Go
   }
 }
 
-/** A piece that she wears, too small for its name. */
+/** A piece that the goddess wears. The cell is too small for a name. */
 export class GodExtendsWornRender extends Row('GodExtendsWornRenderSkin')<GridKey> {
   protected override dataChanged(): void {
     this.itemView.setData(this.data);
@@ -40,7 +41,7 @@ export class GodExtendsWornRender extends Row('GodExtendsWornRenderSkin')<GridKe
   }
 }
 
-/** The player chooses one of his goddesses, the highest level first. `otherId` is taken already. */
+/** Here the player chooses a goddess for one of the purposes in `ChosenFor`. `otherId` is left out. */
 export class GodExtendsChangeView extends View('GodExtendsChangeSkin') {
   override onOpen(godId = 0, kind: number = ChosenFor.reset, otherId = 0): void {
     const { list_god } = this;
@@ -50,14 +51,14 @@ export class GodExtendsChangeView extends View('GodExtendsChangeSkin') {
       .sort((a, b) => b.level - a.level || b.star - a.star);
     list_god.setDataArr(gods);
     list_god.selectedIndex = gods.findIndex(({ configId }) => configId === godId);
-    list_god.on(Ev.ITEM_TAP, this.showChosen, this);
+    list_god.on(Ev.ITEM_TAP, this.showSelected, this);
     this.scroll_god.visible = gods.length > 0;
     this.group_noneGodList.visible = !gods.length;
     this.btn_sure.clk(() => this.confirm(kind), this);
-    this.showChosen();
+    this.showSelected();
   }
 
-  private showChosen(): void {
+  private showSelected(): void {
     const god = this.list_god.selectedItem;
     const row = config.goddess.get(god?.configId);
     this.group_god.visible = this.group_name.visible = this.group_godInfo.visible = !!god;

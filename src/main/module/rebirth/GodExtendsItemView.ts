@@ -10,17 +10,17 @@ declare module '#engine' {
   }
 }
 
-const NOBODY = { figure: 'ns_bg_ns_png', quality: 2 };
+const EMPTY_CARD = { figure: 'ns_bg_ns_png', quality: 2 };
 const FADE = { alpha: 0.2, ms: 150 };
 
-/** The large card of a goddess whom the player has, or an empty one. */
+/** The large card of a goddess, or an empty card that invites the player to choose one. */
 export class GodExtendsItemView extends View('GodExtendsItemSkin') {
   godId = 0;
 
   setData(wanted?: GoddessRow, animate = false): void {
     const row = wanted && goddessModel.getGoddessByID(wanted.id) && wanted;
     if (wanted && !row) ui.showMsg(lanTxt.k_1720);
-    const quality = row?.quality ?? NOBODY.quality;
+    const quality = row?.quality ?? EMPTY_CARD.quality;
     const named = row && !goddessModel.checkGodIsShield(row) ? row : undefined;
     this.godId = row?.id ?? 0;
     this.setEnable(true);
@@ -32,7 +32,7 @@ export class GodExtendsItemView extends View('GodExtendsItemSkin') {
     this.img_type.source = named ? `ns_type_${named.godType}_png` : null;
     this.img_type2.source = named ? `ns_zyicon_0${named.godType}_png` : null;
     this.img_name.source = named ? `gs_name_s_${named.id}_png` : null;
-    this.showFigure(row ? `ns_lh_${row.id}_png` : NOBODY.figure, animate && !row);
+    this.showFigure(row ? `ns_lh_${row.id}_png` : EMPTY_CARD.figure, animate && !row);
   }
   private showFigure(source: string, fades: boolean): void {
     const { img_icon } = this;
@@ -42,7 +42,7 @@ export class GodExtendsItemView extends View('GodExtendsItemSkin') {
     else Tween.get(img_icon).to({ alpha: FADE.alpha }, FADE.ms).call(change).to({ alpha: 1 }, FADE.ms);
   }
 
-  /** Whether the strip that invites a tap shows. */
+  /** Shows or hides the strip that invites the player to choose. */
   setEnable(on: boolean): void {
     this.group_change.visible = on;
   }

@@ -15,7 +15,7 @@ import { COST_EVENTS, playIn, PLAYS_MS, showRefunds } from './screenParts.ts';
 
 const levelOf = (godId: number): number => goddessModel.getGoddessByID(godId)?.level ?? 0;
 
-/** One goddess passes her level on to another. */
+/** The page on which one goddess passes her level on to another. */
 export class GodExtendsView extends View('GodExtendsSkin') {
   override onOpen(): void {
     const { item_from, item_target } = this;
@@ -46,7 +46,7 @@ export class GodExtendsView extends View('GodExtendsSkin') {
   private get cost(): Pair | undefined {
     return wayToPay(config.goddess.get(this.item_from.godId)?.extendsCost);
   }
-  /** Why these two can't; empty when they can. */
+  /** The reason why the level can't be passed on; empty if it can. */
   private get refusal(): string {
     const [from, target] = [this.item_from.godId, this.item_target.godId];
     if (!from || !target) return lanTxt.rebirthChooseBoth;
@@ -64,7 +64,7 @@ export class GodExtendsView extends View('GodExtendsSkin') {
       levelOf(target),
       goddessExtendsModel.getInheritedLevel(from, target),
     );
-    // Diamonds stand in the frame's head, so only an item needs its stock beside it.
+    // The frame shows the player's diamonds already; for an item, the cost also shows how many he has.
     this.group_cost.visible = cost?.key === Currency.diamond;
     this.cost_need.visible = !!cost && !this.group_cost.visible;
     this.cost_need.setCostInfo(cost);

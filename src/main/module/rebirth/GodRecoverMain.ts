@@ -8,7 +8,10 @@ import { GodResetView } from './GodResetView.ts';
 
 const PAGES = [GodSkinShopView, GodRecoveryView, GodResetView, GodExtendsView];
 
-/** What becomes of growth and goddess items that aren't wanted: `linkModel.doLinkTo(Module.rebirth, false, [goddessId])`. */
+/**
+ * The hub for getting things back: the shop for attires, recycling of goddess items, reset of a goddess and inheritance of
+ * her level. `linkModel.doLinkTo(Module.rebirth, false, [goddessId])` opens the reset.
+ */
 export class GodRecoverMain extends View('GodRecoverMainSkin') {
   override onOpen(...params: unknown[]): void {
     this.tabBtn.init(PAGES, this.stackView, this.showOpt.tab || PAGES.indexOf(GodResetView), params);

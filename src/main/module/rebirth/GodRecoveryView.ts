@@ -18,7 +18,7 @@ const CONFIRMED = 2;
 
 interface RecoveryRow {
   readonly data: Recyclable;
-  /** How many are put up. */
+  /** How many pieces are selected. */
   num: number;
 }
 
@@ -43,7 +43,7 @@ export class GodRecoveryRender extends PickCell<RecoveryRow> {
   }
 }
 
-/** Asks which qualities to put up, and closes with them. The boxes keep what the player ticked. */
+/** Asks which qualities to select, and closes with them. The boxes keep the player's ticks for the next time. */
 export class GodRecoverHelpView extends View('GodRecoverHelpSkin') {
   override onOpen(): void {
     const boxes = [this.select0, this.select1, this.select2];
@@ -52,15 +52,15 @@ export class GodRecoverHelpView extends View('GodRecoverHelpSkin') {
   }
 }
 
-/** Turns goddess items that the player doesn't want into the currency of the recovery shop. */
+/** Here the player recycles goddess items for the currency of the recovery shop. */
 export class GodRecoveryView extends View('GodRecoverySkin') {
   private rows: RecoveryRow[] = [];
-  /** Nothing has answered the last request yet. */
-  private isAsked = false;
+  /** Whether a request still waits for its answer. */
+  private isWaiting = false;
 
   override onOpen(): void {
     this.rows = [];
-    this.isAsked = false;
+    this.isWaiting = false;
     this.img_gain.source = ResNameUtil.getItemIconById(goddessRecoverModel.itemId);
     this.list_items.on(STEP_WANTED, this.step, this);
     this.btn_help.clk(() => void this.askQualities(), this);
@@ -72,7 +72,7 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
     this.itemsChanged();
   }
 
-  /** What was put up stays so, as far as it is still there. */
+  /** Lists the items anew. The selected ones stay selected, as far as the bag still has them. */
   private itemsChanged(): void {
     const before = new Map(this.rows.map(({ data, num }) => [data.itemId, num]));
     this.showRows(({ itemId, count }) => Math.min(count, before.get(itemId) ?? 0));
@@ -107,16 +107,19 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
     const rows = this.rows.filter(({ num }) => num > 0);
     const [ids, counts] = [rows.map(({ data }) => data.itemId), rows.map(({ num }) => num)];
     if (!rows.length) return ui.showMsg(lanTxt.rebirthChooseItems);
-    this.isAsked = true;
+    this.isWaiting = true;
     purchase(1635).c_1624(ids, counts);
   }
-  /** What was put up has been recycled, even if the answer was lost: more of the same items isn't to follow it. */
+  /**
+   * After a reconnect: the server has recycled the selected items, even if its answer was lost. Clear the selection, so that
+   * another tap doesn't recycle as many again.
+   */
   private caughtUp(): void {
-    if (this.isAsked) this.showRows(() => 0);
-    this.isAsked = false;
+    if (this.isWaiting) this.showRows(() => 0);
+    this.isWaiting = false;
   }
   private recycled(bonus: readonly BonusData[]): void {
-    this.isAsked = false;
+    this.isWaiting = false;
     this.showRows(() => 0);
     openNamed('AlertRwdGetView', { params: [bonus] });
   }

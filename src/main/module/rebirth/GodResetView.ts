@@ -12,7 +12,7 @@ import { COST_EVENTS, playIn, PLAYS_MS, showRefunds } from './screenParts.ts';
 
 const DONE_AT = { x: 320, y: 250 };
 
-/** Takes a goddess back to her beginning, for all that she has cost. */
+/** The page that resets a goddess. The player gets back what her levels and stars have cost. */
 export class GodResetView extends View('GodResetSkin') {
   override onOpen(godId = 0): void {
     this.lbl_des.textFlow = markup(ruleText(Module.rebirth));
@@ -42,11 +42,11 @@ export class GodResetView extends View('GodResetSkin') {
     showRefunds(this, goddessResetModel.getResetGiveItems(godId), godId ? lanTxt.k_1729 : lanTxt.k_1730);
   }
 
-  /** Whether it can be paid is the server's to say. */
   private reset(): void {
     const { godId } = this.godSelect;
     if (!godId) ui.showMsg(lanTxt.k_1731);
     else if (!goddessResetModel.checkCanReset(godId)) ui.showMsg(lanTxt.k_1729);
+    // The cost isn't checked here: the server refuses a reset that the player can't pay.
     else purchase(1443).c_1442(godId);
   }
 

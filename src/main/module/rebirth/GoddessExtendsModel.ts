@@ -6,7 +6,7 @@ import { goddessStarModel } from '#module/goddess/GoddessStarModel';
 import { LEVEL_INHERITED } from './events.ts';
 import { levelCosts, merged, wornPieces } from './refunds.ts';
 
-/** What comes back when one goddess passes her level on to another. */
+/** The inheritance of levels: one goddess (the giver) passes her level on to another (the heiress). */
 export class GoddessExtendsModel extends BaseModel {
   n_1445(): void {
     observer.post(LEVEL_INHERITED);
@@ -16,13 +16,13 @@ export class GoddessExtendsModel extends BaseModel {
     return goddessStarModel.getMaxLevel(configId, star);
   }
 
-  /** The level that the heiress would have; 0 unless both are there. */
+  /** The level that the heiress would get; 0 if the player lacks one of the two. */
   getInheritedLevel(fromId: number, targetId: number): number {
     const [from, target] = [fromId, targetId].map((id) => goddessModel.getGoddessByID(id));
     return from && target ? Math.min(from.level, this.getGodLevelLimit(target)) : 0;
   }
 
-  /** The heiress's own levels, those that she can't take over, and what she wears. */
+  /** What the player gets back: the cost of the heiress's old levels and of levels above her limit, and the pieces that she wears. */
   getExtendsGiveItems(fromId: number, targetId: number): Pair[] {
     const [from, target] = [fromId, targetId].map((id) => goddessModel.getGoddessByID(id));
     if (!from || !target || from === target) return [];

@@ -10,13 +10,13 @@ export interface Recyclable {
   readonly itemId: number;
   readonly count: number;
   readonly quality: number;
-  /** What one piece brings. */
+  /** The currency that one piece gives. */
   readonly value: number;
 }
 
-/** Goddess items that nobody wants any more, and the currency that they bring. */
+/** The recycling of goddess items. */
 export class GoddessRecoverModel extends BaseModel {
-  /** The currency is the one that the recovery shop takes. */
+  /** The currency for recycled items: that of the recovery shop. */
   get itemId(): number {
     return config.shopType.get(Shop.recovery)?.money ?? 0;
   }
@@ -25,7 +25,7 @@ export class GoddessRecoverModel extends BaseModel {
     observer.post(ITEMS_RECYCLED, bonus ?? []);
   }
 
-  /** What the player holds of them, the lowest quality first. */
+  /** The items in the bag that can be recycled, the lowest quality first. */
   getRecyclables(): Recyclable[] {
     return (config.goddessRecover?.list ?? [])
       .map(({ id, value }) => ({

@@ -5,7 +5,7 @@ import { goddessModel } from '#module/goddess/GoddessModel';
 import { GODDESS_REBORN } from './events.ts';
 import { levelCosts, merged, starCosts, wornPieces } from './refunds.ts';
 
-/** What a goddess gives back when she begins anew. */
+/** The reset of a goddess, and what the player gets back for it. */
 export class GoddessResetModel extends BaseModel {
   n_1443(): void {
     observer.post(GODDESS_REBORN);

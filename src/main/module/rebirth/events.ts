@@ -1,8 +1,8 @@
-/** With the goddess whom the player has chosen, and the `ChosenFor` value that he was asked for. */
+/** Arguments: the goddess that the player has chosen, and the purpose (`ChosenFor`). */
 export const GODDESS_CHOSEN = 95;
 /** A goddess has passed her level on to another. */
 export const LEVEL_INHERITED = 96;
-/** A goddess has given back her levels and stars. */
+/** A goddess was reset. */
 export const GODDESS_REBORN = 97;
-/** With what recycling has brought. */
+/** Argument: the rewards for the recycled items. */
 export const ITEMS_RECYCLED = 'rebirth.recycled';

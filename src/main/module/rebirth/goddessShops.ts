@@ -18,13 +18,13 @@ import { goddessRecoverModel } from './GoddessRecoverModel.ts';
 import type { ShopGoddessAttireRow } from './tables.ts';
 
 const ATTIRE_COINS = 62;
-/** The question before the featured purchase can be silenced under this key. */
+/** The box "don't ask again" of the question before the featured purchase. */
 const BUY_QUESTION = 35;
 
 type Parts = 'list_shop' | 'lbl_none' | 'lbl_scoreNum' | 'img_scorIcon' | 'lbl_zs' | 'img_Icon' | 'lbl_des';
 
 interface GoddessShop extends Pick<PartsOf<'GodShopSkin'>, Parts> {}
-/** The rows of one shop, below its currency, one price, and the time until it is renewed. */
+/** The page of a shop: its goods, its currency, and the time until the goods change. */
 abstract class GoddessShop extends Component {
   protected abstract readonly type: number;
 
@@ -62,7 +62,7 @@ abstract class GoddessShop extends Component {
   }
 }
 
-/** Sells for what recycling brings. */
+/** The recovery shop, which takes the currency for recycled items. */
 export class GodShopView extends View('GodShopSkin', GoddessShop) {
   protected readonly type = Shop.recovery;
 
@@ -86,7 +86,7 @@ export class GodShopView extends View('GodShopSkin', GoddessShop) {
   }
 }
 
-/** Sells attires, and features one above them. */
+/** The shop for attires, with a featured offer at the top. */
 export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
   protected readonly type = Shop.attire;
 
@@ -113,7 +113,7 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
     if (!ComUtil.checkItemIsEnough(price)) return;
     const { name = '', quality = 1 } = gridModel.getGridVo(item)?.cfg ?? {};
     const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
-    // It has no answer but the change of the currency.
+    // The server only answers with the changed currency (1026).
     if (await ui.ask(question, BUY_QUESTION)) purchase(1026).c_3511(id);
   }
 }

@@ -5,17 +5,18 @@ import type { GoddessRecord } from '#module/goddess/GoddessModel';
 /** The `type` of materials that a star names by their tag. */
 const TAGGED = 1;
 
+/** The numbers from `high` down to `above + 1`. */
 const downFrom = (high: number, above: number): number[] =>
   Array.from({ length: Math.max(0, high - above) }, (_, i) => high - i);
 
-/** Each item once, where it first stands. */
+/** Sums up equal items. */
 export function merged(pairs: readonly Pair[]): Pair[] {
   const sums = new Map<number, number>();
   for (const { key, value } of pairs) sums.set(key, (sums.get(key) ?? 0) + value);
   return [...sums].map(([key, value]) => ({ key, value }));
 }
 
-/** What the levels above `kept` have cost, the highest first. */
+/** The cost of the levels above `kept`, the highest level first. */
 export const levelCosts = (level: number, kept = 1): Pair[] =>
   downFrom(level, kept).flatMap((one) => config.goddessLevel.get(one)?.cost ?? []);
 
@@ -31,12 +32,12 @@ export function starCosts({ configId, star }: GoddessRecord): Pair[] {
   });
 }
 
-/** Her cards, then her jewelry: each piece stands for itself. */
+/** The tarot cards and the jewelry that a goddess wears, each piece as an entry of its own. */
 export const wornPieces = ({ wearTarots, equipInfo }: GoddessRecord): Pair[] =>
   [...(wearTarots ?? []), ...(equipInfo ?? [])].flatMap((piece) =>
     piece?.id ? { key: piece.id, value: 1 } : [],
   );
 
-/** Of several ways to pay, the first that the player can; else the last. */
+/** The first of several alternative costs that the player can pay; if he can't pay any, the last one. */
 export const wayToPay = (ways: readonly Pair[] = []): Pair | undefined =>
   ways.find((cost) => ComUtil.checkItemIsEnough(cost, false)) ?? ways.at(-1);

@@ -3,12 +3,12 @@ import { MovieClip } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import type { Pair } from '#core/tables/config';
 
-// What the screens of rebirth and inheritance have in common.
+// What the pages for the reset and the inheritance have in common.
 
-/** So long the effects play before the cards are emptied. */
+/** How long the effects play before the cards are emptied. */
 export const PLAYS_MS = 1500;
 
-/** After these a rebirth may cost something else; after a lost connection the goddess may have changed, too. */
+/** After these events the cost may differ. After a reconnect (`STATE_AGAIN`) the goddess may have changed, too. */
 export const COST_EVENTS = [ITEMS_CHANGED, CURRENCY_CHANGED, STATE_AGAIN];
 
 type Refunds = Pick<
@@ -16,7 +16,7 @@ type Refunds = Pick<
   'group_reward' | 'list_reward' | 'group_noneSelect' | 'lbl_noneTips'
 >;
 
-/** What comes back, or `none` where nothing does. */
+/** Shows what the player gets back, or the text `none` if that is nothing. */
 export function showRefunds(view: Refunds, items: readonly Pair[], none: string): void {
   view.group_reward.visible = items.length > 0;
   view.group_noneSelect.visible = !items.length;

@@ -5,8 +5,8 @@ import { ui } from '#core/views/UIMgr';
 import { skillModel } from '#module/skill/SkillModel';
 import { roleModel } from './RoleModel.ts';
 
-/** The kind of tip that describes and raises such a skill. */
-const OF_CLONE = 22;
+/** The kind of skill tip that describes and raises a clone's skill. */
+const CLONE_TIP = 22;
 
 /** A clone's skill; locked until it is learnt. */
 export class CloneSkillRender extends Row('CloneSkillRenderSkin')<CloneSkill> {
@@ -25,6 +25,6 @@ export class CloneSkillRender extends Row('CloneSkillRenderSkin')<CloneSkill> {
 
   private describe(): void {
     const { data } = this;
-    if (data) ui.popup('RoleSkillTipsView', { params: [data.skillId, OF_CLONE, true, undefined, data] });
+    if (data) ui.popup('RoleSkillTipsView', { params: [data.skillId, CLONE_TIP, true, undefined, data] });
   }
 }

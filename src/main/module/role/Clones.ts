@@ -1,9 +1,7 @@
 import { ColorUtil, lanTxt, observer, StringUtil } from '#pub';
 import type { CloneEssenceInfo, CloneInfo } from '#protocol/role';
 import type { PlayerEquipInfo } from '#protocol/equip';
-import type { Msg } from '#protocol/wire';
 import type { CloneSkill } from '#common/tips/skill/skillFacts';
-import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -16,50 +14,45 @@ import { BOUGHT, type CloneEssenceRow, type CloneRow } from './tables.ts';
 
 export const CLONES: readonly number[] = [1, 2, 3];
 
-/** The currency that is the experience of the first clone; those of the others follow. */
-const FIRST_EXP = 66;
+/** The currencies that are the experience of the clones 1, 2 and 3. */
+export const EXP_CURRENCIES: readonly number[] = [66, 67, 68];
 const COINS = 2;
 
 export interface CloneRecord extends CloneInfo {
   readonly exp: number;
 }
 
-/** The character's other selves: figures with a level, a skill and equipment of their own. */
-export class Clones extends BaseModel {
-  private readonly clones = new Map<number, CloneInfo>();
-  /** Apart from the clones: it may come before they do. */
+/** The hero's clones: figures with a level, a skill and equipment of their own. */
+export class Clones {
+  private readonly records = new Map<number, CloneInfo>();
+  /** Apart from the records, because it may come before them. */
   private readonly exps = new Map<number, number>();
+  /** How often each essence was used today, by its item. */
   private uses = new Map<number, CloneEssenceInfo>();
 
-  constructor() {
-    super();
-    for (const type of CLONES)
-      userModel.onCurrency(FIRST_EXP + type - 1, (count, id) => this.setCloneExp(id, count));
-  }
-
-  n_9351({ clones }: Msg<9351>): void {
-    for (const clone of clones ?? []) this.clones.set(clone.type, clone);
+  update(infos: readonly CloneInfo[]): void {
+    for (const info of infos) this.records.set(info.type, info);
     observer.post(CLONE_CHANGED);
   }
-  n_9352({ infos }: Msg<9352>): void {
-    this.uses = new Map(infos?.map((info) => [info.itemId, info]));
+  setUses(infos: readonly CloneEssenceInfo[]): void {
+    this.uses = new Map(infos.map((info) => [info.itemId, info]));
     observer.post(ESSENCE_USED);
   }
-  setCloneExp(currency: number, amount: number): void {
-    this.exps.set(currency - FIRST_EXP + 1, amount);
+  setExp(currency: number, amount: number): void {
+    this.exps.set(EXP_CURRENCIES.indexOf(currency) + 1, amount);
     observer.post(CLONE_EXP_CHANGED);
   }
 
-  /** Nothing for a clone that the player hasn't won yet. */
-  getCloneInfoByType(type: number): CloneRecord | undefined {
-    const clone = this.clones.get(type);
+  /** `undefined` for a clone that the player hasn't won yet. */
+  recordOf(type: number): CloneRecord | undefined {
+    const clone = this.records.get(type);
     return clone && { ...clone, exp: this.exps.get(type) ?? 0 };
   }
-  /** 0 until it is won. */
+  /** 0 until the clone is won. */
   levelOf(type: number): number {
-    return this.clones.get(type)?.level ?? 0;
+    return this.records.get(type)?.level ?? 0;
   }
-  /** The row of its level, or of another one; that of the first level for a clone still to be won. */
+  /** The row of the clone's level or of another one; a clone that is still to be won has the row of level 1. */
   rowOf(type: number, level = this.levelOf(type) || 1): CloneRow | undefined {
     return config.bilocation.getCfgByProp(['type', 'level'], [type, level]);
   }
@@ -72,20 +65,20 @@ export class Clones extends BaseModel {
 
   // ---- equipment ----
 
-  /** The highest level of equipment that it can wear. */
-  capOf(type: number): number {
-    const row = this.clones.has(type) && this.rowOf(type);
+  /** The highest level of equipment that the clone can wear; -1 for one that is still to be won. */
+  equipLevelCap(type: number): number {
+    const row = this.records.has(type) && this.rowOf(type);
     return row ? Math.min(userModel.totalLvl, row.equip) : -1;
   }
 
-  /** By part. A blessing belongs to the part: it serves the character and all clones. */
-  protected equipsOf(type: number): Record<number, PlayerEquipInfo> {
-    const worn = this.clones.get(type)?.equipInfo ?? [];
+  /** Eight slots by position. A blessing belongs to the position, so that it serves the hero and all clones. */
+  equipsOf(type: number): Record<number, PlayerEquipInfo> {
+    const worn = this.records.get(type)?.equipInfo ?? [];
     const slotOf = (pos: number): PlayerEquipInfo => {
       const piece = worn.find((one) => one.pos === pos);
       if (!piece) return { pos, equipId: 0, plus: 0, score: 0, blessLv: 0, isBless: 0 };
       const { blessLv, isBless } = equipModel.myEquips[pos] ?? piece;
-      // Not a copy: cells tell the server's records by their kind.
+      // Change the record itself: cells recognise the server's records by their class, which a copy wouldn't have.
       return Object.assign(piece, { blessLv, isBless });
     };
     return Object.fromEntries(EquipPosList.map((pos) => [pos, slotOf(pos)]));
@@ -96,17 +89,20 @@ export class Clones extends BaseModel {
   essencesOf(type: number): CloneEssenceRow[] {
     return config.bilocationShop.list.filter((row) => row.type === type);
   }
-  getBuyInfoById(itemId: number): CloneEssenceInfo | undefined {
+  usesOf(itemId: number): CloneEssenceInfo | undefined {
     return this.uses.get(itemId);
   }
   usesLeft({ item, limit }: CloneEssenceRow): number {
-    return Math.max(0, limit - (this.getBuyInfoById(item)?.buyTimes ?? 0));
+    return Math.max(0, limit - (this.usesOf(item)?.buyTimes ?? 0));
   }
   priceOf({ price, type }: CloneEssenceRow): Pair[] {
     return ComUtil.convertFormulaKVData(price, { TAITAN_LV: this.levelOf(type) });
   }
-  /** Coins are there to be spent; whatever else an essence costs, only one that the player has counts. */
-  isWaiting(row: CloneEssenceRow): boolean {
+  /**
+   * Whether an essence is worth a red dot: a free one, one that the player can buy for coins, or one that lies in his
+   * bag. No dot asks him to spend diamonds.
+   */
+  isEssenceReady(row: CloneEssenceRow): boolean {
     if (row.buyType !== BOUGHT || !this.usesLeft(row)) return false;
     const price = this.priceOf(row);
     if (price[0]?.key === COINS) return ComUtil.checkItemIsEnough(price, false);
@@ -114,20 +110,20 @@ export class Clones extends BaseModel {
   }
 
   canWin(type: number): boolean {
-    const row = !this.clones.has(type) && this.rowOf(type);
+    const row = !this.records.has(type) && this.rowOf(type);
     return !!row && ModuleOpenUtil.checkOpenByCondition(row.condition);
   }
   canRaise(type: number): boolean {
-    const clone = this.getCloneInfoByType(type);
+    const clone = this.recordOf(type);
     const row = this.rowOf(type);
     return !!clone && !!row && !!this.nextRowOf(type) && clone.exp >= row.exp;
   }
 
-  // ---- its skill ----
+  // ---- skill ----
 
-  /** Nothing until the clone has reached a level with a skill. */
+  /** `undefined` until the clone has reached a level with a skill. */
   skillOf(type: number): CloneSkill | undefined {
-    const clone = this.clones.get(type);
+    const clone = this.records.get(type);
     const pair = this.rowOf(type)?.skillId;
     if (!clone || !pair) return undefined;
     const maxLvl = config.passiveskill.list.findLast(({ skillId }) => skillId === pair.key)?.skillLevel ?? 1;
@@ -138,8 +134,8 @@ export class Clones extends BaseModel {
     if (!skill || skill.curLvl >= skill.limitLvl) return false;
     return ComUtil.checkItemIsEnough(skillModel.getSkillCfg(skill.skillId, skill.curLvl + 1)?.cost, false);
   }
-  /** Which level of the clone allows this level of its skill, as markup. */
-  getOpenSkillMsg(skillId: number, level: number, type: number): string {
+  /** Tells as markup from which level of the clone on its skill can have this level. */
+  skillNeedText(skillId: number, level: number, type: number): string {
     const row = this.rowsOf(type).find(({ skillId: pair }) => pair && pair.value >= level);
     if (!row || !skillModel.getSkillCfg(skillId, level)) return '';
     const now = this.levelOf(type);

@@ -10,14 +10,16 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
+/** The rules that the explain button opens, by module. */
 const RULES = 1;
-/** What protects the character, by its key: "CRITRES", "DEFPER". All other advanced attributes are for attacks. */
-const PROTECTS = /RES$|^(DEF|HP|REFLECT)/;
+/** Matches the keys of attributes for defence, such as "CRITRES" and "DEFPER". The other advanced ones are for attacks. */
+const DEFENCE_KEYS = /RES$|^(DEF|HP|REFLECT)/;
 
 interface Part {
   readonly row: PropertyRow;
-  /** What the equipment gives, and all else. */
+  /** What the equipment gives. */
   readonly worn: number;
+  /** What everything else gives. */
   readonly own: number;
 }
 interface Section {
@@ -26,8 +28,8 @@ interface Section {
   readonly parts: readonly Part[];
 }
 
-/** Two of them have to find room in a column. */
-const short = ({ type }: PropertyRow, value: number): string =>
+/** A short text, since two of them share a column. */
+const shortValue = ({ type }: PropertyRow, value: number): string =>
   type ? `${value / 100}%` : StringUtil.getDigitString(value, 1, 6);
 
 /** How much of each attribute comes from the equipment. */
@@ -46,8 +48,8 @@ export class NewRoleAttributeDetailView extends View('NewRoleAttributeDetailSkin
     const advanced = parts.filter(({ row }) => row.protype === 2);
     const sections: Section[] = [
       { title: 'jssx_txt_jcsx_png', parts: parts.filter(({ row }) => row.protype === 1) },
-      { title: 'jssx_txt_fysx_png', parts: advanced.filter(({ row }) => PROTECTS.test(row.key)) },
-      { title: 'jssx_txt_gjsx_png', parts: advanced.filter(({ row }) => !PROTECTS.test(row.key)) },
+      { title: 'jssx_txt_fysx_png', parts: advanced.filter(({ row }) => DEFENCE_KEYS.test(row.key)) },
+      { title: 'jssx_txt_gjsx_png', parts: advanced.filter(({ row }) => !DEFENCE_KEYS.test(row.key)) },
     ];
     this.list.setDataArr(sections);
     const power = PropUtil.getCombat(worn);
@@ -70,8 +72,8 @@ export class NewDetailPropRender extends Row('NewDetailPropRenderSkin')<Part> {
     const { txtValue, txtValue1 } = this;
     const { row, own, worn } = this.data;
     this.txtName.text = `${StringUtil.getNameStr(row.name)} :`;
-    txtValue.text = short(row, own);
-    txtValue1.text = worn ? `+${short(row, worn)}` : '';
+    txtValue.text = shortValue(row, own);
+    txtValue1.text = worn ? `+${shortValue(row, worn)}` : '';
     txtValue1.x = txtValue.x + txtValue.width + 6;
   }
 }

@@ -9,7 +9,7 @@ import { View } from '#core/views/View';
 import { NewRoleAttributeDetailView } from './NewRoleAttributeDetailView.ts';
 import { attributesOf } from './RoleAttributeRender.ts';
 
-/** The page of the character's attributes, below the power that they make. */
+/** The page with the hero's power and attributes. */
 export class NewRoleAttributeView extends View('NewRoleAttributeSkin') {
   override moduleId = Module.attributes;
 

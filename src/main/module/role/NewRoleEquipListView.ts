@@ -12,17 +12,17 @@ import { ENTRIES, isEntryActive, openEntry, type RoleEntertemView } from './Role
 import { RoleEquipTipsView } from './RoleEquipTipsView.ts';
 import { HERO, roleModel } from './RoleModel.ts';
 
-/** The parts slide in from both edges. */
+/** The cells of each column; the columns slide in from both edges of the screen. */
 const COLUMN = 4;
 const EDGE = 20;
 const [FROM_LEFT, FROM_RIGHT] = [1, 2];
-const CHANGE_AT = { x: 50, y: 30 };
+const CHANGE_EFFECT = { playTp: 'role_zb1', pos: { x: 50, y: 30 } };
 const DOT = { right: 10, top: 10 };
 
-/** The eight parts of a role in two columns, and below them the character's rings and books. */
+/** The eight equipment cells of the hero or of a clone in two columns; below them the hero's rings and books. */
 export class NewRoleEquipListView extends View('NewRoleEquipListSkin') {
   private type = HERO;
-  /** What the parts showed last, so that only a change is celebrated. */
+  /** The piece that each position showed last: only a change plays the effect. */
   private readonly shown = new Map<number, number>();
 
   override onOpen(): void {
@@ -67,8 +67,7 @@ export class NewRoleEquipListView extends View('NewRoleEquipListSkin') {
       const id = equips[pos]?.equipId ?? 0;
       cell.pos = pos;
       cell.setRoleEquip(equips[pos], pos);
-      if ((shown.get(pos) ?? id) !== id)
-        MovieClip.playViewMc({ contianer: cell, playTp: 'role_zb1', pos: CHANGE_AT });
+      if ((shown.get(pos) ?? id) !== id) MovieClip.playViewMc({ contianer: cell, ...CHANGE_EFFECT });
       shown.set(pos, id);
     });
     this.showDots();

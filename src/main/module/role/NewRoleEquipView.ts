@@ -21,10 +21,11 @@ import { RoleCloneUpView } from './RoleCloneUpView.ts';
 import { HERO, roleModel } from './RoleModel.ts';
 
 const FIGURE_SCALE = 1.25;
-const UNLOCKED = 4;
+/** The effect of a clone that was just won. */
+const UNLOCK_EFFECT = 4;
 const Colour = { level: '#ffb739', cap: '#6eb84a' };
 
-/** The tabs at the foot, which lead to other modules: legends, abyss, thunder, fashions, titles. */
+/** The tabs at the foot, which open other modules. */
 const LINKS: readonly { red: number; open(): unknown }[] = [
   { red: 87, open: () => linkModel.linkModuleByRed(Module.legend, true) },
   { red: 199, open: () => linkModel.linkModuleByRed(Module.abyssEquipment, true) },
@@ -33,12 +34,12 @@ const LINKS: readonly { red: number; open(): unknown }[] = [
   { red: 57, open: () => linkModel.doLinkTo(Module.title, true) },
 ];
 
-/** The character or one of his clones, between the parts of the equipment. */
+/** The hero or one of his clones, between the cells of the equipment. */
 export class NewRoleEquipView extends View('NewRoleEquipSkin') {
   override moduleId = Module.role;
-  /** 0 for the character, 1 to 3 for a clone. */
+  /** 0 for the hero, 1 to 3 for a clone. */
   private type = HERO;
-  /** The clone that the server has been asked for. */
+  /** The clone whose activation was sent and not yet answered. */
   private awaited = 0;
 
   override onOpen(): void {
@@ -82,17 +83,17 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
   private cloneChanged(): void {
     const { awaited } = this;
     this.showRole();
-    if (!roleModel.levelOf(awaited)) return;
+    if (!roleModel.clones.levelOf(awaited)) return;
     this.awaited = 0;
     this.lstRole.rowAt(awaited)?.playUnlock();
-    MovieClip.playViewMc({ contianer: this, playTp: UNLOCKED });
+    MovieClip.playViewMc({ contianer: this, playTp: UNLOCK_EFFECT });
   }
 
-  // ---- what it shows ----
+  // ---- drawing ----
 
   private showRole(): void {
     const { type } = this;
-    this.currentState = type ? (roleModel.levelOf(type) ? 'clone' : 'locked') : 'hero';
+    this.currentState = type ? (roleModel.clones.levelOf(type) ? 'clone' : 'locked') : 'hero';
     this.combatView.isShowDatail = !type;
     this.showFigure();
     this.showCombat();
@@ -103,7 +104,7 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
     const { type, boxClone } = this;
     if (type) {
       showCloneFigure(boxClone, type, FIGURE_SCALE);
-      boxClone.filters = roleModel.levelOf(type) ? null : ColorUtil.FILTER_GRAY;
+      boxClone.filters = roleModel.clones.levelOf(type) ? null : ColorUtil.FILTER_GRAY;
       return;
     }
     const look = ResNameUtil.getShowAvatarInfo(null, true);
@@ -124,22 +125,22 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
 
   private showClone(hasClones: boolean): void {
     const { type, btnCloneKey, btnAct, skillItem } = this;
-    const cap = ComUtil.getLvstring(Math.max(0, roleModel.capOf(type)), 1);
+    const cap = ComUtil.getLvstring(Math.max(0, roleModel.clones.equipLevelCap(type)), 1);
     const wears = roleModel.getWearEquipRedByType(type);
-    const skill = roleModel.skillOf(type);
-    this.lblLvl.textFlow = fill(lanTxt.k_205, roleModel.levelOf(type) + lanTxt.k_698, Colour.level);
+    const skill = roleModel.clones.skillOf(type);
+    this.lblLvl.textFlow = fill(lanTxt.k_205, roleModel.clones.levelOf(type) + lanTxt.k_698, Colour.level);
     this.lblStage.textFlow = fill(lanTxt.k_2420, Colour.cap, cap);
-    this.maxTxt.text = roleModel.rowOf(type, 1)?.conditionDes;
+    this.maxTxt.text = roleModel.clones.rowOf(type, 1)?.conditionDes;
     this.btnUp.showEffect = roleModel.getCloneUpRedByType(type);
     btnCloneKey.label = wears ? lanTxt.k_2424 : lanTxt.k_2425;
     btnCloneKey.showEffect = wears || roleModel.getCloneComposeRedByType(type);
-    btnAct.showEffect = hasClones && roleModel.canWin(type);
+    btnAct.showEffect = hasClones && roleModel.clones.canWin(type);
     btnAct.label = btnAct.showEffect ? lanTxt.k_167 : lanTxt.k_284;
     skillItem.visible = !!skill;
     if (skill) skillItem.data = skill;
   }
 
-  // ---- what the player does ----
+  // ---- taps ----
 
   private wearAll(): void {
     const { type } = this;
@@ -150,24 +151,24 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
   private wearOrForge(): void {
     const { type } = this;
     if (roleModel.getWearEquipRedByType(type)) this.wearAll();
-    else linkModel.doLinkTo(Module.forge, false, [type, roleModel.rowOf(type)?.equip]);
+    else linkModel.doLinkTo(Module.forge, false, [type, roleModel.clones.rowOf(type)?.equip]);
   }
 
   private raiseOrWin(): void {
     const { type } = this;
-    if (roleModel.levelOf(type)) ui.popup(RoleCloneUpView, { params: [type] });
+    if (roleModel.clones.levelOf(type)) ui.popup(RoleCloneUpView, { params: [type] });
     else if (ModuleOpenUtil.checkModuleOpenById(Module.clone, true)) this.win(type);
   }
   private win(type: number): void {
-    if (!roleModel.canWin(type)) {
-      linkModel.doLinkTo(Module.growthGoals, false, [roleModel.rowOf(type)?.condition?.[0]?.value]);
+    if (!roleModel.clones.canWin(type)) {
+      linkModel.doLinkTo(Module.growthGoals, false, [roleModel.clones.rowOf(type)?.condition?.[0]?.value]);
       return;
     }
     this.awaited = type;
     request(9351).c_9357(type);
   }
 
-  /** No tab stays chosen, or one whose module is locked would answer only the first tap. */
+  /** Opens the tab's module. No tab stays selected: a second tap on the same tab would do nothing. */
   private followLink(): void {
     const { tabBtn } = this;
     const link = LINKS[tabBtn.selectIndex];

@@ -6,11 +6,12 @@ import { View } from '#core/views/View';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { attributesOf } from './RoleAttributeRender.ts';
 
+/** The rules that the explain button opens, by module. */
 const RULES = 1;
-/** Below the lists. */
+/** The room below the lists. */
 const FOOT = 50;
 
-/** All attributes: the character's own, or those of the record that it is opened with. */
+/** All attributes of the hero, or of the player whose record is given. */
 export class RoleAttributeView extends View('RoleAttributeSkin') {
   override onOpen(props?: HeroModel['playerProps']): void {
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [RULES] }), this);

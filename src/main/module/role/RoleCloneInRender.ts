@@ -12,18 +12,19 @@ import { ui } from '#core/views/UIMgr';
 import { roleModel } from './RoleModel.ts';
 import { BOUGHT, type CloneEssenceRow } from './tables.ts';
 
-/** From this price on the player is asked first, unless he has switched that off. */
-const DEAR = 500;
+/** From this price in diamonds on the player is asked first. */
+const EXPENSIVE = 500;
+/** The box "don't ask again" of that question. */
 const DONT_ASK = 36;
-/** The essences of this clone grow with its own level, those of the others with the character's. */
-const SELF_TAUGHT = 2;
+/** What an essence gives this clone depends on the clone's level; for the others it depends on the hero's. */
+const LEVELS_BY_ITSELF = 2;
 const Colour = { left: '#6eb84a', none: '#ff0c0c' };
 
-/** An essence for a clone: used from the bag, bought, free, or had for a level of the character. */
+/** An essence for a clone: it comes from the bag, is bought or free, or costs the hero a level. */
 export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssenceRow> {
   override onToStage(): void {
     this.btnBuy.clk(this.tapped, this);
-    // The marks follow all that an offer depends on: the bag, the purse and the level.
+    // The clones' red dots depend on all that an offer depends on: items, currencies and level.
     observer.on(CLONE_MARKS_CHANGED, this.dataChanged, this);
   }
   override destroy(): void {
@@ -33,7 +34,7 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
   protected override dataChanged(): void {
     const { data: row, itemView, lblName } = this;
     const { name, quality = 1, describe = '' } = config.item.get(row.item) ?? {};
-    const left = roleModel.usesLeft(row);
+    const left = roleModel.clones.usesLeft(row);
     itemView.setData(row.item);
     itemView.lblName.visible = false;
     lblName.text = name;
@@ -46,12 +47,12 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
   private showOffer(): void {
     const { data: row, btnBuy, imgCost, lblCost } = this;
     const held = itemModel.getCountById(row.item);
-    const [price] = roleModel.priceOf(row);
+    const [price] = roleModel.clones.priceOf(row);
     const isTrade = row.buyType !== BOUGHT;
-    btnBuy.showEffect = roleModel.isWaiting(row);
-    // A double tap gives up a single level, and buys a single essence for diamonds.
-    const isDear = isTrade || (!held && price?.key === Currency.diamond);
-    btnBuy.aim = isDear ? roleModel.usesLeft(row) : '';
+    btnBuy.showEffect = roleModel.clones.isEssenceReady(row);
+    // A double tap must not cost two levels, nor the diamonds for two essences.
+    const isPrecious = isTrade || (!held && price?.key === Currency.diamond);
+    btnBuy.aim = isPrecious ? roleModel.clones.usesLeft(row) : '';
     this.boxCost.visible = isTrade || !!price;
     imgCost.visible = imgCost.inLayout = !isTrade && !held;
     if (isTrade) {
@@ -70,7 +71,7 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
 
   private tapped(): void {
     const { data: row } = this;
-    if (!roleModel.usesLeft(row)) ui.showMsg(lanTxt.k_427);
+    if (!roleModel.clones.usesLeft(row)) ui.showMsg(lanTxt.k_427);
     else if (row.buyType !== BOUGHT) tradeLevel(row);
     else if (itemModel.getCountById(row.item)) purchase(9352).c_9360(row.item, 1);
     else void buy(row);
@@ -79,19 +80,21 @@ export class RoleCloneInRender extends Row('RoleCloneInRenderSkin')<CloneEssence
 
 function expOf({ type, exp }: CloneEssenceRow): number {
   const inputs =
-    type === SELF_TAUGHT ? { TAITAN_LV: roleModel.levelOf(type) } : { PLAYER_LV: userModel.level - 1 };
+    type === LEVELS_BY_ITSELF
+      ? { TAITAN_LV: roleModel.clones.levelOf(type) }
+      : { PLAYER_LV: userModel.level - 1 };
   return MathUtil.getFormulaValue(exp.value, inputs);
 }
 
 async function buy(row: CloneEssenceRow): Promise<void> {
-  const price = roleModel.priceOf(row);
+  const price = roleModel.clones.priceOf(row);
   const [first] = price;
-  if (first?.key === Currency.diamond && first.value >= DEAR) {
+  if (first?.key === Currency.diamond && first.value >= EXPENSIVE) {
     const { name = '', quality = 1 } = config.item.get(row.item) ?? {};
     const question = fill(lanTxt.k_2255, first.value, name, ColorUtil.COLOR_STR[quality]);
     if (!(await ui.ask(question, DONT_ASK))) return;
-    // The clone may have risen while the player was thinking.
-    if (roleModel.priceOf(row)[0]?.value !== first.value) return buy(row);
+    // The price follows the clone's level, which may have changed while the question was open.
+    if (roleModel.clones.priceOf(row)[0]?.value !== first.value) return buy(row);
   }
   if (ComUtil.checkItemIsEnough(price)) purchase(9352).c_9355(row.id, 1);
 }

@@ -11,7 +11,7 @@ export class RoleCloneInjectionView extends View('RoleCloneInjectionSkin') {
     this.type = type;
     this.bgView.title = `jsfs_upTitle_${type}_png`;
     observer.on(CLONE_EXP_CHANGED, () => this.showExp(true), this);
-    // It may be raised while this is open, when the answer to the last tap comes late.
+    // A late answer may raise the clone while this popup is open.
     observer.on(CLONE_CHANGED, () => this.showExp(false), this);
     observer.on(ESSENCE_USED, this.showEssences, this);
     this.showExp(false);
@@ -20,9 +20,9 @@ export class RoleCloneInjectionView extends View('RoleCloneInjectionSkin') {
 
   private showExp(moves: boolean): void {
     const exp = roleModel.getCloneInfoByType(this.type)?.exp ?? 0;
-    this.expBar.setValue(exp, roleModel.rowOf(this.type)?.exp ?? 0, false, true, moves);
+    this.expBar.setValue(exp, roleModel.clones.rowOf(this.type)?.exp ?? 0, false, true, moves);
   }
   private showEssences(): void {
-    this.lstItem.setDataArr(roleModel.essencesOf(this.type));
+    this.lstItem.setDataArr(roleModel.clones.essencesOf(this.type));
   }
 }

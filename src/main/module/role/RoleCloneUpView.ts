@@ -12,9 +12,9 @@ import { RoleCloneInjectionView } from './RoleCloneInjectionView.ts';
 import { roleModel } from './RoleModel.ts';
 import type { CloneRow } from './tables.ts';
 
-const RAISED = { playTp: 1, pos: { x: 273, y: 250 } };
-/** Where the button that leads back stands while the other one is there. */
-const BESIDE = -110;
+const LEVEL_EFFECT = { playTp: 1, pos: { x: 273, y: 250 } };
+/** The place of the back button, from the middle, while the other button stands beside it. */
+const BACK_BESIDE_UP = -110;
 
 /** Raises a clone, or leads to the essences while it lacks the experience for that. */
 export class RoleCloneUpView extends View('RoleCloneUpSkin') {
@@ -37,16 +37,16 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
 
   private showClone(): void {
     const { type } = this;
-    const row = roleModel.rowOf(type);
+    const row = roleModel.clones.rowOf(type);
     if (!row) return;
-    const next = roleModel.nextRowOf(type);
-    this.canRaise = roleModel.canRaise(type);
+    const next = roleModel.clones.nextRowOf(type);
+    this.canRaise = roleModel.clones.canRaise(type);
     this.lblName.text = `${row.name} ${lanTxt.k_30}${row.level}`;
     this.expBar.setValue(roleModel.getCloneInfoByType(type)?.exp ?? 0, row.exp);
     this.btnUp.label = this.canRaise ? lanTxt.k_23 : lanTxt.k_2414;
     this.boxUp.visible = !!next;
     this.maxView.visible = !next;
-    this.btnBack.horizontalCenter = next ? BESIDE : 0;
+    this.btnBack.horizontalCenter = next ? BACK_BESIDE_UP : 0;
     this.lstPro.setDataArr(PropUtil.getPropVos(row.prop, next?.prop));
     this.fntCombat.text = powerText(PropUtil.getCombat(row.prop));
     showCloneFigure(this.boxClone, type, 0.9);
@@ -57,9 +57,9 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
     this.btnUp.showEffect = roleModel.getCloneUpRedByType(this.type);
   }
 
-  /** From which level on it wears better equipment. */
+  /** Tells from which level on the clone can wear better equipment. */
   private showNextCap({ type, equip }: CloneRow): void {
-    const better = roleModel.rowsOf(type).find((row) => row.equip > equip);
+    const better = roleModel.clones.rowsOf(type).find((row) => row.equip > equip);
     this.lblTips.visible = this.imgTipsBg.visible = !!better;
     if (!better) return;
     const [now, then] = [equip, better.equip].map((level) => ComUtil.getLvstring(level, 1));
@@ -71,7 +71,7 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
     if (!this.canRaise) ui.popup(RoleCloneInjectionView, { params: [type] });
     else if (purchase(9351).c_9358(type)) {
       this.canRaise = false;
-      MovieClip.playViewMc({ contianer: this, ...RAISED });
+      MovieClip.playViewMc({ contianer: this, ...LEVEL_EFFECT });
     }
   }
 }

@@ -9,10 +9,12 @@ interface Entry {
   readonly moduleId: number;
   readonly view: string;
   readonly red: number;
-  /** Pictures. A ring has an animation in place of the icon, and its view and red key are told which one it is. */
+  /** The picture of the name. */
   readonly name: string;
+  /** The picture behind the icon. */
   readonly ground: string;
   readonly icon?: string;
+  /** A ring has an animation instead of an icon, and its view and its red key get the index of the ring. */
   readonly ring?: true;
 }
 
@@ -47,7 +49,7 @@ export const ENTRIES: readonly Entry[] = [
 
 const RING_SCALE = 0.38;
 
-/** A ring has to be activated; a book is the player's as soon as its module opens. */
+/** A ring must be activated; a book is active as soon as its module is open. */
 export function isEntryActive(index: number): boolean {
   const { ring: isRing, moduleId } = ENTRIES[index]!;
   return isRing ? ringModel.getIsAct(index) : ModuleOpenUtil.checkModuleOpenById(moduleId);
@@ -59,7 +61,7 @@ export function openEntry(index: number): void {
     openByName(entry.view, { params: entry.ring ? [index] : [] });
 }
 
-/** The way to one of the two rings, to the deed book, or to the god books' secret. */
+/** The button of one of the two rings, of the deed book, or of the god books' secrets. */
 export class RoleEntertemView extends View('RoleEntertemSkin') {
   setRoleRing(isActive: boolean, index: number): void {
     const { moduleId, name, ground, icon, ring: isRing = false } = ENTRIES[index]!;

@@ -9,18 +9,18 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { HERO, roleModel } from './RoleModel.ts';
 
-/** Posted by a card, up to its tip, when its piece is exchanged. */
+/** A card posts this to the tip when its piece is exchanged. */
 const EXCHANGED = 'exchanged';
-/** Below the attributes, without and with an offer. */
+/** The room below the attributes, without and with a better piece. */
 const FOOT = { alone: 40, offer: 140 };
 
 interface Card {
   worn: PlayerEquipInfo;
-  /** Clones have all of theirs changed at once. */
+  /** Only for the hero: a clone's pieces can only be changed all at once. */
   better?: EquipBoxInfo;
 }
 
-/** What a part of the character wears: a piece of the normal set, one of the red set, or both. */
+/** The equipment at one position: a piece of the normal set, one of the red set, or both. */
 export class RoleEquipTipsView extends View('RoleEquipTipsSkin') {
   override onOpen(red: PlayerEquipInfo | undefined, normal: PlayerEquipInfo | undefined, type = HERO): void {
     const pieces = [red, normal].flatMap((worn) => (worn && config.equip.get(worn.equipId) ? worn : []));
@@ -33,7 +33,7 @@ export class RoleEquipTipsView extends View('RoleEquipTipsSkin') {
   }
 }
 
-/** The best piece in the bag for a part of the character's red or normal set, if it beats what is there. */
+/** The best piece in the bag for a position of the hero's red or normal set, if it beats the worn one. */
 function bestFor(pos: number, isRed: boolean): EquipBoxInfo | undefined {
   const found = roleModel
     .betterPieces(HERO)

@@ -8,7 +8,7 @@ import { HERO, roleModel } from './RoleModel.ts';
 
 const UNLOCK_MS = 1150;
 
-/** The character or a clone, by its type. */
+/** The face of the hero or of a clone in the list of roles. */
 export class RoleFaceRender extends Row('RoleFaceRenderSkin')<number> {
   private isUnlocking = false;
 
@@ -28,11 +28,11 @@ export class RoleFaceRender extends Row('RoleFaceRenderSkin')<number> {
     if (isClone) imgClone.source = `jsfs_icn_${type}_png`;
     else faceView.setHeadInfo(dressupModel.head, dressupModel.headFrame);
     this.imgType.source = isClone ? 'jsfs_icon_fxtxk_png' : 'jsfs_icon_txk_png';
-    this.boxLock.visible = this.isUnlocking || (isClone && !roleModel.levelOf(type));
+    this.boxLock.visible = this.isUnlocking || (isClone && !roleModel.clones.levelOf(type));
     this.imgRed.visible = isClone && isMarked(type);
   }
 
-  /** The clone has just been won: its lock springs open. */
+  /** Opens the lock of a clone that was just won. */
   playUnlock(): void {
     this.isUnlocking = this.boxLock.visible = true;
     MovieClip.playViewMc({ contianer: this, playTp: 'port_suo' });

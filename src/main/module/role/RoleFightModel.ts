@@ -20,9 +20,9 @@ import { powerSources } from './roleAsks.ts';
 import { combatOfPieces, roleModel } from './RoleModel.ts';
 import type { PowerShowRow } from './tables.ts';
 
-/** One source of combat power. */
+/** One source of the hero's power. */
 export interface FightEntry {
-  /** Its module, or its name. */
+  /** The module whose name the source has, or a name of its own. */
   readonly info: number | { readonly name: string };
   readonly power: () => number;
 }
@@ -53,7 +53,7 @@ const LEVEL_PROPS = 9130;
 const powerAtLevel = (totalLevel: number): number =>
   PropUtil.getCombat(common(LEVEL_PROPS), { PLAYER_LV: totalLevel });
 
-/** What the stages of his job give the hero beside his level, with the job's own bonuses. */
+/** What the job stages give the hero, with the bonuses of the job. */
 function jobPower(): number {
   const { level, totalLvl, reinStage } = userModel;
   const bonuses = config.skilltree.list.filter(
@@ -67,8 +67,8 @@ const ofFeature = (module: number): FightEntry => ({
   info: module,
   power: () => powerSources.get(module)?.() ?? 0,
 });
-/** Features tell their power to the conditions anyway. */
-const told = (info: FightEntry['info'], key: ConditionKey): FightEntry => ({
+/** The power of a feature that is a value of the conditions, too. */
+const ofCondition = (info: FightEntry['info'], key: ConditionKey): FightEntry => ({
   info,
   power: () => conditionValue(key),
 });
@@ -90,33 +90,33 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
     forged(29, 'soul'),
     forged(28, 'gem'),
     { info: Module.refine, power: () => refineModel.getRefineSumCombat() },
-    told(80, 'ABYSSPOWER'),
+    ofCondition(80, 'ABYSSPOWER'),
     { info: Module.grace, power: () => seModel.getFightTotal() },
   ],
   [Kind.skills]: () => [
     { info: 11, power: () => skillModel.getSkillFight() },
-    told(64, 'HEAVENLYPOWER'),
-    told({ name: lanTxt.roleRunes }, 'RUNEPOWER'),
+    ofCondition(64, 'HEAVENLYPOWER'),
+    ofCondition({ name: lanTxt.roleRunes }, 'RUNEPOWER'),
   ],
   [Kind.clones]: () =>
     CLONES.map((type) => ({
-      info: { name: roleModel.rowOf(type)?.name ?? '' },
+      info: { name: roleModel.clones.rowOf(type)?.name ?? '' },
       power: () => roleModel.getCloneCombatByType(type),
     })),
   [Kind.looks]: () => [
     fashions(Module.fashion, DressType.FASHION),
     fashions(Module.weapon, DressType.EQUIP),
-    told(18, 'WINGPOWER'),
+    ofCondition(18, 'WINGPOWER'),
     { info: 8, power: () => PropUtil.getCombat(titleModel.getTotalProp()) },
   ],
   [Kind.treasures]: () => [
-    told(55, 'RINGPOWER'),
-    told(12, 'RELICPOWER'),
-    told(76, 'CARDPOWER'),
-    told(151, 'XTPOWER'),
+    ofCondition(55, 'RINGPOWER'),
+    ofCondition(12, 'RELICPOWER'),
+    ofCondition(76, 'CARDPOWER'),
+    ofCondition(151, 'XTPOWER'),
     { info: 170, power: petsPower },
     ofFeature(Module.thunder),
-    told(Module.scripture, 'HEARTPOWER'),
+    ofCondition(Module.scripture, 'HEARTPOWER'),
   ],
   [Kind.growth]: () => [
     { info: { name: lanTxt.roleLevels }, power: () => powerAtLevel(userModel.level) },
@@ -130,10 +130,10 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
 
 const sum = (values: readonly number[]): number => values.reduce((total, value) => total + value, 0);
 
-/** Where the character's combat power comes from. */
+/** Explains the hero's power by its sources. */
 export class RoleFightModel {
   readonly godType: number = Kind.goddesses;
-  /** Whatever the other kinds leave unexplained. */
+  /** The rest that no other kind explains. */
   readonly otherType: number = Kind.other;
 
   getTotalFight(id: number): number {

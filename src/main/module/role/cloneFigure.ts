@@ -3,7 +3,7 @@ import { userModel } from '#core/player/UserModel';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { roleModel } from './RoleModel.ts';
 
-/** The clone as its level has it. The screen takes it away again with `uiAvatarMgr.rmv`. */
+/** Shows the clone's figure at its present level. The screen removes it with `uiAvatarMgr.rmv`. */
 export function showCloneFigure(box: Container, type: number, scale: number): void {
-  uiAvatarMgr.show({ bodyUrl: roleModel.rowOf(type)?.res }, box, false, userModel.sex, scale);
+  uiAvatarMgr.show({ bodyUrl: roleModel.clones.rowOf(type)?.res }, box, false, userModel.sex, scale);
 }

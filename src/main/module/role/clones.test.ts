@@ -73,7 +73,7 @@ test('the essences show what the clone needs now, also when it rises while they 
   const { expBar } = ui.getViewByName(RoleCloneInjectionView)!;
   const before = expBar.maximum;
   setClone(1, 2);
-  expect([before, expBar.maximum]).toEqual([1, 2].map((level) => roleModel.rowOf(1, level)!.exp));
+  expect([before, expBar.maximum]).toEqual([1, 2].map((level) => roleModel.clones.rowOf(1, level)!.exp));
 });
 
 test('the lock springs open when the clone arrives, not when it is asked for', () => {

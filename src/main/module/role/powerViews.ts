@@ -13,7 +13,7 @@ import type { PowerShowRow } from './tables.ts';
 
 const IN_SCREEN_ORDER = 1;
 
-/** The character's combat power, by the kinds of its sources. */
+/** The hero's power by kinds of sources. */
 export class RoleAllFightView extends View('RoleAllFightSkin') {
   override onCreate(): void {
     this.btnStreng.data = { name: lanTxt.k_64, img: 'main_btn_bq_png' };
@@ -64,7 +64,7 @@ export class RoleGodRender extends Row('RoleGodRenderSkin')<GoddessRow> {
   }
 }
 
-/** The sources of any other kind. */
+/** The sources of one kind; goddesses have a popup of their own. */
 export class RoleOtherInfoView extends View('RoleOtherInfoSkin') {
   override onOpen(kind: PowerShowRow): void {
     this.list.setDataArr(roleFightModel.getOtherArr(kind));

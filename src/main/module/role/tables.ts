@@ -10,35 +10,35 @@ export interface CloneRow extends Row {
   /** Experience that it takes to leave this level. */
   readonly exp: number;
   readonly prop: string;
-  /** Its skill, and how far that can be raised at this level. */
+  /** The clone's skill, and the highest level that the skill can have at this level of the clone. */
   readonly skillId?: Pair;
-  /** The highest level of equipment that it can wear. */
+  /** The highest level of equipment that the clone can wear. */
   readonly equip: number;
-  /** Its figure, with {0} for the action and {1} for the direction. */
+  /** The address of the figure, with {0} for the action and {1} for the direction. */
   readonly res: string;
-  /** On the first level: what wins it, and how the player is told. */
+  /** Only in the row of level 1: the condition that wins the clone, and its text. */
   readonly condition?: readonly Condition[];
   readonly conditionDes?: string;
 }
 
-/** The `buyType` of an essence that is bought or used; all others take a level of the character. */
+/** The `buyType` of an essence that is bought or used; all others cost the hero a level. */
 export const BOUGHT = 1;
 
-/** An essence that gives a clone experience. Price and experience may be formulas. */
+/** An essence that gives a clone experience. `price` and `exp` may name formulas. */
 export interface CloneEssenceRow extends Row {
   readonly type: number;
   readonly item: number;
-  /** Uses a day. */
+  /** How often it can be used per day. */
   readonly limit: number;
   readonly buyType: number;
   readonly price?: readonly KVData<number>[];
   readonly exp: KVData<number>;
 }
 
-/** A kind of source of combat power. */
+/** A kind of sources of the hero's power. */
 export interface PowerShowRow extends Row {
   readonly name: string;
-  /** Without "_png". */
+  /** The name of the picture, without "_png". */
   readonly icon: string;
 }
 

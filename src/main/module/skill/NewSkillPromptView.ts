@@ -6,12 +6,13 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from './SkillModel.ts';
 
+/** The distance from the lower edge of the stage: out of sight, and shown. */
 const [BELOW, SHOWN] = [-200, 300];
 const RISE = { delay: 100, time: 140 };
-const STAYS = 3000;
+const STAY_MS = 3000;
 const FLIGHT = { delay: 300, time: 220 };
 
-/** Tells of a skill that was just learnt. It takes no taps, and goes by itself. */
+/** Announces a skill that was just learnt. It takes no taps and closes by itself. */
 export class NewSkillPromptView extends View('NewSkillPromptSkin') {
   override onOpen(skillId = 0): void {
     this.imgIcon.source = ResNameUtil.getSkilIcon(skillId);
@@ -21,14 +22,14 @@ export class NewSkillPromptView extends View('NewSkillPromptSkin') {
     Tween.get<NewSkillPromptView>(this)
       .wait(RISE.delay)
       .to({ bottom: SHOWN }, RISE.time)
-      .wait(STAYS)
+      .wait(STAY_MS)
       .call(() => {
         this.flyIcon();
         this.close();
       });
   }
 
-  /** Shows where the skill is found from now on. */
+  /** Lets the icon fly to the button of the skill screen, where the skill is from now on. */
   private flyIcon(): void {
     const button = ItemFlyTo.getSkillPoint();
     if (!button) return;

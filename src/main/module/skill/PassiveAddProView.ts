@@ -11,12 +11,12 @@ import { skillModel } from './SkillModel.ts';
 import type { SkillTreeRow } from './tables.ts';
 
 const SWEEP = { delay: 300, from: -50, time: 700 };
-const SHRINK = 300;
+const SHRINK_MS = 300;
 const ACTIVE = 0xfce09d;
 
 const isActive = ({ zslevel = 0 }: SkillTreeRow): boolean => userModel.reinStage >= zslevel;
 
-/** The attributes that the job gives from each of its stages on. */
+/** The bonus attributes of the job, by the job stages that give them. */
 export class PassiveAddProView extends View('PassiveAddProSkin') {
   private isShrinking = false;
 
@@ -34,7 +34,7 @@ export class PassiveAddProView extends View('PassiveAddProSkin') {
     if (sweeps) loopMgr.once(() => latest()?.sweep(), this, SWEEP.delay);
   }
 
-  /** It goes back into the button that opened it. */
+  /** Shrinks into the button that opened the popup. */
   override close(result?: number | null): void {
     if (this.isShrinking) return;
     const button = ItemFlyTo.getPassivePoint();
@@ -43,7 +43,7 @@ export class PassiveAddProView extends View('PassiveAddProSkin') {
     const from = { x: this.x, y: this.y };
     Object.assign(this, { isShrinking: true, horizontalCenter: NaN, verticalCenter: NaN }, from);
     Tween.get<PassiveAddProView>(this)
-      .to({ x, y, scale: 0.1 }, SHRINK)
+      .to({ x, y, scale: 0.1 }, SHRINK_MS)
       .call(() => super.close(result));
   }
   override destroy(): void {

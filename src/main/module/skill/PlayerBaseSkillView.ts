@@ -20,7 +20,7 @@ import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';
 import { SwitchJobView } from './SwitchJobView.ts';
 import { TransPreSkillView } from './TransPreSkillView.ts';
 
-/** After these a skill's level, its red dot or the awakening skill in its place may be another. */
+/** After these events a skill may have another level, another red dot or another awakening skill in its place. */
 const SKILL_EVENTS = [
   SKILL_CHANGED,
   AWAKENINGS_ARRIVED,
@@ -29,9 +29,9 @@ const SKILL_EVENTS = [
   LEVEL_CHANGED,
   CURRENCY_CHANGED,
 ];
-const POINT_DELAY = 500;
-/** From this height of the page on there is room for the second stage of each job. */
-const TWO_STAGES = 1010;
+const POINT_DELAY_MS = 500;
+/** From this height of the page on there is room for the skills of two stages of each job. */
+const TWO_STAGES_HEIGHT = 1010;
 /** The buttons that choose a job stand above the skills on a tall stage, else near the lower edge. */
 const CHOICE = { tallStage: 1280, y: 511, aboveEdge: 93 };
 const CHOICE_CLIP = { url: 'port_btn', pos: { x: 42, y: 38 }, scale: 1.2 };
@@ -40,7 +40,7 @@ const JOB_CLIPS = {
   2: { url: 'skill_js', pos: { x: 155, y: 108 } },
 };
 
-/** What everybody learns, and the two jobs, of which the player chooses one. */
+/** The skills that all players learn, and the two jobs, of which the player chooses one. */
 export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
   override onCreate(): void {
     for (const job of JOBS) {
@@ -74,7 +74,7 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
   }
 
   private showSkills(): void {
-    const stages = this.height >= TWO_STAGES ? 2 : 1;
+    const stages = this.height >= TWO_STAGES_HEIGHT ? 2 : 1;
     this.baseSkillList.setDataArr(skillModel.baseSkillList);
     for (const job of JOBS) {
       const shown = skillModel.getTransSkillList(job).slice(0, stages);
@@ -98,14 +98,14 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
     this.btnSwitch.visible = this.btnRecycle.visible = transId > 0;
   }
 
-  /** Marks the skill that the player was sent to, else one that he can raise. */
+  /** Selects the wanted skill; without one, a skill that the player can raise. */
   private select(wanted = 0): void {
     const skill =
       skillModel.getSkillById(Number(wanted)) ?? skillModel.getSkillById(skillModel.getCanLvlSkill());
     const lacksJob = !!skill?.transType && !skillModel.transId;
     const pointed = lacksJob ? skillModel.getCanLvlTransSkills() : skill ? [skill.id] : [];
     skillModel.setSelectId(skill && !lacksJob ? skill.id : -1);
-    if (pointed.length) loopMgr.once(() => observer.post(SKILLS_POINTED, pointed), this, POINT_DELAY);
+    if (pointed.length) loopMgr.once(() => observer.post(SKILLS_POINTED, pointed), this, POINT_DELAY_MS);
   }
 }
 

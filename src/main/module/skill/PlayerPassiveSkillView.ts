@@ -15,7 +15,7 @@ import { type HeroSkill, SkillKind } from './tables.ts';
 const JOB_CLIPS = ['skill_titlekzbd', 'skill_titlejs'] as const;
 const BONUS = { width: 540, height: 372 };
 
-/** What the hero's job teaches, stage by stage. */
+/** The skills of the hero's job, by job stages. */
 export class PlayerPassiveSkillView extends View('PlayerPassiveSkillSkin') {
   override onCreate(): void {
     this.btnAddPro.data = { name: lanTxt.k_52, img: 'jcjn_btn_zzjc_png' };
@@ -47,7 +47,7 @@ export class PlayerPassiveSkillView extends View('PlayerPassiveSkillSkin') {
     if (skillType !== SkillKind.base) this.showStages();
   }
 
-  /** The rows rise in, from the first one with something to raise. */
+  /** Scrolls to the first stage with a skill that can be raised, and lets the rows rise in. */
   private enter(): void {
     const stages = skillModel.getTransSkillList(skillModel.transId);
     const first = stages.findIndex(({ skills }) => skillModel.rising(skills).length > 0);

@@ -50,7 +50,7 @@ export class PlayerSkillView extends View('PlayerSkillSkin') {
     this.tabBtn.resetPositionByVisible();
   }
 
-  /** To the choice of a job, or to where the player earns it. */
+  /** Leads to the choice of a job, or to the life tree while the player may not choose one yet. */
   private toJobs(): void {
     if (skillModel.transId) return;
     if (skillModel.getTransLvlEnough()) ui.popup(SwitchJobNoUseView, { params: [1] });

@@ -24,22 +24,22 @@ import { type HeroSkill, SkillKind, type SkillStage, type SkillTreeRow } from '.
 
 export const SkillRed = { canRise: 14, base: 277, job: 276, awakening: 270, growth: 272, all: 13 } as const;
 
-/** This one is announced by a banner, which doesn't keep the player from going on. */
+/** The very first skill is announced by a banner; all others by a demonstration, which interrupts the player. */
 const BANNER_SKILL = 1001;
-/** How long the others are demonstrated, in ms. */
-const SHOW_TIMES: Readonly<Record<number, number>> = { 1002: 4000 };
-const SHOW_TIME = 1600;
+/** How long the demonstration of a skill takes, where it differs from `DEMO_MS`. */
+const DEMO_MS_BY_SKILL: Readonly<Record<number, number>> = { 1002: 4000 };
+const DEMO_MS = 1600;
 
-/** The hero's skills: those that everybody learns, and those of the two jobs, of which one counts. */
+/** The hero's skills: base skills, which all players learn, and the skills of the two jobs, of which he has one. */
 export class SkillModel extends BaseModel {
   baseSkillList: readonly HeroSkill[] = [];
   /** The job, 0 until it is chosen. */
   transId = 0;
-  /** The skill that is marked on the screen; 0 or -1 for none. */
+  /** The selected skill; 0 or -1 for none. */
   selectId = 0;
   private readonly stages = new Map<number, SkillStage[]>();
   private readonly byId = new Map<number, HeroSkill>();
-  /** Made once for each pet. */
+  /** A cache: the skills of each pet. */
   private readonly petSkills = new Map<number, readonly number[]>();
 
   override bindRedCheck(): void {
@@ -112,7 +112,7 @@ export class SkillModel extends BaseModel {
     });
   }
 
-  /** Newer servers may know skills that these tables don't have: those are passed over. */
+  /** Skips skills that the tables don't have: a newer server may send some. */
   private updateSkill(infos: readonly SkillInfo[] | null, show: boolean): void {
     let last: HeroSkill | undefined;
     for (const { skillId, level } of infos ?? []) {
@@ -126,7 +126,7 @@ export class SkillModel extends BaseModel {
     if (show && last) observer.post(SKILL_CHANGED, last);
   }
 
-  // ---- any skill, from the tables ----
+  // ---- skills in the tables ----
 
   getSkillCfg(id: number, level = 1): SkillRow | undefined {
     return skillFacts.row(id, level);
@@ -145,7 +145,7 @@ export class SkillModel extends BaseModel {
     return buffTexts(buffId, times);
   }
 
-  /** What a pet casts, the strongest first. */
+  /** The skills that a pet casts, those with the highest priority first. */
   getPetSkill(petId: number): readonly number[] {
     let ids = this.petSkills.get(petId);
     if (!ids) {
@@ -155,7 +155,7 @@ export class SkillModel extends BaseModel {
     return ids;
   }
 
-  // ---- the hero's ----
+  // ---- the hero's skills ----
 
   getSkillById(id: number): HeroSkill | undefined {
     return this.byId.get(id);
@@ -164,7 +164,7 @@ export class SkillModel extends BaseModel {
     const skill = this.byId.get(id);
     return skill && { skillType: skill.skillType, transType: skill.transType, coreType: skill.isTransCore };
   }
-  /** What a job gives, by reincarnation stages. */
+  /** The skills of a job, by job stages. */
   getTransSkillList(job: number): readonly SkillStage[] {
     return this.stages.get(job) ?? [];
   }
@@ -188,7 +188,7 @@ export class SkillModel extends BaseModel {
     return skill?.level ? skill : undefined;
   }
 
-  /** What all skills of the hero add to his combat power. */
+  /** What all skills of the hero add to his power. */
   getSkillFight(): number {
     const awakened = (tableOf('awakeSkill')?.list ?? [])
       .filter((row) => this.transId && row['vocation'] === this.transId && !row['addiType'])
@@ -201,7 +201,7 @@ export class SkillModel extends BaseModel {
 
   // ---- raising them ----
 
-  /** The first skill, with its level, that the next level of a job's skill still waits for. */
+  /** A job's skill may need levels of other skills before it rises: the first one that is missing. */
   getMissingPre(id: number): Pair | undefined {
     const skill = this.byId.get(id);
     const row = skill?.transType ? this.getSkillCfg(id, skill.level + 1) : undefined;
@@ -226,7 +226,7 @@ export class SkillModel extends BaseModel {
     return skills.filter(({ id, level }) => this.getSkillCanLvl(id, level + 1));
   }
 
-  /** The skill that the screen points at, 0 for none: the lowest that everybody has, else one of the job. */
+  /** The skill that the screen points at: the lowest base skill that can be raised, else a skill of the job, else 0. */
   getCanLvlSkill(): number {
     const [lowest] = this.rising(this.baseSkillList).sort((a, b) => a.level - b.level);
     return (lowest ?? this.rising(this.skillsOfJob(this.transId))[0])?.id ?? 0;
@@ -254,7 +254,7 @@ function announce({ id, skillType }: HeroSkill): void {
   ui.closeByName('RoleSkillTipsView');
   if (skillType !== SkillKind.base) return;
   if (id === BANNER_SKILL) ui.addTo('NewSkillPromptView', { params: [id] }, LAYER.tip);
-  else openNamed('NewSkilleView', { params: [id], closeDelay: SHOW_TIMES[id] ?? SHOW_TIME }, LAYER.tip);
+  else openNamed('NewSkilleView', { params: [id], closeDelay: DEMO_MS_BY_SKILL[id] ?? DEMO_MS }, LAYER.tip);
 }
 
 function growthPower({ id, level, param, isActive }: GrowthSkill): number {

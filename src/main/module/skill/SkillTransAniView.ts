@@ -3,7 +3,7 @@ import { SuccessEntrance } from '#common/frame/SuccessEntrance';
 import { jobPictures } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 
-/** Celebrates the first job, with its first skills. */
+/** Celebrates the hero's first job and shows its first skills. */
 export class SkillTransAniView extends View('SkillTransAniSkin') {
   private readonly entrance = new SuccessEntrance(this);
 

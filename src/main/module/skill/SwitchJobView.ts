@@ -12,7 +12,7 @@ import { JOB_CHANGED } from './events.ts';
 import { jobName, jobPictures, otherJob } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 
-/** Global constant: what the other job costs. */
+/** The global constant with the cost of changing the job. */
 const SWITCH_COST = 4200;
 const [ENOUGH, SHORT] = ['#FED265', '#FF0C0C'];
 

@@ -2,7 +2,7 @@ import { View } from '#core/views/View';
 import { jobName, jobPictures, jobTrait } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 
-/** All that a job teaches, before it is chosen. */
+/** The preview of a job: all skills that it gives. */
 export class TransPreSkillView extends View('TransPreSkillSkin') {
   override onOpen(job = 1): void {
     const { emblem, traitGround } = jobPictures(job);

@@ -1,5 +1,5 @@
-/** The skills of the jobs have come anew. */
+/** The server has sent the levels of all job skills. */
 export const JOB_SKILLS = 126;
 export const JOB_CHANGED = 129;
-/** With the ids of skills whose cells call for attention. */
+/** Argument: the ids of the skills that the screen points at. A light runs around their cells. */
 export const SKILLS_POINTED = 157;

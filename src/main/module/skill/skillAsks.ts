@@ -3,7 +3,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { questions } from '#core/questions';
 import type { ViewClass } from '#core/views/ShowOpt';
 
-/** A skill that grows with what the player does; `param` is how far it has come. */
+/** A skill that grows with what the player does; `param` is its progress. */
 export interface GrowthSkill {
   readonly id: number;
   readonly level: number;
@@ -11,7 +11,7 @@ export interface GrowthSkill {
   readonly isActive: boolean;
 }
 
-/** What the hero's skills want to know of the further kinds. Of awakening skills `skillFacts.awakening` tells. */
+/** Questions about further kinds of skills. Awakening skills are answered by `skillFacts.awakening`. */
 export const skillAsks = {
   growthSkills: (): readonly GrowthSkill[] => [],
 };
@@ -25,6 +25,6 @@ export const skillPages = new Map<number, ViewClass>();
 export function addSkillPage(moduleId: (typeof PAGES)[number], page: ViewClass): void {
   skillPages.set(moduleId, page);
   const childLink = PAGES.indexOf(moduleId);
-  // The first tab's module is that of the hub.
+  // The first tab has the module of the hub, which is registered already.
   if (childLink) linkModel.register(moduleId, { openView: 'SkillMainView', childLink });
 }

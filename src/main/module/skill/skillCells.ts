@@ -2,6 +2,7 @@ import type { Container, PartsOf } from '#engine';
 import { lanTxt, MovieClip, observer } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { redMgr } from '#core/red/RedMgr';
+import type { BaseRender } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { SKILL_SELECTED } from '#common/events';
@@ -14,108 +15,127 @@ import type { HeroSkill } from './tables.ts';
 const Tip = { own: 0, awakening: 11 } as const;
 const GOLD = 0xffd83b;
 
-/** A skill's icon and name. A tap tells what it does. */
+// ---- what cells of different layouts have in common ----
+
+type Cell = Container &
+  Pick<BaseRender<HeroSkill>, 'data' | 'bindRedCtrl'> &
+  Pick<PartsOf<'SkillItemGridRender1Skin'>, 'imgIcon' | 'txtName' | 'imgMk' | 'imgSelected'>;
+
+/** The places of a cell's size. */
+interface CellSize {
+  readonly nameWidth: number;
+  readonly redDot: { readonly top: number; readonly right: number };
+  /** The middle of the light that runs around the icon. */
+  readonly light: { readonly x: number; readonly y: number; readonly scale: number };
+}
+const SMALL: CellSize = {
+  nameWidth: 88,
+  redDot: { top: -4, right: -4 },
+  light: { x: 35, y: 32, scale: 0.8 },
+};
+const LARGE: CellSize = { nameWidth: 108, redDot: { top: 0, right: 10 }, light: { x: 42, y: 41, scale: 1 } };
+
+function showFace(cell: Cell, { nameWidth }: CellSize, icon: string, name = ''): void {
+  cell.imgIcon.source = icon;
+  fitText(cell.txtName, name, nameWidth, [18, 16, 14]);
+}
+function showSkill(cell: Cell, size: CellSize): void {
+  const { id } = cell.data;
+  showFace(cell, size, ResNameUtil.getSkilIcon(id), skillModel.getSkillCfg(id)?.name);
+}
+
+/** For the `onToStage` of a cell whose skill can be selected. The light runs in `lightBox` when the screen points at the skill. */
+function followSelection(cell: Cell, size: CellSize, lightBox: Container): void {
+  const { x, y, scale } = size.light;
+  const light = { url: 'us_skill_dk', loopCnt: 2, pos: { x, y }, scale };
+  observer.on(SKILL_SELECTED, () => showSelection(cell), cell);
+  observer.on(
+    SKILLS_POINTED,
+    (ids: readonly number[]) => ids.includes(cell.data.id) && MovieClip.addDisplayMc(lightBox, light, true),
+    cell,
+  );
+  // While the cell was away, another skill may have been selected.
+  if (cell.data) showState(cell, size);
+}
+/** Shades a skill that isn't learnt, frames the selected one, and puts a red dot on one that can be raised. */
+function showState(cell: Cell, { redDot }: CellSize): void {
+  const { id, level } = cell.data;
+  cell.imgMk.visible = !level;
+  showSelection(cell);
+  cell.bindRedCtrl(SkillRed.canRise, { ctrl: cell, pos: redDot }, id, level + 1);
+}
+function showSelection(cell: Cell): void {
+  cell.imgSelected.visible = cell.data.id === skillModel.selectId;
+}
+
+/** Selects the skill and opens its tip, where it can be raised. */
+function select({ id }: HeroSkill): void {
+  ui.popup('RoleSkillTipsView', { params: [id, Tip.own, true] });
+  skillModel.setSelectId(id);
+}
+
+// ---- the cells ----
+
+/** A skill that can only be looked at. */
 export class SkillItemGridBase extends Row('SkillItemGridRender1Skin')<HeroSkill> {
-  protected nameRoom = 88;
-
   override onToStage(): void {
-    this.clk(this.onGrid, this);
+    this.clk(() => ui.popup('RoleSkillTipsView', { params: [this.data.id, Tip.own, false] }), this);
   }
-  protected onGrid(): void {
-    ui.popup('RoleSkillTipsView', { params: [this.data.id, Tip.own, false] });
-  }
-
   protected override dataChanged(): void {
-    this.show(ResNameUtil.getSkilIcon(this.data.id), skillModel.getSkillCfg(this.data.id)?.name);
-  }
-  protected show(icon: string, name = ''): void {
-    this.imgIcon.source = icon;
-    fitText(this.txtName, name, this.nameRoom, [18, 16, 14]);
+    showSkill(this, SMALL);
   }
 }
 
-/** The same for a skill that the player can choose and raise; dark while it isn't learnt. */
-export class SkillItemGrid1Render extends SkillItemGridBase {
-  protected dot = { top: -4, right: -4 };
-
+/** A skill that can be selected and raised. */
+export class SkillItemGrid1Render extends Row('SkillItemGridRender1Skin')<HeroSkill> {
   override onToStage(): void {
-    super.onToStage();
-    observer.on(SKILL_SELECTED, this.onSelect, this);
-    observer.on(SKILLS_POINTED, this.onPlayMc, this);
-    if (!this.data) return;
-    // While the cell was away, another skill may have been selected.
-    this.onSelect(skillModel.selectId);
-    this.bindRed();
+    this.clk(() => select(this.data), this);
+    followSelection(this, SMALL, this);
   }
-  protected override onGrid(): void {
-    const { id } = this.data;
-    ui.popup('RoleSkillTipsView', { params: [id, Tip.own, true] });
-    skillModel.setSelectId(id);
-  }
-
   protected override dataChanged(): void {
-    super.dataChanged();
-    this.imgMk.visible = !this.data.level;
-    this.onSelect(skillModel.selectId);
-    this.bindRed();
-  }
-  private bindRed(): void {
-    const { id, level } = this.data;
-    this.bindRedCtrl(SkillRed.canRise, { ctrl: this, pos: this.dot }, id, level + 1);
-  }
-  private onSelect(id: number): void {
-    this.imgSelected.visible = id === this.data.id;
-  }
-
-  private onPlayMc(ids: readonly number[]): void {
-    if (ids.includes(this.data.id)) this.highlight();
-  }
-  protected highlight(): void {
-    flash(this, 35, 32, 0.8);
+    showSkill(this, SMALL);
+    showState(this, SMALL);
   }
 }
 
-export interface SkillItemGrid2Render extends PartsOf<'SkillItemGridRenderSkin'> {}
-/** A larger cell for a skill. */
-export class SkillItemGrid2Render extends SkillItemGrid1Render {
-  protected override nameRoom = 108;
-  protected override dot = { top: 0, right: 10 };
-
-  constructor() {
-    super();
-    this.skinName = 'SkillItemGridRenderSkin';
+/** A larger cell for a skill that can be selected and raised. */
+export class SkillItemGrid2Render extends Row('SkillItemGridRenderSkin')<HeroSkill> {
+  override onToStage(): void {
+    this.clk(() => select(this.data), this);
+    followSelection(this, LARGE, this.iconGrp);
   }
-  protected override highlight(): void {
-    flash(this.iconGrp, 42, 41, 1);
+  protected override dataChanged(): void {
+    showSkill(this, LARGE);
+    showState(this, LARGE);
   }
 }
 
-/** A base skill: also its level, whether it can rise, and the awakening skill that has taken its place. */
-export class SkillItemGridRender extends SkillItemGrid2Render {
-  protected override onGrid(): void {
-    const other = skillModel.getBaseReplace(this.data.id);
-    if (other) ui.popup('RoleSkillTipsView', { params: [other.id, Tip.awakening, false] });
-    else super.onGrid();
+/** A base skill, with its level and whether it can rise. An awakening skill may have taken its place. */
+export class SkillItemGridRender extends Row('SkillItemGridRenderSkin')<HeroSkill> {
+  override onToStage(): void {
+    this.clk(this.openTip, this);
+    followSelection(this, LARGE, this.iconGrp);
+  }
+  private openTip(): void {
+    const replacement = skillModel.getBaseReplace(this.data.id);
+    if (replacement) ui.popup('RoleSkillTipsView', { params: [replacement.id, Tip.awakening, false] });
+    else select(this.data);
   }
 
   protected override dataChanged(): void {
-    super.dataChanged();
     const { id, level, maxLvl } = this.data;
     const { imgState, txtNeedLvl } = this;
-    const other = skillModel.getBaseReplace(id);
-    if (other) {
-      const row = skillModel.getSkillCfg(other.id, other.level);
-      this.show(ResNameUtil.getSkilIcon(row?.icon ?? other.id), row?.name);
-    }
+    const replacement = skillModel.getBaseReplace(id);
+    if (replacement) {
+      const row = skillModel.getSkillCfg(replacement.id, replacement.level);
+      showFace(this, LARGE, ResNameUtil.getSkilIcon(row?.icon ?? replacement.id), row?.name);
+    } else showSkill(this, LARGE);
+    showState(this, LARGE);
     this.lvlGrp.visible = level > 0;
     this.txtLvl.text = level;
     txtNeedLvl.textColor = GOLD;
     txtNeedLvl.text = level === maxLvl ? lanTxt.k_78 : '';
-    imgState.visible = !!other || redMgr.getKeyState(SkillRed.canRise, id, level + 1);
-    imgState.source = other ? 'bq_jx_png' : level ? 'jn_bq_ksj_png' : 'jn_bq_kjh_png';
+    imgState.visible = !!replacement || redMgr.getKeyState(SkillRed.canRise, id, level + 1);
+    imgState.source = replacement ? 'bq_jx_png' : level ? 'jn_bq_ksj_png' : 'jn_bq_kjh_png';
   }
-}
-
-function flash(on: Container, x: number, y: number, scale: number): void {
-  MovieClip.addDisplayMc(on, { url: 'us_skill_dk', loopCnt: 2, pos: { x, y }, scale }, true);
 }

@@ -5,7 +5,7 @@ import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
 import { skillModel } from './SkillModel.ts';
 
-// What lower layers want to know of the hero's skills.
+// Answers to the questions of lower layers about the hero's skills.
 
 answerSkillTips({
   record: (id) => skillModel.getSkillById(id),

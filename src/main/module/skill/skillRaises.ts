@@ -9,7 +9,7 @@ import { type CloneSkill, skillRaises, type SkillRecord } from '#common/tips/ski
 import { skillModel } from './SkillModel.ts';
 import { SkillKind } from './tables.ts';
 
-// What the button of a skill's tip does: asks for the next level, or tells the player what he is short of.
+// The button of the skill tip: for each kind of skill, it requests the next level or shows what the player lacks.
 
 function raiseBase({ id }: SkillRecord, cost: CostSource): void {
   if (canPay(cost)) purchase(1703).c_1702(id);

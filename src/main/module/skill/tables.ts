@@ -1,19 +1,19 @@
 import type { Row } from '#core/tables/Table';
 
-/** Skills that the hero can learn: those that everybody has, or those that a job gives at one stage. */
+/** Skills that the hero can learn: base skills, or those that a job gives at one stage. */
 export interface SkillTreeRow extends Row {
   readonly name?: string;
-  /** The job; nothing for skills that everybody has. */
+  /** The job; missing for base skills. */
   readonly skillType?: number;
   readonly mainSkill?: number;
-  /** Ids: "3001,3002". */
+  /** The ids of the skills, such as "3001,3002". */
   readonly skillId: string;
   /** The emblem of a job's stage. */
   readonly icon?: string;
-  /** Reincarnation stage from which the job gives them, and `prop` besides. */
+  /** The job stage from which on the job gives these skills and the attributes `prop`. */
   readonly zslevel?: number;
   readonly prop?: string;
-  /** Total level of the character. */
+  /** The hero's total level that the skills need. */
   readonly level?: number;
 }
 declare module '#core/tables/config' {
@@ -37,18 +37,18 @@ export interface HeroSkill {
   level: number;
   readonly maxLvl: number;
   readonly skillType: number;
-  /** The job that it belongs to, 0 for all. */
+  /** The job that the skill belongs to, 0 for base skills. */
   readonly transType: number;
-  /** Reincarnation stage at which the job gives it. */
+  /** The job stage at which the job gives the skill. */
   readonly zsLvl: number;
   readonly roleTotalLvl: number;
   readonly isTransCore: number;
-  /** The emblem of that stage. */
+  /** The emblem of the job stage. */
   readonly icon: string;
   readonly priority: number;
 }
 
-/** What a job gives at one stage. */
+/** The skills that a job gives at one stage. */
 export interface SkillStage {
   readonly zsLvl: number;
   readonly skills: readonly HeroSkill[];

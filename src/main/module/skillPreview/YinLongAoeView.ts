@@ -13,7 +13,7 @@ import { Role } from '#scene/unit/Role';
 import { RoleInfo } from '#scene/unit/RoleInfo';
 import { myPlayer } from '#scene/world';
 
-/** Goddesses who show another skill than their big one, and whether it needs somebody to hit. */
+/** Goddesses who show another skill than their big one. With `hits` the skill needs a target. */
 const FIXED: Readonly<Record<number, { skillId: number; hits: boolean }>> = {
   80: { skillId: 6073, hits: true },
   81: { skillId: 6075, hits: true },
@@ -22,23 +22,23 @@ const FIXED: Readonly<Record<number, { skillId: number; hits: boolean }>> = {
 const DUMMY = { body: 564, x: 150, y: 1 };
 const SCALE = 1.5;
 const DIRECTION = 3;
-/** Before the cast, and after it. */
+/** The pause before the cast and after it. */
 const PAUSE_MS = 500;
 const SKILL_SOUNDS = 2;
 
-/** A goddess casts her big skill once, and the stage closes. `previewBigSkill` opens it. */
+/** Shows how a goddess casts her big skill once, and closes by itself. `previewBigSkill` opens it. */
 export class YinLongAoeView extends View('YinLongAoeSkin') {
   private skill: FightSkillRow | undefined;
   private sound: string | undefined;
   private effectId = 0;
   private goddess: Goddess | null = null;
   private dummies: Monster[] = [];
-  /** The play of the effect; 0 before the cast. */
+  /** The id of the running effect; 0 before the cast. */
   private playId = 0;
   private hasEnded = false;
 
   override onOpen(goddessId: number, effectId?: number, _unused?: unknown, attire = 0): void {
-    // Opened again, it goes on with its cast; only its timers have ended.
+    // `onOpen` may run again while the view is shown. That ends its timers, but the cast goes on.
     if (this.hasEnded) return this.closeSoon();
     if (this.playId) return;
     if (!this.goddess) this.prepare(goddessId, effectId, attire);
@@ -65,7 +65,7 @@ export class YinLongAoeView extends View('YinLongAoeSkin') {
 
   private enter<Unit extends Role>(unit: Unit, { x, y }: { x: number; y: number }): Unit {
     unit.hideHeads();
-    // The switch that hides companions is meant for the map.
+    // The setting that hides companions must only hide them on the map.
     unit.visible = true;
     unit.xy = { x, y };
     this.grpStage.addChild(unit.avatar);
@@ -77,7 +77,7 @@ export class YinLongAoeView extends View('YinLongAoeSkin') {
     const goddess = this.goddess!;
     goddess.changeDir(DIRECTION);
     goddess.changeAct((skill && SkillExtract.extractAct(goddess, skill)[0]) || DirUtil.ACTION_TYPE_ACT);
-    // Without an effect nothing ends, and the player's tap closes the stage.
+    // Without an effect there is no end to wait for: the player closes the view with a tap.
     if (!effectId) return;
     const targets = dummies.length ? dummies : [goddess];
     this.playId = EffectPlay.play(

@@ -6,16 +6,17 @@ import type { GodHeightCallSuccessItemView as Card } from './GodHeightCallSucces
 import { McGroup, starClip } from './McGroup.ts';
 import { runSteps, type Step } from './steps.ts';
 
+/** The length of an animation frame in milliseconds. */
 export const FRAME = 33;
-/** The pause with which the cards go on after a goddess. */
+/** The pause after a goddess has introduced herself, before the next cards come. */
 const RESUME = 2 * FRAME;
-/** So many slots start together; the others wait for their turn. */
+/** The first slots start together; the others follow one by one. */
 const AT_ONCE = 4;
 const COLUMNS = 5;
 const FIRST = { x: -294, y: -230 };
 const PITCH = { x: 122, y: 210 };
 
-/** The way of a slot's star, and of its card. The second step of each waits for the slot's turn. */
+/** The animation of a slot's star and of its card. The second step of both waits for the slot's turn. */
 function stepsOf(slot: number): { star: Step[]; card: Step[] } {
   const x = FIRST.x + PITCH.x * (slot % COLUMNS);
   const y = FIRST.y + PITCH.y * Math.floor(slot / COLUMNS);
@@ -37,7 +38,7 @@ function stepsOf(slot: number): { star: Step[]; card: Step[] } {
   };
 }
 
-/** Brings the results of one summons down, each by a star. A goddess introduces herself before the next ones come. */
+/** Shows the results of a summons: stars fall and become cards. After a goddess's card, her introduction comes first. */
 export class CardReveal {
   private isOver = false;
 
@@ -70,7 +71,7 @@ export class CardReveal {
     else this.after(35 * FRAME, this.ended);
   }
 
-  /** One pass, from a slot up to the next goddess. */
+  /** Starts the slots from `first` up to the next goddess; after her introduction it is called again for the rest. */
   showTen(first = 0): void {
     if (first >= this.cards.length) return this.ended();
     const turnOf = (slot: number): number => (slot < AT_ONCE ? 0 : stepsOf(slot).star[1]!.time);
@@ -96,7 +97,7 @@ export class CardReveal {
     });
   }
 
-  /** Lays the card behind the others, and gives its star. */
+  /** Puts the card behind the others, and makes its star. */
   private bring(card: Card): McGroup {
     card.visible = true;
     card.parent?.setChildIndex(card, 0);

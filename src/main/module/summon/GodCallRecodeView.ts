@@ -21,7 +21,7 @@ export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryR
   }
 }
 
-/** What was drawn from a pool: `ui.popup(GodCallRecodeView, { params: [pool] })`. */
+/** The records of a pool, of all players and of the player himself: `ui.popup(GodCallRecodeView, { params: [pool] })`. */
 export class GodCallRecodeView extends View('GodCallRecodeSkin') {
   private pool = 0;
 

@@ -4,28 +4,29 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
 import { goddessModel } from '#module/goddess/GoddessModel';
 
-const WHOLE = 2;
+/** The `type` of a goddess's whole card in `goddessMaterial`. */
+const WHOLE_CARD = 2;
 
-/** What a pool gives today, the best first. Goddesses whom nobody can have yet are left out. */
+/** The rewards that a pool can give today, the best first, without goddesses who aren't open yet. */
 export function previewOf(pool: number, preview: number): GridVo[] {
   const day = svrTmModel.getPassDay();
   const rows = config.goddessRate.list.filter(
     (row) => row.type === pool && row.preview === preview && (row.openDay ?? 0) <= day,
   );
-  const isThere = (id: number): boolean => {
+  const isOpen = (id: number): boolean => {
     const row = config.goddess.get(config.goddessMaterial.get(id)?.goddessId);
     return !row || goddessModel.checkGodIsOpen(row);
   };
-  const rank = ({ id, cfg }: GridVo): number =>
-    2 * (cfg.quality ?? 0) + Number(config.goddessMaterial.get(id)?.type === WHOLE);
+  const value = ({ id, cfg }: GridVo): number =>
+    2 * (cfg.quality ?? 0) + Number(config.goddessMaterial.get(id)?.type === WHOLE_CARD);
   return rows
     .flatMap(({ reward }) => reward)
-    .filter(({ key }) => isThere(key))
+    .filter(({ key }) => isOpen(key))
     .flatMap((pair) => gridModel.getGridVo(pair) ?? [])
-    .sort((a, b) => rank(b) - rank(a));
+    .sort((a, b) => value(b) - value(a));
 }
 
-/** Everything that a pool can bring: `ui.popup(GodCallRewardPreView, { params: [pool] })`. */
+/** All rewards that a pool can give: `ui.popup(GodCallRewardPreView, { params: [pool] })`. */
 export class GodCallRewardPreView extends View('GodCallRewardPreSkin') {
   private readonly lists = new Map<number, readonly GridVo[][]>();
 

@@ -6,9 +6,10 @@ import { config } from '#core/tables/config';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { View } from '#core/views/View';
 
+/** The kind of sounds that `playOnce` needs for voices. */
 const VOICE = 1;
 
-/** Shows a goddess who has just come; a tap goes on: `ui.popup(GodCallSuccesView, { params: [goddessId, true] })`. */
+/** Introduces a goddess who was just summoned. A tap closes it: `ui.popup(GodCallSuccesView, { params: [goddessId, true] })`. */
 export class GodCallSuccesView extends View('GodCallSuccesSkin') {
   private readonly shown: DbCreateItem[] = [];
 

@@ -3,7 +3,7 @@ import { gridModel } from '#core/items/GridModel';
 import { View } from '#core/views/View';
 import { callAgain, showFoot, showPoolCost } from './resultParts.ts';
 
-/** The result of a pool without a show of its own. */
+/** The result of the common pool, as a plain list. */
 export class GodCallSureView extends View('GodCallSureSkin') {
   override onOpen(pool = 0, count: 1 | 10 = 1, bonus: readonly BonusData[] = [], score = 0): void {
     const { list_items } = this;

@@ -10,18 +10,19 @@ import { goddessCallModel, SUMMON_RED } from './GoddessCallModel.ts';
 import { loadShow } from './GodHeightCallSuccessView.ts';
 import { GodCommonCallView, GodHeightCallView } from './GodPoolView.ts';
 
-/** Behind the high pool, and behind the common one. */
+/** The backgrounds of the two tabs: the high pool, the common pool. */
 const GROUNDS = [
   { top: 'gjzh_bg03_jpg', ground: 'gjzh_bg02_jpg', foot: 'gjzh_bg_01_png', bottom: 5 },
   { top: 'ptzh_bg_1_1_jpg', ground: 'ptzh_bg_1_jpg', foot: 'gjzh_bg_02_png', bottom: 5 },
 ];
 const DOT = { right: 12, top: 6 };
+/** Skeletons of the results, loaded ahead. */
 const PRELOADS = ['godcj_choujiang', 'godcj_nvshen1'];
-const PRELOADS_AFTER = 3000;
-/** This screen's own pictures come first. */
-const SHOW_AFTER = 300;
+const PRELOAD_DELAY_MS = 3000;
+/** The pictures of the opening show wait for a moment, so that this screen's own come first. */
+const SHOW_DELAY_MS = 300;
 
-/** The player chooses a pool and summons goddesses. A tab below 0 leaves the choice to the common pool's dot. */
+/** The screen where the player summons goddesses from two pools. A `tab` below 0 opens the common pool if it has a red dot. */
 export class GodCallView extends View('GodCallSkin') {
   private readonly loaded: DbCreateItem[] = [];
   private show = 0;
@@ -34,16 +35,16 @@ export class GodCallView extends View('GodCallSkin') {
     const { tab = 0 } = this.showOpt;
     const { tabBtn } = this;
     const first = tab < 0 ? Number(goddessCallModel.checkGodCommonCallRed()) : tab;
-    // The frame has no title for the common pool: both pools stand under that of the high one.
+    // The common pool's module has no title of its own: both tabs have the title of the high pool.
     observer.post(MODULE_TITLE, titleOf(Module.summon));
     tabBtn.on(TAB_CHANGED, this.showGround, this);
     this.bindRedCtrl(SUMMON_RED.common, { ctrl: tabBtn.getTabBtn(1)!, pos: DOT });
     this.bindRedCtrl(SUMMON_RED.high, { ctrl: tabBtn.getTabBtn(0)!, pos: DOT });
     tabBtn.init([GodHeightCallView, GodCommonCallView], this.stackView, first);
     tabBtn.resetPositionByVisible();
-    // Who has something to do here is likely to summon.
-    if (redMgr.getKeyState(SUMMON_RED.all)) loopMgr.once(this.loadShow, this, SHOW_AFTER);
-    loopMgr.once(() => redMgr.getKeyState(SUMMON_RED.all) && this.preload(), this, PRELOADS_AFTER);
+    // A red dot means that the player is likely to summon: load the show ahead.
+    if (redMgr.getKeyState(SUMMON_RED.all)) loopMgr.once(this.loadShow, this, SHOW_DELAY_MS);
+    loopMgr.once(() => redMgr.getKeyState(SUMMON_RED.all) && this.preload(), this, PRELOAD_DELAY_MS);
   }
   override destroy(): void {
     resMgr.destroyLoad(this.show);
@@ -64,7 +65,7 @@ export class GodCallView extends View('GodCallSkin') {
     this.show = loadShow();
   }
 
-  /** One after the other. */
+  /** Loads the skeletons one after the other. */
   private preload(): void {
     const key = PRELOADS[this.loaded.length];
     if (!key) return;

@@ -9,11 +9,11 @@ import { BOARD_CHANGED, PICKS_CHANGED } from './events.ts';
 import { goddessCallModel } from './GoddessCallModel.ts';
 import type { WishListRow } from './tables.ts';
 
-const [AT_CAP, BELOW_CAP] = ['#00ff00', '#ff0c0d'];
-/** The qualities whose caps the caption tells. */
-const CAPPED = [6, 5];
+const [AT_LIMIT, BELOW_LIMIT] = ['#00ff00', '#ff0c0d'];
+/** The qualities whose limits the caption shows. */
+const LIMITED_QUALITIES = [6, 5];
 
-/** A goddess who can be put on the board: ticked when picked, grey while the round goes on. */
+/** A goddess who can be put on the wish board. She has a tick when selected, and is grey until the round is over. */
 export class GodCallWishRender extends Row('GodCallWishRenderSkin')<WishListRow> {
   protected override dataChanged(): void {
     const { quality, goddess } = this.data;
@@ -39,7 +39,7 @@ export class GodCallWishSelectRender extends Row('GodCallWishSelectRenderSkin')<
   }
 }
 
-/** The player picks the six goddesses of the board's next round. */
+/** Here the player selects the six goddesses for the next round of the wish board. */
 export class GodCallWishView extends View('GodCallWishSkin') {
   override onOpen(): void {
     this.list_god.on(Ev.ITEM_TAP, ({ data }) => this.pick(data.item), this);
@@ -65,10 +65,10 @@ export class GodCallWishView extends View('GodCallWishSkin') {
   private showPicks(): void {
     const { list_god } = this;
     const { selectWishGodList: picks, isRoundOver } = goddessCallModel;
-    const counts = CAPPED.flatMap((quality) => {
+    const counts = LIMITED_QUALITIES.flatMap((quality) => {
       const picked = goddessCallModel.getCurSelectWishGodQualityNum(quality);
-      const most = goddessCallModel.getSelectWishGodQualityMaxNum(quality);
-      return [picked >= most ? AT_CAP : BELOW_CAP, picked, most];
+      const limit = goddessCallModel.getSelectWishGodQualityMaxNum(quality);
+      return [picked >= limit ? AT_LIMIT : BELOW_LIMIT, picked, limit];
     });
     for (let i = 0; i < list_god.itemCount; i++) list_god.rowAt(i)?.refushState();
     this.lbl_numDes.textFlow = fill(lanTxt.k_1597, ...counts);

@@ -14,8 +14,8 @@ import type { WishGoddessRow } from './tables.ts';
 const goddessOf = (row: WishGoddessRow | undefined): GoddessRow | undefined =>
   config.goddess.get(row?.goddess);
 
-/** So long after a choice the server may still be answering earlier ones. */
-const PATIENCE = 3000;
+/** For this time after a choice, the server may still send records with earlier choices. */
+const ANSWER_MS = 3000;
 
 interface WishPlace {
   readonly quality: number;
@@ -23,7 +23,7 @@ interface WishPlace {
   readonly wish?: WishGoddessRow;
 }
 
-/** The wish of one quality; locked until the pool has been used often enough. */
+/** The wish for one quality. It opens after a number of summons from the pool. */
 export class GodCommonWishSelectRender extends Row('GodCommonWishSelectRenderSkin')<WishPlace> {
   get isLock(): boolean {
     const { pool, quality } = this.data;
@@ -49,7 +49,7 @@ export class GodCommonWishSelectRender extends Row('GodCommonWishSelectRenderSki
   }
 }
 
-/** A goddess who can be wished for. */
+/** A goddess whom the player can wish for. */
 export class GodCommonWishRender extends Row('GodCommonWishRenderSkin')<{
   readonly wish: WishGoddessRow;
   readonly isChosen: boolean;
@@ -65,13 +65,14 @@ export class GodCommonWishRender extends Row('GodCommonWishRenderSkin')<{
   }
 }
 
-/** Wishes for a pool, one of each quality: `ui.popup(GodCommonWishView, { params: [pool] })`. */
+/** The player's wishes for a pool, one for each quality: `ui.popup(GodCommonWishView, { params: [pool] })`. */
 export class GodCommonWishView extends View('GodCommonWishSkin') {
   private pool = 0;
+  /** The index of the quality for which the player chooses. */
   private wishAt = 0;
-  /** The chosen goddesses by quality; the server's next record corrects what it refuses. */
+  /** The chosen goddesses by quality. If the server refuses a choice, its next record corrects it. */
   private chosen: Record<number, WishGoddessRow | undefined> = {};
-  /** He has just chosen: his choice holds, whatever record comes. */
+  /** Whether the player has just chosen: his choice then holds against records with earlier ones. */
   private isChoosing = false;
 
   override onOpen(pool = 0): void {
@@ -110,7 +111,7 @@ export class GodCommonWishView extends View('GodCommonWishSkin') {
     if (this.list_top.rowAt(this.wishAt)?.isLock) return ui.showMsg(lanTxt.k_1987);
     const isDropped = this.chosen[quality]?.id === wish.id;
     this.isChoosing = true;
-    loopMgr.once(this.choiceMade, this, PATIENCE);
+    loopMgr.once(this.choiceMade, this, ANSWER_MS);
     this.chosen[quality] = isDropped ? undefined : wish;
     if (isDropped) netSender.c_9955(this.pool, [wish.id]);
     else {

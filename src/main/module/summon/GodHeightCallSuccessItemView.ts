@@ -11,24 +11,24 @@ declare module '#engine' {
   }
 }
 
-/** The `type` of a material that is a whole goddess. */
-const WHOLE = 2;
+/** The `type` of a goddess's whole card in `goddessMaterial`. */
+const WHOLE_CARD = 2;
 const Grade = { other: 1, material: 2, goddess: 3 } as const;
 const MIDDLE = { x: 50, y: 75 };
 
-/** One result of a summons. */
+/** The card of one result of a summons. */
 export class GodHeightCallSuccessItemView extends View('GodHeightCallSuccessItemSkin') {
   quality = 0;
   grade = 0;
-  /** Set for a goddess. */
+  /** The goddess, if the result is one. */
   goddessId = 0;
 
-  /** False for what no table knows; then the card stays as it was. */
+  /** Fills the card. For an item that the tables don't have it changes nothing and gives false. */
   setData({ id, count }: BonusData): boolean {
     const vo = gridModel.getGridVo({ key: id, value: count || 1 });
     if (!vo) return false;
     const material = config.goddessMaterial.get(id);
-    const isWhole = material?.type === WHOLE;
+    const isWhole = material?.type === WHOLE_CARD;
     const quality = (this.quality = vo.cfg.quality || 3);
     this.grade = isWhole ? Grade.goddess : material ? Grade.material : Grade.other;
     this.goddessId = (isWhole && material.goddessId) || 0;

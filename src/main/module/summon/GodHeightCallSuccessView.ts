@@ -16,20 +16,24 @@ const GROUNDS = {
   stars: ['zh_bg_2_1_jpg', 'zh_bg_2_jpg'],
   cards: ['zhhd_bg_1_1_jpg', 'zhhd_bg_1_jpg'],
 } as const;
-/** Loads ahead what the show begins with: it would play in the dark otherwise. The result goes to `destroyLoad`. */
+
+/** Loads the first pictures of the show, which would be missing at its start otherwise. Pass the result to `destroyLoad`. */
 export function loadShow(): number {
   for (const name of Object.values(GROUNDS).flat()) resMgr.getRes(name);
   return resMgr.loadDB(OPENING.key);
 }
 
-/** Where title, foot and cards stand, by the number of summons. */
+/** The places of title (`top`), foot (`bottom`) and cards (`middle`), by the number of summons. */
 const PLACES = { 1: { top: 200, bottom: 120, middle: -150 }, 10: { top: 5, bottom: 0, middle: 0 } };
 const WIDTH = 640;
 const SLOTS = 10;
-const END_MS = 500;
-const CLOSES_AFTER = 15;
+const FOOT_FADE_MS = 500;
+const SECONDS_TO_CLOSE = 15;
 
-/** The result of the high pool or the limited summon: the sky opens, stars announce the best, and the cards come down. */
+/**
+ * The result of the high pool and of the limited summon, with a show in three stages: the sky opens, shooting stars have the
+ * colours of the best results, and the cards come down.
+ */
 export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   private pool = 0;
   private count: 1 | 10 = 1;
@@ -43,7 +47,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     [this.img_star_right1, this.img_star_right2],
   ] as const;
 
-  /** The limited summon names its count in place of a pool, and itself as `moduleType`. */
+  /** The limited summon has `moduleType` `Pool.limited` and passes its number of summons as `pool`. */
   override onOpen(
     pool = 0,
     count: 1 | 10 = 1,
@@ -80,7 +84,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     }
   }
 
-  /** On a wide stage nothing of the show is seen beside the screen. */
+  /** On a wide stage, covers both sides, where parts of the show would be seen. */
   override onStageResize(): void {
     const width = Math.max(0, (app.stageWidth - WIDTH) / 2);
     this.maskLeft.width = this.maskRight.width = width;
@@ -96,7 +100,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     for (const card of slots) card.visible = false;
     this.cards = slots.filter((card, i) => bonus[i] && card.setData(bonus[i]));
   }
-  /** Before another summons: its result brings the cards back. */
+  /** For when the player summons again: the next result shows the cards again. */
   clearItemsView(): void {
     for (const card of this.cards) card.visible = false;
   }
@@ -127,15 +131,15 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     if (!DbCreateItem.isSupport) return this.starsFall();
     const opening = (this.opening = this.group_dbEffect.addChild(DbCreateItem.get(OPENING.key)));
     Tween.get(this.group_bg).to({ scale: OPENING.grows }, OPENING.ms);
-    // The show must not wait for an opening that can't be loaded. One that plays is seen to its end.
+    // If the opening hasn't loaded in time, the show goes on without it. Once it plays, it plays to its end.
     loopMgr.once(this.starsFall, this, OPENING.givesUpAfter);
     opening.once(SKELETON_STARTED, () => loopMgr.clear(this.starsFall, this), this);
     opening.play('idle', 1, () => this.opening === opening && this.starsFall());
   }
 
   private starsFall(): void {
-    const rank = ({ grade, quality }: Card) => 100 * grade + quality;
-    const qualities = this.cards.toSorted((a, b) => rank(b) - rank(a)).map(({ quality }) => quality);
+    const value = ({ grade, quality }: Card) => 100 * grade + quality;
+    const qualities = this.cards.toSorted((a, b) => value(b) - value(a)).map(({ quality }) => quality);
     this.beginStage('stars');
     this.group_shootStar.visible = true;
     this.group_star.verticalCenter = 0;
@@ -163,12 +167,12 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   private finish(): void {
     this.flash.visible = false;
     dropStars(this.group_star);
-    Tween.get(Object.assign(this.group_bottom, { visible: true, alpha: 0 })).to({ alpha: 1 }, END_MS);
+    Tween.get(Object.assign(this.group_bottom, { visible: true, alpha: 0 })).to({ alpha: 1 }, FOOT_FADE_MS);
     this.showCost();
-    CDUtil.ins.addTxt(this.lbl_time, CLOSES_AFTER, () => this.close(), this, lanTxt.k_1615);
+    CDUtil.ins.addTxt(this.lbl_time, SECONDS_TO_CLOSE, () => this.close(), this, lanTxt.k_1615);
   }
 
-  // ---- once more ----
+  // ---- summoning again ----
 
   private showCost(): void {
     this.costView.visible = this.grpLimit.visible = this.btn_call.showEffect = false;

@@ -7,12 +7,13 @@ import { goddessCallModel } from './GoddessCallModel.ts';
 import type { WishListRow } from './tables.ts';
 
 const HEAD_RADIUS = 40;
-const TO_LOOK_AT = 0;
+/** The mode of `HolyLandGoddessInfoView` for a preview. */
+const PREVIEW = 0;
 
-/** A slot of the wish board; grey once its goddess has come. */
+/** A slot of the wish board, grey once the player has got its goddess. */
 export class GodLotteryCallItemView extends View('GodLotteryCallItemSkin') {
   itemIndex = 0;
-  /** Where the board puts it, in degrees. */
+  /** The slot's place on the arc of the board, in degrees. */
   boardAngle = 0;
   private row: WishListRow | undefined;
 
@@ -37,6 +38,6 @@ export class GodLotteryCallItemView extends View('GodLotteryCallItemSkin') {
   }
 
   private present(): void {
-    if (this.row) openNamed('HolyLandGoddessInfoView', { params: [this.row.goddess, TO_LOOK_AT] });
+    if (this.row) openNamed('HolyLandGoddessInfoView', { params: [this.row.goddess, PREVIEW] });
   }
 }

@@ -22,14 +22,14 @@ import { goddessCallModel, Pool, SUMMON_RED } from './GoddessCallModel.ts';
 import { GodLotteryCallItemView } from './GodLotteryCallItemView.ts';
 import type { GoddessLotteryRow } from './tables.ts';
 
-/** The rates of a pool stand under the id of its module. */
+/** The ids under which `GodCallRatePreView` finds the rates of a pool. */
 const RATES = { [Pool.common]: 160, [Pool.high]: 161 };
-const BAR = 360;
-/** The wish board hangs below the goddess as an arc: its middle, its radius, and the angles of its slots. */
+const BAR_WIDTH = 360;
+/** The slots of the wish board stand on an arc below the goddess: its centre, its radius, and the angles of the slots. */
 const BOARD = { x: 320, y: -160, radius: 330, angles: [140, 120, 100, 80, 60, 40] };
 
 interface GodPoolView extends Omit<PartsOf<'GodCommonCallSkin'>, 'lbl_free'> {}
-/** A pool: what a summons costs, what is left of the day, and the reward for many. */
+/** The page of a pool: the cost of a summons, the summons that are left today, and the reward for a number of them. */
 abstract class GodPoolView extends Component {
   protected abstract readonly pool: keyof typeof RATES;
   private figure: GodFigure | undefined;
@@ -79,7 +79,7 @@ abstract class GodPoolView extends Component {
     this.showProgress(row);
   }
 
-  /** What this summons would be paid with; its button shines where that isn't diamonds. */
+  /** Shows what a summons costs: nothing, tickets or diamonds. The button glows unless it costs diamonds. */
   private showCost(
     count: number,
     tickets: readonly Pair[],
@@ -104,7 +104,7 @@ abstract class GodPoolView extends Component {
     if (!this.group_process.visible) return;
     this.rewardView.setData(reward);
     this.rewardView.lblName.visible = false;
-    this.img_progress.width = BAR * Math.min(1, made / rewardEvery);
+    this.img_progress.width = BAR_WIDTH * Math.min(1, made / rewardEvery);
     this.lbl_progress.text = `${made}/${rewardEvery}`;
     const isDue = goddessCallModel.checkGodCallTakeReward(pool);
     this.lbl_addLotteryCount.textFlow = fill(
@@ -127,7 +127,7 @@ export class GodCommonCallView extends View('GodCommonCallSkin', GodPoolView) {
     super.draw(row);
     CDUtil.ins.remove(this.lbl_free);
     this.lbl_free.text = '';
-    // The server tells when it is over.
+    // At the end of the countdown the model asks the server for the new number of free summons.
     if (wait > 0) CDUtil.ins.addTxt(this.lbl_free, Math.ceil(wait / 1000), null, this, lanTxt.summonFreeIn);
   }
   override destroy(): void {
@@ -136,7 +136,7 @@ export class GodCommonCallView extends View('GodCommonCallSkin', GodPoolView) {
   }
 }
 
-/** The high pool has wishes, their board, and a show that can be skipped. */
+/** The high pool also has wishes, the wish board, and a show that can be skipped. */
 export class GodHeightCallView extends View('GodHeightCallSkin', GodPoolView) {
   protected readonly pool = Pool.high;
   readonly slots = BOARD.angles.map((boardAngle, itemIndex) =>

@@ -26,32 +26,32 @@ import { BOARD_CHANGED, PICKS_CHANGED, POOLS_CHANGED, SUMMONED, WISHES_SEEN } fr
 import { type GoddessLotteryRow, Means, type WishListRow } from './tables.ts';
 
 export const Pool = { common: 1, high: 2, limited: 101 } as const;
-/** `reward` takes a pool, `wish` a quality or none. */
+/** `reward` has a pool as parameter, `wish` can have a quality. */
 export const SUMMON_RED = { board: 39, common: 40, high: 41, all: 42, reward: 43, wish: 44 } as const;
-/** Constants with the daily limits, by pool. */
+/** The global constants with the daily limits of the pools. */
 const LIMITS: Readonly<Record<number, number>> = {
   [Pool.common]: 7010,
   [Pool.high]: 7011,
   [Pool.limited]: 7012,
 };
 const NO_LIMIT = 9999;
-/** The question whether to pay with diamonds can be silenced under this key. */
+/** The box "don't ask again" of the question whether to pay with diamonds. */
 const DIAMOND_QUESTION = 2;
 export const WISH_QUALITIES = [4, 5, 6] as const;
 
-/** How a result opens that fills the screen. */
+/** Options for a result that fills the screen. */
 export const WIDE_RESULT = {
   closeOnClick: false,
   bgAlpha: 1,
   layoutOffset: { horizontalCenter: 0, bottom: 0 },
 } as const;
 
-/** What pays for a summons. */
+/** The cost of a summons. */
 interface CallCost {
   readonly ticket: Pair;
-  /** What buys the tickets that are missing, where that is allowed. */
+  /** The diamonds that replace the tickets, if that is allowed. */
   readonly price?: Pair | undefined;
-  /** Comes on top then. */
+  /** A gift that comes with a summons for diamonds. */
   readonly gift?: Pair | undefined;
 }
 
@@ -60,18 +60,19 @@ const newestFirst = (records: readonly LotteryRecord[] | null): LotteryRecord[] 
 const nameOf = (pair: Pair): string => config.item.get(pair.key)?.name ?? '';
 const colourOf = (pair: Pair): string => ColorUtil.COLOR_STR[config.item.get(pair.key)?.quality ?? 1]!;
 
-/** The pools from which goddesses are summoned: what is free, what is left today, and how a summons is paid. */
+/** The pools from which the player summons goddesses, with his wishes and the wish board. */
 export class GoddessCallModel extends BaseModel {
-  /** The slots of the wish board. */
+  /** The number of slots of the wish board. */
   readonly WishGodNum = 6;
+  /** The wish board. */
   godLotteryInfo: Msg<9959> | undefined;
-  /** What the player has picked for the board's next round, in his order. */
+  /** The goddesses that the player has selected for the board's next round. */
   selectWishGodList: readonly WishListRow[] = [];
   private readonly pools = new Map<number, GoddessLotteryInfo>();
-  /** What everybody has drawn, by pool. */
+  /** The records of all players, by pool. */
   private serverRecords: Readonly<Record<number, readonly LotteryRecord[]>> = {};
   private readonly skips = new Set<number>();
-  /** Qualities whose wish was open when the player last looked; nothing until the first check. */
+  /** The qualities whose wishes were open when the player last looked; null until the first check. */
   private seenWishes: Set<number> | null = null;
 
   constructor() {
@@ -115,7 +116,7 @@ export class GoddessCallModel extends BaseModel {
     loopMgr.clear(this.handleCommonCallInfo, this);
     if (wait > 0) loopMgr.once(this.handleCommonCallInfo, this, wait + 1000);
   }
-  /** The wait for a free summons is over: the server knows how many there are now. */
+  /** Asks for the pools when a new free summons should be there. */
   private handleCommonCallInfo(): void {
     netSender.c_9950();
   }
@@ -142,7 +143,7 @@ export class GoddessCallModel extends BaseModel {
     observer.post(BOARD_CHANGED);
   }
 
-  // ---- what is known of a pool ----
+  // ---- pools ----
 
   getGodCallInfo(pool: number): GoddessLotteryInfo | undefined {
     return this.pools.get(pool);
@@ -150,7 +151,7 @@ export class GoddessCallModel extends BaseModel {
   getRecords(pool: number, own: boolean): readonly LotteryRecord[] {
     return own ? newestFirst(this.pools.get(pool)?.records ?? null) : (this.serverRecords[pool] ?? []);
   }
-  /** Milliseconds until the next free summons; 0 where one is there or none will come. */
+  /** The milliseconds until the next free summons; 0 if there is one now, or if the pool has none. */
   getFreeWait(pool: number): number {
     const info = this.pools.get(pool);
     const cd = config.goddessLottery?.get(pool)?.freeCd ?? 0;
@@ -164,7 +165,7 @@ export class GoddessCallModel extends BaseModel {
     return Math.max(0, this.getLimit(pool) - (this.pools.get(pool)?.limitCount ?? 0));
   }
 
-  /** The summons that count towards the next reward; beyond `rewardEvery` where more than one waits. */
+  /** The summons towards the next reward. It can exceed `rewardEvery` while rewards wait to be claimed. */
   getRewardProgress(pool: number): number {
     const { count = 0, rewardCount = 0 } = this.pools.get(pool) ?? {};
     return count - rewardCount * (config.goddessLottery?.get(pool)?.rewardEvery ?? 0);
@@ -172,7 +173,7 @@ export class GoddessCallModel extends BaseModel {
 
   // ---- summoning ----
 
-  /** Summons when it is free or can be paid, after a question where diamonds have to help. */
+  /** Summons if that is free or the player can pay. Before it costs diamonds, he is asked. */
   async checkStartCallGoddess(
     row: GoddessLotteryRow,
     count: 1 | 10,
@@ -190,7 +191,7 @@ export class GoddessCallModel extends BaseModel {
     if (ticket) await this.payCall({ ticket, price, gift }, pay);
   }
 
-  /** Runs `call` once a summons can be paid: with tickets or, where the player agrees to that, with diamonds. */
+  /** Calls `call` if the player can pay with tickets, or if he agrees to pay with diamonds. */
   async payCall(cost: CallCost, call: (withDiamonds: boolean) => void): Promise<void> {
     const { ticket, price } = cost;
     if (!price?.value) {
@@ -218,8 +219,8 @@ export class GoddessCallModel extends BaseModel {
   }
 
   /**
-   * Asks for a summons. A late answer may have left the player with less than he sees, so the request names the most
-   * that he has agreed to pay.
+   * Requests a summons. The request names the dearest means to which the player has agreed: if a late answer has used up his
+   * tickets, the server must not take diamonds instead.
    */
   startCallGoddess(
     { id }: GoddessLotteryRow,
@@ -251,7 +252,7 @@ export class GoddessCallModel extends BaseModel {
     this.seenWishes = this.openWishes();
     observer.post(WISHES_SEEN);
   }
-  /** A wish has opened since the player last looked. */
+  /** Whether a wish has opened since the player last looked. */
   checkGodCallWishRed(quality?: number): boolean {
     if (!this.pools.has(Pool.high)) return false;
     const open = this.openWishes();
@@ -262,7 +263,7 @@ export class GoddessCallModel extends BaseModel {
 
   // ---- the wish board ----
 
-  /** All slots are taken, so the next round can be picked. */
+  /** Whether the player has got all goddesses of the board, so that he can select those of the next round. */
   get isRoundOver(): boolean {
     return (this.godLotteryInfo?.takeIndex.length ?? 0) >= this.WishGodNum;
   }
@@ -273,16 +274,21 @@ export class GoddessCallModel extends BaseModel {
     return this.selectWishGodList.filter((row) => row.quality === quality).length;
   }
 
-  /** Picks a goddess, or drops her again. */
+  /** Selects a goddess for the board, or removes her again. */
   selectWishGodStateChange(row: WishListRow): void {
     const { selectWishGodList: picks, WishGodNum } = this;
     const { quality } = row;
-    const most = this.getSelectWishGodQualityMaxNum(quality);
+    const limit = this.getSelectWishGodQualityMaxNum(quality);
     if (picks.includes(row)) this.selectWishGodList = picks.filter((one) => one !== row);
     else if (picks.length >= WishGodNum) ui.showMsg(fill(lanTxt.k_1587, WishGodNum));
-    else if (this.getCurSelectWishGodQualityNum(quality) >= most) {
+    else if (this.getCurSelectWishGodQualityNum(quality) >= limit) {
       ui.showMsg(
-        fill(lanTxt.k_1588, ColorUtil.COLOR_STR[quality], lanTxt.summonColours.split(',')[quality - 1], most),
+        fill(
+          lanTxt.k_1588,
+          ColorUtil.COLOR_STR[quality],
+          lanTxt.summonColours.split(',')[quality - 1],
+          limit,
+        ),
       );
     } else this.selectWishGodList = [...picks, row];
     observer.post(PICKS_CHANGED);
@@ -306,7 +312,7 @@ export class GoddessCallModel extends BaseModel {
     const wishes = this.checkGodCallWishRed() || this.checkLotteryGodCallRed();
     return this.checkGodCallTakeReward(Pool.high) || wishes || this.hasTickets(Pool.high);
   }
-  /** Enough for ten summons, and they are still allowed today. */
+  /** Whether the player has tickets for ten summons and may still summon today. */
   private hasTickets(pool: number): boolean {
     const cost = config.goddessLottery?.get(pool)?.costItem10;
     return !!cost && this.getLeftToday(pool) > 0 && ComUtil.checkItemIsEnough(cost, false);

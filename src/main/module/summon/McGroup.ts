@@ -3,7 +3,7 @@ import { MovieClip } from '#pub';
 
 export const starClip = (quality = 3): string => `zh_star_color${quality}`;
 
-/** A clip and its mirrored copy. Groups come from `get` and go back with `destroy`. */
+/** A clip beside its mirrored copy. The groups are pooled: take one with `get`, give it back with `destroy`. */
 export class McGroup extends Container {
   private static readonly pool: McGroup[] = [];
   private clips: MovieClip[] = [];

@@ -2,7 +2,7 @@ import { type DisplayObject, type Group, Tween } from '#engine';
 import { McGroup, starClip } from './McGroup.ts';
 
 const FRAME = 60;
-/** The light of the edges runs through once in this time. */
+/** The time in which the light along the edges passes once. */
 const EDGE_MS = 700;
 
 type Step = readonly [frames: number, x: number, y: number];
@@ -13,7 +13,7 @@ interface Path {
   readonly steps: readonly Step[];
 }
 
-/** The first star announces the best result, the others the next ones. */
+/** The paths of the stars. The first star has the colour of the best result, the others follow. */
 const PATHS: readonly Path[] = [
   {
     scale: 2.4,
@@ -70,8 +70,8 @@ const PATHS: readonly Path[] = [
 ];
 
 /**
- * Stars in the colours of what is about to come, the best first; fewer than five results send the first alone. They
- * come out of the white of the flash, which is white again when they have fallen.
+ * Lets stars fall in the colours of the results; with fewer than five results, only the first one. Before and after that the
+ * whole screen is white (`flash`).
  */
 export function shootStars(
   place: Group,
@@ -96,7 +96,7 @@ export function dropStars(place: Group): void {
   for (const star of place.children.slice()) if (star instanceof McGroup) star.destroy();
 }
 
-/** Light rushes up along an edge of the screen: two pictures, one behind the other. */
+/** Lets light rush up along an edge of the screen. Two copies of the picture follow each other without a gap. */
 export function rushUp(...pictures: [DisplayObject, DisplayObject]): void {
   pictures.forEach((picture, i) => {
     const { height } = picture;

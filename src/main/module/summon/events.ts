@@ -1,8 +1,8 @@
-/** The player has picked or dropped a goddess for the wish board. */
+/** The player has selected or removed a goddess for the wish board. */
 export const PICKS_CHANGED = 663;
 export const BOARD_CHANGED = 664;
-/** With the message of the result. */
+/** Argument: the message with the result. */
 export const SUMMONED = 665;
 export const POOLS_CHANGED = 666;
-/** Wishes count as seen. */
+/** The player has looked at his wishes, so that their red dot goes out. */
 export const WISHES_SEEN = 667;

@@ -12,9 +12,9 @@ import { familyModel } from '#module/guild/FamilyModel';
 import { goddessCallModel } from './GoddessCallModel.ts';
 import { summonAsks } from './summonAsks.ts';
 
-// What the two screens of results have below their rewards.
+// The parts below the rewards that both result screens share.
 
-/** The constant with the limited summons that diamonds may pay in a day. */
+/** The global constant with the limited summons per day that the player can pay with diamonds. */
 const DIAMOND_CALLS = 7023;
 
 textLinks.add('shareSummon', (noticeId) => openNamed('LotterySharpView', { params: [noticeId] }));
@@ -30,7 +30,7 @@ export function showFoot(view: Foot, count: number, score: number, isLimited = f
   lbl_share.on(Ev.LINK, ComUtil.handleDoTextLink, view);
 }
 
-/** Diamonds with the ticket in their place, or the ticket alone. */
+/** Shows the cost of a summons from a pool: tickets, or the diamonds that replace them. */
 export function showPoolCost(view: ReplaceCostView, pool: number, count: number): void {
   const row = config.goddessLottery.get(pool);
   const [ticket, price] =
@@ -39,7 +39,7 @@ export function showPoolCost(view: ReplaceCostView, pool: number, count: number)
   view.setCostKVData(price, ticket, false, !!price?.length);
 }
 
-/** Diamonds are offered only while the day allows as many summons for them. */
+/** Shows the cost of the limited summon. Diamonds are only offered while the daily limit allows as many summons for them. */
 export function showLimitedCost(
   view: PartsOf<'GodHeightCallSuccessSkin'>,
   activityId: number,

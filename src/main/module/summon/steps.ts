@@ -2,18 +2,18 @@ import { type DisplayObject, Tween } from '#engine';
 
 type Look = Partial<Record<'x' | 'y' | 'alpha' | 'scale', number>>;
 
-/** One move of a star or a card. */
+/** One step in the animation of a star or a card. */
 export interface Step {
   readonly time: number;
   readonly prop: Look;
-  /** From here on the steps run beside the earlier ones. */
+  /** This step and the following ones run at the same time as the earlier ones. */
   readonly newTween?: boolean;
 }
 
 interface Run {
-  /** Milliseconds of the table that count as past. */
+  /** The animation starts at this time: everything before counts as done. */
   readonly from: number;
-  /** The steps behind `newTween` count their time anew. */
+  /** Whether the steps from `newTween` on begin at time 0 again. */
   readonly restarts?: boolean;
   readonly beforeLast?: () => void;
   readonly ended?: () => void;

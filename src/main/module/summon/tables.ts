@@ -1,40 +1,42 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A pool; its id is the pool's number in messages. */
+/** A pool. The row's id is a `Pool`. */
 export interface GoddessLotteryRow extends Row {
-  /** Tickets for one summons and for ten. */
+  /** The tickets for one summons. */
   readonly costItem: readonly Pair[];
+  /** The tickets for ten summons. */
   readonly costItem10: readonly Pair[];
-  /** What buys missing tickets. */
+  /** The diamonds that replace the ticket of one summons. */
   readonly costDiamond1?: readonly Pair[];
+  /** The diamonds that replace the tickets of ten summons. */
   readonly costDiamond10?: readonly Pair[];
-  /** Comes with each summons that diamonds pay. */
+  /** The gift that comes with each summons for diamonds. */
   readonly extra?: readonly Pair[];
-  /** Seconds from one free summons to the next. */
+  /** The seconds from one free summons to the next. */
   readonly freeCd?: number;
-  /** Can be claimed after each `rewardEvery` summons. */
+  /** The reward for every `rewardEvery` summons. */
   readonly reward?: readonly Pair[];
   readonly rewardEvery?: number;
-  /** Who stands for the pool on its tab. */
+  /** The goddess whose figure the page of the pool shows. */
   readonly goddess?: number;
 }
 
-/** What pays for a summons, the cheapest first. */
+/** What the player pays a summons with, the cheapest first. */
 export const Means = { free: 0, tickets: 1, diamonds: 2 } as const;
 export type Means = (typeof Means)[keyof typeof Means];
 
-/** What a pool can give. */
+/** A reward of a pool. */
 export interface GoddessRateRow extends Row {
   readonly type: number;
-  /** 1 the best of it, 2 the rest. */
+  /** 1 for the best rewards, 2 for the others. */
   readonly preview: number;
-  /** The first day of the server on which it counts. */
+  /** The day of the server from which on the pool gives the reward. */
   readonly openDay?: number;
   readonly reward: readonly Pair[];
 }
 
-/** A goddess who can be wished for in a pool. */
+/** A goddess whom the player can wish for in a pool. */
 export interface WishGoddessRow extends Row {
   readonly type: number;
   readonly goddess: number;
@@ -45,17 +47,17 @@ export interface WishGoddessRow extends Row {
 export interface WishListRow extends Row {
   readonly goddess: number;
   readonly quality: number;
-  /** The board has the lowest first. */
+  /** The board shows the goddesses in the order of this number. */
   readonly rank: number;
-  /** The first round in which she can be picked. */
+  /** The first round in which the player can select her. */
   readonly leastround: number;
 }
 
-/** The wishes of a quality, which is the row's id. */
+/** The rules for wishes. The row's id is the quality. */
 export interface WishOpenRow extends Row {
-  /** Summons that it takes until a pool's wish can be chosen. */
+  /** The number of summons that opens the wish for this quality. */
   readonly count: number;
-  /** How many may stand on the wish board. */
+  /** How many goddesses of this quality the wish board can have. */
   readonly most: number;
 }
 

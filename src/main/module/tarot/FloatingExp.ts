@@ -2,10 +2,10 @@ import { type Group, Label, Tween } from '#engine';
 import { lanTxt } from '#pub';
 
 const RISE_MS = 800;
-const MOST_SPARE = 5;
+const MAX_SPARE = 5;
 const LOOK = { size: 20, textColor: 0x2dfc00, stroke: 2, horizontalCenter: 0, touchEnabled: false };
 
-/** Lets gains of experience rise through a group and fade. */
+/** Lets a text with gained experience rise through a group and fade. */
 export class FloatingExp {
   private readonly spare: Label[] = [];
 
@@ -20,6 +20,6 @@ export class FloatingExp {
   }
   private takeBack(label: Label): void {
     label.removeSelf();
-    if (this.spare.length < MOST_SPARE) this.spare.push(label);
+    if (this.spare.length < MAX_SPARE) this.spare.push(label);
   }
 }

@@ -14,7 +14,7 @@ declare module '#engine' {
   }
 }
 
-/** How the names of frames begin: of an empty slot, then by quality. */
+/** The beginnings of the frames' names: for an empty slot, then for the qualities from 1 on. */
 const FRAMES = [
   'tl_p_kong_',
   'tl_p_green_',
@@ -25,13 +25,13 @@ const FRAMES = [
   'tl_p_red_',
 ];
 
-/** Tells of the card in a slot, or offers cards for an empty one. */
+/** Opens the tip of the card in a slot, or the selection of a card for an empty slot. */
 export function openSlot(godId: number, pos: number, isWorn: boolean): void {
   if (isWorn) openNamed('GodDessTarotWearInfoView', { params: [godId, pos] });
   else openNamed('GodDessTarotDressView', { params: [godId, pos], hideCloseImg: true });
 }
 
-/** A card in its frame, which is one quarter of the frame around all four. */
+/** A card in its frame. The frames of all four cards form one large frame. */
 export class GodDessTarotCardItemView extends View('GodDessTarotCardItemSkin') {
   pos = 1;
   private godId = 0;
@@ -48,7 +48,7 @@ export class GodDessTarotCardItemView extends View('GodDessTarotCardItemSkin') {
     this.card = row && card;
     this.img_frame.source = `${FRAMES[row?.quality ?? 0] ?? FRAMES[0]}0${pos}_png`;
     img_card.source = row ? `${row.res}_png` : null;
-    // The picture leans towards the middle of the four.
+    // The picture stands in the corner that is next to the middle of the four cards.
     img_card.x = pos % 2 ? this.width - img_card.width : 0;
     img_card.y = pos <= 2 ? this.height - img_card.height : 0;
   }
@@ -61,7 +61,7 @@ export class GodDessTarotCardItemView extends View('GodDessTarotCardItemSkin') {
 
 type Spread = Readonly<Record<`tarotCard${0 | 1 | 2 | 3}`, GodDessTarotCardItemView>>;
 
-/** Lays what she wears into the four cells of a view, and gives it by slot. */
+/** Shows the cards of a goddess in the four cells of a view, and gives the cards by slot. */
 export function showSpread({ tarotCard0, tarotCard1, tarotCard2, tarotCard3 }: Spread, godId: number) {
   const cards = GoddessTarotPosList.map((pos) => godTarotModel.getTarotInfoByPos(godId, pos));
   [tarotCard0, tarotCard1, tarotCard2, tarotCard3].forEach((cell, i) => cell.setData(godId, cards[i]));

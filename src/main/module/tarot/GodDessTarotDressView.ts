@@ -20,14 +20,16 @@ declare module '#engine' {
 
 interface DressRow {
   readonly data: KnownTarot;
-  /** Who wears it; of a card in the bag, who is being dressed. */
+  /** The goddess who wears the card; for a card in the bag, the same as `curGodId`. */
   readonly godId: number;
+  /** The goddess for whom the player selects a card. */
   readonly curGodId: number;
+  /** Whether a goddess wears the card. */
   readonly wear: boolean;
   readonly pos: number;
 }
 
-/** A card that a goddess could wear, or does. */
+/** A card that the goddess could wear, or wears. */
 export class GodDessTarotDressRender extends Row('GodDessTarotDressRenderSkin')<DressRow | null> {
   override onToStage(): void {
     this.btn_repleace.clk(this.putOn, this);
@@ -67,7 +69,7 @@ export class GodDessTarotDressRender extends Row('GodDessTarotDressRenderSkin')<
   }
 }
 
-/** The cards for one slot, the strongest first, below the one that she wears there. It closes once she has another. */
+/** Here the player selects a card for one slot of a goddess. The popup closes as soon as the slot has another card. */
 export class GodDessTarotDressView extends View('GodDessTarotDressSkin', WearPopup) {
   protected readonly changes = [TAROTS_CHANGED, WORN_TAROTS_CHANGED];
   protected readonly list = this.list_item;
@@ -79,7 +81,7 @@ export class GodDessTarotDressView extends View('GodDessTarotDressSkin', WearPop
     this.comBox.on(CHOICE_CHANGED, this.showRows, this);
     super.onOpen(godId, pos);
     const [own] = this.rowOf(godId);
-    // Answers for her other slots may still be under way.
+    // The event may also be about another slot of the goddess: close only if this slot has changed.
     const isOther = () => !isSameCard(this.rowOf(godId)[0]?.data, own?.data);
     observer.on(WORN_TAROTS_CHANGED, () => isOther() && this.close(), this);
     this.wearTarot.data = own ?? null;

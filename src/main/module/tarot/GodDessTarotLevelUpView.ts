@@ -14,12 +14,14 @@ import { godTarotModel } from './GodTarotModel.ts';
 import type { KnownTarot } from './tables.ts';
 import { type FeedEntry, type FeedPreview, MAX_SELECT_NUM, TarotFeed } from './TarotFeed.ts';
 
-const BOB = { low: 15, high: 10, ms: 700 };
-const RISEN_AT = { x: 270, y: 210 };
+/** The card floats between two `y`. */
+const FLOAT = { low: 15, high: 10, ms: 700 };
+const LEVEL_EFFECT = { playTp: 'us_sj1', pos: { x: 270, y: 210 } };
+/** The `y` of the caption, at the top level and below. */
 const CAPTION_Y = { atCap: 676, below: 723 };
 
 export interface GodDessTarotLevelUpItemRender extends PartsOf<'GodDessTarotLevelUpItemRenderSkin'> {}
-/** An item or a card that can be fed. */
+/** An item or a card that the player can feed to the card. */
 export class GodDessTarotLevelUpItemRender extends PickCell<FeedEntry> {
   constructor() {
     super();
@@ -42,14 +44,16 @@ export class GodDessTarotLevelUpItemRender extends PickCell<FeedEntry> {
   }
 }
 
-/** Raises the card in a slot: the player chooses what to feed to it, and sees where that leads. */
+/** Here the player raises the card in a slot: he selects items and other cards to feed to it, and sees the level that it would reach. */
 export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
   private _godId = 0;
   private _pos = 0;
   private feed: TarotFeed | undefined;
-  /** What was last shown: experience in all, the card's level, and its attributes by their ids. */
+  /** The total experience in the last preview; -1 before the first one. */
   private _addExp = -1;
+  /** The card's level at the last update. */
   private _lastLv = 0;
+  /** The attributes in the last preview. */
   private readonly _lastProp = new Map<number, number>();
   private readonly gains = new FloatingExp(this.group_addExp);
 
@@ -67,8 +71,8 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
     this.btn_oneKeyAdd.clk(this.addLevel, this);
     this.list_tarots.on(STEP_WANTED, this.step, this);
     observer.on(WORN_TAROTS_CHANGED, this.buildList, this);
-    tarotCard.y = BOB.low;
-    Tween.get(tarotCard, { loop: true }).to({ y: BOB.high }, BOB.ms).to({ y: BOB.low }, BOB.ms);
+    tarotCard.y = FLOAT.low;
+    Tween.get(tarotCard, { loop: true }).to({ y: FLOAT.high }, FLOAT.ms).to({ y: FLOAT.low }, FLOAT.ms);
     MovieClip.addDisplayMc(this.group_effect, { url: 'main_djkq' }, true);
     this.buildList();
   }
@@ -87,7 +91,7 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
     }
     if (card.level > this._lastLv) {
       this._lastLv = card.level;
-      MovieClip.playViewMc({ contianer: this, playTp: 'us_sj1', pos: RISEN_AT });
+      MovieClip.playViewMc({ contianer: this, ...LEVEL_EFFECT });
     }
     const feed = (this.feed = new TarotFeed(
       card,
@@ -101,7 +105,7 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
     this.showPreview(feed);
   }
 
-  // ---- choosing ----
+  // ---- selecting ----
 
   private step({ target, data: step }: { target: unknown; data?: unknown }): void {
     const { feed } = this;

@@ -32,7 +32,7 @@ export class GodDessTarotDessTypeRender extends Row('GodDessTarotDessTypeRenderS
   }
 }
 
-/** All sets, type by type. */
+/** All sets of tarot cards by types. */
 export class GodDessTarotSuitView extends View('GodDessTarotSuitSkin') {
   private readonly arrows = new ScrollerListArrow(this.scroll);
 

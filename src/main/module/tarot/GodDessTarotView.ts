@@ -9,7 +9,7 @@ import { openSlot, showSpread } from './GodDessTarotCardItemView.ts';
 import { godTarotModel, TAROT_RED } from './GodTarotModel.ts';
 import type { KnownTarot } from './tables.ts';
 
-/** A slot of the selected goddess, with what its card gives. */
+/** A slot of the selected goddess with the attributes of its card. */
 export class GodDessTarotCardRender extends Row('GodDessTarotCardRenderSkin')<{
   readonly card?: KnownTarot;
 }> {
@@ -30,7 +30,7 @@ export class GodDessTarotCardRender extends Row('GodDessTarotCardRenderSkin')<{
   }
 }
 
-/** The page of tarot cards, in the goddess panel. */
+/** The tarot tab of the goddess panel. */
 export class GodDessTarotView extends View('GodDessTarotSkin') {
   override onOpen(): void {
     for (const event of [GODDESS_SELECTED, WORN_TAROTS_CHANGED]) observer.on(event, this.draw, this);
@@ -48,7 +48,7 @@ export class GodDessTarotView extends View('GodDessTarotSkin') {
   private takeAllOff(): void {
     const godId = goddessModel.godSelectId;
     const slots = godTarotModel.getWornTarots(godId).map(({ tarotCfg }) => tarotCfg.pos);
-    // It goes on when the view closes.
+    // `sendEach` goes on sending when the view closes.
     sendEach(slots, (slot) => netSender.c_1425(godId, slot));
   }
 }

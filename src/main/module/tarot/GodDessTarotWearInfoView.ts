@@ -9,7 +9,7 @@ import { GodDessTarotLevelUpView } from './GodDessTarotLevelUpView.ts';
 import { showSet } from './GodDessTarotSuitView.ts';
 import { godTarotModel } from './GodTarotModel.ts';
 
-/** The card that a goddess wears in a slot, and what can be done with it. */
+/** The tip of a worn card, with buttons to take it off, replace it and raise it. */
 export class GodDessTarotWearInfoView extends View('GodDessTarotWearInfoSkin') {
   override onOpen(godId = 0, pos = 1): void {
     const params: [number, number] = [godId, pos];

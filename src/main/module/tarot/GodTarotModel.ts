@@ -22,13 +22,13 @@ export type { TarotItem };
 export type TarotSetRow = ConfigRows['goddessTarotSet'];
 export type TarotFusion = Pick<Msg<7807>, 'tarot' | 'bonus'> & { readonly success: boolean };
 
-/** Both take a goddess's id; `slot` also a slot, or stands for any. */
+/** Both keys have a goddess's id as parameter; `slot` can also have a slot. */
 export const TAROT_RED = { slot: 36, oneKey: 38 } as const;
-const CHECK_DELAY = 100;
+const CHECK_DELAY_MS = 100;
 
-/** The tarot cards: those in the bag, the sets that worn ones form, and where a better one could be worn. */
+/** The tarot cards in the bag and on the goddesses, with the sets that worn cards form. */
 export class GodTarotModel extends BaseModel {
-  /** The cards that nobody wears, as the server lists them. */
+  /** The cards in the bag. */
   myTarots: readonly TarotItem[] = [];
   /** By goddess, the slots for which the bag has a better card. */
   private _tarotRedDic = new Map<number, ReadonlySet<number>>();
@@ -39,7 +39,7 @@ export class GodTarotModel extends BaseModel {
       observer.on(event, this.handleDelayRunCheckRed, this);
     }
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
-    // What was worn, taken off or fed may have been answered into the lost connection.
+    // The answer to a request may have been lost with the connection: let open screens redraw after a reconnect.
     observer.on(STATE_AGAIN, () => observer.post(WORN_TAROTS_CHANGED), this);
   }
 
@@ -79,7 +79,7 @@ export class GodTarotModel extends BaseModel {
     );
   }
 
-  // ---- what a goddess wears ----
+  // ---- worn cards ----
 
   getWornTarots(godId: number): KnownTarot[] {
     return ((goddessModel.getGoddessByID(godId)?.wearTarots ?? []) as TarotItem[]).filter(isKnown);
@@ -96,12 +96,12 @@ export class GodTarotModel extends BaseModel {
       .map(({ key, value }) => ({ key, value }));
   }
 
-  /** The set that four cards of one type form. */
+  /** The complete set that a goddess wears: four cards of one type. */
   getGodWearTarotSet(godId: number): TarotSetRow | undefined {
     const cards = this.leadingCards(godId);
     return cards.length === GoddessTarotPosList.length ? setOf(cards) : undefined;
   }
-  /** The set that she is closest to. */
+  /** The set of which the goddess wears the most cards. */
   getGodGoodTarotSet(godId: number): TarotSetRow | undefined {
     return setOf(this.leadingCards(godId));
   }
@@ -124,7 +124,7 @@ export class GodTarotModel extends BaseModel {
     if (ids.some(isExpItem)) this.handleDelayRunCheckRed();
   }
   handleDelayRunCheckRed(): void {
-    loopMgr.once(this.handleCheckRed, this, CHECK_DELAY);
+    loopMgr.once(this.handleCheckRed, this, CHECK_DELAY_MS);
   }
   handleCheckRed(): void {
     const spare = this.myTarots.filter(isKnown);
@@ -141,7 +141,7 @@ export class GodTarotModel extends BaseModel {
     const slots = this._tarotRedDic.get(godId);
     return !!slots?.size && (!pos || slots.has(pos)) && ModuleOpenUtil.checkModuleOpenById(Module.tarot);
   }
-  /** The items in the bag would raise a worn card by a level. Spare cards don't count. */
+  /** Whether the items in the bag would raise a worn card by a level. Cards in the bag don't count as food. */
   checkTarotLvUpRed(godId: number, pos?: number): boolean {
     const cards = this.getWornTarots(godId).filter(
       ({ tarotCfg, level }) => (!pos || tarotCfg.pos === pos) && level < tarotCfg.maxLevel,
@@ -153,7 +153,7 @@ export class GodTarotModel extends BaseModel {
   }
 }
 
-/** Cards of one type: the lowest quality among them is the set's. */
+/** The set of some cards of one type. Its quality is the lowest quality among the cards. */
 function setOf(cards: readonly KnownTarot[]): TarotSetRow | undefined {
   const [first] = cards;
   const quality = Math.min(...cards.map(({ tarotCfg }) => tarotCfg.quality));

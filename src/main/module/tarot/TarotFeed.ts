@@ -2,25 +2,29 @@ import type { ItemDataInfo } from '#protocol/item';
 import { expOfItem, isExpItem, listsOf, needOf, yieldOf } from './cards.ts';
 import type { KnownTarot } from './tables.ts';
 
-/** One key chooses no more entries than this. */
+/** The most entries that `addLevel` selects. */
 export const MAX_SELECT_NUM = 200;
-/** Ends the walk through the levels where a formula never grows. */
-const MOST_STEPS = 1000;
+/** Ends the loop through the levels if a formula in the tables never grows. */
+const MAX_STEPS = 1000;
 
-/** Something that can be fed: `num` of `tatol` are chosen. */
+/** An item or a card that can be fed: `num` pieces of `tatol` are selected. */
 export type FeedEntry = { readonly tatol: number; num: number; readonly order: number } & (
   | { readonly isItem: true; readonly data: ItemDataInfo }
   | { readonly isItem: false; readonly data: KnownTarot }
 );
 
 export interface FeedPreview {
-  /** The level that the card would reach, and the one that it would then work towards. */
+  /** The level that the card would reach. */
   readonly toLv: number;
+  /** The level after that. */
   readonly nextLv: number;
-  /** What it would have gathered towards that, and of how much. */
+  /** The experience that the card would then have towards `nextLv`. */
   readonly exp: number;
+  /** The experience that `nextLv` needs. */
   readonly need: number;
+  /** The card's present experience and that of the selection together. */
   readonly total: number;
+  /** Whether the card would reach its top level. */
   readonly fullLevel: boolean;
 }
 
@@ -29,11 +33,11 @@ const unitOf = (entry: FeedEntry): number =>
 const orderOf = ({ tarotCfg, level }: KnownTarot): number =>
   1_000_000 * tarotCfg.quality + 10_000 * tarotCfg.type + 1000 * level;
 
-/** What the player has chosen to feed to a card, and where that would take it. */
+/** The items and cards that the player selects to feed to a card. */
 export class TarotFeed {
-  /** Items before cards, and the cheapest first. */
+  /** All that can be fed: items first, then cards, the cheapest first. */
   readonly items: readonly FeedEntry[];
-  /** In the order in which they were chosen. */
+  /** The selected entries, in the order in which the player selected them. */
   readonly selected = new Set<FeedEntry>();
 
   constructor(
@@ -54,13 +58,13 @@ export class TarotFeed {
     ].sort((a, b) => a.order - b.order);
   }
 
-  /** Experience that just equals a level's need doesn't complete it. */
+  /** The level that the selection would reach. A level needs more experience than `needOf` says: an equal amount isn't enough. */
   getSelectAddExp(): FeedPreview {
     const { card } = this;
     const { maxLevel } = card.tarotCfg;
     const total = [...this.selected].reduce((sum, entry) => sum + entry.num * unitOf(entry), card.exp);
     let [toLv, exp] = [card.level, total];
-    for (let step = 0; step < MOST_STEPS && toLv < maxLevel && exp > needOf(card, toLv + 1); step++) {
+    for (let step = 0; step < MAX_STEPS && toLv < maxLevel && exp > needOf(card, toLv + 1); step++) {
       exp -= needOf(card, ++toLv);
     }
     const fullLevel = toLv >= maxLevel;
@@ -81,7 +85,7 @@ export class TarotFeed {
     else this.selected.delete(entry);
   }
 
-  /** Chooses just enough for one more level. False when it had to stop at the most entries. */
+  /** Selects enough for one more level. Gives false if it had to stop at `MAX_SELECT_NUM` entries. */
   addLevel(): boolean {
     const { need, exp, nextLv } = this.getSelectAddExp();
     let gap = need > exp ? need - exp : needOf(this.card, nextLv + 1);
@@ -99,11 +103,11 @@ export class TarotFeed {
     return true;
   }
 
-  /** The choice as the request has it: the cards, then the items and their counts. */
+  /** The selection as arguments of the request: three lists for the cards, then the items and their counts. */
   get lists(): [number[], number[], number[], number[], number[]] {
-    const chosen = [...this.selected];
-    const cards = chosen.flatMap((entry) => (entry.isItem ? [] : entry.data));
-    const items = chosen.filter((entry) => entry.isItem);
+    const entries = [...this.selected];
+    const cards = entries.flatMap((entry) => (entry.isItem ? [] : entry.data));
+    const items = entries.filter((entry) => entry.isItem);
     return [...listsOf(cards), items.map(({ data }) => data.itemId), items.map(({ num }) => num)];
   }
 }

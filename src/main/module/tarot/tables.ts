@@ -4,24 +4,27 @@ import type { Row } from '#core/tables/Table';
 
 export interface GoddessTarotRow extends Row {
   readonly name: string;
-  /** Its picture on the card, and in item cells. */
+  /** The picture on the card. */
   readonly res: string;
+  /** The picture in item cells. */
   readonly icon?: string;
   readonly quality: number;
-  /** The slot that it fits, 1 to 4. */
+  /** The slot of the card, 1 to 4. */
   readonly pos: number;
-  /** The set that it belongs to. */
+  /** The type of sets that the card belongs to. */
   readonly type: number;
   readonly maxLevel: number;
-  /** Formulas of `TAROT_LV`: the experience from the level below, and what the card yields when it is fed. */
+  /** A formula of `TAROT_LV`: the experience that a level needs. */
   readonly expId: number;
+  /** A formula of `TAROT_LV`: the experience that the card gives when it is fed to another one. */
   readonly recExp: number;
-  /** What it gives the hero, and the goddess. Values may be formulas of `TAROT_LV`. */
+  /** The attributes for the hero. Values may be formulas of `TAROT_LV`. */
   readonly prop: PropSource;
+  /** The attributes for the goddess. */
   readonly goddessProp?: PropSource;
 }
 
-/** A card that the player has. One whose row is missing counts for nothing. */
+/** A card of the player. A card without a row in the table is ignored. */
 export interface TarotItem extends TarotInfo {
   readonly tarotCfg?: GoddessTarotRow;
 }

@@ -21,7 +21,7 @@ linkModel.register(Module.tarot, { fun: () => linkModel.doLinkTo(Module.goddess,
 
 bagSources.add(BagOption.Treasure_Tarot, { list: () => godTarotModel.myTarots });
 
-// Experience is fed to a card, so using it leads to the cards.
+// Using an item with experience for cards opens the tarot tab, where the player can feed it to a card.
 itemModel.uses.add('tarot', (_item, _count, use) => {
   if (use?.id === EXP_USE) linkModel.doLinkTo(Module.tarot);
   return use?.id === EXP_USE;

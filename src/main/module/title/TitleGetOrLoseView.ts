@@ -13,11 +13,12 @@ import { titleModel } from './TitleModel.ts';
 import { TitleView } from './TitleView.ts';
 
 const LOST = 1;
+/** The row of `sysMSG` with the text for a lost title. */
 const OVERTAKEN = 62_000;
 
-/** The player has come first in a ranking, or been overtaken there. */
+/** Announces that the player has won or lost the title for the first place of a ranking. */
 export class TitleGetOrLoseView extends View('TitleGetOrLoseSkin') {
-  /** A day may end with several rankings changed. */
+  /** At the end of a day the player may win or lose several titles at once. */
   override isSingle = false;
 
   override onOpen({ rankTitle }: Answers['n_1651']): void {

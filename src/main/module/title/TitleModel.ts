@@ -20,17 +20,17 @@ import { TITLES_CHANGED, WORN_TITLE_CHANGED } from './events.ts';
 import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow, WAR_TITLES } from './tables.ts';
 import { titleAsks } from './titleAsks.ts';
 
-const holds = (source: CostSource): boolean => ComUtil.checkItemIsEnough(source, false);
-const canPay = ({ cost }: TitleRow): boolean => !!cost?.length && holds(cost);
+const hasItems = (source: CostSource): boolean => ComUtil.checkItemIsEnough(source, false);
+const canPay = ({ cost }: TitleRow): boolean => !!cost?.length && hasItems(cost);
 
-/** The titles that the player has, the one that he wears, and the pages on which all are listed. */
+/** The player's titles, the one that he wears, and the pages on which all titles are listed. */
 export class TitleModel extends BaseModel {
   private owned = new Map<number, TitleInfo>();
   private _curId = 0;
-  /** The title that is lent to a hero who wears none. */
+  /** The title that a hero shows who wears none of his own: see `lentUntil`. */
   private _showId = 0;
   private isNearCityBoss = false;
-  /** The pages on which no condition waits any more. */
+  /** A cache of the pages whose titles have met all their conditions. */
   private readonly _titleList = new Map<number, readonly TitleRow[]>();
 
   constructor() {
@@ -50,11 +50,11 @@ export class TitleModel extends BaseModel {
   checkTitleRed(page: number, id?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.title)) return false;
     const isRed = (one: number): boolean =>
-      this.opType(one) === TitleOp.activate && holds(config.title.get(one)!.cost);
+      this.opType(one) === TitleOp.activate && hasItems(config.title.get(one)!.cost);
     return id ? isRed(id) : this.titleList(page).some((row) => isRed(row.id));
   }
 
-  // ---- from the server ----
+  // ---- messages ----
 
   n_1648({ titles }: Msg<1648>): void {
     this.owned = new Map(titles?.map((title) => [title.id, title]));
@@ -96,7 +96,7 @@ export class TitleModel extends BaseModel {
     return [...this.owned.keys()].flatMap((id) => this.getTitleBreckProp(id));
   }
 
-  // ---- by the item that carries it ----
+  // ---- by the item that activates a title ----
 
   getcfgById(itemId: number): TitleRow | undefined {
     return config.title.getCfgByProp('itemId', itemId);
@@ -119,24 +119,24 @@ export class TitleModel extends BaseModel {
     const kept = this._titleList.get(page);
     if (kept) return kept;
     const known = (config.title.getCfgListByProp('page', page) ?? []).filter(
-      ({ id, mark, cost }) => !mark || this.owned.has(id) || (!!cost?.length && holds(cost[0])),
+      ({ id, mark, cost }) => !mark || this.owned.has(id) || (!!cost?.length && hasItems(cost[0])),
     );
-    const rows = known.filter(({ openParam }) => !openParam?.length || holds(openParam));
+    const rows = known.filter(({ openParam }) => !openParam?.length || hasItems(openParam));
     if (rows.length === known.length) this._titleList.set(page, rows);
     return rows;
   }
-  /** What can be paid for first, then what he has. */
+  /** The titles that the player can pay for first, then those that he has, then the rest. */
   getTitleArrById(tab: number): TitleRow[] {
     const outdated = titleAsks.crossWarIsOver() ? WAR_TITLES : CROSS_WAR_TITLES;
-    const rank = (row: TitleRow): number => 2 * Number(canPay(row)) + Number(this.owned.has(row.id));
+    const priority = (row: TitleRow): number => 2 * Number(canPay(row)) + Number(this.owned.has(row.id));
     return this.titleList(this.getPageByIdx(tab))
       .filter(({ id, display }) => display && !outdated.includes(id))
-      .sort((a, b) => rank(b) - rank(a) || a.sortId - b.sortId);
+      .sort((a, b) => priority(b) - priority(a) || a.sortId - b.sortId);
   }
 
   // ---- over the hero's head ----
 
-  /** A lent title shows only where nothing is at stake: on the stage's field, and in the city while that is quiet. */
+  /** The title over the hero's head. A lent title only shows on the stage's field, and in the city away from its boss. */
   get showId(): number {
     if (this._curId > 0) return this._curId;
     const { playsType } = userModel;
@@ -144,7 +144,7 @@ export class TitleModel extends BaseModel {
   }
 
   checkShowId(): void {
-    // A title of his own hides the lent one, which then needs no watching.
+    // A hero who wears a title of his own doesn't show a lent one.
     const isLent = this._curId <= 0;
     if (isLent) this.watchLentTitle();
     else this.stopWatching();
@@ -179,6 +179,6 @@ export class TitleModel extends BaseModel {
 }
 
 const lentTitle = (): number =>
-  config.title.list.find(({ lentUntil }) => lentUntil && !holds(lentUntil))?.id ?? 0;
+  config.title.list.find(({ lentUntil }) => lentUntil && !hasItems(lentUntil))?.id ?? 0;
 
 export const titleModel = new TitleModel();

@@ -3,7 +3,7 @@ import { PropTotalView } from '#common/attributes/PropTotalView';
 import type { PropSource } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 
-/** What all of the player's titles give together. */
+/** The attributes of all of the player's titles together. */
 export class TitlePropView extends View('TitlePropSkin', PropTotalView) {
   override onOpen(moduleId: number, title: string, empty: string, count: number, props: PropSource): void {
     if (moduleId !== Module.title) return;

@@ -19,10 +19,10 @@ import { CROSS_WAR_TITLES, TitleOp, TitleRed, type TitleRow } from './tables.ts'
 import { titleModel } from './TitleModel.ts';
 import { TitlePropView } from './TitlePropView.ts';
 
-/** The button's text, by `TitleOp`. */
+/** The keys of the button's texts, by `TitleOp`. */
 const LABELS = ['k_167', 'k_167', 'k_266', 'k_1141'] as const;
 
-/** The titles, page by page, and the selected one over the hero. */
+/** The titles in pages; the selected one shows over the hero's head. */
 export class TitleView extends View('TitleSkin') {
   override moduleId = Module.title;
 
@@ -57,7 +57,7 @@ export class TitleView extends View('TitleSkin') {
     this.showDetails();
   }
 
-  /** The rows may change their order; the selection stays with its title. */
+  /** Draws the list anew, where titles may have changed places. The same title stays selected. */
   private refresh(): void {
     const { list, selected } = this;
     const { scrollV } = list;
@@ -122,7 +122,7 @@ export class TitleView extends View('TitleSkin') {
 
 export class TitleRender extends Row('TitleRenderSkin')<TitleRow> {
   override onToStage(): void {
-    // Its animation ended when the row left the stage.
+    // A row that leaves the stage loses its animation.
     if (this.data) this.dataChanged();
   }
   protected override dataChanged(): void {

@@ -4,7 +4,7 @@ import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { TitleRow } from './tables.ts';
 
-/** A title's animation, or else its picture. */
+/** Shows the animation of a title, or its picture if it has none. */
 export function showTitle(
   row: TitleRow | undefined,
   picture: Img,
@@ -16,7 +16,7 @@ export function showTitle(
   picture.source = row && !url ? `${source}_png` : null;
 }
 
-/** Wings would reach into the title. */
+/** Shows the hero below a title, without his wings, which would cover it. */
 export function showWearer(figure: RewardFigure): void {
   figure.showLook({ ...ResNameUtil.getShowAvatarInfo(null, true), wingResId: 0 });
 }

@@ -4,33 +4,33 @@ import type { Row } from '#core/tables/Table';
 
 export interface TitleRow extends Row {
   readonly name: string;
-  /** 1 to 3. */
+  /** The page that lists the title, 1 to 3. */
   readonly page: number;
   readonly sortId: number;
-  /** Without it the title is never listed. */
+  /** Only titles with this are listed. */
   readonly display?: number;
-  /** Until the player has it, it is listed only while he holds its item. */
+  /** Set for a title that is only listed for players who have it or its item. */
   readonly mark?: number;
-  /** It is listed once these are met. */
+  /** The conditions from which on the title is listed. */
   readonly openParam?: readonly Condition[];
-  /** 1 where its cost activates it. */
+  /** 1 for a title that the player activates by paying `cost`. */
   readonly active?: number;
   readonly cost?: readonly Pair[];
-  /** Seconds; without them it lasts. */
+  /** How long the title lasts, in seconds; missing for one that doesn't end. */
   readonly duration?: number;
   readonly prop: string;
   readonly desc: string;
-  /** Without "_png". */
+  /** The name of the picture, without "_png". */
   readonly showRes: string;
-  /** An animation in place of the picture. */
+  /** The animation that replaces the picture. */
   readonly showEffect?: string;
-  /** 1 for a badge on its row and its item. */
+  /** 1 for a badge on the title's row and on its item. */
   readonly tag?: number;
-  /** The item that carries it. */
+  /** The item that activates the title. */
   readonly itemId?: number;
-  /** Set where others see it on the map, too. */
+  /** Set for a title that other players see on the map, too. */
   readonly discern?: number;
-  /** A hero who wears no title shows this one, until he has met these. */
+  /** The title is lent: a hero who wears none shows it until he has met these conditions. */
   readonly lentUntil?: readonly Condition[];
 }
 
@@ -43,6 +43,6 @@ declare module '#core/tables/config' {
 export const TitleRed = { all: 57, pages: [58, 59, 61], one: 60 } as const;
 /** What the player can do with a title. */
 export const TitleOp = { none: 0, activate: 1, wear: 2, takeOff: 3 } as const;
-/** The guild war's titles; those of the war across servers take their place once that is over. */
+/** The titles of the guild war. Once the war across servers is over, its titles are listed instead. */
 export const WAR_TITLES: readonly number[] = [30007, 30008];
 export const CROSS_WAR_TITLES: readonly number[] = [30043, 30044];

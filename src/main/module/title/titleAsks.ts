@@ -1,8 +1,8 @@
 import { questions } from '#core/questions';
 
-/** What titles want to know of other features. When the war's rewards end is told to the fashions: see `dressAsks`. */
+/** What titles ask other features. `dressAsks` has the question when the rewards of the guild war end. */
 export const titleAsks = {
-  /** The guild war across servers has been fought. */
+  /** Whether the guild war across servers is over. */
   crossWarIsOver: (): boolean => false,
 };
 

@@ -6,12 +6,12 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { answerScene } from '#scene/asks';
 import { titleModel } from './TitleModel.ts';
 
-// What lower layers and other features want to know of the titles.
+// Answers to the questions of lower layers and other features about titles.
 
 answerScene({ heroTitle: () => titleModel.showId });
 answerTips({ isTitleActive: (id) => !!titleModel.getTitleInfo(id) });
 
-// The item of a title that the player has is sold; any other leads to its title.
+// Using an item of a title opens the title's page. If the player has the title already, the item can only be sold.
 itemModel.uses.add('titles', ({ id, type }) => {
   if (type !== GridType.title || titleModel.isTitleAct(id)) return false;
   const { tab, index } = titleModel.getIndexById(id);

@@ -18,7 +18,7 @@ import { isWorn, lookOfWing, toggleWear, WEAR_ICONS } from './wearing.ts';
 import { wingModel } from './WingModel.ts';
 import { WingPropView } from './WingPropView.ts';
 
-/** The wing skins: the player activates, raises and shows them. */
+/** The wing skins. The player can activate, raise and wear them. */
 export class DressWingView extends View('DressWingSkin', WardrobePage) {
   override onOpen(): void {
     this.btnWear.clk(this.wear, this);
@@ -30,6 +30,7 @@ export class DressWingView extends View('DressWingSkin', WardrobePage) {
     this.begin(wingModel.wingCfgList);
   }
 
+  /** The selected skin. */
   private get wing(): TypeWing | undefined {
     return this.chosen as TypeWing | undefined;
   }
@@ -46,7 +47,10 @@ export class DressWingView extends View('DressWingSkin', WardrobePage) {
     this.showStep();
   }
 
-  /** While the player can't pay, the button leads to what he lacks. While he has to wait, there is none. */
+  /**
+   * Shows the cost of activation or next star. While the player can't pay, the button leads to what he lacks. While he
+   * has to wait for a free skin, a countdown takes the place of the button.
+   */
   private showStep(): void {
     const { wing, btnUp, cost, lbl_time } = this;
     if (!wing) return;

@@ -10,7 +10,7 @@ interface Owner {
   readonly maxSortId: number;
 }
 
-/** A wing skin, and how far the player has come with it. */
+/** A wing skin with the player's progress. */
 export class TypeWing extends Wearable<WingRow> {
   private readonly owner: Owner;
 

@@ -28,24 +28,28 @@ export type { TypeWing, WingRow };
 type Props = KVData<string, number>[];
 
 const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
-const holds = (cost: readonly Pair[] | undefined): boolean => ComUtil.checkItemIsEnough(cost ?? [], false);
+const hasItems = (cost: readonly Pair[] | undefined): boolean => ComUtil.checkItemIsEnough(cost ?? [], false);
 const times = (props: string, factor: number): Props =>
   PropUtil.getPropKvDatas(PropUtil.multPropNum(props, factor));
 
-/** The hero's wing: its level, what it has devoured, its skills, and the skins that he may show in its place. */
+/** The hero's wing: its level, the items that it has devoured, its skills, and the skins that can replace its look. */
 export class WingModel extends BaseModel {
   level = 0;
-  /** How many items are devoured, how many may be, and by which levels that cap grows. */
+  /** The number of devoured items. */
   num = 0;
+  /** The number of items that can be devoured at the present level. */
   tunShiTotal = 0;
+  /** The text that lists the levels at which this limit grows. */
   tunShiDes = '';
-  /** The stage or skin that the hero shows, 0 for none; and the one that he last took off. */
+  /** The look or skin that the hero wears, 0 for none. */
   illusionId = 0;
+  /** The look or skin that he last took off. */
   offId = 0;
   private readonly skins = new Map<number, WingSkinInfo>();
+  /** The levels of the learnt skills. */
   private readonly skills = new Map<number, number>();
-  /** Kept from the moment that no row is hidden any more. */
-  private listed: readonly WingRow[] | undefined;
+  /** A cache for `wingList`, set once all rows are open. */
+  private allOpenRows: readonly WingRow[] | undefined;
 
   override bindRedCheck(): void {
     const { skin, skins, wing, level, devour, skill } = WingRed;
@@ -65,7 +69,7 @@ export class WingModel extends BaseModel {
     redMgr.bindCheck(devour, [WING_CHANGED, [ITEMS_CHANGED, devoured]], this.checkSwallow, this);
     redMgr.bindCheck(skill, [...events, [ITEMS_CHANGED, 'wingSkill.cost']], this.getWingSkillRed, this);
   }
-  /** Whether the wing's page has anything to do. */
+  /** Whether the player can raise something on the wing's page. */
   checkAllWing(): boolean {
     if (!isOpen(Module.wing)) return false;
     const skillRises = config.wingSkill.list.some(({ id }) => this.getWingSkillRed(id));
@@ -122,11 +126,11 @@ export class WingModel extends BaseModel {
     this.level = level;
     this.refushTunShiInfo();
   }
-  /** A level of the wings; nothing above the top one. */
+  /** The row that has this level; `undefined` above the top level. */
   getWingLvLCFG(level: number): WingLevelRow | undefined {
     return config.wingLevel.list.find((row) => levelsOf(row).first <= level && level <= levelsOf(row).last);
   }
-  /** What all levels up to this one give; nothing for a level that there isn't. */
+  /** The attributes of all levels up to this one; empty for a level that doesn't exist. */
   getPros(level: number): Props {
     if (!this.getWingLvLCFG(level)) return [];
     const gains = config.wingLevel.list.flatMap((row) => {
@@ -140,12 +144,12 @@ export class WingModel extends BaseModel {
   }
   checkUpgrade(): boolean {
     const next = this.getWingLvLCFG(this.level + 1);
-    return !!next && holds(next.cost);
+    return !!next && hasItems(next.cost);
   }
 
   // ---- devouring ----
 
-  /** Names every level that has raised the cap, and the next one that will. */
+  /** Sums up the limit of devoured items, and lists the levels that have raised it and the next one that will. */
   private refushTunShiInfo(): void {
     this.tunShiTotal = 0;
     this.tunShiDes = '';
@@ -173,7 +177,7 @@ export class WingModel extends BaseModel {
 
   // ---- skills ----
 
-  /** 0 until it is learnt. */
+  /** 0 until the skill is learnt. */
   getskillLev(skillId: number): number {
     return this.skills.get(skillId) ?? 0;
   }
@@ -187,7 +191,7 @@ export class WingModel extends BaseModel {
   getSkillLimit(skillId: number, level: number): WingSkillLimitRow | undefined {
     return config.wingSkillLimit.getCfgByProp(['skillId', 'level'], [skillId, level]);
   }
-  /** Whether the other skills are as far as its next level wants them. */
+  /** Whether the other skills have the levels that the skill's next level needs. */
   getSkillEnough(skillId: number): boolean {
     const { limit = [] } = this.getSkillLimit(skillId, this.getskillLev(skillId)) ?? {};
     return limit.every(({ key, value }) => this.getskillLev(key) >= value);
@@ -197,17 +201,17 @@ export class WingModel extends BaseModel {
     if (!row || !isOpen(Module.wing)) return false;
     if (this.level < row.openLv || this.getskillLev(skillId) >= row.maxLv) return false;
     const cost = this.getSkillCost(skillId);
-    return itemModel.getCountById(cost[0]?.key ?? 0) > 0 && holds(cost) && this.getSkillEnough(skillId);
+    return itemModel.getCountById(cost[0]?.key ?? 0) > 0 && hasItems(cost) && this.getSkillEnough(skillId);
   }
 
   // ---- skins ----
 
-  /** A skin that the player has stays listed, also when its activation took the item that had revealed it. */
+  /** Skins are listed for players who have the items in `openParam`. The activation may use up these, so owned skins stay. */
   get wingList(): readonly WingRow[] {
-    if (this.listed) return this.listed;
+    if (this.allOpenRows) return this.allOpenRows;
     const { list } = config.wing;
-    const open = list.filter(({ id, openParam }) => this.skins.has(id) || holds(openParam));
-    if (open.length === list.length) this.listed = open;
+    const open = list.filter(({ id, openParam }) => this.skins.has(id) || hasItems(openParam));
+    if (open.length === list.length) this.allOpenRows = open;
     return open;
   }
   get wingCfgList(): TypeWing[] {
@@ -229,12 +233,12 @@ export class WingModel extends BaseModel {
   getTotalWingStar(): number {
     return [...this.skins.values()].reduce((sum, { star }) => sum + star, 0);
   }
-  /** For each skin that the player has, what it gives at its star. */
+  /** The attributes of each skin that the player has. */
   get skinProps(): Props[] {
     return this.wingCfgList.filter((skin) => skin.hasActive).map((skin) => skin.propsAt(skin.myStar));
   }
 
-  /** Whether nothing but its cost stands before a skin. */
+  /** Whether the player needn't wait for a skin. */
   getTaskActive(wingId: number): boolean {
     return waitEndOf(wingId) === undefined;
   }
@@ -249,19 +253,19 @@ export class WingModel extends BaseModel {
     return this.wingCfgList.filter((skin) => skin.canActive && this.getTaskActive(skin.id));
   }
 
-  // ---- combat power ----
+  // ---- power ----
 
   /** The power of levels, devoured items and skills. */
   getHxAllPower(): number {
     const learnt = [...this.skills].flatMap(([id, level]) => (level ? this.getSkillProps(id, level) : []));
     return PropUtil.getCombat([...this.getPros(this.level), ...this.devouredProps, ...learnt]);
   }
-  /** 0 until the player has the skin. */
+  /** The power that a skin gives the player; 0 until he has it. */
   getWingPower(wingId: number): number {
     const skin = this.skinOf(wingId);
     return skin?.hasActive ? PropUtil.getCombat(skin.propsAt(skin.myStar)) : 0;
   }
-  /** What a skin gives once it is activated. */
+  /** The power that a skin would give right after its activation. */
   getNoWingPower(wingId: number): number {
     return PropUtil.getCombat(this.skinOf(wingId)?.propsAt(1));
   }

@@ -6,7 +6,7 @@ import { WingRed, type WingSkillRow } from './tables.ts';
 import { wingModel } from './WingModel.ts';
 import { WingSkillTipView } from './WingSkillTipView.ts';
 
-/** A skill of the wing with its level, or with the wing's level that will open it. */
+/** A skill of the wing with its level; for a locked one, with the wing's level that opens it. */
 export class WingSkillRender extends Row('WingSkillRenderSkin')<WingSkillRow> {
   override onToStage(): void {
     for (const event of [WING_CHANGED, WING_SKILL_CHANGED]) observer.on(event, this.dataChanged, this);

@@ -12,18 +12,20 @@ import type { WingSkillRow } from './tables.ts';
 import { wingModel } from './WingModel.ts';
 
 const [MET, NOT_MET] = ['#fed265', '#ff0c0c'];
-const RAISED = { playTp: 'us_sj1', pos: { x: 200, y: 150 } };
+const LEVEL_EFFECT = { playTp: 'us_sj1', pos: { x: 200, y: 150 } };
+/** The milliseconds in which a text slides out and comes back. */
 const Slide = { out: 120, back: 200 } as const;
 
+/** A hidden part takes no room in the tip. */
 function include(part: DisplayObject, isShown: boolean): void {
   part.visible = part.inLayout = isShown;
 }
 
-/** A skill of the wing: what it gives now and at its next level, and what that one takes. */
+/** The tip of a wing's skill: its effect now and at the next level, and the cost of that level. */
 export class WingSkillTipView extends View('WingSkillTipSkin') {
   private skill: WingSkillRow | undefined;
   private shownLevel = 0;
-  /** Where the texts of the effects stand while they don't slide. */
+  /** The `x` of the effects' texts while they don't slide. */
   private textX = 0;
 
   override onCreate(): void {
@@ -36,7 +38,7 @@ export class WingSkillTipView extends View('WingSkillTipSkin') {
     this.btnLvl.clk(this.raise, this);
     observer.on(ITEMS_CHANGED, this.showCost, this);
     observer.on(WING_SKILL_CHANGED, this.showSkill, this);
-    // A level of the wing may open the skill, when its answer comes late.
+    // A late answer may raise the wing to the level that opens the skill.
     observer.on(WING_CHANGED, () => this.showSkill(false), this);
     this.showSkill(false);
   }
@@ -63,9 +65,9 @@ export class WingSkillTipView extends View('WingSkillTipSkin') {
     this.showCost();
     const before = this.shownLevel;
     this.shownLevel = level;
-    // A late answer may be about the skill that was looked at before.
+    // A late answer may be about the skill that was shown before.
     if (!wasRaised || level <= 1 || level === before) return;
-    MovieClip.playViewMc({ contianer: this, ...RAISED });
+    MovieClip.playViewMc({ contianer: this, ...LEVEL_EFFECT });
     this.slide(this.lblCurDesc);
     if (canRise) this.slide(this.lblNextDesc);
   }

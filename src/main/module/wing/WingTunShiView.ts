@@ -11,10 +11,10 @@ import { WING_CHANGED } from './events.ts';
 import type { WingUpRow } from './tables.ts';
 import { wingModel } from './WingModel.ts';
 
-/** Row of `sysMSG`. */
-const AT_CAP = 606;
+/** The row of `sysMSG` with the text for a wing that can't devour more. */
+const AT_LIMIT = 606;
 
-/** The wing devours items for their attributes, as many as its level allows. */
+/** Here the wing devours items for attributes. Its level limits their number. */
 export class WingTunShiView extends View('WingTunShiSkin') {
   override onCreate(): void {
     const key = wingModel.devourItemId;
@@ -46,7 +46,7 @@ export class WingTunShiView extends View('WingTunShiSkin') {
 
   private devour(): void {
     const { num, tunShiTotal, devourItemId } = wingModel;
-    if (num >= tunShiTotal) ui.showMsg(config.sysMSG.get(AT_CAP)?.des ?? '');
+    if (num >= tunShiTotal) ui.showMsg(config.sysMSG.get(AT_LIMIT)?.des ?? '');
     else if (ComUtil.checkItemIsEnough(devourItemId, 1)) purchase(1810).c_1809();
   }
 }

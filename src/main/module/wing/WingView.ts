@@ -17,18 +17,21 @@ import { wingModel } from './WingModel.ts';
 import { WingPropView } from './WingPropView.ts';
 import { WingTunShiView } from './WingTunShiView.ts';
 
-/** Leads to the gifts for wings in the limited shop, in builds that have one. */
+/** The link to the wing's gifts in the limited shop. Not every build has that shop. */
 type ShopLink = DisplayObject & { linkId: number };
 
-/** The row of `onetouch` that says from when the wing is raised by many levels at once. */
+/** The row of `onetouch` with the condition for raising the wing by many levels at once. */
 const ONE_KEY = 4;
 
-/** The wing in the stages of its look, with its skills and its next level. */
+/** The wing with its looks, its skills and the cost of its next level. */
 export class WingView extends View('WingSkin') {
+  /** The wing's looks; each begins at a level of the wing. */
   private stages: readonly WingUpRow[] = [];
-  /** Places among the stages: the one that the level has reached, and the one that the player looks at. */
+  /** The index of the look that the wing has reached. */
   private current = 0;
+  /** The index of the look on the screen. */
   private shown = 0;
+  /** Whether one tap raises the wing by many levels. */
   private isOneKey = false;
   private shopLink: ShopLink | undefined;
 
@@ -68,7 +71,7 @@ export class WingView extends View('WingSkin') {
     this.showLevel();
   }
 
-  /** The player may look one stage ahead. */
+  /** Shows a look of the wing: a reached one, or the next one as a preview. */
   private showStage(at: number): void {
     const { stages, current, btnWear } = this;
     const [stage, next] = [stages[at], stages[at + 1]];

@@ -1,5 +1,5 @@
 export const WING_CHANGED = 142;
-/** The hero shows another wing. */
+/** The hero wears another look or skin of the wing. */
 export const SHOWN_WING_CHANGED = 140;
-/** With true when the skill has just been raised. */
+/** Argument: whether a skill was just raised. */
 export const WING_SKILL_CHANGED = 572;

@@ -3,10 +3,12 @@ import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { taskModel } from '#module/quest/TaskModel';
 
-/** Global constants: which skin is the gift, and after how many seconds it is free without a recharge. */
+// One skin is a gift: after a first recharge at once, otherwise after some time.
+
+/** The global constants with the seconds to wait and with the skin. */
 const Gift = { wait: 2008, wingId: 2009 } as const;
 
-/** The server's time until which the player still has to wait for this skin; nothing where he needn't. */
+/** The server time until which the player must wait for this skin; `undefined` if he needn't wait. */
 export function waitEndOf(wingId: number): number | undefined {
   if (rechargeModel.firstTime || wingId !== commonNum(Gift.wingId)) return undefined;
   const end = taskModel.relicTime + 1000 * commonNum(Gift.wait);

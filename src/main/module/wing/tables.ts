@@ -3,19 +3,19 @@ import type { KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** `skin` and `skill` take an id. */
+/** `skin` and `skill` have an id as parameter. */
 export const WingRed = { skin: 22, wing: 23, level: 24, devour: 25, skins: 54, skill: 198 } as const;
-/** Global constants: the item that is devoured, and what each piece gives. */
+/** The global constants with the item that the wing devours, and with the attributes that each one gives. */
 export const Devour = { item: 201, props: 202 } as const;
 
-/** A run of levels that cost and give the same. */
+/** Successive levels of the wing with the same cost and the same attributes. */
 export interface WingLevelRow extends Row {
-  /** The first and the last of them: "10,19". */
+  /** The first and the last of these levels, such as "10,19". */
   readonly level: string;
-  /** So many more items can be devoured from the first one on. */
+  /** By how much the first of these levels raises the limit of devoured items. */
   readonly addSwallowUp: number;
   readonly cost?: readonly Pair[];
-  /** What each of the levels adds. */
+  /** The attributes that each of these levels adds. */
   readonly prop: string;
 }
 
@@ -24,23 +24,24 @@ export function levelsOf({ level }: WingLevelRow): { first: number; last: number
   return { first, last };
 }
 
-/** Its resource on the map, and in screens. */
 interface Shown {
+  /** The resource on the map. */
   readonly res: number;
+  /** The resource in screens. */
   readonly showRes: number;
 }
 
-/** How the wing looks from a level on. */
+/** The look of the wing from the level `wingLv` on. */
 export interface WingUpRow extends Row, Shown {
   readonly wingLv: number;
 }
 
 export interface WingRow extends WearableRow, Shown {
-  /** The skin is listed only for a player who has these. */
+  /** The skin is only listed for players who have these items. */
   readonly openParam?: readonly Pair[];
 }
 
-/** Costs and factors may be formulas of `WING_STAR`. */
+/** `cost` and `param` may be formulas of `WING_STAR`. */
 export interface WingStarRow extends Row {
   readonly wingId: number;
   readonly star: number;
@@ -50,7 +51,7 @@ export interface WingStarRow extends Row {
   readonly param?: string;
 }
 
-/** Costs and attributes may be formulas of `WING_SKILL`. */
+/** `cost` and `prop` may be formulas of `WING_SKILL`. */
 export interface WingSkillRow extends Row {
   readonly name: string;
   readonly icon: string;
@@ -60,7 +61,7 @@ export interface WingSkillRow extends Row {
   readonly prop: string;
 }
 
-/** The levels that other skills must have before a skill is raised from `level`. */
+/** The levels that other skills need before a skill can be raised from `level` to the next one. */
 export interface WingSkillLimitRow extends Row {
   readonly skillId: number;
   readonly level: number;

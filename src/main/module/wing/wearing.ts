@@ -2,7 +2,7 @@ import { netSender } from '#pub';
 import { type Look, looks } from '#core/player/looks';
 import { wingModel } from './WingModel.ts';
 
-// What the pages of the wing's stages and of its skins do alike.
+// What the page of the wing and the page of its skins have in common.
 
 export const WEAR_ICONS = { on: 'zb_btn_hh_png', off: 'zb_btn_xx_png' } as const;
 
@@ -13,7 +13,7 @@ export function toggleWear(wingId: number): void {
   else netSender.c_1805(wingId);
 }
 
-/** A wing without who wears it. */
+/** The look of a wing alone, without the hero. */
 export const lookOfWing = (wingId: number): Look => ({
   bodyResId: 0,
   weaponResId: 0,

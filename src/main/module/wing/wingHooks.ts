@@ -7,7 +7,7 @@ import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { SHOWN_WING_CHANGED } from './events.ts';
 import { wingModel } from './WingModel.ts';
 
-// What lower layers and other features want to know of the wing.
+// Answers to the questions of lower layers and other features about the wing.
 
 looks.ownWingId = () => wingModel.illusionId;
 conditionValues.add('WINGLEVEL', () => wingModel.level);

@@ -6,7 +6,7 @@ const face = { is: 'group', w: 548, h: 760, through: true } as const;
 const button = { is: 'ScaleButton', y: 672, w: 159, h: 60, fontSize: 24 } as const;
 const level = { ...caption, size: 24, bold: true } as const;
 
-/** The level with its attributes; in its place comes the choice of the items. */
+/** The level with its attributes, and a second page for selecting items, which replaces it. */
 export const SkillRecycleSkin = {
   w: 548,
   h: 764,

@@ -69,7 +69,7 @@ export const IntrodeBottomRenderSkin = {
 
 const card = { w: 150, h: 210 } as const;
 
-/** What `drawCardFace` fills. */
+/** The parts that `drawCardFace` fills. */
 const face = [
   { is: 'image', id: 'imgHead', ...card },
   { is: 'image', id: 'imgBg', ...card },

@@ -38,7 +38,7 @@ export const GodDessStorySkin = {
   ],
 } as const satisfies SkinData;
 
-/** As high as its text. */
+/** The row is as high as its text. */
 export const GodDessStoryRenderSkin = {
   w: 616,
   minH: 136,

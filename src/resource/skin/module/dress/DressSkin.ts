@@ -14,7 +14,7 @@ export const DressMainSkin = hub(
   besideGoddess,
 );
 
-/** For bodies and for weapons. Under the figure stands how to get the fashion, or how long it lasts. */
+/** The layout for clothes and for weapons. Below the figure stands how to get the fashion, or how long it lasts. */
 export const DressClothesSkin = {
   w: 640,
   h: 947,

@@ -16,7 +16,7 @@ export const DressUpSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- the tabs: the entries, and below them the chosen one ----
+// ---- the tabs: all entries, and below them the selected one ----
 
 const button = { is: 'ScaleButton', right: 16, y: 530, w: 159, h: 59, fontSize: 24 } as const;
 const tabParts = <const R extends string>(rowClass: R, columns: number, gap: number) =>
@@ -53,7 +53,7 @@ const tabParts = <const R extends string>(rowClass: R, columns: number, gap: num
 
 const preview = { is: 'image', cx: -190, cy: 225 } as const;
 const ring = { ...preview, id: 'img_kuang', src: 'main_icn_tx_png', scale: 1.2 } as const;
-/** Where a chat frame stretches. */
+/** The part of a chat frame that stretches. */
 const BUBBLE = [45, 39, 1, 1] as const;
 
 export const DressHeadSkin = {

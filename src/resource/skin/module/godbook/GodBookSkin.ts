@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
 
-/** A small item swells around its middle. */
+/** The anchor is the middle, so that a small item grows in place. */
 const small = { is: 'GodBookSmallItemView', ax: 46, ay: 54 } as const;
 const big = { is: 'GodBookBigItemView', y: 0 } as const;
 const arrow = { is: 'ScaleButton', w: 60, h: 54, cy: 0, skin: 'Button64Skin' } as const;

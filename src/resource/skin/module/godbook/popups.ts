@@ -17,7 +17,7 @@ const tipHead = [
   { ...text, id: 'lblDesc', y: 150 },
 ] as const;
 
-/** Its view puts the parts below the description one under the other. */
+/** The view arranges the parts below the description. */
 export const GodBookSkillSkin = {
   w: TIP_WIDTH,
   h: 340,
@@ -110,7 +110,7 @@ export const GodBookPointStrSkin = {
   kids: [{ ...inLine, kids: [typeName, { ...onPicture, text: '+1', size: 28, bold: true, color: COLOR.time }] }],
 } as const satisfies SkinData;
 
-/** Taps go through it to the screen below. */
+/** The popup takes no taps: they reach the screen below. */
 export const GodBookSucSkin = {
   w: 640,
   h: 1000,

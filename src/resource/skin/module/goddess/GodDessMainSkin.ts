@@ -5,7 +5,7 @@ import { name, onPicture, value, well } from './parts.ts';
 
 const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
 
-/** What concerns all goddesses. */
+/** The hub of the screens that are about all goddesses. */
 export const GodDessMainSkin = {
   ...hubSize,
   kids: [
@@ -28,7 +28,7 @@ export const GodDessMainSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What concerns one goddess. */
+/** The hub of the screens of one goddess. */
 export const GodDevelopMainSkin = {
   ...hubSize,
   kids: [
@@ -51,7 +51,7 @@ export const GodDevelopMainSkin = {
   ],
 } as const satisfies SkinData;
 
-/** All goddesses, by their part in fights. */
+/** The overview of all goddesses, with a filter for their roles in fights. */
 export const GodDessOverLookSkin = {
   w: 640,
   h: 947,

@@ -7,7 +7,7 @@ const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const tab = { is: 'TabBtn', skin: 'TabBtn6Skin', w: 150, h: 44, y: 0 } as const;
 const arrow = { is: 'ScaleButton', w: 51, h: 40, bottom: 534 } as const;
 
-/** A goddess as large as the screen, and below her the ways to make her stronger. */
+/** The goddess panel: a goddess as large as the screen, and below her the tabs to raise her. */
 export const GodDessSkin = {
   w: 640,
   h: 947,

@@ -4,7 +4,7 @@ import { pickCell } from '#skin/common/cells/pickCell';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
 import { gain } from './parts.ts';
 
-/** The page of stars, in the goddess panel. */
+/** The star tab of the goddess panel. */
 export const GodDessStarSkin = {
   w: 640,
   h: 278,
@@ -122,7 +122,7 @@ export const GodDessStarUpRenderSkin = {
   kids: [...pickCell, { is: 'image', id: 'img_fenJie', src: 'bq_fenjie_png', x: 12, y: 10, touch: false }],
 } as const satisfies SkinData;
 
-/** Chooses the materials of a star: the slots above, and below them what the bag has for the selected one. */
+/** The selection of materials for a star: the slots, and below them the items in the bag for the selected slot. */
 export const GodDessStarUpSkin = {
   w: 544,
   h: 660,

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { gain } from './parts.ts';
 
-// What celebrates a goddess's progress.
+// Popups that celebrate a goddess's progress.
 
 const arrow = { is: 'image', src: 'jw_icn_jt02_png' } as const;
 const cell = { is: 'group', w: 130, h: 140 } as const;
@@ -128,7 +128,7 @@ export const GodDessStarUpSuccessSkin = {
 const scrolled = { is: 'scroller', w: 340, h: 100 } as const;
 const props = { is: 'list', layout: 'column', gap: 6, rowClass: 'GodPropRender' } as const;
 
-/** The same with all her skills and attributes. */
+/** The same with all skills and attributes of the goddess. */
 export const GodDessTipSkin = {
   w: 500,
   kids: [

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { gain, material, name, value, well } from './parts.ts';
 
-/** The page on which a goddess is won and raised; it lies in the goddess panel. */
+/** The level tab of the goddess panel, where the player wins a goddess and raises her. */
 export const GodDessUpSkin = {
   w: 640,
   h: 278,
@@ -73,7 +73,7 @@ export const GodDessUpSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What good jewelry adds to each level. */
+/** By how much jewelry raises the attributes of the goddess's level. */
 export const GodLevelDesSkin = {
   w: 460,
   h: 360,

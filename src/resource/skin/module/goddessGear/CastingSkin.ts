@@ -20,7 +20,7 @@ const shelf = { ...well, x: 12, w: 616, top: 574, bottom: 8 } as const;
 const shelfScroller = { is: 'scroller', x: 20, w: 600, top: 580, bottom: 14 } as const;
 const pieces = { is: 'list', id: 'list_items', layout: 'tile', columns: 5, gap: [0, 0], virtual: true } as const;
 
-/** What it costs, beside the button. */
+/** The cost beside the button. */
 const materials = [
   { ...well, x: 12, y: 376, w: 616, h: 134 },
   {

@@ -11,7 +11,7 @@ const holyGround = { ...well, y: 16, w: 304, h: 134 } as const;
 const holyText = { ...value, size: 18, y: 28, w: 180, lineSpacing: 6, wrap: true, multiline: true } as const;
 const noHoly = { is: 'group', y: 72, w: 180, kids: [{ ...quiet, text: '未装备圣物', cx: 0 }] } as const;
 
-/** A goddess between six slots; below her those of the holy objects, and what all of it gives. */
+/** A goddess between six slots; below her the slots of the holy objects and the attributes of all pieces. */
 export const GodEquipMainSkin = {
   w: 640,
   h: 947,
@@ -127,7 +127,7 @@ export const GodEquipDressRenderSkin = gearRow satisfies SkinData;
 const section = { is: 'group', w: 420, layout: 'column', gap: 8 } as const;
 const heading = { ...caption, bold: true, color: COLOR.highlight } as const;
 
-/** As high as its sections. */
+/** The popup is as high as its sections. */
 export const GodEquipTotalPropSkin = {
   w: 500,
   h: 370,

@@ -5,7 +5,7 @@ import { button, gearPopup, gearRow, gearStates, otherButton, propColumns, quiet
 
 const setText = { ...caption, size: 18, lineSpacing: 8, multiline: true } as const;
 
-/** The page of jewelry, in the goddess panel. */
+/** The jewelry tab of the goddess panel. */
 export const GodDessJewelrySkin = {
   w: 640,
   h: 278,

@@ -50,13 +50,13 @@ export const stand = (panel: number, scale: number) =>
     ],
   }) as const;
 
-/** The ground of that panel. */
+/** The background of the panel below a goddess. */
 export const panelGround = [
   { is: 'rect', color: 0x181238, ...whole, top: 4 },
   { is: 'image', src: 'ns_bg_03_png', x: 0, y: 0, touch: false },
 ] as const;
 
-/** A `GearPopup` whose list ends so far above the popup's bottom. */
+/** The layout of a `GearPopup`. The list ends `bottom` above the popup's lower edge. */
 export const gearPopup = <const R extends 'GodDessJewelryReplaceRender' | 'GodEquipDressRender'>(title: string, row: R, bottom: number) =>
   [
     ...wearFrame(title, 84, 724 - bottom),
@@ -74,7 +74,7 @@ export const gearPopup = <const R extends 'GodDessJewelryReplaceRender' | 'GodEq
   ] as const;
 export const gearStates = { free: {}, worn: { wearEquip: { visible: true }, scroller: { top: 212 } } } as const;
 
-/** One of its rows. */
+/** The parts of a row in a `GearPopup`. */
 export const gearRow = {
   w: 500,
   h: 114,

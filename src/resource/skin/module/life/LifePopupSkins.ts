@@ -20,7 +20,7 @@ const skill = <G extends string, I extends string, N extends string, L extends s
     ],
   }) as const;
 
-/** This stage beside the next. */
+/** The preview of the next job stage beside the present one. */
 export const LifeSkillLevelUpSkin = {
   w: 544,
   h: 520,
@@ -53,7 +53,7 @@ export const LifeSkillLevelUpSkin = {
   ],
 } as const satisfies SkinData;
 
-/** After an advance. */
+/** Celebrates a new job stage. */
 export const LifeItemAlertSkin = {
   ...successSize,
   kids: [

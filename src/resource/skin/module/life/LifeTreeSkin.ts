@@ -11,7 +11,7 @@ const special = {
   is: 'group',
   id: 'grpZhiYe',
   x: 12,
-  y: 268,
+  bottom: 12,
   w: 592,
   h: 96,
   kids: [
@@ -43,7 +43,7 @@ const special = {
   ],
 } as const;
 
-/** The stage as it is, what the next one brings, and what that takes. */
+/** The present job stage, and what the next one gives and needs. */
 export const LifeTreeSkin = {
   w: 640,
   h: 947,
@@ -53,14 +53,15 @@ export const LifeTreeSkin = {
       is: 'group',
       id: 'grpCurChange',
       x: 12,
-      y: 134,
       w: 616,
-      h: 376,
+      top: 134,
+      bottom: 437,
       kids: [
         { ...well, ...whole },
         { is: 'image', id: 'imgRoleBg', src: 'zs_bg_js_0_png', x: 12, y: 62, w: 220, h: 200 },
         {
           is: 'group',
+          id: 'grpStage',
           x: 252,
           y: 72,
           ...line,
@@ -76,7 +77,7 @@ export const LifeTreeSkin = {
       ],
     },
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 136, isShowDatail: false },
-    // What comes next stands on the tabs, also on a tall phone.
+    // The next stage stands right above the tabs, also on a tall phone.
     {
       is: 'group',
       w: 640,
@@ -142,9 +143,14 @@ export const LifeTreeSkin = {
       ],
     },
   ],
+  states: {
+    short: {},
+    // The hero is larger, with his stage and its attributes below him instead of beside him.
+    tall: { imgRoleBg: { x: 154, y: 54, w: 308, h: 280 }, grpStage: { x: 222, y: 346 }, listProp: { y: 396 } },
+  },
 } as const satisfies SkinData;
 
-/** One thing that the advance takes. */
+/** A requirement of the next job stage. */
 export const LifeTaskRenderSkin = {
   w: 204,
   h: 200,
@@ -171,7 +177,7 @@ export const LifeTaskRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A feature that a stage brings. */
+/** A feature that the next job stage unlocks. */
 export const LifeBtnRenderSkin = {
   w: 112,
   h: 120,
@@ -183,7 +189,7 @@ export const LifeBtnRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A skill that a stage brings, or a picture in its place. */
+/** A skill that the next job stage gives, or a picture in its place. */
 export const LifeSkillRenderSkin = {
   w: 108,
   h: 100,

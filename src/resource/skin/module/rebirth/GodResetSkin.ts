@@ -40,7 +40,7 @@ const cards = { is: 'group', id: 'group_top', x: 0, w: 640, h: 320, cy: -116 } a
 const cost = { is: 'CostItem2View', id: 'cost_need', w: 230, cx: 0, y: 266 } as const;
 const button = { is: 'ScaleButton', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, cx: 0, y: 302 } as const;
 
-/** What comes back, and the rules. */
+/** The items that the player gets back, and the rules. */
 const foot = { is: 'group', id: 'group_bottom', x: 12, w: 616, h: 366, bottom: 0 } as const;
 const refunds = [
   { ...well, w: 616, h: 166 },
@@ -125,7 +125,7 @@ export const GodExtendsSkin = {
 const worn = { is: 'list', x: 56, layout: 'row', gap: 4, scale: 0.62, rowClass: 'GodExtendsWornRender' } as const;
 const none = { ...value, text: '未佩戴', size: 18, color: COLOR.quiet, x: 60 } as const;
 
-/** The chosen goddess with what she has, above those who can be chosen. */
+/** The selected goddess with her level and pieces, above the list of goddesses. */
 export const GodExtendsChangeSkin = {
   w: 560,
   h: 780,

@@ -39,7 +39,7 @@ export const RoleAttributeRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same as a page of the character. */
+/** The same attributes as a page of the hero's hub. */
 export const NewRoleAttributeSkin = {
   w: 640,
   h: 947,
@@ -71,7 +71,7 @@ export const NewRoleAttributeSkin = {
 const number = { is: 'label', size: 20 } as const;
 const ORANGE = 0xffaa00;
 
-/** What the attributes are made of: green what the character has by himself, orange what he wears. */
+/** The attributes by their sources: green without the equipment, orange what the equipment adds. */
 export const NewRoleAttributeDetailSkin = {
   w: 568,
   h: 740,

@@ -5,7 +5,7 @@ import { powerLine } from './power.ts';
 
 const bar = { is: 'ProgTweenBar', id: 'expBar', skin: 'ProgressBar5Skin', cx: 0, w: 400, h: 24 } as const;
 
-/** A clone with what it gives at its level and the next one, and its experience. */
+/** A clone with its experience, and its attributes at this level and the next one. */
 export const RoleCloneUpSkin = {
   w: 568,
   h: 790,

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { onPicture, well, whole } from '#skin/common/pieces';
 
-/** The room of the figure and the parts. */
+/** The area of the figure and the equipment cells. */
 const MIDDLE = { w: 640, h: 570 } as const;
 /** Where the figure's feet are, and the row of buttons and entries below them. */
 const FEET = { x: 320, y: 392 } as const;
@@ -18,7 +18,7 @@ const shown = { visible: true } as const;
 const hidden = { visible: false } as const;
 const ofClone = { imgBg0: hidden, imgBg1: shown, boxAvatar: hidden, combatView: hidden, boxBilocation: shown } as const;
 
-/** The character or a clone between the parts of the equipment; above them the roles, below them ways to other modules. */
+/** The hero or a clone between the equipment cells. Above them stands the list of roles, below them the tabs to other modules. */
 export const NewRoleEquipSkin = {
   w: 640,
   h: 947,
@@ -117,7 +117,7 @@ export const RoleEntertemSkin = {
 
 const middle = { is: 'image', cx: 0, cy: 0, touch: false } as const;
 
-/** The character or a clone in the list of them. */
+/** The hero or a clone in the list of roles. */
 export const RoleFaceRenderSkin = {
   w: 84,
   h: 84,

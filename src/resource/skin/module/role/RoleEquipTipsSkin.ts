@@ -7,7 +7,7 @@ export const RoleEquipTipsSkin = {
   kids: [{ is: 'list', id: 'lstWorn', layout: 'column', gap: 12, rowClass: 'RoleEquipTipsRender' }],
 } as const satisfies SkinData;
 
-/** A worn piece as its tip elsewhere shows it; at the foot what could take its place. */
+/** A worn piece like in other tips; at the foot the better piece in the bag. */
 export const RoleEquipTipsRenderSkin = {
   w: tipWidth,
   h: 441,

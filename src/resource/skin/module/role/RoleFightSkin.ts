@@ -21,11 +21,12 @@ const popup = <const R extends string>(title: string, h: number, rowClass: R) =>
     },
   ] as const;
 
+/** High enough for all nine kinds of sources. */
 export const RoleAllFightSkin = {
   w: WIDTH,
-  h: 856,
+  h: 946,
   kids: [
-    ...popup('zlyl_title_zlyl_png', 856, 'RoleFightRender'),
+    ...popup('zlyl_title_zlyl_png', 946, 'RoleFightRender'),
     { ...powerLine, x: 44, y: 108 },
     { is: 'BtnGetWayRender', id: 'btnStreng', right: 40, y: 88 },
   ],
@@ -53,13 +54,13 @@ const power = { ...powerNumber, id: 'zplus', right: 24, cy: 0, scale: 0.8 } as c
 
 export const RoleFightRenderSkin = {
   w: ROW,
-  h: 84,
+  h: 74,
   kids: [
     rowGround,
-    icon,
+    { ...icon, w: 62, h: 62 },
     title,
     { ...power, right: 104 },
-    { is: 'ScaleButton', id: 'btnDetail', right: 14, cy: 0, w: 68, h: 68, skin: { kids: [{ is: 'image', src: 'zlyl_btn_zlxq_png', w: 68, h: 68 }] } },
+    { is: 'ScaleButton', id: 'btnDetail', right: 14, cy: 0, w: 62, h: 62, skin: { kids: [{ is: 'image', src: 'zlyl_btn_zlxq_png', w: 62, h: 62 }] } },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { besideGoddess, hub } from '#skin/common/hub';
 
-/** The pages of the character above a bar of tabs. */
+/** The hub of the hero. */
 export const RoleSkin = hub(
   [
     { label: '装  备', moduleId: Module.role },

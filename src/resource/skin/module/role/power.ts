@@ -1,4 +1,4 @@
-/** A number of combat power. */
+/** The style of power numbers. */
 export const powerNumber = { is: 'bitmapLabel', font: 'js_numb_fnt', letterSpacing: -4 } as const;
 
 /** "战斗力" and the number `fntCombat` behind it. Add its place. */

@@ -4,7 +4,7 @@ import { heading, panel, trait } from './parts.ts';
 
 const round = { is: 'BtnGetWayRender', w: 84, h: 84 } as const;
 
-/** A job: its picture and what it is good at, below that its first skills. */
+/** A job with its picture and its strengths, and below that its first skills. */
 const job = <S extends 1 | 2>(side: S, picture: string, x: number, clipX: number) =>
   ({
     is: 'group',
@@ -26,7 +26,7 @@ const job = <S extends 1 | 2>(side: S, picture: string, x: number, clipX: number
     ],
   }) as const;
 
-/** What everybody learns, and below it the two jobs side by side. */
+/** The base skills, and below them the two jobs side by side. */
 export const PlayerBaseSkillSkin = {
   w: 640,
   h: 837,
@@ -46,5 +46,15 @@ export const PlayerBaseSkillSkin = {
     { ...round, id: 'btnRecycle', x: 24, bottom: 12 },
     { ...round, id: 'btnSwitch', right: 24, bottom: 12 },
   ],
-  states: { short: {}, tall: { btnTrans1: { x: 6 }, btnTrans2: { x: 550 }, txtTrait1: { cx: 28 }, txtTrait2: { cx: -28 } } },
+  states: {
+    short: {},
+    tall: {
+      btnTrans1: { x: 22 },
+      btnTrans2: { x: 534 },
+      txtTrait1: { cx: 44 },
+      txtTrait2: { cx: -44 },
+      coreList1: { y: 656, gap: [26, 56] },
+      coreList2: { y: 656, gap: [26, 56] },
+    },
+  },
 } as const satisfies SkinData;

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { rowGround, value } from '#skin/common/pieces';
 import { ornamented, panel } from './parts.ts';
 
-/** The head of a page of the job's skills; the page adds its own title beside the job. */
+/** The head of the pages with the job's skills. Each page adds its own title beside the name of the job. */
 export const JobHeaderSkin = {
   w: 640,
   h: 256,
@@ -15,7 +15,7 @@ export const JobHeaderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The skills of the hero's job, stage by stage. */
+/** The skills of the hero's job, by job stages. */
 export const PlayerPassiveSkillSkin = {
   w: 640,
   h: 980,
@@ -61,7 +61,7 @@ const stage = (x: number, y: number) =>
     ],
   }) as const;
 
-/** What the job gives at one stage. */
+/** The skills that the job gives at one stage. */
 export const TransSkillRenderSkin = {
   w: 616,
   h: 148,
@@ -73,7 +73,7 @@ export const TransSkillRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same in the preview. */
+/** The same skills in the preview of a job. */
 export const TransSkillRender1Skin = {
   w: 500,
   h: 128,

@@ -4,7 +4,7 @@ import { panel, text } from './parts.ts';
 const tab = { is: 'TabBtn', skin: 'TabGetWaySkin', w: 84, h: 94, y: 0 } as const;
 const strip = { left: 12, right: 12, bottom: 4, h: 100 } as const;
 
-/** The hero's skills, by kinds. Without a job there is only one, and a word on how to get one. */
+/** The hero's skills by kinds. Without a job there are only base skills, and a text tells how to get a job. */
 export const PlayerSkillSkin = {
   w: 640,
   h: 947,

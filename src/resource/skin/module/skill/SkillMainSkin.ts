@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { besideGoddess, hub } from '#skin/common/hub';
 
-/** What makes the hero stronger in fights: skills, god books, scriptures and runes. */
+/** The hub of skills, god books, scriptures and runes. */
 export const SkillMainSkin = hub(
   [
     { label: '技  能', moduleId: Module.skill },

@@ -21,7 +21,7 @@ const icon = (side: number) =>
   }) as const;
 const name = { ...onPicture, id: 'txtName', cx: 0 } as const;
 
-/** A skill with all that there is to say about it. */
+/** A skill with its level and its state. */
 export const SkillItemGridRenderSkin = {
   w: 110,
   h: 114,

@@ -23,7 +23,7 @@ const buttons = [
   { is: 'ScaleButton', id: 'btnCommon', skin: 'Button3Skin', fontSize: 24, label: '确认', right: 82, bottom: 32, w: 159, h: 60 },
 ] as const;
 
-/** The first choice. */
+/** The first choice of a job. */
 export const SwitchJobNoUseSkin = {
   ...size,
   kids: [
@@ -36,7 +36,7 @@ export const SwitchJobNoUseSkin = {
   ],
 } as const satisfies SkinData;
 
-/** From the present job to the other one. */
+/** The change to the other job. */
 export const SwitchJobSkin = {
   ...size,
   kids: [
@@ -53,7 +53,7 @@ export const SwitchJobSkin = {
   ],
 } as const satisfies SkinData;
 
-/** All that a job teaches. */
+/** All skills of a job. */
 export const TransPreSkillSkin = {
   w: 544,
   h: 820,
@@ -76,7 +76,7 @@ export const TransPreSkillSkin = {
   ],
 } as const satisfies SkinData;
 
-/** After the first choice. */
+/** Celebrates the first choice of a job. */
 export const SkillTransAniSkin = {
   ...successSize,
   kids: [

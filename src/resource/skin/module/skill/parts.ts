@@ -6,7 +6,7 @@ export const panel = { ...well, ...whole } as const;
 export const heading = { ...caption, size: 22, bold: true } as const;
 export const text = { ...value, size: 18 } as const;
 export const onPicture = { ...onAnyPicture, size: 18 } as const;
-/** What a job is good at. */
+/** The text about the strengths of a job. */
 export const trait = { ...text, color: 0xcfc4e8, lineSpacing: 5 } as const;
 
 /** A title between two ornaments. */

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 
-/** A bare stage; the caster stands at its origin. */
+/** An empty stage. The goddess stands at the origin of `grpStage`. */
 export const YinLongAoeSkin = {
   w: 640,
   h: 640,

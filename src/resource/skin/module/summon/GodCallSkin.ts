@@ -66,7 +66,7 @@ export const GodCallRootSkin = hubOf(
 
 const rewards = { is: 'list', layout: 'tile', columns: 5, gap: [8, 4], rowClass: 'GridTipsItemView' } as const;
 
-/** Everything that a pool can bring. */
+/** All rewards that a pool can give. */
 export const GodCallRewardPreSkin = {
   w: 550,
   h: 800,
@@ -83,7 +83,7 @@ export const GodCallRewardPreSkin = {
 
 const tab = { is: 'TabBtn', skin: 'TabBtn6Skin', w: 200, h: 44, y: 0 } as const;
 
-/** What was drawn, by everybody or by the player. */
+/** The records of a pool: those of all players, and the player's own. */
 export const GodCallRecodeSkin = {
   w: 498,
   h: 640,

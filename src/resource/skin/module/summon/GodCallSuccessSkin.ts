@@ -112,7 +112,7 @@ export const GodHeightCallSuccessSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A goddess has come. */
+/** The introduction of a goddess who was just summoned. */
 export const GodCallSuccesSkin = {
   w: 640,
   h: 1100,
@@ -140,7 +140,7 @@ export const GodCallSuccesSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a summons of the common pool has brought. */
+/** The result of the common pool. */
 export const GodCallSureSkin = {
   w: 544,
   h: 520,

@@ -4,7 +4,7 @@ import { caption, onPicture, value, well } from '#skin/common/pieces';
 
 const namePlate = { is: 'rect', color: 0x0f0a24, alpha: 0.8 } as const;
 
-/** Those who can be put on the wish board, and below them those who are picked. */
+/** The goddesses who can be put on the wish board, and below them the selected ones. */
 export const GodCallWishSkin = {
   w: 560,
   h: 780,

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { name, onPicture, value, well } from '#skin/module/goddess/parts';
 
-/** For each quality one goddess whom the player would like best. */
+/** The player's wishes: one goddess for each quality. */
 export const GodCommonWishSkin = {
   w: 560,
   h: 780,

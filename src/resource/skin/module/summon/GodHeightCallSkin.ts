@@ -8,7 +8,7 @@ const button = { is: 'ScaleButton', w: 180, h: 59, cx: 0, y: 34 } as const;
 const shine = { is: 'group', w: 180, h: 59, cx: 0, y: 34, touch: false, touchKids: false } as const;
 const call = { is: 'group', w: 200, h: 94, y: 92 } as const;
 
-/** How many summons are missing to the next reward. */
+/** The progress towards the next reward. */
 const progress = {
   is: 'group',
   id: 'group_process',
@@ -27,7 +27,7 @@ const progress = {
   ],
 } as const;
 
-/** What both pools have: their goddess, a head with these two lines, and the buttons at the foot. */
+/** The parts that both pools have: a goddess, a head with two lines of text, and the buttons at the foot. */
 const pool = (title: string, words: string, promise: string) =>
   [
     { is: 'group', id: 'group_god', cx: 0, cy: 90, scale: 0.8, touchKids: false },

@@ -4,7 +4,7 @@ import { wearPopup } from '#skin/common/goddess/wearPopup';
 import { caption, value, well, whole } from '#skin/common/pieces';
 import { rowGrid, shownCard, spread } from './parts.ts';
 
-/** The page of tarot cards, in the goddess panel. */
+/** The tarot tab of the goddess panel. */
 export const GodDessTarotSkin = {
   w: 640,
   h: 278,
@@ -40,7 +40,7 @@ export const GodDessTarotCardItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The cards for one slot; the one that she wears there stands above them. */
+/** The cards for one slot, below the card that the goddess wears there. */
 export const GodDessTarotDressSkin = {
   w: 560,
   h: 800,

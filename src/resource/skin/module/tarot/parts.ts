@@ -1,4 +1,4 @@
-/** A card where it is only looked at. */
+/** A card that takes no taps. */
 export const shownCard = { is: 'GodDessTarotCardItemView', id: 'tarotCard', touch: false } as const;
 
 const card = { is: 'GodDessTarotCardItemView' } as const;
