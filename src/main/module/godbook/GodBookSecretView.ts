@@ -16,8 +16,10 @@ import { type GodBookUpTypeRow } from './tables.ts';
 /** The global constant with the number of upgrades per day. */
 const DAILY_LIMIT = 114;
 const SHOWN_TYPES = 3;
-const POINTS_EFFECT = { playTp: 2, mcCount: 2 };
-const SKILL_EFFECT = 'us_jh1';
+/** Effects play above the popup: the gained points rise over its middle. */
+const pos = { x: 290, y: -60 };
+const POINTS_EFFECT = { playTp: 2, mcCount: 2, pos };
+const SKILL_EFFECT = { playTp: 'us_jh1', pos };
 
 const typeRows = (): GodBookUpTypeRow[] =>
   godBookSecretModel
@@ -46,7 +48,7 @@ export class GodBookSecretView extends View('GodBookSecretSkin') {
     this.listProp.setDataArr(godBookSecretModel.allProp);
     this.showCount();
     if (change === SecretChange.points) MovieClip.playViewMc({ contianer: this, ...POINTS_EFFECT });
-    if (change === SecretChange.skill) MovieClip.playViewMc({ contianer: this, playTp: SKILL_EFFECT });
+    if (change === SecretChange.skill) MovieClip.playViewMc({ contianer: this, ...SKILL_EFFECT });
     typeRows().forEach((row, i) => this.showType(row, i));
   }
 
