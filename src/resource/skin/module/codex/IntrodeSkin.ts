@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
 
-const dot = { is: 'image', id: 'imgTip', src: 'icn_yd_png', w: 20, h: 20 } as const;
+const dot = { ...redDot, id: 'imgTip' } as const;
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60, fontSize: 24 } as const;
 
 export const IntrodeSkin = {

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
 
 const fact = <const I extends string>(text: string, id: I, y: number) =>
   [
@@ -67,7 +67,7 @@ export const GodDessStoryRenderSkin = {
           valign: 'middle',
           touchKids: false,
           kids: [
-            { is: 'image', id: 'RED_KEY', src: 'icn_yd_png', w: 20, h: 20 },
+            { ...redDot, id: 'RED_KEY' },
             { is: 'image', src: 'main_btn_suo_png' },
             { ...value, id: 'lbl_lock', text: '点击解锁' },
             { ...value, id: 'lbl_rewardPre', text: '(奖励' },

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, value, well, whole } from '#skin/common/pieces';
+import { onPicture, redDot, value, well, whole } from '#skin/common/pieces';
 
 /** The anchor is the middle, so that a small item grows in place. */
 const small = { is: 'GodBookSmallItemView', ax: 46, ay: 54 } as const;
@@ -115,7 +115,7 @@ export const GodBookBigItemSkin = {
         { ...onPicture, id: 'lblLock', text: '20阶激活', cx: 0, cy: 0, size: 18 },
       ],
     },
-    { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: -4, y: -6, w: 20, h: 20 },
+    { ...redDot, id: 'imgRed', right: -4, y: -6 },
   ],
 } as const satisfies SkinData;
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
 import { heading, line } from '#skin/common/tips/parts';
 
 // ---- the tips of skills ----
@@ -102,7 +102,7 @@ export const GodBookPointRenderSkin = {
     { is: 'image', id: 'img_book', cx: 0, y: 8, w: 68, h: 68 },
     { ...inLine, cx: 0, y: 76, h: 34, kids: [typeName, { ...value, id: 'txtPoint', text: '1点' }] },
     { ...value, id: 'lbl_num', cx: 0, y: 112, size: 18 },
-    { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 8, y: 8, w: 20, h: 20 },
+    { ...redDot, id: 'imgRed', right: 8, y: 8 },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
-import { name, onPicture, value, well } from './parts.ts';
+import { caption, onPicture, value, well } from '#skin/common/pieces';
 
 const foot = { is: 'group', id: 'boxBar', left: 0, right: 0, bottom: 0, h: 115, through: true } as const;
 
@@ -83,7 +83,7 @@ export const GodDessOverLookSkin = {
           layout: 'row',
           gap: 4,
           kids: [
-            { ...name, text: '女神拥有：' },
+            { ...caption, text: '女神拥有：' },
             { ...value, id: 'lbl_count' },
           ],
         },

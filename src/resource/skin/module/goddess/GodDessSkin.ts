@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { godSkillCell } from '#skin/common/goddess/godCells';
-import { name, onPicture, round, side, value, well } from './parts.ts';
+import { caption, onPicture, redDot, value, well, whole } from '#skin/common/pieces';
+import { round, side } from './parts.ts';
 
-const edges = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const tab = { is: 'TabBtn', skin: 'TabBtn6Skin', w: 150, h: 44, y: 0 } as const;
 const arrow = { is: 'ScaleButton', w: 51, h: 40, bottom: 534 } as const;
 
@@ -12,7 +12,7 @@ export const GodDessSkin = {
   w: 640,
   h: 947,
   kids: [
-    { is: 'image', id: 'img_back', src: 'zhhd_bg_0_jpg', ...edges, touch: false },
+    { is: 'image', id: 'img_back', src: 'zhhd_bg_0_jpg', ...whole, touch: false },
     {
       is: 'group',
       id: 'group_top',
@@ -21,7 +21,7 @@ export const GodDessSkin = {
       top: 134,
       bottom: 330,
       kids: [
-        { is: 'rect', id: 'group_mask', color: COLOR.white, ...edges, top: -60 },
+        { is: 'rect', id: 'group_mask', color: COLOR.white, ...whole, top: -60 },
         { is: 'group', id: 'group_god', cx: 0, cy: 116, scale: 0.9, touchKids: false },
       ],
     },
@@ -153,7 +153,7 @@ export const GodDessSkin = {
       h: 74,
       visible: false,
       kids: [
-        { ...well, ...edges },
+        { ...well, ...whole },
         { ...value, text: '女神出战时，会继承角色的部分攻击力。女神的品质越高，继承的比例越高。', size: 18, x: 18, w: 384, cy: 0, wrap: true, multiline: true },
       ],
     },
@@ -189,11 +189,11 @@ export const GodDessInfoCompSkin = {
 
 export const GodPlaceRenderSkin = { w: 30, h: 40, kids: [{ is: 'image', id: 'img', cx: 0, cy: 0 }] } as const satisfies SkinData;
 
-const tipGround = { is: 'rect', color: 0x1c173d, ...edges, alpha: 0.9 } as const;
+const tipGround = { is: 'rect', color: 0x1c173d, ...whole, alpha: 0.9 } as const;
 const tipParts = [
-  { ...well, ...edges },
+  { ...well, ...whole },
   { is: 'image', id: 'img_typeTips', x: 16, y: 18, w: 76, h: 76 },
-  { ...name, id: 'lbl_typeTipsName', x: 106, y: 18 },
+  { ...caption, id: 'lbl_typeTipsName', x: 106, y: 18 },
   { ...value, id: 'lbl_typeTipsContent', x: 106, y: 48, w: 236, size: 18, wrap: true, multiline: true },
 ] as const;
 
@@ -262,7 +262,7 @@ export const GodSkillRenderSkin = {
           ],
         },
         { ...onPicture, id: 'lblName', size: 18, cx: 0, y: 77 },
-        { is: 'image', id: 'imgRed', src: 'icn_yd_png', x: 92, y: 0, w: 20, h: 20 },
+        { ...redDot, id: 'imgRed', x: 92, y: 0 },
       ],
     },
   ],

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { pickCell } from '#skin/common/cells/pickCell';
-import { caption, onPicture, value, well } from '#skin/common/pieces';
+import { caption, onPicture, redDot, value, well } from '#skin/common/pieces';
 import { gain } from './parts.ts';
 
 /** The star tab of the goddess panel. */
@@ -87,7 +87,7 @@ export const GodDessStarUpMaterial2RenderSkin = {
     { is: 'rect', id: 'img_mask', color: 0x0f0a24, alpha: 0.5, x: 4, y: 4, w: 80, h: 80 },
     { ...slotCount, y: 62 },
     { is: 'image', id: 'img_add', src: 'tl_btn_+_png', w: 36, h: 36, cx: 0, y: 18 },
-    { is: 'image', id: 'img_red', src: 'icn_yd_png', x: 74, y: -6, w: 20, h: 20 },
+    { ...redDot, id: 'img_red', x: 74, y: -6 },
   ],
 } as const satisfies SkinData;
 

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { gain, material, name, value, well } from './parts.ts';
+import { caption, value, well } from '#skin/common/pieces';
+import { gain, material } from './parts.ts';
 
 /** The level tab of the goddess panel, where the player wins a goddess and raises her. */
 export const GodDessUpSkin = {
@@ -17,7 +18,7 @@ export const GodDessUpSkin = {
       w: 372,
       h: 192,
       kids: [
-        { ...name, id: 'lbl_activeDes', x: 16, y: 12 },
+        { ...caption, id: 'lbl_activeDes', x: 16, y: 12 },
         { is: 'CombatNum', id: 'fntCombat', font: 'js_numb_fnt', letterSpacing: -4, right: 18, y: 8 },
         {
           is: 'scroller',
@@ -48,7 +49,7 @@ export const GodDessUpSkin = {
       w: 236,
       h: 150,
       kids: [
-        { ...name, text: '消  耗', cx: 0, y: 12 },
+        { ...caption, text: '消  耗', cx: 0, y: 12 },
         {
           is: 'group',
           id: 'group_needItems',

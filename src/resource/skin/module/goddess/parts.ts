@@ -1,14 +1,8 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { onPicture } from '#skin/common/pieces';
 
-/** What the goddess screens have in common. */
-export const name = { is: 'label', size: 20, color: COLOR.caption } as const;
-export const value = { is: 'label', size: 20, color: COLOR.text } as const;
 export const gain = { is: 'label', size: 20, color: COLOR.good } as const;
-export const upArrow = { is: 'image', src: 'js_icn_jt_png', w: 20, h: 20, touch: false } as const;
-/** Text that lies on a picture. */
-export const onPicture = { is: 'label', size: 20, color: COLOR.text, stroke: 2, strokeColor: 0x1a1233 } as const;
-export const well = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], touch: false } as const;
 
 /** A round button at the edge of the screen, with its name below. */
 export const round = (src: string) =>

@@ -1,13 +1,13 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { godShowcase, showcaseSize, showcaseSkills } from '#skin/common/goddess/godShowcase';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
 import { round, side } from '../goddess/parts.ts';
 import { button, panelGround, powerPlate, quiet, stand } from './parts.ts';
 
 const PANEL = 380;
 const arrow = { is: 'ScaleButton', w: 51, h: 40, y: 92 } as const;
-const hint = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, y: 78, touch: false } as const;
+const hint = { ...redDot, y: 78 } as const;
 const props = { is: 'list', layout: 'column', gap: 0, rowClass: 'Prop3Render' } as const;
 const testButton = { kids: [{ is: 'image', src: 'ns_icn_x_png', w: 44, h: 44 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 

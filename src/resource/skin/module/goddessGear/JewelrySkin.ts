@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
+import { caption, onPicture, redDot, rowGround, value, well } from '#skin/common/pieces';
 import { button, gearPopup, gearRow, gearStates, otherButton, propColumns, quiet } from './parts.ts';
 
 const setText = { ...caption, size: 18, lineSpacing: 8, multiline: true } as const;
@@ -102,7 +102,7 @@ export const GodEquipLinkItemSkin = {
         { is: 'image', id: 'imgWord', src: 'ns_txt_wkq_png', cx: 0, y: 24, scale: 0.7 },
         { ...onPicture, id: 'lblLink', size: 18, right: 8, y: 64 },
         { ...onPicture, id: 'lblName', size: 18, cx: 0, y: 95 },
-        { is: 'image', id: 'imgCanEquip', src: 'icn_yd_png', x: 74, y: -4, w: 20, h: 20 },
+        { ...redDot, id: 'imgCanEquip', x: 74, y: -4 },
       ],
     },
     { is: 'image', id: 'img_select', src: 'icn_djk_ns_xz_png', x: 4, y: 0, w: 102, h: 102, visible: false },

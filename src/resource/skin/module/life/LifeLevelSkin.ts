@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { QuickBuyTipsSkin } from '#skin/common/costs/QuickBuyTipsSkin';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value } from '#skin/common/pieces';
+import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces';
 
 const source = { is: 'group', w: 500, h: 116 } as const;
 const name = { ...caption, size: 22, bold: true, x: 118, y: 26 } as const;
@@ -47,7 +47,7 @@ export const LifeLevelSkin = {
   w: 544,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'zs_title_zrzsjy_png', w: 544, h: 588 },
-    { is: 'image', id: 'imgBg', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], x: 22, y: 84, w: 500, h: 96 },
+    { ...well, id: 'imgBg', x: 22, y: 84, w: 500, h: 96 },
     { ...caption, text: '职业点', x: 58, y: 100 },
     { ...value, id: 'lblCount', right: 58, y: 100 },
     {

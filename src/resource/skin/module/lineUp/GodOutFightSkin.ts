@@ -98,7 +98,7 @@ export const GodOutComposeSuccessSkin = {
   w: 640,
   h: 440,
   kids: [
-    { is: 'image', id: 'img_bg', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], x: 0, w: 640, h: 370, cy: 35 },
+    { ...well, id: 'img_bg', x: 0, w: 640, h: 370, cy: 35 },
     { is: 'group', id: 'group_eff', touch: false, touchKids: false },
     { is: 'image', id: 'img_title', src: 'jhcg_title_jhcg_png', cx: 0, y: 46 },
     { is: 'image', id: 'img_icon', cx: 0, y: 170, w: 96, h: 96 },

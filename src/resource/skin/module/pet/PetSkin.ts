@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, redDot, well, whole } from '#skin/common/pieces';
 import { action, page } from './parts.ts';
 
 const tab = (tag: number, label: string, moduleId = 0) => ({ is: 'TabBtn', skin: 'TabBtn13Skin', tag, label, moduleId, x: tag * 124 }) as const;
@@ -71,7 +71,7 @@ export const PetRenderSkin = {
     { ...onPicture, id: 'lblName', size: 18, cx: 0, y: 88 },
     { is: 'image', id: 'imgFight', src: 'zc_bq_gsz_png', x: 6, y: 2, scale: 0.8 },
     { is: 'image', id: 'imgNo', src: 'zc_bq_wjh_png', x: 6, y: 2, scale: 0.8 },
-    { is: 'image', id: 'redImg', src: 'icn_yd_png', x: 82, y: 1, w: 20, h: 20 },
+    { ...redDot, id: 'redImg', x: 82, y: 1 },
   ],
 } as const satisfies SkinData;
 

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { onPicture, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
 import { band, bodyText, caption as tipCaption, frame, heading, inner, itemName, line, tipWidth, value as tipValue } from '#skin/common/tips/parts';
 import { action, page, plate } from './parts.ts';
 
@@ -50,7 +50,7 @@ export const PetEqpWearRenderSkin = {
     { is: 'GridItemView', id: 'item', x: 1, y: 1 },
     { is: 'image', id: 'img_select', src: 'zc_icn_xz_png', cx: 0, cy: 0, w: 92, h: 92, scale: 1.08, visible: false, touch: false },
     { is: 'image', id: 'imgWear', src: 'zc_ttitle_cdz_png', cx: 0, y: 4, scale: 0.62, touch: false },
-    { is: 'image', id: 'imgRed', src: 'icn_yd_png', x: 74, y: -4, w: 20, h: 20 },
+    { ...redDot, id: 'imgRed', x: 74, y: -4 },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { well } from '#skin/common/pieces';
 
-const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
 const between = <const Title extends object>(title: Title) =>
   ({
     is: 'group',
@@ -21,7 +21,7 @@ export const RoleAttributeSkin = {
   h: 600,
   kids: [
     { is: 'PopupBackPlaneView', id: 'panel_bg', title: 'js_title_jssx_png', w: 568, top: 0, bottom: 0 },
-    { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 32 },
+    { ...well, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 32 },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
     { ...heading('基础属性'), id: 'grp_ord', y: 98 },
     { ...rows, id: 'list1', y: 144, gap: [10, 10] },
@@ -45,7 +45,7 @@ export const NewRoleAttributeSkin = {
   h: 947,
   kids: [
     { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 150, isShowDatail: false },
-    { ...panel, left: 12, right: 12, top: 208, bottom: 84 },
+    { ...well, left: 12, right: 12, top: 208, bottom: 84 },
     {
       is: 'scroller',
       left: 24,
@@ -77,7 +77,7 @@ export const NewRoleAttributeDetailSkin = {
   h: 740,
   kids: [
     { is: 'PopupBackPlaneView', id: 'panel_bg', title: 'jssx_txt_jsxxsx_png', w: 568, top: 0, bottom: 0 },
-    { ...panel, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 78 },
+    { ...well, id: 'img_bg', x: 22, w: 524, top: 84, bottom: 78 },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 34, y: 18 },
     {
       is: 'scroller',

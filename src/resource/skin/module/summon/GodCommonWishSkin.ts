@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { name, onPicture, value, well } from '#skin/module/goddess/parts';
+import { caption, onPicture, value, well } from '#skin/common/pieces';
 
 /** The player's wishes: one goddess for each quality. */
 export const GodCommonWishSkin = {
@@ -55,7 +55,7 @@ export const GodCommonWishSelectRenderSkin = {
         { is: 'image', src: 'ns_icn_jt1_png', w: 20, h: 20, x: 86, y: 170, rotation: 90 },
       ],
     },
-    { ...name, id: 'lbl_name', size: 18, cx: 0, y: 148 },
+    { ...caption, id: 'lbl_name', size: 18, cx: 0, y: 148 },
   ],
 } as const satisfies SkinData;
 
@@ -66,6 +66,6 @@ export const GodCommonWishRenderSkin = {
     { is: 'image', id: 'img_bg', src: 'color_4_png', w: 120, h: 120, cx: 0, y: 4 },
     { is: 'image', id: 'img_icon', w: 104, h: 104, cx: 0, y: 12 },
     { is: 'image', id: 'img_chosen', src: 'nscz_btn_gou_png', x: 104, y: 88, touch: false, visible: false },
-    { ...name, id: 'lbl_name', size: 18, cx: 0, y: 132 },
+    { ...caption, id: 'lbl_name', size: 18, cx: 0, y: 132 },
   ],
 } as const satisfies SkinData;

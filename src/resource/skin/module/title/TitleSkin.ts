@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { hubSize } from '#skin/common/hub';
-import { onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { timeRow } from '#skin/common/appearance/wardrobe';
 
 const tab = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn1Skin', tag, label, x: tag * 156 }) as const;
@@ -91,7 +91,7 @@ export const TitleRenderSkin = {
       ],
     },
     { is: 'image', id: 'state', src: 'hy_bq_hhz_png', x: 6, y: 6, visible: false },
-    { is: 'image', id: 'red', src: 'icn_yd_png', right: 10, y: 10, w: 20, h: 20, visible: false },
+    { ...unlitDot, id: 'red', right: 10, y: 10 },
   ],
 } as const satisfies SkinData;
 
