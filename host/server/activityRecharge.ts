@@ -55,7 +55,7 @@ const daysInARow = (run: Run): number =>
 function keepReached({ progress: { finishDay = 0, states }, rows }: Run): void {
   for (const { id, reachDay = 1 } of rows) if (finishDay >= reachDay) states[id] ??= RewardState.ready;
 }
-/** The same for days that follow each other. */
+/** Counts only days with a recharge that follow each other. */
 const consecutiveDays: Rules = {
   ...claims(({ progress }, { id }) => progress.states[id] === RewardState.ready),
   content: (run) => ({ ...days.content!(run), finishDay: daysInARow(run) }),
@@ -117,7 +117,7 @@ addRules<ContinueRow>('ContinueCharge', {
 addRules('leichongfanli', rechargeTiers);
 addRules('Cornucopia', spendingTiers);
 
-/** Once its play is over, a part of the diamonds comes back. */
+/** When the treasure bowl's play is over, a mail returns a part of the diamonds that the player has spent. */
 function payBack(player: Player): void {
   for (const run of runsOf<NodeCfg & { scale?: number }>(player, 'Cornucopia')) {
     const state = run.player.part(`activity ${run.plan.id} return`, () => ({ paid: false }));
@@ -162,6 +162,11 @@ interface Purchase extends ReturnPurchase {
 }
 const purchasesOf = (player: Player): Purchase[] => player.part('returnDiamonds', () => []);
 
+const isBought = ({ progress }: Run, { id }: NodeCfg): boolean => progress.states[id] === RewardState.claimed;
+const allOf = ({ reward, returns }: ReturnCfg): Pair[] => [
+  ...costs<Pair>(reward),
+  ...costs<Pair>(returns).map(({ value }) => ({ key: Currency.diamond, value })),
+];
 function buyReturns(run: Run<ReturnCfg>, row: ReturnCfg): void {
   const days = Math.max(...costs<Pair>(row.returns).map(({ key }) => key));
   run.progress.states[row.id] = RewardState.claimed;
@@ -177,9 +182,13 @@ addRules<ReturnCfg>('GoddessBuyGift', {
   offers: (run) =>
     rowOffers(
       run,
-      // No mail can bring diamonds for days. What is paid for twice returns its price.
-      { source: DIRECT_BUY, limit: 1, goodsOf: () => undefined },
-      ({ id }) => Number(run.progress.states[id] === RewardState.claimed),
+      // After the end, the diamonds of all days come at once. What is paid for twice returns its price.
+      {
+        source: DIRECT_BUY,
+        limit: 1,
+        goodsOf: (_, row) => (run.isOn || isBought(run, row) ? undefined : allOf(row)),
+      },
+      (row) => Number(isBought(run, row)),
       (row) => {
         buyReturns(run, row);
         grant(run.player, row.reward);
@@ -234,7 +243,7 @@ const gifts = [
   '1038:2,1010:10,1103:2',
   '3101:1,1038:5,1004:10',
 ] as const;
-/** Few kinds, which add up in the summary above the rows. */
+/** The summary above the rows adds these rewards up, so they consist of few kinds. */
 const dayGifts = [
   '2:50000,1003:20',
   '2:50000,1003:20,1006:10',
@@ -314,7 +323,7 @@ addPromotion(
     })),
   },
 );
-// There is nothing left to claim after its play.
+// After this activity's play nothing is left to claim.
 addPromotion(
   plan(2407, 'FirstChargeReset', Module.mergedServers, '首充重置', 'sccz', '重置首充双倍奖励', {
     rewardDuration: 0,

@@ -67,17 +67,18 @@ function firstState(isLateGame: boolean): State {
   return { ...state, level: LATE.level, exp: LATE.exp, free, done: new Map(done) };
 }
 
-const passOf = (player: Player): { state: State; last?: State } =>
+/** `past` has the seasons that are over: a card's payment may still arrive. */
+const passOf = (player: Player): { state: State; past: State[] } =>
   player.part('battlePass', (isLateGame) => {
     takeExp(player);
-    return { state: firstState(isLateGame) };
+    return { state: firstState(isLateGame), past: [] };
   });
-/** At its end a season mails the holder of a card what he hasn't claimed. */
+/** When a season ends, a mail brings the owner of a card the rewards that he hasn't claimed. */
 function stateOf(player: Player): State {
   const pass = passOf(player);
   if (pass.state.season !== seasonNow()) {
     const rewards = pass.state.passType === NO_CARD ? [] : takeRewards(pass.state);
-    pass.last = pass.state;
+    pass.past.push(pass.state);
     pass.state = fresh();
     if (rewards.length)
       postMail(player, { title: TITLE, message: '赛季已结束，这是您尚未领取的战令奖励。', rewards });
@@ -119,7 +120,7 @@ function send(player: Player): void {
   });
 }
 
-/** Experience turns into levels, up to the last one. */
+/** Turns experience into levels, up to the last one. */
 function addExp(state: State, exp: number): void {
   const levels = levelsOf(state.season);
   state.exp += exp;
@@ -144,7 +145,7 @@ function takeRewards({ season, level, free, paid, passType }: State): Pair[] {
   }
   return rewards;
 }
-/** Experience comes as a currency, of which nothing is kept. */
+/** The pass's experience arrives as a currency and is taken out of the purse at once. */
 function takeExp(player: Player): number {
   const exp = moneyOf(player, PASS_EXP);
   if (exp) pay(player, PASS_EXP, -exp);
@@ -200,15 +201,15 @@ function giveCard(player: Player, { passType, extra }: Card): void {
   postMail(player, { title: TITLE, message, rewards: `1:${price}` });
 }
 /** What a card would have brought in a season that is over. */
-function missedRewards(last: State, { passType, extra = [] }: Card): Pair[] {
-  const state: State = { ...last, passType, free: [...last.free], paid: [...last.paid] };
+function missedRewards(past: State, { passType, extra = [] }: Card): Pair[] {
+  const state: State = { ...past, passType, free: [...past.free], paid: [...past.paid] };
   for (const { key, value } of extra) if (key === PASS_EXP) addExp(state, value);
   return [...extra.filter(({ key }) => key !== PASS_EXP), ...takeRewards(state)];
 }
 export const offers: ServerModule['offers'] = (player, orderedAt) => {
   const season = seasonAt(orderedAt);
   const isNow = season === stateOf(player).season;
-  const { last } = passOf(player);
+  const past = passOf(player).past.findLast((state) => state.season === season);
   return cardsOf(season).map((card) => ({
     type: SOURCE,
     param: 0,
@@ -216,8 +217,7 @@ export const offers: ServerModule['offers'] = (player, orderedAt) => {
     title: TITLE,
     isOpen: () => isNow && stateOf(player).passType < card.passType,
     give: () => giveCard(player, card),
-    goods:
-      !isNow && last?.season === season && last.passType === NO_CARD ? missedRewards(last, card) : undefined,
+    goods: !isNow && past?.passType === NO_CARD ? missedRewards(past, card) : undefined,
   }));
 };
 

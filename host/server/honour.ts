@@ -23,7 +23,7 @@ interface Pass {
   readonly tiers: number[];
   readonly taken: Record<number, number[]>;
 }
-/** Tasks of the same hall raise it. */
+/** The pass of a festival's hall: the tasks of that hall raise it. */
 const passOf = (player: Player, moduleId: number): Pass =>
   player.part(`honour ${moduleId}`, () => ({ exp: 0, tiers: [], taken: {} }));
 const passIn = ({ player, plan }: Run<HonourCfg>): Pass => passOf(player, plan.moduleId);
@@ -39,11 +39,12 @@ addRules<HonourCfg>('Honour', {
     had.push(tier);
     grant(run.player, tier === HIGH ? row.reward3 : tier === MIDDLE ? row.reward2 : row.reward1);
   },
-  /** The first row has the prices. */
+  /** The first row has the prices. A payment that arrives after the end brings the rewards of the reached levels. */
   offers(run) {
     const { id, giftRecharge } = run.rows[0]!;
-    const { tiers } = passIn(run);
+    const { exp, tiers } = passIn(run);
     if (!giftRecharge) return [];
+    const missed = run.rows.filter(({ level, need = 0 }) => level && exp >= need);
     return [
       {
         type: giftRecharge,
@@ -52,6 +53,10 @@ addRules<HonourCfg>('Honour', {
         title: run.plan.activityName,
         isOpen: () => run.isOn && !tiers.includes(HIGH),
         give: () => void tiers.push(HIGH),
+        goods:
+          run.isOn || tiers.includes(HIGH)
+            ? undefined
+            : missed.flatMap(({ reward3 }) => costs<Pair>(reward3)),
       },
     ];
   },
@@ -91,7 +96,7 @@ export const answers: ServerModule['answers'] = { c_5853: buyTier };
 
 // ---- its tasks ----
 
-/** What a task counts, where it isn't a module's deeds. */
+/** What a task counts if it names no module. */
 const Counts = { login: 1, spent: 2 } as const;
 const DAILY = 1;
 type TaskRun = Run<HonourTaskCfg>;
@@ -146,7 +151,7 @@ addRules<HonourTaskCfg>('HonourTask', {
 // ---- what runs ----
 
 const LEVELS = 30;
-/** Points from a level to the next. Who does his tasks each day gets to the top in a week. */
+/** Points from a level to the next. A player who does his tasks each day reaches the last level in a week. */
 const STEP = 34;
 const prizes = ['1003:20', '1006:10', '1007:10', '1008:5', '1102:1', '1009:5', '1103:1', '1010:3'];
 const prize = (n: number): string => prizes[n % prizes.length]!;

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs, firstCost, type KVData } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
+import type { Pair } from '#core/tables/config';
 import { type InvestCfg, InvestRow } from '#module/invest/rows';
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
@@ -31,6 +32,11 @@ function buy(run: InvestRun, price: number): void {
       rewards: costs(bonus.reward),
     });
 }
+/** What a purchase would have brought by now, for a payment that arrives after the end. */
+const missedRewards = (run: InvestRun): Pair[] =>
+  run.rows
+    .filter((row) => row.type === InvestRow.bonus || isReached(run, row))
+    .flatMap(({ reward }) => costs<Pair>(reward));
 /** The price stands in the first row, and the payment names the activity. */
 const sold: Rules<InvestCfg> = {
   offers(run) {
@@ -43,6 +49,7 @@ const sold: Rules<InvestCfg> = {
         title: run.plan.activityName,
         isOpen: () => run.isOn && !isBought(run),
         give: ({ price }) => buy(run, price),
+        goods: run.isOn || isBought(run) ? undefined : missedRewards(run),
       },
     ];
   },

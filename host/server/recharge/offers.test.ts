@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Currency } from '#core/items/currencies';
+import { layoutFile } from '#protocol/layoutFile';
 import { allPlans } from '../activity/plans.ts';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
@@ -13,6 +14,7 @@ import { deliver, offerOf } from './recharge.ts';
 
 const registry = await Registry.load();
 const recharge = rowsOf('recharge');
+const items = rowsOf('item').map(({ id }) => id);
 /** By then everything is over that is sold on the servers' twelfth day. */
 const ALL_OVER = 20 * DAY;
 
@@ -32,79 +34,74 @@ function kindsOnSale(): Offer[] {
   return [...kinds.values()];
 }
 
+const { cmd: messages } = layoutFile();
+/** The kind of a text field; those of numbers are lower, those of lists and records higher. */
+const TEXT_FIELD = 4;
+/** Requests of features that sell for money, as far as plain numbers fill them: a claim names an id. */
+const requestsOfSellers = registry.features
+  .filter(({ offers }) => offers)
+  .flatMap(({ answers = {} }) => Object.keys(answers).map((name) => name.replace('c_', '')))
+  .filter((id) => messages[id]!.length && messages[id]!.every(([, kind]) => kind < TEXT_FIELD));
 /** Takes whatever waits for the player: mails, and goods that are claimed after the payment. */
 function claimAll(player: Player, { param }: Offer): void {
-  const request = (id: number, ...fields: unknown[]): void =>
-    registry.answers.get(String(id))!(player, ...fields);
   const plan = allPlans().find(({ rows }) => rows.some(({ id }) => id === param));
-  if (plan) for (let i = 0; i < 9; i++) request(5805, plan.id, param, 0, 0);
-  request(6902, param, 0);
-  request(3904, param);
-  request(1908);
+  if (plan) for (let i = 0; i < 9; i++) registry.answers.get('5805')!(player, plan.id, param, 0, 0);
+  for (const id of [...requestsOfSellers, '1908']) registry.answers.get(id)!(player, param, 0, 0, 0);
 }
 
 type Counts = Readonly<Record<number, number>>;
 /** The counts of `a` with those of `b` added, or taken off with a `sign` of -1. */
 const sumOf = (a: Counts, b: Counts, sign = 1): Counts =>
   Object.fromEntries(
-    [...new Set(Object.keys({ ...a, ...b }))].map((id) => [
-      id,
-      (a[Number(id)] ?? 0) + sign * (b[Number(id)] ?? 0),
-    ]),
+    Object.keys({ ...a, ...b })
+      .map((id) => [id, (a[Number(id)] ?? 0) + sign * (b[Number(id)] ?? 0)] as const)
+      .filter(([, count]) => count),
   );
 const contentOf = (goods: Goods): Counts =>
   Object.fromEntries(bonusOf(goods).map(({ id, count }) => [id, count]));
 
 test.each(kindsOnSale())('$title ($type, $param): who pays gets it', ({ type, param, order }) => {
   resetWorlds();
-  const { id: goodsId, price } = recharge.find(({ orderId }) => orderId === order)!;
+  const { id: goodsId, price } = recharge.find((row) => row.orderId === order)!;
   const payment = { goodsId, type, param, orderedAt: clock.now };
+  const storeGoods = recharge.find((row) => row.type === 3 && row.price === price)!;
+  const refund = { [Currency.diamond]: price };
   const offerTo = (player: Player): Offer => offerOf(player, payment)!;
-  const pay = (player: Player): boolean => deliver(player, payment);
+  /** By mail, what has no goods comes back as its price. */
+  const mailedFor = ({ goods }: Offer): Counts => (goods ? contentOf(goods) : refund);
 
-  const holdings = (player: Player, offer: Offer): Counts => {
-    claimAll(player, offer);
-    return Object.fromEntries(
-      [Currency.diamond, ...Object.keys(contentOf(offer.goods)).map(Number)].map((id) => [
-        id,
-        countOf(player, id),
-      ]),
-    );
+  const holdings = (player: Player): Counts => {
+    claimAll(player, offerTo(player));
+    return Object.fromEntries(items.map((id) => [id, countOf(player, id)]));
   };
-  const gains = (player: Player, offer: Offer, act: () => void): Counts => {
-    const before = holdings(player, offer);
-    act();
-    return sumOf(holdings(player, offer), before, -1);
+  /** What the offer brings to its buyer, beyond what the money as such and the days bring to the other player, too. */
+  const gains = (buyer: Player, other: Player, payments: number, then = (): void => {}): Counts => {
+    const lead = (): Counts => sumOf(holdings(buyer), holdings(other), -1);
+    const before = lead();
+    for (let i = 0; i < payments; i++) {
+      deliver(buyer, payment);
+      deliver(other, { ...payment, goodsId: storeGoods.id, type: 0 });
+    }
+    then();
+    return sumOf(lead(), before, -1);
   };
-  /** Every payment brings diamonds. */
-  const plain = { [Currency.diamond]: price };
-  const worthOf = ({ goods }: Offer): Counts => sumOf(plain, contentOf(goods));
-  /** What no mail can bring comes back as its price. */
-  const mailedFor = (offer: Offer): Counts => (offer.goods ? worthOf(offer) : sumOf(plain, plain));
 
-  const ann = join('ann');
+  const [ann, amy] = [join('ann'), join('amy')];
   const offer = offerTo(ann);
-  const once = gains(ann, offer, () => pay(ann));
-  if (offer.goods) expect(once, 'paid at once').toEqual(worthOf(offer));
+  const once = gains(ann, amy, 1);
+  if (offer.goods) expect(once, 'paid at once').toEqual(contentOf(offer.goods));
   else expect(offerTo(ann).isOpen(), 'for sale to its owner').toBe(false);
-  for (let i = 0; i < 9 && offerTo(ann).isOpen(); i++) pay(ann);
-  const twice = gains(ann, offer, () => pay(ann) && pay(ann));
-  expect(twice, 'paid twice beyond the limit').toEqual(sumOf(mailedFor(offer), mailedFor(offer)));
+  for (let i = 0; i < 9 && offerTo(ann).isOpen(); i++) gains(ann, amy, 1);
+  const mailed = mailedFor(offerTo(ann));
+  expect(gains(ann, amy, 2), 'paid twice beyond the limit').toEqual(sumOf(mailed, mailed));
 
-  // Both players get what the days bring, and what the money as such earns.
   const [bob, eve] = [join('bob'), join('eve')];
-  const lead = (): Counts => sumOf(holdings(bob, offer), holdings(eve, offer), -1);
-  const before = lead();
-  pay(bob);
-  const samePrice = recharge.find((row) => row.type === 3 && row.price === price)!;
-  deliver(eve, { goodsId: samePrice.id, type: 0, param: 1 });
-  passTime(ALL_OVER);
-  if (offer.goods)
-    expect(sumOf(lead(), before, -1), 'paid and not claimed').toEqual(sumOf(worthOf(offer), plain, -1));
+  const brought = gains(bob, eve, 1, () => passTime(ALL_OVER));
+  if (offer.goods) expect(brought, 'paid and not claimed').toEqual(contentOf(offer.goods));
 
-  // Cards and long seasons may still be on sale.
-  const lateOffer = offerTo(eve);
-  const isOver = !lateOffer.isOpen();
-  const late = gains(eve, lateOffer, () => pay(eve));
-  expect(late, 'paid after the end').toEqual(isOver ? mailedFor(lateOffer) : worthOf(lateOffer));
+  const isOver = !offerTo(eve).isOpen();
+  const late = gains(eve, bob, 1);
+  if (isOver) expect(late, 'paid after the end').toEqual(Object.keys(brought).length ? brought : refund);
+  // Cards and long seasons are still on sale.
+  else expect(late, 'paid later').toEqual(once);
 });

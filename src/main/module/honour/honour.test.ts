@@ -14,6 +14,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import { ActivityBusinessBuyView } from './ActivityBusinessBuyView.ts';
 import { DataActivityHonour, Tier } from './DataActivityHonour.ts';
 import { DataActivityHonourTask } from './DataActivityHonourTask.ts';
@@ -156,6 +157,25 @@ test('the high column is bought for money, at its exact price, while the festiva
   game.tap(offer(Tier.high).btnBuy);
   await game.settle();
   expect([game.orders, game.toasts]).toEqual([[], ['已超时']]);
+});
+
+test('a payment that arrives after the festival brings the rewards of the reached levels by mail', async () => {
+  countTask(game.player, Module.arena, 3);
+  game.tap(task(tasks(), '竞技场').btnGet);
+  game.tap(task(tasks(), '每日登录').btnGet);
+  game.tap(offer(Tier.high).btnBuy);
+  await game.settle();
+  const { level } = pass();
+  game.skip(20 * DAY);
+  await game.pay();
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '荣耀等级');
+  expect({ level, rewards: mail?.fj }).toMatchObject({
+    level: 1,
+    rewards: [
+      { id: 1009, count: 5 },
+      { id: 1, count: 50 },
+    ],
+  });
 });
 
 test('the popup adds up the rewards of all levels and leaves the table as it is', () => {
