@@ -1,4 +1,4 @@
-import { pictureMeanings } from './interface/meaning.ts';
+import { type Meaning, pictureMeanings } from './interface/meaning.ts';
 import { drawBitmapFont } from './interface/numbers.ts';
 import { idOf, type Size, type Wish } from './interface/picture.ts';
 import { learn, painterOf, ruleOf } from './interface/rules.ts';
@@ -9,7 +9,7 @@ import { newCanvas, type Canvas } from './kit/canvas.ts';
 export { pictureMeanings };
 export { pictureTexts } from './interface/texts/index.ts';
 export { drawBitmapFont };
-export type { Canvas, Wish };
+export type { Canvas, Meaning, Wish };
 
 /** Names may come with their ending or without; what is said of a picture below holds for both. */
 const stemOf = (name: string) => name.replace(/_(png|jpg)$/, '');

@@ -5,8 +5,8 @@ import { wordsOf } from './picture.ts';
 
 export type { Meaning };
 
-const HUES = ['red', 'blue', 'violet', 'green', 'amber', 'teal', 'rose'];
-const TINTS = ['ruby', 'azure', 'violet', 'green', 'amber', 'teal', 'rose'];
+const HUES = ['red', 'blue', 'violet', 'green', 'amber', 'teal', 'rose'] as const;
+const TINTS = ['ruby', 'azure', 'violet', 'green', 'amber', 'teal', 'rose'] as const;
 /** Glyphs for what nothing is known about; signs and arrows would claim a meaning. */
 const POOL = glyphNames.filter(
   (name) =>

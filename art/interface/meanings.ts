@@ -1,5 +1,8 @@
+import type { GlyphName } from '../kit/glyph.ts';
+import type { MedallionName, RampName } from '../kit/style.ts';
+
 /** What a picture shows: a glyph, the hue of a medallion behind it, and the tint of the glyph. */
-export type Meaning = readonly [glyph: string, hue: string, tint: string];
+export type Meaning = readonly [glyph: GlyphName, hue: MedallionName, tint: RampName];
 
 /** Words that say what a picture is for: initials of the feature's or the thing's name. */
 export const byWord: Readonly<Record<string, Meaning>> = {

@@ -18,7 +18,8 @@ interface Glyph {
 }
 
 const GLYPHS = icons.glyphs as unknown as Readonly<Record<string, Glyph>>;
-export const glyphNames = Object.keys(GLYPHS);
+export type GlyphName = keyof typeof icons.glyphs;
+export const glyphNames = Object.keys(GLYPHS) as GlyphName[];
 
 interface Body {
   path: Path2D;

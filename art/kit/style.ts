@@ -12,6 +12,8 @@ export const INK = style.ink;
 export const RAMPS: Readonly<Record<string, Ramp>> = style.ramps;
 export const HAIR: Readonly<Record<string, Ramp>> = style.hair;
 export const FACES: Readonly<Record<string, Ramp>> = style.faces;
+export type RampName = keyof typeof style.ramps;
+export type MedallionName = keyof typeof style.medallions;
 export const MEDALLIONS: Readonly<Record<string, Ramp>> = style.medallions;
 export const STOPS = style.stops as unknown as Readonly<Record<string, readonly Stop[]>>;
 

@@ -118,7 +118,7 @@ export const pictures: Content['pictures'] = {
   mrsl_txt_zxlb_png: { text: '自选礼包', w: 300, h: 60 },
   mrsl_txt_kxdj_png: { text: '可选道具' },
   mrsl_btn_tj_png: { shows: ['plus', 'green', 'amber'] },
-  mrsl_icn_suo_png: { shows: ['lock', 'steel', 'amber'], w: 200, h: 200 },
+  mrsl_icn_suo_png: { shows: ['lock', 'blue', 'amber'], w: 200, h: 200 },
 };
 
 const played = { inActiveTime: true, activeTime: Infinity };

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { ActivityRow } from '#activity/records/rows';
 import type { ReturnCfg } from '#module/activityRecharge/ReturnDiamonds';
+import type { Meaning } from '#art/index';
 import type { Content } from '../Content.ts';
 
 /** The skill for a recharge on so many days. */
@@ -94,7 +95,7 @@ export const texts = {
   activityRechargeNext: '{0}天后返还{1}钻石',
 } as const;
 
-const goldIcon = (glyph: string, hue: string) => ({ shows: [glyph, hue, 'azure'] }) as const;
+const goldIcon = (glyph: Meaning[0], hue: Meaning[1]) => ({ shows: [glyph, hue, 'azure'] }) as const;
 export const pictures = {
   activity_btn_lxcz_png: { shows: ['calendar', 'violet', 'amber'] },
   activity_btn_lcjn_png: { shows: ['book', 'amber', 'azure'] },

@@ -51,7 +51,7 @@ export const tables: Content['tables'] = {
 
 export const pictures: Content['pictures'] = {
   'sx_icn_*_png': { shows: ['star', 'amber', 'amber'] },
-  sx_icn_1_png: { shows: ['sword', 'ruby', 'ruby'] },
-  sx_icn_2_png: { shows: ['shield', 'azure', 'azure'] },
+  sx_icn_1_png: { shows: ['sword', 'red', 'ruby'] },
+  sx_icn_2_png: { shows: ['shield', 'blue', 'azure'] },
   sx_icn_3_png: { shows: ['heart', 'green', 'green'] },
 };

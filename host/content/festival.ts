@@ -54,7 +54,7 @@ const panel = (hall: number, top: string, body: string): Record<string, Wish> =>
 const emblem = (hall: number, name: string): Record<string, Wish> => ({
   [`${name}_png`]: { motif: FESTIVAL_MOTIFS[hall]! },
 });
-const PADLOCK: Wish = { shows: ['lock', 'slate', 'slate'] };
+const PADLOCK: Wish = { shows: ['lock', 'blue', 'slate'] };
 const DAYS = ['一', '二', '三', '四', '五', '六', '七'];
 const days = (name: (day: number) => string, text: (day: string) => string): Record<string, Wish> =>
   Object.fromEntries(DAYS.map((day, i) => [`${name(i + 1)}_png`, { text: text(day) }]));

@@ -52,8 +52,8 @@ export const texts = {
 export const pictures: Content['pictures'] = {
   module_title_94_png: { text: '附 魔' },
   btn_fun_94_png: { shows: ['crystal', 'teal', 'teal'] },
-  fm_icn_gj_png: { shows: ['sword', 'ruby', 'ruby'] },
-  fm_icn_fy_png: { shows: ['shield', 'azure', 'azure'] },
+  fm_icn_gj_png: { shows: ['sword', 'red', 'ruby'] },
+  fm_icn_fy_png: { shows: ['shield', 'blue', 'azure'] },
   fm_icn_sm_png: { shows: ['heart', 'green', 'green'] },
 };
 

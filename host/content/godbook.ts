@@ -168,7 +168,7 @@ const ofBook = ([name, , hue, tint, glyphs]: (typeof BOOKS)[number], b: number):
   glyphs.forEach((glyph, i) => {
     own[`mj_icn_${b + 1}_${i + 1}_png`] = { w: 64, h: 64, shows: [glyph, hue, tint] };
     own[`skilIcon_${skillIdOf(b + 1, i)}_png`] = {
-      shows: [['sword', 'shield', 'heart', 'bolt'][i]!, hue, tint],
+      shows: [(['sword', 'shield', 'heart', 'bolt'] as const)[i]!, hue, tint],
     };
   });
   return own;

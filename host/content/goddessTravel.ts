@@ -137,7 +137,7 @@ export const pictures: Content['pictures'] = {
   [`btn_fun_${Module.goddessTravel}_png`]: { shows: ['compass', 'violet', 'gold'] },
   nscz_title_nscz_png: { text: '女神出征' },
   nscz_bg_jpg: { place: 'island', w: 506, h: 270 },
-  xicn_mjds_01_png: { shows: ['gem', 'blue', 'amethyst'] },
+  xicn_mjds_01_png: { shows: ['gem', 'blue', 'violet'] },
   hc_bg_02_jpg: { place: 'realm' },
   nscz_txt_sytj_png: { text: '收益加成' },
   nsmj_icn_dj_png: { shows: ['star', 'violet', 'gold'] },

@@ -134,7 +134,7 @@ export const pictures: Content['pictures'] = {
   mgtq_icn_tq_png: { shows: ['crown', 'amber', 'gold'] },
   hxmz_btn_dk_png: { thing: 'frame', number: 1, w: 80, h: 80 },
   hxmz_btn_jl_png: { shows: ['gift', 'red', 'ruby'] },
-  hxmz_btn_js_png: { shows: ['boot', 'green', 'leaf'] },
+  hxmz_btn_js_png: { shows: ['boot', 'green', 'green'] },
   hxmz_btn_lx_png: { shows: ['letter', 'amber', 'gold'] },
   hxmz_icn_bx_1_1_png: { shows: ['chest', 'amber', 'gold'] },
   hxmz_icn_bx_1_2_png: { shows: ['chestOpen', 'amber', 'gold'] },

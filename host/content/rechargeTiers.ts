@@ -1,6 +1,7 @@
 import { costs } from '#core/items/costs';
 import type { TierRow } from '#core/pay/tiers';
 import { type AccumulateRow, NEW_ROLE_DAYS, NEW_ROLE_GROUP } from '#module/rechargeTiers/tables';
+import type { Meaning } from '#art/index';
 import type { Content } from '../Content.ts';
 
 type Tier = readonly [yuan: number, reward: string, more?: Partial<AccumulateRow>];
@@ -78,7 +79,7 @@ export const texts = {
   k_2231: "再充值<font color='#fbc653'>{0}</font>即可领取",
 } as const;
 
-const icon = (glyph: string, ground: string) => ({ shows: [glyph, ground, 'ruby'] as const });
+const icon = (glyph: Meaning[0], ground: Meaning[1]) => ({ shows: [glyph, ground, 'ruby'] as const });
 const tabWords = (text: string, ...names: string[]) =>
   Object.fromEntries(names.map((name) => [name, { text, h: 30 }]));
 

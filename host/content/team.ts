@@ -176,7 +176,7 @@ export const pictures: Content['pictures'] = {
   kfzd_icn_2_png: { shows: ['flag', 'blue', 'azure'] },
   kfzd_icn_5_png: { shows: ['star', 'violet', 'violet'] },
   kfzd_btn_lt_png: { shows: ['letter', 'blue', 'azure'] },
-  common_icn_lock_png: { shows: ['lock', 'steel', 'amber'] },
+  common_icn_lock_png: { shows: ['lock', 'blue', 'amber'] },
   zd_icn_dz_png: { shows: ['crown', 'amber', 'gold'] },
   zd_icn_kw_png: { shows: ['question', 'blue', 'azure'] },
   zd_icn_jia_png: { shows: ['plus', 'green', 'green'] },

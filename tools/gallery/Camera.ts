@@ -11,12 +11,12 @@ import { type Network, ROOT, standInForNetwork } from '../walk/network.ts';
 
 const PHONES = { short: { width: 360, height: 640 }, tall: { width: 360, height: 800 } };
 export type Phone = keyof typeof PHONES;
+export const phoneNames = Object.keys(PHONES) as Phone[];
 
 /** One pixel of the picture for one of the layouts. */
 const PIXEL_RATIO = 640 / 360;
 
 const folder = join(root, 'dist/photographed');
-const load = createRequire(import.meta.url);
 type Client = Stand & typeof import('./client.ts');
 
 /** All of the client in one file each for what is loaded together, which is far faster than its sources. */
@@ -39,10 +39,11 @@ export class Camera {
   private players = 0;
   private subject = 'the start';
 
+  private phone: Phone = 'short';
+
   private constructor(
     private readonly network: Network,
     private readonly vars: string,
-    private readonly phone: Phone,
     private readonly channel: number,
   ) {
     console.error = (...parts: unknown[]) => this.note(parts.map(textOf).join(' '));
@@ -50,14 +51,20 @@ export class Camera {
     process.on('unhandledRejection', (error) => this.note(textOf(error)));
   }
 
-  static async open(site: Site, phone: Phone, channel: number): Promise<Camera> {
+  static async open(site: Site, channel: number): Promise<Camera> {
     const [network] = await Promise.all([standInForNetwork(site, { isSeen: true }), bundleClient()]);
     const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
     const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
       /\{(root|host|port)\}/g,
       (_, place: string) => places[place]!,
     );
-    return new Camera(network, vars, phone, channel);
+    return new Camera(network, vars, channel);
+  }
+
+  /** From now on pictures are taken on this phone. */
+  takePhone(phone: Phone): void {
+    this.dropPlayer();
+    this.phone = phone;
   }
 
   /** The next picture is taken of a new player. */
@@ -73,7 +80,8 @@ export class Camera {
     globalThis.js_gameVars = { ...(JSON.parse(this.vars) as typeof js_gameVars), account } as never;
     const { platform, zoneid } = js_gameVars;
     roleOf(this.network.addPlayer(`${account}.${platform}.${zoneid}`)).name = '星野旅人';
-    // The client keeps its state in its modules.
+    // The client keeps its state in its modules. A "require" holds all that it has loaded, so each client has its own.
+    const load = createRequire(import.meta.url);
     for (const file of Object.keys(load.cache)) if (file.startsWith(folder)) delete load.cache[file];
     const client = (this.client = load(join(folder, 'client.cjs')) as Client);
     const deliver = (): void => this.network.deliver();

@@ -5,12 +5,19 @@ import type { Photo } from '../../host/stand/photos.ts';
 import { build } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import { findScreens, type Screens } from '../screens.ts';
-import { Camera } from './Camera.ts';
+import { Camera, type Phone, phoneNames } from './Camera.ts';
 import { contactSheets, strip } from './sheets.ts';
 
 const folder = join(root, 'dist/gallery');
 /** The features and views whose first pictures the README shows. */
 const README = ['main', 'MainCityView', 'goddess', 'summon', 'harbour'];
+
+/** The phones that the options name; all features together are shown on every phone, a few on the short one. */
+function phonesFor(args: string[], named: string[]): Phone[] {
+  const asked = phoneNames.filter((phone) => args.includes(`--${phone}`));
+  if (asked.length) return asked;
+  return named.length ? ['short'] : phoneNames;
+}
 
 /** The pictures of a feature, or of a single view or layout, and its views that are on none of them. */
 async function photosOf(
@@ -64,11 +71,11 @@ async function write(title: string, photos: Photo[]): Promise<void> {
 
 /**
  * Writes contact sheets to dist/gallery, and each picture in full size to a folder beside them. The arguments name
- * features, views or layouts, all features if none; `--scenes` takes the scenes alone, `--tall` the tall phone,
- * `--pid=17` another channel, and `--readme` the README's picture alone. False after an error in the page.
+ * features, views or layouts, on the short phone or with `--tall` on the tall one; without names there are all features
+ * on both phones. `--scenes` takes the scenes alone, `--pid=17` another channel, and `--readme` the README's picture
+ * alone. False after an error in the page.
  */
 export async function makeGallery(args: string[]): Promise<boolean> {
-  const tall = args.includes('--tall');
   const channel = Number(args.find((arg) => arg.startsWith('--pid='))?.slice('--pid='.length));
   const forReadme = args.includes('--readme');
   const scenesOnly = args.includes('--scenes');
@@ -88,15 +95,18 @@ export async function makeGallery(args: string[]): Promise<boolean> {
     return false;
   }
   const print = console.log;
-  const camera = await Camera.open(await build({ withScripts: false }), tall ? 'tall' : 'short', channel);
+  const camera = await Camera.open(await build({ withScripts: false }), channel);
   try {
     mkdirSync(folder, { recursive: true });
-    for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
-      const [photos, unseen] = await photosOf(subject, screens, camera, scenesOnly);
-      firsts.push(...photos.slice(0, 1));
-      if (photos.length)
-        await write([subject, scenesOnly && 'scenes', tall && 'tall'].filter(Boolean).join('-'), photos);
-      if (unseen.length) print(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
+    for (const phone of phonesFor(args, named)) {
+      camera.takePhone(phone);
+      for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
+        const [photos, unseen] = await photosOf(subject, screens, camera, scenesOnly);
+        firsts.push(...photos.slice(0, 1));
+        const title = [subject, scenesOnly && 'scenes', phone === 'tall' && phone].filter(Boolean).join('-');
+        if (photos.length) await write(title, photos);
+        if (unseen.length) print(`  ${subject}, on no picture (a scene can show them): ${unseen.join(', ')}`);
+      }
     }
     if (forReadme) writeFileSync(join(root, 'docs/screens.webp'), await strip(firsts));
     for (const error of camera.errors) print(`not ok  ${error}`);

@@ -91,8 +91,15 @@ function responseOf(answer: WebAnswer): Response {
 /** The packets that are on their way between the page and the game server. */
 class Wire {
   private readonly packets: (() => void)[] = [];
-  /** Another one after each time that all have hung up. */
-  line = {};
+  /** The host's ends of the connections that are open. */
+  private far: EventEmitter[] = [];
+
+  connect(far: EventEmitter): void {
+    this.far.push(far);
+  }
+  isOpen(far: EventEmitter): boolean {
+    return this.far.includes(far);
+  }
 
   add(arrive: () => void): void {
     this.packets.push(arrive);
@@ -103,15 +110,14 @@ class Wire {
   };
 
   readonly hangUp = (): void => {
+    for (const far of this.far.splice(0)) far.emit('close');
     this.packets.length = 0;
-    this.line = {};
   };
 }
 
 /** The page's sockets, which all lead to this game server. */
 const socketsTo = (game: Game, wire: Wire) =>
   class WebSocket extends EventTarget {
-    private readonly line = wire.line;
     private readonly far = Object.assign(new EventEmitter(), {
       OPEN: 1,
       readyState: 1,
@@ -123,6 +129,7 @@ const socketsTo = (game: Game, wire: Wire) =>
     });
     constructor() {
       super();
+      wire.connect(this.far);
       game.serve(this.far as never);
       this.arrives(new Event('open'));
     }
@@ -132,7 +139,7 @@ const socketsTo = (game: Game, wire: Wire) =>
     }
     close(): void {}
     private arrives(event: Event): void {
-      if (this.line === wire.line) wire.add(() => this.dispatchEvent(event));
+      if (wire.isOpen(this.far)) wire.add(() => this.dispatchEvent(event));
     }
   };
 
