@@ -91,15 +91,8 @@ function responseOf(answer: WebAnswer): Response {
 /** The packets that are on their way between the page and the game server. */
 class Wire {
   private readonly packets: (() => void)[] = [];
-  /** The host's ends of the connections that are open. */
-  private far: EventEmitter[] = [];
-
-  connect(far: EventEmitter): void {
-    this.far.push(far);
-  }
-  isOpen(far: EventEmitter): boolean {
-    return this.far.includes(far);
-  }
+  /** The host's ends of the open connections. */
+  readonly open = new Set<EventEmitter>();
 
   add(arrive: () => void): void {
     this.packets.push(arrive);
@@ -110,7 +103,8 @@ class Wire {
   };
 
   readonly hangUp = (): void => {
-    for (const far of this.far.splice(0)) far.emit('close');
+    for (const far of this.open) far.emit('close');
+    this.open.clear();
     this.packets.length = 0;
   };
 }
@@ -129,7 +123,7 @@ const socketsTo = (game: Game, wire: Wire) =>
     });
     constructor() {
       super();
-      wire.connect(this.far);
+      wire.open.add(this.far);
       game.serve(this.far as never);
       this.arrives(new Event('open'));
     }
@@ -139,7 +133,7 @@ const socketsTo = (game: Game, wire: Wire) =>
     }
     close(): void {}
     private arrives(event: Event): void {
-      if (wire.isOpen(this.far)) wire.add(() => this.dispatchEvent(event));
+      if (wire.open.has(this.far)) wire.add(() => this.dispatchEvent(event));
     }
   };
 
