@@ -17,8 +17,8 @@ import { green } from '../world/colours.ts';
 const GODDESS_ITEM = 3;
 /** For plays in which goddesses fight alone: a goddess's row of `monster` is this number plus her id. */
 export const GODDESS_UNIT = 4700;
-/** A goddess's own items: a pact that wins her at once, and shards for stars. */
-const [PACT, SHARD] = [3300, 3320];
+/** A goddess's own items: a pact that wins her at once, and shards for stars. Her id is added. */
+export const [PACT, SHARD] = [3300, 3320];
 /** Materials for the stars of any goddess: tagged ones and universal ones. The quality is added to the id. */
 const [STARDUST, UNIVERSAL] = [3340, 3350];
 const QUALITIES = { 3: '稀有', 4: '史诗', 5: '传说', 6: '神话' };

@@ -3,6 +3,7 @@ import { Play } from '#core/play/playTypes';
 import type { GodSacShopRow, StarBoxRow, TokenZodiacRow, ZodiacRow } from '#module/holyLand/tables';
 import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
+import { SHARD } from './goddess.ts';
 import { BLUEPRINT, jewelryId } from './goddessGear.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
@@ -79,7 +80,7 @@ export const tables: Content['tables'] = {
   zodiac: lands,
   godSacShop: signs.map(([, goddessId], i): GodSacShopRow => ({
     id: i + 1,
-    reward: costs(`${3320 + goddessId}:2,1008:5`),
+    reward: costs(`${SHARD + goddessId}:2,1008:5`),
     price: costs('20:20'),
     number: 3,
   })),

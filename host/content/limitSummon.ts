@@ -5,7 +5,7 @@ import type { ConfigRows } from '#core/tables/config';
 import type { PassiveRow } from '#battle/skill/rows';
 import { BONUSES, LimitCommon, PoolType } from '#module/limitSummon/tables';
 import type { Content } from '../Content.ts';
-import { tables as goddesses } from './goddess.ts';
+import { PACT, SHARD, tables as goddesses } from './goddess.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { shelf } from './shop.ts';
@@ -14,7 +14,6 @@ const SHOP = 18;
 const TICKET = 1038;
 const POINTS = 3365;
 /** A goddess's own items: her id beyond these. */
-const [CARD, SHARD] = [3300, 3320];
 /** The boss of the trial in the table of monsters: the goddess's id beyond this. */
 export const TRIAL_BOSS = 3700;
 
@@ -24,7 +23,7 @@ const wished = [11, 10, 5, 6, 9, 12];
 const wishes = wished.map((goddessId, i): ConfigRows['LimitSummonActivity'] => ({
   id: i + 1,
   goddessId,
-  card: costs(`${CARD + goddessId}:1`),
+  card: costs(`${PACT + goddessId}:1`),
   piece: costs(`${SHARD + goddessId}:1`),
   cost1: costs(`${TICKET}:1,1:280`),
   cost10: costs(`${TICKET}:10,1:2600`),
@@ -143,7 +142,7 @@ export const tables: Content['tables'] = {
   ],
   shopType: [{ id: SHOP, moduleId: Module.limitedSummonShop, menu: Module.limitedSummon, money: POINTS }],
   shop: shelf(SHOP, [
-    [`${CARD + wished[0]!}:1`, `${POINTS}:3000`, { limit: 1, dealType: 6 }],
+    [`${PACT + wished[0]!}:1`, `${POINTS}:3000`, { limit: 1, dealType: 6 }],
     [`${SHARD + wished[0]!}:5`, `${POINTS}:200`, { limit: 10, dealType: 6 }],
     [`${TICKET}:1`, `${POINTS}:120`, { limit: 5, dealType: 1 }],
     ['3355:1', `${POINTS}:60`, { limit: 20, dealType: 6 }],

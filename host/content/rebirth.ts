@@ -6,6 +6,7 @@ import { item } from './item.ts';
 import { shelf } from './shop.ts';
 
 export const SOULS = 3362;
+export const CANNOT_PAY = 16_701;
 const [RECOVERY_SHOP, ATTIRE_SHOP] = [12, 14];
 const ATTIRE_COINS = 62;
 const CURRENCY = 1;
@@ -80,7 +81,7 @@ export const tables: Content['tables'] = {
       onoff: 1,
     },
   ],
-  sysMSG: [{ id: 16_701, type: 0, des: '钻石不足，无法重生' }],
+  sysMSG: [{ id: CANNOT_PAY, type: 0, des: '钻石不足，无法重生' }],
 };
 
 export const texts = {

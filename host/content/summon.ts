@@ -3,11 +3,10 @@ import type { GoddessRateRow, WishGoddessRow, WishListRow } from '#module/summon
 import type { PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
-import { tables as goddesses } from './goddess.ts';
+import { PACT, SHARD, tables as goddesses } from './goddess.ts';
 
 const [COMMON, HIGH] = [1, 2];
 const [STAR_TICKET, GOD_TICKET] = [3351, 3352];
-const [PACT, SHARD] = [3300, 3320];
 const TICKET = 7;
 const pair = (key: number, value: number) => [{ key, value }];
 

@@ -6,7 +6,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { give, grant } from './bag.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
-import { addGoddess } from './goddess.ts';
+import { rewardGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { giveTitle } from './title.ts';
@@ -58,8 +58,7 @@ const VIP_GIFT = '1:200,1014:50';
 function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: number): boolean {
   if (type === StageType.goddess) {
     const goddessId = OFFERED_GODDESSES[choice];
-    // Who has her already gets her shards.
-    if (goddessId && !addGoddess(player, goddessId)) grant(player, `${3320 + goddessId}:20`);
+    if (goddessId) rewardGoddess(player, goddessId);
     return !!goddessId;
   }
   if (type === StageType.vip) grant(player, VIP_GIFT);

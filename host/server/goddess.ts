@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GoddessMaterialRow } from '#module/goddess/tables';
-import { tables } from '../content/goddess.ts';
+import { SHARD, tables } from '../content/goddess.ts';
 import { BUSY, PLACE_LOCKED } from '../content/lineUp.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -9,7 +9,7 @@ import { attributesIn, worked as pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { spend, stock } from './bag.ts';
+import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { growthOf } from './guide/growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
@@ -151,6 +151,11 @@ export function addGoddess(player: Player, id: number, addType = 0): boolean {
   }
   player.tell('goddessAdded', id);
   return true;
+}
+
+/** Gives the player a goddess as a reward. If he has her already, he gets some of her shards. */
+export function rewardGoddess(player: Player, id: number): void {
+  if (!addGoddess(player, id)) grant(player, `${SHARD + id}:20`);
 }
 
 /** The items as a cost, if their number is right and each is suitable, or a universal one of at least this quality; else null. */

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { Pair } from '#core/tables/config';
 import type { GoddessInfo } from '#protocol/goddess';
 import { REBIRTH_STONE } from '../content/goddess.ts';
-import { SOULS } from '../content/rebirth.ts';
+import { CANNOT_PAY, SOULS } from '../content/rebirth.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
@@ -19,7 +19,6 @@ const materials = rowsOf('goddessMaterial');
 const recoveries = rowsById('goddessRecover');
 const featured = rowsById('shopGoddessAttire');
 const TAGGED = 1;
-const CANNOT_PAY = 16_701;
 
 const levelCosts = (level: number, kept = 1): Pair[] =>
   levels.filter(({ id }) => id > kept && id <= level).flatMap(({ cost }) => cost);

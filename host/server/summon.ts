@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import { Means } from '#module/summon/tables';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
+import { PACT } from '../content/goddess.ts';
 import { NO_MEANS, WHOLE_IN } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -21,8 +22,6 @@ const HIGH = 2;
 const RECORDS = 30;
 /** A pool's daily limit is the global constant with this id plus that of the pool. */
 const LIMITS = 7009;
-/** The id of a goddess's pact is this number plus her id. */
-const PACT = 3300;
 const SLOTS = 6;
 /** After this number of summons from the high pool, the player gets the next goddess of the wish board. */
 const CALLS_A_SLOT = 20;

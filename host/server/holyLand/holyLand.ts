@@ -11,7 +11,7 @@ import { type Cancel, clock, SECOND } from '../../world/clock.ts';
 import { constant, rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, give, grant, spend } from '../bag.ts';
-import { addGoddess } from '../goddess.ts';
+import { rewardGoddess } from '../goddess.ts';
 import { countForPass } from './pass.ts';
 
 const number = (id: number): number => Number(constant(id));
@@ -124,9 +124,7 @@ function pass(player: Player, land: ZodiacRow, star: number): void {
   const chapter = [...lands.values()].filter((one) => one.chapter === land.chapter);
   if (goddesses.has(land.chapter) || chapter.some(({ id }) => stars.get(id) !== STARS)) return;
   goddesses.add(land.chapter);
-  const goddessId = chapter[0]!.goddessId!;
-  // A player who has the goddess already gets her shards.
-  if (!addGoddess(player, goddessId)) grant(player, `${3320 + goddessId}:20`);
+  rewardGoddess(player, chapter[0]!.goddessId!);
 }
 function counted(player: Player, land: ZodiacRow): void {
   const { fights } = todayOf(player);
