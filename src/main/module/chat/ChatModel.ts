@@ -144,7 +144,7 @@ export class ChatModel extends BaseModel {
   }
   n_1025({ msgs }: Msg<1025>): void {
     this.addChatChache(msgs ?? []);
-    if (this.lostSince !== undefined) this.sender.lastWord.sayAgain(this.lostSince);
+    if (this.lostSince !== undefined) this.sender.lastMessage.resend(this.lostSince);
     this.lostSince = undefined;
   }
   n_7110({ players }: Msg<7110>): void {
@@ -204,7 +204,7 @@ export class ChatModel extends BaseModel {
   }
 
   private keep(line: ChatMsg): void {
-    if (line.chat?.senderId === userModel.playerid) this.sender.lastWord.arrived();
+    if (line.chat?.senderId === userModel.playerid) this.sender.lastMessage.arrived();
     const list = this.linesByChannel.get(line.channel);
     if (list) list.push(line);
     else this.linesByChannel.set(line.channel, [line]);

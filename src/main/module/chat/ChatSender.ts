@@ -1,5 +1,5 @@
 import { netSender, observer } from '#pub';
-import { LastWord, mayBeSaid, SendPause } from '#common/players/chat/sending';
+import { LastMessage, isAllowed, SendPause } from '#common/players/chat/sending';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from './chatAsks.ts';
 
@@ -18,7 +18,7 @@ const commands: Readonly<Record<string, (text: string) => void>> = {
 
 /** Sends the player's chat lines: it checks their text and keeps the pause between two lines. */
 export class ChatSender {
-  readonly lastWord = new LastWord();
+  readonly lastMessage = new LastMessage();
   private readonly pause = new SendPause();
 
   /** Returns true if the text was accepted, so that its field can be emptied. */
@@ -32,7 +32,7 @@ export class ChatSender {
   /** The pause begins before the check, or a second line could be sent meanwhile. A refused text cancels it. */
   private async check(channel: number, text: string): Promise<void> {
     const cancelPause = this.pause.begin();
-    if (await mayBeSaid(text)) this.lastWord.say(() => post(channel, text));
+    if (await isAllowed(text)) this.lastMessage.send(() => post(channel, text));
     else cancelPause();
   }
 }

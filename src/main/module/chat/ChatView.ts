@@ -3,7 +3,7 @@ import { Ev, type TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
 import type { ChatMsg } from '#protocol/chat';
 import { ChatEmojiView } from '#common/players/chat/ChatEmojiView';
-import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/players/chat/emojis';
+import { EMOJI_PICKED, emojiCode, mayUseEmojisOf, trimEmojis } from '#common/players/chat/emojis';
 import { Menu } from '#common/controls/Menu';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { confMgr, config } from '#core/tables/config';
@@ -214,7 +214,7 @@ export class ChatView extends View('ChatSkin') {
     const { input_chat } = this;
     if (!mayType()) return ui.showMsg(typingRefusal());
     if (!input_chat.text.trim()) return ui.showMsg(lanTxt.k_871);
-    if (!passesVipGate(input_chat.text)) return;
+    if (!mayUseEmojisOf(input_chat.text)) return;
     input_chat.text = trimEmojis(input_chat.text);
     if (chatModel.sendChat(this.channel, input_chat.text)) input_chat.text = '';
   }
@@ -226,7 +226,7 @@ export class ChatView extends View('ChatSkin') {
   private handleSelectEmoji(id: number): void {
     // The event may come from the picker of a private chat that is open above this one.
     if (!this.emojis.stage) return;
-    if (!passesVipGate(emojiCode(id))) return;
+    if (!mayUseEmojisOf(emojiCode(id))) return;
     const { input_chat } = this;
     if (mayType()) input_chat.text = trimEmojis(input_chat.text + emojiCode(id));
     else chatModel.sendChat(this.channel, emojiCode(id));

@@ -40,6 +40,6 @@ export class GoodChatRender extends Row('GoodChatRenderSkin')<PrivateLine> {
     showVip(this.vip_bg, this.fntVip, vip, vipRules.known);
     showCard(this.imgCard, vipCard);
     this.lbl_content.textFlow = HtmlUtil.escape(this.data.msg);
-    this.height = layOutBubble(this, { isOwn, widest: MAX_TEXT_WIDTH });
+    this.height = layOutBubble(this, { isOwn, maxTextWidth: MAX_TEXT_WIDTH });
   }
 }

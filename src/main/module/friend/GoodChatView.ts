@@ -1,8 +1,8 @@
 import { Ev, type TouchEvent } from '#engine';
 import { lanTxt, observer } from '#pub';
 import { ChatEmojiView } from '#common/players/chat/ChatEmojiView';
-import { EMOJI_PICKED, emojiCode, passesVipGate, trimEmojis } from '#common/players/chat/emojis';
-import { mayBeSaid, SendPause } from '#common/players/chat/sending';
+import { EMOJI_PICKED, emojiCode, mayUseEmojisOf, trimEmojis } from '#common/players/chat/emojis';
+import { isAllowed, SendPause } from '#common/players/chat/sending';
 import { FRIENDS_CHANGED } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -92,7 +92,7 @@ export class GoodChatView extends View('GoodChatSkin') {
   }
   private addEmoji(id: number): void {
     if (!this.emojis.stage) return;
-    if (!passesVipGate(emojiCode(id))) return;
+    if (!mayUseEmojisOf(emojiCode(id))) return;
     this.input_chat.text = trimEmojis(this.input_chat.text + emojiCode(id));
     this.emojis.removeSelf();
   }
@@ -100,7 +100,7 @@ export class GoodChatView extends View('GoodChatSkin') {
   private handleClkSend(): void {
     const { input_chat, partnerId } = this;
     if (!input_chat.text.trim()) return ui.showMsg(lanTxt.k_871);
-    if (!this.pause.isOver() || !passesVipGate(input_chat.text)) return;
+    if (!this.pause.isOver() || !mayUseEmojisOf(input_chat.text)) return;
     const text = trimEmojis(input_chat.text);
     this.pause.begin();
     input_chat.text = '';
@@ -110,5 +110,5 @@ export class GoodChatView extends View('GoodChatSkin') {
 }
 
 async function sendChecked(playerId: number, text: string): Promise<void> {
-  if (await mayBeSaid(text)) gfModel.say(playerId, text);
+  if (await isAllowed(text)) gfModel.say(playerId, text);
 }

@@ -2,7 +2,7 @@ import { findClass } from '#engine';
 import { lanTxt, netSender, observer, request } from '#pub';
 import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import type { Msg } from '#protocol/wire';
-import { LastWord } from '#common/players/chat/sending';
+import { LastMessage } from '#common/players/chat/sending';
 import { BaseModel } from '#core/BaseModel';
 import { FRIENDS_CHANGED, STATE_AGAIN } from '#core/events';
 import { userModel } from '#core/player/UserModel';
@@ -74,13 +74,13 @@ export class GoodFriendModel extends BaseModel {
   /** The messages of each conversation, by the other player. */
   private readonly lines = new Map<number, PrivateLine[]>();
   private unread = false;
-  private readonly lastWord = new LastWord();
+  private readonly lastMessage = new LastMessage();
   /** When the player sent his last message. */
   private sentAt = 0;
 
   constructor() {
     super();
-    observer.on(STATE_AGAIN, (lostSince?: number) => this.lastWord.sayAgain(lostSince), this);
+    observer.on(STATE_AGAIN, (lostSince?: number) => this.lastMessage.resend(lostSince), this);
     answerScene({
       isFriend: (id) => this.checkIsGoodFriend(id),
       friendsFull: () => this.getIsMax(ListKind.friends),
@@ -160,12 +160,12 @@ export class GoodFriendModel extends BaseModel {
   }
   say(playerId: number, text: string): void {
     this.sentAt = svrTmModel.serverTime;
-    this.lastWord.say(() => netSender.c_8704(playerId, text));
+    this.lastMessage.send(() => netSender.c_8704(playerId, text));
   }
   private keep(line: PrivateLine): void {
     const other = otherPartyOf(line);
     if (line.sendId === userModel.playerid && line.time > this.sentAt - CLOCK_ERROR_MS)
-      this.lastWord.arrived();
+      this.lastMessage.arrived();
     this.lines.set(other, [...this.linesWith(other), line].slice(-MAX_LINES));
     this.chatHead.set(other, line);
   }

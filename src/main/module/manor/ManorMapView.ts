@@ -9,8 +9,10 @@ import { ManorBuildView } from './ManorBuildView.ts';
 import { ManorHarvestView } from './ManorHarvestView.ts';
 import { HALL, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts';
 
-/** A building's picture stands over its plate. The hall's plate lies near the upper edge, so it covers the palace's foot. */
-const PICTURE = { size: 200, x: 55, y: -164, hallY: -100 } as const;
+/** Size and position of a building's picture, relative to its sign. */
+const BUILDING = { size: 200, x: 55, y: -164 } as const;
+/** The hall's sign is close to the upper edge, so the palace is larger and stands behind it. */
+const PALACE = { size: 300, x: 5, y: -126 } as const;
 
 /** The map of the manor, with its buildings and the button for the harvest. */
 export class ManorMapView extends View('ManorMapSkin') {
@@ -25,9 +27,10 @@ export class ManorMapView extends View('ManorMapSkin') {
       if (!row) continue;
       const picture = grpDB.addChild(new Img());
       picture.source = `nsld_panel_${row.id}_png`;
-      picture.x = hall.x + PICTURE.x;
-      picture.y = hall.y + (row.id === HALL ? PICTURE.hallY : PICTURE.y);
-      picture.width = picture.height = PICTURE.size;
+      const { size, x, y } = row.id === HALL ? PALACE : BUILDING;
+      picture.x = hall.x + x;
+      picture.y = hall.y + y;
+      picture.width = picture.height = size;
       for (const control of [picture, hall]) control.clk(() => this.enter(row), this);
     }
     this.btnGet.clk(() => ui.popup(ManorHarvestView), this);

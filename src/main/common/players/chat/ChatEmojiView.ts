@@ -6,13 +6,15 @@ import { COMMON_EMOJIS, EMOJI_PICKED, emojiVipLevel, VIP_EMOJIS } from './emojis
 
 const GAP = 12;
 const VIP_TAB = 1;
-/** How much of its cell an emoji takes. */
-const FILLED = 0.78;
-const usual = { vip: 5, common: 8, width: 639 } as const;
+/** The size of an emoji as a part of its cell's. */
+const EMOJI_SCALE = 0.78;
+const DEFAULT_LINES = { vip: 5, common: 8, width: 639 } as const;
 
-/** Emoji to pick from: a tap tells of one. */
+/** Lets the player pick an emoji: a tap on one posts `EMOJI_PICKED`. */
 export class ChatEmojiView extends View('ChatEmojiSkin') {
-  private lines: { vip: number; common: number; width: number } = { ...usual };
+  private lines: { vip: number; common: number; width: number } = { ...DEFAULT_LINES };
+  /** Both tabs use the same cells, the VIP emojis only the first ones. */
+  private readonly cells: ChatEmojiItemView[] = [];
 
   override onCreate(): void {
     const vip = this.tabBtn.getTabBtn(VIP_TAB)!;
@@ -24,21 +26,25 @@ export class ChatEmojiView extends View('ChatEmojiSkin') {
     this.tabBtn.init(null, null, this.showOpt.tab);
   }
   override destroy(): void {
-    this.lines = { ...usual };
+    this.lines = { ...DEFAULT_LINES };
   }
 
-  /** How many stand in a line, and how wide that is, until the view closes. */
-  setLineMax(vip: number = usual.vip, common: number = usual.common, width: number = usual.width): void {
+  /** Sets the number of emojis in a line, and its width, until the view closes. */
+  setLineMax(
+    vip: number = DEFAULT_LINES.vip,
+    common: number = DEFAULT_LINES.common,
+    width: number = DEFAULT_LINES.width,
+  ): void {
     this.lines = { vip, common, width };
     if (this.stage) this.draw();
   }
 
-  /** Opens in this place, or closes if it is open. */
-  toggleIn(place: Container): void {
+  /** Opens it in a container, or closes it. */
+  toggleIn(container: Container): void {
     if (this.stage) this.removeSelf();
-    else place.addChild(this);
+    else container.addChild(this);
   }
-  /** Closes on a tap anywhere but on itself and on the button that opens it. */
+  /** Closes it if the tapped part is neither in it nor in the button that opens it. */
   closeBeside(tapped: DisplayObject, button: Container): void {
     if (this.stage && !this.contains(tapped) && !button.contains(tapped)) this.removeSelf();
   }
@@ -52,7 +58,7 @@ export class ChatEmojiView extends View('ChatEmojiSkin') {
     group_emojis.scrollV = 0;
     this.width = lines.width;
     (isVip ? VIP_EMOJIS : COMMON_EMOJIS).forEach((id, i) => {
-      const cell = group_emojis.addChild(new ChatEmojiItemView());
+      const cell = group_emojis.addChild((this.cells[i] ??= new ChatEmojiItemView()));
       cell.show(id, side);
       cell.x = GAP + (i % perLine) * (side + GAP);
       cell.y = Math.floor(i / perLine) * (side + GAP);
@@ -60,7 +66,7 @@ export class ChatEmojiView extends View('ChatEmojiSkin') {
   }
 }
 
-/** One of them, in a cell of the size that the line leaves it. */
+/** A square cell with one emoji. */
 export class ChatEmojiItemView extends View('ChatEmojiItemSkin') {
   private id = 0;
 
@@ -71,6 +77,6 @@ export class ChatEmojiItemView extends View('ChatEmojiItemSkin') {
     this.id = id;
     this.width = this.height = side;
     this.comp_emoji.setData(String(id));
-    this.comp_emoji.setProp({ width: side * FILLED, height: side * FILLED });
+    this.comp_emoji.setProp({ width: side * EMOJI_SCALE, height: side * EMOJI_SCALE });
   }
 }

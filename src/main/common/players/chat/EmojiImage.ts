@@ -7,15 +7,14 @@ declare module '#engine' {
   }
 }
 
-const MOST_SPARE = 80;
+const MAX_SPARE = 80;
 const LINE_HEIGHT = 20;
-/** How much of the room that the line leaves lies above the picture. */
-const ABOVE = { top: 0, middle: 0.5, bottom: 1 } as const;
+/** The part of a line's free height that lies above the picture. */
+const SPACE_ABOVE = { top: 0, middle: 0.5, bottom: 1 } as const;
 
-/** The picture of an emoji code, by itself. */
+/** Shows the picture of an emoji code outside of a text. */
 export class EmojiImage extends UIComponent {
   private static readonly spare: EmojiImage[] = [];
-  /** The code that it shows. */
   emojiId = '';
   private readonly image = this.addChild(new Img());
   private code: PictureCode | null = null;
@@ -36,10 +35,10 @@ export class EmojiImage extends UIComponent {
     image.removeSelf();
     image.setData('', false);
     image.scale = 1;
-    if (this.spare.length < MOST_SPARE && !this.spare.includes(image)) this.spare.push(image);
+    if (this.spare.length < MAX_SPARE && !this.spare.includes(image)) this.spare.push(image);
   }
 
-  /** Without `load` a picture that no resource map knows is not asked for. */
+  /** With `load` false, a picture that is in no resource map is not loaded. */
   setData(code: string, load = true): void {
     this.emojiId = code;
     this.code = readPictureCode(code);
@@ -47,7 +46,7 @@ export class EmojiImage extends UIComponent {
     this.image.source = source && (load || resources.hasRes(source)) ? source : null;
     this.fit();
   }
-  /** Another size or place than the code's. */
+  /** Replaces the size or the position that the code gives. */
   setProp(props: Partial<Omit<PictureCode, 'source'>>): void {
     if (this.code) Object.assign(this.code, props);
     this.fit();
@@ -59,6 +58,6 @@ export class EmojiImage extends UIComponent {
     image.width = this.width = width;
     image.height = this.height = height;
     image.x = code?.x ?? 0;
-    image.y = (code?.y ?? 0) + (code?.align ? (LINE_HEIGHT - height) * ABOVE[code.align] : 0);
+    image.y = (code?.y ?? 0) + (code?.align ? (LINE_HEIGHT - height) * SPACE_ABOVE[code.align] : 0);
   }
 }

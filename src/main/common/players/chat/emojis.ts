@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 
-/** A small picture in texts: "#12#" shows the one with the id 12. */
+/** A small picture in texts: "#12#" shows the emoji with the id 12. */
 export interface EmojiRow extends Row {
   readonly res: string;
   readonly width: number;
@@ -17,11 +17,11 @@ declare module '#core/tables/config' {
 }
 setEmojiRows((id) => config.emoji?.get(id));
 
-/** With the id of the emoji that the player has picked. */
+/** Posted with the id of the emoji that the player has picked. */
 export const EMOJI_PICKED = 164;
 
 const VIP_LEVEL = 1303;
-const MOST = 3;
+const MAX_COMMON = 3;
 
 const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 export const COMMON_EMOJIS: readonly number[] = range(1, 36);
@@ -32,33 +32,33 @@ export const emojiVipLevel = (): number => commonNum(VIP_LEVEL);
 const mayUseVipEmojis = (): boolean => userModel.vipLv >= emojiVipLevel();
 
 interface Code {
-  readonly at: number;
+  readonly index: number;
   readonly isVip: boolean;
 }
-/** The codes in a text that show as pictures. */
+/** The codes in a text that are shown as pictures. */
 function codesIn(text: string): Code[] {
   return [...text.matchAll(RichTextField.EMOJI_REG)]
     .filter(([, code]) => readPictureCode(code!))
     .map(({ index, 1: code }) => ({
-      at: index,
+      index,
       isVip: VIP_EMOJIS.includes(Number(code!.replace(/\[.*?\]/g, ''))),
     }));
 }
 
-/** False, and the player is told why, for a text with an emoji of the nobles that he may not use yet. */
-export function passesVipGate(text: string): boolean {
+/** If a text has VIP emojis that the player may not use yet, tells him and returns false. */
+export function mayUseEmojisOf(text: string): boolean {
   if (mayUseVipEmojis() || !codesIn(text).some(({ isVip }) => isVip)) return true;
   ui.showMsg(`VIP${emojiVipLevel()}${lanTxt.k_869}`);
   return false;
 }
 
-/** A line has one emoji of the nobles and no other, or up to three common ones. */
+/** Removes the emojis beyond the limit: a message can have a single VIP emoji, or three common ones. */
 export function trimEmojis(text: string): string {
   const codes = codesIn(text);
   const vip = codes.find(({ isVip }) => isVip);
-  const kept = new Set((vip ? [vip] : codes.slice(0, MOST)).map(({ at }) => at));
-  const dropped = new Set(codes.map(({ at }) => at).filter((at) => !kept.has(at)));
-  return text.replace(RichTextField.EMOJI_REG, (code: string, _inner: string, at: number) =>
-    dropped.has(at) ? '' : code,
+  const kept = vip ? [vip] : codes.slice(0, MAX_COMMON);
+  const removed = new Set(codes.filter((code) => !kept.includes(code)).map(({ index }) => index));
+  return text.replace(RichTextField.EMOJI_REG, (code: string, _inner: string, index: number) =>
+    removed.has(index) ? '' : code,
   );
 }

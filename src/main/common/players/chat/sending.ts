@@ -3,52 +3,53 @@ import { lanTxt } from '#pub';
 import { msgCheck, TextKind } from '#core/util/msgCheck';
 import { ui } from '#core/views/UIMgr';
 
-const PAUSE = 3000;
-/** What was said longer ago answers nobody any more. */
-const STALE = 60_000;
+const PAUSE_MS = 3000;
+/** After a reconnection, older messages are not sent again. */
+const RESEND_LIMIT_MS = 60_000;
 
-/** The time that has to pass between two lines of the player. */
+/** The time that has to pass between two messages of the player. */
 export class SendPause {
-  private began = -Infinity;
+  private startedAt = -Infinity;
 
-  /** While it isn't, the player is told how long it lasts. */
+  /** If it isn't over, tells the player how long he has to wait. */
   isOver(): boolean {
-    const wait = PAUSE - (getTimer() - this.began);
+    const wait = PAUSE_MS - (getTimer() - this.startedAt);
     if (wait > 0) ui.showMsg(lanTxt.k_872, Math.ceil(wait / 1000));
     return wait <= 0;
   }
 
-  /** Gives the way to take it back. */
+  /** Starts the pause, and returns a function that cancels it. */
   begin(): () => void {
-    const before = this.began;
-    const now = (this.began = getTimer());
+    const before = this.startedAt;
+    const now = (this.startedAt = getTimer());
     return () => {
-      if (this.began === now) this.began = before;
+      if (this.startedAt === now) this.startedAt = before;
     };
   }
 }
 
-/** What the player said last, until the server has passed it on: if it went down with the connection, it is sent again. */
-export class LastWord {
-  private waiting: { readonly at: number; readonly send: () => void } | null = null;
+/** Sends the player's messages, and sends the last one again if it was lost with the connection. */
+export class LastMessage {
+  /** The last message, until the server has passed it on. */
+  private pending: { readonly sentAt: number; readonly send: () => void } | null = null;
 
-  say(send: () => void): void {
-    this.waiting = { at: getTimer(), send };
+  send(send: () => void): void {
+    this.pending = { sentAt: getTimer(), send };
     send();
   }
   arrived(): void {
-    this.waiting = null;
+    this.pending = null;
   }
-  /** After a reconnection, once it is known what has arrived. `lostSince` is that of `STATE_AGAIN`. */
-  sayAgain(lostSince = 0): void {
-    const { waiting } = this;
-    this.waiting = null;
-    if (waiting && waiting.at >= Math.max(lostSince, getTimer() - STALE)) waiting.send();
+  /** Call it after a reconnection, when the messages that did arrive are known. `STATE_AGAIN` gives `lostSince`. */
+  resend(lostSince = 0): void {
+    const { pending } = this;
+    this.pending = null;
+    if (pending && pending.sentAt >= Math.max(lostSince, getTimer() - RESEND_LIMIT_MS)) pending.send();
   }
 }
 
-/** Has the channel check a line, and tells the player of a refusal. A check that fails lets it pass. */
-export async function mayBeSaid(text: string): Promise<boolean> {
+/** Asks the channel whether a message is allowed, and tells the player if it isn't. If the check fails, it is allowed. */
+export async function isAllowed(text: string): Promise<boolean> {
   const verdict = await msgCheck(text, TextKind.chat).catch(() => 1);
   if (verdict !== 1) ui.showMsg(lanTxt.k_2036);
   return verdict === 1;

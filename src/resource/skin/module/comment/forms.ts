@@ -13,7 +13,7 @@ export const CommentInputSkin = {
     {
       is: 'group',
       x: 30,
-      y: 62,
+      y: 68,
       layout: 'row',
       gap: 6,
       touch: false,
@@ -22,8 +22,8 @@ export const CommentInputSkin = {
         { ...value, id: 'txtNum', text: '(剩余{0}字)', size: 22, stroke: 2, strokeColor: COLOR.ink },
       ],
     },
-    { ...well, x: 27, y: 94, w: 505, h: 194 },
-    { is: 'input', id: 'input', skin: 'TextInput5Skin', x: 27, y: 94, w: 505, h: 194 },
+    { ...well, x: 27, y: 100, w: 505, h: 188 },
+    { is: 'input', id: 'input', skin: 'TextInput5Skin', x: 27, y: 100, w: 505, h: 188 },
     { ...button, id: 'btnPublish', label: '发布', cx: 0, y: 292 },
   ],
 } as const satisfies SkinData;

@@ -2,14 +2,17 @@ import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
+import { besideGoddess, hubBar, hubGround, hubPages, hubSize } from '#skin/common/hub';
 import { caption, value, whole } from '#skin/common/pieces';
 import { items } from './parts.ts';
 
-const tabs = hubBar([
-  { label: '挑  战', moduleId: Module.encounter },
-  { label: '竞技场', moduleId: Module.arena },
-]);
+const tabs = hubBar(
+  [
+    { label: '挑  战', moduleId: Module.encounter },
+    { label: '竞技场', moduleId: Module.arena },
+  ],
+  { ...besideGoddess, bottom: 6 },
+);
 
 export const PvpMainSkin = {
   ...hubSize,
