@@ -4,11 +4,11 @@ import type { int, long, text } from './wire.ts';
 export interface ActivityInfo {
   id: int;
   startTime: long;
-  /** The end of the claims, and that of the play. */
+  /** The end of the time for claims, and the end of the play. */
   rewardTime: long;
   endTime: long;
   recordTime: long;
-  /** How far the player is, as JSON: an `ActivityContent`. */
+  /** The player's progress: the JSON of an `ActivityContent`. */
   content: text;
 }
 
@@ -24,16 +24,16 @@ declare module './wire.ts' {
     c_5805(activityId: int, subId: int, op: int, kind: int): void;
     /** Asks for these activities anew. */
     c_4200(activityIds: int[]): void;
-    /** What older kinds of activities do in place of the request above. */
+    /** The request of older kinds of activities, instead of `c_5805`. */
     c_4202(activityId: int, operation: int, parameter: int): void;
   }
   interface Answers {
-    /** All activities at the login, later those that have changed. The same holds for the promotions. */
+    /** All activities at the login, later only those that have changed. `n_5802` does the same for promotions. */
     n_4204: { activities: ActivityInfo[] | null };
     /** The records of promotions: for each key one JSON text. */
     n_5801: { keys: text[]; texts: text[] };
     n_5802: { promotions: PromotionInfo[] | null };
-    /** A row of the point rebate was rewarded. */
+    /** The player has received the rewards of a row of the point rebate. */
     n_5855: { id: int };
   }
 }

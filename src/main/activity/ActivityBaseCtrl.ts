@@ -3,7 +3,7 @@ import { BaseModel } from '#core/BaseModel';
 const instances = new Map<unknown, ActivityBaseCtrl>();
 
 /**
- * Keeps what the views of one kind of activity share, such as logs and ranks, and handles that kind's own messages.
+ * Keeps data that several views of one kind of activity need, such as logs and rankings, and handles its messages.
  *
  *     export class TurnTableCtrl extends ActivityBaseCtrl {
  *       declare static readonly ins: TurnTableCtrl;

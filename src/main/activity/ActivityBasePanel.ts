@@ -3,18 +3,18 @@ import { Component } from '#core/views/Component';
 import { keepFirstRequests } from '#core/views/firstRequests';
 import type { DataActivity } from './records/DataActivity.ts';
 
-/** What a hall needs of a panel. It sets the height, and gives the activity right after the panel has opened. */
+/** A hall sets the height of its panel, and calls `setData` right after the panel has opened. */
 export interface ActivityPanel extends Component {
   setData(activity: DataActivity | undefined, extra?: unknown): void;
-  /** In place of `close`, when the panel is no longer shown. */
+  /** If defined, the hall calls this instead of `close` when it shows another panel. */
   dispose?(): void;
 }
 export type ActivityPanelClass = new () => ActivityPanel;
 
-/** What a claim button says, by the state of its row. */
+/** The label of a claim button, by the state of its row. */
 export const stateLabels = (): readonly string[] => [lanTxt.k_198, lanTxt.k_197, lanTxt.k_196];
 
-/** The base of what a hall shows for an activity: `class MyView extends View('MySkin', ActivityBasePanel)`. */
+/** The base of a hall's panels: `class MyView extends View('MySkin', ActivityBasePanel)`. */
 export class ActivityBasePanel<A extends DataActivity = DataActivity> extends Component {
   /** From the first `setData` until the panel leaves the stage. */
   activity: A | undefined;
@@ -23,19 +23,19 @@ export class ActivityBasePanel<A extends DataActivity = DataActivity> extends Co
     return stateLabels();
   }
 
-  /** `extra` is what the hall was opened with, and comes only once. */
+  /** `extra` is the parameter with which the hall was opened. Only the first panel gets it. */
   setData(activity: A | undefined, extra?: unknown): void {
     if (!activity) return;
-    // The server may have given it other rows.
+    // When the server sends other rows, the activity has a new record.
     const isNew = activity.id !== this.activity?.id || activity.children !== this.activity.children;
     this.activity = activity;
     if (isNew) keepFirstRequests(this, () => this.begin(activity, extra));
     this.draw(activity);
   }
 
-  /** The panel has opened and has its activity: the time for first requests and selections. */
+  /** Runs once the panel has its activity: the place for first requests and selections. */
   protected begin(_activity: A, _extra?: unknown): void {}
-  /** After that, and after each change of the activity. */
+  /** Runs after `begin`, and after each change of the activity. */
   protected draw(_activity: A): void {}
 
   dispose(): void {

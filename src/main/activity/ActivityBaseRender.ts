@@ -5,7 +5,7 @@ import { stateLabels } from './ActivityBasePanel.ts';
 import { ActivityStateType } from './ActivityType.ts';
 import type { ActivityNode } from './records/ActivityNode.ts';
 
-/** Shows the state of a row: the button glows while it can be claimed, and then gives way to the stamp. */
+/** Shows the state of a row. The button glows while the reward can be claimed. A stamp replaces it after that. */
 export function showRowState(state: number, button: ScaleButton, stamp?: DisplayObject): void {
   const labels = stateLabels();
   button.label = labels[state] ?? labels[ActivityStateType.No]!;
@@ -21,7 +21,7 @@ export class ActivityBaseRender<T = ActivityNode> extends BaseRender<T> {
   }
 }
 
-/** Such a base in a layout, whose named parts are its members: `wearing('MyRowSkin', ClaimRender)`. */
+/** Gives a base class a layout, whose named parts become its members: `wearing('MyRowSkin', ClaimRender)`. */
 export function wearing<N extends SkinName, B extends { skinName: unknown }>(
   skin: N,
   base: new () => B,

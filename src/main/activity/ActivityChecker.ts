@@ -4,39 +4,38 @@ import type { ActivityPanelClass } from './ActivityBasePanel.ts';
 import type { ActivityKey } from './ActivityType.ts';
 import { ActivityStateChecker } from './checkers/ActivityStateChecker.ts';
 import { standardCheckers } from './checkers/standardCheckers.ts';
-import type { ActivityNode } from './records/ActivityNode.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 import type { ActivityContent, RowState } from './records/rows.ts';
 
-/** What is special about a kind of activity. Without any of it, its rows show the states that the server gives them. */
+/** What a kind of activity does in its own way. Everything is optional: rows then simply have the server's states. */
 export interface ActivityKind<A extends DataActivity = DataActivity> {
-  /** The class of its record. */
+  /** The class of the activities' records. */
   readonly data?: new (id: number) => A;
-  /** Works out the states of its rows. */
-  readonly checker?: ActivityStateChecker;
-  /** The events among `CARE_EVENTS` after which the checker works the states out anew. */
+  /** Sets the states of the rows. */
+  readonly checker?: ActivityStateChecker<A['children'][number]>;
+  /** The events, out of `CARE_EVENTS`, after which the checker runs again. */
   readonly careEvts?: readonly number[];
-  /** Reads the server's content where that has a form of its own; may give the states of the rows. */
+  /** Reads content of a form of its own. May return the states of the rows. */
   read?(activity: A, content: ActivityContent): readonly RowState[] | void;
-  /** In place of "a row can be claimed". */
+  /** When the tab has a red dot, unless that is "while a row can be claimed". */
   readonly red?: { check(activity: A): boolean };
-  /** What a request for a row brings, where that isn't the row's `reward`. The client shows it with the server's answer. */
-  gains?(node: ActivityNode, op: number, kind: number): CostSource;
+  /** The rewards of a request, if they aren't the row's `reward`. A popup shows them with the server's answer. */
+  gains?(node: A['children'][number], op: number, kind: number): CostSource;
   /** After each login the tab is red until it has been opened. */
   readonly careLoginHandle?: boolean;
-  /** A condition for its tab, besides the activity's time. */
+  /** A condition for the tab, besides the activity's time. */
   visible?(activity: A): boolean;
-  /** The panel for this type. `ActivityChecker.addPanel` registers panels for other keys. */
+  /** The panel for this type. See `addPanel` for other keys. */
   readonly panel?: ActivityPanelClass;
-  /** A list of the server has named it, and the player has had a moment on the main screen. */
+  /** Runs shortly after the server has sent the activity, once the player is on the main screen. */
   arrived?(activity: A): void;
-  /** The hall has opened on its tab, which has this place. */
+  /** Runs when the hall opens on the activity's tab, which has this index. */
   hallOpened?(activity: A, index: number): void;
-  /** For a kind that stands in a hall as several tabs, told apart by their `sortId`. */
+  /** For a kind with several tabs in its hall. Their records only differ in `sortId`. */
   readonly tabs?: {
     expand(list: DataActivity[]): DataActivity[];
     panel(moduleId: number, sortId: number): ActivityPanelClass | undefined;
-    /** None for a tab without a dot. */
+    /** Undefined for a tab without a red dot. */
     redKey(sortId: number): number | undefined;
   };
 }
@@ -49,7 +48,7 @@ export class ActivityChecker {
   private static readonly panels = new Registry<string, ActivityPanelClass>('Activity panel');
   private static started = false;
 
-  /** Brings in the kinds whose checkers are settled. */
+  /** Registers the kinds with fixed checkers. */
   static start(): void {
     if (this.started) return;
     this.started = true;
@@ -63,7 +62,7 @@ export class ActivityChecker {
       this.register(all, value, member as keyof ActivityKind);
     if (panel) for (const key of all) this.addPanel(key, panel);
   }
-  /** Several features may tell of one kind, but each thing only once. */
+  /** Several features may register members of one kind, but each member only once. */
   static register(keys: readonly ActivityKey[], value: unknown, member: keyof ActivityKind): void {
     for (const key of keys) {
       const kind = this.kindOf(key);
@@ -71,7 +70,7 @@ export class ActivityChecker {
       this.kinds.set(key, { ...kind, [member]: value });
     }
   }
-  /** Under a type or a promotion's `uiType`; with a module only for that hall. */
+  /** `key` is a type, or the `uiType` of a promotion. With a module, the panel is only used in that hall. */
   static addPanel(key: string, panel: ActivityPanelClass, moduleId?: number): void {
     this.panels.add(moduleId === undefined ? key : `${key}_${moduleId}`, panel);
   }

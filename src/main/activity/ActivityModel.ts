@@ -55,13 +55,13 @@ const CARE_EVENTS: readonly number[] = [
   COMBAT_CHANGED,
   FEEDBACK_CHANGED,
 ];
-/** Milliseconds from a list to what its activities do by themselves, such as opening an offer. */
-const ARRIVAL = 200;
+/** After this time, the activities of a new list may open offers by themselves. */
+const ARRIVAL_DELAY_MS = 200;
 const REBATE_POINTS = 6168;
 
-/** All activities that the server has named, and what the halls and the main screen show of them. */
+/** Keeps the records of all activities, with their states, and what halls and main screen show of them. */
 export class ActivityModel extends BaseModel {
-  /** The one activity of the type "fakeActivity" that a hall treats like any other. */
+  /** The only activity of the type "fakeActivity" that a hall treats like any other activity. */
   readonly FakeActivityId = 1001;
   /** The activity whose panel is shown; 0 for none. */
   selectId = 0;
@@ -69,7 +69,7 @@ export class ActivityModel extends BaseModel {
   private readonly table = new DataTable<DataActivity>('DataActivity');
   private readonly controllers: ActivityBaseCtrl[] = [];
   private readonly arrivals = new Set<DataActivity>();
-  /** The visible activities at the last check of the times, each with whether it was still played. */
+  /** The visible activities at the last check of the times; true for those that can still be played. */
   private phases = new Map<DataActivity, boolean>();
 
   constructor() {
@@ -87,7 +87,7 @@ export class ActivityModel extends BaseModel {
     bindActivityReds(this);
   }
 
-  /** For the file of a controller: `activityModel.startCtrl(TurnTableCtrl.ins)`. */
+  /** The file of a controller calls it: `activityModel.startCtrl(TurnTableCtrl.ins)`. */
   startCtrl(controller: ActivityBaseCtrl): void {
     this.controllers.push(controller);
     controller.start();
@@ -104,12 +104,12 @@ export class ActivityModel extends BaseModel {
       this.findVisibleDataByType<A>(type) ?? (this.table.filterOn('activityType', type)[0] as A | undefined)
     );
   }
-  /** Halls of festivals have activities of the same types: a module tells them apart. */
+  /** The halls of several festivals have activities of the same type; `moduleId` selects one hall. */
   findVisibleDataByType<A extends DataActivity>(type: ActivityKey, moduleId?: number): A | undefined {
     const all = this.table.filterOn('activityType', type);
     return all.find((one) => (!moduleId || one.moduleId === moduleId) && one.visible) as A | undefined;
   }
-  /** With those of several servers and the client's own tabs. */
+  /** Includes activities between servers and the client's own tabs. */
   get everything(): DataActivity[] {
     return [...this.table.toArray(), ...crossActModel.activities, ...fakeActivityModel.table.toArray()];
   }
@@ -126,7 +126,7 @@ export class ActivityModel extends BaseModel {
       list = ActivityChecker.kindOf(ActivityType.FestivalBoss).tabs?.expand(list) ?? list;
     return [...list, ...fakeActivityModel.table.filterByFunc(isShown)];
   }
-  /** The activities of a module that bring a related module's button to the main screen. */
+  /** The activities of a module that put another module's button, their `relationId`, on the main screen. */
   getShow2List(moduleId: number): DataActivity[] {
     return this.table
       .filterOn('moduleId', moduleId)
@@ -144,7 +144,7 @@ export class ActivityModel extends BaseModel {
   getPanelClassByKey(key: string, moduleId: number): ActivityPanelClass | undefined {
     return ActivityChecker.getPanelDefineByKey(key, moduleId);
   }
-  /** The panels of the type "fakeActivity" are added with their activity's id in place of a module. */
+  /** Panels of the type "fakeActivity" are registered under their activity's id instead of a module. */
   getPanelClassByActivityId(id: number): ActivityPanelClass | undefined {
     return ActivityChecker.getPanelDefineByKey(ActivityType.FakeActivity, id);
   }
@@ -154,7 +154,7 @@ export class ActivityModel extends BaseModel {
   }
   private mainViewReady(): void {
     this.buttons.mainViewReady();
-    loopMgr.once(this.initSpecialEvents, this, ARRIVAL);
+    loopMgr.once(this.initSpecialEvents, this, ARRIVAL_DELAY_MS);
   }
 
   // ---- messages ----
@@ -216,12 +216,12 @@ export class ActivityModel extends BaseModel {
       this.phases = this.phasesNow();
       observer.post(event);
       this.post(ACTIVITY_LISTS_CHANGED, touchesShown);
-      loopMgr.once(this.initSpecialEvents, this, ARRIVAL);
+      loopMgr.once(this.initSpecialEvents, this, ARRIVAL_DELAY_MS);
     }
     this.checkBtn();
   }
 
-  /** The lists of the login wait for the main screen. */
+  /** Lists that arrive during the login wait for the main screen. */
   private initSpecialEvents(): void {
     if (!this.buttons.ready) return;
     const arrived = [...this.arrivals];
@@ -231,7 +231,7 @@ export class ActivityModel extends BaseModel {
 
   // ---- states ----
 
-  /** Works the rows out anew, after a change that no list tells of. */
+  /** Updates the rows' states after a change that the server sends no list for. */
   recheck(activity: DataActivity): void {
     if (this.update(activity, false)) this.post(ACTIVITY_LISTS_CHANGED, this.concernsShown(activity));
   }
@@ -239,7 +239,7 @@ export class ActivityModel extends BaseModel {
     for (const activity of this.table.toArray()) this.update(activity, true);
   }
   private careFor(event: number): void {
-    // The end of the login brings them all up to date.
+    // At the end of the login, `onClientReady` updates all activities.
     if (!userModel.clientIsReady) return;
     for (const activity of this.table.toArray())
       if (ActivityChecker.getCareEvtsByKey(activity.activityType).includes(event) && activity.visible)
@@ -247,8 +247,8 @@ export class ActivityModel extends BaseModel {
   }
 
   /**
-   * True when a row or the red dot has changed. The first information about an activity shows no rewards: what it calls
-   * claimed was claimed earlier.
+   * Updates the rows' states. True when a row or the red dot has changed. The first message about an activity shows no
+   * rewards: whatever is claimed in it was claimed earlier.
    */
   private update(activity: DataActivity, isFirst: boolean, change?: () => void): boolean {
     const before = rowsNow(activity);
@@ -266,13 +266,13 @@ export class ActivityModel extends BaseModel {
     return this.selectId !== 0 && (id === this.selectId || relationId === this.selectId);
   }
 
-  /** Activities begin and end between two lists, too, and so does the time in which they are played. */
+  /** Updates activities that have begun or ended since the last check, or can't be played any more: no list comes then. */
   private checkTimes(): void {
     const [before, now] = [this.phases, this.phasesNow()];
     const changed = [...now].filter(([one, isPlayed]) => before.get(one) !== isPlayed).map(([one]) => one);
     if (!changed.length && now.size === before.size) return;
     this.phases = now;
-    // The record of one that begins doesn't know yet what the player has done before.
+    // When an activity begins, its record may already have claimed rows: they are no new rewards.
     for (const one of changed) this.update(one, true);
     observer.post(HALL_TABS_CHANGED);
     observer.post(ACTIVITY_STATE_CHANGED);

@@ -6,7 +6,7 @@ export interface IActivityTicker {
   updateNow(serverTime: number): void;
 }
 
-/** Calls the open views of activities once a second. They have to remove themselves when they close. */
+/** Calls open views of activities once a second. A view must remove itself when it closes. */
 export class ActivityTicker {
   static readonly ins = new ActivityTicker();
   private readonly objects = new Set<IActivityTicker>();
@@ -30,7 +30,7 @@ export class ActivityTicker {
     this.objects.delete(object);
   }
 
-  /** Who is added meanwhile waits for the next pass; who is removed isn't called any more. */
+  /** Views that are added during a pass wait for the next one. Views that are removed aren't called any more. */
   updateNow(): void {
     const now = svrTmModel.serverTime;
     for (const object of Array.from(this.objects))

@@ -16,19 +16,19 @@ const keys = [
   'fourteenDayLogin', 'limitPuzzle', 'limitPuzzle1', 'limitPuzzle2', 'aWeekLogin',
 ] as const;
 
-/** The kinds of activities, each as the text that tables and server name it by. */
+/** The types of activities, as tables and server name them. */
 export const ActivityType = {
   ...(Object.fromEntries(keys.map((key) => [key, key])) as { readonly [K in (typeof keys)[number]]: K }),
   FakeActivity: 'fakeActivity',
 } as const;
 
-/** A cross-server activity has a number for its kind. */
+/** The type of an activity between servers is a number. */
 export type ActivityKey = (typeof keys)[number] | 'fakeActivity' | `${number}`;
 
-/** The state of a reward row; `Complete` is claimed or sold out. Whatever is neither 1 nor 2 can't be claimed. */
+/** The state of a reward row. `Complete` means claimed or sold out. Rows with any other number can't be claimed. */
 export const ActivityStateType = { No: 0, Can: 1, Complete: 2 } as const;
 
-/** What an open-server rank measures. */
+/** What an open-server ranking compares. */
 export const OpenRankType = {
   STONE: 1,
   RUNE_POWER: 2,
@@ -50,7 +50,7 @@ export const OpenRankType = {
   RING_POWER: 18,
 } as const;
 
-/** Rows of the limited shops: goods, or the bonus for all goods of a group. */
+/** Rows of limited shops: goods, or the reward for buying all goods of a group. */
 export const LimitShopRwdType = { Normal: 0, GroupRwd: 1 } as const;
 
 export const ActivityKingFightTaskType = {
@@ -60,7 +60,7 @@ export const ActivityKingFightTaskType = {
   DayLogin: 4,
 } as const;
 
-/** How the rows of a task group combine. */
+/** Whether a group needs one of its tasks or all of them. */
 export const RelationDecoType = { OR: 1, AND: 2 } as const;
 
 /** The puzzle tasks that have rules of their own. */

@@ -21,7 +21,7 @@ import { checkMoney } from './checkers/shopCheckers.ts';
 import { halls, hallTraits } from './hall/halls.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 
-/** Tells the server what a payment is for. */
+/** What a payment is for, as the server numbers it. */
 export const PaySource = {
   directBuy: 1,
   superGift: 2,
@@ -37,7 +37,7 @@ export const PaySource = {
 const visibleOf = (...types: ActivityKey[]): DataActivity[] =>
   types.flatMap((type) => activityModel.findVisibleDataByType(type) ?? []);
 
-/** Opens halls, begins payments and writes amounts, for activities and for all who lead to them. */
+/** Opens halls, begins payments and formats amounts, for activities and for the features that link to them. */
 export class ActivityUtils {
   static convertLvlStr = convertLvlStr;
   static convertRecharge = convertRecharge;
@@ -49,14 +49,14 @@ export class ActivityUtils {
 
   // ---- halls ----
 
-  /** Opens a module's hall on the first activity of a type, whose panel gets `extra`. Nothing without a hall. */
+  /** Opens a module's hall on the first activity of a type, whose panel gets `extra`. Does nothing without a hall. */
   static linkActivity(moduleId: number, type?: ActivityKey | '', extra?: unknown, tab?: number): void {
     const hall = halls.get(moduleId);
     if (!hall) return;
     const params = hallTraits(moduleId).takesTab ? [moduleId, type, extra, tab] : [moduleId, type, extra];
     ui.show<Component>(hall, { params });
   }
-  /** Opens the activity in its hall, or tells why that is locked. */
+  /** Opens the activity in its hall, or shows why the hall is locked. */
   static linkToActivityByData({ moduleId, activityType }: DataActivity, linkId?: number): void {
     if (ModuleOpenUtil.checkModuleOpenById(moduleId, true)) this.linkActivity(moduleId, activityType, linkId);
   }
@@ -66,7 +66,7 @@ export class ActivityUtils {
     else ui.showMsg(lanTxt.k_127, lanTxt.k_562);
   }
 
-  /** What a fight against a world boss leads to. */
+  /** The activity that rewards fights against world bosses. */
   static OpenBossData(): DataActivity | undefined {
     return activityModel.findVisibleDataByType('openBoss');
   }
@@ -81,7 +81,7 @@ export class ActivityUtils {
     return config.menu?.get(moduleId)?.name ?? '';
   }
 
-  /** The limited shop that other screens advertise; of two, one that has something left. */
+  /** The limited shop that other screens advertise: one with goods left, if there is one. */
   static getLimitShop(): DataActivity | undefined {
     const shops = visibleOf('cheapShop', 'InitialShop');
     return shops.find(({ isComplete }) => !isComplete) ?? shops[0];
@@ -89,7 +89,7 @@ export class ActivityUtils {
 
   // ---- money ----
 
-  /** Begins to pay for a row or an activity; nothing is paid after `endTime`. What was bought comes with the next list. */
+  /** Begins to pay for a row or an activity, unless `endTime` has passed. The server's next list brings the goods. */
   static callRechargePay(orderId: number, source: number, id: number, endTime?: number): void {
     void rechargeModel.rechargeEnter(rechargeModel.getRechargeCfgByOrderId(orderId), source, id, endTime);
   }
@@ -99,7 +99,7 @@ export class ActivityUtils {
 
   // ---- panels ----
 
-  /** Fills a list, which begins at its start again unless `keepScroll` is set; "H" for one that scrolls sideways. */
+  /** Fills a list and scrolls to its start, unless `keepScroll` is set. "H" means a list that scrolls sideways. */
   static setListArr<T>(list: List<T>, items: readonly T[], keepScroll = false, direction?: 'H'): void {
     list.setDataArr(items);
     if (!keepScroll) list[direction ? 'scrollH' : 'scrollV'] = 0;

@@ -11,7 +11,7 @@ import { ActivityChecker } from './ActivityChecker.ts';
 import { DataActivity } from './records/DataActivity.ts';
 import type { CrossActivityRow } from './records/rows.ts';
 
-/** A range of places between servers, or what somebody on them gets for a certain value. */
+/** A range of places in a ranking between servers, or an extra reward on these places for reaching a value. */
 export interface CrossRankRow extends Row {
   readonly activityGroup: number;
   readonly kind: number;
@@ -30,10 +30,10 @@ declare module '#core/tables/config' {
 export const CrossRankKind = { band: 0, extra: 1 } as const;
 export type Places = readonly [first: number, last: number];
 
-/** Posted on the model with the kind of the activity. */
+/** Posted on the model, with the type of the activity. */
 export const CROSS_RANK_CHANGED = 'activity.crossRank';
 
-/** The activities that several servers share. Their kinds are numbers, and their panels stand under those. */
+/** The activities between servers. Their types are numbers, under which their panels are registered. */
 export class CrossActModel extends BaseModel {
   activities: readonly DataActivity[] = [];
   private rows: readonly CrossActivityRow[] = [];
@@ -47,7 +47,6 @@ export class CrossActModel extends BaseModel {
     this.post(CROSS_RANK_CHANGED, message.actType);
   }
 
-  /** The server has named those that run. */
   setActivities(rows: readonly CrossActivityRow[]): void {
     this.rows = rows;
     this.activities = rows.map((row) => DataActivity.createDataByCrossActivity(row));
@@ -57,14 +56,14 @@ export class CrossActModel extends BaseModel {
   getActivityListByModuleId(moduleId: number): DataActivity[] {
     return this.activities.filter((activity) => activity.moduleId === moduleId && activity.visible);
   }
-  /** A hall may have a panel of its own for a kind. */
+  /** A hall may have its own panel for a type. */
   getCrossActViewByType(type: number, moduleId = 0): ActivityPanelClass | undefined {
     return ActivityChecker.getPanelDefineByKey(String(type), moduleId);
   }
 
   // ---- rankings ----
 
-  /** How each kind writes the value of a holder. */
+  /** By type: how the value of a ranked player is written. */
   get actTips(): Readonly<Record<number, string>> {
     const { crossActSpent, crossActRecharged, crossActPoints, crossActSpins } = lanTxt;
     return { 1: crossActSpent, 2: crossActRecharged, 3: crossActPoints, 4: crossActSpins, 5: '{0}' };
@@ -73,7 +72,7 @@ export class CrossActModel extends BaseModel {
     const actCfg = this.rows.find((row) => row.activityType === actType);
     return actCfg && { actType, actCfg };
   }
-  /** The ranges of a group, or with `places` what belongs to one of them. */
+  /** The rows of a kind in a group. `places` selects those of one range. */
   getCrossActCostRankExCfgs(activityGroup: number, kind: number, places?: Places): CrossRankRow[] {
     const rows = config.crossActRank?.list.filter(
       (row) => row.activityGroup === activityGroup && row.kind === kind,

@@ -11,9 +11,9 @@ import type { DataActivity } from './records/DataActivity.ts';
 /** Keeps a button on the main screen for each module that has an activity to show. */
 export class EntryButtons {
   private readonly shown = new Set<number>();
-  /** By module: the end to which its button counts down. */
+  /** The time to which a module's button counts down. */
   private readonly ends = new Map<number, number>();
-  /** The main screen is there. */
+  /** False until the main screen has opened. */
   ready = false;
 
   constructor(private readonly model: ActivityModel) {}
@@ -34,20 +34,20 @@ export class EntryButtons {
     const [first] = this.model.getShowList(moduleId).sort(byRankIndex);
     if (!first) return this.isRelated(moduleId) ? undefined : this.remove(moduleId);
     this.showBtnTm(moduleId, this.add(moduleId));
-    const { enterIcon, activityBtnName } = this.behind(first);
-    if (enterIcon) this.dress(moduleId, enterIcon, activityBtnName);
+    const { enterIcon, activityBtnName } = this.originalOf(first);
+    if (enterIcon) this.setIcon(moduleId, enterIcon, activityBtnName);
 
     const [other] = this.model.getShow2List(moduleId);
     if (other && isAllowed(other.relationId) && this.add(other.relationId))
-      this.dress(other.relationId, other.mainIcon, other.activityBtnName);
+      this.setIcon(other.relationId, other.mainIcon, other.activityBtnName);
   }
 
-  /** The buttons of festivals count down to the end of their play: from their start, and anew when the end has moved. */
+  /** Lets the button of a festival count down to the end of its play. Starts again when the server moves that end. */
   showBtnTm(moduleId: number, isNew = true): void {
     if (!FestivalModuleIds.includes(moduleId) && !FestivalBossModuleIds.includes(moduleId)) return;
     const [first] = this.model.getShowList(moduleId);
     if (!first) return;
-    const { activeTime } = this.behind(first);
+    const { activeTime } = this.originalOf(first);
     if (!isNew && this.ends.get(moduleId) === activeTime) return;
     this.ends.set(moduleId, activeTime);
     const tm = Math.max(0, Math.ceil((activeTime - svrTmModel.serverTime) / 1000));
@@ -61,13 +61,12 @@ export class EntryButtons {
   }
 
   /** The tabs of a festival's boss are copies of one activity. */
-  private behind(tab: DataActivity): DataActivity {
+  private originalOf(tab: DataActivity): DataActivity {
     return this.model.getActivityData(tab.id) ?? tab;
   }
-  /** Whether an activity of another module wants this one's button. */
+  /** Whether an activity of another module keeps this module's button on the main screen. */
   private isRelated(moduleId: number): boolean {
-    const wanted = (other: number) => this.model.getShow2List(other)[0]?.relationId === moduleId;
-    return [...this.shown].some(wanted);
+    return [...this.shown].some((other) => this.model.getShow2List(other)[0]?.relationId === moduleId);
   }
 
   private add(moduleId: number): boolean {
@@ -79,7 +78,7 @@ export class EntryButtons {
   private remove(moduleId: number): void {
     if (this.shown.delete(moduleId)) observer.post(BUTTON_REMOVE, moduleId);
   }
-  private dress(moduleId: number, icon: string, name: string): void {
+  private setIcon(moduleId: number, icon: string, name: string): void {
     observer.post(BUTTON_ICON, moduleId, icon, name || config.menu?.get(moduleId)?.name);
   }
 }

@@ -8,7 +8,7 @@ import { CLIENT_TABS_CHANGED, HALL_RED_CHANGED } from './events.ts';
 import { DataActivity } from './records/DataActivity.ts';
 import { DataTable } from './records/DataTable.ts';
 
-/** The activity of such a tab has the negated id. */
+/** The client's own tabs. Their records have these ids negated. */
 export const FakeActIds = {
   fourteenDayLogin: 1,
   limitPuzzle: 3,
@@ -26,13 +26,13 @@ const TABS: readonly (readonly [type: keyof typeof FakeActIds, icon: string, sor
 ];
 
 /**
- * Tabs of the activity hall for features that are no activities of the server. Such a feature gives its kind `visible`,
- * `red` and `panel`, and posts `CLIENT_TABS_CHANGED` or `HALL_RED_CHANGED` when their answers change.
+ * Tabs of the activity hall for features that aren't activities of the server. Such a feature adds a kind with `visible`,
+ * `red` and `panel`. It posts `CLIENT_TABS_CHANGED` when its tab comes or goes, and `HALL_RED_CHANGED` for its red dot.
  */
 export class FakeActivityModel extends BaseModel {
   readonly activityModuleId = 122;
   readonly table = new DataTable<DataActivity>('FakeActivity');
-  /** By the id of an activity of the type "fakeActivity": the red key of its tab. */
+  /** The red keys of tabs of the type "fakeActivity", by the ids of their activities. */
   readonly pointKeys: Record<number, number> = {};
 
   constructor() {
@@ -56,12 +56,12 @@ export class FakeActivityModel extends BaseModel {
 
   conditonChange(): void {
     this.mainOpen();
-    // This module is the last of them to be unlocked.
+    // Of all these tabs, the puzzle tasks are unlocked last.
     if (ModuleOpenUtil.checkModuleOpenById(Module.limitedPuzzle))
       observer.off(CONDITIONS_CHANGED, this.conditonChange, this);
   }
 
-  /** Further tabs of the hall that stand in no table. */
+  /** Further tabs of the hall that aren't in `table`. */
   getFakeBtn(): DataActivity[] {
     return [];
   }

@@ -7,11 +7,9 @@ import { activityModel } from './ActivityModel.ts';
 import type { ActivityKey } from './ActivityType.ts';
 import { ActivityUtils } from './ActivityUtils.ts';
 
-// What the activities tell the core.
-
 gridModel.groupOfActivity = (type) => activityModel.findVisibleDataByType(type as ActivityKey)?.groupId;
 
-/** Modules that can be entered only while their activity runs. */
+/** Modules that are only open while their activity runs. */
 const NEEDS: readonly (readonly [moduleId: number, type: ActivityKey])[] = [
   [Module.requiteGift, 'requiteGift'],
   [Module.godMaze, 'GoddessMaze'],

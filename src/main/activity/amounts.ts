@@ -2,9 +2,9 @@ import { lanTxt, RechargeType, StringUtil, TypeUtil } from '#pub';
 import { tableOf } from '#core/tables/config';
 import { OpenRankType } from './ActivityType.ts';
 
-// How activities write money, levels and the values of ranks. Money comes in whole units.
+// Texts for money, levels and values of rankings. Money comes in whole units, not in cents.
 
-/** Builds with cash prices count recharges in diamonds. */
+/** Builds with prices in dollars show recharges in diamonds. */
 export const convertRecharge = (amount: number): number =>
   RechargeType.isDollar ? Math.round(amount * 100) : Math.round(amount * 100) / 100;
 
@@ -12,11 +12,11 @@ const rechargeUnit = (): string => (RechargeType.isDollar ? lanTxt.k_773 : lanTx
 
 export const getRechargeStr = (amount: number): string => `${convertRecharge(amount)}${rechargeUnit()}`;
 
-/** "30/98元" as markup, the first number or with `whole` both coloured by whether the target is reached. */
+/** "30/98元" as markup. The colour shows whether the target is reached: of the first number, or of both with `whole`. */
 export const getRechargeProgressStr = (current: number, target: number, whole = false): string =>
   StringUtil.getLimitNumStr(convertRecharge(current), convertRecharge(target), whole) + rechargeUnit();
 
-/** A value has the stage in its thousands: 2005 is "二阶5级". */
+/** The thousands of the value are the stage: 2005 is "二阶5级". */
 export function convertLvlStr(value: number | null | undefined, chinese = true, withLevel = true): string {
   const total = Math.max(0, value ?? 0);
   const [stage, level] = [Math.floor(total / 1000), total % 1000];
@@ -29,7 +29,7 @@ export function convertLvlStr(value: number | null | undefined, chinese = true, 
 export const peerageName = (level: number): string | undefined =>
   tableOf('chop')?.getCfgByProp('level', level)?.['name'] as string | undefined;
 
-/** A value of an open-server rank; `withUnit` adds the word that the activity has for its measure. */
+/** The value of an open-server ranking. `withUnit` adds the activity's unit. */
 export function getOpenRankValueStr(
   type: number,
   value: number,

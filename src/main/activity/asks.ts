@@ -1,6 +1,6 @@
 import { questions } from '#core/questions';
 
-/** What activities want to know of features, with the answers that hold while those are missing. */
+/** Questions that features answer with `answerActivity`, with the answers for a build without those features. */
 export const activityAsks = {
   /** The player's guild. */
   guild: (): { readonly level: number; readonly memberCount: number } | undefined => undefined,

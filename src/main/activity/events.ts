@@ -1,11 +1,9 @@
-// Events of the bus that the activities post or hear.
-
 export const LOGIN_DAYS_CHANGED = 277;
 export const ACTIVITY_TAB_SEEN = 282;
 export const PROMOTIONS_ARRIVED = 286;
-/** With the activity. */
+/** The server has updated an activity. Listeners get its record. */
 export const ACTIVITY_CHANGED = 287;
-/** Posted on `activityModel`, with whether the shown tab must be drawn anew. */
+/** Posted on `activityModel`. True when the open panel must be drawn again. */
 export const ACTIVITY_LISTS_CHANGED = 288;
 export const REBATE_POINTS_CHANGED = 289;
 /** The speed turntable's card shop. */

@@ -5,15 +5,15 @@ import type { DataActivity } from './records/DataActivity.ts';
 import { showActivityRewards } from './rewardPopups.ts';
 
 type Gains = (activity: DataActivity) => readonly Pair[];
-/** By the activities' ids. */
+/** By activity id. */
 const awaited = new Map<number, Gains>();
 
 /**
- * For a panel that closes: a draw may still be under way. The player is told what he has won as soon as `gainsOf` finds it
- * in the activity's news.
+ * Call this when a panel with draws closes: the answer to the last draw may still be on its way. When the activity is next
+ * updated, a popup shows the rewards that `gainsOf` finds.
  */
-export const tellLateGains = ({ id }: DataActivity, gainsOf: Gains): void => void awaited.set(id, gainsOf);
-/** For a panel that opens, and shows the draws itself. */
+export const showLateGains = ({ id }: DataActivity, gainsOf: Gains): void => void awaited.set(id, gainsOf);
+/** Call this when the panel opens again, because it shows the draws itself. */
 export const dropLateGains = ({ id }: DataActivity): void => void awaited.delete(id);
 
 observer.on(

@@ -28,11 +28,11 @@ const ofType =
 
 const LOBBY_BUTTON = 309;
 const LOBBY = 20;
-/** Every key follows these. */
+/** All keys are checked again after these events. */
 const CHANGES = [ACTIVITY_STATE_CHANGED, ACTIVITY_TAB_SEEN, ACTIVITIES_ARRIVED, PROMOTIONS_ARRIVED];
 const DICE: RedTrigger = [ITEMS_CHANGED, () => common(7106), () => common(7128)];
 
-/** A key is red while one of its activities is. */
+/** A key is red while one of its activities has a red dot. */
 const checks: Readonly<Record<string, readonly [key: number, which: Which, ...triggers: RedTrigger[]]>> = {
   checkLobbyRed: [
     LOBBY,

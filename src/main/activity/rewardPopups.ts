@@ -9,10 +9,10 @@ import type { ActivityNode } from './records/ActivityNode.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 import type { NodeCfg } from './records/rows.ts';
 
-// Whatever the player gets from an activity is shown once: for some kinds when a row has changed, for all others when the
+// Each reward from an activity is shown in a popup once. Some kinds show it when a row has changed, all others when the
 // server has answered the player's request.
 
-/** Rows of these show their reward when they become claimed, whatever the reason. */
+/** In these kinds, a row shows its reward when it becomes claimed, with or without a request. */
 const WHEN_CLAIMED: ReadonlySet<ActivityKey> = new Set([
   'rookiesBuy',
   'openBoss',
@@ -27,14 +27,13 @@ const WHEN_CLAIMED: ReadonlySet<ActivityKey> = new Set([
   'requiteGift',
   'GoddessBuyGift',
 ] as const);
-/** Packs of these are handed over at once, also for money, so each one that is counted shows its reward. */
+/** In these kinds, a row shows its reward when its count of purchases rises: packs are never claimed separately. */
 const WHEN_COUNTED: ReadonlySet<ActivityKey> = new Set([
   'FestivalGift',
   'GoldOrChargeGift',
   'openServiceGift',
 ] as const);
 
-/** Shows what the player has got from an activity. */
 export function showActivityRewards(rewards: readonly Pair[], flag = false): void {
   // Only the server knows what a group such as "REWARD:1" has brought.
   const items = rewards.filter(({ key }) => typeof key === 'number');
@@ -62,7 +61,7 @@ export function showGainsSince(
   const isGained = (node: ActivityNode): boolean => {
     const { state, progress } = before.get(node) ?? node;
     if (WHEN_COUNTED.has(activityType)) return node.progress > progress;
-    // The other rows of a fund are its purchase.
+    // The fund's row with a type is the purchase itself.
     if (!WHEN_CLAIMED.has(activityType) || (activityType === 'growFund' && node.cfg.type)) return false;
     return node.state !== state && node.state === ActivityStateType.Complete;
   };
@@ -74,10 +73,10 @@ export function showGainsSince(
 
 // ---- requests ----
 
-/** For kinds whose panels show what was won, as they do for draws: `gains: shownByPanel`. */
+/** For kinds whose panels show the rewards themselves, such as draws: `gains: shownByPanel`. */
 export const shownByPanel = (): undefined => undefined;
 
-/** What a request for a row brings, unless the row's change shows that. */
+/** The rewards of a request. Undefined if they are shown when the row changes. */
 export function gainsOf(node: ActivityNode, op: number, kind: number): CostSource {
   const { activityType, cfg } = node;
   if (WHEN_CLAIMED.has(activityType) || WHEN_COUNTED.has(activityType)) return undefined;
@@ -85,8 +84,8 @@ export function gainsOf(node: ActivityNode, op: number, kind: number): CostSourc
   return gains ? gains(node, op, kind) : cfg.reward;
 }
 
-/** Milliseconds after which an activity's news is no answer to the request any more. */
-const LONGEST_ANSWER = 30_000;
+/** After this time, an update of the activity doesn't count as the answer to a request. */
+const LONGEST_ANSWER_MS = 30_000;
 interface Awaited {
   readonly gains: readonly Pair[];
   readonly content: string;
@@ -94,15 +93,15 @@ interface Awaited {
 }
 const awaited = new WeakMap<DataActivity, Awaited>();
 
-/** The player asks for these. */
+/** Remembers the rewards of a request, to show them with the server's answer. */
 export function awaitGains(activity: DataActivity, gains: CostSource): void {
   awaited.set(activity, { gains: costs<Pair>(gains), content: activity.content, sentAt: getTimer() });
 }
-/** News of an activity has come. A refusal brings what the client knows already. */
+/** Called for each update of an activity. After a refusal, the server sends the same content again: nothing is shown. */
 export function showAwaitedGains(activity: DataActivity): void {
   const request = awaited.get(activity);
   if (!request) return;
   awaited.delete(activity);
-  const isAnswer = activity.content !== request.content && getTimer() < request.sentAt + LONGEST_ANSWER;
+  const isAnswer = activity.content !== request.content && getTimer() < request.sentAt + LONGEST_ANSWER_MS;
   if (isAnswer) showActivityRewards(request.gains);
 }

@@ -4,24 +4,23 @@ import { keepText } from '#common/controls/texts/keepText';
 
 const GREEN = '#6eb84a';
 
-/** The two largest units, or else days, hours and minutes. */
+/** Writes the two largest units, or with `short` false days, hours and minutes. */
 export function leftTimeStr(ms: number, short = true): string {
   if (ms <= 0) return lanTxt.k_233;
   const seconds = Math.ceil(ms / 1000);
   return short ? DateUtil.getTmStr(seconds) : DateUtil.getTimeStrByFormat(seconds, DateUtil.DayHM);
 }
 
-/** An activity or a row. */
 interface Timed {
   getLeastTimeStr(short?: boolean): string;
 }
 
-/** Shows how much time is left, and goes on with that while the label is on the stage: `showTimeLine(lblTime, activity)`. */
+/** Shows the time that an activity or row has left. Updates the text while the label is on the stage. */
 export function showTimeLine(label: Label, of: Timed, short = true, colour = GREEN): void {
   keepText(label, () => fill(lanTxt.k_206, colour, of.getLeastTimeStr(short)));
 }
 
-/** The same line, counting down while the label is on the stage; at the end it says that the activity is `over`. */
+/** Counts down by the second while the label is on the stage. At the end the label shows `over`. */
 export function countDown(
   label: Label,
   ms: number,

@@ -2,14 +2,14 @@ import { ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
 
 /**
- * Works out the state of a row from what the server said and from what the player has, so that it can be claimed the
- * moment that he reaches its goal. Checkers hold nothing and may run any number of times.
+ * Sets the state of a row from the server's state and from what the player has, so that he can claim it as soon as he
+ * reaches the goal. Checkers have no state of their own, and may run any number of times.
  */
-export class ActivityStateChecker {
-  /** For kinds without one of their own. */
+export class ActivityStateChecker<N extends ActivityNode = ActivityNode> {
+  /** For kinds without a checker of their own. */
   static readonly ins = new ActivityStateChecker();
 
-  execute(node: ActivityNode): void {
+  execute(node: N): void {
     node.state = node.serverState;
   }
 }

@@ -1,14 +1,14 @@
 import { activityModel } from '../ActivityModel.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
 
-/** What the controller of the whole server's wheel knows. */
+/** The part of the wheel's controller that the checker reads. */
 interface Wheel {
   readonly redPoint: boolean;
   /** Free spins a day. */
   readonly freeCount: number;
 }
 
-/** The wheel is red for its own rewards, for a free spin, and for the activity that goes with it. */
+/** The wheel has a red dot for rewards, for a free spin, and while its related activity has one. */
 export class WholeLotteryRedChecker {
   constructor(private readonly wheel: Wheel) {}
 

@@ -8,10 +8,14 @@ import { checkMoney } from './shopCheckers.ts';
 
 const { Can, Complete } = ActivityStateType;
 const WHEEL_POINTS = 24;
-/** Wheels whose spins have to be earned; `remainNum` tells how many are left. */
-const EARNED: readonly ActivityKey[] = ['LuckyTurntableGroup', 'ChargeLuckyTurn', 'ChargeGoldTurn'];
+/** Wheels on which the player earns spins. `remainNum` is the number of spins left. */
+const WITH_EARNED_SPINS: readonly ActivityKey[] = [
+  'LuckyTurntableGroup',
+  'ChargeLuckyTurn',
+  'ChargeGoldTurn',
+];
 
-/** A wheel's rows can be "claimed" while the player can spin. The whole server's wheel keeps the server's states. */
+/** The rows of a wheel are "ready to claim" while the player can spin. */
 export class TurntableStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const { activityType, cfg, parent } = node;
@@ -22,19 +26,19 @@ export class TurntableStateChecker extends ActivityStateChecker {
       const cost = firstCost(cfg.cost);
       const canSpin = !!cost && !isClaimed(node) && itemModel.getCountById(WHEEL_POINTS) >= cost.value;
       node.state = canSpin ? Can : node.serverState;
-    } else if (EARNED.includes(activityType)) {
+    } else if (WITH_EARNED_SPINS.includes(activityType)) {
       node.state = isClaimed(node) ? Complete : canIf(parent.remainNum > 0);
     }
   }
 }
 
-/** What the record of a limited summon has. */
+/** The part of a limited summon's record that the checker reads. */
 interface Summon {
   readonly subRwdNodes?: readonly ActivityNode[];
   readonly duzVo?: { readonly todayNum?: number; readonly recList?: readonly number[] | null };
 }
 
-/** The rewards for today's number of summons, which stand in a further table. */
+/** Rewards for today's number of summons. They are rows of a second table. */
 export class SummonCountStateChecker extends ActivityStateChecker {
   override execute({ parent }: ActivityNode): void {
     const { subRwdNodes = [], duzVo } = parent as Summon;

@@ -5,10 +5,10 @@ import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.t
 import { checkMoney } from './shopCheckers.ts';
 
 const { No, Can, Complete } = ActivityStateType;
-/** One of a row's two tracks is taken, and the other one has to wait. */
+/** One of a row's two tracks was claimed, the other one can't be claimed yet. */
 export const HALF_CLAIMED = -1;
 
-/** Rows of type 0 pay back once the plan is bought; any other row is the purchase itself. */
+/** Rows of type 0 are rewards for players who have bought the plan. The other row is the purchase itself. */
 export class InvestStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const bought = node.parent.rechargeNum > 0;
@@ -19,7 +19,7 @@ export class InvestStateChecker extends ActivityStateChecker {
   }
 }
 
-/** Rows with a paid track under their id and a free one under the negated id. */
+/** Rows with two tracks: the server's state of the paid one has the row's id, that of the free one the negated id. */
 export class DualTrackInvestStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const { parent, subId, cfg } = node;

@@ -8,12 +8,12 @@ import { ActivityStateChecker, canIf } from './ActivityStateChecker.ts';
 
 const { Complete } = ActivityStateType;
 
-/** Whether the player can pay it. Nothing is shown. */
+/** Whether the player can pay, without a message if he can't. */
 export const checkMoney = (cost: KVData): boolean => ComUtil.checkItemIsEnough(cost, false);
 
 const isSoldOut = ({ progress }: ActivityNode, limit = 0): boolean => limit > 0 && progress >= limit;
 
-/** Goods with `cost` and `limit`. Those for diamonds count as affordable: diamonds can be bought. */
+/** Goods with `cost` and `limit`. Goods for diamonds always count as affordable, because diamonds can be bought. */
 export class CostLimitStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const limit = Number(node.cfg.limit) || 0;
@@ -34,14 +34,14 @@ export class VipCostStateChecker extends ActivityStateChecker {
   }
 }
 
-/** Groups of goods, each with a bonus for buying all of them. */
+/** Groups of goods, each with a reward for buying all of them. */
 export class LimitShopStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const { type, group } = node.cfg;
     if (this.isDone(node)) node.state = Complete;
     else if (type === LimitShopRwdType.GroupRwd) {
       const goods = node.parent.children.filter(({ cfg }) => cfg.group === group && cfg.type !== type);
-      // Goods behind the bonus in the table have not been checked yet.
+      // Goods that follow the reward in the table have no new state yet.
       node.state = canIf(goods.every((row) => row.state === Complete || this.isDone(row)));
     }
   }

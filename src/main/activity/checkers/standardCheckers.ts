@@ -8,7 +8,7 @@ import { PuzzleTaskStateChecker } from './taskCheckers.ts';
 
 const PURSE = [ITEMS_CHANGED, CURRENCY_CHANGED];
 
-/** The kinds that the checkers were made for. The features of all other kinds choose theirs themselves. */
+/** The checkers that belong to fixed kinds. Features register all other kinds with their checkers. */
 export const standardCheckers: readonly (readonly [readonly ActivityKey[], ActivityKind])[] = [
   [['discountShop'], { checker: new VipCostStateChecker(), careEvts: [...PURSE, VIP_CHANGED] }],
   [['cheapShop', 'InitialShop'], { checker: new LimitShopStateChecker() }],

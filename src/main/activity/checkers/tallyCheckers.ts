@@ -15,13 +15,13 @@ export class RechargeStateChecker extends ActivityStateChecker {
   }
 }
 
-/** Tiers of days with a recharge, or without `reachDay` of money. */
+/** Tiers of days with a recharge. Tiers without `reachDay` count money instead. */
 export class ContinueRechargeStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const { reachDay = 0, value = 0 } = node.cfg;
     node.targetValue = reachDay > 0 ? reachDay : value;
     node.currValue = reachDay > 0 ? node.parent.finishDay : node.parent.rechargeNum;
-    // What was reached stays, although a row of days that has broken is counted anew.
+    // A tier that was reached can still be claimed after the player has missed a day and the count begins anew.
     const isReached = node.serverState === Can || node.currValue >= node.targetValue;
     node.state = isClaimed(node) ? Complete : canIf(isReached);
   }
@@ -35,7 +35,7 @@ export class ConsumeStateChecker extends ActivityStateChecker {
   }
 }
 
-/** The server hands out the rewards for places; only the thresholds of the spending ranks are claimed. */
+/** The server sends rewards for places by itself. Only the rewards for reached values are claimed. */
 export class RankStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     const { activityType, cfg, parent } = node;

@@ -25,7 +25,7 @@ export class KingFightTaskStateChecker extends ActivityStateChecker {
   }
 }
 
-/** What the server has counted for a task; its `currValue` may show less. */
+/** The server's count for each task. `currValue` can differ: for a task that any recharge fulfils it is 0 or 1. */
 export const taskProgress = new WeakMap<ActivityNode, number>();
 
 export class PuzzleTaskStateChecker extends ActivityStateChecker {
@@ -45,7 +45,7 @@ export class PuzzleTaskStateChecker extends ActivityStateChecker {
   private inTime({ parent }: ActivityNode, days: number): boolean {
     return svrTmModel.serverTime < parent.startTime + days * DateUtil.PerDay_MS;
   }
-  /** The tasks of one group are alternatives; one without a group stands alone. */
+  /** One claimed task is enough for each group. Tasks without a group must all be claimed. */
   private groupsAreDone({ parent }: ActivityNode): boolean {
     const tasks = parent.children.filter(({ cfg }) => isNormalTask(cfg));
     const done = new Set(tasks.filter(isClaimed).map(({ cfg }) => cfg.group));

@@ -3,7 +3,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Hall } from './Hall.ts';
 import { registerHall } from './halls.ts';
 
-/** The general hall, and the others that have its layout. */
 export class ActivityLobbyView extends Hall {}
 export class ActivityTHView extends Hall {}
 export class ActivityOpenRankHotSellView extends Hall {}
@@ -18,6 +17,6 @@ registerHall(Module.spendingRanks, ActivityConsumeRankView);
 registerHall(Module.openingContests, OpenSportActivityView);
 registerHall(Module.mergedServers, MergeActivityView);
 
-/** Second ids that tables have for halls of the server's first days. */
+/** The main screen's buttons of these halls have module ids of their own. */
 linkModel.register(Module.openingRanksButton, { fun: () => linkModel.doLinkTo(Module.openingRanks) });
 linkModel.register(Module.openingContestsButton, { fun: () => linkModel.doLinkTo(Module.openingContests) });

@@ -25,7 +25,7 @@ import { panelOf } from './panelOf.ts';
 
 const TAB_WIDTH = 100;
 const SCROLL_TIME = 200;
-/** What the tabs take up below the panels. In the first two halls, the panels of some types reach under them. */
+/** The height of the tabs below the panels. In the first two halls, panels of some types reach under the tabs. */
 const TAB_BAND = 120;
 const WITH_HIGH_PANELS = [122, 131];
 const HIGH_TYPES: readonly ActivityKey[] = [
@@ -41,16 +41,16 @@ const NEW_YEAR = 703;
 /** The tabs of a festival's boss share one id. */
 const isSameTab = (a: DataActivity, b?: DataActivity): boolean => a.id === b?.id && a.sortId === b.sortId;
 
-/** Shows the activities of one module: a tab for each along the bottom, and above them the panel of the chosen one. */
+/** Shows the activities of one module: a tab for each, and the panel of the selected one. */
 export abstract class Hall extends View('ActivityLobbySkin') {
   override adapt = 4;
-  /** What the selected tab stands for, and its panel. */
+  /** The activity of the selected tab, and its panel. */
   shown: DataActivity | undefined;
   panel: ActivityPanel | undefined;
   private hallId = 0;
   private tabs: DataActivity[] = [];
   private readonly panels = new Map<string, ActivityPanel>();
-  /** From the panels of the last opening. */
+  /** Rows from the panels of the last opening, which the new panels use again. */
   private readonly spareRows = new SpareRows();
   private tabStrip!: PictureTabs<DataActivity>;
 
@@ -64,7 +64,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
     this.tabStrip = new PictureTabs(parts, { width: TAB_WIDTH, gap: 0, redProp: 'isShowRed' });
   }
 
-  /** Opens on the first activity of a type, whose panel gets `extra`. A link to the module passes nothing. */
+  /** Selects the first activity of a type, whose panel gets `extra`. A plain link to the module passes no parameters. */
   override onOpen(moduleId?: number, type?: ActivityKey | '', extra?: unknown, tab?: number): void {
     this.dropPanels();
     this.hallId = Number(moduleId) || this.moduleId;
@@ -110,7 +110,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
 
   // ---- tabs ----
 
-  /** False, and the hall closes, when the module has nothing to show. */
+  /** Closes the hall and returns false when the module has no activity to show. */
   private takeTabs(): boolean {
     this.tabs = activityModel.getShowList(this.hallId).sort(byRankIndex);
     if (this.tabs.length) return true;
@@ -134,7 +134,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
         );
   }
 
-  /** The chosen activity stays chosen wherever its tab is now. When it has gone, the one in its place is drawn. */
+  /** Keeps the activity selected when its tab has moved. When the activity has ended, selects the tab in its place. */
   updateBtnList(): void {
     const old = this.listBtn.selectedIndex;
     if (!this.takeTabs()) return;
@@ -217,7 +217,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
     if (this.panel) this.panel.height = this.gContent.height;
   }
 
-  /** The first panel of some halls grows out of the middle. */
+  /** In some halls, the first panel grows from the middle of the screen. */
   private growIn(): void {
     const { panel } = this;
     const { openViewTween } = hallTraits(this.hallId);
@@ -245,7 +245,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
   }
 }
 
-/** The base of the festivals' halls, whose panels reach under the tabs. */
+/** A festival's hall. Its panels reach under the tabs. */
 export abstract class FestivalHall extends Hall {
   constructor() {
     super();
@@ -253,7 +253,7 @@ export abstract class FestivalHall extends Hall {
   }
 }
 
-/** The base of the first snow's hall and its twins. */
+/** The hall of the first snow, the spring sun and the summer days. */
 export abstract class FirstSnowHall extends Hall {
   constructor() {
     super();

@@ -3,7 +3,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Registry } from '#core/Registry';
 import type { ViewClass } from '#core/views/ShowOpt';
 
-/** The buttons of these modules count down. */
+/** Festivals. Their buttons count down to the end. */
 export const FestivalModuleIds: readonly number[] = [
   Module.monthHonour,
   Module.firstSnow,
@@ -29,12 +29,11 @@ export const FestivalBossModuleIds: readonly number[] = [
   Module.christmasBoss,
 ];
 
-/** What is special about a hall. */
 interface HallTraits {
   /** Pictures of the frame. */
   readonly title?: string;
   readonly frame?: string;
-  /** A link may name the place of a tab. */
+  /** A link to the hall may name the index of a tab. */
   readonly takesTab?: boolean;
   readonly openViewTween?: { readonly type: number; readonly scale: number };
 }
@@ -62,7 +61,7 @@ export const hallTraits = (moduleId: number): HallTraits & { title: string; fram
 
 export const halls = new Registry<number, ViewClass>('Hall of module');
 
-/** Makes a view the hall of a module. Each hall needs a class of its own: the frame finds the module by it. */
+/** Makes a view the hall of a module. Each hall needs its own class, because the frame finds the module by the class. */
 export function registerHall(moduleId: number, hall: ViewClass): void {
   halls.add(moduleId, hall);
   linkModel.register(moduleId, { openView: hall });

@@ -5,7 +5,7 @@ import { ActivityType } from '../ActivityType.ts';
 import { crossActModel } from '../CrossActModel.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
 
-/** The class of a tab's panel, and the key under which a hall keeps the one that it makes. */
+/** The class of a tab's panel, and the key by which a hall finds the panel that it has created. */
 export function panelOf(tab: DataActivity): { key: string; cls: ActivityPanelClass | undefined } {
   const { id, activityType, activityPanelType, moduleId, sortId } = tab;
   const key = activityPanelType || activityType;

@@ -1,4 +1,4 @@
 import { View } from '#core/views/View';
 
-/** Says that the diamonds spent on an offer count for no activity. */
+/** Warns that diamonds spent on an offer don't count for activities. */
 export class ActivityConsumeTipView extends View('ActivityConsumeTipSkin') {}

@@ -15,23 +15,23 @@ declare module '#engine' {
 const LIST_TOP = 220;
 const HEADER = { x: 244, y: 90 };
 
-/** A panel whose `list` has the activity's rows, those that can be claimed first, under the header `desView`. */
+/** Lists an activity's rows below the header `desView`. Rows that can be claimed come first. */
 export class ActivityListPanel<A extends DataActivity = DataActivity> extends ActivityBasePanel<A> {
   declare list: List<ActivityNode>;
   declare desView?: ActivityDesView;
-  /** Shops stay where they are after a purchase; after a claim, what can be claimed next stands at the top. */
-  protected readonly keepsPlace: boolean = false;
+  /** Shops keep their scroll position after a purchase. Other lists scroll to the top, where the next reward is. */
+  protected readonly keepsScroll: boolean = false;
 
   protected override begin(_activity: A): void {
     this.list.scrollV = 0;
   }
   protected override draw(activity: A): void {
-    ActivityUtils.setListArr(this.list, activity.activeNodeList.sort(byRankIndex), this.keepsPlace);
+    ActivityUtils.setListArr(this.list, activity.activeNodeList.sort(byRankIndex), this.keepsScroll);
     this.desView?.setData(activity);
   }
 }
 
-/** The same in the usual layout. Its kinds choose their rows, header and picture in `onCreate`. */
+/** A list panel in the usual layout. Subclasses set their rows, header and picture in `onCreate`. */
 export class ActivityContentListView extends View('ActivityContentListSkin', ActivityListPanel) {
   imgSource = 'mrlc_bg_banner09_jpg';
 

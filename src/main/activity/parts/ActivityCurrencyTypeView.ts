@@ -9,7 +9,7 @@ declare module '#engine' {
   }
 }
 
-/** An amount of recharge: in yuan, or in diamonds where the build has cash prices. */
+/** An amount of recharge: in yuan, or in diamonds in builds with prices in dollars. */
 export class ActivityCurrencyTypeView extends View('ActivityCurrencyTypeSkin') {
   override onCreate(): void {
     this.imgDiamond.visible = RechargeType.isDollar;

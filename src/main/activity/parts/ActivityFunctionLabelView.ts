@@ -6,15 +6,15 @@ import type { DataActivity } from '../records/DataActivity.ts';
 import type { NodeCfg } from '../records/rows.ts';
 import { ACTIVITY_CHANGED } from '../events.ts';
 
-/** What an activity can improve. */
+/** The features that an activity can improve. */
 export const ActivityFunctionType = { MysteryShop: 1, PK: 2 } as const;
-/** Whether it adds uses, or multiplies the gain. */
+/** Whether the activity adds uses or multiplies the rewards. */
 export const ActivityParamType = { Add: 1, Multiply: 2 } as const;
 
-/** The first row of such an activity. */
+/** The first row of an activity that improves a feature. */
 export interface ActivityFunctionCfg extends NodeCfg {
   readonly paramType?: number;
-  /** Stands before the uses that are left. */
+  /** The text before the number of uses left. */
   readonly operateStr?: string;
   readonly functionParam?: number;
 }
@@ -41,7 +41,7 @@ export class ActivityFunctionLabelView extends View('ActivityFunctionLabelSkin')
     return this.activity;
   }
 
-  /** To be set in each opening of the screen; 0 for none. */
+  /** Set this each time the screen opens. 0 hides the tag. */
   set functionType(kind: number) {
     this.visible = false;
     const type = TYPES[kind];

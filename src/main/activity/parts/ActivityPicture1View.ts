@@ -4,7 +4,7 @@ import { ActivityBasePanel } from '../ActivityBasePanel.ts';
 import { ActivityChecker } from '../ActivityChecker.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
 
-/** A picture that advertises a play, and the way there. */
+/** Advertises a play, with a button that leads there. */
 export class ActivityPicture1View extends View('ActivityPicture1Skin', ActivityBasePanel) {
   override onOpen(): void {
     this.btnLink.clk(() => linkModel.doLinkTo(this.activity?.linkId ?? 0), this);

@@ -1,7 +1,7 @@
 import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
 
-/** One of several items of which the player picks one. */
+/** An item in a list from which the player chooses one. */
 export class ActivitySelectItemRender extends Row('ActivitySelectItemRenderSkin')<GridKey> {
   protected override dataChanged(): void {
     this.baseItem.setData(this.data);

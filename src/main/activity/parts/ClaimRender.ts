@@ -11,7 +11,7 @@ import type { ScaleButton } from '#common/controls/ScaleButton';
  * `class MyRender extends wearing('MyRenderSkin', ClaimRender)`. It adds its own texts in `setCustomInfo`.
  */
 export class ClaimRender<N extends ActivityNode = ActivityNode> extends ActivityBaseRender<N> {
-  // Each part has one of these names.
+  // Layouts use different names for the same part.
   declare btn?: ScaleButton;
   declare btnGet?: ScaleButton;
   declare imgHas?: DisplayObject;

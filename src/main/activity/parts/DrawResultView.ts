@@ -5,10 +5,9 @@ import { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import type { GridKey } from '#core/items/gridSource';
 import { Component } from '#core/views/Component';
 
-/** Seconds until it closes by itself. */
-const STAYS = 10;
+const SECONDS_UNTIL_CLOSE = 10;
 
-/** What a draw has brought, and the way to the next one. The layout of each kind of draw shows its cost. */
+/** Shows the rewards of a draw, with a button to draw again. Each kind of draw has a layout with its own costs. */
 export class DrawResultView extends Component {
   declare boxMc: Group;
   declare boxItem: Group;
@@ -17,7 +16,7 @@ export class DrawResultView extends Component {
   declare lblTm: Label;
   private secondsLeft = 0;
 
-  /** For its `onOpen`. `again` draws once more; the popup is closed by then. */
+  /** For `onOpen`. `again` runs after the popup has closed; without it there is no button to draw again. */
   protected showGains(rewards: readonly GridKey[], again?: () => void): void {
     this.boxItem.removeChildren();
     for (const reward of rewards) this.boxItem.addChild(new GridTipsItemView()).setData(reward);
@@ -28,7 +27,7 @@ export class DrawResultView extends Component {
     }, this);
     this.btnSure.clk(() => this.close(), this);
     MovieClip.addDisplayMc(this.boxMc, { url: 'us_item_dk5', loopCnt: 1, scale: 3 }, true);
-    this.secondsLeft = STAYS + 1;
+    this.secondsLeft = SECONDS_UNTIL_CLOSE + 1;
     loopMgr.loop(this.tick, this, 1000, true);
   }
 

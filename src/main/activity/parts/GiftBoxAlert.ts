@@ -3,7 +3,7 @@ import { MovieClip } from '#pub';
 import { Component } from '#core/views/Component';
 import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 
-/** Where the cover is in its flight, with its turn. */
+/** The flight of the cover: x, y and rotation. */
 const _flyPoint = [
   [155, -47, 0],
   [163, -98, 45],
@@ -15,10 +15,11 @@ const _flyPoint = [
 const _ros = [5, -5, 5, -5, 5, -5, 5, -5, 0] as const;
 const _count = 8;
 const _flyCount = 6;
-const SHAKE = 40;
-const FLIGHT = 60;
+/** The time of one step of shaking, and of the flight. */
+const SHAKE_MS = 40;
+const FLIGHT_MS = 60;
 
-/** A gift box grows, shakes and springs open; then what was in it shines. A layout has these parts. */
+/** A gift box that grows, shakes and opens, and then shows its content. For any layout with these parts. */
 export class GiftBoxAlert extends Component {
   declare group_box: Group;
   declare group_bg: Group;
@@ -52,7 +53,7 @@ export class GiftBoxAlert extends Component {
   private shake(): void {
     const rotation = _ros[this.shaken]!;
     const next = this.shaken++ < _count ? this.shake : this.openCover;
-    Tween.get(this.group_box).to({ rotation }, SHAKE).call(next, this);
+    Tween.get(this.group_box).to({ rotation }, SHAKE_MS).call(next, this);
   }
   private openCover(): void {
     this.img_cover.visible = false;
@@ -65,10 +66,10 @@ export class GiftBoxAlert extends Component {
     const isLast = ++this.flown >= _flyCount;
     Object.assign(this.img_flycover, { rotation });
     Tween.get(this.img_flycover)
-      .to({ x, y, alpha: isLast ? 0 : 1 }, FLIGHT)
+      .to({ x, y, alpha: isLast ? 0 : 1 }, FLIGHT_MS)
       .call(isLast ? this.playTween7 : this.fly, this);
   }
-  /** The box is open. */
+  /** Shows the content of the open box. */
   playTween7(): void {
     const { group_box, group_bg, img_xian, itemView } = this;
     Tween.removeTweens(group_box);
@@ -85,7 +86,7 @@ export class GiftBoxAlert extends Component {
       }, this);
   }
 
-  /** "You have got", and fireworks over the box. */
+  /** Plays the title's animation, and fireworks over the box. */
   protected celebrate(title: Group, fireworks: Group): void {
     MovieClip.addDisplayMc(title, { url: 'us_title_gxhd', loopCnt: 1 }, true);
     MovieClip.addDisplayMc(fireworks, { url: 'us_yanhua', loopCnt: 1, scale: 2 }, true);

@@ -10,15 +10,15 @@ import { ActivityChecker } from '../ActivityChecker.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
 import { showTimeLine } from '../timeLabel.ts';
 
-/** The constant with the pairs of prizes, which take turns from merge to merge. */
-const PAIRS = 1405;
+/** Row of `common` with pairs of items, "1;2,3;4". Each merge of servers moves on to the next pair. */
+const ITEM_PAIRS = 1405;
 
 function currentPair(): number[] {
-  const pairs = common(PAIRS).split(',');
+  const pairs = common(ITEM_PAIRS).split(',');
   return pairs[(svrTmModel.mergeCount + 1) % pairs.length]!.split(';').map(Number);
 }
 
-/** The two great prizes of the treasure hunt on a merged server. */
+/** Advertises the two best rewards of the treasure hunt on a merged server. */
 export class MergeTreasureView extends View('MergeTreasureSkin', ActivityBasePanel) {
   override onOpen(): void {
     this.btn.clk(() => linkModel.doLinkTo(Module.treasureHunt), this);

@@ -13,40 +13,40 @@ interface Offer {
   take(): void;
 }
 interface OfferParts {
-  /** Holds the button with the price. */
+  /** Contains the button with the price. */
   readonly grpBtnL: DisplayObject;
   readonly btnBuy0: ScaleButton;
   readonly imgCost: Img;
   readonly lblPrice: Label;
-  /** For an offer without a price. */
+  /** Shown for an offer without a price. */
   readonly btnGet: ScaleButton;
   readonly imgHas: DisplayObject;
 }
 
 /**
- * The buttons of an offer that gives way to the next one when it is bought. A tap right after that does nothing: the player
- * doesn't mean to buy the next one, too.
+ * The buttons of an offer that the next offer replaces once it is bought. A tap right after that does nothing: the player
+ * doesn't mean to buy the next offer, too.
  */
 export class OfferButtons {
   private offer: Offer | undefined;
-  private readonly next = new Surprise();
+  private readonly surprise = new Surprise();
 
   constructor(private readonly parts: OfferParts) {}
 
-  /** For the `onOpen` of the view that has the buttons. */
+  /** For the `onOpen` of the view with the buttons. */
   listen(owner: Component): void {
     for (const button of [this.parts.btnBuy0, this.parts.btnGet])
-      button.clk(() => void (this.next.isFresh || this.offer?.take()), owner);
+      button.clk(() => void (this.surprise.isFresh || this.offer?.take()), owner);
   }
 
   show(offer: Offer | undefined): void {
-    this.next.shows(offer);
+    this.surprise.shows(offer);
     this.offer = offer;
     if (!offer) return;
     showPrice(this.parts.imgCost, this.parts.lblPrice, offer.cfg.cost);
     this.update();
   }
-  /** The player may have reached the goal meanwhile. */
+  /** Call this when the player may have reached the goal. */
   update(): void {
     const { offer } = this;
     if (!offer) return;

@@ -7,16 +7,16 @@ import { ActivityUtils, PaySource } from '../ActivityUtils.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
 import { ClaimRender } from './ClaimRender.ts';
 
-/** Channels that have other words for buying. */
-const OTHER_WORDS: readonly unknown[] = [11, 23];
+/** Channels with another text on buttons that buy. */
+const CHANNELS_WITH_OTHER_TEXT: readonly unknown[] = [11, 23];
 
-/** False, and the player is told, when the activity's play is over: after it rows are only claimed. */
+/** False, with a message, once the activity's play is over: from then on, rewards can only be claimed. */
 export function checkPlayed({ parent }: ActivityNode): boolean {
   if (!parent.inActiveTime) ui.showMsg(lanTxt.k_129);
   return parent.inActiveTime;
 }
 
-/** Begins to pay for a row, by its `giftRecharge` unless given. False when it is too late for that. */
+/** Begins to pay for a row. False, with a message, once the activity's play is over. */
 export function payForRow(node: ActivityNode, source: number, orderId = node.cfg.giftRecharge): boolean {
   if (!checkPlayed(node)) return false;
   if (orderId) ActivityUtils.callRechargePay(orderId, source, node.subId, node.parent.activeTime);
@@ -24,8 +24,8 @@ export function payForRow(node: ActivityNode, source: number, orderId = node.cfg
 }
 
 /**
- * A row that is paid for with money and then claimed. Until it is paid, its button shows the price. A layout may have a
- * line for the limit.
+ * A row that the player pays for with money and then claims. Its button shows the price first. `lblLimit` is an optional
+ * part of the layout.
  */
 export class PaidRender<N extends ActivityNode = ActivityNode> extends ClaimRender<N> {
   declare lblLimit?: Label;
@@ -49,12 +49,15 @@ export class PaidRender<N extends ActivityNode = ActivityNode> extends ClaimRend
     this.lblLimit.visible = state !== ActivityStateType.Complete;
   }
   protected buyLabel(price: string): string {
-    return StringUtil.substitute(OTHER_WORDS.includes(callPlt('pid')) ? lanTxt.k_2657 : lanTxt.k_126, price);
+    return StringUtil.substitute(
+      CHANNELS_WITH_OTHER_TEXT.includes(callPlt('pid')) ? lanTxt.k_2657 : lanTxt.k_126,
+      price,
+    );
   }
 
   protected override notMet(node: N): void {
     if (!payForRow(node, this.source)) this.timedOut();
   }
-  /** The player has been told that it is too late. */
+  /** Runs after the message that the activity is over. */
   protected timedOut(): void {}
 }

@@ -10,15 +10,15 @@ const { Can, Complete } = ActivityStateType;
 /** The width for a task's line. */
 const ROOM = 184;
 
-/** One reward for one task, or for any of several. */
+/** A reward for one task, or for either of two. */
 export interface TaskGroupLook {
   readonly state: number;
-  /** What each task asks for, with its progress. The row has room for two. */
+  /** The text of each task, with its progress. The row has room for two. */
   readonly tasks: readonly Markup[];
   readonly reward: Pair | undefined;
 }
 
-/** Wears a layout of `taskGroup`. A claimed group leaves its place free, so that a picture behind the rows shows. */
+/** A row with a layout of `taskGroup`. A claimed row becomes invisible and reveals the picture behind the list. */
 export class TaskGroupRender<T> extends ActivityBaseRender<T> {
   declare grpTask: Group;
   declare lblDeco: Label;

@@ -16,24 +16,24 @@ import { checkPlayed } from './PaidRender.ts';
 import type { GridItemView } from '#common/cells/GridItemView';
 import { fitText } from '#common/controls/texts/fitText';
 
-// What the shops and exchanges of activities sell: each row is bought piece by piece, up to its limit.
+// Goods of the activities' shops and exchanges. Each tap buys one piece, up to the row's limit.
 
 export interface GoodsCfg extends NodeCfg {
-  /** In tenths of the former price: 3 is 30 percent of it. */
+  /** The price in tenths of the original price: 3 means 30 percent. */
   readonly discost?: number;
   readonly originalCost?: CostSource;
-  /** The module whose screen advertises it. */
+  /** The module whose screen advertises the goods. */
   readonly linkId?: number;
 }
 export type GoodsNode = ActivityNode<GoodsCfg>;
 
-/** The questions before a purchase can be switched off together by these. */
+/** Questions with the same key share their "don't ask again" box. */
 export const AskKey = { discount: 13, dayShop: 25 } as const;
 
-/** One channel writes "30%" where all others write "3折". */
-const WITH_PERCENT = 11;
+/** This channel writes "30%" instead of "3折". */
+const CHANNEL_WITH_PERCENT = 11;
 export const discountText = (tenths = 0): string =>
-  callPlt('pid') === WITH_PERCENT ? `${tenths * 10}%` : StringUtil.substitute(lanTxt.k_121, tenths);
+  callPlt('pid') === CHANNEL_WITH_PERCENT ? `${tenths * 10}%` : StringUtil.substitute(lanTxt.k_121, tenths);
 
 export function showPrice(icon: Img, label: Label, cost: CostSource): void {
   const price = firstCost(cost);
@@ -47,15 +47,15 @@ export function showItemName(label: Label, item: GridVo | undefined): void {
   fitText(label, item?.cfg.name ?? '', label.width);
 }
 
-/** The price in diamonds; 0 when something else is paid. */
+/** The price in diamonds; 0 for any other currency. */
 export function diamondsOf(cost: CostSource): number {
   const price = firstCost(cost);
   return price?.key === Currency.diamond ? price.value : 0;
 }
 
 /**
- * Buys a row once, unless the player can't pay or answers the question with no. With a question, it is the first of the
- * costs that has to suffice.
+ * Buys one piece, unless the player can't pay or answers the question with no. If he is asked, only the first of several
+ * costs is checked.
  */
 export async function buyRow(
   node: ActivityNode,
@@ -107,10 +107,10 @@ export class ActivityDiscountRender extends wearing(
   }
 }
 
-/** From this quality on the player is asked. */
+/** From this quality on, the player is asked before an exchange. */
 const PRECIOUS = 5;
 
-/** Goods for what an activity hands out, in any layout with these parts. */
+/** Goods that are exchanged for an activity's items, in any layout with these parts. */
 export class ExchangeRender extends BaseRender<GoodsNode> {
   declare itemView: GridItemView;
   declare lbl_itemName: Label;
@@ -129,7 +129,7 @@ export class ExchangeRender extends BaseRender<GoodsNode> {
     this.setItemInfos(this.data);
   }
 
-  /** For a row outside a list. */
+  /** Also called directly, for a row outside a list. */
   setItemInfos(node: GoodsNode | null | undefined): void {
     if (!node?.cfg) return;
     this.goods = node;
@@ -162,14 +162,14 @@ export class ExchangeRender extends BaseRender<GoodsNode> {
     if (node.progress >= (Number(limit) || 0)) return ui.showMsg(lanTxt.k_1918);
     void buyRow(node, cost, { question: this.questionOf(node), key: AskKey.discount });
   }
-  /** Whether the player is asked before he gets goods of this quality. */
+  /** Whether goods of this quality need a confirmation. */
   protected asksAt(quality: number): boolean {
     return quality >= PRECIOUS;
   }
   private questionOf({ cfg, rewards: [goods] }: GoodsNode): Markup | undefined {
     const quality = goods?.cfg.quality ?? 1;
     const price = firstCost(cfg.cost);
-    // A group of rewards has no name that a question could use.
+    // A group of rewards has no name for the question.
     const isGroup = firstCost<KVData>(cfg.reward)?.key === 'REWARD';
     if (!goods || !price || isGroup || !this.asksAt(quality)) return undefined;
     const paidWith = gridModel.getGridVo(price.key)?.cfg.name ?? '';

@@ -27,8 +27,8 @@ const ROLE = 1;
 const VIP = 36;
 
 /**
- * The head of a panel: description, time, how far the player is, and a way to get further, as far as its layout has
- * them. It opens and closes with its panel, which only passes `setData` on.
+ * The header of a panel, with the parts that its layout has: description, time left, the player's progress, and a link to
+ * the recharge screen. The panel passes its `setData` on.
  */
 export class ActivityDesView extends ActivityBasePanel {
   declare imgBanner?: Img;
@@ -51,7 +51,7 @@ export class ActivityDesView extends ActivityBasePanel {
     const value = this.currentValue(activity);
     if (value && this.lblCurrValue) this.lblCurrValue.textFlow = value;
   }
-  /** Nothing leaves the line as it is. */
+  /** Undefined leaves the label's text as it is. */
   protected currentValue(_activity: DataActivity): Markup | undefined {
     return undefined;
   }
@@ -60,7 +60,7 @@ export class ActivityDesView extends ActivityBasePanel {
   }
 }
 
-/** For activities that count each day's recharge. */
+/** For activities that count today's recharge. */
 class DailyHeader extends ActivityDesView {
   protected override currentValue({ rechargeStr }: DataActivity): Markup {
     return fill(lanTxt.k_517, rechargeStr);
@@ -73,7 +73,7 @@ export class ActivityDes7View extends View('ActivityDes7Skin', DailyHeader) {}
 export class ActivityDes9View extends View('ActivityDes9Skin', ActivityDesView) {}
 export class ActivityDes12View extends View('ActivityDes12Skin', DailyHeader) {}
 
-/** With all that was recharged in the activity. */
+/** Also shows the sum of all recharges during the activity. */
 export class ActivityDes6View extends View('ActivityDes6Skin', ActivityDesView) {
   protected override currentValue(activity: DataActivity): Markup | undefined {
     const { activityType, rechargeStr } = activity;
@@ -83,7 +83,7 @@ export class ActivityDes6View extends View('ActivityDes6Skin', ActivityDesView) 
   }
 }
 
-/** With the activity's dates beside the time that is left. */
+/** Also shows the dates of the activity. */
 export class ActivityDes8View extends View('ActivityDes8Skin', ActivityDesView) {
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
@@ -97,7 +97,7 @@ const levelLine = (): Markup => fill(lanTxt.k_318, convertLvlStr(userModel.total
 const valueLine = (name: string, value: number): Markup =>
   fill(lanTxt.k_319, name, TypeUtil.numberUtill(value));
 
-/** With the level, the measure of a rank or the VIP level, and a link to where that is raised. */
+/** Also shows the level, the VIP level or the value of a ranking, with a link to the module that raises it. */
 export class ActivityDes2View extends View('ActivityDes2Skin', ActivityDesView) {
   private linkTo = 0;
 

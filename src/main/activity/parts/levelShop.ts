@@ -17,20 +17,20 @@ import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { showItemName, showPrice } from './goods.ts';
 import { checkPlayed } from './PaidRender.ts';
 
-// A shop whose goods stand on levels. Spending coins opens the next level; buying all goods of a level brings a reward.
+// A shop with several levels of goods. Spending coins opens the next level. Buying all goods of a level brings a reward.
 
 export interface LevelGoodsCfg extends NodeCfg {
   readonly level: number;
-  /** The coins spent that open its level. */
+  /** The level opens once the player has spent so many coins. */
   readonly need: number;
   readonly itemId: string;
   readonly price: string;
-  /** The name of the level that sells it. */
+  /** The name of the level. */
   readonly name: string;
   /** The reward for buying all goods of the level. Only the first row of each level has it. */
   readonly sweepReward?: CostSource;
 }
-export type LevelGoodsNode = ActivityNode<LevelGoodsCfg>;
+export type LevelGoodsNode = ActivityNode<LevelGoodsCfg, DataThemeTreasureShop>;
 interface Bought {
   readonly goodId: number;
   readonly buyCount: number;
@@ -47,8 +47,8 @@ const LevelShopOp = { buy: 2, sweep: 3 } as const;
 const { No, Can, Complete } = ActivityStateType;
 const levelOf = ({ cfg }: LevelGoodsNode): number => Number(cfg.level);
 const limitOf = ({ cfg }: LevelGoodsNode): number => Number(cfg.limit) || 0;
-/** The festivals' shops. In its own hall the shop isn't red by itself. */
-const RED_IN = [700, 702, 704];
+/** Halls of festivals, in which the shop's tab has a red dot. */
+const HALLS_WITH_RED_DOT = [700, 702, 704];
 
 export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
   costCoin = 0;
@@ -89,7 +89,7 @@ export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
       actNode: this.activeNodeList.filter((node) => levelOf(node) === level),
     }));
   }
-  /** A row of the level whose reward comes next: one that can be claimed, or else one of an open level. */
+  /** A row of the level whose reward comes next: a level with a reward to claim, or else an open level. */
   getSweepInfo(): LevelGoodsNode | undefined {
     const rows = this.activeNodeList;
     const open = this.getOpenShopLevels();
@@ -98,14 +98,14 @@ export class DataThemeTreasureShop extends DataActivity<LevelGoodsNode> {
       rows.find((node) => open.includes(levelOf(node)) && !this.rewardSweepLvs.includes(levelOf(node)))
     );
   }
-  /** Whether such a reward waits, where the shop tells of it by itself. */
+  /** Whether a reward can be claimed, in halls in which the tab shows that. */
   get hasSweepReward(): boolean {
     const waits = (node: LevelGoodsNode): boolean => this.getClearanceRewardState(levelOf(node)) === Can;
-    return RED_IN.includes(this.moduleId) && this.activeNodeList.some(waits);
+    return HALLS_WITH_RED_DOT.includes(this.moduleId) && this.activeNodeList.some(waits);
   }
 }
 
-/** A row of the goods, in any layout that has these parts. */
+/** One of the goods, in any layout with these parts. */
 export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
   declare itemView: GridTipsItemView;
   declare lblName: Label;
@@ -119,7 +119,7 @@ export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
   }
 
   protected get shop(): DataThemeTreasureShop {
-    return this.data.parent as unknown as DataThemeTreasureShop;
+    return this.data.parent;
   }
   protected get isOpen(): boolean {
     return this.shop.getOpenShopLevels().includes(levelOf(this.data));
@@ -165,13 +165,11 @@ export class ThemeTreasureShopRender extends wearing('ThemeTreasureShopRenderSki
 ActivityChecker.addKind('TreasureTargetTaskShop', {
   data: DataThemeTreasureShop,
   gains: ({ parent, cfg }, _op, kind) =>
-    kind === LevelShopOp.buy
-      ? (cfg as LevelGoodsCfg).itemId
-      : (parent as unknown as DataThemeTreasureShop).sweepRewardOf((cfg as LevelGoodsCfg).level),
-  red: { check: ({ hasSweepReward }: DataThemeTreasureShop) => hasSweepReward },
+    kind === LevelShopOp.buy ? cfg.itemId : parent.sweepRewardOf(cfg.level),
+  red: { check: ({ hasSweepReward }) => hasSweepReward },
 });
 
-// Several halls may have such a shop at a time: the chest is that of the row by whose id it opens.
+// Several halls may have such a shop at the same time. The chest's id is that of a row, so it tells the shop.
 chestKinds.add(ChestKind.activityShop, {
   need: () => fill(lanTxt.k_2582),
   claim(id) {

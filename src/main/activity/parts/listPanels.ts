@@ -16,28 +16,28 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Today's recharge. */
+/** Rewards for today's recharge. */
 export class ActivityDayLeiChongView extends ActivityContentListView {
   override onCreate(): void {
     this.setUp(ActivityTotalRechargeRender, new ActivityDes5View());
   }
 }
 
-/** The recharge during the first ranks of a server. */
+/** Rewards for recharges during the rankings of a new server. */
 export class ActivityRankDayRechargeView extends ActivityContentListView {
   override onCreate(): void {
     this.setUp(ActivityTotalRechargeRender, new ActivityDes6View());
   }
 }
 
-/** The recharge during a promotion. */
+/** Rewards for recharges during a promotion. */
 export class ActivityManyRechargeView extends ActivityContentListView {
   override onCreate(): void {
     this.setUp(ActivityManyRechargeRender, new ActivityDes6View());
   }
 }
 
-/** The recharge after servers were merged. */
+/** Rewards for recharges after a merge of servers. */
 export class MergeTotalRechargeView extends View('ActivityTotalRechargeSkin', ActivityListPanel) {
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
@@ -46,7 +46,7 @@ export class MergeTotalRechargeView extends View('ActivityTotalRechargeSkin', Ac
   }
 }
 
-/** The diamonds spent during a promotion. */
+/** Rewards for diamonds spent during a promotion. */
 export class ActivityConsumeView extends View('ActivityConsumeSkin', ActivityListPanel) {
   protected override draw(activity: DataActivity): void {
     super.draw(activity);

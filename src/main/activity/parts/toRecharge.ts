@@ -1,7 +1,7 @@
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 
-/** From a panel to the recharge screen. */
+/** Leaves the activity hall for the recharge screen. */
 export function toRecharge(): void {
   ui.closeByName('ActivityLobbyView');
   linkModel.linkToRmbView();

@@ -2,9 +2,9 @@ import { costs, type CostSource } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 
-/** The base of the records that the server sends for its promotions. What a class sets itself are their defaults. */
+/** The base of the records that the server sends for promotions. Initial values of members are the defaults. */
 export class ActivityBaseCfg {
-  /** The name of the table that such records stand in. */
+  /** The key under which the server sends these records. */
   static readonly CfgKey: string = '';
   readonly id: number = 0;
   readonly activityGroup: number = 0;

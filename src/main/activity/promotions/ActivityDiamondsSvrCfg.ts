@@ -9,7 +9,6 @@ export class ActivityDiamondsSvrCfg extends ActivityBaseCfg {
   readonly diamondNumber: number = 0;
   declare readonly reward?: string;
   declare readonly res?: string;
-  /** For panels to use. */
   lastElemetState = false;
   private pairs?: Pair[];
 

@@ -6,7 +6,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { ActivityBaseCfg } from './ActivityBaseCfg.ts';
 
-/** One field of a wheel: its place in the record and on the wheel, what it multiplies by, and how likely it is. */
+/** A field of a wheel: its index in the record and on the wheel, its factor, and its weight in the draw. */
 export interface WheelWeight {
   readonly index: number;
   readonly posIndex: number;

@@ -8,14 +8,14 @@ export interface DrawWeight extends WheelWeight {
   readonly reward: GridVo;
 }
 
-/** A draw that gives points besides its prizes. */
+/** A draw that also brings points. */
 export class ActivityIntegralDrawSvrCfg extends ActivityBaseCfg {
   static override readonly CfgKey = 'activityIntegralDraw';
   declare readonly reward?: string;
   declare readonly costDiamond1?: string;
   declare readonly costDiamond10?: string;
   declare readonly convert?: string;
-  /** One number for each prize: as it is drawn, and as the player is told. */
+  /** One number for each reward: its weight in the draw, and the weight from which the shown chances are calculated. */
   declare readonly weight?: string;
   declare readonly showWeight?: string;
   readonly freeTime: number = 0;
@@ -43,7 +43,7 @@ export class ActivityIntegralDrawSvrCfg extends ActivityBaseCfg {
   private weighted(text: string | undefined): DrawWeight[] {
     if (!text) return [];
     const weights = text.split(',');
-    // A prize that no table knows leaves the numbers of the others alone.
+    // Filter last: weights belong to rewards by index, also after an item that no table has.
     return (gridModel.getGridVoList(this.rewardKv) ?? []).flatMap((reward, index) =>
       reward ? { index, posIndex: index, rate: 1, weight: Number(weights[index]) || 0, reward } : [],
     );

@@ -13,19 +13,19 @@ interface RecordClass {
   new (): ActivityBaseCfg;
 }
 
-/** Turns the server's JSON into records, one table of `DataBase` for each key. */
+/** Turns the server's JSON into records. Each key has its own table in `DataBase`. */
 export class ActivitySvrDataManager {
-  /** The keys in the order of the server's texts. */
+  /** The key of each text that the server sends. */
   static srvDataKeyArr: readonly string[] = [];
   private static readonly classes = new Registry<string, RecordClass>('Record of promotions');
-  /** What each record was made of: it keeps what it has derived, and so says nothing of that itself. */
+  /** The JSON of each record. Records can't be compared themselves, because they cache derived values. */
   private static readonly sources = new WeakMap<object, object>();
 
-  /** For records that have defaults or derive something. */
+  /** Registers classes for records with defaults or derived values. */
   static registerTypeData(...classes: RecordClass[]): void {
     for (const cls of classes) this.classes.add(cls.CfgKey, cls);
   }
-  /** Records without a class of their own have just the server's fields. */
+  /** Other records only have the server's members. */
   static getDataClass(key: string): RecordClass {
     return this.classes.get(key) ?? ActivityBaseCfg;
   }
@@ -44,7 +44,7 @@ export class ActivitySvrDataManager {
     });
   }
 
-  /** Whether the server has sent the same twice. */
+  /** Whether two records come from the same JSON. */
   static areEqual(record: object, other: object | undefined): boolean {
     const [one, two] = [record, other].map((made) => made && JSON.stringify(this.sources.get(made)));
     return one === two;

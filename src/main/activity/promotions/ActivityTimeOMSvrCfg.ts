@@ -3,11 +3,11 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import type { ActivityKey } from '../ActivityType.ts';
 import { ActivityBaseCfg } from './ActivityBaseCfg.ts';
 
-/** A date as the server writes it; what it leaves out is today's. 0 for none. */
+/** Reads a date of the server. A text without a date means today. 0 for an empty text. */
 export function timeOfText(text: string | undefined): number {
   if (!text || text === '0') return 0;
   const second = Math.floor(svrTmModel.serverTime / 1000) * 1000;
-  // A time of day alone has an empty date before it.
+  // `getTimeByString` splits at the space between date and time.
   return DateUtil.getTimeByString(second, text.includes('-') ? text : ` ${text}`);
 }
 
@@ -17,7 +17,7 @@ export class ActivityTimeOMSvrCfg extends ActivityBaseCfg {
   declare readonly activityType: ActivityKey;
   /** The key of its panel. */
   declare readonly uiType?: string;
-  /** The key of its rows, then those of its further tables, joined by commas. */
+  /** The keys of its tables, joined by commas. The first one has the reward rows. */
   declare readonly activityExcel?: string;
   declare readonly activityName: string;
   declare readonly des?: string;
@@ -29,7 +29,7 @@ export class ActivityTimeOMSvrCfg extends ActivityBaseCfg {
   declare readonly activityEndTime?: string;
   declare readonly activityRewardTime?: string;
   readonly moduleId: number = 0;
-  /** An activity whose panel shows this one's state, too. */
+  /** An activity whose panel also shows this one's state. */
   readonly relationId: number = 0;
   readonly sortId: number = 0;
   readonly activityReset: number = 0;

@@ -6,7 +6,7 @@ import type { NodeCfg } from '../records/rows.ts';
 import { TypeActivityReward } from '../records/TypeActivityReward.ts';
 import { ActivityBaseCfg } from './ActivityBaseCfg.ts';
 
-/** The least that can be recharged. */
+/** The smallest amount that can be recharged. */
 const SMALLEST_RECHARGE = 6;
 
 /** A task that any recharge fulfils. */
@@ -30,7 +30,7 @@ export class ActivityTimeTaskSvrCfg extends ActivityBaseCfg {
   get rewardKv(): Pair[] {
     return (this.pairs ??= this.getKvArrByStr(this.reward));
   }
-  /** The goddess who is the reward for all tasks. */
+  /** The goddess whom the player gets for completing all tasks. */
   get goddessCfg(): GoddessRow | null {
     const [cell] = this.type === PuzzleTaskType.Task_All ? this.getGridVoList(this.reward) : [];
     return (cell && new TypeActivityReward((cell.replaceCfg ?? cell.cfg).id).getGoddessCfg()) ?? null;

@@ -3,9 +3,9 @@ import { taskProgress } from '../checkers/taskCheckers.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
 import type { ActivityContent, RowState } from '../records/rows.ts';
 
-// The forms of content that several kinds have. Each of these can be the `read` of a kind.
+// Several kinds share these forms of content. Each function can be the `read` of a kind.
 
-/** How often a row was paid for, and claimed. */
+/** How often a row was bought and claimed. */
 export interface Purchase {
   readonly id: number;
   readonly buyCount?: number;
@@ -34,11 +34,14 @@ const rmbGift =
     return paidStates(activity, list, 'limit');
   };
 
-/** Rows that are paid for and then claimed; their progress is how often they were bought, or how often claimed. */
+/**
+ * For rows that are paid for and then claimed. The progress of a row is the number of purchases; `setRmbGift1` takes the
+ * number of claims instead, once there are some.
+ */
 export const setRmbGift = rmbGift(({ buyCount }) => buyCount);
 export const setRmbGift1 = rmbGift(({ buyCount, recCount }) => recCount || buyCount);
 
-/** The same for packs whose contents the player has picked, which `info` tells. */
+/** Like `setRmbGift`, for packs whose content the player chooses. `info` has his choices. */
 export function setDiyGift(
   activity: DataActivity & { setPosInfo?(info: never): void },
   { buyInfo, info }: Listing<'buyInfo', Purchase> & { readonly info?: unknown },
@@ -56,7 +59,7 @@ function setTasks(activity: DataActivity, counted: (type?: number) => number | u
   }
 }
 
-/** Tasks, counted by their type. */
+/** For tasks that the server counts by type. */
 export function setPuzzleTask(
   activity: DataActivity,
   { info }: Listing<'info', { type: number; progress?: number }>,

@@ -9,7 +9,7 @@ function pictureOf(column: string | undefined, group: number): string {
   return name && `${name}_png`;
 }
 
-/** What an activity is and when it runs, whichever source defines it. Times are those of the server's clock. */
+/** What an activity is and when it runs. All sources fill the same members. Times are those of the server's clock. */
 export class ActivityDefinition {
   source?: 'table' | 'promotion' | 'cross' | 'client';
   activityType!: ActivityKey;
@@ -17,7 +17,7 @@ export class ActivityDefinition {
   activityPanelType = '';
   moduleId = 0;
   relationId = 0;
-  /** Chooses the rows among the server's records, and the pictures. */
+  /** Selects the rows among the server's records, and the pictures. */
   groupId = 0;
   /** The table of its rows, and its further tables. */
   cfgName = '';
@@ -32,7 +32,7 @@ export class ActivityDefinition {
   enterIcon = '';
   mainTitle = '';
   startTime = 0;
-  /** The end of the play, and that of the claims. */
+  /** The end of the play, and the end of the time for claims. */
   activeTime = 0;
   endTime = 0;
   recordTime = 0;

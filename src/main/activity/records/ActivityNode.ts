@@ -14,14 +14,17 @@ const PLACE_OF_STATE: Readonly<Record<number, number>> = {
 };
 const OPEN = 1;
 
-/** One reward row of an activity. */
-export class ActivityNode<C extends NodeCfg = NodeCfg> {
+/** A record of any kind. By this name, the types of rows and activities can refer to each other. */
+interface AnyActivity extends DataActivity {}
+
+/** A reward row of an activity, with the columns of its table and the record of its activity. */
+export class ActivityNode<C extends NodeCfg = NodeCfg, A extends AnyActivity = AnyActivity> {
   readonly subId: number;
   readonly sortId: number;
-  parent!: DataActivity;
+  parent!: A;
   /** The index among the rows of a further table. */
   index = 0;
-  /** Worked out by the checker of the activity's kind, as are the two values of its goal. */
+  /** The checker of the activity's kind sets the state and the two values of the goal. */
   state: number = ActivityStateType.No;
   currValue = 0;
   targetValue = 0;
@@ -33,7 +36,7 @@ export class ActivityNode<C extends NodeCfg = NodeCfg> {
     this.sortId = cfg.sortId ?? cfg.id;
   }
 
-  setParent(activity: DataActivity): void {
+  setParent(activity: A): void {
     this.parent = activity;
   }
 
@@ -56,24 +59,24 @@ export class ActivityNode<C extends NodeCfg = NodeCfg> {
   get rankIndex(): number {
     return (PLACE_OF_STATE[this.state] ?? OPEN) * (this.parent.maxSortId + 1) + this.sortId;
   }
-  /** The cells of its `reward`. */
+  /** The items of `cfg.reward`, for cells. */
   get rewards(): GridVo[] {
     return gridModel.getGridVoList(costs(this.cfg.reward), false)!.filter((cell) => !!cell);
   }
 
-  /** Whether the row applies now; panels list only those that do. */
+  /** Panels only list active rows. */
   isActive(): boolean {
     return true;
   }
 
-  /** The rows of an activity that begins anew each day last until midnight. */
+  /** In an activity that begins anew each day, a row ends at midnight. */
   getLeastTimeStr(short = true): string {
     const { dailyReset, activeTime } = this.parent;
     const end = dailyReset ? Math.min(activeTime, svrTmModel.getEndTime()) : activeTime;
     return leftTimeStr(end - svrTmModel.serverTime, short);
   }
 
-  /** Asks to claim, buy or draw it. Nothing changes before the server's answer. */
+  /** Sends the request to claim, buy or draw. The row changes with the server's answer. */
   reqGetReward(op = 0, kind = 0): boolean {
     return this.parent.operate(this.subId, op, kind, gainsOf(this, op, kind));
   }

@@ -14,7 +14,7 @@ import type { ActivityContent, CrossActivityRow, NodeCfg, RowState } from './row
 
 const { Can, Complete } = ActivityStateType;
 
-/** An activity with its reward rows. The record stays the same while the server's news change it. */
+/** An activity with its reward rows. The server's messages update the same record. */
 export class DataActivity<N extends ActivityNode = ActivityNode> extends ActivityDefinition {
   /** All rows, in the order of their table. */
   children: N[] = [];
@@ -26,7 +26,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
   myRankValue = 0;
   /** Whether the tab has been opened since the login. */
   loginHandle = false;
-  /** The server's last word, as it came. */
+  /** The JSON of the server's last message. */
   content = '';
   protected red = false;
   protected closed = false;
@@ -58,13 +58,13 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.arrangeNode();
     this.checkRed();
   }
-  /** The rows are there: a kind may sort or group them. */
+  /** Called once the rows exist. A kind may sort or group them. */
   protected arrangeNode(): void {}
 
   get childrenNum(): number {
     return this.children.length;
   }
-  /** The rows that apply now. While they are the same it is the same list, in the order that a panel gave it. */
+  /** The active rows. Keeps the order that a panel has sorted them into, as long as the same rows are active. */
   get activeNodeList(): N[] {
     const now = this.children.filter((node) => node.isActive());
     if (now.length !== this.active.length || !this.active.every((node) => node.isActive())) this.active = now;
@@ -74,7 +74,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     return this.children.find(({ subId }) => subId === id);
   }
 
-  /** New rows from the records of a further table that belong to its group. */
+  /** Creates rows from another table's records of this activity's group. */
   getSubNodesByKey<C extends NodeCfg>(name: string): ActivityNode<C>[] | undefined {
     const table = DataBase.ins.getTable<C>(name);
     if (!table) return [];
@@ -84,13 +84,13 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     return records.map((record, index) => Object.assign(new ActivityNode(record), { parent: this, index }));
   }
 
-  // ---- what the server tells ----
+  // ---- messages ----
 
   updateActivityInfo({ content }: ActivityInfo): void {
     this.takeContent(content);
   }
 
-  /** The rows begin at the server's states, so that none keeps an old one where its checker says nothing. */
+  /** Sets all rows to the server's states first, because some checkers leave the state of some rows alone. */
   takeContent(json: string): void {
     this.content = json;
     const content = JSON.parse(json || '{}') as ActivityContent;
@@ -103,11 +103,11 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     for (const node of this.children) node.state = node.serverState;
     this.updatePromotionInfo(content);
   }
-  /** The server has defined the activity anew: a question that is still open about this record buys nothing. */
+  /** Another record replaces this one. A question that is still open on the screen can't buy anything from it now. */
   retire(): void {
     this.closed = true;
   }
-  /** For a kind that reads members of its own, whether a table or the server defines it. */
+  /** A kind overrides this to read members of its own. */
   updatePromotionInfo(_content: ActivityContent): void {}
 
   getServerState(subId: number): number {
@@ -126,7 +126,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.counts = {};
   }
 
-  /** The messages that answer a request to this activity. News of other activities may come with every blow of a fight. */
+  /** The messages that answer a request. They must name this activity: others are updated as often as with every hit. */
   get answers() {
     const isIn = (list: readonly { readonly id: number }[] | null): boolean =>
       !!list?.some(({ id }) => id === this.id);
@@ -136,8 +136,8 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     ] as const;
   }
   /**
-   * The one request of all activities: false while an earlier one is under way, since many of them pay. What it brings the
-   * player is shown with the answer.
+   * Sends the request that all activities share. False while an earlier one waits for its answer, since many requests pay.
+   * The answer shows the player what he has got: `gains`, or else what the row's kind says.
    */
   operate(subId: number, op = 0, kind = 0, gains?: CostSource): boolean {
     if (isWaiting('c_5805')) return false;
@@ -158,12 +158,12 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.red = checker ? checker.check(this) : this.activeNodeList.some(({ state }) => state === Can);
   }
 
-  /** After each login the tab is red until it has been opened. */
+  /** If true, the tab has a red dot after each login until it is opened. */
   get careLoginHandle(): boolean {
     return !!this.kind.careLoginHandle;
   }
   get isRed(): boolean {
-    // No message tells of changes behind a tab of the client's own.
+    // No message updates the client's own tabs.
     if (this.source === 'client') this.checkRed();
     return this.red || (this.careLoginHandle && !this.loginHandle);
   }
@@ -185,7 +185,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     if (this.isClose || this.closed || now < this.startTime || now >= this.endTime) return false;
     return ActivityChecker.getVisibleByKey(this.activityType)?.(this) ?? true;
   }
-  /** Whether the feature behind a tab of the client's own is open. */
+  /** For the client's own tabs: whether their feature is open. */
   fakeIsComplete(): boolean {
     return this.source === 'client' && !!ActivityChecker.getVisibleByKey(this.activityType)?.(this);
   }
@@ -193,7 +193,7 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
   get inActiveTime(): boolean {
     return !this.closed && svrTmModel.serverTime >= this.startTime && this.getLeastTime() > 0;
   }
-  /** From 1. */
+  /** 1 on the first day. */
   get dayNum(): number {
     return Math.max(1, svrTmModel.passDay(this.startTime));
   }

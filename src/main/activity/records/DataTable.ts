@@ -3,13 +3,13 @@ import { Observer } from '#pub';
 type Id = number | string;
 type Visit<R, Extra extends unknown[]> = (record: R, ...extra: Extra) => unknown;
 
-/** Records by their ids. Walks take whole ids from 0 upwards first, then all others in the order in which they came. */
+/** Records by their ids. Loops go through number ids in ascending order first, then through text ids as inserted. */
 export class DataTable<R = unknown> extends Observer {
   static readonly TABLE_UPDATE = 'DataTable::update';
-  /** An object has its keys in just that order. */
+  /** An object, because its keys have exactly that order. */
   private records: Record<string, R> = Object.create(null) as Record<string, R>;
-  /** The records in that order, until one comes or goes: walks are far more frequent. */
-  private walked: readonly R[] | null = null;
+  /** Cached values of `records`; null after a change. */
+  private ordered: readonly R[] | null = null;
 
   constructor(readonly name: string) {
     super();
@@ -22,7 +22,7 @@ export class DataTable<R = unknown> extends Observer {
   find(id: Id): R | undefined {
     return this.records[id];
   }
-  /** Numbers equal their texts here. */
+  /** A number equals its text: 5 finds "5". */
   findOn(field: keyof R, value: unknown): R | null {
     return this.filterOn(field, value)[0] ?? null;
   }
@@ -43,22 +43,22 @@ export class DataTable<R = unknown> extends Observer {
     return [...this.all];
   }
   private get all(): readonly R[] {
-    return (this.walked ??= Object.values(this.records));
+    return (this.ordered ??= Object.values(this.records));
   }
 
   insert(id: Id, record: R | null | undefined): R | null {
     if (record === null || record === undefined) return null;
-    this.walked = null;
+    this.ordered = null;
     return (this.records[id] = record);
   }
   remove(id: Id): R | undefined {
     const record = this.records[id];
-    this.walked = null;
+    this.ordered = null;
     delete this.records[id];
     return record;
   }
   clear(): void {
-    this.walked = null;
+    this.ordered = null;
     this.records = Object.create(null) as Record<string, R>;
   }
 }

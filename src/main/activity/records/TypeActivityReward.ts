@@ -5,7 +5,7 @@ import { tableOf } from '#core/tables/config';
 import type { GoddessRow } from '#module/goddess/tables';
 import { petOf, type PetRow, type StarRow } from '#common/appearance/tables';
 
-/** Tells previews what kind of thing a reward is, and finds the row that it activates. */
+/** For previews: what kind of item a reward is, and the row of the goddess, pet, wing or fashion that it activates. */
 export class TypeActivityReward {
   readonly gridVo: GridVo | undefined;
 

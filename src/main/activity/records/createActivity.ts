@@ -10,7 +10,7 @@ import type { NodeCfg } from './rows.ts';
 const recordOf = (type: string, id: number): DataActivity =>
   new (ActivityChecker.getDataCls(type) ?? DataActivity)(id);
 
-/** An activity of the client's table with its rows; nothing for an id that the table lacks. */
+/** The record of an activity of the client's table, with its rows. Undefined for an id that the table lacks. */
 export function createDataById({
   id,
   startTime,
@@ -28,7 +28,7 @@ export function createDataById({
   return activity;
 }
 
-/** What a promotion was made of, with the rows of its table and of its further tables. */
+/** What a promotion's record was created from: its definition and the rows of all its tables. */
 interface Definition {
   readonly record: ActivityTimeOMSvrCfg;
   readonly tables: readonly (readonly NodeCfg[])[];
@@ -56,7 +56,7 @@ export function createPromotionDataById(id: number): DataActivity | undefined {
   return activity;
 }
 
-/** Whether the server has given a promotion other rows or times since it was made. */
+/** Whether the server has sent other rows or times for a promotion since its record was created. */
 export function isRedefined(activity: DataActivity): boolean {
   const before = definitions.get(activity);
   const record = recordWith(activity.id);
@@ -74,6 +74,6 @@ export function isRedefined(activity: DataActivity): boolean {
   if (isSame) definitions.set(activity, now);
   return !isSame;
 }
-/** A date may name only the time of day: then it means another moment each day. */
+/** Compared as numbers: a text with only a time of day means another time each day. */
 const timesOf = ({ startTime, activeTime, endTime }: ActivityTimeOMSvrCfg): string =>
   `${startTime} ${activeTime} ${endTime}`;

@@ -5,26 +5,26 @@ import { ActivityNode } from './ActivityNode.ts';
 import type { DataActivity } from './DataActivity.ts';
 import type { NodeCfg } from './rows.ts';
 
-/** A row of a ranking: a range of places with their rewards, or without a `score` a value that anybody can reach. */
+/** A row of a ranking: a range of places with their rewards. Without `score`: a reward for reaching a value. */
 export interface RankCfg extends NodeCfg {
-  /** How many places there are; the first row says it. */
+  /** The number of places. Only the first row has it. */
   readonly rankSize?: number;
   /** The item whose spending counts. */
   readonly itemId?: number;
   readonly itemName?: string;
-  /** What its places bring; a ranking by spending has it under the second name. A value to reach has a `reward`. */
+  /** The reward of the places. Rankings by spending use the second name, rows without places use `reward`. */
   readonly rankReward?: CostSource;
   readonly rankRewardKvs?: CostSource;
-  /** The unit of an open-server rank's measure, and what else a row asks for. */
+  /** The unit of what an open-server ranking compares, and a further condition as text. */
   readonly typeDesc?: string;
   readonly smg?: string;
   /** Number of the tier's picture. */
   readonly order?: number;
-  /** The counts of merges with which it applies: "2,3". */
+  /** The row only applies to servers that were merged this often: "2,3". */
   readonly mergeSiphon?: string;
 }
 
-export class RankActivityNode extends ActivityNode<RankCfg> {
+export class RankActivityNode extends ActivityNode<RankCfg, RankActivity> {
   get type(): number {
     return this.cfg.type ?? 0;
   }
@@ -35,7 +35,7 @@ export class RankActivityNode extends ActivityNode<RankCfg> {
   }
 }
 
-/** Who holds a place, as the server tells it. */
+/** A ranked player, as the server sends him. */
 export interface RankHolder {
   readonly playerId: number;
   readonly playerName: string;
@@ -44,7 +44,7 @@ export interface RankHolder {
   readonly headFrame: number;
 }
 
-/** What a server's list has; one that is absent is empty, and it may have gaps. */
+/** The entries of a server's list, which may be absent or have gaps. */
 export const withoutGaps = <E>(list: readonly (E | null)[] | null | undefined): E[] =>
   (list ?? []).filter((entry): entry is E => !!entry);
 
@@ -52,9 +52,9 @@ export const withoutGaps = <E>(list: readonly (E | null)[] | null | undefined): 
 export class DataRank {
   /** The index in the ranking, from 0. */
   rank = 0;
-  /** The least value that holds it. */
+  /** The value that the place takes. */
   limit = 0;
-  /** 0 while it is vacant. */
+  /** 0 while the place is vacant. */
   playerId = 0;
   playerName = '';
   value = 0;
@@ -65,14 +65,14 @@ export class DataRank {
 }
 
 export interface RankActivity extends DataActivity<RankActivityNode> {
-  /** The places from the first on; nothing for those that no row describes. */
+  /** The places from the first on. Places that no row describes are undefined. */
   readonly rankList: readonly (DataRank | undefined)[];
-  /** The name of what is compared. */
+  /** What the ranking compares, as text. */
   readonly rankName: string;
   readonly rankType: number | undefined;
 }
 
-/** The places that the rows of a ranking describe, all vacant. */
+/** Creates the places that the rows of a ranking describe, all vacant. */
 export function placesOf(
   activity: DataActivity<RankActivityNode>,
   size = activity.children[0]?.cfg.rankSize,
@@ -89,13 +89,13 @@ export function placesOf(
   return Array.from({ length: size ?? places.length }, (_, i) => places[i]);
 }
 
-/** Takes the first one out who reaches a place's limit. */
+/** Removes the first entry that reaches `limit` from the list, and returns it. */
 export function findPlayer<E extends { readonly value: number }>(entries: E[], limit: number): E | undefined {
   const at = entries.findIndex(({ value }) => value >= limit);
   return at < 0 ? undefined : entries.splice(at, 1)[0];
 }
 
-/** Everybody gets the best place whose limit he reaches; the places that he skips stay vacant. */
+/** Gives each player the best free place whose limit he reaches. Places that nobody reaches stay vacant. */
 export function seat(places: readonly (DataRank | undefined)[], entries: readonly RankHolder[]): void {
   const left = [...entries];
   for (const place of places) {

@@ -2,7 +2,7 @@ import type { CostSource, KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 import type { ActivityKey } from '../ActivityType.ts';
 
-/** An activity that the client's tables define. The server switches it on. */
+/** An activity that the client's tables define. It runs once the server has sent its times. */
 export interface ActivityRow extends Row {
   readonly activityType: ActivityKey;
   /** The module of the hall that shows it. */
@@ -11,7 +11,7 @@ export interface ActivityRow extends Row {
   readonly cfgName?: string;
   readonly activityName: string;
   readonly desc: string;
-  /** The server's day on which it begins, the days of play, and the days after them for the claims. */
+  /** The server's day on which it begins, the days of play, and the days after that for claims. */
   readonly startDay: number;
   readonly duration: number;
   readonly rewardDuration?: number;
@@ -19,10 +19,10 @@ export interface ActivityRow extends Row {
   readonly sortId?: number;
   /** The module that its panel leads to. */
   readonly menuID?: number;
-  /** With `mainIcon`: a module whose button it puts on the main screen. */
+  /** With `mainIcon`: the module whose button it puts on the main screen. */
   readonly relationId?: number;
   readonly close?: number;
-  /** Pictures, without their ending: on its tab, on the hall's button, on the related button, as the hall's title. */
+  /** Pictures, without their ending: the tab, the hall's button, the related module's button, the hall's title. */
   readonly icon: string;
   readonly enterIcon?: string;
   readonly mainIcon?: string;
@@ -30,9 +30,9 @@ export interface ActivityRow extends Row {
   readonly btnName?: string;
 }
 
-/** A reward row of a table or of the server, with the columns that many kinds have. A kind extends it by its own. */
+/** A reward row of a table or of the server, with the columns that many kinds share. */
 export interface NodeCfg extends Row {
-  /** What it belongs to: the rows of tables name their activity, the server's records their group. */
+  /** Rows of the client's tables name their activity, the server's records name a group. */
   readonly activityId?: number;
   readonly activityGroup?: number;
   readonly sortId?: number;
@@ -44,12 +44,12 @@ export interface NodeCfg extends Row {
   readonly cost?: CostSource;
   /** The order id of a row that costs money. */
   readonly giftRecharge?: number;
-  /** How often it can be had, by kind under one of these names. Ranks have their threshold in `limit`. */
+  /** How often it can be bought or claimed. The name depends on the kind. In rankings, `limit` is the value to reach. */
   readonly limit?: number | readonly KVData[];
   readonly count?: number;
   readonly times?: number;
   readonly limitVip?: number;
-  /** Its goal, by kind under one of these names. */
+  /** The value to reach. The name depends on the kind. */
   readonly value?: number;
   readonly diamondNumber?: number;
   readonly consume?: number;
@@ -57,11 +57,11 @@ export interface NodeCfg extends Row {
   readonly need?: number;
   readonly number?: number;
   readonly condition?: CostSource;
-  /** The places of a rank that get it: "4,10". */
+  /** The places of a ranking that get the reward: "4,10". */
   readonly score?: string;
 }
 
-/** An activity of several servers. Its times are dates as texts. */
+/** An activity between servers. The times are texts with dates. */
 export interface CrossActivityRow extends Row {
   readonly moduleId: number;
   readonly activityType: number;
@@ -72,11 +72,11 @@ export interface CrossActivityRow extends Row {
   readonly des?: string;
   readonly icon?: string;
   readonly mainTitle?: string;
-  /** The title of its list of places, for all groups or for each. */
+  /** The title picture of the list of places: one for all groups, or one for each. */
   readonly rankTitle?: string;
 }
 
-/** A tab of a hall that no activity of the server stands behind. */
+/** A tab of the client's own in a hall. */
 export interface FakeTab {
   readonly id: number;
   readonly icon: string;
@@ -85,9 +85,9 @@ export interface FakeTab {
   readonly sortId: number;
 }
 
-/** What the server tells of the player's part in an activity; always all of it. A kind adds its own members. */
+/** The player's progress in an activity. Each message has all of it. Kinds add their own members. */
 export interface ActivityContent {
-  /** The rows' states by id. A row with a second track has that under its negated id. */
+  /** The rows' states by id. The second track of a row has the negated id. */
   readonly states?: Readonly<Record<number, number>>;
   readonly counts?: Readonly<Record<number, number>>;
   /** In whole units of money. */
@@ -96,7 +96,7 @@ export interface ActivityContent {
   readonly finishDay?: number;
   readonly remainNum?: number;
   readonly myRankValue?: number;
-  /** The server has ended it before its time. */
+  /** True when the server has ended the activity before its time. */
   readonly closed?: boolean;
 }
 

@@ -2,7 +2,7 @@ import { fill, lanTxt } from '#pub';
 import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
-import { dropLateGains, tellLateGains } from '#activity/lateGains';
+import { dropLateGains, showLateGains } from '#activity/lateGains';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -57,7 +57,7 @@ export class ActivityLuckyBoxView extends View('ActivityLuckyBoxSkin', ActivityB
     const { activity, known } = this;
     const gainsOf = (now: DataActivity) =>
       openedIn(now).flatMap((id) => (known.has(id) ? [] : LuckyBoxCtrl.ins.gainOf(id)));
-    if (activity) tellLateGains(activity, gainsOf);
+    if (activity) showLateGains(activity, gainsOf);
   }
   protected override draw(activity: DataActivity): void {
     this.desView.setData(activity);

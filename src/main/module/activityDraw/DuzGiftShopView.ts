@@ -16,7 +16,7 @@ export class DuzGiftShopRender extends wearing('DuzGiftShopRenderSkin', PaidRend
 
 /** Packs with what summons take. */
 export class DuzGiftShopView extends View('DuzGiftShopSkin', ActivityListPanel) {
-  protected override readonly keepsPlace = true;
+  protected override readonly keepsScroll = true;
 
   protected override draw(activity: DataActivity): void {
     super.draw(activity);

@@ -72,7 +72,7 @@ interface TargetCfg extends NodeCfg {
   /** The draws to reach. */
   readonly num: number;
 }
-export type TargetNode = ActivityNode<TargetCfg>;
+export type TargetNode = ActivityNode<TargetCfg, DataThemeTreasureStandard>;
 
 /** Rewards for numbers of draws. */
 export class DataThemeTreasureStandard extends DataActivity<TargetNode> {
@@ -88,9 +88,9 @@ export class DataThemeTreasureStandard extends DataActivity<TargetNode> {
   }
 }
 
-class TargetChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
-    node.state = (node.parent as unknown as DataThemeTreasureStandard).getNodeState(node as TargetNode);
+class TargetChecker extends ActivityStateChecker<TargetNode> {
+  override execute(node: TargetNode): void {
+    node.state = node.parent.getNodeState(node);
   }
 }
 

@@ -9,7 +9,7 @@ import { showTimeLine } from '#activity/timeLabel';
 import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 import { checkPlayed } from '#activity/parts/PaidRender';
 import { View } from '#core/views/View';
-import type { DataThemeTreasureStandard, TargetNode } from './ThemeTreasure.ts';
+import type { TargetNode } from './ThemeTreasure.ts';
 
 const [REACHED, SHORT] = ['#ede3d3', '#ff0c0c'];
 const BAR = 155;
@@ -24,16 +24,13 @@ export class ThemeTreasureStandardRender extends wearing(
   override onToStage(): void {
     this.btnGet.clk(this.claimOrGo, this);
   }
-  private get target(): DataThemeTreasureStandard {
-    return this.data.parent as unknown as DataThemeTreasureStandard;
-  }
 
   protected override dataChanged(): void {
     const node = this.data;
     if (!node?.cfg) return;
     const { num } = node.cfg;
-    const { treasureCount } = this.target;
-    const state = this.target.getNodeState(node);
+    const { treasureCount } = node.parent;
+    const state = node.parent.getNodeState(node);
     this.lstRwd.setDataArr(node.rewards);
     this.btnGet.visible = state !== ActivityStateType.Complete;
     this.btnGet.showEffect = state === ActivityStateType.Can;
@@ -50,7 +47,7 @@ export class ThemeTreasureStandardRender extends wearing(
   }
 
   private claimOrGo(): void {
-    const state = this.target.getNodeState(this.data);
+    const state = this.data.parent.getNodeState(this.data);
     if (state === ActivityStateType.Can) this.data.reqGetReward(0, CLAIM);
     else if (state === ActivityStateType.No && checkPlayed(this.data))
       ActivityUtils.linkActivity(Module.themeTreasure, 'LimitTreasure');

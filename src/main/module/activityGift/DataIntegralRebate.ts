@@ -18,10 +18,9 @@ export interface RebateContent extends ActivityContent {
 
 const { No, Complete } = ActivityStateType;
 
-export class DataIntegralRebateNode extends ActivityNode<RebateCfg> {
+export class DataIntegralRebateNode extends ActivityNode<RebateCfg, DataIntegralRebate> {
   get buyCount(): number {
-    const { buyInfo } = this.parent as DataIntegralRebate;
-    return buyInfo.find(({ key }) => key === this.subId)?.value ?? 0;
+    return this.parent.buyInfo.find(({ key }) => key === this.subId)?.value ?? 0;
   }
   get left(): number {
     return (Number(this.cfg.limit) || 0) - this.buyCount;
@@ -30,7 +29,7 @@ export class DataIntegralRebateNode extends ActivityNode<RebateCfg> {
     return !this.cfg.giftRecharge && !this.cfg.cost;
   }
   get hasPoints(): boolean {
-    return (this.parent as DataIntegralRebate).point >= (Number(this.cfg.point) || 0);
+    return this.parent.point >= (Number(this.cfg.point) || 0);
   }
   /** A gift for so many points stands on the bar. */
   get isMilestone(): boolean {

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { Ev, type Group, type Img, type Label, type List } from '#engine';
+import { Ev, type PartsOf } from '#engine';
 import { fill, lanTxt, observer } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
@@ -10,10 +10,7 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import type { DataRank, RankActivity, RankActivityNode } from '#activity/records/ranks';
 import { showTimeLine } from '#activity/timeLabel';
 import { ownPlaceText } from '#activity/parts/ranks/placeLists';
-import type { DressfaceView } from '#common/players/DressfaceView';
-import type { ScaleButton } from '#common/controls/ScaleButton';
 import { ACTIVITY_CHANGED } from '#activity/events';
-import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { fitText } from '#common/controls/texts/fitText';
 import { conditionModel } from '#core/conditions/ConditionModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -28,11 +25,11 @@ const { Can } = ActivityStateType;
 const NAME = { room: 190, sizes: [22, 20, 18, 16] };
 
 const isBand = ({ cfg }: RankActivityNode): boolean => !!cfg.score;
-/** What somebody gets who reaches a value, wherever he stands. */
+/** The rows with rewards for a reached value, whatever the player's place. */
 const reachRows = ({ activeNodeList }: DataActivity<RankActivityNode>): RankActivityNode[] =>
   activeNodeList.filter((node) => !isBand(node));
 
-/** The rewards for values that anybody can reach. */
+/** Lists the rewards for reached values. */
 export class ActivityRankExtraView extends View('ActivityRankExtraSkin') {
   override onOpen(activity?: RankActivity): void {
     if (!activity) return;
@@ -44,26 +41,15 @@ export class ActivityRankExtraView extends View('ActivityRankExtraSkin') {
   }
 }
 
-/** The first place large, the others below it, and at the foot the player's own. */
-abstract class RankPanel<A extends RankActivity> extends ActivityBasePanel<A> {
-  declare lblTime: Label;
-  declare grpShowRes: RewardFigure;
-  declare grpHead: DressfaceView;
-  declare lblName: Label;
-  declare listRwd: List;
-  declare lblType: Label;
-  declare lblValue: Label;
-  declare grpValue: Group;
-  declare grpNo: Group;
-  declare lblLimit: Label;
-  declare listRank: List<RankActivityNode>;
-  declare lblMyType: Label;
-  declare lblMyValue: Label;
-  declare lblMyRank: Label;
-  declare btnLinkExtra?: ScaleButton;
-  declare imgRed?: Img;
-  declare lblLink?: Label;
+/** The layout's parts. Only rankings by spending have links to the shop and to the rewards for reached values. */
+type Links = 'btnLinkExtra' | 'imgRed' | 'lblLink';
+type RankParts = Omit<PartsOf<'ActivityCostRankSkin'>, Links> &
+  Partial<Pick<PartsOf<'ActivityCostRankSkin'>, Links>>;
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging, no-unused-vars -- every layout of these panels has the parts
+interface RankPanel<A extends RankActivity> extends RankParts {}
 
+/** Shows the first place large, the others below it, and the player's own place at the bottom. */
+abstract class RankPanel<A extends RankActivity> extends ActivityBasePanel<A> {
   override onOpen(): void {
     this.btnLinkExtra?.clk(this.openExtra, this);
     this.lblLink?.clk(() => linkModel.doLinkTo(Module.shop), this);
@@ -156,7 +142,7 @@ export class MergeConsumeRankView extends View(
   }
 }
 
-/** Its rewards for reached values stand among the places; a tap on one of them leads to their claims. */
+/** Lists rewards for reached values among the places. A tap on such a row opens the popup that claims them. */
 export class ActivityRankView extends View(
   'ActivityRankSkin',
   RankPanel as unknown as PanelOf<DataOpenRank>,
@@ -172,7 +158,7 @@ export class ActivityRankView extends View(
   private rowTapped({ data: { item } }: { data: { item: RankActivityNode } }): void {
     if (!isBand(item)) this.openExtra();
   }
-  /** What can be claimed comes first. */
+  /** Rewards that can be claimed come first. */
   protected override rowsBelow(
     activity: DataOpenRank,
     bands: readonly RankActivityNode[],

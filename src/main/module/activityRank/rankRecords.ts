@@ -60,11 +60,13 @@ export class DataMergeActivity extends DataActivity<RankActivityNode> {
   }
 }
 
-/** Some rows apply only after certain merges. */
+/** Some rows only apply after certain merges. */
 export class MergeConsumeRankNode extends RankActivityNode {
+  declare parent: DataMergeConsumeRank;
+
   override isActive(): boolean {
     const { mergeSiphon } = this.cfg;
-    const { mergeCount = 0 } = this.parent as unknown as Partial<DataMergeActivity>;
+    const { mergeCount } = this.parent;
     return super.isActive() && (!mergeSiphon || mergeSiphon.split(',').includes(String(mergeCount)));
   }
 }

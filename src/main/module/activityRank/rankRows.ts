@@ -4,7 +4,7 @@ import { ActivityBaseRender, showRowState, wearing } from '#activity/ActivityBas
 import { stateLabels } from '#activity/ActivityBasePanel';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import type { DataRank, RankActivity, RankActivityNode } from '#activity/records/ranks';
+import type { DataRank, RankActivityNode } from '#activity/records/ranks';
 import { BandRender } from '#activity/parts/ranks/BandRender';
 import {
   ActivityCostRankListView,
@@ -141,6 +141,6 @@ export class ActivityRankExtraRender extends wearing(
     const { state, parent } = this.data;
     if (!parent.inActiveTime) ui.showMsg(lanTxt.k_566);
     else if (state === Can) this.data.reqGetReward();
-    else ui.showMsg(StringUtil.substitute(lanTxt.k_59, (parent as unknown as RankActivity).rankName));
+    else ui.showMsg(StringUtil.substitute(lanTxt.k_59, parent.rankName));
   }
 }

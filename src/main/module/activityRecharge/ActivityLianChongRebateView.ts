@@ -5,7 +5,6 @@ import { showRowState, wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import type { ActivityNode } from '#activity/records/ActivityNode';
 import { showTimeLine } from '#activity/timeLabel';
 import { toRecharge } from '#activity/parts/toRecharge';
 import { NEXT_DAY } from '#core/events';
@@ -13,19 +12,24 @@ import { BaseRender } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { DataLianChongRebate, RebateStateChecker, type RebateType } from './DataLianChongRebate.ts';
+import {
+  DataLianChongRebate,
+  type RebateNode,
+  RebateStateChecker,
+  type RebateType,
+} from './DataLianChongRebate.ts';
 
 const { No, Can, Complete } = ActivityStateType;
 /** Between the tabs, as in the layout. */
 const GAP = 10;
 
-function claim(node: ActivityNode | undefined): void {
+function claim(node: RebateNode | undefined): void {
   if (node?.state === Can) node.reqGetReward();
   else ui.showMsg(lanTxt.k_198);
 }
 
 interface DayRow {
-  readonly node: ActivityNode;
+  readonly node: RebateNode;
   /** The index of the tab's first row that isn't reached. */
   readonly itemIndex: number;
 }
@@ -38,7 +42,7 @@ export class ActivityLcRebateRender extends wearing('ActivityLcRebateRenderSkin'
 
   protected override dataChanged(): void {
     const { node } = this.data;
-    const activity = node.parent as DataLianChongRebate;
+    const activity = node.parent;
     showRowState(node.state, this.btn, this.imgHas);
     if (activity.isLastDay) this.btn.label = lanTxt.k_2091;
     this.list.setDataArr(node.rewards);
@@ -71,7 +75,7 @@ export class ActivityLianChongRebateView extends View(
   'ActivityLianChongRebateSkin',
   ActivityBasePanel<DataLianChongRebate>,
 ) {
-  private great: ActivityNode | undefined;
+  private great: RebateNode | undefined;
 
   override onCreate(): void {
     this.currencyView.setLabelFormat(0xffd266, 20);
@@ -115,7 +119,7 @@ export class ActivityLianChongRebateView extends View(
     );
   }
 
-  private setItemGroup(activity: DataLianChongRebate, node: ActivityNode): void {
+  private setItemGroup(activity: DataLianChongRebate, node: RebateNode): void {
     this.great = node;
     const { desc, value = 0, reachDay = 0 } = node.cfg;
     // The reward's own day isn't counted: it comes after all the others.

@@ -3,21 +3,24 @@ import { getRechargeStr } from '#activity/amounts';
 import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
-import type { ActivityContent } from '#activity/records/rows';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { countDays } from './rebateDays.ts';
 
 const { Can, Complete } = ActivityStateType;
 
-/** The rows of one daily amount: the last one is the great reward. */
+/** One row for each number of days with a recharge. */
+export type RebateNode = ActivityNode<NodeCfg, DataLianChongRebate>;
+
+/** The rows of one daily amount. The last one is the great reward. */
 export interface RebateType {
   readonly name: string;
-  readonly nodes: readonly ActivityNode[];
+  readonly nodes: readonly RebateNode[];
   readonly isRed: boolean;
 }
 
-/** Rewards for days with a recharge of a daily amount. Its money comes in cents. */
-export class DataLianChongRebate extends DataActivity {
+/** Rewards for days on which the player recharges a daily amount. The table has the amounts in cents. */
+export class DataLianChongRebate extends DataActivity<RebateNode> {
   private daily: readonly number[] = [];
 
   override updatePromotionInfo({
@@ -62,17 +65,17 @@ export class DataLianChongRebate extends DataActivity {
     return countDays(this.daily, value, this.lastDayHasCome);
   }
   /** The first row that isn't reached. */
-  itemIndex(rows: readonly ActivityNode[]): number {
+  itemIndex(rows: readonly RebateNode[]): number {
     const days = this.currProgressValue(rows[0]?.cfg.value ?? 0);
     return rows.filter(({ cfg }) => (cfg.reachDay ?? 0) <= days).length;
   }
 }
 
-export class RebateStateChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
+export class RebateStateChecker extends ActivityStateChecker<RebateNode> {
+  override execute(node: RebateNode): void {
     const { value = 0, reachDay = 0 } = node.cfg;
     node.targetValue = reachDay;
-    node.currValue = (node.parent as DataLianChongRebate).currProgressValue(value);
+    node.currValue = node.parent.currProgressValue(value);
     node.state = isClaimed(node) ? Complete : canIf(node.currValue >= reachDay);
   }
 }

@@ -7,7 +7,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { ActivityDiyItemRender } from './ActivityDiyGiftView.ts';
-import type { DataDiyGift, DiyNode } from './DataDiyGift.ts';
+import type { DiyNode } from './DataDiyGift.ts';
 
 const NO_SLOT = -1;
 /** The layout has so many. */
@@ -35,7 +35,7 @@ export class ActivityDiyChooseView extends View('ActivityDiyChooseSkin') {
   override onOpen(node?: DiyNode, slot = 0): void {
     this.pack = node;
     this.slot = NO_SLOT;
-    const slots = node ? (node.parent as DataDiyGift).getDiyRewardInfoList(node.subId) : [];
+    const slots = node ? node.parent.getDiyRewardInfoList(node.subId) : [];
     for (let i = 0; i < MOST_SLOTS; i++) {
       const cell = this.cellOf(i);
       cell.visible = cell.inLayout = i < slots.length;

@@ -54,7 +54,7 @@ export class ActivityDiyGiftRender extends wearing('ActivityDiyGiftRenderSkin', 
     if (!node?.cfg) return;
     const { cfg, state, subId, currValue } = node;
     const { name, giftRecharge, times, rewardKv, pooList } = cfg;
-    const activity = node.parent as DataDiyGift;
+    const activity = node.parent;
     this.lblTitle.textFlow = fill(name, priceText(giftRecharge));
     this.item.setData(rewardKv[0] ?? null);
     this.lblLimit.textFlow = fill(lanTxt.k_711, `${currValue}/${times}`);
@@ -83,7 +83,7 @@ export class ActivityDiyGiftRender extends wearing('ActivityDiyGiftRenderSkin', 
 }
 
 export class ActivityDiyGiftView extends View('ActivityDiyGiftSkin', ActivityListPanel<DataDiyGift>) {
-  protected override readonly keepsPlace = true;
+  protected override readonly keepsScroll = true;
 }
 
 ActivityChecker.addPanel('DiyGift', ActivityDiyGiftView);

@@ -99,7 +99,7 @@ export class ActivityExchangeShopView extends View('ActivityExchangeShopSkin', A
 
 /** Takes what a promotion hands out elsewhere. */
 export class ActivityLimitChangeView extends View('ActivityLimitChangeSkin', ActivityListPanel) {
-  protected override readonly keepsPlace = true;
+  protected override readonly keepsScroll = true;
 
   override onOpen(): void {
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showBalance, this);

@@ -28,7 +28,7 @@ export class ActivityDiyGiftSvrCfg extends ActivityBaseCfg {
     return this.pooList[slot] ?? [];
   }
 }
-export type DiyNode = ActivityNode<ActivityDiyGiftSvrCfg>;
+export type DiyNode = ActivityNode<ActivityDiyGiftSvrCfg, DataDiyGift>;
 
 /** A slot of a pack. */
 export interface DiySlot {
@@ -68,8 +68,5 @@ ActivitySvrDataManager.registerTypeData(ActivityDiyGiftSvrCfg);
 ActivityChecker.addKind('DiyGift', {
   data: DataDiyGift,
   read: setDiyGift,
-  gains: ({ cfg, subId, parent }: DiyNode) => [
-    ...cfg.rewardKv,
-    ...(parent as unknown as DataDiyGift).getDiyList(subId),
-  ],
+  gains: ({ cfg, subId, parent }) => [...cfg.rewardKv, ...parent.getDiyList(subId)],
 });

@@ -8,7 +8,7 @@ import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 
 /** Goods at a discount, some of them for VIPs. */
 export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', ActivityListPanel) {
-  protected override readonly keepsPlace = true;
+  protected override readonly keepsScroll = true;
 }
 
 /** Further free refreshes of the mystery shop, and the way there. */

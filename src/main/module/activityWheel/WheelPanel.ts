@@ -1,7 +1,7 @@
 import { type CheckBox, Ev, type Group, type Img, type ItemRenderer, Tween } from '#engine';
 import { lanTxt } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
-import { dropLateGains, tellLateGains } from '#activity/lateGains';
+import { dropLateGains, showLateGains } from '#activity/lateGains';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showActivityRewards } from '#activity/rewardPopups';
 import { ui } from '#core/views/UIMgr';
@@ -47,7 +47,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   override destroy(): void {
     const { activity, shownDraw } = this;
     const gainsOf = (now: DataActivity) => (lastDraw(now).no > shownDraw ? lastDraw(now).rewards : []);
-    if (activity) tellLateGains(activity, gainsOf);
+    if (activity) showLateGains(activity, gainsOf);
     // Nobody can draw again from here.
     this.activity = undefined;
     this.breakOff();

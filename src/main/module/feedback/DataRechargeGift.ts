@@ -3,10 +3,10 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
-import type { ActivityContent } from '#activity/records/rows';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { Period } from './tables.ts';
 
-export type RechargeNode = ActivityNode;
+export type RechargeNode = ActivityNode<NodeCfg, DataRechargeGift>;
 
 interface Sums {
   readonly todayRmb?: number;
@@ -14,7 +14,7 @@ interface Sums {
 }
 
 /** Rewards for what is recharged on each day, and during the whole activity. */
-export class DataRechargeGift extends DataActivity {
+export class DataRechargeGift extends DataActivity<RechargeNode> {
   todayRmb = 0;
   allRmb = 0;
 
@@ -23,9 +23,9 @@ export class DataRechargeGift extends DataActivity {
   }
 }
 
-class RechargeGiftChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
-    const { todayRmb, allRmb } = node.parent as DataRechargeGift;
+class RechargeGiftChecker extends ActivityStateChecker<RechargeNode> {
+  override execute(node: RechargeNode): void {
+    const { todayRmb, allRmb } = node.parent;
     node.currValue = node.cfg.type === Period.day ? todayRmb : allRmb;
     node.targetValue = Number(node.cfg.value ?? 0);
     node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= node.targetValue);

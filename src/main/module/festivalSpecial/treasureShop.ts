@@ -11,7 +11,6 @@ interface Floor {
   readonly level: number;
   readonly actNode: readonly LevelGoodsNode[];
 }
-const shopOf = ({ actNode: [first] }: Floor) => first?.parent as unknown as DataThemeTreasureShop | undefined;
 
 /** A festival's shop on floors, the highest above all. What the player spends there opens the next one. */
 export class ActivityNationTreasureShopView extends View('ActivityNationTreasureShopSkin', LevelShopPanel) {
@@ -40,7 +39,7 @@ for (const hall of [700, 702, 704])
 export class ActivityNationTreasureRender extends Row('ActivityNationTreasureRenderSkin')<Floor> {
   protected override dataChanged(): void {
     const { level, actNode } = this.data;
-    const shop = shopOf(this.data);
+    const shop = actNode[0]?.parent;
     const cfg = actNode[0]?.cfg;
     const isOpen = !!shop?.getOpenShopLevels().includes(level);
     this.lblName.text = cfg?.name ?? '';

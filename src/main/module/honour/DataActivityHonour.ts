@@ -21,7 +21,7 @@ export interface HonourCfg extends NodeCfg {
   readonly reward2?: CostSource;
   readonly reward3?: CostSource;
 }
-export type HonourNode = ActivityNode<HonourCfg>;
+export type HonourNode = ActivityNode<HonourCfg, DataActivityHonour>;
 
 interface HonourContent extends ActivityContent {
   readonly exp?: number;
@@ -87,6 +87,6 @@ const hasReward = (pass: DataActivityHonour): boolean =>
   pass.subRwdNodes.some((node) => Object.values(Tier).some((tier) => pass.stateOf(node, tier) === Can));
 ActivityChecker.addKind('Honour', {
   data: DataActivityHonour,
-  gains: ({ cfg }: HonourNode, tier) => cfg[`reward${tier as Tier}`],
+  gains: ({ cfg }, tier) => cfg[`reward${tier as Tier}`],
   red: { check: hasReward },
 });

@@ -9,45 +9,45 @@ import { NEXT_DAY } from '#core/events';
 import { HONOUR_TASKS_CHANGED } from './events.ts';
 
 export interface HonourTaskCfg extends NodeCfg {
-  /** Its group, which a tab shows, and what that is called. */
+  /** The number and the name of its group. Each group has a tab. */
   readonly reset?: number;
   readonly resetName?: string;
   /** With markup. */
   readonly des: string;
-  /** How much of it has to be done. */
+  /** How often the task has to be done. */
   readonly condition1?: number;
-  /** The module that leads to it; 0 for none. */
+  /** The module in which the task is done; 0 for none. */
   readonly moduleID?: number;
-  /** Only of the reward for the last day: from that day on it can be had. */
+  /** Only set for the last day's reward: it can be claimed from that day on. */
   readonly day?: number;
 }
-export type HonourTaskNode = ActivityNode<HonourTaskCfg>;
+export type HonourTaskNode = ActivityNode<HonourTaskCfg, DataActivityHonourTask>;
 export interface TaskEntry {
   readonly actNode: HonourTaskNode;
   readonly state: number;
 }
 
-/** The tasks that raise a festival's pass, in groups, and a reward for the last day. */
+/** Tasks that bring points for a festival's pass, in groups, and a reward for the last day. */
 export class DataActivityHonourTask extends DataActivity<HonourTaskNode> {
   override updatePromotionInfo(): void {
     observer.post(HONOUR_TASKS_CHANGED);
   }
 
-  /** The days that have passed since the first one. */
+  /** 0 on the first day. */
   get day(): number {
     return this.dayNum - 1;
   }
   get topMaxDay(): HonourTaskNode | undefined {
     return this.children.find(({ cfg }) => cfg.day);
   }
-  /** For each group one of its tasks. */
+  /** The first task of each group. */
   get getTaskBtn(): HonourTaskNode[] {
     const groups = new Map<number, HonourTaskNode>();
     for (const node of this.children)
       if (!node.cfg.day && !groups.has(groupOf(node))) groups.set(groupOf(node), node);
     return [...groups.values()];
   }
-  /** The tasks of a group: what can be claimed first, what is done last. */
+  /** The tasks of a group: first those that can be claimed, last those that are claimed. */
   getDataBySelect(reset: number): TaskEntry[] {
     return this.children
       .filter((node) => !node.cfg.day && groupOf(node) === reset)
@@ -57,9 +57,9 @@ export class DataActivityHonourTask extends DataActivity<HonourTaskNode> {
 }
 export const groupOf = ({ cfg }: HonourTaskNode): number => cfg.reset ?? 0;
 
-class HonourTaskChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
-    const { day, condition1 = 0 } = (node as HonourTaskNode).cfg;
+class HonourTaskChecker extends ActivityStateChecker<HonourTaskNode> {
+  override execute(node: HonourTaskNode): void {
+    const { day, condition1 = 0 } = node.cfg;
     const isDone = day ? node.dayNum >= day : node.progress >= condition1;
     node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(isDone);
   }

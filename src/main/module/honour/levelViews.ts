@@ -10,10 +10,7 @@ import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
-import { firstCost } from '#core/items/costs';
-import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import { priceText } from '#core/pay/offers';
 import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -21,9 +18,9 @@ import { View } from '#core/views/View';
 import { ActivityBusinessBuyView } from './ActivityBusinessBuyView.ts';
 import { type DataActivityHonour, type HonourNode, Tier } from './DataActivityHonour.ts';
 import { showPurse } from './showPurse.ts';
+import { listenToTierBoxes, showTierBoxes } from './tierBoxes.ts';
 
 const { Can, Complete } = ActivityStateType;
-const passOf = ({ parent }: HonourNode): DataActivityHonour => parent as unknown as DataActivityHonour;
 
 interface Reward {
   readonly item: Pair;
@@ -31,21 +28,21 @@ interface Reward {
   readonly tier: Tier;
 }
 
-/** A reward of a level. A tap claims it, or else describes it. */
+/** A reward of a level. A tap claims or describes it. */
 export class BusinessGridRender extends Row('BusinessGridRenderSkin')<Reward> {
   override onToStage(): void {
-    // Once a tap has claimed the reward, the cell would describe it, too.
+    // Otherwise the cell would describe the reward that the same tap claims.
     this.itemView.enabledTip = false;
     this.clk(this.tapped, this);
   }
   private tapped(): void {
     const { node, tier } = this.data;
-    if (passOf(node).stateOf(node, tier) === Can) node.reqGetReward(tier);
+    if (node.parent.stateOf(node, tier) === Can) node.reqGetReward(tier);
     else linkModel.linkItemTips(this.itemView.info);
   }
   protected override dataChanged(): void {
     const { item, node, tier } = this.data;
-    const pass = passOf(node);
+    const pass = node.parent;
     const state = pass.stateOf(node, tier);
     this.itemView.setData(item);
     this.itemView.lblName.visible = false;
@@ -59,7 +56,7 @@ export class BusinessGridRender extends Row('BusinessGridRenderSkin')<Reward> {
 export class ActivityBusinessRender extends Row('ActivityBusinessRenderSkin')<HonourNode> {
   protected override dataChanged(): void {
     const { data: node } = this;
-    const pass = passOf(node);
+    const pass = node.parent;
     this.lblLvl.textFlow = fill(lanTxt.k_81, node.cfg.level ?? 0);
     this.imgActive.visible = pass.isReached(node);
     for (const [i, tier] of [Tier.base, Tier.middle, Tier.high].entries())
@@ -69,10 +66,7 @@ export class ActivityBusinessRender extends Row('ActivityBusinessRenderSkin')<Ho
   }
 }
 
-/** The boxes over the bought columns: the middle one's parts end in 0, the high one's in 1. */
-const BOXES = [Tier.middle, Tier.high] as const;
-
-/** The levels of a festival's pass. */
+/** The panel with a pass's levels, in any layout that has these parts. */
 class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
   declare imgBar: Img;
   declare lblProgress: Label;
@@ -90,7 +84,7 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
   declare imgIcon0: Img;
   declare lblCount: Label;
   declare lblCount0: Label;
-  /** Only the clones have a place for the effect of a new level. */
+  /** The effect of a new level. The month's pass has no place for it. */
   declare boxMc?: Group;
   protected readonly helpId: number = 231;
   private barWidth = 0;
@@ -104,8 +98,7 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     this.btnBuy.clk(() => this.offer(this.activity?.isUnlockMiddle ? Tier.high : Tier.middle), this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [this.helpId] }), this);
     this.btnGet.clk(() => this.topLevel?.reqGetReward(Tier.high), this);
-    for (const [i, tier] of BOXES.entries())
-      for (const name of ['box', 'btnSuo']) this.part(name, i).clk(() => this.offer(tier), this);
+    listenToTierBoxes(this, (tier) => this.offer(tier));
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED])
       observer.on(event, () => this.activity && showPurse(this, this.activity), this);
   }
@@ -117,7 +110,7 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     if (activity) ui.popup(ActivityBusinessBuyView, { params: [activity.moduleId, activity, tier] });
   }
 
-  /** The panel opens at the first level with something to claim, or else at the next one. */
+  /** Scrolls to the first level with a reward to claim, or else to the next level. */
   protected override begin(pass: DataActivityHonour): void {
     this.shownLevel = pass.level;
     this.list.setDataArr(pass.subRwdNodes);
@@ -140,22 +133,9 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     showTimeLine(this.lblTime, pass);
     ActivityUtils.setListArr(this.list, levels, true);
     this.btnBuy.visible = !(pass.isUnlockMiddle && pass.isUnlockHigh);
-    this.showBoxes(pass);
+    showTierBoxes(this, pass);
     this.showTopLevel(pass);
     showPurse(this, pass);
-  }
-
-  private showBoxes(pass: DataActivityHonour): void {
-    const { costDiamond2, costDiamond3, giftRecharge = 0 } = pass.priceNode?.cfg ?? {};
-    for (const [i, tier] of BOXES.entries()) {
-      const isBought = pass.hasTier(tier);
-      const order = tier === Tier.high ? giftRecharge : 0;
-      const cost = firstCost(tier === Tier.high ? costDiamond3 : costDiamond2);
-      this.part<Label>('lblGet', i).text = isBought ? lanTxt.honourOpen : lanTxt.honourLocked;
-      this.part<Group>('grpSuo', i).visible = !isBought;
-      this.part<Img>('imgCost', i).source = !order && cost ? ResNameUtil.getItemIconById(cost.key) : null;
-      this.part<Label>('lblcost', i).text = order ? priceText(order) : String(cost?.value ?? '');
-    }
   }
 
   // ---- the reward of the last level ----

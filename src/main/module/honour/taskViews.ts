@@ -23,7 +23,6 @@ import { HONOUR_TASKS_CHANGED } from './events.ts';
 
 const { No, Can, Complete } = ActivityStateType;
 
-/** One task of a festival's pass. */
 export class BusinessDayRender extends Row('BusinessDayRenderSkin')<TaskEntry> {
   override onToStage(): void {
     this.btnGet.clk(this.claimOrGo, this);
@@ -57,20 +56,20 @@ export class BusinessDayRender extends Row('BusinessDayRenderSkin')<TaskEntry> {
   }
 }
 
-/** The tab of a group of tasks. */
+/** The tab of a group of tasks, with the group's first task as its item. */
 export class BussinessDayBtnRender extends Row('BussinessDayBtnRenderSkin')<HonourTaskNode> {
   protected override updateSelected(): void {
     this.btn.selected = this.selected;
   }
   protected override dataChanged(): void {
     const { parent, cfg } = this.data;
-    const tasks = (parent as unknown as DataActivityHonourTask).getDataBySelect(groupOf(this.data));
+    const tasks = parent.getDataBySelect(groupOf(this.data));
     this.btn.label = cfg.resetName ?? '';
     this.imgRed.visible = tasks.some(({ state }) => state === Can);
   }
 }
 
-/** The tasks of a festival's pass, in any layout that has these parts. */
+/** The panel with a pass's tasks, in any layout that has these parts. */
 class TaskPanel extends ActivityBasePanel<DataActivityHonourTask> {
   declare listBtn: List<HonourTaskNode>;
   declare listContent: List<TaskEntry>;

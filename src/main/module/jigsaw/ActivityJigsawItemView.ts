@@ -1,7 +1,7 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil } from '#pub';
 import { View } from '#core/views/View';
-import type { DataJigsaw, JigsawNode } from './DataJigsaw.ts';
+import type { JigsawNode } from './DataJigsaw.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -13,7 +13,6 @@ const DARK = 0.45;
 const LARGER = 1.08;
 
 export const pieceOf = ({ cfg }: JigsawNode): string => `pt_icn_${cfg.chipId}_png`;
-export const jigsawOf = (node: JigsawNode): DataJigsaw => node.parent as unknown as DataJigsaw;
 
 /** A piece of the picture: dark with its number, until it is filled. */
 export class ActivityJigsawItemView extends View('ActivityJigsawItemSkin') {
@@ -25,7 +24,7 @@ export class ActivityJigsawItemView extends View('ActivityJigsawItemSkin') {
   }
   get isFilled(): boolean {
     const { row } = this;
-    return !!row && jigsawOf(row).getJigsawChipActById(Number(row.cfg.chipId));
+    return !!row && row.parent.getJigsawChipActById(Number(row.cfg.chipId));
   }
 
   setSelectJigsawInfo(node: JigsawNode | undefined): void {

@@ -9,7 +9,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { gfModel } from '#module/friend/GoodFriendModel';
-import { type ActivityJigsawItemView, jigsawOf } from './ActivityJigsawItemView.ts';
+import type { ActivityJigsawItemView } from './ActivityJigsawItemView.ts';
 import type { DataJigsaw, JigsawNode } from './DataJigsaw.ts';
 import { JigsawOp } from './tables.ts';
 
@@ -26,7 +26,7 @@ export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
     this.boxChip.visible = !isItem;
     this.imgBg.scaleX = isMirrored ? -1 : 1;
     if (!isItem) {
-      const isFilled = jigsawOf(subject).getJigsawChipActById(Number(subject.cfg.chipId));
+      const isFilled = subject.parent.getJigsawChipActById(Number(subject.cfg.chipId));
       this.btnUseChip.label = isFilled ? lanTxt.k_17 : lanTxt.k_874;
       this.btnUseChip.enabled = !isFilled;
     }
@@ -38,7 +38,7 @@ export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
   /** The chip, if the player has one. */
   private get chip(): JigsawNode | undefined {
     const { subject } = this;
-    if (typeof subject !== 'number' && jigsawOf(subject).getJigsawCountById(Number(subject.cfg.chipId)) > 0)
+    if (typeof subject !== 'number' && subject.parent.getJigsawCountById(Number(subject.cfg.chipId)) > 0)
       return subject;
     ui.showMsg(lanTxt.k_1212);
     return undefined;
@@ -46,7 +46,7 @@ export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
   private useChip(): void {
     const { chip } = this;
     if (!chip) return;
-    if (jigsawOf(chip).isFull) return ui.showMsg(lanTxt.k_2348);
+    if (chip.parent.isFull) return ui.showMsg(lanTxt.k_2348);
     if (chip.parent.operate(JigsawOp.chip, Number(chip.cfg.chipId))) this.close();
   }
   private give(): void {

@@ -24,7 +24,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { type ActivityJigsawItemView, jigsawOf, pieceOf } from './ActivityJigsawItemView.ts';
+import { type ActivityJigsawItemView, pieceOf } from './ActivityJigsawItemView.ts';
 import { ActivityJigsawUseView } from './ActivityJigsawUseView.ts';
 import type { DataJigsaw, JigsawLog, JigsawNode } from './DataJigsaw.ts';
 import { JIGSAW_FILLED, JIGSAW_ITEM_GAINED } from './events.ts';
@@ -42,7 +42,7 @@ export class ActivityJigsawRender extends Row('ActivityJigsawRenderSkin')<Jigsaw
     const { data } = this;
     const isItem = typeof data === 'number';
     const chip = isItem || !data ? 0 : Number(data.cfg.chipId);
-    const jigsaw = isItem || !data ? undefined : jigsawOf(data);
+    const jigsaw = isItem || !data ? undefined : data.parent;
     const count = isItem ? itemModel.getCountById(data) : (jigsaw?.getJigsawCountById(chip) ?? 0);
     const isFilled = !!jigsaw?.getJigsawChipActById(chip);
     this.imgIcon.source = isItem || !data ? 'pt_icn_5_png' : pieceOf(data);

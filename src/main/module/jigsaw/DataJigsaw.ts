@@ -14,7 +14,7 @@ import { ActivityJigsawSuccView } from './ActivityJigsawSuccView.ts';
 import { JIGSAW_CHANGED, JIGSAW_FILLED, JIGSAW_ITEM_GAINED } from './events.ts';
 import { type JigsawCfg, JigsawOp, MOST_FILLS } from './tables.ts';
 
-export type JigsawNode = ActivityNode<JigsawCfg>;
+export type JigsawNode = ActivityNode<JigsawCfg, DataJigsaw>;
 
 export interface JigsawLog {
   /** A `JigsawDeed`. */

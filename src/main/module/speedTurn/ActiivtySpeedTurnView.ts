@@ -21,7 +21,7 @@ export class ActivitySpeedTurnDirectPurchaseView extends View(
   'ActivitySpeedTurnDirectPurchaseSkin',
   ActivityListPanel,
 ) {
-  protected override readonly keepsPlace = true;
+  protected override readonly keepsScroll = true;
 
   protected override draw(activity: DataActivity): void {
     super.draw(activity);

@@ -37,10 +37,7 @@ export class ActivitySpeedRankRender extends Row('ActivitySpeedRankRenderSkin')<
 
   override onToStage(): void {
     const { lblLook } = this;
-    lblLook.clk(() => {
-      const activity = this.data.parent as unknown as DataSpeedTurnTableRank;
-      ui.popup(ActivityCostRankListView, { params: [activity] });
-    }, this);
+    lblLook.clk(() => ui.popup(ActivityCostRankListView, { params: [this.data.parent] }), this);
   }
 
   protected override dataChanged(): void {
@@ -50,7 +47,7 @@ export class ActivitySpeedRankRender extends Row('ActivitySpeedRankRenderSkin')<
     this.lstItem.setDataArr(rankReward);
     this.lstExItem.setDataArr(SpeedTurnCtrl.ins.getRankExCfgs(score));
     this.lblLimit.textFlow = goalOf(cfg);
-    const place = isSingle ? (parent as unknown as DataSpeedTurnTableRank).rankList[first - 1] : undefined;
+    const place = isSingle ? parent.rankList[first - 1] : undefined;
     const isHeld = !!place && place.playerId > 0;
     this.grpInfo.visible = isHeld;
     this.lblNo.visible = isSingle && !isHeld;

@@ -20,7 +20,7 @@ const valueOf = (line: RequiteLine): number =>
     : config.goddess.list.filter(({ id }) => itemModel.hasGoddess(id)).length;
 
 /** A gift that can be bought once its goal is reached. */
-export class RequiteGiftNode extends ActivityNode<RequiteGiftRow> {
+export class RequiteGiftNode extends ActivityNode<RequiteGiftRow, DataRequiteGift> {
   canBuy(): boolean {
     return this.state === ActivityStateType.Can;
   }
@@ -29,7 +29,7 @@ export class RequiteGiftNode extends ActivityNode<RequiteGiftRow> {
     return Math.max(0, this.targetValue - this.currValue);
   }
   get isLast(): boolean {
-    return (this.parent as DataRequiteGift).rowsOf(this.cfg.type).at(-1) === this;
+    return this.parent.rowsOf(this.cfg.type).at(-1) === this;
   }
   /** It has no goal: there is nothing to announce, and no value to show. */
   get isOpenPower(): boolean {
@@ -61,9 +61,9 @@ export class DataRequiteGift extends DataActivity<RequiteGiftNode> {
   }
 }
 
-class RequiteGiftChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
-    const { type, param } = node.cfg as RequiteGiftRow;
+class RequiteGiftChecker extends ActivityStateChecker<RequiteGiftNode> {
+  override execute(node: RequiteGiftNode): void {
+    const { type, param } = node.cfg;
     node.currValue = valueOf(type);
     node.targetValue = param;
     node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= param);

@@ -5,7 +5,7 @@ import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { activityModel } from '#activity/ActivityModel';
 import { ActivityStateType } from '#activity/ActivityType';
-import { byRankIndex, type ActivityNode } from '#activity/records/ActivityNode';
+import { byRankIndex } from '#activity/records/ActivityNode';
 import { ClaimRender } from '#activity/parts/ClaimRender';
 import { showWaysTo } from '#common/costs/CostItemView';
 import { ACTIVITY_LISTS_CHANGED } from '#activity/events';
@@ -13,7 +13,13 @@ import { gridModel } from '#core/items/GridModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { CHANGE_OPERATE, type DataLuckyStar, LuckyStarCtrl, type LuckyStarPos } from './LuckyStarCtrl.ts';
+import {
+  CHANGE_OPERATE,
+  type DataLuckyStar,
+  LuckyStarCtrl,
+  type LuckyStarPos,
+  type StarNode,
+} from './LuckyStarCtrl.ts';
 import { ActivityLuckyStarChooseView, ActivityLuckyStarListView } from './LuckyStarPositions.ts';
 import { LuckyStarOperate } from './tables.ts';
 
@@ -61,16 +67,18 @@ export class ActivityLuckyStarUpgradeView extends View('ActivityLuckyStarUpgrade
 }
 
 /** A reward for the lucky stars that were spent. */
-export class ActivityLuckyStarExtraRender extends wearing('ActivityLuckyStarExtraRenderSkin', ClaimRender) {
-  protected override setCustomInfo({ parent, currValue, targetValue }: ActivityNode): void {
-    const { name = '', quality = 1 } = gridModel.getIdCfg((parent as DataLuckyStar).star?.key ?? 0) ?? {};
+export class ActivityLuckyStarExtraRender extends wearing(
+  'ActivityLuckyStarExtraRenderSkin',
+  ClaimRender<StarNode>,
+) {
+  protected override setCustomInfo({ parent, currValue, targetValue }: StarNode): void {
+    const { name = '', quality = 1 } = gridModel.getIdCfg(parent.star?.key ?? 0) ?? {};
     this.lblTitle.textFlow = fill(lanTxt.k_1075, coloured(name, ColorUtil.COLOR_STR[quality]!));
     this.lblValue.textFlow = markup(`(${StringUtil.getLimitNumStr(currValue, targetValue)})`);
   }
   protected override getRewardHandler(): void {
     const { state, parent, subId } = this.data;
-    if (state === ActivityStateType.Can)
-      (parent as DataLuckyStar).reqOperate(LuckyStarOperate.getExtraReward, subId);
+    if (state === ActivityStateType.Can) parent.reqOperate(LuckyStarOperate.getExtraReward, subId);
     else ui.showMsg(lanTxt.k_198);
   }
 }

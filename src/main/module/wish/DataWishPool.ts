@@ -82,7 +82,7 @@ export class DataWishPool extends DataActivity<ActivityNode<WishPoolCfg>> {
 
 ActivityChecker.addKind('WishBox', {
   data: DataWishPool,
-  gains: ({ cfg }: ActivityNode<WishProcessCfg>) => cfg.itemId,
+  gains: ({ cfg }) => cfg.itemId,
   red: {
     check: ({ processList }: DataWishPool) =>
       processList.some(({ node }) => node.state === ActivityStateType.Can),

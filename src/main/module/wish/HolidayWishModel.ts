@@ -11,7 +11,7 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { type WishCfg, WishOp } from './tables.ts';
 
-export class DataHolidayWishNode extends ActivityNode<WishCfg> {
+export class DataHolidayWishNode extends ActivityNode<WishCfg, DataHolidayWish> {
   /** As the free one of its wish. Whether that has come true is for the server to say. */
   pick(): boolean {
     return this.reqGetReward(WishOp.pick);
@@ -100,9 +100,9 @@ export function openWish(wish: Wish): void {
   else openNamed('HolidayWishSelectView', { params: [wish] });
 }
 
-class WishChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
-    node.state = (node.parent as unknown as DataHolidayWish).stateOf(node);
+class WishChecker extends ActivityStateChecker<DataHolidayWishNode> {
+  override execute(node: DataHolidayWishNode): void {
+    node.state = node.parent.stateOf(node);
   }
 }
 ActivityChecker.addKind('HolidayWish', {

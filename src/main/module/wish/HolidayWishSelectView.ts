@@ -9,7 +9,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { fitText } from '#common/controls/texts/fitText';
-import { type DataHolidayWish, type DataHolidayWishNode, lookOfWish, type Wish } from './HolidayWishModel.ts';
+import { type DataHolidayWishNode, lookOfWish, type Wish } from './HolidayWishModel.ts';
 
 const NAME_SIZES = [24, 22, 20, 18];
 const itemOf = (node: DataHolidayWishNode | undefined): GridVo | undefined =>
@@ -60,7 +60,7 @@ export class HolidayWishSelectView extends View('HolidayWishSelectSkin') {
 export class HolidayWishBuyView extends View('HolidayWishBuySkin') {
   override onOpen(node?: DataHolidayWishNode): void {
     const item = itemOf(node);
-    const price = node && (node.parent as unknown as DataHolidayWish).priceOf(node);
+    const price = node?.parent.priceOf(node);
     this.item.setData(item ?? null);
     this.item.lblName.visible = false;
     describe(item, this.lblName, this.lblDesc);

@@ -6,7 +6,7 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
-import type { ActivityContent } from '#activity/records/rows';
+import type { ActivityContent, NodeCfg } from '#activity/records/rows';
 import { firstCost } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { LuckyStarOperate, type LuckyStarPosCfg } from './tables.ts';
@@ -77,8 +77,10 @@ export class LuckyStarPos extends Observer {
   }
 }
 
+export type StarNode = ActivityNode<NodeCfg, DataLuckyStar>;
+
 /** Lucky stars turn the player's things into better ones. Its rows are the rewards for the stars that he has spent. */
-export class DataLuckyStar extends DataActivity {
+export class DataLuckyStar extends DataActivity<StarNode> {
   used = 0;
   private positions: LuckyStarPos[] | undefined;
 
@@ -110,9 +112,9 @@ export class LuckyStarCtrl extends ActivityBaseCtrl {
 }
 activityModel.startCtrl(LuckyStarCtrl.ins);
 
-class StarChecker extends ActivityStateChecker {
-  override execute(node: ActivityNode): void {
-    node.currValue = (node.parent as DataLuckyStar).used;
+class StarChecker extends ActivityStateChecker<StarNode> {
+  override execute(node: StarNode): void {
+    node.currValue = node.parent.used;
     node.targetValue = firstCost(node.cfg.cost)?.value ?? 0;
     node.state = isClaimed(node) ? ActivityStateType.Complete : canIf(node.currValue >= node.targetValue);
   }

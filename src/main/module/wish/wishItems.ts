@@ -6,7 +6,7 @@ import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
-import { type DataHolidayWish, lookOfWish, openWish, type Wish, WishStage } from './HolidayWishModel.ts';
+import { lookOfWish, openWish, type Wish, WishStage } from './HolidayWishModel.ts';
 
 declare module '#engine' {
   interface Kinds {
@@ -67,7 +67,7 @@ abstract class WishItem extends Component {
     if (isOver) lbl_recharge.textFlow = coloured(lanTxt.k_196, ColorUtil.GREEN_S);
     else lbl_recharge.text = '';
     if (isSale) {
-      const price = (open!.parent as unknown as DataHolidayWish).priceOf(open!);
+      const price = open!.parent.priceOf(open!);
       img_icon.source = price ? ResNameUtil.getItemIconById(price.key) : null;
       lbl_recharge.text = String(price?.value ?? '');
     }

@@ -11,7 +11,7 @@ import { figures } from '#common/appearance/figures';
 
 const BODY = 1;
 
-/** Puts a wing or a fashion on the look, and gives the row with its attributes. Nothing for other things. */
+/** Puts a wing or a fashion on the look and returns the row with its attributes. Undefined for other items. */
 export function putOn(look: Look, reward: TypeActivityReward): StarRow | undefined {
   const star = reward.getWingStarCfg() ?? reward.getFashionStarCfg();
   if (!star) return undefined;
@@ -23,7 +23,7 @@ export function putOn(look: Look, reward: TypeActivityReward): StarRow | undefin
   return star;
 }
 
-/** The player in wings and fashions that he may win, with the attributes that they give. */
+/** Shows the player in wings and fashions that he may win, with their attributes. */
 export class ActivityDressShowView extends View('ActivityDressShowSkin') {
   /** Item ids, joined by commas. */
   override onOpen(ids: string | number = ''): void {

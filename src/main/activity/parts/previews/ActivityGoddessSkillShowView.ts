@@ -10,13 +10,13 @@ import { skillFacts, type SkillRow } from '#common/tips/skill/skillFacts';
 
 const iconOf = ({ icon }: SkillRow): string | null => (icon ? `${icon}_png` : null);
 
-/** Marks a goddess's own great skill. */
+/** The badge on the icon of a goddess's big skill. */
 function flagOf({ skillId }: SkillRow): string | null {
   const flag = config.goddessSkill?.getCfgByProp('skillID', skillId)?.subscriptIcon;
   return flag ? `${flag}_png` : null;
 }
 
-/** A skill in a preview; a tap tells what it does. */
+/** A skill in a preview. A tap describes it. */
 export class ActivityGoddessSkillRender extends Row('ActivityGoddessSkillRenderSkin')<SkillRow> {
   override onToStage(): void {
     this.clk(() => ui.popup(ActivitySimpleTipView, { params: [this.data] }), this);
@@ -38,7 +38,7 @@ export class ActivitySimpleTipView extends View('ActivitySimpleTipSkin') {
   }
 }
 
-/** A goddess acts out her great skill, and again at each tap. */
+/** Plays a goddess's big skill, and plays it again at each tap. */
 export class ActivityGoddessSkillShowView extends View('ActivityGoddessSkillShowSkin') {
   private actress: Actress | undefined;
   private skill: SkillRow | undefined;

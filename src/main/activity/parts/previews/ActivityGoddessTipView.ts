@@ -16,7 +16,7 @@ export class ActivityGoddessPropRender extends Row('ActivityGoddessPropRenderSki
   }
 }
 
-/** A goddess whom the player may win: what she gives him, and how hard she strikes at her first level. */
+/** Shows a goddess whom the player may win: the attributes that she gives him, and her attack at level 1. */
 export class ActivityGoddessTipView extends View('ActivityGoddessTipSkin') {
   override onOpen(goddess?: GoddessRow): void {
     if (!goddess) return;

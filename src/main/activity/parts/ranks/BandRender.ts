@@ -1,30 +1,21 @@
-import type { BitmapLabel, Group, Label, List, UIComponent } from '#engine';
+import type { PartsOf } from '#engine';
 import { HtmlUtil, markup, StringUtil } from '#pub';
 import { ActivityBaseRender } from '../../ActivityBaseRender.ts';
 import type { DataRank, RankActivity, RankActivityNode } from '../../records/ranks.ts';
-import type { DressfaceView } from '#common/players/DressfaceView';
 import { readRank } from '#common/players/RankItemView';
-import type { CombatNum } from '#common/controls/bars/CombatNum';
 import { fitText } from '#common/controls/texts/fitText';
 
-/** Places from here on share a row. */
+/** Places from this one on share rows. */
 const SHARED_FROM = 4;
 const NAME = { room: 128, sizes: [18, 16, 14] };
 
-/** The places and rewards of a row in a ranking, with the holder of a single place. Its kinds name what is compared. */
-export abstract class BandRender extends ActivityBaseRender<RankActivityNode> {
-  declare grpNum: Group;
-  declare fntRank0: CombatNum;
-  declare fntRank1: BitmapLabel;
-  declare listItem: List;
-  declare grpHead: DressfaceView;
-  declare grpInfo: Group;
-  declare lblType: Label;
-  declare lblName: Label;
-  declare lblValue: Label;
-  declare lblNo: UIComponent | Group;
-  declare lblLook: Label;
+/** The parts that `bandRow` gives to a layout. */
+type BandParts = Omit<PartsOf<'ActivityCostRankRenderSkin'>, 'lblLimit'>;
+// oxlint-disable-next-line typescript/no-unsafe-declaration-merging -- every layout of these rows has the parts
+export interface BandRender extends BandParts {}
 
+/** A row of a ranking: one place with its holder, or a range of places, and the rewards for them. */
+export abstract class BandRender extends ActivityBaseRender<RankActivityNode> {
   override onToStage(): void {
     this.lblLook.clk(this.clickToLook, this);
   }
@@ -32,7 +23,7 @@ export abstract class BandRender extends ActivityBaseRender<RankActivityNode> {
   abstract clickToLook(): void;
 
   protected get activity(): RankActivity {
-    return this.data.parent as unknown as RankActivity;
+    return this.data.parent;
   }
   protected get valueName(): string {
     return this.activity.rankName;

@@ -10,7 +10,7 @@ import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { fitText } from '#common/controls/texts/fitText';
 import { CrossActCostRankListView, withServer } from './crossPlaces.ts';
 
-// A ranking between servers, in any layout that has these parts.
+// The panel and rows of a ranking between servers, for any layout with these parts.
 
 interface CrossRow {
   readonly actType: number;
@@ -18,7 +18,7 @@ interface CrossRow {
 }
 const NAME = { room: 190, sizes: [16, 14, 12] };
 
-/** What somebody on these places gets who has reached a value. */
+/** The extra reward on a range of places for reaching a value. */
 export class CrossExtraRender extends BaseRender<CrossRow> {
   declare itemView: GridTipsItemView;
   declare lblValue: Label;
@@ -90,7 +90,7 @@ export class CrossBandRender extends BaseRender<CrossRow> {
   }
 }
 
-/** The panel with all ranges and the player's own place. */
+/** The panel with all ranges of places and the player's own place. */
 export class CrossRankPanel extends ActivityBasePanel {
   declare listRank: List;
   declare lblMyRank: Label;

@@ -7,11 +7,9 @@ import { View } from '#core/views/View';
 import { crossActModel, CrossRankKind, type CrossRankRow } from '../../CrossActModel.ts';
 import { fitText } from '#common/controls/texts/fitText';
 
-// Every place of a ranking between servers.
-
 const NAME = { room: 214, sizes: [18, 16, 14] };
 
-/** Writes the holder's server before his name, unless the row shows somebody else by then. */
+/** Adds the server to a player's name once it is known, unless the row shows another player by then. */
 export async function withServer(
   { playerId, playerName }: CrossRankInfo,
   write: (name: string) => void,
@@ -44,9 +42,9 @@ export class CrossActCostRankListRender extends Row('CrossActCostRankListRenderS
   }
 }
 
-/** Opened with the kind of the activity. */
+/** Lists every place of a ranking between servers. The parameter is the type of the activity. */
 export class CrossActCostRankListView extends View('CrossActCostRankListSkin') {
-  /** For rankings without a title of their own. */
+  /** The layout's title, for rankings without their own. */
   private commonTitle = '';
 
   override onCreate(): void {

@@ -9,18 +9,16 @@ import type { DataRank, RankActivity } from '../../records/ranks.ts';
 import { groundOfPlace, readRank } from '#common/players/RankItemView';
 import { fitText } from '#common/controls/texts/fitText';
 
-// The popups with every place of a ranking.
-
 const MEDALS = 3;
 const NAME = { room: 160, sizes: [18, 16, 14] };
 
-/** A place of an open-server rank. */
+/** A place of an open-server ranking. */
 export class ActivityRankItemRender extends wearing(
   'ActivityRankItemRenderSkin',
   ActivityBaseRender<DataRank>,
 ) {
   protected override dataChanged(): void {
-    // A ranking may have places that no row describes.
+    // Places that no row describes are undefined.
     if (!this.data) return;
     const place = this.data.rank + 1;
     const hasMedal = place <= MEDALS;
@@ -41,7 +39,7 @@ export class ActivityRankItemRender extends wearing(
   }
 }
 
-/** One of a rank by spending; a vacant one tells what it takes. */
+/** A place of a ranking by spending. A vacant place shows the value that it takes. */
 export class ActivityCostRankItemRender extends ActivityRankItemRender {
   protected override showHolder(place: DataRank): void {
     const isHeld = place.playerId > 0;
@@ -58,12 +56,12 @@ export class MergeCostRankItemRender extends ActivityCostRankItemRender {
   }
 }
 
-/** The player's place, from 1; 0 for none. */
+/** The player's place, from 1; 0 if he has none. */
 export const ownPlace = ({ rankList }: RankActivity): number =>
   rankList.findIndex((place) => place?.playerId === userModel.playerid) + 1;
 export const ownPlaceText = (activity: RankActivity): string => String(ownPlace(activity) || lanTxt.k_100);
 
-/** `score` names the places to begin with. */
+/** Lists every place of a ranking. Scrolls to the first place of `score`, such as "4,10". */
 class PlaceList extends Component {
   declare listRank: List<DataRank | undefined>;
   declare lblMyRank: { text: string };
