@@ -290,6 +290,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   xsyd_gq: [67, 67],
   xsyd_ydjt: [36, 33],
   logo: [320, 180],
+  xinshou_loading3: [570, 300],
   qufubb_icn_dwicn: [300, 300],
   sysz_bg_djd: [30, 30],
 };

@@ -26,6 +26,13 @@ function drawLogo(ctx: Ctx, picture: Picture): void {
   drawText(ctx, words, style, { x: w / 2, y: h * 0.7, size: fittingSize(words, style, w - 20, h * 0.42) });
 }
 
+/** Stands at the upper edge of a loading screen, which short phones cut off: the letters keep to the lower part. */
+function drawLoadingLogo(ctx: Ctx, picture: Picture): void {
+  const [w, h] = [440, 230];
+  ctx.translate((picture.w - w) / 2, picture.h - h);
+  drawLogo(ctx, { ...picture, w, h });
+}
+
 /** A circle of signs that turns behind someone called. */
 function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
   const r = Math.min(w, h) / 2 - 4;
@@ -307,6 +314,7 @@ export const specialRules: readonly Rule[] = [
   { match: /_ewm_|^kefu_2$/, size: [260, 260], draw: drawScanCode },
   { match: /^wxjq_1$/, size: [800, 800], draw: drawScanCode },
   { match: /^hb_icn_hbk?$/, size: [280, 280], draw: drawRedPacket },
+  { match: /^logo_5$/, size: [630, 330], draw: drawLoadingLogo },
   { match: /^logo/, size: [320, 180], draw: drawLogo },
   { match: /panel_fz0\d$|^fm_zhen|^yzsl_panel_bossdz$/, size: [558, 558], draw: drawMagicCircle },
   { match: /panel_lxa?_/, size: [640, 1100], draw: drawStreaks },

@@ -6,8 +6,8 @@ import type { Change, PlacedNode } from './PlacedNode.ts';
 import type { Stage } from './Stage.ts';
 
 /**
- * An object with children, in the order in which they are drawn. There are no helpers among them: what a place in
- * the list holds is what was put there. It lays nothing out; `Group` does.
+ * An object with children, in the order in which they are drawn. The list holds only what was added: scroll bars and the
+ * like are `helpers`. A container lays nothing out; `Group` does.
  */
 export class Container extends DisplayObject {
   /** Whether touches can end on the children. */
@@ -160,7 +160,7 @@ export class Container extends DisplayObject {
   }
 }
 
-/** Both walk over a list made beforehand: a listener may add or remove what it likes. */
+/** `enter` and `leave` walk over a list that is made beforehand, as a listener may add or remove anything. */
 function enter(root: DisplayObject, stage: Stage): void {
   const all = collect(root);
   for (const o of all) {
@@ -168,7 +168,7 @@ function enter(root: DisplayObject, stage: Stage): void {
     o.justCame = true;
   }
   for (const o of all) {
-    // What a listener took out and put back has been told then; a row told twice would listen twice.
+    // An object that a listener has removed and added again knows already; a row that is told twice would listen twice.
     if (o.stage !== stage || !o.justCame) continue;
     o.justCame = false;
     guard(o.tellStage, o, [true], 'added to stage');

@@ -94,7 +94,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
   }
   protected switchedOff = false;
 
-  /** Somebody listens for touches. Views do so anew each time they open, which must not wake what is off. */
+  /** A listener for touches was added. Views add theirs each time they open, which must not enable what is switched off. */
   protected takeTouches(): void {
     if (!this.switchedOff) this.touchEnabled = true;
   }
@@ -109,7 +109,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
   protected onAdded(): void {}
   protected onRemoved(): void {}
 
-  /** For containers: it has reached the stage and was not told yet. */
+  /** For containers: the object has reached the stage, and `tellStage` has still to be called. */
   justCame = false;
   /** For containers: tells this object that it reached or left the stage. */
   tellStage(added: boolean): void {
@@ -143,7 +143,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     this.on(Ev.BEGIN, holdHandler(fn, gap), owner);
   }
 
-  /** First the parents from the stage down, for those that listen ahead, then this object, then back up. */
+  /** Calls the capture listeners from the stage down to this object, then the others on the way back up. */
   override dispatch(event: GameEvent): void {
     event.target = this;
     if (!event.bubbles) return this.deliver(event, this.listeners);
@@ -189,7 +189,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     return this.maskObject.hitTestPoint(at.x, at.y);
   }
 
-  /** Whether the own content lies at this point; the box unless a class knows better. */
+  /** Whether the object's own content lies at this point: its whole box, unless a class overrides it. */
   protected covers(x: number, y: number): boolean {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
@@ -200,7 +200,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     return this.hitArea ? inRect(this.hitArea, p.x, p.y) : this.covers(p.x, p.y);
   }
 
-  /** Visible with all that it lies in, and on the stage. */
+  /** Whether the object is on the stage, and both it and all its parents are visible. */
   get isShown(): boolean {
     for (let o: DisplayObject | null = this; o; o = o.parent) if (!o.visible) return false;
     return this.stage !== null;

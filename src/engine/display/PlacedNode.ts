@@ -39,7 +39,7 @@ export abstract class PlacedNode extends Dispatcher {
   /** What the renderer draws; `body` is the same unless a mask on a leaf needs a node around it. */
   node: Node;
   parent: Container | null = null;
-  /** Whether rows, columns and tiles count it in; effects on a control stand where they were put. */
+  /** False for effects on a control: rows, columns and tiles leave them where they were put. */
   protected laidOut = true;
 
   private px = 0;
@@ -56,7 +56,7 @@ export abstract class PlacedNode extends Dispatcher {
   private givenH = NaN;
   private placed: Place = NO_PLACE;
   private limits: SizeLimits = NO_LIMITS;
-  /** The part of the content that shows, if not all does: its corner lies at the own origin. */
+  /** The visible part of the content, if it is cut; its corner lies at the object's origin. */
   protected clip: Rect | null = null;
 
   constructor(public body: Node) {

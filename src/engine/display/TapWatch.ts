@@ -2,22 +2,21 @@ import { ticker } from '../time/Ticker.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import { Ev } from './types.ts';
 
-/** After a tap its place is watched for so long, with so much between two looks. */
+/** How long the place of a tap is watched, and how much time lies between two checks. */
 const WATCH = { ms: 3000, gap: 100 };
-/** Nobody can act on what he sees any sooner. */
-const REACTION = 250;
-/** Two taps so close to each other are at one place. */
+/** The shortest time in which a player can react to a change on the screen. */
+const REACTION_MS = 250;
+/** Taps within this distance of each other count as taps at one place. */
 const REACH = 30;
 
-/** Those under way. */
 const watches = new Set<TapWatch>();
 
-/** Once a frame, when all of it is laid out. */
+/** Runs once a frame, when everything is laid out. */
 export function watchTaps(): void {
   for (const watch of watches) watch.pass();
 }
 
-/** Who answers a tap on an object: itself, or the closest of those that it lies in. */
+/** The object that answers a tap on `target`: itself, or its closest parent that listens for taps. */
 function answererOf(target: DisplayObject): DisplayObject | null {
   let answerer: DisplayObject | null = target;
   while (answerer && !answerer.hasListener(Ev.TAP)) answerer = answerer.parent;
@@ -57,7 +56,7 @@ export class TapWatch {
   isTooSoon(x: number, y: number): boolean {
     if (!watches.has(this) || !this.tapped[0] || Math.hypot(x - this.x, y - this.y) >= REACH) return false;
     this.look();
-    return !isSame(this.present, this.tapped) && ticker.moment - this.changedAt < REACTION;
+    return !isSame(this.present, this.tapped) && ticker.moment - this.changedAt < REACTION_MS;
   }
 
   private look(): void {

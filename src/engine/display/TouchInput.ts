@@ -28,17 +28,17 @@ export class TouchEvent extends GameEvent {
 
 /** A finger on the screen. */
 interface Finger {
-  /** What it landed on; nothing, once the touch is no tap any more. */
+  /** The object that the finger landed on; `undefined` once the touch can't become a tap any more. */
   start?: DisplayObject;
-  /** Who has taken it for itself. */
+  /** The list that scrolls with this finger. */
   taker?: object;
-  /** Holding the object was what the touch is for. */
+  /** The object under the finger has acted while it was held. */
   held?: boolean;
 }
 
 /** Turns what the fingers do at stage points into touch events. Tests call it as the page's events do. */
 export class TouchInput {
-  /** Those that are down. Pages number each new touch anew, so what is kept of one has to go with it. */
+  /** The fingers that are down. A browser gives each new touch a new number, so an entry ends with its touch. */
   private readonly fingers = new Map<number, Finger>();
   private lastTap: TapWatch | null = null;
 

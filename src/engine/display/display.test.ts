@@ -108,7 +108,7 @@ test('an owner loses all its listeners at once, yet a dispatch under way reaches
   expect(heard).toEqual(['captured', 'first', 'owned', 'other', 'first', 'other']);
 });
 
-test('everything below hears of the stage, also when a listener changes the tree meanwhile', () => {
+test('all objects below an added one get the event, also when a listener changes the tree meanwhile', () => {
   const stage = new Stage();
   const outer = new Container();
   const first = outer.addChild(new Box(1, 1));
@@ -180,21 +180,24 @@ test.each([
   ['a button', () => new Button()],
   ['a picture', () => new Img()],
   ['a group with a picture', () => new Group().addChild(new Box(50, 50)).parent!],
-])('%s that is off stays deaf when its view opens again and listens anew', (_name, make) => {
-  const stage = new Stage();
-  const control = stage.addChild<DisplayObject>(make());
-  control.width = control.height = 50;
-  let taps = 0;
-  control.setEnabled(false);
-  control.clk(() => taps++);
-  stage.touch.tap(10, 10);
-  expect(taps).toBe(0);
-  control.setEnabled(true);
-  stage.touch.tap(10, 10);
-  expect(taps).toBe(1);
-});
+])(
+  '%s that is switched off takes no taps, also when its view opens again and adds its listeners',
+  (_name, make) => {
+    const stage = new Stage();
+    const control = stage.addChild<DisplayObject>(make());
+    control.width = control.height = 50;
+    let taps = 0;
+    control.setEnabled(false);
+    control.clk(() => taps++);
+    stage.touch.tap(10, 10);
+    expect(taps).toBe(0);
+    control.setEnabled(true);
+    stage.touch.tap(10, 10);
+    expect(taps).toBe(1);
+  },
+);
 
-test('a repeated tap is not for what has just come under the finger, nor for new words on a button', () => {
+test("a second tap doesn't count for an object that has just come under the finger, nor for a button with new words", () => {
   const stage = new Stage();
   const done: string[] = [];
   const place = (label: string, x = 0): Button => {
@@ -233,7 +236,7 @@ test('a repeated tap is not for what has just come under the finger, nor for new
   expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['rise (4)']]);
 });
 
-test('a child that its parent takes out and puts back on reaching the stage hears of the stage once', () => {
+test('a child that its parent removes and adds again on reaching the stage gets the event once', () => {
   const view = new Container();
   const row = view.addChild(new Box(1, 1));
   let heard = 0;

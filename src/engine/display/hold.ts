@@ -4,8 +4,8 @@ import { ticker } from '../time/Ticker.ts';
 import type { TouchEvent } from './TouchInput.ts';
 import { Ev } from './types.ts';
 
-const FIRST = 1000;
-const DEFAULT_GAP = 200;
+const FIRST_REPEAT_MS = 1000;
+const DEFAULT_GAP_MS = 200;
 
 interface Repeater extends Handler {
   gap: number;
@@ -13,8 +13,8 @@ interface Repeater extends Handler {
 const repeaters = new WeakMap<Handler, Repeater>();
 
 /**
- * What listens for a finger on behalf of `fn`: always the same function, so that registering twice changes nothing
- * and the owner's listeners take it along when they end.
+ * The listener that repeats `fn` while a finger stays down. `fn` always gets the same one, so that registering twice
+ * changes nothing, and it ends with the owner's other listeners.
  */
 export function holdHandler(fn: Handler, gap = 0): Handler {
   let begin = repeaters.get(fn);
@@ -24,7 +24,7 @@ export function holdHandler(fn: Handler, gap = 0): Handler {
     } as Repeater;
     repeaters.set(fn, begin);
   }
-  begin.gap = gap || begin.gap || DEFAULT_GAP;
+  begin.gap = gap || begin.gap || DEFAULT_GAP_MS;
   return begin;
 }
 
@@ -33,7 +33,7 @@ function repeat(event: TouchEvent, fn: Handler, owner: unknown, gap: number): vo
   const { currentTarget: target, touchPointID: id } = event;
   const { stage } = target;
   if (!stage) return;
-  let left = FIRST;
+  let left = FIRST_REPEAT_MS;
   const tick = (elapsed: number): void => {
     left -= elapsed;
     if (left > 0) return;

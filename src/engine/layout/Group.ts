@@ -11,7 +11,7 @@ import { FlowLayout } from './rows.ts';
 /** Groups with something to lay out before the next frame is drawn. */
 const pending = new Set<Group>();
 
-/** Lays out what changed since the last frame; what is off the stage waits until it is asked for or added. */
+/** Lays out what changed since the last frame; what is off the stage waits until it is wasMeasured for or added. */
 export function layoutPending(): void {
   let steps = 0;
   for (const group of pending) {
@@ -37,9 +37,9 @@ export class Group extends Container {
   private stale = false;
   private measuredW = NaN;
   private measuredH = NaN;
-  /** Whether anybody has measured this group since its content last changed. */
-  private asked = false;
-  private scrolls = false;
+  /** Whether the measured size was read since the content last changed. */
+  private wasMeasured = false;
+  private canScroll = false;
   private fromX = 0;
   private fromY = 0;
   private lastW = NaN;
@@ -90,11 +90,11 @@ export class Group extends Container {
     this.layoutChanged();
   }
 
-  /** The measured size may differ; nobody cares who has not asked for it, or above a group of fixed size. */
+  /** The measured size may have changed. The parent only learns of it if it has wasMeasured for the size, and if that isn't fixed. */
   private contentChanged(): void {
     this.measuredW = this.measuredH = NaN;
-    if (!this.asked) return;
-    this.asked = false;
+    if (!this.wasMeasured) return;
+    this.wasMeasured = false;
     if (!this.hasSetWidth || !this.hasSetHeight) this.parent?.childChanged(this, 'size');
   }
 
@@ -112,12 +112,12 @@ export class Group extends Container {
   // ---- sizes ----
 
   override get measuredWidth(): number {
-    this.asked = true;
+    this.wasMeasured = true;
     if (this.measuredW !== this.measuredW) this.measuredW = this.how.measureWidth(this);
     return this.measuredW;
   }
   override get measuredHeight(): number {
-    this.asked = true;
+    this.wasMeasured = true;
     this.spread();
     if (this.measuredH !== this.measuredH) this.measuredH = this.how.measureHeight(this);
     return this.measuredH;
@@ -152,7 +152,7 @@ export class Group extends Container {
     this.spread();
     const { width, height } = this;
     this.how.arrange(this, width, height);
-    if (this.scrolls) this.showContent();
+    if (this.canScroll) this.showContent();
     if (width === this.lastW && height === this.lastH) return;
     this.lastW = width;
     this.lastH = height;
@@ -169,11 +169,11 @@ export class Group extends Container {
   }
 
   get scrollEnabled(): boolean {
-    return this.scrolls;
+    return this.canScroll;
   }
   set scrollEnabled(v: boolean) {
-    if (v === this.scrolls) return;
-    this.scrolls = v;
+    if (v === this.canScroll) return;
+    this.canScroll = v;
     // Drawn apart, a step moves one matrix; else everything in it, and whatever else is on the screen, is built anew.
     if (v) this.drawApart();
     this.showContent();
@@ -195,20 +195,20 @@ export class Group extends Container {
     this.scrolled();
   }
 
-  /** Told of each scroll step, by whatever caused it; set by the scroller around this group. */
+  /** Called after each scroll step, whatever has caused it; set by the scroller around this group. */
   onScroll: (() => void) | null = null;
   private scrolled(): void {
-    if (this.scrolls) this.showContent();
+    if (this.canScroll) this.showContent();
     this.onScroll?.();
   }
   /** Shows the part of the content that is scrolled to; all of it when scrolling is off. */
   protected showContent(): void {
-    const { scrolls, fromX, fromY, width, height } = this;
-    // In whole pixels of the screen, or letters blur.
+    const { canScroll, fromX, fromY, width, height } = this;
+    // Only whole pixels of the screen: between two of them letters blur.
     const grain = this.stage?.pixelScale || 1;
     const x = Math.round(fromX * grain) / grain;
     const y = Math.round(fromY * grain) / grain;
-    this.scrollRect = scrolls ? { x, y, width, height } : null;
+    this.scrollRect = canScroll ? { x, y, width, height } : null;
   }
 
   // ---- touches ----

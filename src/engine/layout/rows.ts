@@ -15,7 +15,7 @@ const shares: Record<HorizontalAlign | VerticalAlign, number> = {
   bottom: 1,
 };
 
-/** What all layouts that fill a group one child after the other can be told; each change lays the group out anew. */
+/** The paddings and alignments of all layouts that place one child after the other. Each change lays the group out anew. */
 export abstract class FlowLayout implements Layout {
   group: Group | null = null;
   private readonly values = {

@@ -3,26 +3,26 @@ import { DisplayObject } from '../display/DisplayObject.ts';
 import { Ev } from '../display/types.ts';
 import { ticker } from '../time/Ticker.ts';
 
-/** A value and how far it may lie off, either way. */
+/** A random value: its middle, and how far it may differ in either direction. */
 type Spread = readonly [middle: number, spread?: number];
-/** What a particle has at its start and at its end. */
+/** The values at the start and at the end of a particle's life. */
 type Course = readonly [start: number, end: number];
 
-/** How a shower of particles looks; what is left out keeps still. */
+/** How a shower of particles looks. */
 export interface ParticleConfig {
   maxParticles?: number;
   /** Milliseconds that a particle lives. */
   lifespan?: Spread;
-  /** Milliseconds for which particles come; 0 is for ever. */
+  /** How long new particles appear, in milliseconds; 0 is for ever. */
   duration?: number;
-  /** Where they begin, from the system's origin. */
+  /** Where particles start, measured from the system's origin. */
   x?: Spread;
   y?: Spread;
   /** Pixels a second. */
   speed?: Spread;
   /** Degrees clockwise, 0 to the right. */
   angle?: Spread;
-  /** Pixels a second, more with each second. */
+  /** Acceleration, in pixels per second squared. */
   gravity?: readonly [x: number, y: number];
   scale?: Course;
   alpha?: Course;
@@ -47,8 +47,8 @@ export class ParticleSystem extends DisplayObject {
   private readonly live: Particle[] = [];
   private readonly idle: Particle[] = [];
   private emitting = false;
-  private emitted = 0;
-  /** Particles that are due; a part of one waits for the next frame. */
+  private emittingMs = 0;
+  /** Particles to be made now. A fraction is kept for the next frame. */
   private due = 0;
 
   constructor(
@@ -80,13 +80,13 @@ export class ParticleSystem extends DisplayObject {
 
   start(): void {
     this.emitting = true;
-    this.emitted = this.due = 0;
+    this.emittingMs = this.due = 0;
   }
 
-  /** No new ones come; with `clear` those in the air go, too. */
+  /** Ends the emission. With `clear` the flying particles go, too. */
   stop(clear = false): void {
     this.emitting = false;
-    if (clear) while (this.live.length) this.bury(0);
+    if (clear) while (this.live.length) this.removeParticle(0);
   }
 
   protected override onAdded(): void {
@@ -103,23 +103,23 @@ export class ParticleSystem extends DisplayObject {
     for (let i = live.length - 1; i >= 0; i--) {
       const particle = live[i]!;
       particle.age += elapsed;
-      if (particle.age >= particle.life) this.bury(i);
+      if (particle.age >= particle.life) this.removeParticle(i);
       else this.move(particle, seconds);
     }
     if (this.emitting) this.emit(elapsed);
     else if (flying && !live.length) this.post(Ev.COMPLETE);
-    if (config.duration && this.emitted >= config.duration) this.emitting = false;
+    if (config.duration && this.emittingMs >= config.duration) this.emitting = false;
   }
 
-  /** They come evenly, as many as keep the air full. */
+  /** Makes new particles at an even rate that keeps `maxParticles` flying. */
   private emit(elapsed: number): void {
     const { maxParticles, lifespan } = this.config;
-    this.emitted += elapsed;
+    this.emittingMs += elapsed;
     this.due = Math.min(maxParticles, this.due + (elapsed * maxParticles) / Math.max(1, lifespan[0]));
-    for (; this.due >= 1; this.due--) if (this.live.length < maxParticles) this.bear();
+    for (; this.due >= 1; this.due--) if (this.live.length < maxParticles) this.addParticle();
   }
 
-  private bear(): void {
+  private addParticle(): void {
     const { config } = this;
     let particle = this.idle.pop();
     if (!particle) {
@@ -151,7 +151,7 @@ export class ParticleSystem extends DisplayObject {
     sprite.angle = between(rotation, share);
   }
 
-  private bury(index: number): void {
+  private removeParticle(index: number): void {
     const [particle] = this.live.splice(index, 1);
     this.body.removeChild(particle!.sprite);
     this.idle.push(particle!);

@@ -31,7 +31,7 @@ export class Renderer {
     readonly mode: RenderMode,
   ) {
     renderMode = mode;
-    // Its housekeeping goes with our frames in place of a second callback beside them.
+    // The renderer's housekeeping runs with our frames, in place of a frame callback of its own.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     stage.on(Ev.RESIZE, this.fit, this);

@@ -182,7 +182,7 @@ test.each([
   }
 });
 
-test('a text that loses its words while its list is away leaves none of them behind', () => {
+test('a text that is emptied while its list is off the stage is empty when the list comes back', () => {
   const draw = paperRenderer();
   const stage = new Stage();
   const list = stage.addChild(new Group());

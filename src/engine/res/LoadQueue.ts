@@ -1,15 +1,15 @@
 import { RefusedError } from './download.ts';
 
-/** From this priority down it is loaded ahead: it only comes while nobody waits for anything else. */
+/** Loads of this priority or a lower one are made ahead: they only run while nobody waits for anything else. */
 export const LAZY = -1000;
-/** The priority of what is large and can wait longest: it comes after all else, once the line has been quiet. */
+/** The priority of large files that can wait, such as music: they come after everything else, once the line has been quiet. */
 export const LAST = 2 * LAZY;
 /** Between two screens there is often nothing to load for a moment. */
 const QUIET_MS = 2000;
-/** Loads ahead at once. On a slow line one alone would leave it unused while the next request is on its way. */
+/** How many loads ahead run at once. With only one, a slow line would stand idle while the next request is on its way. */
 const LAZY_LOADS = 2;
 
-/** Its turn came when nobody wanted it any more. */
+/** Nobody wanted the file any more when its turn came. */
 export class UnwantedError extends Error {}
 
 const always = (): boolean => true;
@@ -19,7 +19,7 @@ interface Job {
   isWanted(): boolean;
   /** Failed attempts so far. */
   failed: number;
-  /** Nobody waits for it any more: it has come or was given up. */
+  /** The content has come, or the load was given up. */
   ended: boolean;
   promise: Promise<unknown>;
   run(attempt: number): Promise<unknown>;
@@ -30,7 +30,7 @@ interface Job {
 
 export interface Ticket<T = unknown> {
   promise: Promise<T>;
-  /** Somebody else wants it, and maybe sooner. */
+  /** Somebody else wants the same file, maybe with a higher priority. */
   join(priority: number, isWanted?: () => boolean): void;
 }
 
@@ -44,7 +44,7 @@ export class LoadQueue {
   timeout = 60_000;
   /** Milliseconds before the first retry; doubled for each further one. */
   pause = 100;
-  /** What has neither come nor been given up. */
+  /** All loads that have neither succeeded nor been given up. */
   private readonly jobs = new Set<Job>();
   private waiting: Job[] = [];
   private readonly running = new Set<Job>();
@@ -53,8 +53,8 @@ export class LoadQueue {
   private quietTimer?: ReturnType<typeof setTimeout>;
 
   /**
-   * `discard` frees what comes a second time, from an attempt that took too long. What isn't wanted any more when its turn
-   * comes fails with an `UnwantedError`.
+   * `discard` frees content that comes a second time, from an attempt that took too long. A load that isn't wanted any more
+   * when its turn comes fails with an `UnwantedError`.
    */
   add<T>(
     run: (attempt: number) => Promise<T>,
@@ -85,12 +85,12 @@ export class LoadQueue {
     return this.jobs.size;
   }
 
-  /** Whether anything is on its way, or still to be loaded ahead; what comes last doesn't count. */
+  /** Whether anything is still to be loaded, also ahead; files of the priority `LAST` don't count. */
   get isBusy(): boolean {
     return [...this.jobs].some(({ priority }) => priority > LAST);
   }
 
-  /** Ends when everything has that somebody waits for now. */
+  /** Resolves when all loads have ended that somebody waits for at this moment. */
   async settled(): Promise<void> {
     const awaited = [...this.jobs].filter(({ priority }) => priority > LAZY);
     await Promise.allSettled(awaited.map(({ promise }) => promise));
@@ -102,7 +102,7 @@ export class LoadQueue {
       for (let i = 1; i < this.waiting.length; i++) {
         if (this.waiting[i]!.priority > this.waiting[first]!.priority) first = i;
       }
-      if (this.waiting[first]!.priority <= LAZY && !this.hasTimeAhead) return;
+      if (this.waiting[first]!.priority <= LAZY && !this.canLoadAhead) return;
       if (this.waiting[first]!.priority <= LAST && !this.isQuiet()) return;
       const job = this.waiting.splice(first, 1)[0]!;
       if (job.ended || job.isWanted()) void this.start(job);
@@ -110,10 +110,10 @@ export class LoadQueue {
     }
   }
   /** Whether one more load ahead would keep nobody waiting. */
-  private get hasTimeAhead(): boolean {
+  private get canLoadAhead(): boolean {
     return this.running.size < LAZY_LOADS && [...this.running].every(({ priority }) => priority <= LAZY);
   }
-  /** Whether nothing was loaded for a while; if not, it looks again. */
+  /** Whether nothing was loaded for a while; if not, a timer checks again. */
   private isQuiet(): boolean {
     if (this.running.size) return false;
     const left = this.busyAt + QUIET_MS - performance.now();
@@ -140,7 +140,7 @@ export class LoadQueue {
       if (error instanceof RefusedError || job.failed >= this.retries) {
         this.giveUp(job, error);
       } else {
-        // Its place is free for others meanwhile.
+        // Until then its place in the queue is free for others.
         setTimeout(
           () => {
             this.waiting.push(job);

@@ -15,7 +15,7 @@ export interface Found {
   frame?: string;
 }
 
-/** What one map names, with the root that its files lie under. */
+/** The files and groups that one map names, with the folder of these files. */
 export class ResourceMap {
   readonly files = newTable<ResourceItem>();
   readonly aliases = newTable<string>();

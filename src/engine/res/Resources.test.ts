@@ -151,7 +151,7 @@ test('a load that fails for good settles once, tells the address and is reported
   expect((await resources.load<Texture>('head/me.png')).width).toBe(40);
 });
 
-test('few loads run at once, the urgent ones first; a later wish hurries a waiting load', async () => {
+test("few loads run at once, the urgent ones first; a second request can raise a waiting load's priority", async () => {
   resources.queue.maxLoads = 1;
   resources.priorityOf = ({ url }) => (url.startsWith('ui/') ? -1 : -2);
   const wish = (name: string, priority?: number) => resources.load(name, { priority }).catch(() => {});
@@ -159,7 +159,7 @@ test('few loads run at once, the urgent ones first; a later wish hurries a waiti
   expect(asked).toEqual(['0', 'b', 'd', 'ui/c', 'a']);
 });
 
-test('what is loaded ahead comes two at a time, and keeps nobody waiting', async () => {
+test('files are loaded ahead two at a time, and only while nobody waits for others', async () => {
   const running: string[] = [];
   const turns: Record<string, () => void> = {};
   resources.setProcessor('slow', {
@@ -191,7 +191,7 @@ test('what is loaded ahead comes two at a time, and keeps nobody waiting', async
   expect(running.slice(5)).toEqual([music]);
 });
 
-test('names mean the same until the map that was loaded ahead is asked for, and then nothing is loaded again', async () => {
+test("a map that is loaded ahead changes no names until it is asked for, and then its files aren't loaded again", async () => {
   await resources.loadMap('main/res.json', 'main/');
   await resources.load('icn_yd_png');
   await resources.loadAhead('login/res.json', 'login/', 'preload');
@@ -203,7 +203,7 @@ test('names mean the same until the map that was loaded ahead is asked for, and 
   expect(asked).toHaveLength(count);
 });
 
-test('what nobody wants any more when its turn comes is passed over, without a report', async () => {
+test("a file that nobody wants any more when its turn comes isn't loaded, and no error is reported", async () => {
   resources.queue.maxLoads = 1;
   const wish = (name: string, wanted: boolean) => resources.load(name, { isWanted: () => wanted });
   const loads = [wish('head/me.png', true), wish('left.png', false), wish('main/text_2.json', false)];
@@ -224,7 +224,7 @@ test('an attempt that never ends is given up', async () => {
   expect(resources.queue.count).toBe(0);
 });
 
-test('a slow file counts when it comes after all; what a further attempt brings is freed', async () => {
+test('a file that comes after its time still counts, and the copy from the next attempt is freed', async () => {
   const made: { content: number; release: boolean }[] = [];
   resources.setProcessor('slow', {
     load: () => {

@@ -23,7 +23,7 @@ export interface LoadOptions {
   priority?: number;
   /** Past all caches: the content that came before turned out to be broken. */
   fresh?: boolean;
-  /** Asked when its turn comes: false ends the load with an `UnwantedError`, unless somebody else waits for the file. */
+  /** Called right before the load begins: false ends it with an `UnwantedError`, unless somebody else waits for the file. */
   isWanted?: () => boolean;
 }
 
@@ -97,7 +97,7 @@ export class Resources extends Dispatcher {
       return new ResourceMap(root, data, this.readMap);
     }, priority);
     this.mapsAhead.set(url, ticket);
-    // The next one who asks tries anew.
+    // After a failure the next call loads it again.
     ticket.promise.catch(() => this.mapsAhead.delete(url));
     return ticket;
   }

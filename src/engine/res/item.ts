@@ -4,7 +4,7 @@ export interface ResourceItem {
   type: string;
   /** Relative to `root`. */
   url: string;
-  /** Where the map that names the file was loaded for; empty for a file asked for by its address. */
+  /** The folder of the files of its resource map; empty for a file that is asked for by its address. */
   root: string;
   /** The frames of a sheet, each with a comma before it. */
   subkeys?: string;
@@ -15,7 +15,7 @@ export type FileTable = Record<string, ResourceItem>;
 /** Further names of sheet frames: each leads to "sheet#frame". */
 export type AliasTable = Record<string, string>;
 
-/** A table that has no names but its own. */
+/** A table without inherited names such as "constructor". */
 export const newTable = <T>(): Record<string, T> => Object.create(null) as Record<string, T>;
 
 const types: Record<string, string | undefined> = {

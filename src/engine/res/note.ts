@@ -1,4 +1,4 @@
-/** The name of the chunk. No other program knows it, and all pass it over. */
+/** The chunk's name. Other programs don't know it and skip the chunk. */
 const NAME = 'NOTE';
 const [CHUNK_HEAD, FILE_HEAD] = [8, 12];
 

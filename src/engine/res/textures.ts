@@ -4,7 +4,7 @@ import { PictureSource } from './PictureSource.ts';
 
 let onBytes: (bytes: number) => void = () => {};
 
-/** Who hears how many bytes of picture memory came (positive) or went. */
+/** Sets the function that learns of each change of the picture memory, in bytes. */
 export function setTextureMeter(meter: (bytes: number) => void): void {
   onBytes = meter;
 }
@@ -21,8 +21,8 @@ export function newTexture(picture: PictureData): Texture {
 export const noteOf = ({ source }: Texture): string | undefined => (source.resource as PictureData).note;
 
 /**
- * Frees the graphics memory. A display that still shows the texture goes on: it is uploaded once more. Those that
- * come back to the stage see by `destroyed` that they have to ask anew.
+ * Frees the graphics memory. Displays that still show the texture go on, as it is uploaded once more. A display that comes
+ * back to the stage sees by `destroyed` that it has to load the picture again.
  */
 export function releaseTexture(texture: Texture): void {
   if (texture.destroyed) return;

@@ -15,15 +15,15 @@ const matrix = new Matrix();
 export class Armature extends DisplayObject {
   private readonly pose: Pose;
   private readonly sprites: Sprite[];
-  /** The matrices that the sprites have, to leave alone what did not move. */
+  /** The matrices that the sprites have now: a sprite that didn't move is left alone. */
   private readonly drawn: Float32Array;
   private animation: Animation | null = null;
   private playing = false;
   /** Plays left, the present one included; 0 plays forever. */
   private playsLeft = 0;
   /** Milliseconds into the present round, whichever way it runs. */
-  private passed = 0;
-  private blended = Infinity;
+  private passedMs = 0;
+  private blendedMs = Infinity;
   private speed = 1;
 
   constructor(
@@ -53,13 +53,13 @@ export class Armature extends DisplayObject {
     return this.playing;
   }
 
-  /** 1 as it was made; below 0 it plays backwards, a new play then from the end. */
+  /** 1 is the original speed. Negative values play backwards, and a new play then starts from the end. */
   get timeScale(): number {
     return this.speed;
   }
   set timeScale(speed: number) {
-    if (speed < 0 !== this.speed < 0 && this.animation && this.passed > 0) {
-      this.passed = this.animation.duration - this.passed;
+    if (speed < 0 !== this.speed < 0 && this.animation && this.passedMs > 0) {
+      this.passedMs = this.animation.duration - this.passedMs;
     }
     this.speed = speed;
     this.update();
@@ -71,11 +71,11 @@ export class Armature extends DisplayObject {
     if (!next) return;
     if (this.animation && this.animation !== next && this.skeleton.blend) {
       this.pose.keep();
-      this.blended = 0;
+      this.blendedMs = 0;
     }
     this.animation = next;
     this.playsLeft = count;
-    this.passed = 0;
+    this.passedMs = 0;
     this.playing = true;
     this.update();
   }
@@ -85,9 +85,9 @@ export class Armature extends DisplayObject {
     this.animation = this.find(name);
     if (!this.animation) return;
     this.playing = false;
-    this.blended = Infinity;
+    this.blendedMs = Infinity;
     const time = Math.min((frame * 1000) / this.skeleton.frameRate, this.animation.duration);
-    this.passed = this.speed < 0 ? this.animation.duration - time : time;
+    this.passedMs = this.speed < 0 ? this.animation.duration - time : time;
     this.update();
   }
 
@@ -119,15 +119,15 @@ export class Armature extends DisplayObject {
   private advance(elapsed: number): void {
     if (!this.playing || !this.animation) return;
     const { duration } = this.animation;
-    this.blended += elapsed;
-    this.passed += elapsed * Math.abs(this.speed);
-    const rounds = Math.floor(this.passed / duration);
+    this.blendedMs += elapsed;
+    this.passedMs += elapsed * Math.abs(this.speed);
+    const rounds = Math.floor(this.passedMs / duration);
     const ended = rounds > 0 && this.playsLeft > 0 && rounds >= this.playsLeft;
     if (ended) {
-      this.passed = duration;
+      this.passedMs = duration;
       this.playing = false;
     } else if (rounds) {
-      this.passed %= duration;
+      this.passedMs %= duration;
       this.playsLeft = Math.max(0, this.playsLeft - rounds);
     }
     this.update();
@@ -137,8 +137,8 @@ export class Armature extends DisplayObject {
   private update(): void {
     if (!this.animation || this.body.destroyed) return;
     const { duration } = this.animation;
-    const time = this.speed < 0 ? duration - this.passed : this.passed;
-    const share = this.blended < this.skeleton.blend ? this.blended / this.skeleton.blend : 1;
+    const time = this.speed < 0 ? duration - this.passedMs : this.passedMs;
+    const share = this.blendedMs < this.skeleton.blend ? this.blendedMs / this.skeleton.blend : 1;
     this.pose.set(this.animation, time, share);
     this.draw();
   }

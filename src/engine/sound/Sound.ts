@@ -9,7 +9,7 @@ export interface Sound {
 export interface PlayOptions {
   loop?: boolean;
   volume?: number;
-  /** It is over: played to its end, or it can't be played at all. */
+  /** Called when the sound has ended, or can't be played at all. */
   onEnd?(): void;
 }
 
@@ -18,7 +18,7 @@ export interface SoundOutput {
   play(file: ArrayBuffer, options?: PlayOptions): Sound;
   /** All sounds stand still, as the app in the background must. */
   paused: boolean;
-  /** For the first touch, before which browsers play nothing. */
+  /** Called at each touch: browsers play nothing before the first one. */
   unlock(): void;
 }
 

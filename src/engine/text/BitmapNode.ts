@@ -2,7 +2,7 @@ import type { BitmapFont } from '../res/BitmapFont.ts';
 import { LetterNode } from './LetterNode.ts';
 import type { Letters } from './Letters.ts';
 
-/** What the pipe asks of a bitmap label when it is drawn. */
+/** What the drawing needs to know of a bitmap label. */
 export interface BitmapSource {
   readonly bitmapFont: BitmapFont | null;
   readonly text: string;

@@ -26,7 +26,7 @@ function newRuler(): CanvasRenderingContext2D | null {
 
 const tables = new Map<string, FontTable>();
 
-/** The widths of one font's characters, for size 1. Without a browser all but Chinese ones are half as wide. */
+/** The widths of one font's characters, for size 1. Without a browser, as in tests, a character that isn't Chinese is 0.5 wide. */
 export class FontTable {
   private readonly widths = new Map<string, number>();
   private readonly pairs = new Map<string, number>();
@@ -63,7 +63,7 @@ export class FontTable {
 
   /** How much closer (negative) or wider two neighbours stand than their widths say. */
   kerning(left: string, right: string): number {
-    // Figures and spaces have none, and a countdown must not measure its pairs.
+    // Digits and spaces have no kerning, and a countdown must not measure new pairs all the time.
     if (left < 'A' || right < 'A' || isWide(left.codePointAt(0)!) || isWide(right.codePointAt(0)!)) return 0;
     const pair = left + right;
     let gap = this.pairs.get(pair);

@@ -37,7 +37,7 @@ test('no two letters ever share room', () => {
   expect(taken.length).toBeGreaterThan(20);
 });
 
-test('the letter that was not needed for longest makes room, and none that is shown', () => {
+test('the letter that was unused for longest makes room, and never one that is shown', () => {
   const { pages, list, places } = fullPages();
   expect(pages.take(16, 16, list, 'new')).toBeNull();
   pages.letGo(places[7]!);

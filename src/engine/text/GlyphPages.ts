@@ -13,9 +13,9 @@ export interface Place {
   penY: number;
   /** How many shown texts use it. */
   holders: number;
-  /** When it was last filled or let go; counts up with both. */
+  /** The value of the counter when the place was last filled or released: the lowest one is reused first. */
   used: number;
-  /** The list that it can be found in, and by what. */
+  /** The list that has this place, under the key `char`. */
   list: Map<string, Place> | null;
   char: string;
 }

@@ -14,8 +14,8 @@ export interface GlyphList extends Face {
 }
 
 /** Milliseconds of a frame of usual length, and of the longest that gives letters more time. */
-const FRAME = 16;
-const LONG_FRAME = 160;
+const FRAME_MS = 16;
+const LONG_FRAME_MS = 160;
 
 export interface PageMaker {
   /** Pages of white letters, or null where every letter is drawn in its colour. */
@@ -23,7 +23,7 @@ export interface PageMaker {
   coloured: (size: number) => GlyphPage;
 }
 
-/** Signs that bring their own colours, and can't be given others. */
+/** Emojis: they have colours of their own and can't be tinted. */
 export const isPicture = (char: string): boolean => {
   const code = char.codePointAt(0)!;
   return (code >= 0x1f000 && code < 0x20000) || char.includes('\ufe0f');
@@ -35,11 +35,11 @@ export class Glyphs {
   scale = 1;
   /** Milliseconds of a frame that may go into letters never drawn before; the rest comes with the next frames. */
   limit = 4;
-  /** Texts on the stage need more room than there is: some letters are missing until all starts over. */
+  /** The pages have no room left for the texts on the stage: some letters are missing until all are drawn anew. */
   full = false;
-  /** The limit in proportion to a long frame, or texts would come in piece by piece for seconds on a slow device. */
-  private allowed = 0;
-  private spent = 0;
+  /** The limit for this frame. It grows with the frame's length, or a slow device would show texts piece by piece for seconds. */
+  private allowedMs = 0;
+  private spentMs = 0;
   private drawn = 0;
   private readonly ruler = document.createElement('canvas').getContext('2d')!;
   private readonly white: GlyphPages | null;
@@ -60,10 +60,10 @@ export class Glyphs {
     return this.white !== null;
   }
 
-  /** With the milliseconds since the last one. */
+  /** `elapsed`: milliseconds since the last frame. */
   newFrame(elapsed: number): void {
-    this.allowed = this.limit * Math.max(1, Math.min(elapsed, LONG_FRAME) / FRAME);
-    this.spent = this.drawn = 0;
+    this.allowedMs = this.limit * Math.max(1, Math.min(elapsed, LONG_FRAME_MS) / FRAME_MS);
+    this.spentMs = this.drawn = 0;
   }
 
   startOver(scale: number): void {
@@ -108,7 +108,7 @@ export class Glyphs {
     return list;
   }
 
-  /** The letter's place; null when it has to wait. */
+  /** The letter's place; null when it is drawn in a later frame. */
   place(list: GlyphList, char: string): Place | null {
     return list.places.get(char) ?? this.draw(list, char);
   }
@@ -134,7 +134,7 @@ export class Glyphs {
   }
 
   private draw(list: GlyphList, char: string): Place | null {
-    if (this.full || (this.drawn && this.spent >= this.allowed)) return null;
+    if (this.full || (this.drawn && this.spentMs >= this.allowedMs)) return null;
     const start = performance.now();
     const box = measureGlyph(this.ruler, list, char, isWide(char.codePointAt(0)!));
     const place = list.pages.take(box.width, box.height, list.places, char);
@@ -146,7 +146,7 @@ export class Glyphs {
       );
     } else this.full = true;
     this.drawn++;
-    this.spent += performance.now() - start;
+    this.spentMs += performance.now() - start;
     return place;
   }
 }

@@ -6,7 +6,7 @@ import { HorizontalLayout, VerticalLayout } from '../layout/rows.ts';
 import { BitmapLabel } from './BitmapLabel.ts';
 import { Label } from './Label.ts';
 
-test('its size is right at once after each change, also where a layout wraps it', () => {
+test("a label's size is right at once after each change, also where a layout wraps the text", () => {
   const column = Object.assign(new Group(), { width: 60 });
   column.layout = Object.assign(new VerticalLayout(), { gap: 0 });
   const label = column.addChild(new Label('女神降临'));

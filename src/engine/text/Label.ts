@@ -46,7 +46,7 @@ export class Label extends DisplayObject implements TextSource {
   private manyLines = true;
   private gap = 0;
   private spacing = 0;
-  /** With all the room it may take, and at the width that it was last given. */
+  /** The text's lines when it has all the room that it may take (`free`), and at the width that it was last given (`wrapped`). */
   private free: TextLayout | null = null;
   private freeAt = NaN;
   private wrapped: TextLayout | null = null;
@@ -267,7 +267,7 @@ export class Label extends DisplayObject implements TextSource {
     return shareBefore[this.verticalAlignment] * Math.max(0, this.height - this.textHeight);
   }
 
-  /** Text or style changed; whoever places this label hears of it only when that changed its size. */
+  /** Text or style have changed. The parent only learns of it when the label's size has changed, too. */
   protected relayout(): void {
     const { free, wrapped } = this;
     this.free = this.wrapped = null;

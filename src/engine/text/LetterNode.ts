@@ -4,11 +4,11 @@ import type { Letters } from './Letters.ts';
 
 export const TEXT_PIPE = 'letters';
 
-/** Something in the renderer's tree that is drawn as a handful of letters, each from a larger texture. */
+/** A node of the renderer that consists of letters, each of them a part of a larger texture. */
 export abstract class LetterNode extends ViewContainer<Letters> {
   override readonly renderPipeId = TEXT_PIPE;
   batched = true;
-  /** Its letters are to be looked up before it is drawn again. */
+  /** The letters have to be looked up again before the next drawing. */
   stale = true;
 
   constructor() {
@@ -20,7 +20,7 @@ export abstract class LetterNode extends ViewContainer<Letters> {
     this.onViewUpdate();
   }
 
-  /** Lets its letters go, as it will not be seen for a while. */
+  /** Releases the letters: the text has left the stage. */
   override unload(): void {
     super.unload();
     this.stale = true;

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { Letters } from './Letters.ts';
 import { TextNode } from './TextNode.ts';
 
-test('letters that wait for the next text hold nothing of the last one', () => {
+test('spare letters keep no reference to the text that they were in', () => {
   const letters = new Letters(new TextNode());
   letters.begin();
   letters.add(Texture.EMPTY, 0, 0, 10, 10, 0xffffff);

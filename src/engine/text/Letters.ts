@@ -21,7 +21,7 @@ export class LetterQuad implements DefaultBatchableQuadElement {
   renderable: LetterNode | null = null;
   transform!: Matrix;
   texture!: Texture;
-  /** What it is tinted with, before the node's own tint; red in the lowest byte, as the batches have it. */
+  /** The letter's colour, before the node's tint; red is in the lowest byte, as the batches need it. */
   tint = 0xffffff;
   isOutline = false;
   color = 0;
@@ -43,11 +43,11 @@ const toBgr = (rgb: number): number => ((rgb & 0xff) << 16) | (rgb & 0xff00) | (
 export class Letters {
   readonly quads: LetterQuad[] = [];
   readonly transform = new Matrix();
-  /** Those after it are left over from a longer text and show nothing. */
+  /** The quads behind this number are left over from a longer text and show nothing. */
   count = 0;
-  /** How many the renderer's batches hold. */
+  /** How many quads the renderer's batches hold. */
   batched = 0;
-  /** Letters had to be left out for now. */
+  /** Some letters are missing: they are drawn in one of the next frames. */
   unfinished = false;
   private held: { place: Place; pages: GlyphPages }[] = [];
   private before: { place: Place; pages: GlyphPages }[] = [];
@@ -103,7 +103,7 @@ export class Letters {
     }
   }
 
-  /** Drops what is left over, before the batches are filled anew. */
+  /** Drops the surplus quads before the batches are filled anew. */
   trim(): void {
     while (this.quads.length > this.count) {
       const quad = this.quads.pop()!;

@@ -48,7 +48,7 @@ test('lines are as high as their largest letters and keep their distance', () =>
   expect([label.textWidth, label.textHeight]).toEqual([46, 78]);
 });
 
-test('what a run leaves open comes from the label, and an unreadable colour too', () => {
+test("a run takes what it doesn't set from the label, also in place of an unreadable colour", () => {
   const label = new Label();
   label.textFlow = [{ text: 'a', style: { textColor: NaN, bold: true } }];
   label.textColor = 0x123456;

@@ -4,7 +4,7 @@ import type { Letters } from './Letters.ts';
 import type { TextLayout } from './TextLayout.ts';
 import { TextWriter } from './TextWriter.ts';
 
-/** What is asked of a label when it is drawn. */
+/** What the drawing needs to know of a label. */
 export interface TextSource {
   readonly textLayout: TextLayout;
   /** Where a line begins in the label's box. */
@@ -14,7 +14,7 @@ export interface TextSource {
   readonly height: number;
 }
 
-/** A label's place in the renderer's tree. It holds nothing but the way back to the label. */
+/** A label's node in the renderer's tree; all that it shows comes from the label. */
 export class TextNode extends LetterNode {
   source!: TextSource;
 

@@ -12,10 +12,10 @@ import { type LetterQuad, Letters } from './Letters.ts';
 import { CanvasPage, CardPage } from './pageSources.ts';
 import { drawPrepared } from './prepareLetters.ts';
 
-/** How long a new screen size must last before all letters are drawn for it. */
-const SETTLED_AFTER = 250;
-/** Texts that need more letters than there is room for must not start all over each frame. */
-const STARTS_APART = 2000;
+/** How long a new screen size must last, in milliseconds, before all letters are drawn for it. */
+const SETTLED_AFTER_MS = 250;
+/** The least time between two complete redrawings, for texts that need more letters than there is room for. */
+const REDRAW_GAP_MS = 2000;
 
 /**
  * Draws texts through the renderer's own batches, together with the pictures around them. Letters are drawn once, on
@@ -71,8 +71,8 @@ export class TextPipe implements RenderPipe<LetterNode> {
     glyphs.newFrame(now - this.last);
     this.last = now;
     const resized =
-      glyphs.scale !== this.wanted && (glyphs.isEmpty || now - this.wantedSince >= SETTLED_AFTER);
-    if (this.lost || resized || (glyphs.full && now - this.started >= STARTS_APART)) {
+      glyphs.scale !== this.wanted && (glyphs.isEmpty || now - this.wantedSince >= SETTLED_AFTER_MS);
+    if (this.lost || resized || (glyphs.full && now - this.started >= REDRAW_GAP_MS)) {
       this.lost = false;
       this.started = now;
       glyphs.startOver(this.wanted);
@@ -82,7 +82,7 @@ export class TextPipe implements RenderPipe<LetterNode> {
     this.unfinished.clear();
   }
 
-  /** What time the frame has left goes into letters that will be needed soon. */
+  /** Uses the rest of the frame's time for letters that will be needed soon. */
   postrender(): void {
     if (!this.unfinished.size && !this.glyphs.full) drawPrepared(this.glyphs);
   }
@@ -107,7 +107,7 @@ export class TextPipe implements RenderPipe<LetterNode> {
 
   /** Whether the batches must be filled anew: when there are more letters, or some on a page that they lack. */
   validateRenderable(node: LetterNode): boolean {
-    // What is hidden will be looked up when it is shown.
+    // The letters of a hidden text are looked up when it is shown.
     if (!node.stale || node.globalDisplayStatus < 7) return false;
     const letters = this.lettersOf(node);
     this.compose(node, letters);

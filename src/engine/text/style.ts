@@ -55,7 +55,7 @@ export interface TextRun {
   style?: RunStyle;
 }
 
-/** A style with nothing left open. */
+/** A complete style. */
 export interface Pen extends RunStyle {
   textColor: number;
   size: number;

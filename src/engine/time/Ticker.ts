@@ -2,8 +2,8 @@ import { guard } from '../event/guard.ts';
 
 type Tick = (elapsed: number) => void;
 
-/** Without a frame for so many milliseconds the frames count as standing still. */
-const STALLED = 500;
+/** After this time without a frame the frames count as standing still. */
+const STALLED_AFTER_MS = 500;
 
 /**
  * The one clock of the client. The browser's frames advance it; tests step it by hand. Time runs with the frames,
@@ -25,15 +25,15 @@ export class Ticker {
    * the next frame brings all of that time at once: what begins now must not count the part that is over.
    */
   get stalled(): number {
-    if (this.walking) return 0;
+    if (this.isStepping) return 0;
     const waited = this.sinceFrame() - this.steppedAt;
-    return waited > STALLED ? waited : 0;
+    return waited > STALLED_AFTER_MS ? waited : 0;
   }
   /** How long after the page's last frame the last step came; steps by hand come between its frames. */
   private steppedAt = 0;
   private readonly ticks: { fn: Tick; owner: unknown; gone: boolean }[] = [];
-  private walking = false;
-  private stale = false;
+  private isStepping = false;
+  private hasGoneTicks = false;
 
   /** Calls `fn` each frame with the milliseconds since the last one. */
   add(fn: Tick, owner?: unknown): void {
@@ -46,7 +46,7 @@ export class Ticker {
     const at = this.ticks.findIndex((t) => t.fn === fn && t.owner === owner && !t.gone);
     if (at < 0) return;
     this.ticks[at]!.gone = true;
-    if (this.walking) this.stale = true;
+    if (this.isStepping) this.hasGoneTicks = true;
     else this.ticks.splice(at, 1);
   }
 
@@ -59,15 +59,15 @@ export class Ticker {
     this.now += elapsed;
     this.frame++;
     this.steppedAt = this.sinceFrame();
-    this.walking = true;
-    // Those added meanwhile start with the next frame.
+    this.isStepping = true;
+    // Callbacks that are added meanwhile start with the next frame.
     for (let i = 0, n = this.ticks.length; i < n; i++) {
       const tick = this.ticks[i]!;
       if (!tick.gone) guard(tick.fn, tick.owner, [elapsed], 'frame');
     }
-    this.walking = false;
-    if (!this.stale) return;
-    this.stale = false;
+    this.isStepping = false;
+    if (!this.hasGoneTicks) return;
+    this.hasGoneTicks = false;
     for (let i = this.ticks.length - 1; i >= 0; i--) if (this.ticks[i]!.gone) this.ticks.splice(i, 1);
   }
 }

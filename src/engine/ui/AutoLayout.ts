@@ -16,7 +16,7 @@ const topOf = (c: DisplayObject): number => c.boxY;
 export class AutoLayout implements Layout {
   private readonly loose = new Set<DisplayObject>();
 
-  /** This child gets its place from here. */
+  /** Has this layout place the child; all others keep their own places. */
   stack(child: DisplayObject): void {
     this.loose.add(child);
   }

@@ -21,7 +21,7 @@ export class Button extends UIComponent {
   /** Undefined until one is set: then the layout's own picture stands. */
   private picture: Img['source'] | undefined;
   private letters = NaN;
-  /** How far it has given way; only what is drawn shrinks, so that nothing around it moves. */
+  /** The scale of the pressed button. Only the drawing shrinks, so that nothing around the button moves. */
   private readonly give = { scale: 1 };
 
   constructor(skin?: UIComponent['skinName']) {

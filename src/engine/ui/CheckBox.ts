@@ -2,14 +2,14 @@ import { Ev } from '../display/types.ts';
 import { Button } from './Button.ts';
 import { selectedState } from './selected.ts';
 
-/** A box that a tap ticks or clears; tells of it with `Ev.CHANGE`. Setting `selected` by code tells nobody. */
+/** A box that a tap ticks or clears, which posts `Ev.CHANGE`. Setting `selected` by code posts nothing. */
 export class CheckBox extends Button {
   private ticked = false;
 
   constructor(skin?: Button['skinName']) {
     super(skin);
     this.pressEffect = false;
-    // Before anybody else hears of the tap, so that all see the new value.
+    // With a high priority, so that all other listeners of the tap see the new value.
     this.on(Ev.TAP, () => this.toggle(), undefined, 1000);
   }
 

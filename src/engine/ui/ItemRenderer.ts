@@ -5,10 +5,10 @@ import { UIComponent } from './UIComponent.ts';
 /** A row of a list. The list gives it its item, its place and whether it is selected, again and again. */
 export class ItemRenderer<T = unknown> extends UIComponent {
   protected readonly press = new Press(this, () => this.invalidateState());
-  /** Not just `item`: rows call their cell so. */
+  /** Not called `item`, as many layouts have a part of that name. */
   private ownItem!: T;
   private position = -1;
-  private chosen = false;
+  private isSelected = false;
 
   get data(): T {
     return this.ownItem;
@@ -30,11 +30,11 @@ export class ItemRenderer<T = unknown> extends UIComponent {
   }
 
   get selected(): boolean {
-    return this.chosen;
+    return this.isSelected;
   }
   set selected(v: boolean) {
-    if (!v === !this.chosen) return;
-    this.chosen = !!v;
+    if (!v === !this.isSelected) return;
+    this.isSelected = !!v;
     this.invalidateState();
   }
 
@@ -46,6 +46,6 @@ export class ItemRenderer<T = unknown> extends UIComponent {
     const own = super.getCurrentState();
     if (own) return own;
     const state = this.press?.down ? 'down' : this.enabled ? 'up' : 'disabled';
-    return selectedState(this, state, this.chosen);
+    return selectedState(this, state, this.isSelected);
   }
 }

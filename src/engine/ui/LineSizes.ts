@@ -1,7 +1,7 @@
-/** Where the lines of a long list stand. All count as high as the first one until they were seen. */
+/** Where the lines of a long list stand. A line that was never shown counts as high as the first one. */
 export class LineSizes {
   private typical = 0;
-  /** Only where lines differ: the size of each, and where it begins. */
+  /** The size of each line, if they differ, and where it begins. */
   private own: number[] | null = null;
   private starts: number[] = [];
   private stale = true;
@@ -19,7 +19,7 @@ export class LineSizes {
     return this.own?.[line] ?? this.typical;
   }
 
-  /** Returns by how much the line is larger than it counted. */
+  /** Returns by how much the line is larger than assumed. */
   measured(line: number, size: number): number {
     if (!this.typical) this.typical = size;
     const more = size - this.size(line);

@@ -161,7 +161,7 @@ test('a recycling list makes rows for what is seen and draws only what is new in
   ]);
 });
 
-test('a recycled row that is selected tells of it once, and rows out of view answer when asked', () => {
+test('a recycled row reacts once to its selection, and rowAt also gives rows that are out of view', () => {
   const list = listOf(1000, true);
   const heard: string[] = [];
   list.on(47, (e) => heard.push(e.data));
@@ -280,7 +280,7 @@ test.each([false, true])('a recycled row may ask for sizes while it is first fil
   expect(Row.made).toBeLessThan(8);
 });
 
-test('rows of a list that is thrown away go on in the next one of their kind', () => {
+test('a new list reuses the rows of a list of its kind that was thrown away', () => {
   const spare = new SpareRows();
   const old = listOf(1000, true);
   old.selectedIndex = 3;

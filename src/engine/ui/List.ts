@@ -16,7 +16,7 @@ import type { SkinData } from './skin.ts';
 import { UIComponent } from './UIComponent.ts';
 import { VirtualRows } from './VirtualRows.ts';
 
-/** What a list does with its rows; any display class will do, `ItemRenderer` is made for it. */
+/** What a list sets on its rows. Any display class can be a row; `ItemRenderer` is made for it. */
 export interface Row extends DisplayObject {
   data?: unknown;
   itemIndex?: number;
@@ -31,8 +31,8 @@ export interface ItemTap<T = unknown, R = Row> {
   itemRenderer: R | undefined;
 }
 
-/** Below this number all rows are drawn, seen or not. */
-const FEW = 24;
+/** Up to this number all rows are drawn, also those out of view. */
+const DRAWN_ALWAYS = 24;
 /** Rows may draw beyond their boxes: badges, glows. */
 const OVERHANG = 80;
 
@@ -138,7 +138,7 @@ export class List<T = unknown> extends Group {
     return found ?? (row?.name === name ? row : undefined);
   }
 
-  /** For the rows that are made on demand: a child for this item, a used one if there is one. */
+  /** Adds a row for this item, a used one if there is any. */
   takeRow(index: number, at = this.kept.length): Row {
     const row = this.spare.pop() ?? this.newRow();
     if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
@@ -160,7 +160,7 @@ export class List<T = unknown> extends Group {
   fillRow(row: Row, index: number): void {
     const selected = index === this.chosen;
     row.itemIndex = index;
-    // Deselected before it shows another item, selected after: it tells of that with its item.
+    // Rows may react to being selected, and must have the right item then: so deselect before the change, select after it.
     if (row.selected && !selected) row.selected = false;
     guard(setData, null, [row, this.items?.getItemAt(index)], 'list row');
     if (selected) row.selected = true;
@@ -305,7 +305,7 @@ export class List<T = unknown> extends Group {
   }
   /** Rows out of view cost nothing to draw. */
   private drawSeen(): void {
-    if (!this.scrollEnabled || this.numChildren <= FEW) {
+    if (!this.scrollEnabled || this.numChildren <= DRAWN_ALWAYS) {
       // They may have been out of view when the list was longer.
       for (const { node } of this.children) node.renderable = true;
       return;

@@ -1,4 +1,4 @@
-/** What the page's input element is asked for, and whom it tells. */
+/** How the page's input element is set up, and its callbacks. */
 export interface PageInputOptions {
   text: string;
   multiline: boolean;
@@ -78,7 +78,7 @@ export class PageInput {
     return this.element.selectionStart ?? this.element.value.length;
   }
 
-  /** The field changed the text: it was too long, or had letters that it doesn't take. */
+  /** Takes over a text that the field has corrected, because it was too long or had characters that aren't allowed. */
   write(text: string): void {
     if (this.element.value !== text) this.element.value = text;
   }

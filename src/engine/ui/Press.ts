@@ -5,7 +5,7 @@ import { Ev } from '../display/types.ts';
 
 /**
  * Follows one finger from where it lands on an object until it leaves the screen, or the touch is taken away by a
- * scrolling list. It listens under its own name, so that a view which drops all its listeners keeps it.
+ * scrolling list. It is the owner of its listeners, so that they survive when a view drops all of its own.
  */
 export class Press {
   down = false;
@@ -27,7 +27,7 @@ export class Press {
     this.down = true;
     this.stage = stage;
     this.finger = event.touchPointID;
-    // On its way down, because somebody below may stop the event.
+    // In the capture phase, because a listener further down may stop the event.
     stage.onCapture(Ev.END, this.end, this);
     stage.onCapture(Ev.CANCEL, this.end, this);
     this.changed(true);

@@ -1,13 +1,13 @@
-/** Milliseconds in which a thrown content loses about two thirds of its speed. */
-const GLIDE = 420;
-/** Slower than this, in pixels a millisecond, it stands. */
+/** Milliseconds in which gliding content loses about two thirds of its speed. */
+const GLIDE_MS = 420;
+/** Below this speed, in pixels a millisecond, the content stops. */
 const STILL = 0.02;
-/** However hard it is thrown. */
+/** The highest speed of gliding content, in pixels a millisecond. */
 const FASTEST = 6;
-/** How hard the edge pulls back what went beyond it. */
+/** How hard an edge pulls back content that went beyond it. */
 const PULL = 0.013;
-/** What the finger did longer ago than this no longer counts for the throw. */
-const MEMORY = 90;
+/** Only the finger's moves of the last milliseconds count for the speed after it is lifted. */
+const COUNTED_MS = 90;
 
 /**
  * One direction of a scroller: follows the finger, glides on after it and springs back from the edges. Knows nothing
@@ -27,7 +27,7 @@ export class ScrollAxis {
   get moving(): boolean {
     return this.speed !== 0 || this.beyond !== 0;
   }
-  /** How far it is beyond one of its edges. */
+  /** How far the content is beyond one of its edges. */
   private get beyond(): number {
     return this.position < 0 ? this.position : Math.max(0, this.position - this.max);
   }
@@ -41,7 +41,7 @@ export class ScrollAxis {
     this.pulled += by;
   }
 
-  /** Stands here from now on. */
+  /** Stops the content at this position. */
   hold(position: number): void {
     this.position = this.pulled = position;
     this.speed = 0;
@@ -65,7 +65,7 @@ export class ScrollAxis {
   }
 
   release(time: number): void {
-    const recent = this.moves.filter((m) => time - m.time <= MEMORY);
+    const recent = this.moves.filter((m) => time - m.time <= COUNTED_MS);
     this.moves = [];
     const span = recent.length ? recent.at(-1)!.time - recent[0]!.time : 0;
     // Moves that came all at once say how far, not how fast; a frame is the best guess.
@@ -83,14 +83,14 @@ export class ScrollAxis {
   }
 
   private glide(elapsed: number): void {
-    const left = Math.exp(-elapsed / GLIDE);
-    this.position += this.speed * GLIDE * (1 - left);
+    const left = Math.exp(-elapsed / GLIDE_MS);
+    this.position += this.speed * GLIDE_MS * (1 - left);
     this.speed *= left;
     if (Math.abs(this.speed) < STILL) this.rest(Math.round(this.position));
     if (this.beyond && !this.bounce) this.rest(this.inside(this.position));
   }
 
-  /** Pulled back without swinging past the edge. */
+  /** Pulls the content back to the edge, without swinging past it. */
   private spring(beyond: number, elapsed: number): void {
     const edge = this.position - beyond;
     const push = this.speed + PULL * beyond;

@@ -16,7 +16,7 @@ import type { SkinData } from './skin.ts';
 /** `auto` scrolls when the content is larger than what is seen of it, `on` gives way to the finger even if not. */
 export type ScrollPolicy = 'off' | 'auto' | 'on';
 
-/** How far a finger goes before it scrolls rather than taps. */
+/** A finger that moves at least this far scrolls instead of tapping. */
 const SLACK = 10;
 
 /**
@@ -33,7 +33,7 @@ export class Scroller extends Group {
   private barH: ScrollBar | null = null;
   private barV: ScrollBar | null = null;
   private finger: { id: number; x: number; y: number; stage: Stage } | null = null;
-  /** The finger scrolls; halted, it has been told to leave off until it comes again. */
+  /** The finger scrolls the content. `halted`: `stop` was called, and this finger doesn't scroll any more. */
   private dragging = false;
   private halted = false;
   private gliding = false;
@@ -133,7 +133,7 @@ export class Scroller extends Group {
     this.barV?.show(h.room, v.room, content.scrollV, v.max);
   }
 
-  /** The content stands elsewhere, whoever moved it. */
+  /** The scroll position has changed, for whatever reason. */
   private moved(): void {
     this.showBars();
     this.post(Ev.CHANGE);
@@ -195,7 +195,7 @@ export class Scroller extends Group {
     finger.y = y;
   }
 
-  /** Whether a finger that went so far from where it landed scrolls this one. */
+  /** Whether a finger that has moved this far scrolls this scroller, not one around it. */
   private wants(h: number, v: number): boolean {
     const axis = Math.abs(h) > Math.abs(v) ? 'h' : 'v';
     const by = axis === 'h' ? h : v;
@@ -271,7 +271,7 @@ export class Scroller extends Group {
     ticker.remove(this.glide, this);
   }
 
-  /** Takes over what moved the content meanwhile: the code, or rows whose size became known. */
+  /** Takes over a new scroll position that the code has set, or rows whose size became known. */
   private follow(content: Group): void {
     this.h.shift(content.scrollH - this.h.position);
     this.v.shift(content.scrollV - this.v.position);

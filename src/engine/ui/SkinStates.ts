@@ -14,7 +14,7 @@ interface Held {
 export class SkinStates {
   private readonly held = new Map<string, Held>();
   private readonly added = new Map<KidPlan, DisplayObject>();
-  /** What the layout last said about each of them. */
+  /** The plan whose values each added part has now. */
   private readonly told = new Map<DisplayObject, KidPlan>();
   private shown: readonly KidPlan[] = [];
 
@@ -50,7 +50,7 @@ export class SkinStates {
     for (const [key, held] of this.held) {
       if (values.has(key)) continue;
       this.held.delete(key);
-      // What the code has changed meanwhile is its own.
+      // A value that the code has changed meanwhile stays.
       if (Object.is(read(held.target, held.member), held.value)) held.target[held.member] = held.base;
     }
     for (const [key, [target, member, value]] of values) {
@@ -75,7 +75,7 @@ export class SkinStates {
     this.shown = next;
   }
 
-  /** States may show one part each in its own way; what they agree on is the code's, which may have changed it. */
+  /** Sets the values in which this state differs from the last one. All others stay, as the code may have changed them. */
   private tell(part: DisplayObject, kid: KidPlan): void {
     const last = this.told.get(part)!;
     if (last === kid) return;

@@ -15,7 +15,7 @@ interface Kind {
 export class SpareRows {
   private kinds: Kind[] = [];
 
-  /** Takes the rows out of a panel that nobody will show again. */
+  /** Takes the rows out of a panel that won't be shown again. */
   takeFrom(panel: DisplayObject): void {
     for (const list of recyclingLists(panel)) {
       const rows = list.giveUpRows();

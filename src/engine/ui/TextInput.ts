@@ -9,8 +9,8 @@ import { PageInput } from './PageInput.ts';
 import { hasSkin } from './skins.ts';
 import { UIComponent } from './UIComponent.ts';
 
-/** How long the cursor stays on or off, in milliseconds. */
-const BLINK = 500;
+/** How long the cursor stays visible, and then invisible. */
+const BLINK_MS = 500;
 
 /**
  * A field to type in: shows the text in its part `textDisplay`, and its `prompt` in `promptDisplay` while it is empty.
@@ -29,7 +29,7 @@ export class TextInput extends UIComponent {
   private lines = false;
   private field: PageInput | null = null;
   /** The stage on which it is being edited. */
-  private desk: Stage | null = null;
+  private focusedStage: Stage | null = null;
   private blinked = 0;
   private readonly cursor = this.addHelper(new ColorRect());
 
@@ -119,12 +119,12 @@ export class TextInput extends UIComponent {
   // ---- focus ----
 
   get focused(): boolean {
-    return this.desk !== null;
+    return this.focusedStage !== null;
   }
   setFocus(): void {
     const { stage } = this;
-    if (this.desk || !stage || !this.enabled) return;
-    this.desk = stage;
+    if (this.focusedStage || !stage || !this.enabled) return;
+    this.focusedStage = stage;
     const at = this.localToGlobal(0, this.height / 2);
     this.field = PageInput.open({
       text: this.typed,
@@ -143,11 +143,11 @@ export class TextInput extends UIComponent {
     this.post(Ev.FOCUS_IN);
   }
   blur(): void {
-    const { desk, field } = this;
-    if (!desk) return;
-    this.desk = this.field = null;
+    const { focusedStage, field } = this;
+    if (!focusedStage) return;
+    this.focusedStage = this.field = null;
     field?.close();
-    desk.offCapture(Ev.BEGIN, this.touched, this);
+    focusedStage.offCapture(Ev.BEGIN, this.touched, this);
     ticker.remove(this.blink, this);
     this.cursor.visible = false;
     this.show();
@@ -168,7 +168,7 @@ export class TextInput extends UIComponent {
     return this.prompts ? `${state}WithPrompt` : state;
   }
   private get prompts(): boolean {
-    return !this.typed && !this.desk && !!this.prompt;
+    return !this.typed && !this.focusedStage && !!this.prompt;
   }
 
   protected override skinChanged(): void {
@@ -193,20 +193,20 @@ export class TextInput extends UIComponent {
   }
 
   private blink(elapsed: number): void {
-    this.blinked = (this.blinked + elapsed) % (2 * BLINK);
+    this.blinked = (this.blinked + elapsed) % (2 * BLINK_MS);
     if (this.textDisplay) this.showCursor(this.textDisplay);
   }
 
   /** Puts the cursor behind its character, and moves a text that is too long for the field along with it. */
   private showCursor(display: Label): void {
-    const { cursor, desk } = this;
+    const { cursor, focusedStage } = this;
     const { width, height } = display;
     const { lines } = display.textLayout;
     const tooLong = display.textWidth > width || display.textHeight > height;
-    cursor.visible = !!desk && this.blinked < BLINK;
+    cursor.visible = !!focusedStage && this.blinked < BLINK_MS;
     let x = 0;
     let y = 0;
-    if (desk) {
+    if (focusedStage) {
       const before = new Label();
       before.fontFamily = display.fontFamily;
       before.size = display.size;

@@ -122,7 +122,7 @@ test('a live control takes its label and icon into another layout, and loses the
   expect([button.numChildren, button.width]).toEqual([4, 30]);
 });
 
-test('a press shrinks what is drawn about its middle and leaves position and size alone', () => {
+test('a pressed button is drawn smaller about its middle, but keeps its position and size', () => {
   const stage = new Stage();
   const button = stage.addChild(new Button(ButtonSkin));
   button.x = 100;
@@ -136,7 +136,7 @@ test('a press shrinks what is drawn about its middle and leaves position and siz
   expect(drawn(0)).toBe(100);
 });
 
-test('a check box turns at a tap before anybody hears of it, and tells of nothing that the code sets', () => {
+test('a check box changes before other listeners of its tap run, and posts nothing when the code sets it', () => {
   const stage = new Stage();
   const box = stage.addChild(
     new CheckBox({

@@ -13,11 +13,11 @@ import { SkinStates } from './SkinStates.ts';
 export class UIComponent extends Group {
   private look: string | SkinData | null = null;
   private worn: SkinPlan | null = null;
-  /** The children that came with the layout, and what else it changed, as it was before. */
+  /** The children that came with the layout, and the former values of the members that it has set. */
   private dressing: DisplayObject[] = [];
   private bare: unknown[] = [];
   private states: SkinStates | null = null;
-  /** Parts that a class takes by setters, as it has others of its own for layouts without them. */
+  /** Names of parts for which the class has setters: it makes such parts itself when a layout lacks them. */
   static readonly takenParts?: readonly string[];
   private stateNow = '';
   private stateWanted = '';
@@ -111,7 +111,7 @@ export class UIComponent extends Group {
   /** Runs once, when the parts are there and the constructors are through. */
   protected childrenCreated(): void {}
 
-  /** Whoever makes components by code and needs them ready before they reach the stage calls this; it is safe to. */
+  /** Runs the two hooks above, once. Code that needs a new component ready before it reaches the stage calls it, too. */
   partsMade(): void {
     if (this.created) return;
     this.created = true;
@@ -152,7 +152,7 @@ export class UIComponent extends Group {
     this.states?.enter(next);
   }
 
-  /** Parts were written that the present state may hold: what it says about them wins. */
+  /** Applies the present state once more, after code has changed parts that the state may set. */
   protected keepState(): void {
     this.states?.enter(this.stateNow);
   }

@@ -8,8 +8,8 @@ const scaled = (row: Row, across: boolean): number =>
   across ? row.wishedWidth * Math.abs(row.scaleX) : row.wishedHeight * Math.abs(row.scaleY);
 
 /**
- * The rows of a list that makes only those that are seen. A row that scrolls out becomes the next one that scrolls
- * in. The selected row is never reused: being selected again would tell the client of a choice that nobody made.
+ * The rows of a list that makes only the visible ones. A row that scrolls out of view shows the next item that scrolls
+ * in. The selected row is never reused: selecting it again would look like a choice of the player.
  */
 export class VirtualRows implements Layout {
   /** The rows that there are, by the index of their items. */
@@ -30,7 +30,7 @@ export class VirtualRows implements Layout {
   /** Rows beside each other in a line. */
   private perLine = 1;
 
-  /** Other items, or another layout: places are reckoned anew. */
+  /** The items or the layout have changed: works out all places anew. */
   refill(): void {
     const { list } = this;
     for (const [index, row] of this.rows) if (index >= list.itemCount) this.drop(index, row);
@@ -120,7 +120,7 @@ export class VirtualRows implements Layout {
       // The row may be as large as before, and its line still counted otherwise.
       if (this.lineSize(row) !== this.places.size(Math.floor(index / this.perLine))) list.layoutChanged();
     }
-    // Now one more line is seen and now one less: that many rows wait out of sight rather than come and go.
+    // The number of visible lines changes by one all the time: the rows of one line are kept for that.
     for (const index of free.slice(this.perLine)) this.drop(index, rows.get(index)!);
   }
 
@@ -198,7 +198,7 @@ export class VirtualRows implements Layout {
         if (above) before += more;
       }
     }
-    // Whoever asks how long the content is wants the new answer.
+    // The content's length has changed, too.
     if (lines.total !== total) list.layoutChanged();
     for (const [index, row] of rows) this.put(row, index);
     // Lines that begin above and turned out larger must not push away what the player looks at.

@@ -35,7 +35,7 @@ function inputOf(): TextInput & { textDisplay: Label; promptDisplay: Label } {
   return input as TextInput & { textDisplay: Label; promptDisplay: Label };
 }
 
-test('an input shows its prompt while it is empty and left alone, in each of its states', () => {
+test('an input shows its prompt while it is empty and has no focus, in each of its states', () => {
   const input = inputOf();
   const { stage, promptDisplay: prompt } = input;
   const look = () => [input.currentState, prompt.parent === input, prompt.size];
@@ -78,7 +78,7 @@ test.each([
   expect([input.text, input.textDisplay.text, changes]).toEqual([text, text, 1]);
 });
 
-test('the end of a text that is too long stays in view, and an input that leaves the stage is left', () => {
+test('the end of a text that is too long stays in view, and an input that leaves the stage loses the focus', () => {
   const input = inputOf();
   const { stage } = input;
   const left = watchLeaks(stage!);

@@ -3,9 +3,9 @@ import { frameTexture, type Texture } from '#engine';
 /** One frame of an animation as it is drawn. */
 export interface ClipFrame {
   texture: Texture;
-  /** The atlas holds it turned a quarter clockwise. */
+  /** In the atlas the frame is turned clockwise by 90 degrees. */
   rotated: boolean;
-  /** Where its upright picture lies from the animation's origin. */
+  /** The place of the upright picture, from the animation's origin. */
   ox: number;
   oy: number;
   w: number;
@@ -22,7 +22,7 @@ export interface ClipFile {
 
 const SPEED = 12;
 
-/** What all displays of one animation share. */
+/** The frames of one animation, which all its displays share. */
 export class ClipData {
   /** Frames by number, from 1 on. */
   readonly frameMap = new Map<number, ClipFrame>();
@@ -47,10 +47,10 @@ export class ClipData {
         number,
         number?,
       ];
-      // A cut or foreign file: what came before still plays.
+      // The file is cut or broken: the frames before this one still play.
       if (!(count >= 6) || !Number.isFinite(x + y + w + h + ox + oy)) break;
       const rotated = turned === 1;
-      // Its size is that of the upright picture.
+      // `w` and `h` are the size of the upright picture.
       const place = rotated ? { x, y, w: h, h: w } : { x, y, w, h };
       this.frameMap.set(this.len + 1, { texture: frameTexture(atlas!, place), rotated, ox, oy, w, h });
       at += count + 1;

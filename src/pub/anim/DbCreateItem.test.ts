@@ -79,7 +79,7 @@ test('a new item plays its attack, tells its end, and breathes on', async () => 
   item.dispose();
 });
 
-test('closed and opened again, it is there at once, however far it was', async () => {
+test('an item that is given back and taken again goes on at once, however far its loading was', async () => {
   const { item } = show();
   // Some show it only when it has begun.
   item.visible = false;
@@ -115,7 +115,7 @@ test('the files stay as long as anybody shows them', async () => {
   two.dispose();
 });
 
-test('where there is nothing to play nobody waits for its end', async () => {
+test("an animation that can't be played ends at once", async () => {
   DbCreateItem.isSupport = false;
   const plain = show();
   const end = vi.fn();
@@ -139,7 +139,7 @@ test('where there is nothing to play nobody waits for its end', async () => {
   for (const { item } of [plain, still, gone, torn]) item.dispose();
 });
 
-test('what could not be had or read is there the next time', async () => {
+test('files that failed to load or were broken are loaded again for the next item', async () => {
   const load = vi.mocked(resources.load).getMockImplementation()!;
   vi.mocked(resources.load).mockImplementation(async (name, options) => {
     if (broken && name.includes('lost')) throw new Error('down');

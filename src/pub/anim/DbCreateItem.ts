@@ -5,7 +5,7 @@ import { SkeletonItem, type DbOptions } from './SkeletonItem.ts';
 const MAX_IDLE = 6;
 const IDLE_MS = 30_000;
 
-/** A skeletal animation by its key. Items come from `get` and go back with `dispose`, ready for some time more. */
+/** A skeletal animation by its key. Items come from `get` and go back with `dispose`; for some time they can be reused. */
 export class DbCreateItem extends SkeletonItem {
   private static readonly _used: DbCreateItem[] = [];
   private static readonly _pool: DbCreateItem[] = [];
@@ -32,7 +32,7 @@ export class DbCreateItem extends SkeletonItem {
     DbCreateItem.pushPool(this);
   }
 
-  /** How long an idle item waits for the next one who wants it; not at all when its files could not be had. */
+  /** How long an idle item stays in the pool. One whose files could not be loaded goes at once. */
   getCacheTime(): number {
     return this.isEmpty ? 0 : IDLE_MS;
   }

@@ -12,7 +12,7 @@ export class FrameBitMap extends Img {
   frameRate = FRAME_RATE;
   /** Whole milliseconds of a frame. */
   frameTime = Math.floor(1000 / FRAME_RATE);
-  /** How urgent its first picture is; by its address unless given. */
+  /** The loading priority of its first picture; without one, the address decides. */
   priority?: number;
   protected _url = '';
   private fromPackage = false;
@@ -35,11 +35,11 @@ export class FrameBitMap extends Img {
       return;
     }
     if (key === this._url) return;
-    this.leave();
+    this.releaseData();
     this._url = key;
     this.fromPackage = defRes;
     this.maxFrame = 0;
-    this.enter();
+    this.useData();
   }
 
   setFrame(frame: number): void {
@@ -67,7 +67,7 @@ export class FrameBitMap extends Img {
   }
 
   reset(): void {
-    this.leave();
+    this.releaseData();
     this._url = '';
     this.source = null;
     this.curFrame = 1;
@@ -83,31 +83,31 @@ export class FrameBitMap extends Img {
     this.frameRate = data.speed;
     this.frameTime = Math.floor(1000 / data.speed);
     this.scale = 1 / data.scale;
-    // Off the stage it holds nothing, so that a display that is dropped without a word leaves nothing behind.
+    // Off the stage it doesn't count as a user of the data: it may be dropped without a call of `destroy`.
     if (this.stage) this.setFrame(this.curFrame);
-    else this.leave();
+    else this.releaseData();
   }
 
-  private enter(): void {
+  private useData(): void {
     const cache = MCCacheMgr.ins;
     const data = cache.addMcDataCount(this._url, this);
-    // Frames that could not be had may still come.
+    // Frames that failed to load may still come.
     if (!data?.len) cache.on(CLIP_LOADED, this.onLoad, this);
     if (data) this.take(data);
     else cache.load(this._url, this.fromPackage, this.texture ? undefined : this.priority);
   }
 
-  private leave(): void {
+  private releaseData(): void {
     if (!this._url) return;
     MCCacheMgr.ins.subMcDataCount(this._url, this);
     MCCacheMgr.ins.off(CLIP_LOADED, this.onLoad, this);
   }
 
   protected override onAdded(): void {
-    if (this._url) this.enter();
+    if (this._url) this.useData();
   }
   protected override onRemoved(): void {
-    // Who waits for the end of the animation has to learn how long it is.
-    if (this.maxFrame) this.leave();
+    // While the data loads it stays a user: somebody may wait for the end, and needs the animation's length.
+    if (this.maxFrame) this.releaseData();
   }
 }

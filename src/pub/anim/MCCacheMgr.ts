@@ -9,32 +9,32 @@ import { ClipData, type ClipFile } from './ClipData.ts';
 /** Posted with the key when an animation's data is there: without frames after a failed load, and again if they come. */
 export const CLIP_LOADED = 10006;
 
-/** A fight brings two megabytes of animations a second: more rarely, many would stay much longer than they may. */
+/** How often idle animations are dropped. A fight loads two megabytes of them a second, so this must not be rare. */
 const SWEEP_MS = 5000;
 const IDLE_MS = 30_000;
-/** While all pictures take more than this, the longest idle animations go sooner: phones have little memory. */
+/** While all pictures take more than this, animations may only stay idle for `SHORT_IDLE_MS`. */
 const MANY_MB = 80;
 const SHORT_IDLE_MS = 10_000;
 /**
- * Some are loaded ahead, without a user. After so long the moment that they were for is over: on a slow phone hundreds
- * of them would keep the figures waiting that are there now.
+ * Animations that are loaded ahead have no user yet. After this time they aren't loaded any more: their moment is over, and
+ * on a slow phone hundreds of them would delay the figures that are on the screen.
  */
 const AHEAD_MS = 5000;
 
 interface Entry {
   data: ClipData | null;
   loading: boolean;
-  /** Nobody sees it yet. */
+  /** It is loaded ahead: no display shows it yet. */
   ahead: boolean;
-  /** How urgent it is once somebody sees it; by its address unless given. */
+  /** The loading priority once a display shows it; without one, the address decides. */
   priority?: number;
-  /** What was loaded for it. */
+  /** The description and the picture. */
   files: string[];
   readonly owners: Set<object>;
-  /** Since when nobody has used it. */
+  /** When its last user left. */
   idleSince: number;
-  /** The network failed; the next sweep asks again, or a figure would stay unseen for as long as it is used. */
-  again: boolean;
+  /** The network failed: the next sweep loads it again, as a figure would stay invisible otherwise. */
+  loadAgain: boolean;
 }
 
 const isWanted = ({ owners, idleSince }: Entry): boolean =>
@@ -65,7 +65,7 @@ export class MCCacheMgr extends Observer {
         files: [],
         owners: new Set(),
         idleSince: 0,
-        again: false,
+        loadAgain: false,
       };
       this.entries.set(key, entry);
       if (this.entries.size === 1) loopMgr.loop(this.sweep, this, SWEEP_MS);
@@ -104,7 +104,7 @@ export class MCCacheMgr extends Observer {
       entry.ahead = ahead;
       void this.fetch(key, entry);
     } else if (entry.ahead && !ahead) {
-      // Its time has come sooner.
+      // A display needs it now, sooner than expected.
       entry.ahead = false;
       this.file(entry, entry.files[1]!).catch(() => {});
     }
@@ -119,7 +119,7 @@ export class MCCacheMgr extends Observer {
 
   private async fetch(key: string, entry: Entry): Promise<void> {
     const [description, picture] = entry.files as [string, string];
-    entry.again = false;
+    entry.loadAgain = false;
     entry.loading = true;
     let data: ClipData | undefined;
     let reason: unknown;
@@ -133,13 +133,13 @@ export class MCCacheMgr extends Observer {
     // The frames hold all that the description said.
     resources.destroy(description);
     if (reason instanceof UnwantedError) {
-      // Somebody may want it again by now.
+      // A display may need it again by now.
       if (isWanted(entry)) void this.fetch(key, entry);
       else this.drop(key, entry);
       return;
     }
     const news = data || !entry.data;
-    entry.again = !data && !(reason instanceof RefusedError);
+    entry.loadAgain = !data && !(reason instanceof RefusedError);
     entry.data = data ?? new ClipData(null, null);
     if (news) this.post(CLIP_LOADED, key);
   }
@@ -152,10 +152,10 @@ export class MCCacheMgr extends Observer {
   private sweep(): void {
     const idle: [string, Entry][] = [];
     for (const [key, entry] of this.entries) {
-      // What is on its way may be shared with the next user: it goes with a later sweep.
+      // The next user may share a load that is under way: it is dropped by a later sweep.
       if (entry.loading) continue;
       if (!entry.owners.size) idle.push([key, entry]);
-      else if (entry.again) void this.fetch(key, entry);
+      else if (entry.loadAgain) void this.fetch(key, entry);
     }
     if (resMgr.cacheRes) return;
     const now = getTimer();

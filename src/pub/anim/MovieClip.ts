@@ -21,9 +21,9 @@ export const runEnd = (end: EndFun): void => {
   if (end) guard(typeof end === 'function' ? end : (end.exec as Fn), end, [], 'end of an animation');
 };
 
-/** Frame by frame: a slow device plays slower. Any other way of playing skips frames to stay on time. */
+/** The render type that shows every frame, so a slow device plays slower. The others skip frames to stay on time. */
 const BY_FRAME = 1;
-/** Loop counts below this one are a time to play for, in negative milliseconds. */
+/** A loop count below this is a duration, in negative milliseconds. */
 const TIMED = -5;
 const MAX_IDLE = 60;
 
@@ -55,7 +55,7 @@ export interface DisplayMc {
   touchEnable?: boolean;
 }
 
-/** An effect that plays in a container and goes. */
+/** An effect that plays once in a container. */
 export interface ViewMc {
   contianer: Container;
   /** The number of a standard effect or the key of an animation. */
@@ -83,7 +83,7 @@ export class MovieClip extends Container {
   endFun: EndFun = null;
   private readonly picture = this.addChild(new FrameBitMap());
   private keep = false;
-  /** Gives itself back at the end. */
+  /** Goes back to the pool at the end of its play. */
   private passing = false;
   private _startFrame = 1;
   private _toFrame = 0;
@@ -218,7 +218,7 @@ export class MovieClip extends Container {
     return 0;
   }
 
-  /** Runs with the frames while anybody could see it or waits for its end. */
+  /** Follows the frame clock while the clip is on the stage, or its play has an end. */
   private tick(): void {
     const awaited = this._loopCnt < Infinity || this._playTm > 0;
     if (this.isPlaying && (this.stage || awaited)) ticker.add(this.frameDo, this);
@@ -292,7 +292,7 @@ export class MovieClip extends Container {
     if (!clip.isLooping(url, loopCnt, endFrame))
       clip.play(url, loopCnt, () => this.addDisplayMc(control, null, false), 1, endFrame);
   }
-  /** Whether it already plays just so, without an end. */
+  /** Whether it already plays this animation in an endless loop. */
   isLooping(url: string, loopCnt: number, endFrame: number): boolean {
     const isEndless = loopCnt <= 0 && loopCnt >= TIMED && this._loopCnt === Infinity && !this._playTm;
     return isEndless && this.isPlaying && this.url === url && this._toFrame === endFrame;

@@ -28,7 +28,7 @@ export class ParticleData extends Dispatcher {
 
   loadComp(content: unknown, name: string): void {
     if (name !== this._pngUrl && name !== this._jsonUrl) {
-      // It was asked for by an effect that has been given up since.
+      // An effect that was given up since has asked for it.
       resMgr.destroyRes(name);
       return;
     }

@@ -13,10 +13,10 @@ import {
 
 const FIRST_SIZE = { width: 640, height: 980 };
 
-/** Pictures stay at hand: the dialogs are needed most when nothing can be loaded. */
+/** The dialogs' pictures stay in memory: they are needed most when nothing can be loaded. */
 const pictures = new Map<string, Texture>();
 
-/** Asks for a picture ahead of the first dialog. */
+/** Loads a picture and keeps it; called ahead of the first dialog, too. */
 export async function keepPicture(name: string): Promise<Texture | null> {
   const known = pictures.get(name) ?? resources.getRes<Texture>(name);
   if (known) return known;

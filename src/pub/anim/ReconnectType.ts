@@ -1,6 +1,6 @@
 import { qufuLanTxt, textOf } from '../text/lanTxt.ts';
 
-/** The table may be what could not be loaded; then these stand in. */
+/** The language table may have failed to load: `without` is shown then. */
 const text = (id: number, without: string): string => textOf(qufuLanTxt, id) || without;
 
 /**

@@ -16,11 +16,11 @@ const spinnerText = (type: number): string => {
   return type === 2 ? '正在重新连接服务器' : '正在连接服务器';
 };
 
-/** Shows what the player has to know of the connection. */
+/** The dialog and the spinner about the connection. */
 export class Reconnection {
   static readonly ins = new Reconnection();
 
-  /** 1 while the dialog is up. What drops meanwhile must not replace its message. */
+  /** 1 while the dialog is up, 0 otherwise. */
   type = 0;
   private alert: ReconnectAlert | null = null;
   private spinner: Reconnecting | null = null;
@@ -32,14 +32,14 @@ export class Reconnection {
     ClientLog.showAlert = (text, button) => this.showAlert(text, button);
   }
 
-  /** Gets what the dialogs look like while there is a connection. */
+  /** Loads the dialogs' pictures while there is a connection. */
   init(): void {
     for (const name of [ALERT_GROUND, ALERT_BUTTON, SPINNER_GROUND]) void keepPicture(name);
     MCCacheMgr.ins.addMcDataCount(SPINNER, this);
     MCCacheMgr.ins.load(SPINNER, true);
   }
 
-  /** Shows a message; its button runs `button`, and without one leads out of the dialog. */
+  /** Shows a message. Without `button`, the dialog's button closes it, or reloads the page if there is no connection. */
   showAlert(text: string, button: FunctionVO | null = null): void {
     if (this.final) return;
     this.hideConnect();
@@ -89,7 +89,7 @@ export class Reconnection {
       return;
     }
     const { state } = (netSender.socket ?? {}) as { state?: number };
-    // Without a connection nothing behind the dialog would work.
+    // Without a connection the game behind the dialog wouldn't work.
     if (state === SocketState.open) this.hideAlert();
     else globalThis.location?.reload();
   }

@@ -15,9 +15,9 @@ import type { SetFiles } from '../res/SkeletonSets.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { runEnd, type EndFun } from './MovieClip.ts';
 
-/** An animation began, or there is none to show. */
+/** Posted when an animation has begun, or there is none to show. */
 export const SKELETON_STARTED = 10002;
-/** The attack has ended, at once where there is none. */
+/** Posted when the attack has ended; at once, where the skeleton has none. */
 export const ATTACK_ENDED = 10003;
 
 export interface DbOptions {
@@ -32,7 +32,7 @@ export interface DbOptions {
   extname?: string;
   /** Keeps the files in memory for good. */
   notReleaseDBRes?: boolean;
-  /** How urgent its files are: 0 unless given. */
+  /** The loading priority of its files. */
   priority?: number;
 }
 
@@ -67,14 +67,14 @@ export abstract class SkeletonItem extends Container {
   private _movie: Armature | null = null;
   private readonly renderImg = this.addChild(new Img());
   private loaded = false;
-  /** There is no skeleton to show: not wanted, not supported or not to be had. */
+  /** No skeleton is shown: it isn't wanted or supported, or could not be loaded. */
   private still: boolean;
   private _playAnimation = '';
   private _loop = 0;
   private _endFun: EndFun = null;
   private _timeScale = 1;
   private _stopFrame = -1;
-  /** Somebody said what to play; else it begins with the attack. */
+  /** `play` or `stop` was called; otherwise it begins with the attack. */
   private requested = false;
 
   constructor(
@@ -94,7 +94,7 @@ export abstract class SkeletonItem extends Container {
     } else this.onLoaded();
   }
 
-  /** There is nothing in it that the next one could use. */
+  /** Its files could not be loaded: it is useless for the pool. */
   protected get isEmpty(): boolean {
     return this.loaded && !resMgr.sets.get(this.files);
   }
@@ -111,7 +111,7 @@ export abstract class SkeletonItem extends Container {
 
   private onLoaded(): void {
     this.loaded = true;
-    // In the pool it waits for the next one who wants it.
+    // An item in the pool goes on when it is taken out.
     if (this._opt && !this._disposeTime) this.resume();
   }
 
@@ -156,7 +156,7 @@ export abstract class SkeletonItem extends Container {
     this.placeImg();
     const { _movie } = this;
     if (!_movie) {
-      // It went back before it was built.
+      // The item went into the pool before it was built.
       if (this.loaded) this.resume();
       return;
     }
@@ -203,7 +203,7 @@ export abstract class SkeletonItem extends Container {
     if (!this._opt) return false;
     const { _movie } = this;
     if (!this.still && !_movie) {
-      // This is what it begins with once it is built.
+      // It isn't built yet, and will begin with the attack.
       this.requested = false;
       return false;
     }
@@ -218,7 +218,7 @@ export abstract class SkeletonItem extends Container {
     if (this.still) {
       loopMgr.clear(this.begin, this);
       this.post(SKELETON_STARTED);
-      // Nobody has to wait for the end of what isn't shown.
+      // An animation that isn't shown ends at once.
       this.onEnd();
     } else if (_movie && this._stopFrame >= 0) {
       _movie.gotoAndStop(this._playAnimation, this._stopFrame);
@@ -270,7 +270,7 @@ export abstract class SkeletonItem extends Container {
     skeletonRuntime.remove(this.parseName);
     this._movie = null;
     this.renderImg.source = null;
-    // The files go with the last one who holds them.
+    // The files are freed with the last item that holds them.
     if (this._opt?.notReleaseDBRes && !kept.has(this.key)) kept.add(this.key);
     else resMgr.destroyLoad(this._loadId);
     this._loadId = 0;

@@ -132,7 +132,7 @@ function hold(): () => void {
   return go;
 }
 
-test('an animation that waits for longer than unused ones stay is whole for who wants it by then', async () => {
+test('an animation that waits long for its turn is complete for a display that needs it by then', async () => {
   const cache = MCCacheMgr.ins;
   const go = hold();
   const freed = vi.spyOn(resources, 'destroy');
@@ -148,7 +148,7 @@ test('an animation that waits for longer than unused ones stay is whole for who 
   cache.subMcDataCount('slow', stage);
 });
 
-test('an animation whose user has gone gives way to others, and comes for the next user', async () => {
+test("an animation whose display has gone isn't loaded before others, but comes for the next display", async () => {
   const cache = MCCacheMgr.ins;
   const go = hold();
   for (const key of ['left', 'back']) {
@@ -215,7 +215,7 @@ test('an effect waits for its data, ends also without any, and gives itself back
   expect(warn).toHaveBeenCalledOnce();
 });
 
-test('clips that are dropped without a word leave nothing behind', async () => {
+test('clips that are dropped without being given back leave nothing in memory', async () => {
   const ticks = ticker.count;
   const place = spot();
   place.addChild(MovieClip.get()).play('e', 0);
@@ -268,7 +268,7 @@ test('a loop goes on when its control is drawn anew, a single play begins again'
   expect(drawnAnew).toEqual([2, 1]);
 });
 
-test('a clip moves nothing in a row', () => {
+test('a clip takes no room in a row', () => {
   const row = stage.addChild(new Group());
   row.layout = new HorizontalLayout();
   const [one, two] = [row.addChild(new Group()), row.addChild(new Group())];

@@ -15,13 +15,13 @@ function store(): Storage | undefined {
 
 /** Lets the player choose between the game's two languages, where the page offers it. */
 export class LanSwitch {
-  /** The texts of the whole client come with its start, so it begins anew. */
+  /** Reloads the page, as all texts are loaded at the start. */
   static change(language: Language): void {
     store()?.setItem(KEY, String(language));
     globalThis.location?.reload();
   }
 
-  /** Before anything is loaded in a language. */
+  /** Applies the stored choice; runs before any texts are loaded. */
   static restore(): void {
     const chosen = js_gameVars.openLanSwitch ? store()?.getItem(KEY) : null;
     if (chosen) js_gameVars.lan = chosen === '2' ? 1 : 0;

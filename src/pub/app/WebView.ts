@@ -8,7 +8,7 @@ export class WebView {
 
   constructor(private readonly url: string) {}
 
-  /** Again after a change of place or size; the page isn't loaded anew. */
+  /** Call it again after a change of place or size; the page isn't reloaded. */
   show(): void {
     if (typeof document === 'undefined') return;
     this.frame ??= this.open();

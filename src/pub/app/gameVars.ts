@@ -1,4 +1,4 @@
-/** A switch of the host page: on when it is there and counts as true. */
+/** A switch of the host page: on with any value that JavaScript counts as true. */
 type Switch = boolean | number | string;
 /** A number that may arrive as text. */
 type Num = number | string;
@@ -138,7 +138,7 @@ export interface GameVars extends VersionRecord {
   setStageW?: Num;
   minStageH?: Num;
 
-  // What the derived settings start from, see AppConfig
+  // The settings from which AppConfig derives others
   openLanSwitch?: Switch;
   iosHide?: Switch;
   hideCross?: Switch;

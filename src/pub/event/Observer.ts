@@ -8,7 +8,7 @@ export class Observer implements EventSource {
   readonly hashCode = nextHash();
   private readonly listeners = new Listeners();
 
-  /** With `callNow` the function also runs once right away, without arguments: views draw their first state so. */
+  /** With `callNow` the function also runs at once, without arguments, as views do to draw their first state. */
   on(id: EventType, fn: Fn, owner?: unknown, callNow = false): void {
     noteOwner(owner, this);
     this.listeners.add(id, fn, owner);
@@ -24,7 +24,7 @@ export class Observer implements EventSource {
     this.listeners.remove(id, fn, owner);
   }
 
-  /** Runs every listener before it returns. Those that an earlier one took out are left out. */
+  /** Runs all listeners before it returns, except those that an earlier listener has removed. */
   post(id: EventType, ...args: unknown[]): void {
     this.listeners.walk(id, ({ fn, owner, gone, once }) => {
       if (!gone || once) guard(fn, owner, args, `event ${id}`);

@@ -4,7 +4,7 @@ export type ResponseKind = 'text' | 'json' | 'arraybuffer';
 
 const TIMEOUT_MS = 10_000;
 
-/** A value as addresses and forms carry it: records and lists as JSON. */
+/** A value as text for addresses and forms: records and lists become JSON. */
 export const plainText = (value: unknown): string =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? '');
 

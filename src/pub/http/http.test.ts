@@ -38,7 +38,7 @@ const outcome = (start: (done: (...args: unknown[]) => void, fail: (...args: unk
     ),
   );
 
-test('exactly one callback hears of a request', async () => {
+test('each request ends in exactly one of its callbacks', async () => {
   const get = (): Promise<unknown> => outcome((done, fail) => httpGet('u', done, null, fail));
   expect(await get()).toEqual(['done', 'body', 'u']);
   answer = () => new Response('a page of the proxy', { status: 502 });
@@ -70,7 +70,7 @@ test('a form is encoded', async () => {
   expect(String(asked[0]![1].body)).toBe('a=x%26y&list=%5B1%2C2%5D');
 });
 
-test('signed requests', async () => {
+test('a signed request has its values in the order of their keys, and goes to the relay in test mode', async () => {
   const data = { b: 2, a: 'x y', c: [1, 2] };
   const get = async (key?: string): Promise<string> => {
     await outcome((done) => httpPhpGet('http://s/f.php', data, key, done));

@@ -10,7 +10,7 @@ import { SocketBase } from './SocketBase.ts';
 
 const SLOW_MS = 2;
 const MAX_SLOW_REPORTS = 10;
-/** Ends what the server sends at login. */
+/** The last message of what the server sends at the login. */
 const LOGIN_DATA_END = '1007';
 
 /** Turns messages into packets and back. Each received message is handled before the next one is decoded. */

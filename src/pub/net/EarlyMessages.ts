@@ -1,7 +1,7 @@
 import { NetRsp } from './NetRsp.ts';
 import { NetWorkSystem } from './NetWorkSystem.ts';
 
-/** Takes a packet as it came from the server. */
+/** Handles a packet as if it had just come from the server. */
 interface Receiver {
   receive(packet: ArrayBuffer): void;
 }
@@ -18,7 +18,7 @@ export class EarlyMessages {
   private kept: [Receiver, Uint8Array<ArrayBuffer>][] = [];
   private state: 'off' | 'holding' | 'released' = 'off';
 
-  /** A new connection: the server starts over, so what an earlier one brought is forgotten. */
+  /** A new connection has begun: the server sends everything again, so the kept messages are dropped. */
   hold(): void {
     if (this.state === 'released') return;
     this.state = 'holding';
@@ -28,7 +28,7 @@ export class EarlyMessages {
   /** Whether the message was kept. `message` starts with its length. */
   keep(id: string, message: Uint8Array, receiver: Receiver): boolean {
     if (this.state !== 'holding') return false;
-    // Models register as soon as the main package's code is there, which is before they can take anything.
+    // Having a handler isn't enough: models register before the message layouts are loaded.
     if (NetWorkSystem.ins.cmdDic.has(id) && NetRsp.ins.handles(id)) return false;
     const packet = new Uint8Array(HEAD.length + message.length);
     packet.set(HEAD);

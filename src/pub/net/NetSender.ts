@@ -10,7 +10,7 @@ export interface MessageSink {
 class SenderTable {
   /** The shared connection, set by the login. */
   socket?: MessageSink;
-  /** Told of each message, while somebody notes them. */
+  /** Called with each message that is sent, while a tool records them. */
   note?: (message: NetVO) => void;
 
   send(message: NetVO): void {

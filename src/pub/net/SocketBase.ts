@@ -1,7 +1,7 @@
 import { getTimer } from '#engine';
 import { Observer } from '../event/Observer.ts';
 
-/** Why the socket is as it is. */
+/** The socket's states: `dropped` by the network, `closed` by us. */
 export const SocketState = { dropped: 0, closed: 1, connecting: 2, open: 3 } as const;
 /** Events that the socket posts on itself: opened (with the socket), dropped or failed, closed by us. */
 export const SocketEvent = { open: 0, drop: 1, close: 2 } as const;
@@ -12,7 +12,7 @@ export class SocketBase extends Observer {
   protected readonly _nginxurl: string;
   protected readonly _isWss: boolean;
   protected _state: number = SocketState.dropped;
-  /** When something last came from the server. */
+  /** When the last message came from the server. */
   heardAt = 0;
   private _socket?: WebSocket;
 

@@ -54,7 +54,7 @@ export interface PacketReader {
   keep?(id: string, message: Uint8Array): boolean;
   /** One message, before the next one is decoded; `ms` is what decoding took. */
   message(message: NetVO, ms: number): void;
-  /** A message that was stepped over, or id 0 when the rest of the packet can't be read. */
+  /** A message that could not be decoded, or id 0 when the rest of the packet can't be read. */
   broken(id: number, reason: string): void;
 }
 

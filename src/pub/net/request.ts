@@ -3,14 +3,14 @@ import type { Answers, Msg, Requests } from '#protocol/wire';
 import { netSender } from './NetSender.ts';
 import type { NetVO } from './NetVO.ts';
 
-/** Milliseconds after which a request without an answer may be sent again. */
-const PATIENCE = 3000;
-/** The same for a purchase, while the server says nothing at all: on a network that hangs it may still be under way. */
-const SILENCE = 10_000;
+/** After this time a request without an answer may be sent again. */
+const ANSWER_MS = 3000;
+/** The same for a purchase while nothing at all comes from the server: on a network that hangs it may still be under way. */
+const PURCHASE_MS = 10_000;
 
 type IdOf<Name> = Name extends `n_${infer Id extends number}` ? Id : never;
 type AnswerId = IdOf<keyof Answers>;
-/** An answer that also brings news of other things says which of them end the wait: `about(5802, tellsOfMine)`. */
+/** A message that isn't always an answer ends the wait only when `fits` says so: `about(5802, (message) => ...)`. */
 interface Answer {
   readonly id: AnswerId;
   fits(message: NetVO): boolean;
@@ -27,25 +27,25 @@ export type WaitingSender = { [Name in keyof Requests]: (...fields: Parameters<R
 interface Wait {
   readonly answers: readonly AnyAnswer[];
   readonly sentAt: number;
-  /** How long it may last in a silence. */
+  /** How long it lasts at most, while nothing comes from the server. */
   readonly most: number;
 }
 const waits = new Map<string | symbol, Wait>();
 let heardAt = -Infinity;
 
 /**
- * For whatever pays, draws or claims: `request(9953).c_9952(pool, 10)`. Until one of these answers or a refusal has
- * come, or a few seconds have passed, the same request isn't sent again, whatever its fields.
+ * For requests that pay, draw or claim: `request(9953).c_9952(pool, 10)`. The same request isn't sent again, whatever its
+ * fields, until one of these answers or a refusal has come or a few seconds have passed.
  */
 export const request = (...answers: [AnyAnswer, ...AnyAnswer[]]): WaitingSender =>
-  waitingFor(answers, PATIENCE);
+  waitingFor(answers, ANSWER_MS);
 
 /**
- * The same for what costs a currency and would be paid twice: it also waits while nothing comes from the server, since
- * all that was tapped meanwhile arrives there together.
+ * The same for requests that cost a currency. They also wait while nothing comes from the server: all taps of that time
+ * would arrive there together, and each of them would be paid.
  */
 export const purchase = (...answers: [AnyAnswer, ...AnyAnswer[]]): WaitingSender =>
-  waitingFor(answers, SILENCE);
+  waitingFor(answers, PURCHASE_MS);
 
 function waitingFor(answers: readonly AnyAnswer[], most: number): WaitingSender {
   const senderOf =
@@ -64,7 +64,7 @@ export function isWaiting(name: keyof Requests): boolean {
   const wait = waits.get(name);
   if (!wait) return false;
   const { sentAt, most } = wait;
-  return getTimer() < sentAt + (heardAt >= sentAt + PATIENCE ? PATIENCE : most);
+  return getTimer() < sentAt + (heardAt >= sentAt + ANSWER_MS ? ANSWER_MS : most);
 }
 
 /** A message has come: frees the requests that wait for it. */

@@ -1,6 +1,6 @@
 import { loopMgr } from '../time/LoopMgr.ts';
 
-/** Sends a request for each of them, one a frame: the socket reports a request that is repeated in the same frame. */
+/** Sends a request for each item, one a frame: the socket reports a request that is repeated in the same frame. */
 export function sendEach<T>(items: readonly T[], send: (item: T) => void): void {
   const left = [...items];
   const sendNext = (): void => {

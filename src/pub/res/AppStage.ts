@@ -9,11 +9,11 @@ const STAGE_RESIZED = 10004;
 export let stageWidth = DESIGN.width;
 export let stageHeight = DESIGN.height;
 
-/** Holds the stage for everybody: its size, and where the interface stands on it. */
+/** The stage and its size, for the whole client. */
 export class AppStage {
   /** Set when the login package reaches the stage. */
   stage!: Stage;
-  /** From the stage's top to the interface's. The picture fills the stage, so there is nothing between them. */
+  /** The distance from the stage's top to the interface's: always 0, as the picture fills the stage. */
   offY = 0;
 
   get stageWidth(): number {
@@ -26,7 +26,7 @@ export class AppStage {
   start(stage: Stage): void {
     this.stage?.rmvByTar(this);
     this.stage = stage;
-    // Before all other listeners, who read the size from here.
+    // With the highest priority: all other listeners read the size from here.
     stage.on(Ev.RESIZE, this.follow, this, Infinity);
     stage.on(Ev.LOW_MEMORY, () => ImageCache.ins.onMemeryOut(), this);
     this.follow();

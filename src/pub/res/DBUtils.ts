@@ -5,7 +5,7 @@ export interface FileRecord {
   /** Root and address of the file, the content's hash included. */
   id: string;
   data: ArrayBuffer | string;
-  /** The full address that it came from. It counts only while a load would ask for the same. */
+  /** The full address that it was loaded from. A load with another address ignores the record. */
   ver: string;
 }
 

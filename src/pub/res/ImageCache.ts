@@ -9,8 +9,8 @@ const IDLE_MS = 30_000;
 const SHORT_IDLE_MS = 10_000;
 const MANY_BYTES = 100 * 1024 * 1024;
 
-/** Lists 0 to 3 of the pictures shown: none of the main quest yet, then up to these quests. */
-const STAGES = [31, 270, 1010];
+/** `imgUseMap` has a list for the time before the main quest, then one up to each of these quests. */
+const QUESTS = [31, 270, 1010];
 
 /** Frees pictures that no display has shown for a while. The next display that wants one loads it again. */
 export class ImageCache {
@@ -18,7 +18,7 @@ export class ImageCache {
 
   /** Which pictures were shown in each part of the main quest, for diagnosis. */
   readonly imgUseMap: readonly Set<string>[] = [new Set(), new Set(), new Set(), new Set()];
-  /** Who shows each picture. */
+  /** The displays that show each picture. */
   private readonly _caches = new Map<string, Set<object>>();
   /** When the last user of a key left. */
   private readonly _noUseKeyDic = new Map<string, number>();
@@ -41,7 +41,7 @@ export class ImageCache {
     else if (!this._noUseKeyDic.has(key)) this._noUseKeyDic.set(key, getTimer());
   }
 
-  /** What all loaded pictures take in the graphics memory. */
+  /** The graphics memory of all loaded pictures. */
   get megabytes(): number {
     return this._totalImgSize / 2 ** 20;
   }
@@ -72,7 +72,7 @@ export class ImageCache {
     }
     for (const key of this._noUseKeyDic.keys()) {
       const file = resources.fileOf(key);
-      // What comes only now goes with a later sweep.
+      // A picture that is still loading is freed by a later sweep.
       if (busy.has(file) || resources.isLoading(file)) continue;
       this._noUseKeyDic.delete(key);
       this._caches.delete(key);
@@ -82,7 +82,7 @@ export class ImageCache {
 
   imgUseInfo(source: string): void {
     const { taskModel } = (globalThis as { zev?: { taskModel?: { taskId?: number } } }).zev ?? {};
-    const stage = taskModel ? 1 + STAGES.findIndex((end) => (taskModel.taskId ?? 0) < end) : 0;
+    const stage = taskModel ? 1 + QUESTS.findIndex((end) => (taskModel.taskId ?? 0) < end) : 0;
     if (taskModel && !stage) return;
     const name = source.lastIndexOf('.') > 0 ? source.slice(source.lastIndexOf('.') + 1) : source;
     this.imgUseMap[stage]!.add(name);

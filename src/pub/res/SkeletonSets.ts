@@ -3,7 +3,7 @@ import { loadAtlas } from './loadAtlas.ts';
 import { verControl } from './VersionController.ts';
 
 export interface SkeletonSet {
-  /** Where skeletons are not shown. */
+  /** The still picture, for devices that show no skeletons. */
   imgData?: Texture;
   dbData?: ArrayBuffer;
   texDatas?: { jsonRes: unknown; pngRes: Texture }[];
@@ -19,12 +19,12 @@ export interface SetFiles {
 
 interface Entry {
   readonly key: string;
-  /** What was asked for, to be freed with the last hold. */
+  /** The requested files, which are freed with the last hold. */
   files: string[];
   priority: number;
   done: boolean;
   result: SkeletonSet | null;
-  /** Who holds the set, and whom to tell when it is there. */
+  /** The callbacks of all holds, by their ids. */
   readonly holders: Map<number, (() => void) | undefined>;
 }
 
@@ -45,7 +45,7 @@ export class SkeletonSets {
   hold(set: SetFiles, callback?: () => void, priority = 0): number {
     const key = keyOf(set);
     let entry = this.entries.get(key);
-    // After a failure the next one who wants it tries anew.
+    // After a failure the next hold loads it again.
     if (!entry || (entry.done && !entry.result)) {
       entry = { key, files: [], priority, done: false, result: null, holders: new Map() };
       this.entries.set(key, entry);
@@ -69,11 +69,11 @@ export class SkeletonSets {
     entry.holders.delete(id);
     if (entry.holders.size) return;
     if (this.entries.get(entry.key) === entry) this.entries.delete(entry.key);
-    // What is still loading is freed when it is there.
+    // A set that is still loading is freed when it has come.
     if (entry.done) this.free(entry);
   }
 
-  /** The files can't be read: whoever asks next gets them anew, past all caches. */
+  /** The files can't be read: the next hold loads them again, past all caches. */
   spoil(set: SetFiles): void {
     const entry = this.entries.get(keyOf(set));
     if (!entry?.result) return;
@@ -86,7 +86,7 @@ export class SkeletonSets {
     return this.entries.size;
   }
 
-  /** Somebody wants it sooner than those before him. */
+  /** Raises the priority of files that are still loading. */
   private hurry(entry: Entry, priority: number): void {
     entry.priority = priority;
     for (const file of entry.files) {
@@ -112,7 +112,7 @@ export class SkeletonSets {
     }
     entry.done = true;
     if (!entry.holders.size) this.free(entry);
-    // Who comes meanwhile has been told already, and who lets go isn't any more.
+    // A copy: callbacks may add holds, which are called by `hold` itself, and release others.
     const waiting = [...entry.holders.keys()];
     for (const id of waiting) this.tell(entry, id);
   }

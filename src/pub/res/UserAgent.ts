@@ -1,4 +1,4 @@
-/** What reports say about the device. */
+/** The device, for reports. */
 export interface DeviceRecord {
   device_type?: string;
   device_os?: string;

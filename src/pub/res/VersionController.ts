@@ -18,7 +18,7 @@ export class VersionController implements Versions {
   }
 
   getVirtualUrl(url: string): string {
-    // What holds its content itself has no version.
+    // Such addresses contain the content itself.
     if (/^(data|blob):/.test(url)) return url;
     if (js_gameVars.cacheClear) url = this.passCaches(url);
     if (js_gameVars.debugger && url.toLowerCase().includes('resource')) return url;
@@ -42,7 +42,7 @@ export class VersionController implements Versions {
     return data ? `${busted}&data=${data}` : busted;
   }
 
-  /** Takes the content server's table once; what comes later changes nothing. */
+  /** Sets the content server's table; only the first call counts. */
   setVersionCfg(table: VersionTable | null | undefined): void {
     if (!table || this._versionCfg.size) return;
     for (const [folder, keys] of Object.entries(table)) {

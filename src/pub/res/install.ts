@@ -4,7 +4,7 @@ import { BinaryProcessor, JsonProcessor, TextProcessor } from './processors.ts';
 import { transResourceMap } from './transResourceMap.ts';
 import { verControl } from './VersionController.ts';
 
-// What the engine's resource manager learns as soon as the shared library is there.
+// Sets up the engine's resource manager when the shared library is loaded.
 resources.readMap = transResourceMap;
 resources.setProcessor('json', new JsonProcessor());
 resources.setProcessor('bin', new BinaryProcessor());

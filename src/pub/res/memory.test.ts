@@ -121,7 +121,7 @@ test('a skeleton is loaded once for all who hold it, and freed with the last one
   expect(calls).toEqual(['first', 'second']);
 });
 
-test('every request is answered once, also when nothing comes', async () => {
+test('every request is answered once, also when the load fails', async () => {
   vi.spyOn(webNet, 'picture').mockImplementation(async (url) => {
     if (url.includes('gone')) throw new Error('down');
     return { width: 8, height: 8 };

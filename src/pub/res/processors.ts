@@ -65,7 +65,7 @@ export class TextProcessor implements Processor<string> {
 export class JsonProcessor implements Processor {
   async load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<unknown> {
     const merged = js_gameVars.mergeUIJson && item.type === 'sheet' && __tempCache[`$${item.name}`];
-    // Both packages have a sheet of that name, and the login's may not have been needed.
+    // Both packages may have a sheet of this name: the entry could belong to the other one.
     if (merged && item.url.endsWith(`/${merged.file.replace(/\.\w+$/, '.json')}`)) {
       delete __tempCache[`$${item.name}`];
       for (const [name, frame] of Object.entries(merged.frames)) {

@@ -218,4 +218,4 @@ test.each([
   ['Mozilla/5.0 (Windows NT 10.0; Win64; x64)', { device_type: 'pc', device_os: 'Windows NT 10.0' }],
 ])('device of %s', (agent, wanted) => expect(UserAgent.getUA(agent)).toMatchObject(wanted));
 
-test('nobody is a device without a name', () => expect(UserAgent.getUA('node')).toBeNull());
+test('an unknown browser gives no device record', () => expect(UserAgent.getUA('node')).toBeNull());

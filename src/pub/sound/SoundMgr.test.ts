@@ -91,7 +91,7 @@ test('mute and volumes: music goes on unheard, short sounds are left out', async
   expect(volumes()).toEqual([0.5, 0.2, 0.2]);
 });
 
-test('the background holds everything', () => {
+test('all sounds pause while the app is in the background', () => {
   SoundMgr.pause = true;
   expect([SoundMgr.pause, output.paused]).toEqual([true, true]);
   SoundMgr.pause = false;

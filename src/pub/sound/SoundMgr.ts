@@ -95,7 +95,7 @@ export class SoundMgr {
   }
 
   private start(name: string, kind: number): void {
-    // Muted music goes on unheard; a short sound would be over before anybody could hear it.
+    // Muted music still starts, as it may be switched on later; a muted short sound is left out.
     if (!name || (kind && !this.volumeOf(kind))) return;
     const one: Playing = { name, kind };
     this.playing.add(one);

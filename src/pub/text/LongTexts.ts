@@ -7,14 +7,14 @@ export const STRID = '@txt:';
 const REF_LENGTH = 11;
 const REFERENCE = new RegExp(`${STRID}[\\w-]{${REF_LENGTH - STRID.length}}`);
 
-/** Stands between a template with a reference and the parameters that wait for the long text. */
+/** Separates a template that refers to a long text from its parameters, which are filled in when that text is loaded. */
 export const TXT_PARAMS = '\u0001';
 export const PARAM_DIV = '\u0002';
 
 /** Posted with a label's hash code, the text and the time of its request when a long text has arrived. */
 export const TXT_EVENT_CHANGE = 'longText';
 
-/** What a label keeps while its long text is under way. */
+/** What a label keeps while its long text is loading. */
 export interface LongTextUse {
   /** The 11 characters. */
   reference: string;

@@ -25,7 +25,7 @@ export class RichTextField extends Label {
   override reviewed = false;
   private given: readonly TextRun[] = [];
   private shown: Shown[] = [];
-  /** The pictures for which this label counts. */
+  /** The pictures that count as shown by this label. */
   private signed: string[] = [];
   private scales = true;
   private masked = false;
@@ -73,11 +73,11 @@ export class RichTextField extends Label {
     this.sign();
   }
 
-  /** Counts as one who shows these pictures as long as it is on the stage. */
+  /** Registers the label as a user of its pictures while it is on the stage. */
   private sign(): void {
     const before = this.signed;
     this.signed = this.stage ? this.shown.map(({ code }) => code.source) : [];
-    // A label counts once for a picture, so for one that stays the last word must be that it is used.
+    // First all removals: a picture that stays must be registered at the end.
     for (const source of before) assets.use(source, this, false);
     for (const source of this.signed) assets.use(source, this, true);
   }
@@ -146,7 +146,7 @@ export class RichTextField extends Label {
   protected override onAdded(): void {
     super.onAdded();
     this.sign();
-    // They may have been released while this label was away.
+    // The pictures may have been released while this label was off the stage.
     for (const shown of this.shown) if (shown.picture.texture?.destroyed) this.load(shown);
     this.redraw();
   }

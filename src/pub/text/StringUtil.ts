@@ -134,7 +134,7 @@ export class StringUtil {
     return `${name.slice(0, length).trimEnd()}...`;
   }
 
-  /** At most `digit` decimals, the further ones dropped: nobody owns more than is shown. */
+  /** At most `digit` decimals. Further ones are cut off, not rounded: no text shows more than there is. */
   static getFiexd(value: number, digit: number): string {
     const power = 10 ** digit;
     // 1.15 * 100 is a little less than 115.

@@ -62,7 +62,7 @@ export class TypeUtil {
   }
 }
 
-/** Up to four digits; `inside` when more stand before them. */
+/** Up to four digits; `inside` if further digits stand before them. */
 function groupText(group: number, inside: boolean): string {
   let text = '';
   let gap = false;

@@ -27,7 +27,7 @@ export function changeText(text: string): string {
   return RENAMED.reduce((whole, [from, to]) => whole.split(from).join(to), text);
 }
 
-/** Begins a new assignment: what the label still waited for will not come any more. */
+/** Begins a new assignment: the label no longer waits for an earlier long text. */
 function begin(label: Label): void {
   observer.off(TXT_EVENT_CHANGE, assignText, label);
   observer.off(TXT_EVENT_CHANGE, switchHtml, label);

@@ -16,11 +16,11 @@ const ENTITIES: Readonly<Record<string, string>> = {
 const ESCAPED = new Map(Object.entries(ENTITIES).map(([entity, char]) => [char, entity]));
 const MARKS: Readonly<Record<string, string>> = { ...ENTITIES, '&nbsp;': ' ', '\\n': '\r\n', '\\N': '\r\n' };
 
-/** What a text with entities and line-break marks says. In one pass: what an entity gives is no mark again. */
+/** Replaces entities and line-break marks by what they stand for, in one pass: their results aren't replaced again. */
 export const unescapeMarkup = (text: string): string =>
   text.replace(/&\w+;|\\n/gi, (mark) => MARKS[mark] ?? mark);
 
-/** The marked-up text that says just this. */
+/** The marked-up text that shows exactly this text. */
 export const escapeMarkup = (text: string): string =>
   text.replace(/\W/g, (char, at: number) =>
     char === '@' && !text.startsWith(STRID, at) ? char : (ESCAPED.get(char) ?? char),

@@ -14,7 +14,7 @@ export function setEmojiRows(find: (id: string) => EmojiRow | undefined): void {
   rowOf = find;
 }
 
-/** What a code such as "12" or "[align:center;width:30;height:30]icn_dia01_png" asks for. */
+/** A code such as "12" or "[align:center;width:30;height:30]icn_dia01_png", taken apart. */
 export interface PictureCode extends Pick<InlinePicture, 'align' | 'x' | 'y'> {
   source: string;
   /** Zero where the picture's own size counts. */

@@ -53,7 +53,7 @@ test.each([
   expect(text).toBe(expected);
 });
 
-test('the channel with its own number words', () => {
+test('one channel shortens numbers in its own way', () => {
   vi.stubGlobal('plt', { platform: { call: () => 24 } });
   expect(StringUtil.getDigitString(123_456, 2, 3, true, 'w')).toBe('123.4K');
 });

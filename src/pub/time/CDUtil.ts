@@ -9,7 +9,7 @@ interface Countdown {
   readonly label: Label;
   /** Text with {0} for the time; empty for the time alone. */
   prevLantxt: string;
-  /** It began above a minute, so the last minute keeps its zero. */
+  /** It began above a minute: "0分" is shown in its last one. */
   showMin: boolean;
   /** End on the running clock; moved by pauses. */
   endTm: number;
@@ -19,7 +19,7 @@ interface Countdown {
   thisObj: unknown;
   /** Removed; the next tick forgets it. */
   invalid: boolean;
-  /** What it last wrote: the time, and the label's runs by which it sees that somebody else has written since. */
+  /** The time that it wrote last, and the label's runs since then: other runs mean that somebody else has written. */
   time: string;
   runs: Label['textFlow'] | null;
 }

@@ -6,7 +6,7 @@ const HOUR = 3600;
 const DAY = 86_400;
 
 const pad = (value: number): string => String(value).padStart(2, '0');
-/** Of a fraction only the whole part shows, and never with a leading zero. */
+/** Fractions are cut off, and get no leading zero. */
 const padSeconds = (value: number): string =>
   Number.isInteger(value) ? pad(value) : String(Math.floor(value));
 
@@ -21,7 +21,7 @@ const partsOf = (seconds: number): { days: number; hours: number; minutes: numbe
 export class DateUtil {
   static readonly PerDay_S = DAY;
   static readonly PerDay_MS = DAY * 1000;
-  /** Set it, then read it, within one call: everybody uses this one. */
+  /** Shared by everybody: set it and read it within one function. */
   static readonly ShareDate = new ZoneDate();
   static readonly WEEK: readonly string[] = [...'日一二三四五六'].map((day) => `星期${day}`);
 

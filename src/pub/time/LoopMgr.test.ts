@@ -32,7 +32,7 @@ test('a loop runs every interval, at once when asked, and starts anew when asked
   expect(calls).toHaveLength(5);
 });
 
-test('what the background swallowed is not made up for', () => {
+test("calls that were missed in the background aren't made up for", () => {
   timers.loop(call, owner, 1000);
   ticker.step(60_000);
   expect(calls).toHaveLength(1);
@@ -51,7 +51,7 @@ test('once replaces the pending call, unless it is told to stand beside it', () 
   expect(timers.has(call, owner)).toBe(false);
 });
 
-test('time runs at the scale', () => {
+test('a higher scale makes all timers run faster', () => {
   timers.scale = 0.3;
   timers.once(call, owner, 300);
   pass(900);

@@ -8,7 +8,7 @@ interface Pooled {
 
 type Key = string | Function;
 
-/** Idle objects by class, for what comes and goes in great numbers: units, effects, callback records. */
+/** Idle objects by class, for objects that are needed in great numbers: units, effects, callback records. */
 export class ObjPool {
   private readonly idle = new Map<Key, Set<object>>();
 

@@ -19,17 +19,17 @@ export interface QufuOpt {
   params?: readonly unknown[];
   /** A tap outside the view closes it. */
   closeOnClick?: boolean;
-  /** Takes the view in place of a layer. */
+  /** The parent of the view, in place of a layer. */
   container?: Container;
-  /** Where it stands there. */
+  /** The view's place in its parent. */
   layoutOffset?: { x?: number; y?: number; horizontalCenter?: number; verticalCenter?: number };
 }
 
-/** The tap that opened a view must not close it. */
-const FIRST_MS = 500;
+/** Taps right after the opening don't close a view: the one that opened it may still be on its way. */
+const IGNORED_MS = 500;
 
 let closer: (view: QufuComponent) => void = (view) => view.removeSelf();
-/** For the registry of open views: what `close` does. */
+/** For the registry of open views: sets what `close` does. */
 export const setCloser = (fn: typeof closer): void => void (closer = fn);
 
 /**
@@ -40,7 +40,7 @@ export class QufuComponent extends UIComponent {
   evtObInfo = newOwnerInfo();
   showOpt: QufuOpt;
   private openedAt = 0;
-  private desk: Stage | null = null;
+  private followedStage: Stage | null = null;
 
   constructor(showOpt: QufuOpt = {}) {
     super();
@@ -62,7 +62,7 @@ export class QufuComponent extends UIComponent {
 
   protected override onAdded(): void {
     super.onAdded();
-    const stage = (this.desk = this.stage!);
+    const stage = (this.followedStage = this.stage!);
     stage.on(Ev.RESIZE, this.onStageResize, this);
     this.onStageResize();
     if (!this.showOpt.closeOnClick) return;
@@ -71,16 +71,16 @@ export class QufuComponent extends UIComponent {
   }
 
   private tappedOutside({ stageX, stageY }: TouchEvent): void {
-    if (getTimer() - this.openedAt < FIRST_MS) return;
+    if (getTimer() - this.openedAt < IGNORED_MS) return;
     const { x, y } = this.localToGlobal();
     if (!inRect({ x, y, width: this.width, height: this.height }, stageX, stageY)) this.close();
   }
 
   protected override onRemoved(): void {
     super.onRemoved();
-    this.desk?.off(Ev.RESIZE, this.onStageResize, this);
-    this.desk?.off(Ev.TAP, this.tappedOutside, this);
-    this.desk = null;
+    this.followedStage?.off(Ev.RESIZE, this.onStageResize, this);
+    this.followedStage?.off(Ev.TAP, this.tappedOutside, this);
+    this.followedStage = null;
     dropOwner(this);
     loopMgr.clearAll(this);
     Tween.removeTweens(this);

@@ -41,7 +41,7 @@ const SECOND: Look = {
   ],
 };
 
-/** Of the channels with a login screen of their own, which brings its figures itself. */
+/** The picture for channels abroad. Its figures are a single animation, which the login screen adds. */
 const FOREIGN: Look = {
   ...FIRST,
   top: 'kr_qufudl_loading1_1_jpg',
@@ -75,9 +75,9 @@ export interface Scene {
  */
 export class KeyArt {
   private look?: Look;
-  /** Grows with each look, so that what was loaded for an earlier one is told apart. */
-  private turn = 0;
-  private awake = false;
+  /** Counts the looks: figures that were loaded for an earlier one are dropped. */
+  private lookCount = 0;
+  private isMoving = false;
 
   constructor(private readonly scene: Scene) {}
 
@@ -99,14 +99,14 @@ export class KeyArt {
   /** Loads the figures and lets them move. */
   wake(): void {
     const { look, scene } = this;
-    if (!look || this.awake || !SkeletonItem.isSupport) return;
-    this.awake = true;
-    const turn = ++this.turn;
+    if (!look || this.isMoving || !SkeletonItem.isSupport) return;
+    this.isMoving = true;
+    const lookCount = ++this.lookCount;
     let missing = look.figures.length + 2;
     // They stand far away: small pictures are enough.
     const figures = look.figures.map(([key]) => DbCreateItem.get(`${key}_small`));
     const ready = (): void => {
-      if (--missing || turn !== this.turn) return;
+      if (--missing || lookCount !== this.lookCount) return;
       // Without its animation a figure would be missing in the picture. Each has a still picture of its own besides.
       if (figures.some(({ numChildren }) => numChildren < 2)) return this.clear();
       scene.loadingBg.source = look.empty;
@@ -122,7 +122,7 @@ export class KeyArt {
     });
     resMgr.getRes(look.empty, ready);
     resMgr.getRes(look.clouds, (clouds: Texture | null) => {
-      if (turn === this.turn && clouds) this.addClouds(clouds);
+      if (lookCount === this.lookCount && clouds) this.addClouds(clouds);
       ready();
     });
     this.addPetals();
@@ -167,8 +167,8 @@ export class KeyArt {
 
   /** Back to the painted picture. */
   clear(): void {
-    this.turn++;
-    this.awake = false;
+    this.lookCount++;
+    this.isMoving = false;
     for (let i = 1; i <= 13; i++) {
       const holder = this.holder(i);
       for (const child of holder.children.slice()) {

@@ -4,7 +4,7 @@ import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 
 const TIP_MS = 3500;
-/** Nobody knows how long the rest takes; the bar comes ever closer to this without reaching it. */
+/** The bar moves towards this by itself, ever slower: nobody knows how long the rest takes. */
 const NEARLY = 97;
 
 /** The way from the login into the game: how far it has come, and something to read meanwhile. */

@@ -18,7 +18,7 @@ const HEADING = /^[一二三四五六七八九十]+、/;
 export interface UserServiceView extends PartsOf<'UserServiceSkin'> {}
 export class UserServiceView extends QufuPopup {
   private type = 0;
-  /** By type; what could not be had is asked for again. */
+  /** The loaded texts by type. A text that failed to load is asked for again. */
   private readonly texts = new Map<number, string[]>();
 
   constructor() {

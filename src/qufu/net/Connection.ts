@@ -9,6 +9,7 @@ import {
   loginNetSender,
   netSender,
   observer,
+  pageSize,
   Reconnection,
   ReconnectType,
   SocketEvent,
@@ -29,12 +30,12 @@ import {
 import { ServerMgr } from './ServerMgr.ts';
 import { isClosed } from './ServerVo.ts';
 
-/** For so long after the return to the app a lost connection is no surprise, and mended without a word. */
+/** A connection that is lost this soon after the return to the app is restored without a spinner. */
 const REFOCUS_MS = 3500;
-/** For so long the server list's word counts. */
+/** How long the server list's answer, whether the server is open, stays valid. */
 const STATUS_MS = 60_000;
 const LOGIN_OUT_MS = 3000;
-/** For so long a server may take to answer the game that has come back to the foreground. */
+/** How long the server may stay silent after the game's return to the foreground. */
 const SIGN_MS = 5000;
 const FOREGROUND = 10001;
 const MAIN_READY = 394;
@@ -46,9 +47,10 @@ export class Connection {
   private shown?: Reason | number;
   /** The text of dialogs that have no fixed one. */
   private text = '';
-  private again?: ReturnType<typeof setTimeout>;
-  private limit?: ReturnType<typeof setTimeout>;
-  private sign?: ReturnType<typeof setTimeout>;
+  private againTimer?: ReturnType<typeof setTimeout>;
+  private limitTimer?: ReturnType<typeof setTimeout>;
+  private silenceTimer?: ReturnType<typeof setTimeout>;
+  /** When the app came back to the foreground. */
   private activeTime = -Infinity;
   /** The server's last sign on the connection that was lost: what was sent since then may not have arrived. */
   lostSince = 0;
@@ -89,7 +91,7 @@ export class Connection {
     this.signal('login');
   }
 
-  /** Ends it with a dialog; some need their text. */
+  /** Ends the connection with a dialog; `no_create` and `refused` need a text. */
   stop(reason: Reason, text = ''): void {
     this.text = text;
     this.signal('stop', reason);
@@ -119,8 +121,8 @@ export class Connection {
    */
   private expectSign(): void {
     const since = getTimer();
-    clearTimeout(this.sign);
-    this.sign = setTimeout(() => {
+    clearTimeout(this.silenceTimer);
+    this.silenceTimer = setTimeout(() => {
       const isMute = this.phase === 'online' && this.socket!.heardAt < since;
       if (isMute && !SoundMgr.pause) this.signal('drop');
     }, SIGN_MS);
@@ -139,14 +141,14 @@ export class Connection {
     };
   }
 
-  /** The page's clock: frames stand still in the background, and the first one after it counts all that time. */
+  /** Uses the page's clock: frames stand still in the background, and the first one afterwards counts all that time. */
   private setTimers(): void {
-    clearTimeout(this.again);
-    clearTimeout(this.limit);
+    clearTimeout(this.againTimer);
+    clearTimeout(this.limitTimer);
     const { again, limit } = this.link;
     const now = performance.now();
-    if (again) this.again = setTimeout(() => this.signal('again'), again - now);
-    if (limit) this.limit = setTimeout(() => this.signal('limit'), limit - now);
+    if (again) this.againTimer = setTimeout(() => this.signal('again'), again - now);
+    if (limit) this.limitTimer = setTimeout(() => this.signal('limit'), limit - now);
   }
 
   private show(): void {
@@ -194,7 +196,7 @@ export class Connection {
   private async askStatus(): Promise<void> {
     const question = ++this.question;
     const servers = ServerMgr.ins;
-    const page = Math.ceil(Number(js_gameVars.zoneid) / 50) - 1;
+    const page = Math.ceil(Number(js_gameVars.zoneid) / pageSize) - 1;
     const server = await servers.requsetPageServers(page).then(
       () => servers.getMyQufuInfo(),
       () => undefined,

@@ -1,5 +1,5 @@
 import { AppConfig, httpGet, type VersionRecord } from '#pub';
-import { leave } from './loginData.ts';
+import { shareWithGame } from './loginData.ts';
 
 /** The server's version decides which main package the client loads. */
 export class GameVersion {
@@ -24,7 +24,7 @@ export class GameVersion {
       return;
     }
     this._version = version;
-    leave({ serverVer: version });
+    shareWithGame({ serverVer: version });
     const parts = version.split('.');
     if (parts.length > 2) {
       const key = `${parts[0]}_${parts[1]}`;

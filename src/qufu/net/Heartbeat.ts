@@ -1,8 +1,8 @@
 import { loginNetSender, NetRsp } from '#pub';
 
 const BEAT_MS = 5000;
-/** Beats without a sign from a server that used to give one. */
-const MOST_SILENT = 4;
+/** After this many heartbeats without one from the server the connection may count as lost. */
+const MIN_SILENT_BEATS = 4;
 
 /**
  * Tells the server that the client is there, for the whole game. It runs on the page's clock, which also ticks in the
@@ -13,10 +13,11 @@ const MOST_SILENT = 4;
  */
 export class Heartbeat {
   private beating = false;
-  /** Our own beats since the server's last one, and the most that lay between two of them. */
-  private silent = 0;
-  private longest = 0;
-  private heard = 0;
+  /** Our heartbeats since the server's last one, and the most that ever lay between two of the server's. */
+  private silentBeats = 0;
+  private longestSilence = 0;
+  /** The server's heartbeats on this connection. */
+  private serverBeats = 0;
 
   constructor(
     /** Whether the login has been answered. */
@@ -27,8 +28,8 @@ export class Heartbeat {
   }
 
   n_1002(): void {
-    if (this.heard++) this.longest = Math.max(this.longest, this.silent);
-    this.silent = 0;
+    if (this.serverBeats++) this.longestSilence = Math.max(this.longestSilence, this.silentBeats);
+    this.silentBeats = 0;
     if (this.beating) return;
     this.beating = true;
     setInterval(() => this.sendHeart(), BEAT_MS);
@@ -36,17 +37,17 @@ export class Heartbeat {
 
   /** A new connection: what is known of the server's rhythm stays. */
   restart(): void {
-    this.heard = this.silent = 0;
+    this.serverBeats = this.silentBeats = 0;
   }
 
   sendHeart(): void {
     if (!this.online()) return;
-    if (this.heard > 1 && this.silent >= Math.max(MOST_SILENT, 3 * this.longest)) {
+    if (this.serverBeats > 1 && this.silentBeats >= Math.max(MIN_SILENT_BEATS, 3 * this.longestSilence)) {
       this.restart();
       this.lost();
       return;
     }
-    this.silent++;
+    this.silentBeats++;
     loginNetSender.c_1001();
   }
 }

@@ -16,13 +16,13 @@ import { CommonMgr } from './CommonMgr.ts';
 import { Connection } from './Connection.ts';
 import { GameVersion } from './GameVersion.ts';
 import { Heartbeat } from './Heartbeat.ts';
-import { leave } from './loginData.ts';
+import { shareWithGame } from './loginData.ts';
 import type { ServerVo } from './ServerVo.ts';
 import { StateAgain } from './StateAgain.ts';
 
-/** What the login connection asks of the login's screens, which set themselves here. */
+/** What the login connection needs of the login's screens; `QufuMain` provides it. */
 export interface LoginScreens {
-  /** The server list can't tell: its current page may be another one. */
+  /** The server that the player enters. The server list may show a page without it. */
   chosenServer(): Pick<ServerVo, 'startDate'> | undefined;
   /** Reports the login to the studio's login server. */
   setLoginData(): void;
@@ -78,7 +78,7 @@ export class LoginMgr {
     if (this.connection.phase !== 'idle') return;
     const { uname, platform, zoneid } = js_gameVars;
     this.account = `${uname}.${platform}.${zoneid}`;
-    leave({ account: this.account });
+    shareWithGame({ account: this.account });
     this.callBack = callBack;
     this.connection.enter();
   }

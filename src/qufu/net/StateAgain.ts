@@ -3,7 +3,7 @@ import { NetRsp, observer } from '#pub';
 const MAIN_READY = 394;
 const READY_AGAIN = 10013;
 
-interface Lost {
+interface LostConnection {
   readonly lostSince: number;
 }
 
@@ -14,10 +14,10 @@ interface Lost {
 export class StateAgain {
   private due = false;
 
-  private constructor(private readonly connection: Lost) {}
+  private constructor(private readonly connection: LostConnection) {}
 
-  /** From the main view on. So this stands behind the models, and they have the state when the event comes. */
-  static follow(connection: Lost): void {
+  /** Begins with the main view. So the models have registered before it, and have the new state when the event is posted. */
+  static follow(connection: LostConnection): void {
     observer.once(MAIN_READY, () => NetRsp.ins.on(new StateAgain(connection)));
   }
 

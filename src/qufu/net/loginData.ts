@@ -12,15 +12,15 @@ declare global {
   var loginData: LoginData | undefined;
 }
 
-/** What the main package, which can't import from the login package, finds in the namespace `zev`. */
-interface Left {
+/** Values of the login that the main package, which can't import from here, reads in the namespace `zev`. */
+interface SharedValues {
   /** The login account: the user's name, the operator and the server, joined by dots. */
   account: string;
   /** The version that the server reported. */
   serverVer: string;
 }
 
-export function leave(values: Partial<Left>): void {
+export function shareWithGame(values: Partial<SharedValues>): void {
   const page = globalThis as { zev?: object };
   Object.assign((page.zev ??= {}), values);
 }

@@ -1,6 +1,6 @@
 /*
  * What keeps a player connected, as one table: where the connection stands, what happens, what follows. Nothing in
- * here touches sockets, timers or dialogs; LoginMgr does what the table says.
+ * here touches sockets, timers or dialogs; `Connection` does what the table says.
  *
  * Two things hold whatever happens, and the tests drive it with every mixture of events to see that they do: the
  * player always has a way on (a spinner ends, a dialog's button leads somewhere), and there is never more than one
@@ -81,7 +81,7 @@ export interface Facts {
   paused: boolean;
   /** It came back a moment ago. */
   refocused: boolean;
-  /** Nobody has asked for a while whether the server is closed. */
+  /** It is time to ask again whether the server is closed. */
   checkDue: boolean;
   connected: boolean;
   reason?: Reason;
@@ -101,7 +101,7 @@ const LOGIN_PAUSE = 1000;
 const RECONNECT_PAUSE = 300;
 const CHECK_PAUSE = 1000;
 const CHECK_TIME = 10_000;
-/** The event that wakes it could get lost. */
+/** How often a sleeping connection checks by itself whether the app is back: the event that wakes it could get lost. */
 const SLEEP_PAUSE = 1000;
 
 export const start: Link = {
@@ -113,8 +113,8 @@ export const start: Link = {
   limit: 0,
 };
 
-/** In the background nothing is tried and nothing given up. */
-const awake =
+/** In the background the connection sleeps instead: nothing is tried there and nothing given up. */
+const unlessPaused =
   (rule: Rule): Rule =>
   (link, facts) =>
     facts.paused ? { phase: 'asleep', again: facts.now + SLEEP_PAUSE, acts: ['close'] } : rule(link, facts);
@@ -140,7 +140,7 @@ const resume: Rule = ({ limit, attempt, failures }, { now, refocused }) => {
   };
 };
 
-const lost = awake((link, facts) => {
+const lost = unlessPaused((link, facts) => {
   const { now, refocused, checkDue } = facts;
   if (!link.entered) {
     const limit = link.limit || now + loginErrorTime;
@@ -158,7 +158,7 @@ const lost = awake((link, facts) => {
 /** What was under way before the app slept may be dead without a sign: start over, with fresh time. */
 const wake: Rule = (link, facts) => lost({ ...link, limit: 0 }, facts);
 
-const connect = awake(() => ({ phase: 'connecting', acts: ['connect'] }));
+const connect = unlessPaused(() => ({ phase: 'connecting', acts: ['connect'] }));
 
 const stop = (reason: Reason): Change => ({
   phase: 'stopped',
@@ -167,7 +167,7 @@ const stop = (reason: Reason): Change => ({
   acts: reason === 'refused' ? [] : ['close'],
 });
 
-const giveUp = awake(({ phase, attempt, failures }, { now }) => {
+const giveUp = unlessPaused(({ phase, attempt, failures }, { now }) => {
   if (attempt === Attempt.silent) {
     // So far the player waited without knowing it; from here on he sees it.
     const visible = { attempt: Attempt.visible, limit: now + reconnectErrorTime };
@@ -214,7 +214,7 @@ const table: Record<Phase, Partial<Record<Signal, Rule>>> = {
     serverOpen: (link, facts) => resume({ ...link, limit: 0 }, facts),
     serverClosed: () => stop('server_close'),
     serverUnknown: (_, { now }) => ({ again: now + CHECK_PAUSE }),
-    again: awake(() => ({ again: 0, acts: ['ask'] })),
+    again: unlessPaused(() => ({ again: 0, acts: ['ask'] })),
     limit: giveUp,
     wake,
     stop: ended,

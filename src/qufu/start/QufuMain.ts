@@ -172,7 +172,7 @@ export class QufuMain extends UIComponent {
     if (!this.isFirstPrivacyCheck()) QufuMgr.ins.enter(newest);
   }
 
-  /** New players needn't choose; only where the consent comes first they see the login screen. */
+  /** A new player enters without a choice, or stays on the login screen if he has to consent first. */
   private checkNewPlayerPrivacy(): void {
     console.log('checkPrivacy');
     const { login } = ViewMgr.ins;
@@ -204,9 +204,9 @@ export class QufuMain extends UIComponent {
     if (this.storyEnded) void this.leaveWhenDrawn();
   }
 
-  /** The world has only just asked for its pictures: without them the hero would stand unseen on a bare ground. */
+  /** Waits for the world's first pictures, which are only loading now: without them the hero would stand unseen on a bare ground. */
   private async leaveWhenDrawn(): Promise<void> {
-    // Its units go on asking for more: that may come on the field.
+    // Only what is loading now: the units go on asking for more pictures.
     await Promise.race([resources.queue.settled(), wait(LONGEST_WAIT_MS)]);
     this.leave();
   }

@@ -34,13 +34,11 @@ const FILE_KEYS = [
   'qufuResFanyiName',
   'qufuThemeVerFanyiJs',
 ] as const satisfies (keyof VersionRecord)[];
-/** The main package's priority while nobody waits for it: each scene of the story has one of its own above. */
+/** The priority of the main package while nobody waits for it: below the scenes of the story. */
 const AFTER_STORY = LAZY - 100;
 const MOST_FAILURES = 10;
-/** Of the whole way into the game: the layouts are there, the code is there, the game is made. */
-const LAYOUTS = 25;
-const CODE = 55;
-const MADE = 70;
+/** The loading bar's percentage when the layouts are loaded, then the code, and when the game is made. */
+const PROGRESS = { layouts: 25, code: 55, made: 70 } as const;
 
 /** Takes the player from the chosen server into the main package. */
 export class QufuMgr {
@@ -151,7 +149,7 @@ export class QufuMgr {
   }
 
   mainThemeLoaded(): void {
-    this.progress = LAYOUTS;
+    this.progress = PROGRESS.layouts;
     ClientLog.sendStep(19);
     const pid = callPlt('pid');
     if (pid === 7 || pid === 8) callPlt('loadMain', this.loadMain, this);
@@ -160,11 +158,11 @@ export class QufuMgr {
 
   private loadMainScripts(): void {
     const files = this.getSplitFiles(js_gameVars.main_ver);
-    const step = (CODE - LAYOUTS) / files.length;
+    const step = (PROGRESS.code - PROGRESS.layouts) / files.length;
     this.loadScripts(
       files,
       () => this.loadMain(),
-      (loaded) => (this.progress = LAYOUTS + loaded * step),
+      (loaded) => (this.progress = PROGRESS.layouts + loaded * step),
     );
   }
 
@@ -183,13 +181,13 @@ export class QufuMgr {
       }
       return;
     }
-    this.progress = CODE;
+    this.progress = PROGRESS.code;
     if (names.jqMgr?.isCanInitMain) this.handleStoryEndReleaseMain();
     else observer.once(MAIN_ALLOWED, this.handleStoryEndReleaseMain, this);
   }
 
   private handleStoryEndReleaseMain(): void {
-    this.progress = MADE;
+    this.progress = PROGRESS.made;
     const Main = findClass('Main') as new () => Container;
     app.stage.addChildAt(new Main(), 0);
   }

@@ -3,9 +3,9 @@ interface Group {
   names: readonly string[];
 }
 
-/** Names longer than this are full enough to look at the room that is left. */
-const SHORT = 3;
-const LONGEST = 6;
+/** A name up to this length takes a further part of any length; a longer one only a part that fits. */
+const ALWAYS_EXTENDED = 3;
+const MAX_LENGTH = 6;
 
 /** Makes names from a table of parts: groups of men and of women, by the place of the part in the name. */
 export class RandomNames {
@@ -33,7 +33,7 @@ export class RandomNames {
   getName(sex: number, limit: boolean): string {
     let name = '';
     for (const { names } of sex === 0 ? this.nanNames : this.nvNames) {
-      const room = limit && name.length > SHORT ? LONGEST - name.length : Infinity;
+      const room = limit && name.length > ALWAYS_EXTENDED ? MAX_LENGTH - name.length : Infinity;
       const fitting = names.filter((part) => part.length <= room);
       name += fitting[Math.floor(Math.random() * fitting.length)] ?? '';
     }

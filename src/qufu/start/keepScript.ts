@@ -11,9 +11,9 @@ export function keepScript(file: string, priority: number): Promise<unknown> {
 const fetchScript = (file: string): Promise<unknown> =>
   new Promise((done, fail) => {
     const link = document.createElement('link');
-    // Browsers that don't know it tell nothing, either.
+    // A browser without preloading would post neither of the events below.
     if (!link.relList?.supports?.('preload')) return done(undefined);
-    // All as the page's own loader asks for it: else the file would come twice.
+    // The request has to equal that of the page's own loader, or the file would be loaded twice.
     Object.assign(link, { rel: 'preload', as: 'script', crossOrigin: 'anonymous', href: `${file}?v=0` });
     link.onload = done;
     link.onerror = () => fail(new Error(`${file} could not be fetched`));

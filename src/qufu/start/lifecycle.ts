@@ -14,6 +14,6 @@ export function lifecycle(stage: Stage): void {
     else observer.post(FOREGROUND);
   };
   document.addEventListener('visibilitychange', follow);
-  // Some web views only tell of the page.
+  // Some web views only post this event.
   window.addEventListener('pageshow', follow);
 }

@@ -3,11 +3,14 @@ import { ServerMgr } from '../net/ServerMgr.ts';
 import { isClosed, type ServerVo } from '../net/ServerVo.ts';
 
 const DAY = 86_400_000;
-const USUAL_DAYS = 14;
-const LEAST_DAYS = 7;
+const DEFAULT_DAYS = 14;
+const MIN_DAYS = 7;
 const OPEN = 1;
 
-/** Whether the player is new and needs no choice. One who has to consent first is led on from there, too. */
+/**
+ * Whether a new player skips the choice of the server. That includes those who still have to consent: the login screen
+ * shows them the server that was chosen for them.
+ */
 export function enterAtOnce(consentFirst: boolean): boolean {
   const { oldServerList, serverMessge } = ServerMgr.ins;
   const { isFlag, userPrivacy, newUserNotSkipSelectServer } = js_gameVars;
@@ -23,11 +26,11 @@ export function openServer(): ServerVo | undefined {
   return newServerVo?.status === OPEN ? newServerVo : serverDicVos.find((server) => !isClosed(server));
 }
 
-/** For so many days a player is taken back to his old server. */
-function daysAway(): number {
+/** A player who was away for more days than this begins on the newest server. */
+function mostDaysAway(): number {
   const { closeEnterNew } = js_gameVars;
-  const days = closeEnterNew === undefined || closeEnterNew === '' ? USUAL_DAYS : Number(closeEnterNew);
-  return Math.max(LEAST_DAYS, days === days ? days : USUAL_DAYS);
+  const days = closeEnterNew === undefined || closeEnterNew === '' ? DEFAULT_DAYS : Number(closeEnterNew);
+  return Math.max(MIN_DAYS, Number.isNaN(days) ? DEFAULT_DAYS : days);
 }
 
 /** The newest server for a player who has left his own one long ago; nothing for all others. */
@@ -36,7 +39,7 @@ export function tooLongAway(own?: ServerVo): ServerVo | undefined {
   if (!own?.loginTime || !newServerVo || !systemTime || own.serverId === newServerVo.serverId) {
     return undefined;
   }
-  const limit = daysAway() * DAY;
+  const limit = mostDaysAway() * DAY;
   const away = systemTime - own.loginTime;
   const awayFromNewest = newServerVo.loginTime ? systemTime - newServerVo.loginTime : 0;
   if (newServerVo.status !== OPEN || away <= limit || awayFromNewest >= limit) return undefined;

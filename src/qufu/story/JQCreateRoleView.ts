@@ -17,8 +17,7 @@ export class JQCreateRoleView extends QufuComponent {
   private sex = 0;
   private figure?: DbCreateItem;
   private shown?: DbCreateItem;
-  /** What the dice gave. */
-  private lastRoll = '';
+  private rolledName = '';
 
   constructor() {
     super();
@@ -49,10 +48,10 @@ export class JQCreateRoleView extends QufuComponent {
     figure.once(SKELETON_STARTED, () => this.present(figure));
     figure.play('idle1', 1, () => figure.play('idle'));
     // A name that he typed himself stays.
-    if (this.inputName.text === this.lastRoll) this.rollName();
+    if (this.inputName.text === this.rolledName) this.rollName();
   }
 
-  /** The other one stays until this one can be seen. */
+  /** The figure shown before stays until the new one is loaded. */
   private present(figure: DbCreateItem): void {
     const { group_role, shown } = this;
     if (figure !== this.figure || figure === shown) return;
@@ -65,23 +64,23 @@ export class JQCreateRoleView extends QufuComponent {
 
   private rollName(): void {
     const name = names.randNameCfg?.getName(this.sex, true);
-    if (name) this.inputName.text = this.lastRoll = name;
+    if (name) this.inputName.text = this.rolledName = name;
   }
 
   private create(): void {
     const name = this.inputName.text.trim();
     if (!name) return QufuUIMgr.ins.showMsg(qufuLanTxt.k_9);
     this.btnOk.enabled = false;
-    loopMgr.once(this.allow, this, ANSWER_MS);
+    loopMgr.once(this.enableButton, this, ANSWER_MS);
     loginNetSender.c_1005(name, this.sex);
   }
-  private allow(): void {
+  private enableButton(): void {
     this.btnOk.enabled = true;
   }
 
   /** Refused; the reason stands on the screen. */
   n_1010(): void {
-    this.allow();
+    this.enableButton();
   }
 
   private entered(): void {

@@ -12,7 +12,7 @@ const TURN_MS = 10_000;
 export interface JQGodActView extends PartsOf<'JQGodActSkin'> {}
 export class JQGodActView extends JQSceneView {
   private movie?: DbCreateItem;
-  private rest = 0;
+  private secondsLeft = 0;
 
   constructor() {
     super();
@@ -21,8 +21,8 @@ export class JQGodActView extends JQSceneView {
 
   override onOpen(godId: number, done: () => void): void {
     this.done = done;
-    // First of all the way on.
-    this.rest = SECONDS;
+    // The countdown comes first: whatever fails below, it leads the player on.
+    this.secondsLeft = SECONDS;
     loopMgr.loop(this.countDown, this, 1000, true);
     const goddess = godId > 0 ? names.jqMgr?.getGodCfg(godId) : undefined;
     if (goddess) this.present(goddess);
@@ -56,8 +56,8 @@ export class JQGodActView extends JQSceneView {
   }
 
   private countDown(): void {
-    this.lbl_time.text = StringUtil.substitute(qufuLanTxt.k_149, --this.rest);
-    if (!this.rest) this.end();
+    this.lbl_time.text = StringUtil.substitute(qufuLanTxt.k_149, --this.secondsLeft);
+    if (!this.secondsLeft) this.end();
   }
 
   protected override end(): void {

@@ -15,10 +15,10 @@ export class JQSayView extends QufuComponent {
   private end?: FunctionVO;
   private heard: (speaker: Speaker) => void = () => {};
   private godId = 0;
-  private at = -1;
+  private lineIndex = -1;
   private text = '';
-  private shown = 0;
-  private rest = 0;
+  private lettersShown = 0;
+  private secondsLeft = 0;
 
   constructor() {
     super();
@@ -31,7 +31,7 @@ export class JQSayView extends QufuComponent {
     this.end = end;
     this.heard = heard ?? this.heard;
     this.godId = godId;
-    this.at = -1;
+    this.lineIndex = -1;
     this.lbl_content.text = this.lbl_name.text = this.lbl_time.text = '';
   }
 
@@ -42,7 +42,7 @@ export class JQSayView extends QufuComponent {
   }
 
   private next(): void {
-    const line = this.lines[++this.at];
+    const line = this.lines[++this.lineIndex];
     loopMgr.clearAll(this);
     if (!line) {
       const { end } = this;
@@ -53,7 +53,7 @@ export class JQSayView extends QufuComponent {
     const [speaker, text] = line;
     const player = globalThis.loginData?.name || qufuLanTxt.k_91;
     this.text = StringUtil.substitute(text, player);
-    this.shown = 0;
+    this.lettersShown = 0;
     this.lbl_name.text = this.nameOf(speaker, player);
     this.lbl_content.showText('');
     this.showReading(false);
@@ -68,27 +68,27 @@ export class JQSayView extends QufuComponent {
   }
 
   private write(): void {
-    this.lbl_content.showText(this.text.slice(0, ++this.shown));
-    if (this.shown >= this.text.length) this.finish();
+    this.lbl_content.showText(this.text.slice(0, ++this.lettersShown));
+    if (this.lettersShown >= this.text.length) this.finish();
   }
   private finish(): void {
-    this.shown = this.text.length;
+    this.lettersShown = this.text.length;
     this.lbl_content.showText(this.text);
     loopMgr.clear(this.write, this);
-    this.rest = READING + 1;
+    this.secondsLeft = READING + 1;
     this.showReading(true);
     loopMgr.loop(this.countDown, this, 1000, true);
   }
   private countDown(): void {
-    this.lbl_time.text = `（${--this.rest}${qufuLanTxt.k_51}）`;
-    if (!this.rest) this.next();
+    this.lbl_time.text = `（${--this.secondsLeft}${qufuLanTxt.k_51}）`;
+    if (!this.secondsLeft) this.next();
   }
   private showReading(on: boolean): void {
     this.group_goon.visible = this.lbl_time.visible = on;
   }
 
   private tapped(): void {
-    if (this.shown < this.text.length) this.finish();
+    if (this.lettersShown < this.text.length) this.finish();
     else this.next();
   }
 }

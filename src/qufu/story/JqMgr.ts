@@ -69,7 +69,7 @@ export class JqMgr {
     }
     this.onStart();
     this.run(first);
-    // After what the first step shows.
+    // In the next frame, so that the first step's own files come first.
     loopMgr.doNextFrame(loadQufuRes, this, first.id);
     return first;
   }

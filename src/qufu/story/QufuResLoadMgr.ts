@@ -2,7 +2,7 @@ import { LAZY, resources } from '#engine';
 import { resMgr, skeletonFolder, SkeletonItem } from '#pub';
 import { picturesOf, SCENES, type SceneFiles } from './sceneFiles.ts';
 
-/** The animations that the preloads hold, until the story has ended. */
+/** The ids of the animations that stay loaded until the story has ended. */
 const held: number[] = [];
 
 /** Loads the story ahead, in the order in which it shows its scenes. The plot where it starts makes no difference. */
@@ -10,7 +10,7 @@ export function loadQufuRes(_plotId?: number): void {
   if (held.length) return;
   Object.values<SceneFiles>(SCENES).forEach((scene, i) => {
     const { animations = [], figures = [] } = scene;
-    // Also what is only asked for later, as further pictures of an animation, comes before the next scene.
+    // An animation asks for further pictures later. With a priority for each scene they still come before the next scene.
     const priority = LAZY - i;
     const picture = (name: string): void => {
       // Reported by the resource manager; the scene tries again.
@@ -23,7 +23,7 @@ export function loadQufuRes(_plotId?: number): void {
     picturesOf(scene).forEach(picture);
     animations.forEach(animation);
     for (const figure of figures) picture(figure.picture);
-    // They stand still until they have come.
+    // Figures come last: until their animations are loaded they are still pictures.
     for (const figure of figures) animation(figure.animation);
   });
 }

@@ -44,7 +44,7 @@ export class SceneWait {
     resMgr.getResArr([...picturesOf(files), ...figures.map(({ picture }) => picture)], there);
   }
 
-  /** Nobody waits for the scene any more. */
+  /** Ends the wait, without showing the scene. */
   end(): void {
     loopMgr.clearAll(this);
     this.spinner?.destroy();

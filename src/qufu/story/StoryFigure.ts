@@ -8,7 +8,7 @@ const HEIGHT = 950;
 const FEET = 496;
 const MARGIN = 10;
 
-/** Somebody in the story: a picture at first, which begins to breathe when its animation is there. */
+/** A person in the story: a still picture at first, which its animation replaces once that is loaded. */
 export class StoryFigure {
   private movie?: DbCreateItem;
 
@@ -46,7 +46,7 @@ export class StoryFigure {
   leave(x: number): void {
     Tween.get(this.group).to({ x }, 300, 'quadIn');
   }
-  /** Steps back first, as one who is going far. */
+  /** Takes a small step back before leaving. */
   setOut(fromX: number, x: number): void {
     Tween.get(this.group).to({ x: fromX, scale: 0.9 }, 100, 'quadOut').to({ x }, 300, 'quadIn');
   }

@@ -1,13 +1,13 @@
 import { FIGURES, type Figure } from './figures.ts';
 
-/** What has to be there before a scene of the story is shown. What stands in the common sheets is there already. */
+/** The files that have to be loaded before a scene of the story is shown. The common sheets are loaded already. */
 export interface SceneFiles {
   /** The picture behind it: its lower and its upper part. */
   ground?: readonly [bottom: string, top: string];
   pictures?: readonly string[];
   /** Skeletal animations by key. */
   animations?: readonly string[];
-  /** Everybody who may stand there; the scene waits for the pictures of those who do. */
+  /** All figures that may appear; the scene waits for the pictures of those that do. */
   figures?: readonly Figure[];
 }
 

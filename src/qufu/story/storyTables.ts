@@ -4,9 +4,9 @@ import { qufuLanTxt } from '#pub';
 export interface Plot {
   id: number;
   des: string;
-  /** 0 where the game server keeps that it is done. */
+  /** 0 when the game server stores that the plot is done. */
   step: number;
-  /** 1 for what the player has to go through himself. */
+  /** 1 when the player can't skip the plot. */
   node: number;
   /** What is said in it. */
   dialog: number;

@@ -1,5 +1,5 @@
 import { Ev, type List, type Scroller, type DisplayObject } from '#engine';
-import { AppConfig, callPlt, hasPlt, lanTxt } from '#pub';
+import { AppConfig, callPlt, hasPlt, HtmlUtil, lanTxt } from '#pub';
 import { ScrollerListArrow } from '#common/controls/lists/ScrollerListArrow';
 import { confMgr } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -107,7 +107,7 @@ export class GameNoticeView extends View('GameNoticeSkin') {
     if (tab && !tab.content) this.ask(tab.status);
   }
   private show(text = ''): void {
-    this.txtContent.textFlow = text;
+    this.txtContent.textFlow = HtmlUtil.getSpHtmlStr(text, this.txtContent);
     this.scrollerTxt.stop();
     this.txtGrp.scrollV = 0;
   }

@@ -207,6 +207,17 @@ test('each kind of notice has a tab, until there is none to show', async () => {
   ]);
 });
 
+test('a centred headline stands in the middle of the notice board', async () => {
+  page({});
+  web(() => JSON.stringify({ data: { context: '<p style="text-align:center">晨星</p>' } }));
+  const { txtContent } = ui.popup(GameNoticeView);
+  await game.settle();
+  await game.settle();
+  // The spaces before it reach to half of the free room, give or take half a space.
+  const end = (txtContent.width + 2 * txtContent.size) / 2;
+  expect(Math.abs(txtContent.textWidth - end)).toBeLessThanOrEqual(txtContent.size / 4);
+});
+
 test('a server without a type shows its one notice also for a merge, and what is no text is no notice', async () => {
   page({ svrTp: undefined, preMerge: 1 });
   web((url) => JSON.stringify({ data: { context: url.includes('type=0') ? 'welcome' : 5 } }));
