@@ -8,7 +8,7 @@ import { grant } from '../bag.ts';
 
 const packs = rowsById('rechargeGift');
 const gifts = rowsOf('rechargeRecommend');
-/** So many gifts at a time are recommended, each time for so long. */
+/** How many gifts are recommended together, and for how long. */
 const RECOMMENDED = { count: 3, duration: 8 * HOUR };
 
 /** Two groups of packs take turns. */

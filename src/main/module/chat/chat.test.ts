@@ -93,7 +93,7 @@ test.each([
   expect(mainAsks.noticeText(receive({ notice: notice(1, text) })!.notice!)).toBe(shown);
 });
 
-test('some lines are not for this player', () => {
+test('the chat leaves out messages that are not for this player', () => {
   const room = vi.spyOn(chatAsks, 'teamRoom').mockReturnValue({ fightIndex: 3, roomId: 8 });
   const call = () => receive({ notice: notice(79_003, 'a', 'b', '3', '8') });
   expect(call()).toBeTruthy();
@@ -112,7 +112,7 @@ test('some lines are not for this player', () => {
   expect(receive({ chat: info() })).toBeTruthy();
 });
 
-test('one publishing channel keeps to itself', () => {
+test('players of one publishing channel only see its messages, which others never see', () => {
   const heard = () => ['2032', 'local'].map((channelId) => !!receive({ chat: info({ channelId }) }));
   expect(heard()).toEqual([false, true]);
   vi.stubGlobal('js_gameVars', { ...js_gameVars, channel: 2032 });
@@ -120,7 +120,7 @@ test('one publishing channel keeps to itself', () => {
   vi.unstubAllGlobals();
 });
 
-test('after a lost connection the player reads what was said meanwhile', () => {
+test('after a lost connection the chat shows the messages that were missed', () => {
   observer.post(STATE_AGAIN);
   const before = chatModel.linesOf(Channel.system).length;
   const { connection } = game.player;
@@ -131,7 +131,7 @@ test('after a lost connection the player reads what was said meanwhile', () => {
   expect(chatModel.linesOf(Channel.system)).toHaveLength(before + 1);
 });
 
-test('a line that went down with the connection is said again, and no other', async () => {
+test('only the message that was lost with the connection is sent again', async () => {
   const say = async (text: string) => {
     game.frames(3000);
     chatModel.sendChat(Channel.world, text);
@@ -164,7 +164,7 @@ test('a channel keeps its newest lines; the same history twice adds nothing', ()
   ]);
 });
 
-test('lines of the client are told like others, and can be changed and taken away', () => {
+test('messages that the client adds look like others, and can be changed and removed', () => {
   const heard = vi.fn();
   observer.on(159, heard);
   const first = chatModel.addChatMsg(Channel.guild, info());
@@ -180,7 +180,7 @@ test('lines of the client are told like others, and can be changed and taken awa
   expect(chatModel.linesOf(Channel.guild)).toEqual([]);
 });
 
-test('the pause between two lines holds during the check, and a refused line costs none', async () => {
+test('the pause between two messages starts before the check, and is cancelled if the text is refused', async () => {
   game.withhold('c_8581');
   const sender = new ChatSender();
   const verdicts = [async () => 0, () => Promise.reject(new Error()), async () => 1];
@@ -224,7 +224,7 @@ test.each([
   expect(lbl_content.x * 2 + lbl_content.width).toBeCloseTo(width, 0);
 });
 
-test('marks beside a name, and links that are over', () => {
+test('names have their marks, and expired links tell the player', () => {
   const row = new ChatRender();
   const show = (channel: number, more: Partial<ChatInfo>) => {
     row.data = lineOf({ channel, chat: info(more) });
@@ -251,7 +251,7 @@ test('a notice whose long text comes late is laid out anew', () => {
   expect([lbl_msg.width, row.height > height, img_sys_bg.height > lbl_msg.height]).toEqual([500, true, true]);
 });
 
-test('a full block list still lets go of those in it', () => {
+test('players can be removed from a full block list', () => {
   const choose = (label: string) =>
     roleMenuOf(info(), Channel.world)
       .find((row) => row.label === label)!
@@ -267,7 +267,7 @@ test('a full block list still lets go of those in it', () => {
 
 const open = (channel?: number): ChatView => ui.show(ChatView, { params: [channel] });
 
-test('the chat opens on the asked channel', () => {
+test('the chat opens on the requested channel', () => {
   vi.spyOn(userModel, 'totalLvl', 'get').mockReturnValue(59);
   const tab = (channel?: number) => open(channel).tabBtn.selectIndex;
   expect([tab(), tab(12), tab(7), tab(11)]).toEqual([0, 1, 0, 3]);
@@ -286,7 +286,7 @@ test('the chat opens on the asked channel', () => {
   expect(tab(Channel.guild)).toBe(5);
 });
 
-test('a typed line comes back, and the list follows it unless it is locked', async () => {
+test('the list scrolls to a new message unless it is locked', async () => {
   linkModel.doLinkTo(Module.chat);
   const view = ui.getViewByName(ChatView)!;
   const { input_chat, list_chat, btnlock } = view;
@@ -324,7 +324,7 @@ function firstSeen({ list_chat }: ChatView) {
   return [seen[0]!.data.chatId, Math.round(seen[0]!.y - list_chat.scrollV)];
 }
 
-test('neither the lock nor the menu of a speaker lets new lines move what the player reads', () => {
+test("new messages don't move the list while it is locked or a speaker's menu is open", () => {
   const view = open(Channel.world);
   const { list_chat, btnlock } = view;
   const say = (i: number) => receive({ chat: info({ msg: '长'.repeat((i * 17) % 90) }) });
@@ -349,7 +349,7 @@ test('neither the lock nor the menu of a speaker lets new lines move what the pl
   expect(firstSeen(view)).toEqual(middle);
 });
 
-test('a menu goes with the screen of its speaker', () => {
+test("a speaker's menu stays open when messages arrive, and closes with the chat", () => {
   const view = open(Channel.world);
   receive({ chat: info() });
   const newest = view.list_chat.rowAt(view.list_chat.itemCount - 1) as ChatRender;
@@ -360,7 +360,7 @@ test('a menu goes with the screen of its speaker', () => {
   expect(Menu.view.stage).toBeFalsy();
 });
 
-test('who comes into a guild, or leaves it or his partner, finds the open chat changed', () => {
+test('the open chat follows when the player joins or leaves a guild, or gets divorced', () => {
   const inGuild = vi.spyOn(chatAsks, 'inGuild').mockReturnValue(false);
   const partner = vi.spyOn(chatAsks, 'partner').mockReturnValue({} as never);
   const view = open(Channel.guild);
@@ -376,7 +376,7 @@ test('who comes into a guild, or leaves it or his partner, finds the open chat c
   expect(view.tabBtn.selectIndex).toBe(0);
 });
 
-test('who may not type yet chooses a phrase', () => {
+test('a player who may not type yet can select a phrase', () => {
   userModel.level = 12;
   const view = open();
   expect([view.input_chat.visible, view.lbl_notChat.visible]).toEqual([false, true]);

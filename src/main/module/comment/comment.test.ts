@@ -53,7 +53,7 @@ test('a comment and a reply show as typed, a like counts once, and the button fo
   expect(game.toasts).toEqual([lanTxt.commentPublished, lanTxt.commentPublished]);
 });
 
-test('a text that the service does not take stays to be sent again', async () => {
+test("a comment stays in the form when the service can't be reached", async () => {
   const { wall } = await openWall();
   game.tap(wall.btnComment);
   const form = ui.getViewByName(CommentInputView)!;
@@ -81,7 +81,7 @@ test('scrolling folds the header and brings each further page once', async () =>
   expect(grpContent.height).toBe(544);
 });
 
-test('a report names the comment of a reply, and the one reason that is chosen', async () => {
+test("a report of a reply has its comment's id and the selected reason", async () => {
   const send = vi.spyOn(commentModel, 'send_106');
   const { first } = await openWall();
   const { id, replies } = first().data;
@@ -110,7 +110,7 @@ test('the relay gets the typed text whole', () => {
   });
 });
 
-test("errors show the table's text or the service's own; what isn't an answer shows nothing", () => {
+test('errors show the text of the table or of the service; an invalid answer shows nothing', () => {
   for (const text of ['', '<html>', 'null']) commentModel.onGet(text);
   for (const errorCode of [151, 152, 999])
     commentModel.onGet(JSON.stringify({ errorCode, errorMsg: '<b>own' }));

@@ -55,7 +55,7 @@ function openContest(stage: number): CrossSgzdView {
 }
 const guild = (familyId: number, familyName = `公会${familyId}`) => ({ familyId, familyName, value: 0 });
 
-test("the war is one between servers at the week's end, and its season goes through its stages", () => {
+test('at the end of the week the war is between servers, and its season goes through its stages', () => {
   const modes = () => [crsModel.crsSgzdEnabled, !!limitPlayModel.getLimitByType(LimitType.guildWar)];
   expect(modes()).toEqual([false, true]);
   game.skip(3 * DAY);
@@ -101,7 +101,7 @@ test('the final begins with its own notice, which leads to the contest', () => {
   expect(ui.getViewByName(CrossSgzdMainView)?.stage).toBeTruthy();
 });
 
-test('whom the module is still closed to is told so, and keeps the introduction for later', () => {
+test('a player for whom the module is still closed is told so, and sees the introduction later', () => {
   stageIs(Stage.stakes);
   const { checkModuleOpenById } = ModuleOpenUtil;
   const check = vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById');
@@ -117,7 +117,7 @@ test('whom the module is still closed to is told so, and keeps the introduction 
   expect([shown, crsModel.firstCrossShow]).toEqual([[], 0]);
 });
 
-test('the guilds to stake on go with a stake that was made before, and with the final', () => {
+test('the guilds to stake on are closed when a stake was already made, and when the final starts', () => {
   openContest(Stage.stakes);
   const stakes = ui.popup(CrossSgzdGuessView);
   game.player.send(13_003, { familyId: 7, isNew: 1 });
@@ -198,7 +198,7 @@ test('after the final the page shows the best three, and a vacant place says so'
   expect(txtQu1.text).toBe('S12');
 });
 
-test('the final is entered by its guilds alone, sells buffs, and ends with the best three', () => {
+test('only its guilds can enter the final, which sells buffs and ends with the best three', () => {
   const view = openContest(Stage.final);
   game.player.send(13_016, {
     info: {

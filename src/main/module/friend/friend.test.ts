@@ -46,7 +46,7 @@ async function say(chat: GoodChatView, text: string): Promise<void> {
   await game.settle();
 }
 
-test('a player who is found becomes a friend; with a full list only all at once are asked for', () => {
+test('a found player can be added; with a full list only the button that adds all sends a request', () => {
   const { page } = open<GoodAddFriendView>(FriendPage.add);
   const add = () => game.tap((page.addGod.rowAt(0) as GoodAddRender).btnAdd);
   for (const name of ['', '没有此人', '小鹿']) {
@@ -88,7 +88,7 @@ test('recommendations are renewed by hand with a pause, and by themselves after 
   expect(sentOf('c_8702')).toHaveLength(2);
 });
 
-test('the menu of a friend deletes him after a question, and offers no proposal to who has a partner', async () => {
+test("a friend is deleted after a question, and can't be proposed to if he has a partner", async () => {
   const row = firstRow(open<GoodFriendListView>(FriendPage.friends).page);
   const { id } = row.data;
   const choices = () => (game.tap(row.btn), [...Menu.view.children] as Button[]);
@@ -120,7 +120,7 @@ test.each([
   expect(game.toasts).toEqual([lanTxt.k_2479, ...(isCross ? [lanTxt.k_2478] : [])]);
 });
 
-test('a text goes to the selected friend whoever writes meanwhile, shows as typed, and his answer joins it', async () => {
+test('a message goes to the selected friend even if others write meanwhile, and is shown as typed', async () => {
   const { popup, page } = open<GoodFriendListView>(FriendPage.friends);
   const { id } = firstRow(page).data;
   game.tap(firstRow(page).btnChat);
@@ -141,7 +141,7 @@ test('a text goes to the selected friend whoever writes meanwhile, shows as type
   expect(sentOf('c_8704')[1]).toEqual([77, 'you']);
 });
 
-test('a message that went down with the connection is sent again, and no other', async () => {
+test('only the message that was lost with the connection is sent again', async () => {
   const { id } = gfModel.friendList[0]!;
   const say = (text: string): void => {
     game.frames(3000);
@@ -167,7 +167,7 @@ test('unread messages open the chat first: friends by time, then strangers, and 
   expect(popup.pageKey).toBe(FriendPage.friends);
 });
 
-test('what is typed for a player is gone when he leaves the list, and goes to nobody else', async () => {
+test('after a player has left the list, the text typed for him is sent to nobody else', async () => {
   const [first, second] = gfModel.friendList.map(({ id }) => id);
   for (const id of [first!, second!]) game.player.send(8705, { line: lineFrom(id) });
   const chat = open<GoodChatView>(FriendPage.chat).page;

@@ -46,7 +46,7 @@ function memberRow(has: (offer: number, id: number) => boolean): FamilyMemberRen
 }
 const leaderRow = (): FamilyMemberRender => memberRow((offer) => offer === Post.leader);
 
-test('an application waits for its answer, and then the hall takes the place of the list', () => {
+test("an accepted application replaces the list of guilds by the guild's hall", () => {
   game.login('stocked');
   const view = openJoinScreen();
   const row = rowOf<FamilyMyApplyRender>(view.list_fam, 0);
@@ -59,12 +59,12 @@ test('an application waits for its answer, and then the hall takes the place of 
   expect(itemModel.getCountById(23)).toBe(familyModel.familyInfo!.fund);
 });
 
-test('a building has a dot only for what waits in it', () => {
+test('a building has a red dot only while it has something to do', () => {
   const { btn3, btn4 } = ui.show(FamilyView);
   expect([btn3, btn4].map((building) => redMgr.isBound(building))).toEqual([true, false]);
 });
 
-test('a full guild takes no tap, and one that asks for more power says so', () => {
+test('a full guild has no button to apply; one that asks for more power tells the player', () => {
   game.login('stocked');
   const { list_fam } = openJoinScreen();
   const guild = { fname: 'a', level: 1, leaderName: '', memberSize: 3, limit: 1e9, needCheck: 1 };
@@ -102,7 +102,7 @@ test('a founder pays once, leads his guild, gets applicants, and in the first we
   expect(mails.filter(({ title }) => title === '会长礼包')).toHaveLength(1);
 });
 
-test('who leaves keeps nothing of the guild but the skills, and waits for the next one', () => {
+test('a player who leaves his guild keeps only its skills, and has to wait before he joins another', () => {
   const skills = familyModel.personSkills;
   game.tap(ui.show(FamilyMemberView).btn_fam_ext);
   game.tap(ui.getViewByName(FamilyAlertView)!.btnSure);
@@ -124,7 +124,7 @@ test('who leaves keeps nothing of the guild but the skills, and waits for the ne
   expect(familyModel.familyInfo?.name).toBe('山海');
 });
 
-test('members are listed by presence, post and fund, and only those below can be kicked out', async () => {
+test('members are sorted by presence, post and donations; officers can only expel lower ranks', async () => {
   const keys = familyModel.getSortedMembers().map((one) => [one.logouttime ? 0 : 1, one.offer, one.fund]);
   expect(keys).toEqual([...keys].sort((a, b) => b[0]! - a[0]! || b[1]! - a[1]! || b[2]! - a[2]!));
   const peer = memberRow((offer, id) => offer === Post.vice && id !== userModel.playerid);
@@ -135,7 +135,7 @@ test('members are listed by presence, post and fund, and only those below can be
   expect(familyModel.famMemberInfo.some((one) => one.id === id)).toBe(false);
 });
 
-test('a post is given from those below the own one, unless it is full', () => {
+test('an officer can give posts below his own, unless they are full', () => {
   testSetters['post']!(game.player, Post.leader);
   const [first, second] = familyModel.getOfferMembers(Post.member);
   const view = ui.popup(FamilyAppointView, { params: [first!] });
@@ -178,7 +178,7 @@ test.each([
   expect(rowOf<FamilyMemberRender>(list, index).btn_leader.visible).toBe(canBeImpeached);
 });
 
-test('who impeaches the absent leader takes his place', async () => {
+test('a member who impeaches an absent leader takes his place', async () => {
   game.login('stocked');
   applyTo(2);
   game.tap(leaderRow().btn_leader);
@@ -202,7 +202,7 @@ test.each([
   expect(game.sent.at(-1)).toEqual(['c_3230', limit, 1]);
 });
 
-test('join settings that another officer changes meanwhile stay as he has set them', () => {
+test('saving the join settings keeps what another officer has changed meanwhile', () => {
   const view = ui.popup(FamilyOtherApplyView);
   const guild = familyModel.familyInfo!;
   game.player.send(3201, { family: { ...guild, info: null, joinLimitPower: 700, autoJoin: 1 } });
@@ -212,7 +212,7 @@ test('join settings that another officer changes meanwhile stay as he has set th
   expect(game.sent.at(-1)).toEqual(['c_3230', 800, 0]);
 });
 
-test('who was taken in elsewhere while the connection was down finds nothing of his old guild', () => {
+test('a player who changes his guild during a lost connection sees nothing of the old one', () => {
   ui.popup(FamilyOtherApplyView);
   const guild = familyModel.familyInfo!;
   game.player.send(3201, { family: { ...guild, id: 7, name: '新', info: null } });
@@ -239,7 +239,7 @@ test.each([
   expect(familySLModel.checkIsOpen()).toBe(isOpen);
 });
 
-test('the trial counts a buff from what it began with, not from its last count', () => {
+test("a buff's new count is added to its first one, not to the last one", () => {
   familySLModel._fightInfo.familyInitBuffs = [{ buffId: 1, count: 2, initCount: 2 }];
   const own = { myBuffs: null, points: 0 };
   game.player.send(5913, { ...own, familyBuffs: [{ buffId: 1, count: 1 }] });
@@ -258,7 +258,7 @@ test('the trial counts a buff from what it began with, not from its last count',
   expect(familySLModel._fightInfo.familyInitBuffs).toMatchObject(counts);
 });
 
-test('the boss calls for attention while one is called, or can be', () => {
+test('the guild boss has a red dot while one is called or can be called', () => {
   const { boss } = familyModel;
   withTable('guildBoss', [{ id: 1, cost: '1029:9999', portGroupId: 0 }]);
   boss.callBoss = null;

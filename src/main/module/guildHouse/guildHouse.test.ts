@@ -73,7 +73,7 @@ test('the daily contribution, with what the skills add, is claimed once a day', 
   expect(row.btnFight.visible).toBe(true);
 });
 
-test('the trial counts what is left, the others what was used, and none below zero', () => {
+test('activities show the entries left, never below zero; for the trial the server sends those, for others the used ones', () => {
   const { list } = open<FamilyActView>(Module.guildActivities);
   game.player.send(3245, {
     counts: [
@@ -99,14 +99,14 @@ test('an activity says from which level on it can be played', () => {
   ]);
 });
 
-test('until the server has told the donations, none seems left', () => {
+test('no donations are left until the server has sent them', () => {
   familyModel.donate.familyDonateMap = null;
   game.withhold('c_5701');
   const waiting = ui.popup(FamilyDonateView);
   expect(rowOf<FamilyDonateRender>(waiting.list, 0).lbl_nuns.text).toBe('0/3');
 });
 
-test('donations fill the fund as often as the day allows; diamonds are asked about first', async () => {
+test('donations fill the fund up to the daily limit, and ask before they take diamonds', async () => {
   const view = ui.popup(FamilyDonateView);
   const [gold, diamonds] = [0, 1].map((i) => rowOf<FamilyDonateRender>(view.list, i));
   const [fund, paid] = [watch(23), watch(1)];
@@ -140,7 +140,7 @@ test('a finished task gives points, which open the next box', () => {
   expect(lblPoints.text).toBe('30');
 });
 
-test('an officer hands out the chosen box, and the log tells of it', () => {
+test('an officer gives the selected box to a member, and the log shows it', () => {
   const page = house<FamilyHouseBoxView>(HousePage.boxes);
   const row = rowOf<FamilyHouseBoxRender>(page.list, 0);
   game.tap(row.btn_assign);
@@ -156,7 +156,7 @@ test('an officer hands out the chosen box, and the log tells of it', () => {
   expect(lines[1]).toContain('<b>南瓜');
 });
 
-test('receivers keep their places while a box is handed out, whoever comes or goes online', () => {
+test('the list of receivers keeps its order while members come and go online', () => {
   const { list } = house<FamilyHouseBoxView>(HousePage.boxes);
   const order = (): number[] => [0, 1, 2].map((i) => rowOf<FamilyHouseBoxRender>(list, i).data.id);
   const before = order();
@@ -166,7 +166,7 @@ test('receivers keep their places while a box is handed out, whoever comes or go
   expect(order()).toEqual(before);
 });
 
-test('each red packet gives one share, the own one too', async () => {
+test('each red packet gives the player one share, including his own packet', async () => {
   const { btnGrab, btnSend } = house<FamilyHousePacketView>(HousePage.packets);
   const diamonds = watch(1);
   game.tap(btnSend);
@@ -180,7 +180,7 @@ test('each red packet gives one share, the own one too', async () => {
   ]);
 });
 
-test('gifts that can be had come first, and end with their time', () => {
+test('gifts that can be bought come first, and disappear when their time is over', () => {
   const gift = (id: number, claimers: number[], familyId = familyModel.familyId): SharedGift => ({
     id,
     time: clock.now - 29 * MINUTE,

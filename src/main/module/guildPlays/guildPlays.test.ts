@@ -60,7 +60,7 @@ async function result(): Promise<BattleWinView> {
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const pageOf = <P>(view: GuildBossRwdView): P => view.boxView.children[0] as P;
 
-test('the invasion begins near the best wave, grows with each one, and pays whoever leaves', () => {
+test("the invasion starts near the player's best wave, gets harder, and pays him when he leaves", () => {
   netSender.c_5604();
   const view = ui.getViewByName(FamilyBossInvadeFightView)!;
   const votes = countOf(game.player, 17);
@@ -108,7 +108,7 @@ test('the trial is closed in the early morning', () => {
   expect([userModel.playsType, familySLModel.getBaseInfo()!.familyExerciseTimes]).toEqual([Play.stage, 2]);
 });
 
-test('who is removed from the guild during its fight is back on the field', () => {
+test('a player who is expelled during a guild fight returns to the field', () => {
   netSender.c_6201();
   expect(userModel.playsType).toBe(Play.calledBoss);
   testSetters['guild']!(game.player, 0);
@@ -128,7 +128,7 @@ test('a wave without a row has no rewards and no boss', () => {
   ]);
 });
 
-test('the boss that a member has called is fought together, and places are paid', async () => {
+test('members fight a called boss together, and get rewards by rank', async () => {
   const page = ui.show(FamilyBoss1View);
   expect([page.btnCall.label, page.barGrp.visible]).toEqual(['前 往', true]);
   game.tap(page.btnCall);
@@ -157,7 +157,7 @@ test('the boss that a member has called is fought together, and places are paid'
   expect((notice as FamilyBossMsgView).txtInfo.text).toContain('召唤出了');
 });
 
-test('when the time of a called boss is up, the call for help goes with it', () => {
+test("the call for help disappears when the boss's time is over", () => {
   showHelpNotice(['甲', '', '狂暴熊王'], 7);
   game.player.send(6202, { boss: boss.callBoss, calls: null });
   expect(ui.popups).toHaveLength(1);
@@ -165,7 +165,7 @@ test('when the time of a called boss is up, the call for help goes with it', () 
   expect([boss.callBoss, ui.popups]).toEqual([null, []]);
 });
 
-test('a boss is called for scrolls, once for two taps, and nobody tells the caller of it', async () => {
+test('two quick taps call one boss, and the caller gets no call for help', async () => {
   const page = ui.show(FamilyBoss1View);
   game.skip(DAY);
   game.player.send(6202, { boss: null, calls: null });
@@ -181,7 +181,7 @@ test('a boss is called for scrolls, once for two taps, and nobody tells the call
   expect(ui.popups.some((one) => one instanceof FamilyBossMsgView)).toBe(false);
 });
 
-test('calls for help stand one below the other, and go when they are answered or void', () => {
+test('calls for help are listed one below the other until they are answered or out of date', () => {
   withTable('bountyBoss', [{ id: 1, bossId: 1, monsterId: 6, name: '赤角魔将', quality: 3 }]);
   const helps = [{ playerId: 7, playerName: 'A', createTime: 99, bossId: 1, bossLevel: 1 }];
   game.player.send(7909, { helps });
@@ -199,7 +199,7 @@ test('calls for help stand one below the other, and go when they are answered or
   expect([called!.stage, bounty!.stage]).toEqual([null, null]);
 });
 
-test('a call in the chat names its caller as he is typed, and he himself is not told', () => {
+test("a call in the chat shows the caller's name without markup, and not to himself", () => {
   const [from] = game.player.world.locals;
   const call = (name: string): void =>
     postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: [name, '', '狂暴熊王'] });
@@ -209,7 +209,7 @@ test('a call in the chat names its caller as he is typed, and he himself is not 
   expect(shown.map(({ txtInfo }) => txtInfo.text)).toEqual([expect.stringContaining('勇者[<b>甲]')]);
 });
 
-test('who is too low for the called boss sees no dot for it and gets no call', () => {
+test('a player whose level is too low for the called boss gets neither a red dot nor a call', () => {
   const [from] = game.player.world.locals;
   for (const level of [34, 35]) {
     setLevel(game.player, level);
@@ -243,7 +243,7 @@ test('the assistant needs VIP and points, and fights while the player is away', 
   expect([boss.assistPoints, boss.todayAssistTimes]).toEqual([points, 1]);
 });
 
-test('each difficulty opens the treasure once more for everybody, and leaving shows the goals', () => {
+test('each difficulty gives every member one more treasure, and leaving shows the goals', () => {
   netSender.c_11900();
   game.player.send(1052, { portId: 0, battleType: Play.guildBoss });
   expect(ui.popups).toEqual([]);
@@ -267,7 +267,7 @@ test('each difficulty opens the treasure once more for everybody, and leaving sh
   ]);
 });
 
-test('a boss that fell before midnight is paid after it', () => {
+test('the reward for a boss that died before midnight is also paid after it', () => {
   game.skip(clock.midnight(1) - MINUTE - clock.now);
   netSender.c_11900();
   slay();
@@ -278,7 +278,7 @@ test('a boss that fell before midnight is paid after it', () => {
   expect(countOf(game.player, 17) - votes).toBe(100);
 });
 
-test('goals for the damage are claimed once; the bar ends at its frame, and a new day pays the rest', () => {
+test('damage goals can be claimed once, and the number of openings left is never below zero', () => {
   const popup = ui.popup(GuildBossRwdView, { tab: 1 });
   const { lstRank } = pageOf<GuildBossStandardView>(popup);
   const [done, , next] = [0, 1, 2].map((i) => lstRank.rowAt(i) as GuildBossStandardRender);
@@ -331,7 +331,7 @@ test('the trial goes on in waves; points buy buffs, which grow dearer, up to the
   expect([score - before.score, familyExerciseTimes]).toEqual([won, before.familyExerciseTimes - 1]);
 });
 
-test('the price of a buff for all follows what other members buy', () => {
+test('the price of a shared buff rises when other members buy it', () => {
   netSender.c_5900();
   const offer = config.guildChallengeBuff.get(TrialBuff.might)!;
   const view = ui.popup(FamilySLBuyBuffView, { params: [offer] });
@@ -372,7 +372,7 @@ test('the trial sends a player without a guild to the guilds that he can join', 
   expect([!!view.stage, !!ui.getViewByName('FamilyMyApplyView')?.stage]).toEqual([false, true]);
 });
 
-test('a box of the trial opens at its score, once', () => {
+test('a box of the trial can be claimed once, from its score on', () => {
   const { lstBox } = ui.show(FamilySLView);
   for (const i of [0, 0, 7]) game.tap(lstBox.rowAt(i)!);
   expect([sentOf('c_5904'), familySLModel.getBaseInfo()!.rewardedBoxes]).toEqual([[['c_5904', 1]], [1]]);

@@ -192,7 +192,7 @@ test('the members of the own guild can be hidden, with those who come later, and
   ]);
 });
 
-test('what the guild has learnt for the war makes its members and their goddesses stronger there', () => {
+test("the guild's war skills make members and their goddesses stronger in the war", () => {
   const person = personOf(game.player);
   const plain = combatantOf(person);
   const { guild } = person;
@@ -216,7 +216,7 @@ test('a tap on the small map leads the hero there, and the goal is marked as lon
   expect(marksOf(view, WarMark.goal)).toHaveLength(0);
 });
 
-test('the leading guild fills the bar, and vacant places stay vacant', () => {
+test("the leading guild's bar is full, and free places stay empty", () => {
   enter();
   const view = display();
   const lead = (...scores: number[]) => {
@@ -236,7 +236,7 @@ test('the leading guild fills the bar, and vacant places stay vacant', () => {
   expect(view.txtFirstName.text).toContain('<b>0');
 });
 
-test('the next reward is the lowest that was not claimed, in whatever order they were', () => {
+test('the next reward is the lowest unclaimed one, in whatever order the others were claimed', () => {
   enter();
   const view = display();
   const claimed = (...stages: number[]): string => {
@@ -248,7 +248,7 @@ test('the next reward is the lowest that was not claimed, in whatever order they
   expect([claimed(), claimed(5), claimed(1), claimed(2, 3, 4)]).toEqual(['90/30', '90/30', '90/80', '']);
 });
 
-test('the options slide out and back, whatever is tapped while they slide', () => {
+test("taps during their animation don't stop the options from opening and closing", () => {
   enter();
   const { btnSetting, checkGrp, maskGrp } = display();
   const after = (taps: number): [boolean, number] => {
@@ -263,7 +263,7 @@ test('the options slide out and back, whatever is tapped while they slide', () =
   ]);
 });
 
-test('the attack on a flag is told of once in half a minute', () => {
+test('an attack on a flag is announced at most once in half a minute', () => {
   breakStatue();
   const view = display();
   const [flag] = sceneModel.flagsInfos;
@@ -303,7 +303,7 @@ test('a guild holds three flags at most', () => {
   expect(sceneModel.getMyFamilyHoldFLags()).toHaveLength(3);
 });
 
-test('the server keeps out whoever has no guild, comes too early, or has just left', () => {
+test('nobody enters the war without a guild, too early, or right after leaving it', () => {
   const { player } = game;
   const role = roleOf(player);
   const { guild } = role;
@@ -326,7 +326,7 @@ test('the server keeps out whoever has no guild, comes too early, or has just le
   expect(tries()).toBe(true);
 });
 
-test('the guild with the most points at the end holds the domain', () => {
+test('the guild with the most points at the end owns the domain', () => {
   const { scene, hero } = breakStatue();
   siege(hero, sceneModel.flagsInfos[0]!.tempId);
   scene.end();
@@ -342,7 +342,7 @@ test('the guild with the most points at the end holds the domain', () => {
   expect(logicModel.lastPalyerRanks[0]).toMatchObject({ playerId: userModel.playerid });
 });
 
-test('who has lost the connection may go back at once, and is paid for a war that ends without him', () => {
+test('after a lost connection the player can return at once, and is paid even if the war ends without him', () => {
   const { player } = game;
   const { connection } = player;
   const leave = (): void => {
@@ -364,7 +364,7 @@ test('who has lost the connection may go back at once, and is paid for a war tha
   expect(prizes()).toBe(1);
 });
 
-test('a war that is fought to the winning score ends on its result, which leads back to fights on the field', () => {
+test('the war ends at the winning score, and its result leads back to the field', () => {
   shiftPlay(game.player.world, LimitType.guildWar);
   netSender.c_4706();
   const result = (): SgzdResultView | undefined => ui.getViewByName(SgzdResultView);

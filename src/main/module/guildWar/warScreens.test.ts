@@ -125,7 +125,7 @@ test('between servers a rank names the server before the guild, and names show a
   expect(names()[1]).toEqual(['4', expect.stringMatching(/12.*\.<i>夜航$/)]);
 });
 
-test('the sources of scores are deeds first, then what is held, each with its period', () => {
+test('the sources of points without a period come before those with one', () => {
   const source = (id: number, type: number, unit: number, name: string, time: number, bonus: number) => ({
     id,
     type,
@@ -150,7 +150,7 @@ test('the sources of scores are deeds first, then what is held, each with its pe
   ]);
 });
 
-test('the held flags follow the war, and only officers give one up', () => {
+test('the list of owned flags follows the war, and only officers can give one up', () => {
   const flag = (tempId: number, familyId = familyModel.familyId): WarFlag => ({
     tempId,
     monsterId: 10,
@@ -178,7 +178,7 @@ test('the held flags follow the war, and only officers give one up', () => {
   expect(buttons()).toEqual([true, true, true]);
 });
 
-test('claimed steps go to the end, and a step is claimed once its score is reached', () => {
+test('claimed rewards move to the end, and others can be claimed when their score is reached', () => {
   inWar({ score: 90, stages: [1] });
   const { boxLst } = ui.popup(SgzdPersonBoxView);
   const stages = (): unknown[] => boxLst.dataProvider!.source.map(({ stage }) => stage);
@@ -208,7 +208,7 @@ test('only the button of the result leaves the war, and the ranks are those of t
   expect(ui.getViewByName(SgzdResultView)!.txtFamilyName.text).toBe('无');
 });
 
-test("the owner's title stands in the city only, and is that of the mode", () => {
+test("the owner's title is only shown in the city, and depends on the mode", () => {
   const title = (): unknown => {
     observer.post(PLAY_CHANGED);
     observer.post(MAP_READY);

@@ -65,7 +65,7 @@ test('the list says that it is empty, and then has nothing to delete', () => {
   expect(game.toasts).toEqual(['当前没有可删除的邮件']);
 });
 
-test('equipment waits until the bag has a cell for each piece', () => {
+test('equipment can only be claimed if the bag has a free cell for each piece', () => {
   const fits = (count: number, isGet = 0) => {
     const piece = { bType: 0, id: config.equip.list[0]!.id, count, extraParam: 0 };
     return mailModel.checkBagEnough({ ...mails()[0]!, isGet, fj: [piece] }, true);
@@ -88,7 +88,7 @@ test('the player is told when there is nothing to claim or to delete', async () 
   expect(said).toEqual(['没有可领取的附件', '没有可删除的邮件']);
 });
 
-test('the dots go when all is claimed and read', () => {
+test('the red dots disappear when everything is claimed and read', () => {
   const reds = () => [MAIL_RED, MAIL_GIFT_RED].map((key) => redMgr.getKeyState(key));
   game.tap(ui.popup(MailView).btn_oneKeyGet);
   game.frames(300);

@@ -36,7 +36,7 @@ function own(levels: Record<number, number>): void {
   game.player.send(1401, { info, playGodInfo: null });
 }
 
-test('the map has a plate for each building; only the hall grows with its bonus', () => {
+test("the map has a sign for each building; only the hall's grows to show its bonus", () => {
   const view = ui.show(ManorMapView);
   own({ 10: 55, 1: 18 });
   show(building(1, 10, 0), building(2, 1, 0));
@@ -79,7 +79,7 @@ test('the best free goddesses for the open posts are red; equals are ordered by 
   expect(redMgr.getKeyState(MANOR_RED, 5)).toBe(false);
 });
 
-test('a goddess goes to a free post, takes the place of the weakest, and comes back', () => {
+test('a goddess takes a free post or replaces the weakest one, and can be recalled', () => {
   const { listGod, listPost } = ui.popup(ManorBuildView, { params: [1] });
   const sent = () => game.sent.splice(0).filter(([name]) => name === 'c_11653');
   const cell = (i: number) => rowOf<ManorDispatchRender>(listGod, i);
@@ -125,7 +125,7 @@ test('a post opens with the peerage, or at once for diamonds', async () => {
   expect(game.toasts.at(-1)).toBe('请先选择要派遣的女神');
 });
 
-test('the tip comes when the yield is full; ten seconds before that it looks again in thirteen', () => {
+test('the tip appears when the yield is full, at the latest three seconds after it', () => {
   const hasTip = () => lcenterBtnModel.getIndexByType(1) >= 0;
   expect(hasTip()).toBe(true);
   const startTime = clock.now - 8 * HOUR + 10 * SECOND;
@@ -137,7 +137,7 @@ test('the tip comes when the yield is full; ten seconds before that it looks aga
   expect(hasTip()).toBe(true);
 });
 
-test('nothing accumulates, and nothing calls, before the manor opens', () => {
+test('before the manor opens there is no yield and no red dot', () => {
   game.login('stocked');
   game.skip(9 * HOUR);
   setLevel(game.player, 53);
@@ -170,7 +170,7 @@ test('the harvest gives what has accumulated, with the peerage, once', () => {
   expect(game.toasts.at(-1)).toBe('还没有可以领取的收益');
 });
 
-test('hours at once are free, then cost more each time; the colour tells of the whole price', () => {
+test("extra hours are free at first, then cost more each time; the price is red if the player can't pay all of it", () => {
   const view = ui.popup(ManorTaxView);
   expect([view.imgCost.visible, view.lblRwd.text]).toEqual([false, '本次免费，可立即获得2小时收益']);
   game.tap(view.btnTax);
@@ -190,7 +190,7 @@ test('hours at once are free, then cost more each time; the colour tells of the 
   expect(game.toasts.at(-1)).toBe('今日加速次数已用完');
 });
 
-test('the free collection is asked for once, whatever the server tells before its answer', () => {
+test('the free harvest is requested only once until the server has answered', () => {
   game.withhold('c_11654');
   const free = { ...state, freeCount: 1, buildings: [building(1)] };
   for (let taps = 0; taps < 2; taps++) {

@@ -27,13 +27,13 @@ function gain(merits: number): boolean {
   return !!ui.getViewByName(NobilityLevelUpView)?.stage;
 }
 
-test('merits belong to the first peerage whose mark they do not pass', () => {
+test('the merits decide the peerage, up to and including each limit', () => {
   const rows = [0, 100, 300, 600].map((need, level) => row(level, need));
   const levels = [-1, 0, 50, 100, 101, 300, 301, 700].map((merits) => peerageAt(rows, merits)?.level);
   expect(levels).toEqual([0, 1, 1, 1, 2, 2, 3, 3]);
 });
 
-test('a rise is shown once, and its dot stays until the page is seen', () => {
+test('a new peerage is shown once, and its red dot stays until the page was opened', () => {
   game.unlock();
   expect([gain(100), gain(1000), gain(1)]).toEqual([false, true, false]);
   expect([conditionValue('PEERAGE'), redMgr.getKeyState(100)]).toEqual([7, true]);
@@ -46,7 +46,7 @@ test('a rise is shown once, and its dot stays until the page is seen', () => {
   ]);
 });
 
-test('the peerage of the login is no rise, and a new day takes its merits', () => {
+test("the peerage at the login isn't announced, and a new day takes its merits", () => {
   expect([nobilityModel.peerage, gain(1)]).toEqual([6, false]);
   game.skip(86_400_000);
   expect(nobilityModel.merits).toBe(149_501);

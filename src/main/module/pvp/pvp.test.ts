@@ -55,7 +55,7 @@ test('a match flips through its candidates and leads to one fight, which changes
   expect([ladderModel.myInfo!.star === 3, userModel.playsType === Play.arena]).toEqual([false, false]);
 });
 
-test('the button for a match rests while the answer is out, and comes back without one', () => {
+test('the match button is disabled until the answer arrives, or for a while without one', () => {
   game.withhold('c_3302');
   const { btnMatch } = ui.show(LadderView);
   game.tap(btnMatch);
@@ -88,7 +88,7 @@ test.each([
   },
 );
 
-test('who leaves the arena early still gets his result', async () => {
+test('a player who leaves an arena fight early still gets its result', async () => {
   assistantAsks.enterArena();
   game.frames(500);
   void leavePlay();
@@ -129,7 +129,7 @@ test('closed plays are not ready, and the encounters show their notice', () => {
   expect([battleAsks.arenaClosed(), view.closedView.visible]).toEqual([true, true]);
 });
 
-test('encounters that go on after all show no notice at the end that was announced', () => {
+test('encounters that are prolonged show no notice at their former end', () => {
   const view = ui.show(XuanShangView);
   testSetters['encountersEnd']!(game.player, 2);
   game.frames(500);
@@ -158,7 +158,7 @@ test.each([0, 1])(
   },
 );
 
-test('the notice of an ambush opens the first kind, and a strike with a potion takes one', async () => {
+test('the notice of an attack opens the revenge page, and a revenge with a potion uses one', async () => {
   game.unlock();
   testSetters['robbed']!(game.player, 0);
   ui.getViewByName(RevengeTipsView)!.btnRevenge.post('touchTap');
@@ -172,7 +172,7 @@ test('the notice of an ambush opens the first kind, and a strike with a potion t
   ]);
 });
 
-test('an ambush during a fight is told after it', () => {
+test('an attack during a fight is announced after it', () => {
   game.unlock();
   enterPlay(game.player, Play.personalBoss);
   testSetters['robbed']!(game.player, 0);
@@ -194,7 +194,7 @@ test('a revenge that a lost connection ends gives the result for its potions', a
   expect(sent()).not.toContain('c_3455');
 });
 
-test('who comes back without potions is not asked to buy those of his last fight', () => {
+test("a player who returns without potions isn't asked to buy those of his last fight", () => {
   const open = () => ui.popup(RevengeAlertView, { params: [0, 1, 1] });
   open().numChoose.curVal = 3;
   ui.getViewByName(RevengeAlertView)!.close();
@@ -217,7 +217,7 @@ test('an apprentice asks his master, but answers a call of the guild himself', (
   expect(sent().filter((id) => ['c_3460', 'c_3453', 'c_3454'].includes(id))).toEqual(['c_3460', 'c_3454']);
 });
 
-test('after a loss in the arena the division stands in place of the ways to grow', () => {
+test('after a loss in the arena the result shows no ways to get stronger', () => {
   game.unlock();
   vi.spyOn(linkModel, 'getPageClass').mockReturnValue(LadderView);
   const showsWays = (play: number): boolean => {

@@ -53,7 +53,7 @@ test('a ranking is fetched once until its refresh, and a row leads to the player
   expect(asked().at(-1)).toBe(RankType.power);
 });
 
-test('a ranking that was lost with the connection comes after it', () => {
+test('a ranking is requested again after a lost connection', () => {
   const view = ui.show(RankView, { params: [RankType.power] });
   game.withhold('c_2902');
   game.tap(view.btn_rankTypeRight);
@@ -64,7 +64,7 @@ test('a ranking that was lost with the connection comes after it', () => {
   expect(asked()).toEqual([RankType.power, type]);
 });
 
-test('the comparison with a player who was looked at before does not take the place of the present one', () => {
+test("a late comparison with another player doesn't replace the present one", () => {
   const [first, second] = game.player.world.robots.map(({ id }) => id);
   const view = ui.addTo(OtherCompareInfoView, { params: [second!] }, LAYER.popup);
   const shown = view.lblOtherName.text;
@@ -88,7 +88,7 @@ test('a ranked name may be coloured, and nothing else', () => {
   expect(lbl_name.text).toBe("A<a href='event:40'>B");
 });
 
-test('a standard pays once, and only when somebody has reached it', () => {
+test('the reward of a goal can be claimed once, after somebody has reached the goal', () => {
   ui.show(RankView);
   const { list } = ui.popup(RankDaBiaoView);
   game.frames(500);
@@ -102,7 +102,7 @@ test('a standard pays once, and only when somebody has reached it', () => {
   expect(rankModel.standardsOf(RankType.power).filter(({ hasGet }) => hasGet)).toHaveLength(1);
 });
 
-test('the details of an invented speaker open the screen by themselves, and the chat keeps them', () => {
+test('the details of an invented speaker open at once, and the chat keeps them', () => {
   netSender.c_6601(game.player.world.robots[0]!.id);
   expect(ui.getViewByName(OtherRoleInfoView)?.stage).toBeFalsy();
   netSender.c_6603(1, '路人甲');

@@ -18,7 +18,7 @@ function open(tab: number) {
   return { view, row: (i: number) => view.list.rowAt(i) as ReachGiftRender };
 }
 
-test('the way to the gifts is marked from the login on, and again when another goal is reached', () => {
+test('the buttons that lead to the gifts have red dots from the login on, and again when another goal is reached', () => {
   const isMarked = () => redMgr.getKeyState(258, [RUNES]);
   expect(isMarked()).toBe(true);
   const { row } = open(0);
@@ -31,7 +31,7 @@ test('the way to the gifts is marked from the login on, and again when another g
   expect(isMarked()).toBe(true);
 });
 
-test('five gifts are listed; claimed ones make room, and a missed one takes no tap', () => {
+test("five gifts are listed; claimed ones are replaced by the next, and a missed one can't be tapped", () => {
   const { view, row } = open(0);
   expect([view.list.itemCount, row(0).txt_name.text]).toEqual([5, '符文总等级达到（10/10）']);
   for (let i = 0; i < 3; i++) game.tap(row(0).btnBuy);
@@ -42,7 +42,7 @@ test('five gifts are listed; claimed ones make room, and a missed one takes no t
   expect([0, 1].map((tab) => redMgr.getKeyState(258, [RUNES, tab]))).toEqual([false, true]);
 });
 
-test('who does not want to be asked any more buys one gift with impatient taps', async () => {
+test('a player who has turned the question off buys only one gift with several quick taps', async () => {
   const { row } = open(1);
   vi.spyOn(ui, 'ask').mockResolvedValue(true);
   const { btnBuy } = row(0);

@@ -69,7 +69,7 @@ test.each([
   expect([game.sent, game.orders.length]).toEqual([sent, orders]);
 });
 
-test('who is choosing how to pay when an earlier payment arrives looks at the offer again', async () => {
+test('the popup with the ways to pay closes when an earlier payment arrives', async () => {
   const { rechargeList } = page<RechargeView>(Module.recharge);
   game.tap(rechargeList.rowAt(1)!);
   game.tap(rechargeList.rowAt(0)!);
@@ -99,7 +99,7 @@ test("the hub's title follows its tabs", () => {
   expect(imgTitle1.source).toBe('vip_icn_VIP_png');
 });
 
-test('a free pack is had at once until it is sold out, moves to the end and takes its dot along', () => {
+test('a free pack is claimed with one tap; once sold out it moves to the end and loses its red dot', () => {
   const { list } = page<DayWeekGiftView>(Module.hotGifts, 1);
   const free = list.rowAt(0)!.data.cfg;
   for (let i = 0; i < free.limit; i++) game.tap(list.rowAt(0)!.img_icon);

@@ -52,7 +52,7 @@ test('one payment moves every total and lights every dot', async () => {
   expect([110, 300, 302, 303, 304, 311].filter((key) => !redMgr.getKeyState(key))).toEqual([]);
 });
 
-test('the showcase opens on the tier that waits, gives it once, and is gone after its days', async () => {
+test('the showcase opens on the tier that can be claimed, gives it once, and ends after its days', async () => {
   await pay(30);
   const view = ui.popup(RechargeAccumulateView);
   const before = itemModel.getCountById(1014);
@@ -73,7 +73,7 @@ test('the showcase opens on the tier that waits, gives it once, and is gone afte
   ]);
 });
 
-test('a late answer leaves the player at the tier that he has chosen meanwhile, a payment shows what it has reached', async () => {
+test('a late answer keeps the selected tier; a payment selects the tier that it has reached', async () => {
   await pay(1);
   game.withhold('c_10500');
   const view = ui.popup(RechargeAccumulateView);
@@ -84,7 +84,7 @@ test('a late answer leaves the player at the tier that he has chosen meanwhile, 
   expect(view.btn0.selected).toBe(true);
 });
 
-test('any recharge reaches the first daily tier, which a full bag keeps back', async () => {
+test("any recharge reaches the first daily tier, which can't be claimed with a full bag", async () => {
   await pay(1);
   const view = ui.popup(DayRechargeView);
   vi.spyOn(ComUtil, 'checkBagFull').mockReturnValueOnce(true);
@@ -118,7 +118,7 @@ test('the hub has tabs only for what runs when it opens', () => {
   expect(ui.getViewByName(DayRechargeMainView)!.tabBtn.items.map(({ tag }) => tag)).toEqual([0, 1]);
 });
 
-test("a limited tier alone lights the hub's buttons, and the next round shows its own time", () => {
+test('a limited tier that can be claimed is enough for a red dot, and the next run shows its own time', () => {
   game.unlock();
   const begin = (days: number, cents: number) => {
     const endTime = svrTmModel.serverTime + days * DAY + 1000;
@@ -142,7 +142,7 @@ test('the rebate counts days, not payments, and puts a claimed day last', async 
   expect([first().fntDay.text, first().btn.label]).toEqual(['2', '未达标']);
 });
 
-test('the circular tiers begin again with what was paid beyond the last one', async () => {
+test('the circular tiers start again with the amount that was paid beyond the last one', async () => {
   await pay(648);
   const { list, txtRecharge } = ui.popup(LtCircularView);
   game.tap((list.rowAt(0) as LtCircularRender).btn);
@@ -175,7 +175,7 @@ test.each(['btn0', 'btn3'] as const)('a goddess with a body casts the skill behi
   expect(files?.['effect']).toHaveProperty(`${effectId}`);
 });
 
-test('on the channel with rewards of its own the showcase gives what it shows', async () => {
+test('on the channel that has rewards of its own, the showcase shows those and gives them', async () => {
   await pay(30);
   vi.stubGlobal('plt', { platform: { call: (name: string) => (name === 'pid' ? 8 : undefined) } });
   roleOf(game.player).channel = 'local8';

@@ -81,7 +81,7 @@ test.each<[Partial<ShopRow>, string[]]>([
   expect([game.toasts, dialog()]).toEqual([toasts, undefined]);
 });
 
-test('the stepper stays within the limit and the means, and the row counts the purchase', () => {
+test('the count stays within the limit and what the player can pay, and the row shows the purchase', () => {
   const { list } = open(Module.itemShop);
   hold(1, 520);
   game.tap(list.rowAt(0)!.btnBuy);
@@ -110,7 +110,7 @@ test("a fixed shop's discount isn't charged, and so isn't shown", () => {
   ]);
 });
 
-test('a voucher lowers what is due only when it is ticked', async () => {
+test('a voucher only lowers the price when it is ticked', async () => {
   const { list } = open(Module.mysteryShop);
   hold(1, 100);
   // 150 at 80 percent, and a voucher of 20.
@@ -136,7 +136,7 @@ test('the dialog closes when its slot gets other goods', () => {
   expect(dialog()).toBeUndefined();
 });
 
-test('while others buy, the dialog keeps to what is left, and closes when its row leaves the shop', () => {
+test("the dialog's count follows what others leave, and it closes when its goods leave the shop", () => {
   const goods = row(1002, { dealType: 3 });
   withTable('shop', [goods]);
   const bought = (serverBuyCount: number) =>
@@ -155,7 +155,7 @@ test('while others buy, the dialog keeps to what is left, and closes when its ro
   expect(dialog()).toBeUndefined();
 });
 
-test('a slot is not bought while other goods are on their way into it', () => {
+test("a slot can't be bought while the answer with its new goods is on its way", () => {
   const { btnRefresh, list } = open(Module.mysteryShop);
   game.withhold('c_3504');
   game.tap(btnRefresh);
@@ -226,7 +226,7 @@ test("a server that is late with the mystery shop's new rows isn't asked again a
   expect(game.sent).toEqual([['c_3500', 2]]);
 });
 
-test("a play shop's refresh that the player can't pay is refused aloud", () => {
+test("a player who can't pay for the refresh of a play's shop is told so", () => {
   const { stackView, tabBtn } = open(Module.shop, 4);
   tabBtn.selectIndex = 3;
   for (const id of [1, 16_001]) hold(id, 0);
@@ -246,7 +246,7 @@ test('while the mystery shop is locked the window opens on the score shop', () =
   ]);
 });
 
-test('the play shops open on the asked one, on the first for a hidden one, and else on a gift that waits', () => {
+test('the play shops open on the requested one, on the first if that is hidden, and otherwise on one with a gift to claim', () => {
   vi.spyOn(conditionValues, 'get').mockImplementation((key) => (key === 'FLEVEL' ? () => 0 : () => 9999));
   const page = (childTab: number) => {
     const { stackView, tabBtn } = open(Module.shop, childTab);

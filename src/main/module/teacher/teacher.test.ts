@@ -21,7 +21,7 @@ function open() {
   return { hub, page: <T>() => hub.stackView.children[0] as T };
 }
 
-test('an apprentice applies on the wall, gets a master, makes no call, and has to wait after leaving', async () => {
+test("an apprentice finds a master on the wall, can't publish a call, and has to wait after leaving him", async () => {
   testSetters['teacherSide']!(game.player, 1);
   const { hub, page } = open();
   expect([hub.tabBtn.selectIndex, hub.tabBtn.getTabBtn(0)!.visible]).toEqual([1, false]);
@@ -52,7 +52,7 @@ test('a milestone is claimed once, and only when both have reached it', () => {
   expect(game.sent).toEqual([['c_10904', teacherModel.pupils[0]!.playerId, 2]]);
 });
 
-test('the dots follow counts that come with the whole list, as after a lost connection', () => {
+test('the red dots also follow the counts of a whole new list, as after a lost connection', () => {
   const [pair] = teacherModel.pupils;
   const isRed = [[1, 2], [1]].map((recList) => {
     const pupils = [{ ...pair!, recList }];
@@ -87,7 +87,7 @@ test('a call brings an application, whose tip comes back until it is answered', 
   expect([tips(), teacherModel.pupils.length]).toEqual([[], 3]);
 });
 
-test('the wait for the next call passes while the app sleeps', async () => {
+test('the wait for the next call also runs while the app is in the background', async () => {
   const page = open().page<TeachersView>();
   game.tap(page.btnChat);
   await game.answer(true);
@@ -97,7 +97,7 @@ test('the wait for the next call passes while the app sleeps', async () => {
   expect(await game.answer(false)).toContain('收徒信息');
 });
 
-test('the chosen apprentice stays chosen when one before him leaves', () => {
+test('the selected apprentice stays selected when one before him leaves', () => {
   const { listStudent } = open().page<TeachersView>();
   const [first, second] = teacherModel.pupils;
   game.tap(listStudent.rowAt(1)!);

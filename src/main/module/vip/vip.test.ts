@@ -82,7 +82,7 @@ test('the popup of missed rewards sells the supreme card once', async () => {
   ]);
 });
 
-test("the month card's gift and shop wait for the card", async () => {
+test("the month card's gift and shop can only be used with the card", async () => {
   game.unlock();
   const { gContent, tabBtn } = ui.show(MonthCardGiftMainView);
   const shopRow = (at: number) => {
@@ -121,7 +121,7 @@ test("the offer ends with the role's fourteenth calendar day", () => {
   expect(monthCardGiftModel.getLeftTm()).toBe(0);
 });
 
-test("the offer of the third level leads to its reward; that and the day's gift are claimed once", () => {
+test('the offer of the third level opens its reward; that and the daily gift can be claimed once', () => {
   game.login('late');
   ui.closeAllModule();
   const offer = ui.popup(V3GiftView);
@@ -173,7 +173,7 @@ test('the carousel wraps at both ends, and takes no tap or swipe while it moves'
   expect(slots[1]!.idx).toBe(5);
 });
 
-test('a pack is bought as often as it may be, and not below its level', () => {
+test('a pack can be bought up to its limit, from its VIP level on', () => {
   game.login('late');
   const { carousel, grpDots } = ui.popup(VipTeGiftView);
   const card = carousel.cards[1]!;
@@ -191,7 +191,7 @@ test('a pack is bought as often as it may be, and not below its level', () => {
   expect([game.sent, game.toasts.at(-1)]).toEqual([[['c_3606', 2]], 'VIP等级不足']);
 });
 
-test('the way to the store from the packs, which lie over the same hub, uncovers the store', () => {
+test('going from the packs to the store closes the packs, which would cover it', () => {
   game.login('late');
   linkModel.linkToVip();
   ui.popup(VipTeGiftView);

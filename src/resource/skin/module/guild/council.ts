@@ -100,7 +100,7 @@ export const FamilyBaseInfoSkin = {
               x: 12,
               y: 6,
               w: 526,
-              h: 64,
+              h: 61,
               horizontal: 'off',
               kids: [{ ...value, id: 'lbl_notice', w: 526, size: 17, lineSpacing: 4, wrap: true }],
             },
