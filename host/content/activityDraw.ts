@@ -4,12 +4,12 @@ import type { Pair } from '#core/tables/config';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** What theme treasures, their shop and the summon for a goddess take. */
+/** The items that draws, the theme's shop and the summon cost. */
 export const DrawItem = { key: 14_221, coin: 14_222, stone: 14_223 } as const;
-/** The activities with a board; the chances of their prizes stand under the same numbers. */
+/** The activities with a board. `rewardRate` lists the chances under the same numbers. */
 export const Treasure = { theme: 2801, rune: 2802 } as const;
 
-/** A prize, how likely it is in thousandths, and whether it is one of the great ones. */
+/** `weight` is the chance in thousandths. */
 type Prize = readonly [item: string, weight: number, isGreat?: boolean];
 export const treasurePrizes: Readonly<Record<number, readonly Prize[]>> = {
   [Treasure.theme]: [

@@ -5,7 +5,7 @@ import type { ReturnCfg } from '#module/activityRecharge/ReturnDiamonds';
 import type { Meaning } from '#art/index';
 import type { Content } from '../Content.ts';
 
-/** The skill for a recharge on so many days. */
+/** The skill for recharging on several days in a row. */
 export const LIGHT_SKILL = 7980;
 const WARD = 300;
 
@@ -56,7 +56,7 @@ const offer = (
   icon: `czxg_btn_zsfh${id}`,
   power: 8000 * id,
 });
-/** The sample server is in its twelfth day, and new roles in their first. */
+/** New players see the first offer, the late-game player the others: his hero is twelve days old. */
 const returnDiamonds = [
   offer(1, 1, 3, 1033, '1:200,2:200,3:200', '2:100000,1003:20'),
   offer(2, 10, 7, 1035, '1:400,2:400,3:400,4:400', '1008:20,1009:5,1102:2'),

@@ -5,12 +5,12 @@ import type { Content } from '../Content.ts';
 
 const LEVELS = 50;
 const EXP = 100;
-/** So many seasons; they take turns between the classic and the honour tables. */
+/** Classic and honour seasons alternate. After the last season, the first one comes again. */
 export const SEASONS = 8;
 export const isHonour = (season: number): boolean => season % 2 === 0;
 
-/** The highlight of each tenth level of a season: a goddess, a wing, a fashion, a pet. */
-const STARS = ['3311:1', '3101:1', '3201:1', '3401:1'];
+/** The last level's reward, which changes from season to season: a goddess, a wing, a fashion, a pet. */
+const BEST_REWARDS = ['3311:1', '3101:1', '3201:1', '3401:1'];
 const free = ['2:20000', '1014:5', '1003:10', '1102:1', '1008:5'];
 const paid = ['1:100,1014:10', '1103:1,1008:10', '3354:3,1003:20', '1:150,2:100000', '3355:2,1014:20,1102:2'];
 
@@ -18,12 +18,12 @@ const levelsOf = (season: number): TokenRow[] =>
   Array.from({ length: LEVELS }, (_, i) => {
     const level = i + 1;
     const isGreat = level % 10 === 0;
-    const star = STARS[(season - 1) % STARS.length]!;
+    const star = BEST_REWARDS[(season - 1) % BEST_REWARDS.length]!;
     return {
       id: season * 1000 + level,
       phase: season,
       level,
-      // Where the card lifts the player by eight levels, all levels take the same.
+      // The card of an honour season brings the experience of eight levels, so all levels must need the same.
       exp: isHonour(season) ? EXP : EXP + 10 * Math.floor(i / 10),
       reward: costs(free[i % free.length]),
       reward1: costs(isGreat ? (level === LEVELS ? star : '1005:2,1:300') : paid[i % paid.length]),
@@ -33,7 +33,7 @@ const levelsOf = (season: number): TokenRow[] =>
   });
 
 type Task = readonly [type: number, des: string, number: number, exp: number, moduleID: number, royal?: 1];
-/** {0} is the progress. Idle kills have no module of their own. */
+/** {0} is the progress. Module 0 means the idle field. */
 const tasks: readonly Task[] = [
   [Kind.Day, '挂机击败怪物　{0}', 50, 20, 0],
   [Kind.Day, '挑战个人Boss　{0}', 2, 30, Module.personalBoss],
@@ -80,7 +80,7 @@ export const tables: Content['tables'] = {
     rechargeId1: isHonour(id) ? 1037 : 1039,
     extra0: [],
     extra1: costs(`${PASS_EXP}:${isHonour(id) ? 8 * EXP : 12 * EXP}`),
-    showItem: costs(STARS[(id - 1) % STARS.length])[0]!.key,
+    showItem: costs(BEST_REWARDS[(id - 1) % BEST_REWARDS.length])[0]!.key,
   })),
 };
 

@@ -6,7 +6,7 @@ import { item } from './item.ts';
 import { tables as relics } from './relicTables.ts';
 import { shelf } from './shop.ts';
 
-/** For whoever hunts on with a full warehouse. */
+/** The message that refuses a hunt with a full warehouse. */
 export const WAREHOUSE_FULL = 99_523;
 
 const HUNT = 2;
@@ -15,11 +15,11 @@ const SHOP = 8;
 const [BEST, OTHERS] = [1, 2];
 
 const rare = relics.relic.filter(({ relicType }) => relicType).map(({ itemId }) => `${itemId}:1`);
-/** The great prizes of merged servers. */
+/** Rare rewards of merged servers. */
 const [HEIRLOOM_BOOK, HEIRLOOM_SWORD] = ['14201:1', '14203:1'];
 
-/** With the weight of each among all draws; the heirlooms are only shown. */
-const prizes: readonly (Omit<LotteryRow, 'id' | 'type'> & { readonly weight: number })[] = [
+/** `weight` is that of the draw. Rewards with weight 0 are only shown. */
+const rewards: readonly (Omit<LotteryRow, 'id' | 'type'> & { readonly weight: number })[] = [
   { itemId: rare[0]!, show: 1, itemShow: BEST, weight: 5 },
   { itemId: rare[1]!, show: 2, itemShow: BEST, bqShow: 'bq_xy', weight: 5 },
   { itemId: '1005:1', show: 2, itemShow: BEST, level: '60,9999', weight: 20 },
@@ -42,7 +42,7 @@ const prizes: readonly (Omit<LotteryRow, 'id' | 'type'> & { readonly weight: num
 ];
 
 export const tables: Content['tables'] = {
-  lottery: prizes.map((row, i) => ({ id: 2001 + i, type: HUNT, ...row })),
+  lottery: rewards.map((row, i) => ({ id: 2001 + i, type: HUNT, ...row })),
   lotteryType: [
     {
       id: HUNT,
@@ -53,7 +53,7 @@ export const tables: Content['tables'] = {
       lucky: costs('1005:100,1011:100,1103:250'),
     },
   ],
-  rewardRate: prizes.map(({ itemId, weight }, i) => ({
+  rewardRate: rewards.map(({ itemId, weight }, i) => ({
     id: 110_001 + i,
     rateId: Module.treasureHunt,
     reward: costs(itemId)[0]!,
@@ -155,7 +155,7 @@ const found = (goods: string) =>
   costs(goods).map(({ key: id, value: count }) => ({ bType: 0, id, count, extraParam: 0 }));
 const ten = '1003:20,1006:5,1012:20,1009:3,1007:10,1102:2,1003:20,1008:3,1015:3,1004:2';
 
-/** The hunt of merged servers is over. */
+/** Ends the hunt of merged servers. */
 const merged = {
   id: 4,
   startTime: 0,

@@ -29,22 +29,22 @@ const times = (rewards: readonly Pair[], factor: number): Pair[] =>
 interface PrizeRow extends TreasureCfg {
   readonly weight: number;
 }
-/** How long the log is, and how often somebody else draws. */
+/** The length of the log, and how often a robot draws. */
 const LINES = 20;
-const OTHERS_DRAW = 30 * SECOND;
-/** The coins that come with each draw. */
+const ROBOT_DRAWS_EVERY = 30 * SECOND;
+/** The coins for each draw. */
 const COINS = 10;
 
 function logOf(world: World): { lines: TreasureLog[] } {
   return world.part('themeTreasure', () => {
     const prizes = Object.values(treasurePrizes).flat();
-    const somebodyDraws = (nth: number): TreasureLog => {
+    const robotDraws = (nth: number): TreasureLog => {
       const { key, value } = costs<Pair>(prizes[(nth * 5) % prizes.length]![0])[0]!;
       return { name: world.robots[nth % world.robots.length]!.name, itemId: key, count: value };
     };
-    const log = { lines: Array.from({ length: 8 }, (_, i) => somebodyDraws(i)) };
+    const log = { lines: Array.from({ length: 8 }, (_, i) => robotDraws(i)) };
     let drawn = log.lines.length;
-    clock.every(OTHERS_DRAW, () => addLines(world, [somebodyDraws(drawn++)]));
+    clock.every(ROBOT_DRAWS_EVERY, () => addLines(world, [robotDraws(drawn++)]));
     return log;
   });
 }
@@ -55,7 +55,7 @@ function addLines(world: World, lines: readonly TreasureLog[]): void {
   world.send(5883, { logs: log.lines });
 }
 
-/** The draws from all boards of a hall, which the targets count. */
+/** The number of draws from all boards, which the targets count. */
 const drawsOf = (player: Player): { all: number } => player.part('themeDraws', () => ({ all: 0 }));
 const madeOf = (run: Run): { num: number } => run.part('draws', () => ({ num: 0 }));
 const todayOf = ({ player, plan }: Run): { num: number; single: number } =>
@@ -145,7 +145,7 @@ addRules<LevelGoodsCfg>('TreasureTargetTaskShop', {
     if (row && run.isPlayed && kind === Op.buy) buy(run, row);
     else if (row && kind === Op.sweep) sweep(run, row);
   },
-  // The first level is bought out, so that its reward waits.
+  // All goods of the first level are bought, so that its reward can be claimed.
   setLateGame(run) {
     const shop = shopOf(run);
     shop.spent = 350;
@@ -157,7 +157,7 @@ addRules<LevelGoodsCfg>('TreasureTargetTaskShop', {
 // ---- lucky boxes ----
 
 const FREE_BOXES = 1;
-/** Percent of the reward, and how likely each is. */
+/** The percentage of the reward, and its weight. */
 const MULTIPLES = [
   [100, 30],
   [120, 25],

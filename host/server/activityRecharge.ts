@@ -19,7 +19,7 @@ import { postMail } from './mail.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasUsedFirstBonus, resetFirstBonuses } from './recharge/recharge.ts';
 
-/** The source that the client names for these payments. */
+/** The client's `PaySource` for these payments. */
 const DIRECT_BUY = 1;
 
 // ---- days with a recharge ----
@@ -27,7 +27,7 @@ const DIRECT_BUY = 1;
 const todayOf = ({ player, plan }: Run): { sum: number; claimed: boolean } =>
   player.daily(`activity ${plan.id} today`, () => ({ sum: 0, claimed: false }));
 
-/** Counts the days on which the first row's daily amount was reached; any recharge does where it names none. */
+/** Counts the days on which the player has recharged the first row's `value`, or anything if that is 0. */
 const days: Rules = {
   ...claims(({ progress }, { reachDay = 1 }) => (progress.finishDay ?? 0) >= reachDay),
   content: (run) => ({ rechargeNum: todayOf(run).sum }),
@@ -46,12 +46,12 @@ const days: Rules = {
 };
 addRules('dayfanli', days);
 
-/** The day of the activity that counted last. */
+/** The activity's last day that was counted. */
 const lastCounted = (run: Run): { day: number } => run.part('last counted', () => ({ day: 0 }));
-/** A day without a recharge breaks the row; today is still open. */
+/** 0 once a day without a recharge has passed. Today can still be counted. */
 const daysInARow = (run: Run): number =>
   lastCounted(run).day >= run.day - 1 ? (run.progress.finishDay ?? 0) : 0;
-/** What was reached can be claimed, also after the row of days has broken. */
+/** Rewards that were reached can still be claimed after a missed day. */
 function keepReached({ progress: { finishDay = 0, states }, rows }: Run): void {
   for (const { id, reachDay = 1 } of rows) if (finishDay >= reachDay) states[id] ??= RewardState.ready;
 }
@@ -157,7 +157,7 @@ addRules('ContinueRebate', {
 // ---- diamonds that come back ----
 
 interface Purchase extends ReturnPurchase {
-  /** The days on which diamonds have come. */
+  /** How many days' diamonds were returned. */
   paid: number;
 }
 const purchasesOf = (player: Player): Purchase[] => player.part('returnDiamonds', () => []);
@@ -223,7 +223,7 @@ export const hears: ServerModule['hears'] = { newDay };
 const resetOf = (run: Run): { reset: boolean } => run.part('reset', () => ({ reset: false }));
 addRules('FirstChargeReset', {
   content: (run) => ({ ...resetOf(run), used: hasUsedFirstBonus(run.player) }),
-  // The store has counted the purchase already, so that nothing seems to change here.
+  // The activity has no state of its own that a payment changes, so it must be sent explicitly.
   paid: (run) => run.send(),
   operate(run) {
     if (resetOf(run).reset || !run.isPlayed || !hasUsedFirstBonus(run.player)) return;

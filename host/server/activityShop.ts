@@ -32,7 +32,7 @@ const isSoldOut = ({ progress }: Run<GoodsCfg>, { id, count = 0 }: GoodsCfg): bo
   (progress.counts[id] ?? 0) >= count;
 const goodsOf = ({ rows }: Run<GoodsCfg>, group?: number): GoodsCfg[] =>
   rows.filter((row) => row.group === group && !isBonus(row));
-/** A group opens with the bonus of the one before it, and gives its own when all of its goods are bought. */
+/** A group opens when the reward of the group before it is claimed. */
 const groups: Rules<GoodsCfg> = {
   ...sells<GoodsCfg>((run, row) => {
     const before = run.rows.filter((one) => isBonus(one) && one.group! < row.group!);
@@ -74,7 +74,7 @@ interface TaskRow extends NodeCfg {
   readonly need: number;
   readonly moduleId?: number;
 }
-/** What the ordinary tasks count, by their type. */
+/** The deeds that ordinary tasks count, by type of task. */
 export const PUZZLE_DEEDS: Readonly<Record<number, Deed>> = {
   1: 'stageKill',
   2: 35,
@@ -129,7 +129,7 @@ addRules<TaskRow>('PuzzleTask', {
 
 // ---- packs that the player fills ----
 
-/** The source of its payments. */
+/** The client's `PaySource` for these packs. */
 const DIY_PAYMENT = 4;
 interface PackRow extends NodeCfg {
   readonly name: string;
@@ -141,7 +141,7 @@ const picksOf = (run: Run<PackRow>): Map<number, DiyPicks> => run.part('picks', 
 addRules<PackRow>('DiyGift', {
   ...paidRows<PackRow>({
     source: DIY_PAYMENT,
-    /** The client sells no pack before it is filled; without picks it has the first thing of each pool. */
+    /** Slots without a choice bring the first reward of their pool. The client doesn't sell such packs. */
     goodsOf(run, row) {
       const picks = picksOf(run).get(row.id)?.picks ?? [];
       return [...costs(row.reward), ...poolsOf(row).map((pool, i) => pool[picks[i] ?? 0]!)];
@@ -154,7 +154,7 @@ addRules<PackRow>('DiyGift', {
   },
 });
 
-/** What was paid for stays as it was picked. */
+/** Saves the choices for a pack, unless the player has paid for the pack and not claimed it yet. */
 function savePicks(
   player: Player,
   activityId: number,
@@ -177,7 +177,7 @@ export const answers: ServerModule['answers'] = { c_5851: savePicks };
 
 const plan = planner({ startDay: 10, duration: 7 });
 
-/** Goods with their former price in diamonds, and what is left of it in tenths. */
+/** Goods with their original price in diamonds, and the discount price in tenths of it. */
 const offer = (reward: string, price: number, tenths: number): Partial<GoodsCfg> => ({
   reward,
   originalCost: `1:${price}`,
@@ -240,7 +240,7 @@ addPromotion(
   },
 );
 
-/** Offers with the modules whose screens advertise them, and the bonus for all of them. */
+/** A group of goods. `links` are the modules whose screens advertise them, `bonus` is the reward for buying all. */
 const group = (firstId: number, id: number, links: readonly number[], bonus: string): GoodsCfg[] => [
   ...links.map((linkId, i) => ({
     ...goods[(id * 3 + i) % goods.length],
@@ -287,7 +287,7 @@ const points = [
   ['1010:2', 25, 10],
   ['1009:2', 15, 10],
 ] as const;
-// The points of the wheel beside it can be spent for a day after its end.
+// Lasts a day longer than the related wheel, so that the points can still be spent.
 addPromotion(
   plan(2506, 'ScoreTurntableShop', Module.bargains, '积分商店', 'jfsd', '使用转盘积分兑换奖励', {
     sortId: 2308,
@@ -364,7 +364,7 @@ const rewards = [
   '1103:1',
   '1038:1',
 ];
-/** The pact of a goddess. */
+/** An item that brings a goddess. */
 const GODDESS = '3310:1';
 const puzzle = (firstId: number): TaskRow[] => [
   ...tasks.map((row, i) => ({ ...row, id: firstId + i, reward: rewards[i]! })),

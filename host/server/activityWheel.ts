@@ -19,17 +19,17 @@ import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
 
 const { Random, Final } = ActivityTurntableRewardType;
-/** How long logs are. */
+/** The length of the logs. */
 const LINES = 20;
 
 // ---- what all wheels have ----
 
 type Drawn = { -readonly [K in keyof Draw]: Draw[K] };
-/** It counts on from day to day, so that the client knows a new draw. */
+/** The player's last draw. `no` never starts again, not even in activities with a daily reset. */
 const drawOf = ({ player, plan }: Run): Drawn =>
   player.part(`activity ${plan.id} draw`, () => ({ no: 0, slot: 0, rewards: [] }));
 
-function tell(run: Run, slot: number, rewards: readonly Pair[], prize?: Draw['prize']): void {
+function recordDraw(run: Run, slot: number, rewards: readonly Pair[], prize?: Draw['prize']): void {
   const draw = drawOf(run);
   Object.assign(draw, { no: draw.no + 1, slot, rewards, prize });
 }
@@ -46,7 +46,7 @@ const isOpen = ({ progress }: Lucky, { id }: TurntableCfg): boolean =>
 const slotsOf = ({ rows }: Lucky): TurntableCfg[] =>
   rows.filter(({ turntableType }) => turntableType === Random);
 
-/** A slot that is left of the present group; with the last one comes the prize for all of them. */
+/** Wins a random open slot of the present group. The last slot also brings the reward for winning all of them. */
 function winSlot(run: Lucky): void {
   const { group } = slotsOf(run).find((row) => isOpen(run, row)) ?? {};
   const slots = slotsOf(run).filter((row) => row.group === group);
@@ -57,7 +57,7 @@ function winSlot(run: Lucky): void {
   for (const { id } of [won, ...all]) run.progress.states[id] = RewardState.claimed;
   const rewards = [won, ...all].flatMap(({ reward }) => costs(reward));
   grant(run.player, rewards);
-  tell(run, slots.indexOf(won), rewards);
+  recordDraw(run, slots.indexOf(won), rewards);
 }
 
 const POINTS = 24;
@@ -74,7 +74,7 @@ addRules<TurntableCfg>('LuckyTurntable', {
   },
 });
 
-/** Each slot stands for a sum of recharge that earns a spin. */
+/** The spins left. Each slot has a sum of recharges that earns one spin. */
 const spinsOf = (run: Lucky): number => {
   const earned = slotsOf(run).filter(({ value = 0 }) => value <= (run.progress.rechargeNum ?? 0));
   return earned.length - slotsOf(run).filter((row) => !isOpen(run, row)).length;
@@ -108,7 +108,7 @@ const goldLog = ({ world }: Player): GoldEntry[] =>
 const sendLog = (player: Player): void =>
   player.send(5850, { logs: goldLog(player).map((entry) => JSON.stringify(entry)) });
 
-/** The recharge for which a spin is given. */
+/** The recharge, in yuan, that earns a spin. */
 const SPIN_PRICE = 30;
 const earnedSpins = (run: Run): number =>
   Math.floor((run.progress.rechargeNum ?? 0) / SPIN_PRICE) - spun(run).count;
@@ -140,7 +140,7 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       const diamonds = Math.round(Number(row.costDiamonds.split(':')[1]) * rate);
       const rewards = [{ key: Currency.diamond, value: diamonds }];
       grant(player, rewards);
-      tell(run, places.get(rate)!, rewards);
+      recordDraw(run, places.get(rate)!, rewards);
       const log = goldLog(player);
       log.push([roleOf(player).name, paidWith, rate, diamonds]);
       log.splice(0, log.length - LINES);
@@ -156,7 +156,7 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
 // ---- the whole server's wheel ----
 
 const FREE = 1;
-/** What each draw adds to the pool. */
+/** The diamonds that each draw adds to the common pool. */
 const SHARE = 20;
 const poolOf = ({ world }: Player): { diamonds: number } =>
   world.part('wholeLottery', () => ({ diamonds: 88_888 }));
@@ -208,7 +208,7 @@ addRules<WholeRangeCfg>('WholeLottery', {
       if (diamonds > (prize?.diamonds ?? 0)) prize = { rank: row.rank ?? 1, diamonds };
     }
     grant(run.player, rewards);
-    tell(run, slot, rewards, prize);
+    recordDraw(run, slot, rewards, prize);
   },
   setLateGame({ player }) {
     stock(player, `${WheelTicket.whole}:12`);
@@ -255,7 +255,7 @@ addRules<ScoreRow>('ScoreTurntable', {
     const rewards = slots.map((slot) => prizes[slot]!);
     const points = costs<Pair>(row.convert).map(({ key, value }) => ({ key, value: value * count }));
     grant(player, [...rewards, ...points]);
-    tell(run, slots.at(-1)!, rewards);
+    recordDraw(run, slots.at(-1)!, rewards);
     const log = scoreLog(player);
     log.unshift(...rewards.map(({ key, value }): DrawEntry => [roleOf(player).name, key, value]));
     log.length = Math.min(log.length, LINES);
@@ -267,7 +267,7 @@ addRules<ScoreRow>('ScoreTurntable', {
 const plan = planner({ startDay: 11, duration: 8 });
 const prizes = ['2:100000', '1003:10', '1006:5', '1007:5', '1008:20', '1009:5', '1102:2', '1103:2'] as const;
 
-/** Groups of eight slots with the prize for all of them; `valueOf` gives the recharge that earns each spin. */
+/** Groups of eight slots, each with a reward for winning all of them. `more` adds columns to the nth slot. */
 const luckyRows = (
   firstId: number,
   finals: readonly string[],

@@ -9,21 +9,20 @@ import { grant, spend } from './bag.ts';
 import { postMail } from './mail.ts';
 import { moneyOf, pay } from './player.ts';
 
-/** Sent with the payment in place of an order id. */
+/** The client's `PaySource` for cards. */
 const SOURCE = 3;
 const TITLE = '战令';
 const [NO_CARD, MIDDLE, SENIOR] = [1, 2, 3];
-/** Days of a season. */
-const LASTS = 14;
+const SEASON_DAYS = 14;
 const IDLE_KILLS = 'stageKill';
-/** How far the late player's pass has come. */
-const LATE = { level: 14, claimed: 9, exp: 40, share: 0.6 };
+/** The late-game player's pass. Most of his tasks are done by this share. */
+const LATE_GAME = { level: 14, claimed: 9, exp: 40, share: 0.6 };
 
 const seasons = rowsById('tokenSeason');
 const recharge = rowsOf('recharge');
 
 const seasonAt = (time: number): number =>
-  (Math.floor(Math.max(0, time - clock.openTime) / (LASTS * DAY)) % SEASONS) + 1;
+  (Math.floor(Math.max(0, time - clock.openTime) / (SEASON_DAYS * DAY)) % SEASONS) + 1;
 const seasonNow = (): number => seasonAt(clock.now);
 /** The Monday of the present week. */
 const weekNow = (): number => clock.midnight(1 - clock.weekday);
@@ -36,7 +35,7 @@ interface State {
   exp: number;
   free: number[];
   paid: number[];
-  /** By task: how much is done, and whether it is claimed. */
+  /** How often each task was done, and the claimed tasks. */
   done: Map<number, number>;
   claimed: Set<number>;
 }
@@ -61,10 +60,10 @@ function firstState(isLateGame: boolean): State {
   const state = fresh();
   if (!isLateGame) return state;
   const done = tasksOf(state.season).map(
-    ({ id, number }, i) => [id, i % 3 ? Math.floor(number * LATE.share) : number] as const,
+    ({ id, number }, i) => [id, i % 3 ? Math.floor(number * LATE_GAME.share) : number] as const,
   );
-  const free = Array.from({ length: LATE.claimed }, (_, i) => i + 1);
-  return { ...state, level: LATE.level, exp: LATE.exp, free, done: new Map(done) };
+  const free = Array.from({ length: LATE_GAME.claimed }, (_, i) => i + 1);
+  return { ...state, level: LATE_GAME.level, exp: LATE_GAME.exp, free, done: new Map(done) };
 }
 
 /** `past` has the seasons that are over: a card's payment may still arrive. */
@@ -86,11 +85,11 @@ function stateOf(player: Player): State {
   const { state } = pass;
   if (state.week !== weekNow()) {
     state.week = weekNow();
-    renew(state, Kind.Week);
+    restartTasks(state, Kind.Week);
   }
   return state;
 }
-function renew(state: State, type: number): void {
+function restartTasks(state: State, type: number): void {
   for (const task of tasksOf(state.season)) {
     if (task.type !== type) continue;
     state.done.delete(task.id);
@@ -105,13 +104,13 @@ function infoOf({ done, claimed }: State, { id, number }: TokenTaskRow) {
 function send(player: Player): void {
   const state = stateOf(player);
   const { season, passType, exp, level, free, paid } = state;
-  const start = clock.midnight(-((clock.day - 1) % LASTS));
+  const start = clock.midnight(-((clock.day - 1) % SEASON_DAYS));
   player.send(8602, {
     season,
     banquetVersion: Number(isHonour(season)),
     taskInfo: tasksOf(season).map((row) => infoOf(state, row)),
     startTime: start,
-    endTime: start + LASTS * DAY,
+    endTime: start + SEASON_DAYS * DAY,
     passType,
     exp,
     level,
@@ -130,7 +129,7 @@ function addExp(state: State, exp: number): void {
   }
   if (state.level >= levels.length) state.exp = 0;
 }
-/** Takes the rewards of all levels that the player has reached. */
+/** Marks the rewards of all reached levels as claimed and returns them. */
 function takeRewards({ season, level, free, paid, passType }: State): Pair[] {
   const rewards: Pair[] = [];
   for (const row of levelsOf(season).slice(0, level)) {
@@ -155,7 +154,7 @@ function takeExp(player: Player): number {
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay(player) {
-    renew(stateOf(player), Kind.Day);
+    restartTasks(stateOf(player), Kind.Day);
     send(player);
   },
   timeSet: send,

@@ -9,7 +9,7 @@ import { grant } from './bag.ts';
 import { roleOf } from './login.ts';
 import { PUZZLE_DEEDS } from './activityShop.ts';
 
-/** The server's first day with each list, and the first without it. */
+/** The server's days on which each list begins and has ended. */
 const DAYS: Readonly<Record<number, readonly [from: number, until: number]>> = {
   [-3]: [9, 16],
   [-4]: [15, 22],
@@ -18,7 +18,7 @@ const rows = rowsOf('limitPuzzleTask');
 
 const stateOf = (player: Player) =>
   player.part('puzzleTask', (isLateGame) => ({
-    /** By list and type, and by list and group. */
+    /** By list and type of task: "-3 1". */
     done: new Map<string, number>(
       isLateGame
         ? [
@@ -27,6 +27,7 @@ const stateOf = (player: Player) =>
           ]
         : [],
     ),
+    /** Lists with claimed groups: "-3 2". */
     claimed: new Set<string>(isLateGame ? ['-3 2'] : []),
   }));
 const dayTime = (day: number): number => clock.openTime + (day - 1) * DAY;

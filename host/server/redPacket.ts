@@ -10,18 +10,18 @@ import type { World } from '../world/World.ts';
 import { grant } from './bag.ts';
 import { roleOf } from './login.ts';
 
-/** A round lasts from one to the next; packets are there for the first part of it. */
-const EVERY = 10 * MINUTE;
+const ROUND = 10 * MINUTE;
+/** Packets can be grabbed in the first part of a round. */
 const OPEN = 6 * MINUTE;
 const PACKETS = 50;
-/** The others leave some. */
-const FOR_OTHERS = 40;
-const PACE = 8 * SECOND;
+/** Robots grab one packet after the other, but leave some for the player. */
+const MOST_FOR_ROBOTS = 40;
+const ROBOT_PACE = 8 * SECOND;
 const EXTRA = 88;
 const Operation = { grab: 0, extra: 1 } as const;
 
 interface RedBagRow extends NodeCfg {
-  /** The least and the most that a packet holds. */
+  /** The smallest and the largest number of diamonds in a packet. */
   readonly least: number;
   readonly most: number;
 }
@@ -51,12 +51,12 @@ addPromotion(
 
 function roundNow(rows: readonly RedBagRow[]) {
   const passed = clock.now - clock.midnight();
-  const begun = passed % EVERY;
-  const id = (passed - begun) / EVERY + 1;
+  const begun = passed % ROUND;
+  const id = (passed - begun) / ROUND + 1;
   const { least, most } = rows[(id - 1) % rows.length]!;
-  /** Everybody's luck in this round is settled by his place. */
+  /** The diamonds in a packet only depend on its place in the order of grabbing. */
   const valueOf = (place: number): number => least + ((place * 37 + id * 11) % (most - least + 1));
-  return { id, begun, nextTime: clock.now - begun + EVERY, valueOf };
+  return { id, begun, nextTime: clock.now - begun + ROUND, valueOf };
 }
 
 const todayOf = (player: Player) =>
@@ -65,7 +65,7 @@ const todayOf = (player: Player) =>
 function contentOf(player: Player, rows: readonly RedBagRow[]) {
   const { id, begun, nextTime, valueOf } = roundNow(rows);
   const today = todayOf(player);
-  const others = Math.min(FOR_OTHERS, 5 + Math.floor(Math.min(begun, OPEN) / PACE));
+  const others = Math.min(MOST_FOR_ROBOTS, 5 + Math.floor(Math.min(begun, OPEN) / ROBOT_PACE));
   const hasGrabbed = today.round === id;
   const { locals } = player.world;
   const ranks = Array.from({ length: others }, (_, i) => ({
@@ -75,7 +75,7 @@ function contentOf(player: Player, rows: readonly RedBagRow[]) {
   if (hasGrabbed) ranks.splice(today.place, 0, { playerName: roleOf(player).name, value: today.value });
   const content = {
     roundId: id,
-    maxRound: DAY / EVERY,
+    maxRound: DAY / ROUND,
     nextTime,
     leftNum: begun < OPEN ? PACKETS - ranks.length : 0,
     redValue: hasGrabbed ? today.value : 0,
@@ -107,12 +107,12 @@ addRules<RedBagRow>('redBag', {
   },
 });
 
-/** Tells those who play when a round begins, and when its packets are gone. */
+/** Sends the activity to all connected players when a round begins, and when its packets are gone. */
 function watch(world: World): void {
   const watching = world.part<{ stop?: Cancel }>('redPacket', () => ({}));
-  const begun = (clock.now - clock.midnight()) % EVERY;
+  const begun = (clock.now - clock.midnight()) % ROUND;
   watching.stop?.();
-  watching.stop = clock.after((begun < OPEN ? OPEN : EVERY) - begun, () => {
+  watching.stop = clock.after((begun < OPEN ? OPEN : ROUND) - begun, () => {
     const playing = [...world.players.values()].filter(({ connection }) => connection);
     for (const player of playing) for (const run of runsOf(player, 'redBag')) run.send();
     if (playing.length) watch(world);

@@ -20,10 +20,10 @@ const rates = rowsOf('rewardRate').filter(
 );
 const capacity = Number(constant(CAPACITY));
 const [TICKET, POINTS] = [1110, 27];
-const POINTS_A_HUNT = 100;
+const POINTS_PER_HUNT = 100;
 const NOTICES = 20;
-/** What ten hunts at once bring for sure, in turn. */
-const SURE = ['1011:1', '1004:2', '1103:2'];
+/** The guaranteed rewards of ten hunts, which come in turn. */
+const GUARANTEED = ['1011:1', '1004:2', '1103:2'];
 
 const stateOf = (player: Player) =>
   player.part('treasureHunt', (isLateGame) => {
@@ -40,12 +40,12 @@ const stateOf = (player: Player) =>
   });
 const todayOf = (player: Player) => player.daily('treasureHunt', () => ({ hunts: 0 }));
 
-/** What others have found lately. */
-const luck = ['1004:2', '1009:3', '1011:1', '1103:2', '1008:3', '1102:2'];
+/** Recent rewards of robots. */
+const robotRewards = ['1004:2', '1009:3', '1011:1', '1103:2', '1008:3', '1102:2'];
 
 function recordOf(player: Player) {
   const { luckyIndex, luckyValue, lifeLuckyOut, tens, own } = stateOf(player);
-  const others = luck.map((goods, i): HuntNotice => {
+  const others = robotRewards.map((goods, i): HuntNotice => {
     const { key, value } = firstCost(goods)!;
     return { player: player.world.locals[i + 3]!.name, itemId: key, count: value };
   });
@@ -55,7 +55,7 @@ function recordOf(player: Player) {
     luckyIndex,
     luckyValue,
     lifeLuckyOut,
-    tenOut: firstCost(SURE[tens % SURE.length])!.key,
+    tenOut: firstCost(GUARANTEED[tens % GUARANTEED.length])!.key,
     outList: [...own, ...others].slice(0, NOTICES),
     singleNotices: own,
   };
@@ -69,7 +69,7 @@ function draw(): BonusData {
   return bonusOf([row.reward])[0]!;
 }
 
-/** The lucky prize, when these hunts have filled the measure. */
+/** Counts the hunts towards the next lucky reward, and grants it when its number is reached. */
 function payLuck(player: Player, count: number): BonusData | null {
   const state = stateOf(player);
   const prizes = types.get(HUNT)!.lucky!;
@@ -95,14 +95,14 @@ export const answers: ServerModule['answers'] = {
       count === 1 ? [row.costItem, row.costDiamond1] : [row.costItem10, row.costDiamond10];
     if (!spend(player, ticket) && !spend(player, price)) return refuse(player, NO_DIAMONDS);
     const bonus = Array.from({ length: count }, draw);
-    if (count === 10) bonus[9] = bonusOf(SURE[state.tens++ % SURE.length])[0]!;
+    if (count === 10) bonus[9] = bonusOf(GUARANTEED[state.tens++ % GUARANTEED.length])[0]!;
     const { name } = roleOf(player);
     const notices = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));
     state.house = [...state.house, ...bonus];
     state.own = [...notices, ...state.own].slice(0, NOTICES);
     state.last = bonus;
     todayOf(player).hunts += count;
-    const score = POINTS_A_HUNT * count;
+    const score = POINTS_PER_HUNT * count;
     grant(player, `${POINTS}:${score}`);
     const luckyBonus = payLuck(player, count);
     player.send(3801, { ...recordOf(player), bonus, score, luckyBonus });
@@ -121,7 +121,7 @@ export const answers: ServerModule['answers'] = {
   c_3808(player) {
     const from = personOf(player);
     const { last } = stateOf(player);
-    const found = [POINTS_A_HUNT * last.length, ...last.flatMap(({ id, count }) => [id, count])];
+    const found = [POINTS_PER_HUNT * last.length, ...last.flatMap(({ id, count }) => [id, count])];
     if (from.guild && last.length)
       postChat(player.world, { channel: Channel.guild, from, noticeId: 20_261, replaces: [found.join()] });
   },

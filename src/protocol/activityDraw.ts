@@ -1,6 +1,6 @@
 import type { int, text } from './wire.ts';
 
-/** What somebody on the server has drawn from the theme's treasure. */
+/** A player's draw. */
 export interface TreasureLog {
   name: text;
   itemId: int;
@@ -9,11 +9,11 @@ export interface TreasureLog {
 
 declare module './wire.ts' {
   interface Answers {
-    /** What a draw from the theme's treasure has brought: ids of its rows. */
+    /** The rows that the player has drawn. */
     n_5881: { activityId: int; ids: int[] };
-    /** The latest draws of all players, the last one first. */
+    /** The latest draws of all players. The last one comes first. */
     n_5883: { logs: TreasureLog[] | null };
-    /** What one summon or ten have brought, and how many of each kind the player has made. */
+    /** The rows that one summon or ten have brought, and the player's number of single and tenfold summons. */
     n_5830: { type: int; results: int[]; activityId: int; singleNum: int; tenNum: int };
   }
 }

@@ -2,7 +2,7 @@ import type { int } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** What the player wants in a pack: slots of the pack, and for each the place of his pick in the slot's pool. */
+    /** Saves the player's choices for a pack: `picks` has the index in the pool of each slot in `slots`. */
     c_5851(activityId: int, packId: int, slots: int[], picks: int[]): void;
   }
 }

@@ -2,7 +2,7 @@ import type { text } from './wire.ts';
 
 declare module './wire.ts' {
   interface Answers {
-    /** The log of the diamond wheels: for each spin the JSON of [player, item id, multiple, diamonds], the latest last. */
+    /** The log of the diamond wheels: for each spin the JSON of [player, item id, factor, diamonds]. The latest comes last. */
     n_5850: { logs: text[] };
   }
 }

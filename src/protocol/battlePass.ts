@@ -3,7 +3,7 @@ import type { byte, int, long } from './wire.ts';
 export interface TokenTaskInfo {
   id: int;
   value: int;
-  /** 0 open, 1 to claim, 2 claimed. */
+  /** 0 open, 1 can be claimed, 2 claimed. */
   state: byte;
 }
 
@@ -13,14 +13,14 @@ declare module './wire.ts' {
     c_8601(): void;
     /** Buys all levels up to this one. */
     c_8605(level: int): void;
-    /** Claims rewards of levels; 1, 0, 0 all of them. */
+    /** Claims rewards of levels. (1, 0, 0) claims all of them. */
     c_8607(all: byte, level: int, kind: byte): void;
     /** Claims a task. */
     c_8610(taskId: int): void;
   }
 
   interface Answers {
-    /** The whole season. Answers everything above. */
+    /** The whole season. Answers all requests above. */
     n_8602: {
       season: int;
       /** 0 for the classic tables, else the honour tables. */
@@ -28,7 +28,7 @@ declare module './wire.ts' {
       taskInfo: TokenTaskInfo[] | null;
       startTime: long;
       endTime: long;
-      /** 1 no card, 2 and 3 the smaller and the larger one. */
+      /** 1 without a card, 2 with the cheaper one, 3 with the more expensive one. */
       passType: int;
       exp: int;
       level: int;

@@ -1,6 +1,6 @@
 import type { int, long } from './wire.ts';
 
-/** How far the player is with all tasks of one type. */
+/** The player's progress in all tasks of one type. */
 export interface PuzzleProgress {
   type: int;
   value: long;
@@ -10,7 +10,7 @@ export interface PuzzleGroupState {
   /** 1 can be claimed, 2 is claimed. */
   state: int;
 }
-/** A list of limited tasks; its id is that of its tab. */
+/** A list of limited tasks, with the id of its tab. */
 export interface PuzzleInfo {
   id: int;
   endTime: long;
@@ -24,7 +24,7 @@ declare module './wire.ts' {
     c_11502(taskId: int, activityId: int): void;
   }
   interface Answers {
-    /** The lists that run, after the login and with each change. */
+    /** The lists that run. Sent after the login and after each change. */
     n_11500: { puzzles: PuzzleInfo[] | null };
   }
 }

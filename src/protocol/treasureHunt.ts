@@ -1,7 +1,7 @@
 import type { BonusData } from './item.ts';
 import type { byte, int, text } from './wire.ts';
 
-/** Who has drawn something, and what. */
+/** A reward that a player has received from a draw. */
 export interface HuntNotice {
   player: text;
   itemId: int;
@@ -21,7 +21,7 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** What was found; it lies in the warehouse. `luckyBonus` is there when luck has paid out. */
+    /** The rewards of a hunt, which are now in the warehouse. `luckyBonus` is the lucky reward, if it was reached. */
     n_3801: {
       type: int;
       bonus: BonusData[] | null;
@@ -29,18 +29,18 @@ declare module './wire.ts' {
       luckyBonus: BonusData | null;
       /** Hunts of today. */
       todayNum: int;
-      /** Which lucky prize comes next, by its place in `lotteryType`, and the hunts that count towards it. */
+      /** The index of the next lucky reward in `lotteryType.lucky`, and the hunts counted towards it. */
       luckyIndex: int;
       luckyValue: int;
-      /** 1: luck has paid out before. */
+      /** 1 after the player's first lucky reward. */
       lifeLuckyOut: byte;
-      /** The item that the next ten hunts are sure to bring; 0 for none. */
+      /** The guaranteed reward of the next ten hunts; 0 for none. */
       tenOut: int;
-      /** What everybody has found, and what the player has; the newest first. */
+      /** The rewards of all players, and those of the player himself. The newest come first. */
       outList: HuntNotice[] | null;
       singleNotices: HuntNotice[] | null;
     };
-    /** The same for the whole warehouse. */
+    /** Like `n_3801`, but `bonus` has all items in the warehouse. */
     n_3802: {
       type: int;
       bonus: BonusData[] | null;

@@ -9,23 +9,23 @@ import { LuckyBoxCtrl, type LuckyTurn } from './LuckyBoxCtrl.ts';
 const DIGITS = 10;
 /** The height of a digit. */
 const itemH = 68;
-/** What a reel has: all digits twice, so that it can turn once and stop anywhere. */
+/** The digits on a reel: all digits twice, so that it can turn once before it stops. */
 const num: readonly number[] = Array.from({ length: 2 * DIGITS }, (_, i) => i % DIGITS);
-const REEL = { start: 100, step: 300 };
-/** Three digits can't show more. */
+const REEL_MS = { start: 100, step: 300 };
+/** The largest number of three digits. */
 const MOST = 999;
 
 /** The digits that the reels stop at. */
 export const digitsOf = (multi: number): number[] =>
   [...String(Math.min(MOST, Math.max(0, Math.trunc(multi)))).padStart(3, '0')].map(Number);
 
-/** A higher digit takes longer. The first reel stops first. */
+/** The duration of each reel in steps. Higher digits take longer, and the first reel stops first. */
 const stepsOf = (digits: readonly number[]): number[] =>
   digits.map((digit, i) => Math.ceil((DIGITS + digit) / 3) - (i ? 0 : 1));
 
-/** Milliseconds from the tap to the new count, when all reels have stopped, and to the end. */
+/** Milliseconds from the tap until the new count appears, and until the popup closes. */
 export function reelTimes(steps: readonly number[]): { count: number; collect: number } {
-  const longest = REEL.step * Math.max(...steps);
+  const longest = REEL_MS.step * Math.max(...steps);
   return { count: longest - 500, collect: longest + 1000 };
 }
 
@@ -35,7 +35,7 @@ export class LuckyDigitRender extends Row('LuckyDigitRenderSkin')<number> {
   }
 }
 
-/** A lucky box springs open. A tap on the button turns the reels to what its reward is multiplied by. */
+/** A lucky box opens. A tap on the button then turns three reels, which show the percentage of the reward. */
 export class ActivityLuckyBoxGetAlertView extends View('ActivityLuckyBoxGetAlertSkin', GiftBoxAlert) {
   private _id = 0;
 
@@ -78,7 +78,7 @@ export class ActivityLuckyBoxGetAlertView extends View('ActivityLuckyBoxGetAlert
     this.btnDouble.visible = !!this.turn;
     this.placeParts();
   }
-  /** The count stands alone until the reels turn beside it. */
+  /** The percentage is invisible until the reels turn. */
   private placeParts(): void {
     this.txtNum.alpha = 1;
     const alpha = this.btnDouble.visible || !this.turn ? 0 : 1;
@@ -101,16 +101,16 @@ export class ActivityLuckyBoxGetAlertView extends View('ActivityLuckyBoxGetAlert
   }
   private spin(list: List, digit: number, steps: number): void {
     list.y = 0;
-    const turning = reelTimes([steps]).count - REEL.start;
+    const turning = reelTimes([steps]).count - REEL_MS.start;
     Tween.get(list)
-      .wait(REEL.start)
+      .wait(REEL_MS.start)
       .to({ y: -(DIGITS + digit) * itemH }, turning, 'quadOut');
   }
   private updateCount(): void {
     const { reward, multi = 100 } = this.turn ?? {};
     this.txtNum.text = String(Math.floor(((reward?.count ?? 0) * multi) / 100));
   }
-  /** The server has given the reward long ago. */
+  /** Only an animation: the player already has the reward. */
   private collect(): void {
     ItemFlyTo.play([this.itemView]);
     this.close();

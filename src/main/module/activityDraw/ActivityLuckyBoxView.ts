@@ -13,11 +13,11 @@ import { View } from '#core/views/View';
 import { ActivityLuckyBoxGetAlertView } from './ActivityLuckyBoxGetAlertView.ts';
 import { LuckyBoxCtrl } from './LuckyBoxCtrl.ts';
 
-/** Switches the question before a box is paid for off. */
+/** The key of the question's "don't ask again" box. */
 const ASK_KEY = 2803;
 const isOpened = ({ state }: ActivityNode): boolean => state === ActivityStateType.Complete;
 
-/** A box, and once it is open what was in it. */
+/** A box, or its reward once it is open. */
 export class ActivityLuckyBoxRender extends wearing('ActivityLuckyBoxRenderSkin', ActivityBaseRender) {
   override onToStage(): void {
     this.clk(this.openBox, this);
@@ -44,9 +44,9 @@ export class ActivityLuckyBoxRender extends wearing('ActivityLuckyBoxRenderSkin'
   }
 }
 
-/** The boxes. What is in one stays hidden until it is opened. */
+/** Boxes with hidden rewards. */
 export class ActivityLuckyBoxView extends View('ActivityLuckyBoxSkin', ActivityBasePanel) {
-  /** Those whose gain was shown, or that were open when the panel opened. */
+  /** Open boxes whose rewards the player has seen. */
   private known = new Set<number>();
 
   protected override begin(activity: DataActivity): void {

@@ -8,26 +8,26 @@ import type { CostSource } from '#core/items/costs';
 import { commonNum } from '#core/tables/config';
 import { DuzSummonCtrl } from './DuzSummonCtrl.ts';
 
-/** The summons allowed in a day. */
+/** Row of `common` with the daily limit of summons. */
 const LIMIT = 7012;
 
 export interface PoolCfg extends NodeCfg {
   readonly item: CostSource;
-  /** Its chance in thousandths. */
+  /** The chance in thousandths. */
   readonly weight: number;
 }
 export type PoolNode = ActivityNode<PoolCfg>;
 
 interface DuzState {
   readonly todayNum: number;
-  /** The rows of the claimed rewards for summons. */
+  /** The claimed rewards for today's summons. */
   readonly recList: readonly number[];
 }
 
-/** A summon with a daily limit, and further rewards for today's summons. */
+/** A summon with a daily limit, and with rewards for the number of today's summons. */
 export class DataDUZSummon extends DataActivity<PoolNode> {
   duzVo: DuzState = { todayNum: 0, recList: [] };
-  /** The player's choice, until he leaves the game. */
+  /** The player's choice, until the client closes. */
   skipsAnimation = false;
   private milestones: ActivityNode[] | undefined;
 

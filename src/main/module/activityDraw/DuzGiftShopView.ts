@@ -9,12 +9,11 @@ import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 import { PaidRender } from '#activity/parts/PaidRender';
 import { View } from '#core/views/View';
 
-/** A pack that is paid for and then claimed. */
 export class DuzGiftShopRender extends wearing('DuzGiftShopRenderSkin', PaidRender) {
   protected override readonly source = PaySource.giftShop;
 }
 
-/** Packs with what summons take. */
+/** Sells packs with the items that summons cost. */
 export class DuzGiftShopView extends View('DuzGiftShopSkin', ActivityListPanel) {
   protected override readonly keepsScroll = true;
 

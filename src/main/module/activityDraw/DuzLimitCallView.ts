@@ -39,12 +39,12 @@ registerHall(Module.summonHall, ActivityDuzLimitCallView);
 
 // ---- the pool ----
 
-/** The cells of the pool fade one after another, each for so long. */
+/** Each cell of the pool begins to fade `wait` ms after the cell before it. */
 const FADE = { wait: 10, half: 100 };
-/** From this quality on a prize gleams. */
+/** Rewards have an effect from this quality on. */
 const GLEAMS_FROM = 3;
 
-/** A prize of the pool with its chance. */
+/** A reward of the pool with its chance. */
 export class DuzLimitCallRwdRender extends Row('DuzLimitCallRwdRenderSkin')<PoolNode> {
   private prize: GridVo | undefined;
 
@@ -65,7 +65,7 @@ export class DuzLimitCallRwdRender extends Row('DuzLimitCallRwdRenderSkin')<Pool
     MovieClip.addDisplayMc(this, gleam, quality >= GLEAMS_FROM);
   }
 
-  /** `i` is its place among those that fade. */
+  /** `i` is the cell's index in the list. */
   playShowEff(i: number): void {
     this.fade(i, 1);
   }
@@ -131,14 +131,14 @@ export class DuzRwdProgressView extends View('DuzRwdProgressSkin') {
 
 // ---- the panel ----
 
-/** Milliseconds after which the pool shows again, whatever has come of the summon. */
-const AWAY = 900;
+/** The pool appears again after this time, also if the server has refused the summon. */
+const HIDDEN_MS = 900;
 
 export class DuzLimitCallView extends View('DuzLimitCallSkin', ActivityBasePanel<DataDUZSummon>) {
   private figure: GodFigure | undefined;
-  /** The goddesses in the pool, of whom one shows. */
+  /** The goddesses in the pool, and the index of the one on the screen. */
   private goddesses: readonly GoddessRow[] = [];
-  private at = 0;
+  private shownIndex = 0;
 
   override onCreate(): void {
     const { group_mask } = this;
@@ -148,10 +148,10 @@ export class DuzLimitCallView extends View('DuzLimitCallSkin', ActivityBasePanel
   override onOpen(): void {
     this.btnOne.clk(() => this.summon(1), this);
     this.btnTen.clk(() => this.summon(TEN), this);
-    this.btnLeft.clk(() => this.showGoddess(this.at - 1), this);
-    this.btnRight.clk(() => this.showGoddess(this.at + 1), this);
+    this.btnLeft.clk(() => this.showGoddess(this.shownIndex - 1), this);
+    this.btnRight.clk(() => this.showGoddess(this.shownIndex + 1), this);
     this.btn_preViewSkill.clk(() => {
-      const goddess = this.goddesses[this.at];
+      const goddess = this.goddesses[this.shownIndex];
       if (goddess) previewBigSkill(goddess.id);
     }, this);
     this.select_skipAnimation.on(Ev.CHANGE, this.keepSkip, this);
@@ -172,10 +172,10 @@ export class DuzLimitCallView extends View('DuzLimitCallSkin', ActivityBasePanel
     );
     this.showGoddess(0);
   }
-  private showGoddess(at: number): void {
+  private showGoddess(index: number): void {
     const { goddesses } = this;
-    this.at = (at + goddesses.length) % Math.max(1, goddesses.length);
-    const goddess = goddesses[this.at];
+    this.shownIndex = (index + goddesses.length) % Math.max(1, goddesses.length);
+    const goddess = goddesses[this.shownIndex];
     this.btnLeft.visible = this.btnRight.visible = goddesses.length > 1;
     this.btn_preViewSkill.visible = !!goddess;
     if (!goddess) return;
@@ -207,7 +207,7 @@ export class DuzLimitCallView extends View('DuzLimitCallSkin', ActivityBasePanel
   }
   private hidePool(): void {
     this.cells.forEach((cell, i) => cell.playHideEff(i));
-    loopMgr.once(this.showPool, this, AWAY);
+    loopMgr.once(this.showPool, this, HIDDEN_MS);
   }
   private showPool(): void {
     this.cells.forEach((cell, i) => cell.playShowEff(i));
@@ -218,7 +218,7 @@ export class DuzLimitCallView extends View('DuzLimitCallSkin', ActivityBasePanel
 }
 ActivityChecker.addPanel('DUZSummon', DuzLimitCallView);
 
-/** What a summon has brought. It closes by itself, or summons ten times more. */
+/** The rewards of a summon, with a button for ten more. Closes by itself after some time. */
 export class DuzLimitCallSureView extends View('DuzLimitCallSureSkin', DrawResultView) {
   override onOpen(items: readonly GridKey[] = [], activityId = 0): void {
     const activity = activityModel.getActivityData<DataDUZSummon>(activityId);

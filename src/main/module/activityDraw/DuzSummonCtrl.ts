@@ -10,12 +10,11 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import type { DataDUZSummon } from './DataDUZSummon.ts';
 
-/** What one summon and ten take. */
+/** Rows of `common` with the cost of one summon and of ten. */
 const COSTS = { one: 7031, ten: 7032 };
-/** The channel hears how often the player has summoned. */
+/** The channel's operation that counts the player's summons. */
 const REPORT = 'onDUZCallTimesChange';
 
-/** Summons, and shows what they have brought. */
 export class DuzSummonCtrl extends ActivityBaseCtrl {
   declare static readonly ins: DuzSummonCtrl;
 
@@ -39,7 +38,7 @@ export class DuzSummonCtrl extends ActivityBaseCtrl {
     return this.showMcOne || this.showMcTen;
   }
 
-  /** `kind` is 1 or 10. The call back runs just before the request goes. */
+  /** Summons once or ten times (`kind` is 1 or 10). `beforeSend` runs just before the request. */
   btnclk(kind: number, activity: DataDUZSummon | undefined, beforeSend?: () => void): void {
     const [first] = activity?.children ?? [];
     if (!activity || !first) return;
@@ -65,7 +64,7 @@ export class DuzSummonCtrl extends ActivityBaseCtrl {
     if (type === 1) callPlt(REPORT, 1, singleNum);
     else if (type === 10) callPlt(REPORT, 10, tenNum);
   }
-  /** The prizes of these rows, in their order. */
+  /** The rewards of these rows, in the same order. */
   itemRwd(ids: readonly number[], activityId: number): Pair[] {
     const activity = activityModel.getActivityData<DataDUZSummon>(activityId);
     return ids.flatMap((id) => firstCost(activity?.getNode(id)?.cfg.item) ?? []);

@@ -6,7 +6,7 @@ import type { ActivityContent } from '#activity/records/rows';
 import type { GridVo } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 
-/** An opened box: what was in it, and how many percent of that the player has got. */
+/** An opened box: its reward, and the percentage of it that the player has received. */
 export interface LuckyTurn {
   readonly reward: GridVo | undefined;
   readonly multi: number;
@@ -15,10 +15,9 @@ interface LuckyContent extends ActivityContent {
   readonly turns?: readonly { readonly id: number; readonly multi: number }[] | null;
 }
 
-/** Knows the boxes that were opened. */
 export class LuckyBoxCtrl extends ActivityBaseCtrl {
   declare static readonly ins: LuckyBoxCtrl;
-  /** By the ids of the boxes. */
+  /** The opened boxes by id. */
   turnIdMap: Readonly<Record<number, LuckyTurn>> = {};
 
   read(activity: DataActivity, { turns }: LuckyContent): void {
@@ -27,7 +26,7 @@ export class LuckyBoxCtrl extends ActivityBaseCtrl {
       (turns ?? []).map(({ id, multi }) => [id, { reward: node(id)?.rewards[0], multi }]),
     );
   }
-  /** What the player has got from an opened box. */
+  /** What the player has received from an opened box. */
   gainOf(id: number): Pair[] {
     const { reward, multi = 100 } = this.turnIdMap[id] ?? {};
     return reward ? [{ key: reward.id, value: Math.floor((reward.count * multi) / 100) }] : [];

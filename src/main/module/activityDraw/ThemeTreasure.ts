@@ -8,7 +8,7 @@ import { shownByPanel } from '#activity/rewardPopups';
 import { costs, type CostSource } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 
-/** Whether a prize is one of the great ones. */
+/** Rare and common rewards. */
 const PrizeRank = { high: 1, low: 2 } as const;
 
 export interface TreasureCfg extends NodeCfg {
@@ -28,12 +28,12 @@ interface TreasureContent extends ActivityContent {
   readonly todaySingleNum?: number;
 }
 
-/** Draws from a board of prizes. The first single draw of each day is free. */
+/** A board of rewards for draws. The first single draw of each day is free. */
 export class ThemeTreasure extends DataActivity<ThemeTreasureNode> {
   num = 0;
   todayNum = 0;
   todaySingleNum = 0;
-  /** The free draw was asked for. Until the server tells of it, the record still calls the next one free, too. */
+  /** The free draw is on its way to the server. Until the answer, this record would call the next draw free, too. */
   isFreeDrawAsked = false;
 
   override get NodeClass(): typeof ThemeTreasureNode {
@@ -58,7 +58,7 @@ export class ThemeTreasure extends DataActivity<ThemeTreasureNode> {
       .flatMap(({ cfg }) => costs(cfg.item));
     return this.getSortRwd(gridModel.getGridVoList(items)!.filter((cell) => !!cell));
   }
-  /** The best quality first, and the highest id within one. */
+  /** Sorts by quality, then by id, the highest first. */
   getSortRwd(items: readonly GridVo[]): GridVo[] {
     const qualityOf = ({ cfg }: GridVo): number => cfg.quality ?? 0;
     return items.toSorted((a, b) => qualityOf(b) - qualityOf(a) || b.id - a.id);
@@ -69,7 +69,7 @@ export class ThemeTreasure extends DataActivity<ThemeTreasureNode> {
 }
 
 interface TargetCfg extends NodeCfg {
-  /** The draws to reach. */
+  /** The number of draws to reach. */
   readonly num: number;
 }
 export type TargetNode = ActivityNode<TargetCfg, DataThemeTreasureStandard>;

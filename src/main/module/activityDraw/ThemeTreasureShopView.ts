@@ -11,32 +11,32 @@ import type { ScaleButton } from '#common/controls/ScaleButton';
 import { View } from '#core/views/View';
 
 const PLACES = [0, 1, 2, 3, 4] as const;
-/** The line to the second place; each joins its place to the one before. */
+/** Lines join the places. In the layout, the line to the second place has the number 2. */
 const FIRST_LINE = 2;
 
-/** The theme's shop: a place for each level, the goods of the chosen one, and the chest for buying a level out. */
+/** The theme's shop, with a button for each level and the goods of the selected one. */
 export class ThemeTreasureShopView extends View('ThemeTreasureShopSkin', LevelShopPanel) {
-  private at = 0;
+  private selectedIndex = 0;
 
   override onOpen(): void {
     super.onOpen();
-    for (const i of PLACES) this.part<ScaleButton>('boxBtn', i).clk(() => this.choose(i), this);
+    for (const i of PLACES) this.part<ScaleButton>('boxBtn', i).clk(() => this.select(i), this);
   }
-  /** From the lowest up. */
+  /** The lowest level comes first. */
   private get levels(): ReturnType<DataThemeTreasureShop['getDataList']> {
     return this.activity?.getDataList().reverse().slice(0, PLACES.length) ?? [];
   }
 
-  /** It opens on the highest level that sells. */
+  /** Selects the highest open level. */
   protected override begin(activity: DataThemeTreasureShop): void {
     const open = activity.getOpenShopLevels();
-    this.at = Math.max(
+    this.selectedIndex = Math.max(
       0,
       this.levels.findLastIndex(({ level }) => open.includes(level)),
     );
   }
-  private choose(place: number): void {
-    this.at = place;
+  private select(index: number): void {
+    this.selectedIndex = index;
     if (this.activity) this.draw(this.activity);
     this.lstShop.scrollV = 0;
   }
@@ -49,7 +49,7 @@ export class ThemeTreasureShopView extends View('ThemeTreasureShopSkin', LevelSh
       const level = levels[i];
       const isOpen = !!level && open.includes(level.level);
       this.part<Group>('boxItme', i).visible = !!level;
-      this.part<Img>('imgSelect', i).visible = i === this.at;
+      this.part<Img>('imgSelect', i).visible = i === this.selectedIndex;
       this.part<Img>('imgRed', i).visible =
         !!level && activity.getClearanceRewardState(level.level) === ActivityStateType.Can;
       this.part<ScaleButton>('boxBtn', i).label = level?.actNode[0]?.cfg.name ?? '';
@@ -58,7 +58,7 @@ export class ThemeTreasureShopView extends View('ThemeTreasureShopSkin', LevelSh
       line.visible = !!level;
       line.filters = isOpen ? null : ColorUtil.FILTER_GRAY;
     }
-    ActivityUtils.setListArr(this.lstShop, levels[this.at]?.actNode ?? [], true);
+    ActivityUtils.setListArr(this.lstShop, levels[this.selectedIndex]?.actNode ?? [], true);
     showTimeLine(this.lblTime, activity);
     const next = levels.find(({ level }) => !open.includes(level))?.actNode[0]?.cfg;
     this.lblTips.textFlow = next

@@ -11,8 +11,8 @@ import { checkPlayed } from '#activity/parts/PaidRender';
 import { View } from '#core/views/View';
 import type { TargetNode } from './ThemeTreasure.ts';
 
-const [REACHED, SHORT] = ['#ede3d3', '#ff0c0c'];
-const BAR = 155;
+const [REACHED, NOT_REACHED] = ['#ede3d3', '#ff0c0c'];
+const BAR_WIDTH = 155;
 /** The `kind` of the request that claims a target. */
 const CLAIM = 1;
 
@@ -39,11 +39,11 @@ export class ThemeTreasureStandardRender extends wearing(
     this.lblName.textFlow = fill(lanTxt.k_2579, num);
     this.lblValue.textFlow = fill(
       " <font color='{0}'>{1}</font>/{2}",
-      treasureCount >= num ? REACHED : SHORT,
+      treasureCount >= num ? REACHED : NOT_REACHED,
       treasureCount,
       num,
     );
-    this.imgValue.width = BAR * Math.min(1, treasureCount / num);
+    this.imgValue.width = BAR_WIDTH * Math.min(1, treasureCount / num);
   }
 
   private claimOrGo(): void {

@@ -30,15 +30,15 @@ import { TREASURE_DRAWN, TREASURE_LOG } from './events.ts';
 import type { ThemeTreasure } from './ThemeTreasure.ts';
 import { TEN, ThemeTresureCtrl } from './ThemeTresureCtrl.ts';
 
-/** Milliseconds that the light stays on a prize; it passes the whole board once before it stops. */
-const STEP = 45;
+/** The time that the light stays on each reward. */
+const STEP_MS = 45;
 
 export class ActivityThemeTreasureView extends Hall {}
 registerHall(Module.themeTreasure, ActivityThemeTreasureView);
 
 /**
- * A board of prizes with one draw and ten draws. What a draw has brought shows once the light has run over the board
- * and stopped at the last prize.
+ * A board of rewards, with buttons for one draw and ten draws. After a draw, a light runs over the whole board once and
+ * stops at the last drawn reward. Then a popup shows the result.
  */
 abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   declare lblTime: Label;
@@ -53,11 +53,12 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   declare lblFree: Label;
   declare btnOne: ScaleButton;
   declare btnTen: ScaleButton;
-  /** The prizes on the board, in the order of its places. */
+  /** The rewards on the board. */
   protected shown: readonly GridVo[] = [];
-  /** What was drawn and hasn't been shown yet. */
+  /** Drawn rewards that weren't shown yet. */
   private rewards: readonly Pair[] = [];
-  private way = { at: 0, end: 0 };
+  /** The light's present step and its last one. */
+  private light = { at: 0, end: 0 };
 
   override onOpen(): void {
     this.btnOne.clk(() => void ThemeTresureCtrl.ins.btnclk(1, this.activity), this);
@@ -69,11 +70,11 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   protected override begin({ id }: ThemeTreasure): void {
     ThemeTresureCtrl.ins.shownId = id;
   }
-  /** Who leaves while the light runs is told at once what he has won. */
+  /** If the player leaves while the light runs, the result is shown at once. */
   override destroy(): void {
     const { ins } = ThemeTresureCtrl;
     if (ins.shownId === this.activity?.id) ins.shownId = 0;
-    this.tell();
+    this.showRewards();
   }
   protected showPrizes(): void {
     ui.popup(ThemeRwdInfoView, { params: [this.activity?.id ?? 0] });
@@ -86,7 +87,7 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
 
   protected abstract readonly places: number;
   protected abstract showPlace(place: number, prize: GridVo | undefined): void;
-  /** Lights one place, or with -1 none. */
+  /** Lights one place; -1 for none. */
   protected abstract focus(place: number): void;
 
   protected override draw(activity: ThemeTreasure): void {
@@ -105,7 +106,7 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   private purseChanged(): void {
     if (this.activity) this.showPurse(this.activity);
   }
-  /** What the player has of what draws take. */
+  /** Shows how many of the items that draws cost the player has. */
   protected showPurse(activity: ThemeTreasure): void {
     const cost = ThemeTresureCtrl.ins.costOf(activity, 1);
     this.imgItem.source = cost ? ResNameUtil.getItemIconById(cost.key) : null;
@@ -119,17 +120,17 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
     this.rewards = [...this.rewards, ...ThemeTresureCtrl.ins.prizesOf(message)];
     const last = this.rewards.at(-1);
     const goal = shown.findIndex(({ id, count }) => id === last?.key && count === last.value);
-    this.way = { at: 0, end: shown.length + Math.max(0, goal) };
-    loopMgr.loop(this.step, this, STEP, true);
+    this.light = { at: 0, end: shown.length + Math.max(0, goal) };
+    loopMgr.loop(this.step, this, STEP_MS, true);
   }
   private step(): void {
-    const { way, shown } = this;
-    this.focus(way.at % Math.max(1, shown.length));
-    if (way.at++ < way.end) return;
+    const { light, shown } = this;
+    this.focus(light.at % Math.max(1, shown.length));
+    if (light.at++ < light.end) return;
     loopMgr.clear(this.step, this);
-    this.tell();
+    this.showRewards();
   }
-  private tell(): void {
+  private showRewards(): void {
     const { rewards } = this;
     this.rewards = [];
     showActivityRewards(rewards);
@@ -138,7 +139,7 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
 
 const PLACES = Array.from({ length: 14 }, (_, i) => i);
 
-/** With the log of all players' draws, and the coins for the theme's shop. */
+/** Also shows the log of all players' draws, and the coins for the theme's shop. */
 export class ThemeTreasureView extends View('ThemeTreasureSkin', TreasurePanel) {
   protected readonly places = PLACES.length;
 
@@ -198,7 +199,7 @@ export class ThemeTreasureView extends View('ThemeTreasureSkin', TreasurePanel) 
 
 const BALLS = Array.from({ length: 8 }, (_, i) => i);
 
-/** The same treasure on a circle of runes, which a promotion chooses by its `uiType`. */
+/** The same draw on a circle of runes. A promotion selects this panel by its `uiType`. */
 export class ThemeTreasureRuneView extends View('ThemeTreasureRuneSkin', TreasurePanel) {
   protected readonly places = BALLS.length;
 
@@ -237,7 +238,7 @@ export class ThemeLogRender extends Row('ThemeLogRenderSkin')<Markup> {
   }
 }
 
-/** All prizes of a treasure. */
+/** Lists all rewards. */
 export class ThemeRwdInfoView extends View('ThemeRwdInfoSkin') {
   override onOpen(activityId = 0): void {
     const activity = activityModel.getActivityData<ThemeTreasure>(activityId);

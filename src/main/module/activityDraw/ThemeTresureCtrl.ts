@@ -14,16 +14,16 @@ import { TREASURE_DRAWN, TREASURE_LOG } from './events.ts';
 import type { ThemeTreasure } from './ThemeTreasure.ts';
 
 export const TEN = 10;
-/** Switches the question before a draw off. */
+/** The key of the question's "don't ask again" box. */
 const ASK_KEY = 34;
 
-/** Draws from the themes' treasures, and keeps what all players have drawn. */
+/** Sends the draws, and keeps the log of all players' draws. */
 export class ThemeTresureCtrl extends ActivityBaseCtrl {
   declare static readonly ins: ThemeTresureCtrl;
   logs: readonly TreasureLog[] = [];
   limitPetCoin = 0;
   limitFaZhenCoin = 0;
-  /** The treasure whose board the player sees: it shows by itself what he draws. */
+  /** The activity whose board is open. That panel shows the results itself. */
   shownId = 0;
 
   n_5883({ logs }: Msg<5883>): void {
@@ -32,7 +32,7 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   }
   n_5881(message: Msg<5881>): void {
     observer.post(TREASURE_DRAWN, message);
-    // Who has left before the answer is told, too.
+    // The player may have left the panel before the answer.
     if (message.activityId !== this.shownId) showActivityRewards(this.prizesOf(message));
   }
   prizesOf({ activityId, ids }: Msg<5881>): Pair[] {
@@ -47,12 +47,12 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
     return kind === 1 && !todaySingleNum;
   }
 
-  /** One draw, or with any other kind than 1 ten. */
+  /** Draws once if `kind` is 1, otherwise ten times. */
   async btnclk(kind: number, activity: ThemeTreasure | undefined): Promise<void> {
     const [first] = activity?.children ?? [];
     if (!activity || !first) return;
     const isFree = this.isFree(activity, kind);
-    // The second one would be paid for without a question.
+    // A second tap would send a draw that costs something, without a question.
     if (isFree && activity.isFreeDrawAsked) return;
     if (!(await this.checkThemeTreaSure(kind, activity))) return;
     if (isFree) activity.isFreeDrawAsked = true;
@@ -61,8 +61,8 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   }
 
   /**
-   * Whether the draw may go: it is free, or the player has agreed to its cost. False when his bag is full or he can't
-   * pay, of which he is told; nothing when he says no.
+   * True if the draw is free or the player has agreed to its cost. False, with a message, if his bag is full or he can't
+   * pay. Undefined if he says no.
    */
   async checkThemeTreaSure(kind: number, activity: ThemeTreasure): Promise<boolean | undefined> {
     if (ComUtil.checkBagFull(true)) return false;
@@ -79,5 +79,5 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   }
 }
 
-// It hears of draws from the start, before any of its views is open.
+// Messages about draws may arrive before any view of the activity is open.
 ThemeTresureCtrl.ins.start();

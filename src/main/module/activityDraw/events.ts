@@ -1,4 +1,4 @@
-/** With the log of all players' draws from the theme's treasure. */
+/** Posted with the log of all players' draws. */
 export const TREASURE_LOG = 818;
-/** With the message about the player's own draw. */
+/** Posted with the message about the player's own draw. */
 export const TREASURE_DRAWN = 819;

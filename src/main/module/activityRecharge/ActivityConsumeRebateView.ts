@@ -13,7 +13,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
 interface SpendingCfg extends NodeCfg {
-  /** The percentage of what was spent that comes back. */
+  /** The percentage of the spent diamonds that is returned. */
   readonly scale?: number;
 }
 interface Tier extends Milestone {
@@ -24,7 +24,6 @@ const { Can, Complete } = ActivityStateType;
 const TIME = '#fef3d3';
 const AMOUNT = '#ffb739';
 
-/** A box on the bar. */
 export class ActivityConsumeRebateRender extends Row('ActivityConsumeRebateRenderSkin')<Tier> {
   protected override dataChanged(): void {
     const { node, num } = this.data;
@@ -36,7 +35,7 @@ export class ActivityConsumeRebateRender extends Row('ActivityConsumeRebateRende
   }
 }
 
-/** Diamonds spent bring rewards, and a part of them comes back. */
+/** Rewards for spending diamonds. A part of the diamonds is returned after the activity. */
 export class ActivityConsumeRebateView extends View('ActivityConsumeRebateSkin', ActivityBasePanel) {
   private bar!: AverageProgressBar<Tier>;
   private tier: ActivityNode | undefined;
@@ -73,7 +72,7 @@ export class ActivityConsumeRebateView extends View('ActivityConsumeRebateSkin',
     this.updateCurrProgress();
   }
 
-  /** Shows a tier, or else the first one that isn't claimed. */
+  /** Shows a tier: the first unclaimed one unless given. */
   updateCurrProgress(
     node = this.activity?.children.find(({ state }) => state < Complete) ?? this.activity?.children.at(-1),
   ): void {

@@ -16,15 +16,15 @@ import { View } from '#core/views/View';
 import { ActivityRewardRender, listenToRewards } from './ActivityRewardRender.ts';
 
 export interface ContinueCfg extends NodeCfg {
-  /** The days that the skill takes. */
+  /** The number of days that brings the skill. */
   readonly rechargeTimes?: number;
   readonly dailyRewardKv?: CostSource;
   readonly skillId?: number;
 }
 const VOICE = 'vo_guangminghd1';
-const VOICES = 1;
+const VOICE_COUNT = 1;
 
-/** A reward for each day with a recharge, and a skill for all of them. */
+/** A daily reward for recharging, and a skill for several days in a row. */
 export class ActivityContinueRechargeView extends View('ActivityContinueRechargeSkin', ActivityBasePanel) {
   override onCreate(): void {
     this.listRwd.itemRenderer = ActivityRewardRender;
@@ -33,7 +33,7 @@ export class ActivityContinueRechargeView extends View('ActivityContinueRecharge
     this.btnRecharge.clk(toRecharge, this);
     this.btnGet.clk(this.getReward, this);
     listenToRewards(this.listRwd, this);
-    soundMgr.play(VOICE, VOICES);
+    soundMgr.play(VOICE, VOICE_COUNT);
   }
   override destroy(): void {
     soundMgr.stop(VOICE);

@@ -10,7 +10,7 @@ import { costs, type KVData } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { View } from '#core/views/View';
 
-/** All that an activity can give, the largest count first. */
+/** The sum of an activity's rewards, the largest counts first. */
 export function summaryOf({ children }: DataActivity): KVData<number, string>[] {
   const totals = new Map<number, number>();
   for (const { key, value } of children.flatMap(({ cfg }) => costs<Pair>(cfg.reward)))
@@ -19,7 +19,7 @@ export function summaryOf({ children }: DataActivity): KVData<number, string>[] 
   return sorted.map(([key, total]) => ({ key, value: String(total) }));
 }
 
-/** Rows for so many days with a recharge, below all that they give together. */
+/** Rewards for numbers of days with a recharge, below the sum of them all. */
 export class ActivityDayFanliView extends View('ActivityDayFanliSkin', ActivityBasePanel) {
   override onCreate(): void {
     this.list.itemRenderer = ActivityDayFanliRender;

@@ -18,16 +18,16 @@ interface GoalCfg extends ShownCfg {
   readonly bg?: string;
 }
 const VOICE = 'vo_mingyunnshd3';
-const VOICES = 1;
+const VOICE_COUNT = 1;
 const AMOUNT = '#ffd266';
 
-/** One goal: so much recharged during the activity. */
+/** A single reward for recharging a certain sum during the activity. */
 export class ActivityLeiChongView extends View('ActivityLeiChongSkin', ActivityBasePanel) {
   override onOpen(): void {
     this.btnGet.clk(this.onGet, this);
     this.btnWear.clk(this.showDressPanel, this);
     this.txt_TipHw.visible = RechargeType.isDollar;
-    soundMgr.play(VOICE, VOICES);
+    soundMgr.play(VOICE, VOICE_COUNT);
   }
   override destroy(): void {
     soundMgr.stop(VOICE);

@@ -20,8 +20,8 @@ import {
 } from './DataLianChongRebate.ts';
 
 const { No, Can, Complete } = ActivityStateType;
-/** Between the tabs, as in the layout. */
-const GAP = 10;
+/** The gap between the tabs in the layout. */
+const TAB_GAP = 10;
 
 function claim(node: RebateNode | undefined): void {
   if (node?.state === Can) node.reqGetReward();
@@ -34,7 +34,7 @@ interface DayRow {
   readonly itemIndex: number;
 }
 
-/** A number of days. On the last day it tells how much is still to be recharged for it. */
+/** The reward for a number of days. On the last day, the row shows how much the player must recharge to get it. */
 export class ActivityLcRebateRender extends wearing('ActivityLcRebateRenderSkin', BaseRender<DayRow>) {
   override onToStage(): void {
     this.btn.clk(() => claim(this.data?.node), this);
@@ -59,7 +59,7 @@ export class ActivityLcRebateRender extends wearing('ActivityLcRebateRenderSkin'
   }
 }
 
-/** A daily amount. */
+/** The tab of a daily amount. */
 export class ActivityLcRebateTypeRender extends Row('ActivityLcRebateTypeRenderSkin')<RebateType> {
   protected override updateSelected(): void {
     this.btn.selected = this.selected;
@@ -93,7 +93,7 @@ export class ActivityLianChongRebateView extends View(
     this.setRenderWidth(activity.lenType);
   }
   private setRenderWidth(count: number): void {
-    const width = this.listBtn.width / count - (GAP / count) * (count - 1);
+    const width = this.listBtn.width / count - (TAB_GAP / count) * (count - 1);
     for (let i = 0; i < count; i++) this.listBtn.rowAt(i)!.width = width;
   }
 
@@ -122,7 +122,7 @@ export class ActivityLianChongRebateView extends View(
   private setItemGroup(activity: DataLianChongRebate, node: RebateNode): void {
     this.great = node;
     const { desc, value = 0, reachDay = 0 } = node.cfg;
-    // The reward's own day isn't counted: it comes after all the others.
+    // The text only counts the days before the great reward's own day.
     const otherDays = reachDay - 1;
     const days = Math.min(activity.currProgressValue(value), otherDays);
     this.listOne.setDataArr(node.rewards);

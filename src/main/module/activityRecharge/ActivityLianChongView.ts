@@ -20,13 +20,17 @@ import { View } from '#core/views/View';
 import { ActivityRewardRender, listenToRewards } from './ActivityRewardRender.ts';
 
 interface StageCfg extends NodeCfg {
-  /** Up to two goddesses to look at, by their ids. */
+  /** The ids of up to two goddesses to preview, joined by commas. */
   readonly showGodness?: string;
 }
-const PRIZE = 3;
+/** How the goddess's screen shows her: as a reward. */
+const AS_REWARD = 3;
 const { No, Can, Complete } = ActivityStateType;
 
-/** The stage to show: one that can be claimed, or else, by whether today's amount is reached, the last claimed one or the next. */
+/**
+ * The stage to show: the first one that can be claimed. Otherwise the last claimed one, if the player has reached today's
+ * amount, or else the next one.
+ */
 export function getCurNode({ children, rechargeNum }: DataActivity): ActivityNode<StageCfg> | undefined {
   const isReached = rechargeNum >= (children[0]?.cfg.value ?? 0);
   let claimed: ActivityNode | undefined;
@@ -38,7 +42,7 @@ export function getCurNode({ children, rechargeNum }: DataActivity): ActivityNod
   return claimed ?? (isReached ? children.at(-1) : children[0]);
 }
 
-/** Stages of so much on each of so many days; the last one brings a goddess. */
+/** Rewards for recharging a daily amount on several days in a row. The last one is a goddess. */
 export class ActivityLianChongView extends View('ActivityLianChongSkin', ActivityBasePanel) {
   override onCreate(): void {
     this.listRwd.itemRenderer = ActivityRewardRender;
@@ -54,17 +58,17 @@ export class ActivityLianChongView extends View('ActivityLianChongSkin', Activit
   private get current(): ActivityNode<StageCfg> | undefined {
     return this.activity && getCurNode(this.activity);
   }
-  private goddessId(place: number): number {
-    return Number(this.current?.cfg.showGodness?.split(',')[place]) || 0;
+  private goddessId(index: number): number {
+    return Number(this.current?.cfg.showGodness?.split(',')[index]) || 0;
   }
 
   private handleClkGet(): void {
     if (this.current?.state === Can) this.current.reqGetReward();
     else ui.showMsg(lanTxt.k_198);
   }
-  private showGodInfo(place: number): void {
-    const id = this.goddessId(place);
-    if (id) openNamed('HolyLandGoddessInfoView', { params: [id, PRIZE] });
+  private showGodInfo(index: number): void {
+    const id = this.goddessId(index);
+    if (id) openNamed('HolyLandGoddessInfoView', { params: [id, AS_REWARD] });
   }
 
   protected override draw(activity: DataActivity): void {
@@ -89,9 +93,9 @@ export class ActivityLianChongView extends View('ActivityLianChongSkin', Activit
     this.showGoddess(0, this.figure0);
     this.showGoddess(1, this.figure1);
   }
-  private showGoddess(place: 0 | 1, figure: RewardFigure): void {
-    const row = config.goddess.get(this.goddessId(place));
-    this[`btnGod${place}`].visible = !!row;
+  private showGoddess(index: 0 | 1, figure: RewardFigure): void {
+    const row = config.goddess.get(this.goddessId(index));
+    this[`btnGod${index}`].visible = !!row;
     if (row) figure.showGoddess(row.skeletonRes);
     else figure.show(null);
   }

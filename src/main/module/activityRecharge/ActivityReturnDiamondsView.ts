@@ -13,7 +13,7 @@ import { View } from '#core/views/View';
 import { BuyGiftReturnCtrl } from './BuyGiftReturnCtrl.ts';
 import type { ReturnDiamondsNode } from './ReturnDiamonds.ts';
 
-/** So many diamonds after so many days. */
+/** One day's return: the days after the purchase, and the diamonds. */
 export class ReturnDiamondsInfoRender extends Row('ReturnDiamondsInfoRenderSkin')<Pair> {
   protected override dataChanged(): void {
     this.lblInfo.textFlow = fill(lanTxt.activityRechargeReturn, this.data.key);
@@ -21,7 +21,6 @@ export class ReturnDiamondsInfoRender extends Row('ReturnDiamondsInfoRenderSkin'
   }
 }
 
-/** An offer to choose. */
 export class ActivityRechargeBtnRender extends Row('ActivityRechargeBtnRenderSkin')<ReturnDiamondsNode> {
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;
@@ -32,7 +31,7 @@ export class ActivityRechargeBtnRender extends Row('ActivityRechargeBtnRenderSki
   }
 }
 
-/** Offers that pay diamonds back: what is bought, when it comes, and how long the offer stays. */
+/** Offers that return diamonds for some days after the purchase. */
 export class ActivityReturnDiamondsView extends View('ActivityReturnDiamondsSkin') {
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);

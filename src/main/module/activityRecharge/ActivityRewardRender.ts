@@ -5,7 +5,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 
-/** A reward in a frame of its own. */
 export class ActivityRewardRender extends Row('ActivityRewardRenderSkin')<Pair> {
   protected override dataChanged(): void {
     const { key, value } = this.data;
@@ -15,7 +14,7 @@ export class ActivityRewardRender extends Row('ActivityRewardRenderSkin')<Pair> 
   }
 }
 
-/** A tap on one of these describes its item. */
+/** Lets a tap on a row of the list describe its item. */
 export function listenToRewards(list: List, owner: object): void {
   list.on(
     Ev.ITEM_TAP,

@@ -7,11 +7,11 @@ import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Row } from '#core/views/Row';
 
-/** The first three goals light up in pictures of their own. */
+/** The marks of the first three goals, once they are reached. */
 const REACHED = ['dlhl_bar02a_png', 'dlhl_bar02b_png', 'dlhl_bar02c_png'];
-const OPEN = 'dlhl_bar01b_png';
+const NOT_REACHED = 'dlhl_bar01b_png';
 
-/** A recharge goal on a bar with marks; a tap claims it. */
+/** A recharge goal on a bar with marks. A tap claims or describes the reward. */
 export class ActivityRichGiftRender extends Row('ActivityRichGiftRenderSkin')<{
   readonly node: ActivityNode;
 }> {
@@ -37,6 +37,6 @@ export class ActivityRichGiftRender extends Row('ActivityRichGiftRenderSkin')<{
     this.imgHas.visible = state === ActivityStateType.Complete;
     MovieClip.addDisplayMc(this.grpEff, { url: 'dailytask_boxbg' }, state === ActivityStateType.Can);
     if (this.gridVo) this.itemView.setData(this.gridVo);
-    this.img_tab.source = (state >= ActivityStateType.Can && REACHED[this.itemIndex]) || OPEN;
+    this.img_tab.source = (state >= ActivityStateType.Can && REACHED[this.itemIndex]) || NOT_REACHED;
   }
 }

@@ -5,11 +5,10 @@ import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
 import { ui } from '#core/views/UIMgr';
 import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts';
 
-/** The offers that pay diamonds back, and how they are bought. */
 export class BuyGiftReturnCtrl extends ActivityBaseCtrl {
   declare static readonly ins: BuyGiftReturnCtrl;
 
-  /** The offers that are open or still pay back. */
+  /** The offers that can be bought or still return diamonds. */
   get offers(): ReturnDiamondsNode[] {
     const activity = activityModel.getDataByType<DataReturnDiamonds>('GoddessBuyGift');
     return activity?.children.filter(({ isShown }) => isShown) ?? [];

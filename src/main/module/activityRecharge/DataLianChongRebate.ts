@@ -43,7 +43,7 @@ export class DataLianChongRebate extends DataActivity<RebateNode> {
   get lenType(): number {
     return this.rebateTypeArr.length;
   }
-  /** A tab with something to claim, or else the first one that isn't done. */
+  /** The index of a tab with a reward to claim, or else of the first one with unclaimed rewards. */
   get indexLc(): number {
     const tabs = this.rebateTypeArr;
     const red = tabs.findIndex(({ isRed }) => isRed);
@@ -64,7 +64,7 @@ export class DataLianChongRebate extends DataActivity<RebateNode> {
   currProgressValue(value: number): number {
     return countDays(this.daily, value, this.lastDayHasCome);
   }
-  /** The first row that isn't reached. */
+  /** The index of the first row that isn't reached. */
   itemIndex(rows: readonly RebateNode[]): number {
     const days = this.currProgressValue(rows[0]?.cfg.value ?? 0);
     return rows.filter(({ cfg }) => (cfg.reachDay ?? 0) <= days).length;

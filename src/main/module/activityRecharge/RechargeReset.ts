@@ -13,20 +13,20 @@ interface ResetContent extends ActivityContent {
   readonly used?: boolean;
 }
 
-/** The first purchases of the store's goods can be doubled once more. */
+/** The player can reset the double diamonds for the first purchase of each recharge, once. */
 export class DataFirstChargeReset extends DataActivity {
-  /** Only right after it: the hall then leads to the store. */
+  /** Only true for the message right after the reset: the hall then opens the recharge screen. */
   hasReset = false;
   isReset = false;
-  /** Some goods have had their first purchase; before that a reset would be wasted. */
+  /** Whether the player has used a first purchase. Before that, a reset would be wasted. */
   isUsed = false;
-  private known = false;
+  private hasContent = false;
 
   override updatePromotionInfo({ reset = false, used = false }: ResetContent): void {
-    this.hasReset = this.known && reset && !this.isReset;
+    this.hasReset = this.hasContent && reset && !this.isReset;
     this.isReset = reset;
     this.isUsed = used;
-    this.known = true;
+    this.hasContent = true;
   }
 }
 
@@ -44,7 +44,7 @@ export class ActivityRechargeResetView extends View(
   }
 }
 
-/** Asks before the reset, and tells what the largest goods would bring. */
+/** Asks before the reset, and shows the double diamonds of the largest recharges. */
 export class ActivityResetFirstAlertView extends View('ActivityResetFirstAlertSkin') {
   override onOpen(activity?: DataFirstChargeReset): void {
     const goods = config.recharge.list.filter(({ type, gold }) => !type && gold);

@@ -9,16 +9,16 @@ import { ActivityPicture1View } from '#activity/parts/ActivityPicture1View';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 
-/** An offer for certain days in the life of a role. */
+/** An offer for certain days after the creation of the player's hero. */
 export interface ReturnCfg extends NodeCfg {
-  /** The day on which it opens, from 1, and for how many. */
+  /** The hero's day on which the offer opens, from 1, and the number of days that it stays open. */
   readonly roleDay: number;
   readonly duration: number;
   readonly giftRecharge: number;
   /** The diamonds that come back, by the days after the purchase: "1:500,2:500". */
   readonly returns: string;
   readonly icon: string;
-  /** The combat power that its reward brings. */
+  /** The power that the reward brings. */
   readonly power: number;
 }
 declare module '#core/tables/config' {
@@ -34,7 +34,7 @@ export interface ReturnPurchase {
 const { Complete } = ActivityStateType;
 
 export class ReturnDiamondsNode extends ActivityNode<ReturnCfg> {
-  /** 0 until it is bought. */
+  /** 0 until the player has bought the offer. */
   buyTime = 0;
   returnEndTime = 0;
 
@@ -54,7 +54,7 @@ export class ReturnDiamondsNode extends ActivityNode<ReturnCfg> {
     const { serverTime } = svrTmModel;
     return this.isBought || (serverTime > this.startTime && serverTime < this.endTime);
   }
-  /** Open, or paying back. */
+  /** Whether the offer can be bought or still returns diamonds. */
   get isShown(): boolean {
     if (!this.isBought) return this.isActive();
     return this.buyTime > 0 && svrTmModel.serverTime < this.returnEndTime;
@@ -64,7 +64,7 @@ export class ReturnDiamondsNode extends ActivityNode<ReturnCfg> {
   }
 }
 
-/** Offers that pay diamonds back day by day. */
+/** Offers that return diamonds for some days after the purchase. */
 export class DataReturnDiamonds extends DataActivity<ReturnDiamondsNode> {
   override get NodeClass(): typeof ReturnDiamondsNode {
     return ReturnDiamondsNode;
@@ -77,7 +77,7 @@ export class DataReturnDiamonds extends DataActivity<ReturnDiamondsNode> {
       Object.assign(node, { buyTime, returnEndTime });
     }
   }
-  /** It ends with the last offer that can still be bought. */
+  /** The activity ends with the last offer that can still be bought. */
   override checkNodes(): void {
     super.checkNodes();
     const open = this.children.filter(({ isBought }) => !isBought);
@@ -88,7 +88,7 @@ export class DataReturnDiamonds extends DataActivity<ReturnDiamondsNode> {
   }
 }
 
-/** The tab, which leads to the window of the offers. */
+/** The tab in the hall, which leads to the popup with the offers. */
 export class ReturnEntryView extends ActivityPicture1View {
   override onCreate(): void {
     this.imgPanel.source = 'zsfh_bg_02_jpg';

@@ -11,12 +11,12 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
-/** With an item to look at: that of a row, or what the player gets in its place. */
 export interface ShownCfg extends NodeCfg {
+  /** Items to preview, joined by commas. */
   readonly showItem?: string | number;
 }
 
-/** Rows for so many days with a recharge, below a large picture of the last one's reward. */
+/** Rewards for days with a recharge in a row, below a large picture of the last reward. */
 export class RmbContinueChargeView extends View('RmbContinueChargeSkin', ActivityBasePanel) {
   private shown: TypeActivityReward | undefined;
 

@@ -1,6 +1,6 @@
 /**
- * The days that count for a daily amount. From the last day on the whole sum counts, as if it had been spread over the
- * days: so what was missed can be made up. `daily` has the amounts of the days, all in cents.
+ * How many days count as days with a recharge of `value`. From the activity's last day on, the player can make up for missed
+ * days: then the sum of all days is divided by `value`. `daily` has the recharge of each day. All amounts are in cents.
  */
 export function countDays(daily: readonly number[], value: number, makesUp: boolean): number {
   if (value <= 0) return 0;

@@ -10,10 +10,9 @@ import type { ActivityDiyItemRender } from './ActivityDiyGiftView.ts';
 import type { DiyNode } from './DataDiyGift.ts';
 
 const NO_SLOT = -1;
-/** The layout has so many. */
+/** The number of slots in the layout. */
 const MOST_SLOTS = 5;
 
-/** A reward that can be picked. */
 export class ActivityDiyRewardRender extends Row('ActivityDiyRewardRenderSkin')<Pair> {
   protected override updateSelected(): void {
     this.grpSelect.visible = this.selected;
@@ -24,7 +23,7 @@ export class ActivityDiyRewardRender extends Row('ActivityDiyRewardRenderSkin')<
   }
 }
 
-/** Fills the slots of a pack, each from its own pool. */
+/** Lets the player choose a reward for each slot of a pack. */
 export class ActivityDiyChooseView extends View('ActivityDiyChooseSkin') {
   private pack: DiyNode | undefined;
   private slot = NO_SLOT;
@@ -104,7 +103,7 @@ export class ActivityDiyChooseView extends View('ActivityDiyChooseSkin') {
     if (this.picked) linkModel.linkItemTips(this.picked);
   }
 
-  /** The picks come back with the activity. */
+  /** Sends the choices. The server answers with the updated activity. */
   saveDiyInfo(): void {
     const { pack } = this;
     if (!pack) return;

@@ -18,9 +18,8 @@ import type { DataDiyGift, DiyNode, DiySlot } from './DataDiyGift.ts';
 
 const { No, Can, Complete } = ActivityStateType;
 
-/** A slot of a pack, with what the player has picked for it. */
 export class ActivityDiyItemRender extends Row('ActivityDiyItemRenderSkin')<DiySlot> {
-  /** The place of the pick in the slot's pool. */
+  /** The index of the chosen reward in the slot's pool. */
   rewardIndex: number | undefined;
 
   protected override dataChanged(): void {
@@ -40,7 +39,7 @@ export class ActivityDiyItemRender extends Row('ActivityDiyItemRenderSkin')<DiyS
   }
 }
 
-/** A pack: first the player fills its slots, then he buys it, then he claims it. */
+/** A pack. The player first fills its slots, then buys it, and then claims it. */
 export class ActivityDiyGiftRender extends wearing('ActivityDiyGiftRenderSkin', ActivityBaseRender<DiyNode>) {
   override onToStage(): void {
     this.listRwd.itemRenderer = ActivityDiyItemRender;

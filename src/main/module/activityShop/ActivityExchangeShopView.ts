@@ -18,16 +18,16 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
-/** Goods for points: one item for one price. */
+/** Goods that are sold for points. */
 export interface PointsGoodsCfg extends NodeCfg {
   readonly itemKv: CostSource;
 }
 
 const POINTS = 41;
 const TIME = '#6eb84a';
-/** The points of one spin of the wheel beside the shop. */
+/** The related wheel brings points for each spin. */
 const SPIN = { spins: 1, points: 10 };
-/** The operation that exchanges. */
+/** The `op` of a request that exchanges. */
 const EXCHANGE = 1;
 
 export class ActivityExchangeShopRender extends wearing(
@@ -59,7 +59,7 @@ export class ActivityExchangeShopRender extends wearing(
   }
 }
 
-/** Takes the points that the wheel hands out. */
+/** Exchanges the points that players win on a wheel. */
 export class ActivityExchangeShopView extends View('ActivityExchangeShopSkin', ActivityListPanel) {
   override onOpen(): void {
     observer.on(CURRENCY_CHANGED, (id: number) => id === POINTS && this.showBalance(), this);
@@ -97,7 +97,7 @@ export class ActivityExchangeShopView extends View('ActivityExchangeShopSkin', A
   }
 }
 
-/** Takes what a promotion hands out elsewhere. */
+/** Exchanges items for other items during a promotion. */
 export class ActivityLimitChangeView extends View('ActivityLimitChangeSkin', ActivityListPanel) {
   protected override readonly keepsScroll = true;
 

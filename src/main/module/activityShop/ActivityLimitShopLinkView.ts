@@ -6,7 +6,7 @@ import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
 import { View } from '#core/views/View';
 import { currentGroup, goodsOf } from './limitShop.ts';
 
-/** The button's picture on the screens of these modules. */
+/** The button's picture, by the module on whose screen it stands. */
 const PICTURES: Readonly<Record<number, string>> = {
   [Module.ring]: 'jzxt_btn_jzlb_png',
   [Module.wing]: 'hy_btn_hylb_png',
@@ -14,7 +14,7 @@ const PICTURES: Readonly<Record<number, string>> = {
   [Module.goddesses]: 'ns_btn_nslb_png',
 };
 
-/** On a module's screen: the way to the limited shop, while that has an offer for the module. */
+/** A button on a module's screen that leads to the limited shop while the shop has an offer for that module. */
 export class ActivityLimitShopLinkView extends View('ActivityLimitShopLinkSkin') {
   private link = 0;
 
@@ -30,9 +30,9 @@ export class ActivityLimitShopLinkView extends View('ActivityLimitShopLinkSkin')
   get data(): DataActivity | undefined {
     return ActivityUtils.getLimitShop();
   }
-  /** To be set in each opening of the screen. */
+  /** Set this each time the screen opens. */
   set linkId(moduleId: number) {
-    // The group of limited shops shows the offers for rings.
+    // The module of the limited shops itself shows the offers for rings.
     this.link = moduleId === Module.limitedShops ? Module.ring : moduleId;
     this.refresh();
     if (this.link > 0) this.imgBtn.source = PICTURES[this.link] ?? null;

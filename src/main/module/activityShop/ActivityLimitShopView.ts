@@ -10,39 +10,38 @@ import { ACTIVITY_CHANGED } from '#activity/events';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { bonusOf, currentGroup, goodsOf, groupsOf } from './limitShop.ts';
+import { groupRewardOf, currentGroup, goodsOf, groupsOf } from './limitShop.ts';
 
 const { Can, Complete } = ActivityStateType;
 
 interface GroupTab {
   readonly group: number;
-  readonly bonus: GoodsNode | undefined;
+  readonly reward: GoodsNode | undefined;
 }
 
-/** The tab of a group. */
 export class ActivityLimitShopRender extends Row('ActivityLimitShopRenderSkin')<GroupTab> {
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;
   }
   protected override dataChanged(): void {
-    const { group, bonus } = this.data;
+    const { group, reward } = this.data;
     this.imgBtn.source = `activityShop_${group}_png`;
-    this.imgRed.visible = bonus?.state === Can;
-    this.grpHas.visible = bonus?.state === Complete;
+    this.imgRed.visible = reward?.state === Can;
+    this.grpHas.visible = reward?.state === Complete;
   }
 }
 
-/** The bonus of a group, which opens the next one. */
+/** Shows the reward for buying all goods of a group. Claiming it opens the next group. */
 export class ActivityLimitGroupRwdView extends View('ActivityLimitGroupRwdSkin') {
-  override onOpen(bonus?: GoodsNode): void {
+  override onOpen(reward?: GoodsNode): void {
     const draw = (): void => {
-      this.listRwd.setDataArr(bonus?.rewards ?? []);
-      this.btnGet.visible = bonus?.state !== Complete;
-      this.btnGet.showEffect = bonus?.state === Can;
+      this.listRwd.setDataArr(reward?.rewards ?? []);
+      this.btnGet.visible = reward?.state !== Complete;
+      this.btnGet.showEffect = reward?.state === Can;
       this.imgGet.visible = !this.btnGet.visible;
     };
     this.btnGet.clk(() => {
-      if (bonus?.state === Can) bonus.reqGetReward();
+      if (reward?.state === Can) reward.reqGetReward();
       else ui.showMsg(lanTxt.k_198);
     }, this);
     observer.on(ACTIVITY_CHANGED, draw, this);
@@ -50,17 +49,16 @@ export class ActivityLimitGroupRwdView extends View('ActivityLimitGroupRwdSkin')
   }
 }
 
-/** Offers in groups, one opening after the other. */
 export class ActivityLimitShopView extends View('ActivityLimitShopSkin', ActivityBasePanel) {
   private group = 0;
-  /** The bonus of the group was claimed when it was last drawn. */
+  /** Whether the group's reward was claimed when the panel was last drawn. */
   private isClaimed = false;
 
   override onOpen(): void {
-    this.listGroup.on(Ev.CHANGE, this.choose, this);
+    this.listGroup.on(Ev.CHANGE, this.tabSelected, this);
     this.btnRwd.clk(() => {
-      const bonus = this.activity && bonusOf(this.activity, this.group);
-      if (bonus) ui.popup(ActivityLimitGroupRwdView, { params: [bonus] });
+      const reward = this.activity && groupRewardOf(this.activity, this.group);
+      if (reward) ui.popup(ActivityLimitGroupRwdView, { params: [reward] });
     }, this);
   }
 
@@ -68,18 +66,18 @@ export class ActivityLimitShopView extends View('ActivityLimitShopSkin', Activit
     this.group = currentGroup(activity) ?? 0;
     this.isClaimed = false;
   }
-  /** A bonus that was just claimed opens the next group. */
+  /** When the group's reward has just been claimed, shows the next group. */
   protected override draw(activity: DataActivity): void {
     const groups = groupsOf(activity);
-    if (!this.isClaimed && bonusOf(activity, this.group)?.state === Complete)
+    if (!this.isClaimed && groupRewardOf(activity, this.group)?.state === Complete)
       this.group = currentGroup(activity) ?? 0;
     this.desView.setData(activity);
-    this.listGroup.setDataArr(groups.map((group) => ({ group, bonus: bonusOf(activity, group) })));
+    this.listGroup.setDataArr(groups.map((group) => ({ group, reward: groupRewardOf(activity, group) })));
     this.listGroup.selectedIndex = groups.indexOf(this.group);
     this.showGroup(activity, true);
   }
 
-  private choose(): void {
+  private tabSelected(): void {
     const { activity } = this;
     const tab = this.listGroup.selectedItem as GroupTab | undefined;
     if (!activity || !tab) return;
@@ -92,10 +90,10 @@ export class ActivityLimitShopView extends View('ActivityLimitShopSkin', Activit
   }
   private showGroup(activity: DataActivity, keepScroll: boolean): void {
     ActivityUtils.setListArr(this.list, goodsOf(activity, this.group), keepScroll);
-    const bonus = bonusOf(activity, this.group);
-    this.isClaimed = bonus?.state === Complete;
-    this.btnRwd.visible = !!bonus;
-    this.btnRwd.showEffect = bonus?.state === Can;
+    const reward = groupRewardOf(activity, this.group);
+    this.isClaimed = reward?.state === Complete;
+    this.btnRwd.visible = !!reward;
+    this.btnRwd.showEffect = reward?.state === Can;
   }
 }
 

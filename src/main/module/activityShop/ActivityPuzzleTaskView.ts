@@ -21,7 +21,7 @@ import type { DataPuzzleTask, PuzzleTaskGroup, TaskNode } from './DataPuzzleTask
 
 const { Can, Complete } = ActivityStateType;
 
-/** What a task asks for. Any recharge counts as one, every other one by its amount. */
+/** The text of a task. Tasks for a recharge of a certain amount show the progress as money. */
 function titleOf({ cfg, currValue, targetValue }: TaskNode): Markup {
   const isAmount = cfg.type === PuzzleTaskType.Task_TotalRecharge && !isAnyRecharge(cfg);
   const progress = isAmount
@@ -57,7 +57,7 @@ export class ActivityPuzzleTaskRender extends wearing(
   }
 }
 
-/** The tasks lie over the goddess that is the reward for all of them. A tab of a hall, or a module of its own. */
+/** Tasks that cover the picture of a goddess, who is the reward for all of them. Shown in a hall or as a module. */
 export class ActivityPuzzleTaskView extends View(
   'ActivityPuzzleTaskSkin',
   ActivityBasePanel<DataPuzzleTask>,
@@ -65,7 +65,7 @@ export class ActivityPuzzleTaskView extends View(
   override onOpen(): void {
     this.btnAll.clk(() => this.claim(PuzzleTaskType.Task_All), this);
     this.btnTime.clk(() => this.claim(PuzzleTaskType.Task_LimitTime), this);
-    // The frame gives it its module, a hall gives it its activity.
+    // Only a module has a frame. In a hall, `setData` brings the activity.
     const isModule = !!this.backPlane;
     this.grpPage.top = isModule ? 138 : 96;
     this.grpPage.bottom = isModule ? 10 : 128;

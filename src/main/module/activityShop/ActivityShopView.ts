@@ -69,7 +69,7 @@ export class ActivityShopView extends View('ActivityShopSkin', ActivityBasePanel
     this.listDay.on(Ev.CHANGE, () => this.showGoods(false), this);
   }
 
-  /** It opens on the present day. */
+  /** Selects today's tab. */
   protected override begin({ children, dayNum }: DataActivity): void {
     this.days = [...new Set(children.map(({ cfg }) => cfg.day ?? 1))].sort((a, b) => a - b);
     this.listDay.setDataArr(this.days);

@@ -6,7 +6,7 @@ import { ActivitySvrDataManager } from '#activity/promotions/ActivitySvrDataMana
 import { setDiyGift } from '#activity/promotions/contentReaders';
 import type { Pair } from '#core/tables/config';
 
-/** A pack with a fixed reward, and slots that the player fills from pools. */
+/** A pack with a fixed reward, and slots for which the player chooses rewards. */
 export class ActivityDiyGiftSvrCfg extends ActivityBaseCfg {
   static override readonly CfgKey = 'activityDiyGift';
   /** With {0} for the price. */
@@ -14,7 +14,7 @@ export class ActivityDiyGiftSvrCfg extends ActivityBaseCfg {
   readonly giftRecharge: number = 0;
   readonly times: number = 0;
   declare readonly reward?: string;
-  /** One for each slot: "1003:5,1006:2;1102:1,1103:1". */
+  /** The rewards to choose from, for each slot: "1003:5,1006:2;1102:1,1103:1". */
   declare readonly pools?: string;
   private pooled?: Pair[][];
 
@@ -33,11 +33,11 @@ export type DiyNode = ActivityNode<ActivityDiyGiftSvrCfg, DataDiyGift>;
 /** A slot of a pack. */
 export interface DiySlot {
   readonly reward: Pair | undefined;
-  /** Its place in the pool; nothing until it is picked. */
+  /** The index in the slot's pool. Undefined until the player has chosen. */
   readonly rewardIndex: number | undefined;
   readonly canChange: boolean;
 }
-/** The picks of a pack as the server has them; the same lists as in the request that saves them. */
+/** The choices for a pack, in the same form as in `c_5851`. */
 export interface DiyPicks {
   readonly id: number;
   readonly slots: readonly number[];

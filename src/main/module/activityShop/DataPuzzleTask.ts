@@ -8,7 +8,7 @@ import { setPuzzleTask } from '#activity/promotions/contentReaders';
 export type TaskNode = ActivityNode<ActivityTimeTaskSvrCfg>;
 const { No, Can, Complete } = ActivityStateType;
 
-/** Tasks of which any one brings the reward, which is claimed once. */
+/** Alternative tasks with one reward, which the player gets for completing one of them. */
 export class PuzzleTaskGroup {
   readonly tasks: TaskNode[] = [];
 
@@ -21,7 +21,7 @@ export class PuzzleTaskGroup {
     if (!this.tasks.includes(task)) this.tasks.push(task);
   }
 
-  /** Stands for the group: that of a recharge, or else the first. */
+  /** The row that represents the group: its recharge task, or else the first one. */
   get cfg(): ActivityTimeTaskSvrCfg | undefined {
     const recharge = this.tasks.find(({ cfg }) => cfg.type === PuzzleTaskType.Task_TotalRecharge);
     return (recharge ?? this.tasks[0])?.cfg;
@@ -39,7 +39,7 @@ export class PuzzleTaskGroup {
   }
 }
 
-/** Tasks whose rewards uncover a picture piece by piece. */
+/** Tasks that cover a picture. Each claimed reward reveals a piece of it. */
 export class DataPuzzleTask extends DataActivity<TaskNode> {
   private groups: PuzzleTaskGroup[] | undefined;
 
@@ -49,7 +49,7 @@ export class DataPuzzleTask extends DataActivity<TaskNode> {
   private makeGroups(): PuzzleTaskGroup[] {
     const groups = new Map<number, PuzzleTaskGroup>();
     for (const task of this.children) {
-      // A task without a group stands alone.
+      // A task without a group forms its own.
       const id = task.cfg.group || this.childrenNum + task.subId;
       if (!groups.has(id)) groups.set(id, new PuzzleTaskGroup(id));
       groups.get(id)!.add(task);
@@ -58,7 +58,7 @@ export class DataPuzzleTask extends DataActivity<TaskNode> {
   }
 }
 
-/** A task of a group whose reward was claimed brings nothing more. */
+/** Checks groups, not tasks: once a group's reward is claimed, its other tasks bring nothing. */
 const hasReward = ({ taskGroups }: DataPuzzleTask): boolean => taskGroups.some(({ state }) => state === Can);
 ActivityChecker.addKind('PuzzleTask', {
   data: DataPuzzleTask,

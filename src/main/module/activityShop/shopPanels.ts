@@ -6,12 +6,12 @@ import { ActivityChecker } from '#activity/ActivityChecker';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { ActivityListPanel } from '#activity/parts/ActivityContentListView';
 
-/** Goods at a discount, some of them for VIPs. */
+/** Goods at a discount, some of them from a VIP level on. */
 export class ActivityShopDiscountView extends View('ActivityShopDiscountSkin', ActivityListPanel) {
   protected override readonly keepsScroll = true;
 }
 
-/** Further free refreshes of the mystery shop, and the way there. */
+/** Advertises additional free refreshes of the mystery shop. */
 export class ActivityMysteryShopView extends View('ActivityMysteryShopSkin', ActivityBasePanel) {
   override onOpen(): void {
     this.btnLink.clk(() => linkModel.doLinkTo(this.activity?.linkId || Module.mysteryShop), this);

@@ -19,7 +19,7 @@ export class GroupTurntableNode extends ActivityNode<TurntableCfg> {
   }
 }
 
-/** A lucky wheel that goes on with the next group of slots once all of one are won. Recharges earn the spins. */
+/** A lucky wheel with several groups of slots. The next group follows once all slots are won. Recharges earn the spins. */
 export class DataGroupTurntable extends GroupedWheel<GroupTurntableNode> {
   override get NodeClass(): typeof GroupTurntableNode {
     return GroupTurntableNode;
@@ -41,7 +41,7 @@ export class DataGroupTurntable extends GroupedWheel<GroupTurntableNode> {
   override get activeNodeList(): GroupTurntableNode[] {
     return this.currentGroup?.nodes ?? [];
   }
-  /** The spins that were made in a group. */
+  /** The number of spins in a group. */
   getHasTurnTimes(group: number): number {
     const nodes = this.groupMap[group]?.nodes ?? [];
     return nodes.filter((node) => node.isRandom && node.state === ActivityStateType.Complete).length;

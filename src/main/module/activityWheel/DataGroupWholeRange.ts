@@ -7,7 +7,7 @@ import { GroupedWheel, type WheelGroup } from './GroupedWheel.ts';
 export interface WholeRangeCfg extends NodeCfg {
   readonly rewardGroup?: number;
   readonly posIndex?: number;
-  /** In place of a reward: the percentage of the common pool that it pays, and the rank of that prize. */
+  /** For slots without a reward: the percentage of the common pool that they pay, and the rank of that prize. */
   readonly share?: number;
   readonly rank?: number;
 }
@@ -24,10 +24,10 @@ export class DataGroupWholeRangeNode extends ActivityNode<WholeRangeCfg> {
   }
 }
 
-/** The wheel on which the whole server draws. Its `remainNum` are the diamonds in the common pool. */
+/** The wheel of the whole server. `remainNum` is the number of diamonds in the common pool. */
 export class DataGroupWholeRange extends GroupedWheel<DataGroupWholeRangeNode> {
   todayNum = 0;
-  /** Free draws that were used. */
+  /** The number of free draws that the player has used. */
   freeNum = 0;
 
   override get NodeClass(): typeof DataGroupWholeRangeNode {
@@ -49,7 +49,7 @@ export class DataGroupWholeRange extends GroupedWheel<DataGroupWholeRangeNode> {
   get currentGroup(): WheelGroup<DataGroupWholeRangeNode> | undefined {
     return this.groupWith(({ state }) => state === ActivityStateType.Can);
   }
-  /** The slots on the wheel: those of the first group. */
+  /** Only the first group is on the wheel. */
   override get activeNodeList(): DataGroupWholeRangeNode[] {
     return this.groupWith(({ group }) => group === 1)?.nodes ?? [];
   }

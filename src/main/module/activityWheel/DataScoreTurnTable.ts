@@ -3,15 +3,15 @@ import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
 import type { ActivityIntegralDrawSvrCfg } from '#activity/promotions/ActivityIntegralDrawSvrCfg';
 
-/** Who has drawn what: his name, the item and its count. */
+/** An entry of the log: the player's name, the item and its count. */
 export type DrawEntry = readonly [name: string, itemId: number, count: number];
 
-/** A wheel whose draws also give points for the shop beside it. */
+/** A wheel whose draws also bring points for a shop. */
 export class DataScoreTurnTable extends DataActivity {
   todayNum = 0;
-  /** Free draws that were used today. */
+  /** The number of free draws that the player has used today. */
   freeNum = 0;
-  /** The latest first. */
+  /** The latest entry comes first. */
   logs: readonly DrawEntry[] = [];
 
   override updatePromotionInfo({

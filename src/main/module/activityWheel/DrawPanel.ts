@@ -14,13 +14,13 @@ import { WheelPanel } from './WheelPanel.ts';
 
 export const TEN = 10;
 
-/** The price of some draws, and the tickets that are taken in its place. */
+/** The price in diamonds, and the tickets that can replace it. */
 export interface DrawCost {
   readonly diamonds?: Pair | undefined;
   readonly tickets?: Pair | undefined;
 }
 
-/** A wheel with one draw and ten draws, of which some are free each day. */
+/** A wheel with buttons for one draw and ten draws. Some single draws are free each day. */
 export abstract class DrawPanel<A extends DataActivity = DataActivity> extends WheelPanel<A> {
   declare lblTime: Label;
   declare btn0: ScaleButton;
@@ -55,7 +55,7 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
     icon.source = pays ? ResNameUtil.getItemIconById(pays.key) : null;
     label.text = String(pays?.value ?? 0);
   }
-  /** Tickets go first. */
+  /** Tickets are used before diamonds. */
   private payment({ diamonds, tickets }: DrawCost): Pair | undefined {
     return tickets && itemModel.getCountById(tickets.key) >= tickets.value ? tickets : diamonds;
   }

@@ -21,7 +21,7 @@ import { WheelPanel } from './WheelPanel.ts';
 const recordOf = ({ cfg }: ActivityNode): ActivityDiamondsTurntableSvrCfg =>
   cfg as unknown as ActivityDiamondsTurntableSvrCfg;
 
-/** A sum that can be put in. */
+/** A number of diamonds that the player can bet. */
 export class GoldStakeRender extends Row('GoldStakeRenderSkin')<ActivityNode> {
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;
@@ -31,7 +31,7 @@ export class GoldStakeRender extends Row('GoldStakeRenderSkin')<ActivityNode> {
   }
 }
 
-/** A wheel that pays back a multiple of the diamonds that the player puts in, or for which he has an item. */
+/** A wheel that multiplies the diamonds that the player bets. An item or an earned spin can replace the bet. */
 export class ActivityGoldTurntableView extends View('ActivityGoldTurntableSkin', WheelPanel) {
   override onOpen(): void {
     super.onOpen();

@@ -13,7 +13,7 @@ export abstract class GroupedWheel<
   private groups: WheelGroup<N>[] | undefined;
   private extra: ActivityNode[] | undefined;
 
-  /** The wheel's groups by number; a number that no row has is an empty place. */
+  /** The groups by number. The array has gaps for unused numbers. */
   get groupMap(): WheelGroup<N>[] {
     if (this.groups || !this.children.length) return this.groups ?? [];
     const groups: WheelGroup<N>[] = [];
@@ -24,20 +24,20 @@ export abstract class GroupedWheel<
     }
     return (this.groups = groups);
   }
-  /** Where a row stands on its wheel; `index` counts the rows of its group. */
+  /** The slot of a row on the wheel. `index` is the row's index in its group. */
   protected abstract placeOf(node: N, index: number): number;
 
-  /** The first group in which some row is as wanted, or else the last one. */
+  /** The first group with a wanted row, or else the last group. */
   protected groupWith(isWanted: (node: N) => boolean): WheelGroup<N> | undefined {
     const { groupMap } = this;
-    // Empty places are none of its values.
+    // `Object.values` skips the gaps.
     return Object.values(groupMap).find(({ nodes }) => nodes.some(isWanted)) ?? groupMap.at(-1);
   }
   getGroupNum(group: number): number {
     return this.groupMap[group]?.nodes.length ?? 0;
   }
 
-  /** The rewards beside those on the wheel, from its first further table. */
+  /** Further rewards beside the wheel. They are the rows of the activity's second table. */
   get subRwdNodes(): ActivityNode[] {
     return (this.extra ??= (this.getSubNodesByKey(this.subCfgList?.[0] ?? '') ?? []).sort(
       (a, b) => a.sortId - b.sortId,

@@ -18,19 +18,19 @@ import { DataGroupTurntable, isRandom } from './DataGroupTurntable.ts';
 import { readDraw } from './draws.ts';
 import { WheelPanel } from './WheelPanel.ts';
 
-/** More slots than these need the smaller cells. */
-const ROOMY = 8;
+/** Wheels with more slots use smaller cells. */
+const MOST_LARGE_SLOTS = 8;
 
 const isWon = ({ state }: ActivityNode): boolean => state === ActivityStateType.Complete;
 
-/** What to recharge for what it takes to spin. */
-interface Way {
+/** A line that says how much to recharge for the next spin or point. */
+interface RechargeHint {
   readonly before: string;
   readonly amount: number;
   readonly after: string;
 }
 
-/** A wheel on which each slot is won once, and a prize for having won all of them. */
+/** A wheel on which each slot can be won once, with a further reward for winning all slots. */
 abstract class LuckWheel extends View('ActivityLuckTurntable1Skin', WheelPanel) {
   override onOpen(): void {
     super.onOpen();
@@ -45,7 +45,7 @@ abstract class LuckWheel extends View('ActivityLuckTurntable1Skin', WheelPanel) 
     this.desView.setData(activity);
     this.fillWheel(
       slots.map((node) => ({ item: node.rewards[0], isWon: isWon(node) })),
-      slots.length > ROOMY ? ActivityLuckTurnItem1Render : ActivityLuckTurnItemRender,
+      slots.length > MOST_LARGE_SLOTS ? ActivityLuckTurnItem1Render : ActivityLuckTurnItemRender,
     );
     this.grpFinal.visible = !!final;
     this.showItem.setData(final?.rewards[0]);
@@ -56,32 +56,32 @@ abstract class LuckWheel extends View('ActivityLuckTurntable1Skin', WheelPanel) 
     this.imgComplete.visible = isComplete;
     this.btnTurn.visible = this.grpTurn.visible = !isComplete;
     this.btnTurn.showEffect = !isComplete && this.canTurn;
-    this.lblCount.text = this.means;
+    this.lblCount.text = this.spinsText;
     this.lblRoundInfo.textFlow = fill(
       lanTxt.activityWheelRound,
       this.round,
       slots.filter(isWon).length,
       slots.length,
     );
-    this.showWay(this.way);
+    this.showHint(this.hint);
   }
-  private showWay(way: Way | undefined): void {
-    this.lblMax.visible = !way;
-    this.grpRecharge.visible = !!way;
-    if (!way) return;
-    this.lblRecharge.text = way.before;
-    this.currencyView.setRecharge(way.amount);
-    this.lblItem.text = way.after;
+  private showHint(hint: RechargeHint | undefined): void {
+    this.lblMax.visible = !hint;
+    this.grpRecharge.visible = !!hint;
+    if (!hint) return;
+    this.lblRecharge.text = hint.before;
+    this.currencyView.setRecharge(hint.amount);
+    this.lblItem.text = hint.after;
   }
 
-  /** Counts the wheels, from 1. */
+  /** The number of the present group of slots, from 1. */
   protected abstract get round(): number;
-  /** What the player has for his next spins. */
-  protected abstract get means(): string;
+  /** The player's spins, or the points that spins cost. */
+  protected abstract get spinsText(): string;
   protected abstract get canTurn(): boolean;
-  /** Nothing when there is no more to earn. */
-  protected abstract get way(): Way | undefined;
-  /** Says what is missing. */
+  /** Undefined when recharges bring no more spins. */
+  protected abstract get hint(): RechargeHint | undefined;
+  /** Shows why the player can't spin. */
   protected abstract refuse(): void;
 
   private tryTurn(): void {
@@ -93,7 +93,7 @@ abstract class LuckWheel extends View('ActivityLuckTurntable1Skin', WheelPanel) 
   }
 }
 
-/** Recharges earn its spins, each at the sum that a slot names in its `value`. */
+/** Recharges earn the spins: one for each slot whose `value` is reached. */
 export class ActivityGroupTurntableView extends LuckWheel {
   private get wheel(): DataGroupTurntable {
     return this.activity as unknown as DataGroupTurntable;
@@ -107,13 +107,13 @@ export class ActivityGroupTurntableView extends LuckWheel {
     const { groupMap, currentGroup } = this.wheel;
     return Object.values(groupMap).findIndex((entry) => entry === currentGroup) + 1;
   }
-  protected override get means(): string {
+  protected override get spinsText(): string {
     return String(this.wheel.remainNum);
   }
   protected override get canTurn(): boolean {
     return this.wheel.remainNum > 0;
   }
-  protected override get way(): Way | undefined {
+  protected override get hint(): RechargeHint | undefined {
     const { children, rechargeNum } = this.wheel;
     const goals = children.filter(isRandom).map(({ cfg }) => cfg.value ?? 0);
     const next = Math.min(...goals.filter((goal) => goal > rechargeNum));
@@ -126,7 +126,7 @@ export class ActivityGroupTurntableView extends LuckWheel {
   }
 }
 
-/** Its spins cost points that recharges bring. */
+/** Spins cost points, which the player gets for recharges. */
 export class ActivityLuckTurntableView extends LuckWheel {
   override onOpen(): void {
     super.onOpen();
@@ -144,14 +144,14 @@ export class ActivityLuckTurntableView extends LuckWheel {
   private get cost(): Pair | undefined {
     return firstCost(this.activity?.children.find((node) => isRandom(node) && !isWon(node))?.cfg.cost);
   }
-  protected override get means(): string {
+  protected override get spinsText(): string {
     const { cost } = this;
     return cost ? `${itemModel.getCountById(cost.key)}/${cost.value}` : '';
   }
   protected override get canTurn(): boolean {
     return ComUtil.checkItemIsEnough(this.cost, false);
   }
-  protected override get way(): Way | undefined {
+  protected override get hint(): RechargeHint | undefined {
     const { activity } = this;
     const slots = activity?.children.filter(isRandom) ?? [];
     if (!activity || TurnTableCtrl.ins.getLuckTurnTimes(activity) >= slots.length) return undefined;

@@ -12,7 +12,7 @@ import { ActivityProbabilityShowView } from './popups.ts';
 
 const NAME = '#FFFFFF';
 
-/** A wheel whose draws also give points for the exchange shop. */
+/** A wheel whose draws also bring points for the exchange shop. */
 export class ActivityScoreTurnTableView extends View(
   'ActivityScoreTurnTableSkin',
   DrawPanel<DataScoreTurnTable>,

@@ -10,16 +10,16 @@ import { type Draw, lastDraw } from './draws.ts';
 import { WheelOp } from './wheelIds.ts';
 
 const TURNS = 4;
-const TURNING = 3000;
-/** The pointer rests on the slot before the result covers it. */
-const REST = 400;
+const TURNING_MS = 3000;
+/** The time between the pointer's stop and the popup with the result. */
+const PAUSE_MS = 400;
 
 /**
- * A panel with a wheel: slots in a circle, the first at the top, and a pointer. When the server tells of a new draw the
- * pointer turns to it, and only then does the panel show what has changed.
+ * A panel with a wheel: slots in a circle, the first at the top, and a pointer. When the server has sent a new draw, the
+ * pointer turns to its slot. The panel only shows the new state and the result after that.
  */
 export abstract class WheelPanel<A extends DataActivity = DataActivity> extends ActivityBasePanel<A> {
-  /** Its place is the middle of the wheel. */
+  /** The origin of this group is the middle of the wheel. */
   declare grpItem: Group;
   declare grpPointer: Group;
   declare imgLight: Img;
@@ -27,8 +27,8 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   protected readonly radius: number = 168;
   private cells: ItemRenderer[] = [];
   private shownDraw = 0;
-  /** The draw that the pointer is turning to. */
-  private coming: Draw | undefined;
+  /** The draw to whose slot the pointer is turning. */
+  private pendingDraw: Draw | undefined;
 
   override onOpen(): void {
     this.checkAni.on(Ev.CHANGE, this.keepSkip, this);
@@ -38,7 +38,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   }
 
   protected override begin(activity: A): void {
-    this.breakOff();
+    this.endAnimation();
     dropLateGains(activity);
     this.shownDraw = lastDraw(activity).no;
     this.grpPointer.rotation = 0;
@@ -48,31 +48,31 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     const { activity, shownDraw } = this;
     const gainsOf = (now: DataActivity) => (lastDraw(now).no > shownDraw ? lastDraw(now).rewards : []);
     if (activity) showLateGains(activity, gainsOf);
-    // Nobody can draw again from here.
+    // A result popup that is still open can't draw again from here.
     this.activity = undefined;
-    this.breakOff();
+    this.endAnimation();
   }
   private stop(): void {
     for (const part of [this.grpPointer, this.imgLight]) Tween.removeTweens(part);
     this.imgLight.visible = false;
-    this.coming = undefined;
+    this.pendingDraw = undefined;
   }
-  /** Who leaves while the pointer turns is told at once what he has won. */
-  private breakOff(): void {
-    const { coming } = this;
+  /** Ends the animation. If the pointer was still turning, shows the result at once. */
+  private endAnimation(): void {
+    const { pendingDraw } = this;
     this.stop();
-    if (coming) this.showResult(coming);
+    if (pendingDraw) this.showResult(pendingDraw);
   }
 
   protected override draw(activity: A): void {
-    if (this.coming) return;
+    if (this.pendingDraw) return;
     const draw = lastDraw(activity);
     if (draw.no <= this.shownDraw) return this.show(activity);
     this.shownDraw = draw.no;
     if (this.checkAni.selected) this.arrive(draw);
     else this.turn(draw);
   }
-  /** Draws all but the turning. */
+  /** Updates everything except the pointer. */
   protected abstract show(activity: A): void;
   protected showResult({ rewards }: Draw): void {
     showActivityRewards(rewards);
@@ -83,14 +83,14 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
   }
   private turn(draw: Draw): void {
     const { grpPointer, imgLight } = this;
-    this.coming = draw;
+    this.pendingDraw = draw;
     imgLight.visible = true;
     Tween.get(imgLight, { loop: true }).to({ alpha: 0.2 }, 200).to({ alpha: 1 }, 200);
     grpPointer.rotation %= 360;
     Tween.get(grpPointer)
-      .to({ rotation: TURNS * 360 + this.angleOf(draw.slot) }, TURNING, 'quintOut')
+      .to({ rotation: TURNS * 360 + this.angleOf(draw.slot) }, TURNING_MS, 'quintOut')
       .call(this.focus, this, [draw.slot])
-      .wait(REST)
+      .wait(PAUSE_MS)
       .call(this.arrive, this, [draw]);
   }
   private focus(slot: number): void {
@@ -104,10 +104,10 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     this.showResult(draw);
   }
 
-  /** Nobody draws while a draw is being shown, and after the play a tap only tells that it is over. */
+  /** False while the pointer turns, and, with a message, once the activity's play is over. */
   protected mayDraw(): boolean {
     const { activity } = this;
-    if (!activity || this.coming) return false;
+    if (!activity || this.pendingDraw) return false;
     if (!activity.inActiveTime) ui.showMsg(lanTxt.k_129);
     return activity.inActiveTime;
   }
@@ -115,7 +115,7 @@ export abstract class WheelPanel<A extends DataActivity = DataActivity> extends 
     if (this.mayDraw()) this.activity?.operate(subId, op, kind);
   }
 
-  /** Puts the slots in a circle, each at its place in the list. */
+  /** Arranges the slots in a circle. */
   protected fillWheel<T>(slots: readonly NoInfer<T>[], cellClass: new () => ItemRenderer<T>): void {
     if (this.cells.length !== slots.length || !(this.cells[0] instanceof cellClass)) {
       this.grpItem.removeChildren();

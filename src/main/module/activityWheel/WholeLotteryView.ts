@@ -17,10 +17,10 @@ import { ActivityWholePrizeView } from './popups.ts';
 import { WheelOp } from './wheelIds.ts';
 
 const MARKS = ['locked', 'ready', 'claimed'] as const;
-/** A place of the wheel that no row has. */
+/** A slot without a row. */
 const EMPTY: Slot = { item: null };
 
-/** The whole server draws here, and each draw fills a common pool of diamonds of which some slots pay a part. */
+/** The wheel of the whole server. Each draw adds diamonds to a common pool, and some slots pay a share of the pool. */
 export class ActivityWholeLotteryView extends View(
   'ActivityWholeLotterySkin',
   DrawPanel<DataGroupWholeRange>,
@@ -28,7 +28,7 @@ export class ActivityWholeLotteryView extends View(
   protected override freeLeft({ freeNum }: DataGroupWholeRange): number {
     return Math.max(0, WholeRangeCtrl.ins.freeCount - freeNum);
   }
-  /** The price of a draw stands in the first row: tickets, then diamonds. */
+  /** The first row has the price of a draw: tickets, then diamonds. */
   protected override costOf({ activeNodeList: [first] }: DataGroupWholeRange, count: number): DrawCost {
     const [tickets, diamonds] = costs<Pair>(first?.cfg.cost).map(({ key, value }) => ({
       key,
@@ -64,7 +64,7 @@ export class ActivityWholeLotteryView extends View(
   }
 }
 
-/** A reward for so many draws in a day. */
+/** A reward for the number of today's draws. */
 export class WholeRewardRender extends Row('WholeRewardRenderSkin')<ActivityNode> {
   protected override dataChanged(): void {
     const { data: node } = this;
@@ -77,7 +77,7 @@ export class WholeRewardRender extends Row('WholeRewardRenderSkin')<ActivityNode
 
 ActivityChecker.addKind('WholeLottery', {
   data: DataGroupWholeRange,
-  // The panel shows what was drawn.
+  // The panel itself shows the rewards of draws.
   gains: ({ cfg }, op) => (op === WheelOp.claim ? cfg.reward : undefined),
   read: (activity, content) => WholeRangeCtrl.ins.read(activity, content),
   red: new WholeLotteryRedChecker(WholeRangeCtrl.ins),

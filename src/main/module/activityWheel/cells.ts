@@ -9,9 +9,9 @@ import { Row } from '#core/views/Row';
 
 export interface Slot {
   readonly item: GridKey;
-  /** Each of these slots can be won only once. */
+  /** For slots that can only be won once. */
   readonly isWon?: boolean;
-  /** Shown under the item. */
+  /** The text below the item. */
   readonly name?: string;
 }
 
@@ -31,11 +31,11 @@ class SlotCell extends BaseRender<Slot> {
   }
 }
 export class ActivityLuckTurnItemRender extends wearing('ActivityLuckTurnItemRenderSkin', SlotCell) {}
-/** For a wheel with more slots than fit in full size. */
+/** A smaller cell for wheels with many slots. */
 export class ActivityLuckTurnItem1Render extends wearing('ActivityLuckTurnItem1RenderSkin', SlotCell) {}
 export class ScoreTurnItemRender extends wearing('ScoreTurnItemRenderSkin', SlotCell) {}
 
-/** What a slot of a diamond wheel multiplies by. */
+/** A slot of a diamond wheel, with its factor. */
 export class GoldTurnItemRender extends Row('GoldTurnItemRenderSkin')<number> {
   protected override dataChanged(): void {
     this.imgFocus.visible = false;

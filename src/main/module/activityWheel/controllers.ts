@@ -9,18 +9,18 @@ import { type DataGroupWholeRange, type WholeRangeContent } from './DataGroupWho
 import { isRandom } from './DataGroupTurntable.ts';
 import { readDraw } from './draws.ts';
 
-/** Posted on `TurnTableCtrl` with the message: the log of the diamond wheels has arrived. */
+/** Posted on `TurnTableCtrl` with the message that has the log of the diamond wheels. */
 export const WHEEL_LOG = 290;
 
 const [NAME, RATE, DIAMONDS] = ['#FFFFFF', '#F65c20', '#6eb84a'];
 
-/** The name of an item in the colour of its quality; nothing for one without a row. */
+/** The name of an item in the colour of its quality; empty for an unknown item. */
 export function itemName(itemId: number): Markup | string {
   const cfg = gridModel.getGridVo(itemId)?.cfg;
   return cfg ? coloured(cfg.name, ColorUtil.COLOR_STR[cfg.quality ?? 1]!) : '';
 }
 
-/** What the lucky and the diamond wheels share. */
+/** Data of the lucky wheels and the diamond wheels. */
 export class TurnTableCtrl extends ActivityBaseCtrl {
   declare static readonly ins: TurnTableCtrl;
   private readonly skips = new Map<string, boolean>();
@@ -28,7 +28,7 @@ export class TurnTableCtrl extends ActivityBaseCtrl {
   n_5850(message: Msg<5850>): void {
     this.post(WHEEL_LOG, message);
   }
-  /** The latest first. */
+  /** The latest entry comes first. */
   getDiamondsTurnLogs(message: Partial<Msg<5850>> | null | undefined): Markup[] {
     return [...(message?.logs ?? [])].reverse().map((entry) => {
       const [name, itemId, rate, diamonds] = JSON.parse(entry) as [string, number, number, number];
@@ -42,12 +42,12 @@ export class TurnTableCtrl extends ActivityBaseCtrl {
     });
   }
 
-  /** The spins that were made on a lucky wheel. */
+  /** The number of spins on a lucky wheel. */
   getLuckTurnTimes({ children }: DataActivity): number {
     return children.filter((node) => isRandom(node) && node.state === ActivityStateType.Complete).length;
   }
 
-  /** Whether wheels skip their turning, by kind, until the client is left. */
+  /** Whether the wheels of a type skip their animation, until the client closes. */
   setSkipAni(key: string, skips: boolean): void {
     this.skips.set(key, skips);
   }
@@ -66,7 +66,7 @@ export class WholeRangeCtrl extends ActivityBaseCtrl {
     this.freeCount = content.freeCount ?? 0;
     readDraw(activity, content);
   }
-  /** A reward for the number of today's draws waits. */
+  /** Whether a reward for today's number of draws can be claimed. */
   get redPoint(): boolean {
     const activity = activityModel.findVisibleDataByType<DataGroupWholeRange>('WholeLottery');
     return !!activity?.subRwdNodes.some(({ state }) => state === ActivityStateType.Can);

@@ -2,13 +2,13 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
 import type { Pair } from '#core/tables/config';
 
-/** What a player has drawn last. The wheel turns when the number is a new one. */
+/** The player's last draw. A higher `no` means a new draw. */
 export interface Draw {
   readonly no: number;
-  /** The slot at which the pointer stops, from 0; of several draws the last one's. */
+  /** The index of the slot at which the pointer stops. Of ten draws, it is the last one's slot. */
   readonly slot: number;
   readonly rewards: readonly Pair[];
-  /** A share of the pool that all players fill: its rank from 1, and the diamonds. */
+  /** A share of the common pool: its rank from 1, and the diamonds. */
   readonly prize?: { readonly rank: number; readonly diamonds: number };
 }
 const none: Draw = { no: 0, slot: 0, rewards: [] };
@@ -17,7 +17,7 @@ const draws = new WeakMap<DataActivity, Draw>();
 
 export const lastDraw = (activity: DataActivity): Draw => draws.get(activity) ?? none;
 
-/** The `read` of every kind that has a wheel. */
+/** Use this as `read` of kinds with a wheel. */
 export function readDraw(activity: DataActivity, { draw }: ActivityContent & { readonly draw?: Draw }): void {
   draws.set(activity, draw ?? none);
 }

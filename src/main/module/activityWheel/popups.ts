@@ -9,7 +9,7 @@ import { View } from '#core/views/View';
 
 const CONFIRMED = 2;
 
-/** Asks before diamonds go into a wheel. */
+/** Asks before the player bets diamonds on a wheel. */
 export class ActivityTurnHintView extends View('ActivityTurnHintSkin') {
   override onOpen(diamonds = 0): void {
     this.lblNum.text = String(diamonds);
@@ -21,7 +21,7 @@ export class ActivityTurnHintView extends View('ActivityTurnHintSkin') {
   }
 }
 
-/** A player has won a part of the common pool. */
+/** Announces that the player has won a share of the common pool. */
 export class ActivityWholePrizeView extends View('ActivityWholePrizeSkin') {
   override onOpen(rank = 1, diamonds = 0): void {
     this.img_prize.source = `qmdzp_txt_jc${rank}_png`;
@@ -29,7 +29,7 @@ export class ActivityWholePrizeView extends View('ActivityWholePrizeSkin') {
   }
 }
 
-/** What ten draws have brought. Who has tickets sees them beside the diamonds that ten more would cost. */
+/** The rewards of ten draws, with the price of ten more. */
 export class ActivityWholeSureView extends View('ActivityWholeSureSkin', DrawResultView) {
   override onOpen(
     rewards: readonly GridKey[] = [],
@@ -48,7 +48,7 @@ export class ActivityWholeSureView extends View('ActivityWholeSureSkin', DrawRes
   }
 }
 
-/** How likely each reward of a draw is. */
+/** Lists the chance of each reward. */
 export class ActivityProbabilityShowView extends View('ActivityProbabilityShowSkin') {
   override onOpen(chances: readonly Chance[] = []): void {
     ActivityUtils.setListArr(this.list, chances);

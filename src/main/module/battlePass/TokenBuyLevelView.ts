@@ -12,12 +12,12 @@ import { PASS_CHANGED } from './events.ts';
 import type { TypeToken } from './records.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
-/** The player may choose not to be asked again. */
+/** The key of the question's "don't ask again" box. */
 const ASK_KEY = 28;
-const CELL = 90;
+const CELL_WIDTH = 90;
 const SCROLL_MS = 275;
-/** Below the rewards and the cost: the button. */
-const FOOT = 106;
+/** The space for the button below the content. */
+const FOOTER = 106;
 
 const costOf = (levels: readonly TypeToken[]): number =>
   levels.reduce((sum, { costNum }) => sum + costNum, 0);
@@ -32,7 +32,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     this.btnAdd.clk(this.more, this);
     this.btnSub.clk(() => this.choose(this.count - 1), this);
     this.btnBuy.clk(() => void this.buy(), this);
-    // An empty field waits for its digits until the player leaves it.
+    // An empty field stays empty until the player leaves it.
     lblCount.on(Ev.CHANGE, () => lblCount.text && this.choose(Number(lblCount.text)), this);
     lblCount.on(Ev.FOCUS_OUT, () => this.choose(Number(lblCount.text)), this);
     observer.on(PASS_CHANGED, this.levelChanged, this);
@@ -63,7 +63,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     this.count = chosen;
     this.draw();
   }
-  /** The chosen number of levels stays, as far as there are so many; the target and the cost follow. */
+  /** Keeps the chosen number of levels, if there are so many left, and updates target and cost. */
   private levelChanged(): void {
     if (this.most > 0) this.choose(this.count);
     else this.close();
@@ -94,7 +94,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
       );
     }
     grpContent.addChild(this.grpInfo);
-    this.height = grpContent.y + grpContent.height + FOOT;
+    this.height = grpContent.y + grpContent.height + FOOTER;
     this.showCost();
   }
   private showCost(): void {
@@ -102,7 +102,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     this.lblCost.textColor =
       itemModel.getCountById(Currency.diamond) >= this.cost ? ColorUtil.GREEN : ColorUtil.RED;
   }
-  /** In the order of the levels; the last ones come into sight. */
+  /** Lists the rewards in the order of the levels, and scrolls to the last ones. */
   private fillRewards(
     group: Group,
     list: List<GridKey>,
@@ -111,7 +111,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
   ): void {
     const cells = rewards.flat();
     const { gap = 0 } = list.layout as { gap?: number };
-    const width = cells.length * (CELL + gap) - gap;
+    const width = cells.length * (CELL_WIDTH + gap) - gap;
     list.setDataArr(cells);
     this.grpContent.addChild(group);
     Tween.removeTweens(list);
@@ -122,7 +122,7 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     const { target, cost } = this;
     if (target > tokenTaskModel.maxLevel || !ComUtil.checkItemIsEnough(Currency.diamond, cost)) return;
     if (!(await ui.ask(fill(lanTxt.k_464, cost, fill(lanTxt.k_1541, target)), ASK_KEY))) return;
-    // While he was asked, the player may have come that far, or a new season begun: he pays no more than he was told.
+    // During the question, the level may have risen or a new season begun. The player never pays more than he agreed to.
     const rows = tokenTaskModel.nextLevels(Math.max(0, target - tokenTaskModel.currLevel));
     if (rows.length && costOf(rows) <= cost) request(8602).c_8605(target);
     this.close();

@@ -12,7 +12,7 @@ import { PASS_CARD_WANTED, PASS_CHANGED } from './events.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
 const HUB = 'TokenTaskMainView';
-/** How large a figure stands in its group, and where its feet are. */
+/** The scale of a figure, and the y of its feet. */
 const PET = { y: 372, scale: 1.1 };
 const PLAYER = { y: 272, scale: 0.9 };
 
@@ -21,7 +21,7 @@ const totalOf = (rewards: readonly (readonly Pair[])[]): Pair[] => {
   return sumRewards(rewards).sort((a, b) => quality(b) - quality(a));
 };
 
-/** Everything that the season gives, and the best of it large. */
+/** The sum of all rewards of the season, and the best one as a large figure. */
 export class TokenRewardShowView extends View('TokenRewardShowSkin') {
   private goddess: DbCreateItem | null = null;
 

@@ -12,11 +12,10 @@ import { TokenRewardShowView } from './TokenRewardShowView.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
 const BUY_CARD = 1;
-const ROW = 116;
-/** From one level to the next, and what lies above the first. */
-const [PITCH, ABOVE] = [120, 4];
+const ROW_HEIGHT = 116;
+/** The distance from one row to the next, and the space above the first. */
+const [PITCH, MARGIN] = [120, 4];
 
-/** A reward with its mark: shut, to claim or claimed. */
 export class TokenRewardGridRender extends Row('TokenRewardGridRenderSkin')<TokenReward> {
   protected override dataChanged(): void {
     const state = rewardState(this.data);
@@ -28,7 +27,6 @@ export class TokenRewardGridRender extends Row('TokenRewardGridRenderSkin')<Toke
   }
 }
 
-/** A level with its free rewards and those of the card. */
 export class TokenRewardRender extends Row('TokenRewardRenderSkin')<TypeToken> {
   protected override dataChanged(): void {
     const { level, showReward0, showReward1 } = this.data;
@@ -38,10 +36,10 @@ export class TokenRewardRender extends Row('TokenRewardRenderSkin')<TypeToken> {
   }
 }
 
-/** The levels of the season. Below them stands the next one that is worth looking forward to. */
+/** The page with the levels of the season. Below the list stands the next level with a special reward. */
 export class TokenRewardView extends View('TokenRewardSkin') {
   private rows: TypeToken[] = [];
-  /** The level that is shown ahead. */
+  /** The level that stands below the list. */
   private previewId = 0;
   private buyPanel: TokenBuyCardView | undefined;
 
@@ -53,7 +51,7 @@ export class TokenRewardView extends View('TokenRewardSkin') {
     this.btnBuy.clk(() => this.showCards(true), this);
     observer.on(PASS_CHANGED, this.renew, this);
     observer.on(PASS_CARD_WANTED, () => this.showCards(true), this);
-    this.scroller.on(Ev.CHANGE, this.showAhead, this);
+    this.scroller.on(Ev.CHANGE, this.showPreview, this);
     this.grpSub.on(Ev.RESIZE, this.fitCards, this);
     this.renew();
     this.showCards(option === BUY_CARD);
@@ -67,7 +65,7 @@ export class TokenRewardView extends View('TokenRewardSkin') {
   private renew(): void {
     this.previewId = 0;
     this.rows = tokenTaskModel.rewardTable.toArray().sort((a, b) => a.level - b.level);
-    // An honour season, which may begin while they are shown, doesn't sell the two cards.
+    // An honour season may begin while the two cards of a classic season are offered.
     if (tokenTaskModel.banquetVersion) this.hideCards();
     this.draw();
   }
@@ -78,26 +76,27 @@ export class TokenRewardView extends View('TokenRewardSkin') {
     this.imgHas.visible = hasUpgrade;
     this.btnGet.showEffect = tokenTaskModel.checkRewardRed();
     this.list.setDataArr(this.rows);
-    this.toFirstOpen();
-    this.showAhead();
+    this.scrollToFirstOpen();
+    this.showPreview();
   }
 
-  /** The first level that still has something for the player comes to the top. */
-  private toFirstOpen(): void {
+  /** Scrolls to the first level with a reward that the player hasn't claimed. */
+  private scrollToFirstOpen(): void {
     const { rows, list, scroller } = this;
     const isOpen = ({ normalState, specialState }: TypeToken): boolean =>
       normalState < 2 || (tokenTaskModel.hasUpgrade && specialState < 2);
     const found = rows.findIndex(isOpen);
     const at = found < 0 ? rows.length - 1 : found;
-    const most = Math.max(0, PITCH * rows.length - ABOVE - scroller.height);
-    list.scrollV = Math.min(Math.max(0, PITCH * at - ABOVE), most);
+    const most = Math.max(0, PITCH * rows.length - MARGIN - scroller.height);
+    list.scrollV = Math.min(Math.max(0, PITCH * at - MARGIN), most);
   }
 
-  /** Of the highlights, the one that lies nearest to the end of what is seen. */
-  private showAhead(): void {
+  /** Shows the special level that is nearest to the last visible row. */
+  private showPreview(): void {
     const { rows, list, scroller } = this;
-    const first = Math.floor(list.scrollV / ROW);
-    const seen = Math.floor(scroller.height / ROW) + (scroller.height % ROW >= ROW / 2 ? 1 : 0);
+    const first = Math.floor(list.scrollV / ROW_HEIGHT);
+    const seen =
+      Math.floor(scroller.height / ROW_HEIGHT) + (scroller.height % ROW_HEIGHT >= ROW_HEIGHT / 2 ? 1 : 0);
     const end = Math.max(0, Math.min(rows.length - 1, first + seen));
     let ahead: TypeToken | undefined;
     let nearest = Infinity;
@@ -119,7 +118,7 @@ export class TokenRewardView extends View('TokenRewardSkin') {
 
   // ---- the cards ----
 
-  /** The honour season sells its card in a popup, the classic one its two over the track. */
+  /** An honour season offers its card in a popup, a classic season offers two cards on this page. */
   private showCards(on: boolean): void {
     const { grpSub } = this;
     if (tokenTaskModel.banquetVersion) {
@@ -129,7 +128,7 @@ export class TokenRewardView extends View('TokenRewardSkin') {
     if (!on) return this.hideCards();
     const panel = (this.buyPanel ??= new TokenBuyCardView());
     grpSub.visible = true;
-    // It opens by itself when it comes to the stage.
+    // A panel that is added to the stage opens by itself.
     if (panel.stage) panel.open();
     else grpSub.addChild(panel);
     this.fitCards();

@@ -7,10 +7,10 @@ import { PASS_RED, tokenTaskModel } from './TokenTaskModel.ts';
 import { TokenSeasonTaskView, TokenTaskView } from './TokenTaskView.ts';
 
 const Tab = { track: 0, tasks: 1, season: 2 } as const;
-/** The option with which the track offers the card at once. */
+/** The option that opens the offer of the card at once. */
 const BUY_CARD = 1;
 
-/** The battle pass: its levels, the tasks of days and weeks, and those of the season. */
+/** The battle pass, with pages for its levels, the daily and weekly tasks, and the season's tasks. */
 export class TokenTaskMainView extends View('TokenTaskMainSkin') {
   override moduleId: number = Module.battlePass;
   override adapt = 4;
@@ -25,13 +25,13 @@ export class TokenTaskMainView extends View('TokenTaskMainSkin') {
     this.bindRedCtrl(PASS_RED.rewards, tabBtn.getTabBtn(Tab.track)!);
     this.bindRedCtrl(PASS_RED.tasks, tabBtn.getTabBtn(Tab.tasks)!, 0);
     this.bindRedCtrl(PASS_RED.tasks, tabBtn.getTabBtn(Tab.season)!, 1);
-    const first = option === BUY_CARD ? tab : (litTab() ?? tab);
+    const first = option === BUY_CARD ? tab : (tabWithReward() ?? tab);
     tabBtn.init([TokenRewardView, TokenTaskView, TokenSeasonTaskView], this.stackView, first, [option]);
   }
 }
 
-/** The first tab with something to claim. */
-function litTab(): number | undefined {
+/** The first tab with a reward to claim. */
+function tabWithReward(): number | undefined {
   if (tokenTaskModel.checkRewardRed()) return Tab.track;
   if (tokenTaskModel.checkTabRed(0)) return Tab.tasks;
   return tokenTaskModel.checkTabRed(1) ? Tab.season : undefined;

@@ -15,12 +15,12 @@ import { PASS_CHANGED, PASS_TASKS_CHANGED } from './events.ts';
 import { DataTokenTask, type Season, TypeToken } from './records.ts';
 import { type CardKind, type TokenSeasonRow, TokenTaskType, TokenType } from './tables.ts';
 
-/** `tasks` takes 0 for the tab of days and weeks and 1 for that of the season. */
+/** The parameter of `tasks` is 0 for daily and weekly tasks, 1 for the season's tasks. */
 export const PASS_RED = { all: 216, rewards: 217, tasks: 218 } as const;
 const NO_CARD = 1;
-const WEEK = 7;
+const DAYS_OF_WEEK = 7;
 
-/** The battle pass: a season of levels, each with a reward for all and one for those who hold a card. */
+/** The battle pass: a season of levels, each with free rewards and rewards for owners of a card. */
 export class TokenTaskModel extends BaseModel implements Season {
   banquetVersion = 0;
   startTime = 0;
@@ -91,13 +91,13 @@ export class TokenTaskModel extends BaseModel implements Season {
   getTypeToken(level: number): TypeToken | undefined {
     return this.rewardTable.findByFunc((row) => row.level === level) ?? undefined;
   }
-  /** The levels that follow the present one. */
+  /** The levels after the present one. */
   nextLevels(count: number): TypeToken[] {
     return Array.from({ length: count }, (_, i) => this.getTypeToken(this.currLevel + 1 + i)).filter(
       (row) => !!row,
     );
   }
-  /** How many levels so much experience raises. */
+  /** How many levels the player rises with this experience. */
   getLevelsByExp(exp: number): number {
     let level = this.currLevel;
     let left = this.currExp + exp;
@@ -118,7 +118,7 @@ export class TokenTaskModel extends BaseModel implements Season {
   checkTaskRed(type: number): boolean {
     return this.taskTable.toArray().some((task) => task.type === type && task.state === 1);
   }
-  /** Whether a tab of tasks has something to claim; without a number, whether one of the two has. */
+  /** Whether a tab has a task to claim. Without a number: whether any task can be claimed. */
   checkTabRed(tab?: number): boolean {
     const { Day, Week, Season: season } = TokenTaskType;
     const types = tab === 0 ? [Day, Week] : tab === 1 ? [season] : [Day, Week, season];
@@ -127,7 +127,7 @@ export class TokenTaskModel extends BaseModel implements Season {
 
   // ---- times ----
 
-  /** When tasks of this type begin anew, and what stands before that. */
+  /** The time until tasks of this type begin anew, and its caption. */
   getResetTimeStr(type: number): { typeStr: string; timeStr: string } {
     if (type === TokenTaskType.Season) return { typeStr: '', timeStr: '' };
     const isWeekly = type === TokenTaskType.Week;
@@ -137,10 +137,10 @@ export class TokenTaskModel extends BaseModel implements Season {
       timeStr: DateUtil.getTmStr(Math.max(0, end - svrTmModel.serverTime) / 1000),
     };
   }
-  /** The week ends with Sunday. */
+  /** The days of this week after today. The week ends on Sunday. */
   private daysAfterToday(): number {
     DateUtil.ShareDate.setTime(svrTmModel.serverTime);
-    return (WEEK - DateUtil.ShareDate.getDay()) % WEEK;
+    return (DAYS_OF_WEEK - DateUtil.ShareDate.getDay()) % DAYS_OF_WEEK;
   }
   get endTimeStr(): string {
     if (!this.isRunning) return lanTxt.k_1393;
@@ -171,7 +171,7 @@ export class TokenTaskModel extends BaseModel implements Season {
     return this.row?.showItem ?? 0;
   }
 
-  /** Begins to pay for a card. False, and the player is told, when he holds one or the season is over. */
+  /** Begins to pay for a card. False, with a message, if the player has one or the season is over. */
   buyCard(kind: CardKind): boolean {
     if (this.hasUpgrade) ui.showMsg(lanTxt.k_1825);
     else if (!this.isRunning) ui.showMsg(lanTxt.k_129);

@@ -17,6 +17,7 @@ import { TokenTaskType } from './tables.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
 const HUB = 'TokenTaskMainView';
+/** The `taskType` of tasks that are done on the idle field. */
 const ON_FIELD = 1;
 const { Day, Week, Season } = TokenTaskType;
 
@@ -32,7 +33,7 @@ export class TokenTaskTypeRender extends Row('TokenTaskTypeRenderSkin')<number> 
   }
 }
 
-/** A task. Those of the card tell how to get it until the player does. */
+/** A task. If its reward needs the card, the row leads to the card until the player has bought one. */
 export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -49,15 +50,15 @@ export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
     const value = Math.min(currValue, targetValue);
     const isDone = targetValue > 0 && value >= targetValue;
     const progress = coloured(`${value}/${targetValue}`, isDone ? ColorUtil.GREEN_S : ColorUtil.RED_S);
-    const pays = isNormal || tokenTaskModel.hasUpgrade;
+    const canBeRewarded = isNormal || tokenTaskModel.hasUpgrade;
     const leads = !!linkId;
     this.listRwd.setDataArr(cfg.reward);
     this.lblTitle.textFlow = fill(cfg.des, progress);
     this.imgType.source = isNormal ? 'nssy_icn_ptrw_png' : 'nssy_icn_hjrw_png';
     const label = state === RewardState.unmet && leads ? undefined : lanTxt.k_197;
     showTaskButton(btn, imgHas, { state, leads, label });
-    btn.visible &&= pays;
-    this.grpTip.visible = !pays && state !== RewardState.claimed;
+    btn.visible &&= canBeRewarded;
+    this.grpTip.visible = !canBeRewarded && state !== RewardState.claimed;
     this.imgKuFu.visible = linkId === Module.guildWar && sgzdModel.crsModel.crsSgzdEnabled;
   }
 
@@ -69,7 +70,7 @@ export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
     else if (cfg.taskType !== ON_FIELD) linkModel.doLinkTo(linkId);
     else if (ModuleOpenUtil.checkModuleOpenById(Module.idleStage, true)) {
       netSender.c_1051(Play.stage);
-      // The field lies behind it.
+      // Close the pass, because the field lies behind it.
       ui.closeByName(HUB);
     }
   }
@@ -81,16 +82,16 @@ export class TokenTaskView extends View('TokenTaskSkin') {
   private tasks: DataTokenTask[] = [];
 
   override onOpen(): void {
-    this.chooseType();
+    this.selectType();
     observer.on(PASS_TASKS_CHANGED, this.draw, this);
-    observer.on(PASS_CHANGED, this.renew, this);
+    observer.on(PASS_CHANGED, this.takeTasks, this);
     this.listTask.scrollV = 0;
-    this.renew();
+    this.takeTasks();
     netSender.c_8601();
   }
 
-  /** The first kind with something to claim. */
-  protected chooseType(): void {
+  /** Selects the first type with a reward to claim. */
+  protected selectType(): void {
     const { listType } = this;
     const types = [Day, Week];
     this.type = types.find((type) => tokenTaskModel.checkTaskRed(type)) ?? Day;
@@ -101,10 +102,10 @@ export class TokenTaskView extends View('TokenTaskSkin') {
   private typeChanged(): void {
     this.type = this.listType.selectedItem ?? Day;
     this.listTask.scrollV = 0;
-    this.renew();
+    this.takeTasks();
   }
 
-  private renew(): void {
+  private takeTasks(): void {
     this.tasks = tokenTaskModel.taskTable.filterOn('type', this.type);
     this.draw();
   }
@@ -122,7 +123,7 @@ export class TokenTaskView extends View('TokenTaskSkin') {
   }
 }
 
-/** Without a bar of types, the list begins higher. */
+/** The list's place without the bar of task types. */
 const HIGHER = { ground: 295, list: 300 };
 
 export class TokenSeasonTaskView extends TokenTaskView {
@@ -131,7 +132,7 @@ export class TokenSeasonTaskView extends TokenTaskView {
     this.grpListBg.top = HIGHER.ground;
     this.scroller.top = HIGHER.list;
   }
-  protected override chooseType(): void {
+  protected override selectType(): void {
     this.type = Season;
   }
 }

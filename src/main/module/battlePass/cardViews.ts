@@ -9,8 +9,8 @@ import { PASS_CHANGED } from './events.ts';
 import { type CardKind, PASS_EXP, TokenType } from './tables.ts';
 import { tokenTaskModel } from './TokenTaskModel.ts';
 
-/** What a card brings, line by line. */
-function gainsOf(kind: CardKind): Markup {
+/** The advantages of a card, one on each line. */
+function advantagesOf(kind: CardKind): Markup {
   const [extra] = tokenTaskModel.getTokenExtraReward(kind) ?? [];
   const lines = [markup(lanTxt.k_1843)];
   if (extra?.key === PASS_EXP) {
@@ -22,7 +22,7 @@ function gainsOf(kind: CardKind): Markup {
   return markup(lines.map((line) => line.markup).join('\n'));
 }
 
-/** The two cards of a classic season, over its track. */
+/** Offers the two cards of a classic season. Lies over the page with the levels. */
 export class TokenBuyCardView extends View('TokenBuyCardSkin') {
   override onOpen(): void {
     this.lblInfo.textFlow = markup(lanTxt.k_1699);
@@ -42,7 +42,7 @@ export class TokenBuyCardView extends View('TokenBuyCardSkin') {
     for (const [kind, price, gains] of cards) {
       const rechargeId = tokenTaskModel.rechargeIdOf(kind);
       if (rechargeId > 0) price.text = ActivityUtils.getRealCashExtByRechargeId(rechargeId);
-      gains.textFlow = gainsOf(kind);
+      gains.textFlow = advantagesOf(kind);
     }
   }
   private buy(kind: CardKind): void {
@@ -59,7 +59,7 @@ export class TokenBuyCardView extends View('TokenBuyCardSkin') {
   }
 }
 
-/** The one card of an honour season. */
+/** Offers the only card of an honour season. */
 export class TokenNewBuyCardView extends View('TokenNewBuyCardSkin') {
   override onOpen(): void {
     this.lblTips.textFlow = markup(lanTxt.k_1699);

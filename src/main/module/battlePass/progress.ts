@@ -13,7 +13,7 @@ interface LevelBar {
   readonly lblLevel: Label;
   readonly lblUpgrade: Label;
 }
-/** The level of the pass, and the way to the next one. */
+/** Shows the level of the pass and the progress to the next one. */
 abstract class LevelBar extends Component {
   private full = 0;
 

@@ -1,18 +1,18 @@
+import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import { type TokenRow, type TokenTaskRow } from './tables.ts';
 
-/** What the records ask of their season. */
+/** The part of the model that levels and tasks need. */
 export interface Season {
   readonly currLevel: number;
   readonly hasUpgrade: boolean;
 }
 
-const [OPEN, READY, CLAIMED] = [0, 1, 2];
+const { unmet: OPEN, ready: READY, claimed: CLAIMED } = RewardState;
 
-/** One reward of a level. */
 export interface TokenReward {
   readonly parent: TypeToken;
-  /** 0 free, 1 with the card. */
+  /** 0 for a free reward, 1 for one that needs the card. */
   readonly type: 0 | 1;
   readonly reward: Pair;
 }
@@ -24,10 +24,10 @@ export class TypeToken {
   readonly showTag: boolean;
   readonly reward0: readonly Pair[];
   readonly reward1: readonly Pair[];
-  /** Diamonds. */
+  /** The price in diamonds. */
   readonly costNum: number;
-  freeState = OPEN;
-  paidState = OPEN;
+  freeState: number = OPEN;
+  paidState: number = OPEN;
   private cells: readonly [readonly TokenReward[], readonly TokenReward[]] | null = null;
 
   constructor(
@@ -71,22 +71,22 @@ export class TypeToken {
 export const rewardState = ({ parent, type }: TokenReward): number =>
   type === 0 ? parent.normalState : parent.specialState;
 
-/** More than any task's place among those of its state. */
-const GROUP = 1_000_000;
-/** What can be claimed comes first, what is claimed last. */
-const GROUPS: Readonly<Record<number, number>> = { [READY]: 0, [OPEN]: 1, [CLAIMED]: 2 };
+/** More than any `sortId`. */
+const MOST_TASKS = 1_000_000;
+/** By state: tasks that can be claimed come first, claimed tasks last. */
+const ORDER: Readonly<Record<number, number>> = { [READY]: 0, [OPEN]: 1, [CLAIMED]: 2 };
 
 export class DataTokenTask {
   readonly id: number;
   readonly type: number;
   readonly targetValue: number;
   readonly sortId: number;
-  /** The reward needs no card. */
+  /** False if the reward needs the card. */
   readonly isNormal: boolean;
   readonly linkId: number;
   currValue = 0;
-  /** The state that the server has told. */
-  storedState = OPEN;
+  /** The state that the server has sent. */
+  storedState: number = OPEN;
 
   constructor(
     readonly cfg: TokenTaskRow,
@@ -101,10 +101,10 @@ export class DataTokenTask {
   }
 
   get state(): number {
-    const waits = this.storedState === READY && !this.isNormal && !this.season.hasUpgrade;
-    return waits ? OPEN : this.storedState;
+    const needsCard = this.storedState === READY && !this.isNormal && !this.season.hasUpgrade;
+    return needsCard ? OPEN : this.storedState;
   }
   get rankIndex(): number {
-    return this.sortId + (GROUPS[this.state] ?? 0) * GROUP;
+    return this.sortId + (ORDER[this.state] ?? 0) * MOST_TASKS;
   }
 }

@@ -11,9 +11,9 @@ export interface TokenRow extends Row {
   readonly reward: readonly Pair[];
   /** The further rewards for owners of the card. */
   readonly reward1: readonly Pair[];
-  /** What the level costs. */
+  /** The price for buying the level. */
   readonly cost: readonly Pair[];
-  /** 1: the track shows it ahead. */
+  /** 1: the page shows the level below the list until the player has scrolled to it. */
   readonly Preview?: number;
 }
 
@@ -22,25 +22,25 @@ export interface TokenTaskRow extends Row {
   readonly type: number;
   readonly number: number;
   readonly sort: number;
-  /** 1: it pays without the card, too. */
+  /** 1: the reward doesn't need the card. */
   readonly taskTag: number;
-  /** The module where it is done. */
+  /** The module in which the task is done. */
   readonly moduleID?: number;
-  /** 1: it is done on the idle field. */
+  /** 1: the task is done on the idle field. */
   readonly taskType?: number;
   /** With {0} for the progress. */
   readonly des: string;
   readonly reward: readonly Pair[];
 }
 
-/** What a season sells and shows; its id is the season's number. */
+/** The cards of a season. The id is the season's number. */
 export interface TokenSeasonRow extends Row {
-  /** Order ids of the two cards, and what comes with each. */
+  /** The order ids of the two cards, and the rewards for buying them. */
   readonly rechargeId0: number;
   readonly rechargeId1: number;
   readonly extra0?: readonly Pair[];
   readonly extra1?: readonly Pair[];
-  /** The reward that stands for the season. */
+  /** The season's best reward, which is shown large. */
   readonly showItem?: number;
 }
 
@@ -58,5 +58,5 @@ export const TokenTaskType = { Day: 1, Week: 2, Season: 3 } as const;
 export const TokenType = { Middle: 0, Senior: 1 } as const;
 export type CardKind = (typeof TokenType)[keyof typeof TokenType];
 
-/** The item that is experience of the pass. */
+/** The item that counts as experience of the pass. */
 export const PASS_EXP = 39;

@@ -13,9 +13,9 @@ import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
 
-/** A task. Those of one group are alternatives, and have the same reward. */
+/** A task. The tasks of a group are alternatives with one reward. */
 export interface LimitPuzzleRow extends Row {
-  /** The tab that it stands in. */
+  /** The client's own activity whose tab lists the task. */
   readonly activityId: number;
   readonly group: number;
   readonly type: number;
@@ -31,13 +31,13 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Tasks that don't simply count. */
+/** Tasks whose progress is money or a level. */
 export const LimitPuzzleTaskType = { Task_TotalRecharge: 12, Task_RoleFight: 13 } as const;
 
 /** Posted on the model. */
 export const PUZZLES_CHANGED = 'puzzleTask.changed';
 
-/** Limited tasks, in up to three tabs of the activities. */
+/** Limited tasks, on up to three tabs of the activity hall. */
 export class LimitPuzzleModel extends BaseModel {
   private puzzles: readonly PuzzleInfo[] = [];
 
@@ -85,14 +85,14 @@ export class LimitPuzzleModel extends BaseModel {
     const { No } = ActivityStateType;
     return this.infoOf(activityId)?.groups?.find((entry) => entry.group === group)?.state ?? No;
   }
-  /** A level and the one to reach, in the colour of whether it is reached. */
+  /** The level and the level to reach, coloured by whether it is reached. */
   getLvlStr(value: number, need: number, whole = false): Markup {
     const [level, goal] = [convertLvlStr(value), convertLvlStr(need)];
     const colour = value >= need ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     return whole ? coloured(`${level}/${goal}`, colour) : fill('{0}/{1}', coloured(level, colour), goal);
   }
 
-  /** The tasks of a tab by their groups, in the order of these. */
+  /** The tasks of a tab, grouped and in the order of their groups. */
   groupsOf(activityId: number): (readonly LimitPuzzleRow[])[] {
     const rows = config.limitPuzzleTask?.list.filter((row) => row.activityId === activityId) ?? [];
     const groups = [...new Set(rows.map(({ group }) => group))].sort((a, b) => a - b);

@@ -62,14 +62,14 @@ export class LimitPuzzleTaskRender extends wearing(
       if (done) request(11500).c_11502(done.id, done.activityId);
       return;
     }
-    // Who doesn't want to pay is led to what he can do instead.
+    // Of two alternatives, the button leads to the one that costs no money.
     const target = cfgs.length > 1 ? cfgs.findLast(({ type }) => type !== Task_TotalRecharge) : cfgs[0];
     const moduleId = target?.moduleId ?? 0;
     if (moduleId > 0 && ModuleOpenUtil.checkModuleOpenById(moduleId, true)) linkModel.doLinkTo(moduleId);
   }
 }
 
-/** The limited tasks of a tab, over the picture that they uncover. */
+/** The limited tasks of a tab. Claimed tasks disappear and reveal the picture behind them. */
 export class LimitPuzzleView extends View('LimitPuzzleSkin', ActivityBasePanel) {
   override onOpen(): void {
     limitPuzzleModel.on(PUZZLES_CHANGED, () => this.activity && this.draw(this.activity), this);

@@ -12,7 +12,7 @@ import type { RedPacketLog } from './DataRedBag.ts';
 import { RED_PACKETS_CHANGED, RED_PACKETS_GRABBED } from './events.ts';
 import { redPacketModel } from './RedPacketModel.ts';
 
-/** The present round of the red packets: grab one, see what others got, and wait for the next. */
+/** The page of the red packets: the player grabs one in each round, and sees what the others have got. */
 export class ActivityRedPacketView extends View('ActivityRedPacketSkin') implements IActivityTicker {
   override onOpen(): void {
     const { redData } = redPacketModel;
@@ -74,7 +74,6 @@ export class ActivityRedPacketView extends View('ActivityRedPacketSkin') impleme
   }
 }
 
-/** Somebody's luck. */
 export class ActivityRedPacketLogRender extends Row('ActivityRedPacketLogRenderSkin')<RedPacketLog> {
   protected override dataChanged(): void {
     this.lblName.text = this.data.playerName;

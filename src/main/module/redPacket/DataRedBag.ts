@@ -3,24 +3,23 @@ import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
 import { DailyRedPacketView } from './DailyRedPacketView.ts';
 
-/** Who has grabbed a packet, and how much was in it. */
+/** A player who has grabbed a packet, with the diamonds in it. */
 export interface RedPacketLog {
   readonly playerName: string;
   readonly value: number;
 }
 
-/** What the server tells of the present round. */
 export interface RedPacketContent extends ActivityContent {
   readonly roundId: number;
   readonly maxRound: number;
-  /** Server time at which the next one begins; 0 for none. */
+  /** Server time at which the next round begins; 0 for none. */
   readonly nextTime: number;
   readonly leftNum: number;
   readonly redValue: number;
   readonly extraValue: number;
-  /** 0 for who hasn't recharged, 1 claimable, 2 claimed. */
+  /** A `RewardState`: the player can claim the extra packet after a recharge. */
   readonly extraState: number;
-  /** 0 while the player can grab, 1 after that. */
+  /** 0 while the player can grab a packet, 1 after that. */
   readonly panelState: number;
   /** The oldest first. */
   readonly ranks?: readonly RedPacketLog[];
@@ -37,7 +36,6 @@ const NO_ROUND: RedPacketContent = {
   panelState: -1,
 };
 
-/** Red packets, in rounds. */
 export class DataRedBag extends DataActivity {
   round = NO_ROUND;
 

@@ -14,32 +14,31 @@ import { DataRedBag } from './DataRedBag.ts';
 import { RED_PACKETS_CHANGED, RED_PACKETS_GRABBED } from './events.ts';
 import { RedPacketTipView } from './RedPacketTipView.ts';
 
-const GRAB = 0;
-const EXTRA = 1;
+const Operation = { grab: 0, claimExtra: 1 } as const;
 
-/** The present round of the red packets. One falls onto the main screen while the player can grab. */
+/** The present round of red packets. While the player can grab one, a red packet falls onto the main screen. */
 export class RedPacketModel extends BaseModel {
-  /** The last round whose packet was tapped. */
+  /** The last round of which the player has opened the page. */
   private seenRound = 0;
-  private hasScreen = false;
+  private isMainScreenReady = false;
 
   constructor() {
     super();
     observer.on(ACTIVITY_CHANGED, this.activityChanged, this);
-    observer.on(HALL_TABS_CHANGED, this.changed, this);
+    observer.on(HALL_TABS_CHANGED, this.postChanges, this);
     observer.on(MAIN_VIEW_READY, this.screenReady, this);
     for (const event of [PLAY_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.updateTip, this);
   }
   private activityChanged(activity: DataActivity): void {
-    if (activity instanceof DataRedBag) this.changed();
+    if (activity instanceof DataRedBag) this.postChanges();
   }
-  private changed(): void {
+  private postChanges(): void {
     observer.post(RED_PACKETS_CHANGED);
     observer.post(RED_PACKETS_GRABBED);
     this.updateTip();
   }
   private screenReady(): void {
-    this.hasScreen = true;
+    this.isMainScreenReady = true;
     this.updateTip();
   }
 
@@ -48,11 +47,11 @@ export class RedPacketModel extends BaseModel {
   get redData(): DataRedBag | undefined {
     return activityModel.getDataByType<DataRedBag>('redBag');
   }
-  /** Whether there are red packets at all. */
+  /** Whether the activity runs. */
   get isShowPanel(): boolean {
     return !!this.redData?.visible;
   }
-  /** 0 while the player can grab, 1 after that; less when there is no round. */
+  /** 0 while the player can grab a packet, 1 after that, -1 without a round. */
   get panelState(): number {
     return this.redData?.round.panelState ?? -1;
   }
@@ -77,17 +76,17 @@ export class RedPacketModel extends BaseModel {
   get extraState(): number {
     return this.redData?.round.extraState ?? 0;
   }
-  /** The rows of the rounds take turns. */
+  /** The table's rows repeat after the last one. */
   get currentNode(): ActivityNode | undefined {
     const rows = this.redData?.children ?? [];
     return this.currentRoundId > 0 ? rows[(this.currentRoundId - 1) % rows.length] : undefined;
   }
 
   grab(): void {
-    this.operate(GRAB);
+    this.operate(Operation.grab);
   }
   takeExtra(): void {
-    this.operate(EXTRA);
+    this.operate(Operation.claimExtra);
   }
   private operate(operation: number): void {
     const { currentNode } = this;
@@ -96,13 +95,13 @@ export class RedPacketModel extends BaseModel {
 
   // ---- the packet on the main screen ----
 
-  /** The player knows of this round. */
+  /** The player has opened the page: no packet falls for this round any more. */
   dismissTip(): void {
     this.seenRound = this.currentRoundId;
     this.updateTip();
   }
   private updateTip(): void {
-    if (!this.hasScreen) return;
+    if (!this.isMainScreenReady) return;
     const isOn = this.isShowPanel && this.panelState === 0 && this.currentRoundId !== this.seenRound;
     const fits = IdleTypes.includes(userModel.playsType);
     const falls = isOn && fits && ModuleOpenUtil.checkModuleOpenById(Module.redPacket);

@@ -8,29 +8,29 @@ import { View } from '#core/views/View';
 import { TIPS_CHANGED } from '#module/main/events';
 
 const ABOVE_BOTTOM = 450;
-/** The main screen has buttons up to here. */
-const BUTTONS_AT_LEFT = 84;
+/** The width of the main screen's buttons at the left edge. */
+const LEFT_BUTTONS = 84;
 
-/** A round of red packets is on: one falls onto the main screen and leads there. */
+/** A red packet that falls onto the main screen. A tap opens the page of the red packets. */
 export class RedPacketTipView extends View('RedPacketTipSkin', FallingTip) {
   protected override readonly swings = 7;
 
   override onOpen(): void {
     super.onOpen();
     MovieClip.addDisplayMc(this.grpEff, { url: 'welfare_hongbao' }, true);
-    // The row has to draw itself first.
+    // The row of tips only has its new size in the next frame.
     observer.on(TIPS_CHANGED, () => loopMgr.doNextFrame(this.onStageResize, this), this);
   }
 
-  /** In the middle, or beside the row of tips, so that together they don't cover the field below the hero. */
+  /** Lands in the middle, or beside the row of small tips, so that the hero stays visible. */
   protected get landing(): Point {
     const { width, height } = this;
     const tips = ui.getViewByName('MainCenterLittleView');
     const beside = tips?.stage && tips.visible ? tips.x - width : 0;
-    if (beside >= BUTTONS_AT_LEFT) return { x: beside, y: tips!.y + tips!.height - height };
+    if (beside >= LEFT_BUTTONS) return { x: beside, y: tips!.y + tips!.height - height };
     return { x: Math.floor((app.stageWidth - width) / 2), y: app.stageHeight - ABOVE_BOTTOM };
   }
-  /** The page takes the packet off the screen. */
+  /** The page removes the packet when it opens. */
   protected tapped(): void {
     linkModel.doLinkTo(Module.redPacket);
   }

@@ -1,4 +1,4 @@
-/** Whether there are red packets, and the round. */
+/** The activity has begun or ended, or there is a new round. */
 export const RED_PACKETS_CHANGED = 401;
-/** What a round has brought to whom. */
+/** A player has grabbed a packet. */
 export const RED_PACKETS_GRABBED = 402;

@@ -5,10 +5,10 @@ import type { LotteryRwdItemView } from './LotteryRwdItemView.ts';
 
 const TURN_MS = 7000;
 const FLY_MS = 300;
-/** When the side pieces and the gems come, and how often a light runs over the board. */
+/** Milliseconds from the opening to each step. */
 const At = { fly: 50, sides: 1050, gems: 5050 };
-const WAITING = 3000;
-/** The first cells set off close together. */
+/** Then a light goes on to the next reward this often. */
+const LIGHT_EVERY_MS = 3000;
 const flyAt = (place: number): number => At.fly + (place === 2 ? 0 : 100 + 150 * (place - 3));
 
 type Step = readonly [ms: number, scale: number, rotation?: number];
@@ -40,7 +40,7 @@ const RIGHT_WING: readonly Step[] = [
 const SIDES = { left: { from: 308.95, to: 360 }, right: { from: 54.66, to: 0 }, ms: 300 };
 const FOLDED = { left: 220, right: 140 };
 
-/** How the board comes on the stage: the middle bursts open, wings and arms unfold, and the prizes fly to their places. */
+/** The opening animation of the board: wings and arms unfold, and the rewards fly from the middle to their places. */
 export class HuntEntrance {
   private readonly places: readonly Readonly<Point>[];
   private readonly curves = new Map<LotteryRwdItemView, Bezier>();
@@ -78,7 +78,7 @@ export class HuntEntrance {
     for (const holder of [view.grpBgEff, view.grpBgEff1]) playOnce(holder, 'xb_bg1', { x: 13, y: 30 });
     loopMgr.once(this.showSides, this, At.sides);
     loopMgr.once(this.showGems, this, At.gems);
-    loopMgr.loop(this.showWaiting, this, WAITING);
+    loopMgr.loop(this.flashNext, this, LIGHT_EVERY_MS);
   }
 
   remAllTween(): void {
@@ -92,7 +92,7 @@ export class HuntEntrance {
   private flyIn(cell: LotteryRwdItemView, place: Readonly<Point>): void {
     const { x, y } = this.places[0]!;
     const curve = Bezier.createBezier({ x, y }, place);
-    // Outwards, and a little around the middle.
+    // The curve leaves the straight line sideways, so that the cells seem to turn around the middle.
     curve.centerPoint = {
       x: (x + place.x) / 2 - (place.y - y) / 2,
       y: (y + place.y) / 2 + (place.x - x) / 2,
@@ -121,8 +121,7 @@ export class HuntEntrance {
   private showGems(): void {
     MovieClip.addDisplayMc(this.view.group1, { url: 'fw_bs', scale: 2 }, true);
   }
-  /** A light goes from prize to prize. */
-  private showWaiting(): void {
+  private flashNext(): void {
     this.lit = (this.lit % (this.cells.length - 1)) + 1;
     this.cells[this.lit]!.flash();
   }
@@ -142,7 +141,7 @@ export class HuntEntrance {
   }
 }
 
-/** `by` is from the holder's middle; a holder that is mirrored mirrors that, too. */
+/** `by` is the offset from the holder's middle. A mirrored holder mirrors the offset, too. */
 function playOnce(holder: PartsOf<'LotteryItemSkin'>['grpBgEff'], url: string, by: Readonly<Point>): void {
   const pos = { x: holder.width / 2 + by.x, y: holder.height / 2 + by.y };
   MovieClip.addDisplayMc(holder, { url, loopCnt: 1, pos }, true);

@@ -4,7 +4,7 @@ import { HUNT_TIPS_CHANGED } from './events.ts';
 import { lotteryModel } from './LotteryModel.ts';
 import { HUNT } from './tables.ts';
 
-/** What was found lies here until it is claimed. */
+/** The warehouse, with the items of all hunts until the player claims them. */
 export class ItemHouseView extends View('ItemHouseSkin') {
   override onOpen(type = HUNT): void {
     observer.on(HUNT_TIPS_CHANGED, () => this.showItems(type), this);

@@ -8,7 +8,7 @@ import { lotteryModel } from './LotteryModel.ts';
 import { HUNT_NOTICE, LotterySharpView } from './LotterySharpView.ts';
 import { HUNT } from './tables.ts';
 
-/** What a hunt has brought, and the next one of the same size. */
+/** The rewards of one or ten hunts, with a button to hunt as often again. */
 export class ItemRwdView extends View('ItemRwdSkin') {
   override onOpen(bonus: readonly BonusData[] = [], score = 0): void {
     const { costOne, costView, btnLottery, txtLink } = this;

@@ -12,7 +12,7 @@ import {
   RequiteGiftType,
 } from '#module/superGift/RequiteGiftModel';
 
-/** A gift at a low price for those who have become strong. */
+/** Offers a gift at a low price once the player's power has reached a goal. */
 export class LotteryChaoZhiView extends View('LotteryChaoZhiSkin') {
   private readonly buttons = new OfferButtons(this);
 

@@ -10,10 +10,10 @@ import { View } from '#core/views/View';
 import { lotteryModel } from './LotteryModel.ts';
 import { HUNT } from './tables.ts';
 
-/** Describes a skill by itself, whoever has it. */
+/** Lets the skill's tip describe the skill without an owner. */
 const ANY_SKILL = -1;
 
-/** What a relic can do once the item has brought it. */
+/** The skill of the relic that an item activates. */
 function skillsOf(itemId: number): SkillRow[] {
   const relic = config.relic.list.find((row) => row.itemId === itemId);
   const step = relic && config.relicAdvanced.list.find(({ relicId }) => relicId === relic.id);
@@ -21,7 +21,7 @@ function skillsOf(itemId: number): SkillRow[] {
   return skill ? [skill] : [];
 }
 
-/** A great prize of the hunt, and what else the player can find at its place of the board. */
+/** Describes a rare reward, and lists the other rewards of its place on the board. */
 export class LotteryEquipTipsView extends View('LotteryEquipTipsSkin') {
   override onOpen(what: GridKey = null, place = 0): void {
     const item = gridModel.getGridVo(what);
@@ -43,7 +43,6 @@ export class LotteryEquipTipsView extends View('LotteryEquipTipsSkin') {
   }
 }
 
-/** A skill of a prize. */
 export class LotterySkillRender extends Row('LotterySkillRenderSkin')<SkillRow> {
   override onToStage(): void {
     this.clk(() => ui.popup('RoleSkillTipsView', { params: [this.data.skillId, ANY_SKILL] }), this);

@@ -23,20 +23,20 @@ import { HUNT_RED, lotteryModel } from './LotteryModel.ts';
 import { LotteryShopView } from './LotteryShopView.ts';
 import { CAPACITY, HUNT } from './tables.ts';
 
-/** The constant with the pictures behind the hunt of merged servers, which take turns from merge to merge. */
+/** Row of `common` with the backgrounds for merged servers. Each merge moves on to the next one. */
 const MERGED_GROUNDS = 1404;
-const BAR = 382;
-/** The name of a button stands under its picture. */
-const BELOW = { scale: 1.1, verticalCenter: 46 };
+const BAR_WIDTH = 382;
+/** Puts a button's label below its picture. */
+const LABEL_BELOW = { scale: 1.1, verticalCenter: 46 };
 const DOT = { top: 10, right: 10 };
-/** Later on nobody needs to be reminded of his warehouse. */
+/** Up to this job stage, the player is reminded of unclaimed items when he leaves. */
 const BEGINNER_STAGE = 1;
 const Tab = { everybody: 0, own: 1 } as const;
 
-/** What the luck of the hunt is gathered for. */
-function luckyPrize() {
-  const prizes = config.lotteryType.get(HUNT)?.lucky ?? [];
-  return prizes[(lotteryModel.luckyIndex[HUNT] ?? 0) % prizes.length];
+/** The lucky reward that comes next. */
+function luckyReward() {
+  const rewards = config.lotteryType.get(HUNT)?.lucky ?? [];
+  return rewards[(lotteryModel.luckyIndex[HUNT] ?? 0) % rewards.length];
 }
 
 /** The board of the treasure hunt. */
@@ -52,7 +52,7 @@ export class LotteryItemView extends View('LotteryItemSkin') {
     this.txtRate.textFlow = fill('<u>{0}</u>', lanTxt.k_1071);
     for (const button of [this.btnShop, this.btnWarehouse]) {
       button.iconDisplay!.scale = 0.85;
-      Object.assign(button.labelDisplay!, BELOW);
+      Object.assign(button.labelDisplay!, LABEL_BELOW);
     }
   }
 
@@ -69,13 +69,13 @@ export class LotteryItemView extends View('LotteryItemSkin') {
     this.txtLook.clk(() => ui.popup(LotteryLookView), this);
     this.txtRate.clk(() => openNamed('GodCallRatePreView', { params: [Module.treasureHunt] }), this);
     this.btnExplain.clk(() => openNamed('ExplainPlayView', { params: [Module.treasureHunt] }), this);
-    this.img_lucky.clk(() => linkModel.linkItemTips(gridModel.getGridVo(luckyPrize())), this);
+    this.img_lucky.clk(() => linkModel.linkItemTips(gridModel.getGridVo(luckyReward())), this);
     lotteryModel.on(HUNTED, this.showResult, this);
     observer.on(LUCK_CHANGED, this.showLuck, this);
     observer.on(HUNT_TIPS_CHANGED, this.showTips, this);
     observer.on(TEN_OUT_CHANGED, this.showTenOut, this);
     observer.on(HUNT_KIND_CHANGED, this.kindChanged, this);
-    // The frame puts the module's own title there when the view has opened.
+    // The frame sets the module's usual title after the view has opened.
     observer.on(VIEW_OPENED, this.setTitle, this);
     tabBtn.on(TAB_CHANGED, this.showTips, this);
     this.bindRedCtrl(HUNT_RED.warehouse, { ctrl: this.btnWarehouse, pos: DOT }, HUNT);
@@ -101,7 +101,7 @@ export class LotteryItemView extends View('LotteryItemSkin') {
     this.entrance.remAllTween();
   }
 
-  /** The title and the ground of this hunt. */
+  /** Title and background depend on whether the hunt is that of merged servers. */
   setTitle(): void {
     const isMerged = lotteryModel.isXunBaoActRun;
     const names = common(MERGED_GROUNDS).split(',');
@@ -131,16 +131,16 @@ export class LotteryItemView extends View('LotteryItemSkin') {
   }
 
   private showLuck(): void {
-    const prize = luckyPrize();
+    const reward = luckyReward();
     const luck = lotteryModel.luckyValue[HUNT] ?? 0;
-    this.img_lucky.source = prize ? ResNameUtil.getItemIconById(prize.key) : null;
-    this.img_bar.width = prize ? BAR * Math.min(1, luck / prize.value) : 0;
-    this.txtCount.text = prize ? `${luck}/${prize.value}` : '';
+    this.img_lucky.source = reward ? ResNameUtil.getItemIconById(reward.key) : null;
+    this.img_bar.width = reward ? BAR_WIDTH * Math.min(1, luck / reward.value) : 0;
+    this.txtCount.text = reward ? `${luck}/${reward.value}` : '';
     this.fntVaule.text = luck;
     this.setTitle();
   }
 
-  /** Who was lucky, and how full the warehouse is. */
+  /** Shows the players' rewards and the number of items in the warehouse. */
   private showTips(): void {
     const isOwn = this.tabBtn.selectIndex === Tab.own;
     const notices = isOwn ? lotteryModel._singleNotices : lotteryModel._outLists;

@@ -1,7 +1,7 @@
 import type { BonusData } from '#protocol/item';
 import { View } from '#core/views/View';
 
-/** Luck has paid out. */
+/** Shows the lucky reward that the player has received. */
 export class LotteryLuckRwdView extends View('LotteryLuckRwdSkin') {
   override onOpen(luckyBonus?: BonusData): void {
     this.item.setData(luckyBonus ?? null);

@@ -12,7 +12,7 @@ import { LotteryItemView } from './LotteryItemView.ts';
 
 const OFFER = { tab: 1, module: 226 };
 
-/** The treasure hunt, and as long as there is one the offer for growing stronger. */
+/** The treasure hunt, with a second tab for the offer that rewards the player's power. */
 export class LotteryMainView extends View('LotteryMainSkin') {
   override moduleId = Module.treasureHunt;
 
@@ -26,13 +26,13 @@ export class LotteryMainView extends View('LotteryMainSkin') {
     tabBtn.resetPositionByVisible();
   }
 
-  /** With `tells` the player learns why it is closed. */
-  chaoZhiIsOpen(tells: boolean): boolean {
+  /** With `showsReason`, a message says why the offer is closed. */
+  chaoZhiIsOpen(showsReason: boolean): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(OFFER.module)) return false;
     const activity = activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift');
     const row = activity?.getCurrentNode(RequiteGiftType.Power);
     if (row && !(row.isLast && row.state === ActivityStateType.Complete)) return true;
-    if (tells) ui.showMsg(activity ? lanTxt.k_1393 : lanTxt.k_204);
+    if (showsReason) ui.showMsg(activity ? lanTxt.k_1393 : lanTxt.k_204);
     return false;
   }
 }

@@ -22,7 +22,7 @@ import { HUNT_KIND_CHANGED, HUNT_TIPS_CHANGED, HUNTED, LUCK_CHANGED, TEN_OUT_CHA
 import { CAPACITY, HUNT, type LotteryRow, RESERVE } from './tables.ts';
 
 export const HUNT_RED = { all: 108, warehouse: 109 } as const;
-/** The question whether to pay with diamonds can be silenced under this key, together with that of the summons. */
+/** Hunts and summons share the "don't ask again" box of the question whether to pay with diamonds. */
 const DIAMOND_QUESTION = 2;
 
 export interface BoardEntry {
@@ -31,7 +31,7 @@ export interface BoardEntry {
 }
 type ByType<T> = Record<number, T>;
 
-/** What can be found in the treasure hunt, what was found, and how a hunt is paid. */
+/** The treasure hunt: the rewards on its board, the player's warehouse and the hunts themselves. */
 export class LotteryModel extends BaseModel {
   luckyIndex: ByType<number> = {};
   luckyValue: ByType<number> = {};
@@ -41,11 +41,11 @@ export class LotteryModel extends BaseModel {
   _outLists: ByType<readonly HuntNotice[]> = {};
   _singleNotices: ByType<readonly HuntNotice[]> = {};
   _tenOut: ByType<number> = {};
-  /** The board by its places, and the hunt for which it was put together. */
+  /** The cached rewards by place, and the state of the server for which they were collected. */
   private _rwdDic: Map<number, BoardEntry> | null = null;
   private boardOf = '';
   private wasMerged = false;
-  /** The player has looked at the hunt since the login. */
+  /** Whether the player has opened the hunt since the login. */
   private hasLooked = false;
 
   constructor() {
@@ -59,13 +59,13 @@ export class LotteryModel extends BaseModel {
     redMgr.bindCheck(warehouse, [HUNT_TIPS_CHANGED], (type = HUNT) => this.getHouseByType(type).length > 0);
     redMgr.bindCheck(all, [HUNT_TIPS_CHANGED, [ITEMS_CHANGED, 'lotteryType.costItem']], this.checkRed, this);
   }
-  /** Things to claim, or after a login a hunt that is paid for. */
+  /** True for items to claim, and after a login while the player has the items for a hunt. */
   private checkRed(): boolean {
     const cost = config.lotteryType?.get(HUNT)?.costItem;
     const canHunt = !this.hasLooked && !!cost && ComUtil.checkItemIsEnough(cost, false);
     return canHunt || this.getHouseByType(HUNT).length > 0;
   }
-  /** The player looks at the hunt. */
+  /** Call this when the player opens the hunt. */
   setInitRed(): void {
     this.hasLooked = true;
     redMgr.resetRed(HUNT_RED.all);
@@ -76,7 +76,7 @@ export class LotteryModel extends BaseModel {
   n_3801(message: Msg<3801>): void {
     const { type, bonus, score, luckyBonus } = message;
     const found = bonus ?? [];
-    // The luck popup is to lie over this result, not over the one before.
+    // Otherwise the popup with the lucky reward would lie over the result of the hunt before.
     if (luckyBonus && found.length <= 1) ui.closeByName('ItemRwdView');
     this.take(message, [...this.getHouseByType(type), ...found]);
     observer.post(LUCK_CHANGED);
@@ -110,7 +110,7 @@ export class LotteryModel extends BaseModel {
 
   // ---- hunting ----
 
-  /** Hunts once or ten times, after a question where diamonds have to pay. With `dryRun` nothing is sent. */
+  /** Hunts once or ten times. Asks first if the player has to pay with diamonds. With `dryRun` nothing is sent. */
   async startLottery(type: number, count: number, dryRun = false): Promise<void> {
     const row = config.lotteryType.get(type);
     const [ticket, price] = (
@@ -119,7 +119,7 @@ export class LotteryModel extends BaseModel {
     if (this.getHouseByType(type).length + RESERVE >= commonNum(CAPACITY)) return ui.showMsg(lanTxt.k_184);
     if (!ticket) return;
     if (itemModel.getCountById(ticket.key) < ticket.value) {
-      // Where diamonds can't pay, the player learns how to get the item.
+      // Without a price in diamonds, a popup shows how to get the item.
       if (!price) return void ComUtil.checkItemIsEnough([ticket]);
       const { name = '', quality = 1 } = gridModel.getIdCfg(ticket.key) ?? {};
       const question = fill(
@@ -132,7 +132,7 @@ export class LotteryModel extends BaseModel {
       );
       if (!(await ui.ask(question, DIAMOND_QUESTION)) || !ComUtil.checkItemIsEnough([price])) return;
     }
-    // One at a time: a second one could be paid with diamonds that nobody was asked for.
+    // One request at a time: a second one might be paid with diamonds without a question.
     if (!dryRun) purchase(3801).c_3800(type, count);
   }
 
@@ -151,9 +151,9 @@ export class LotteryModel extends BaseModel {
     return this.isXunBaoActRun && mergeSiphon!.split(',').map(Number).includes(svrTmModel.mergeCount);
   }
 
-  // ---- what can be found ----
+  // ---- rewards ----
 
-  /** What a place of the board shows, 1 in its middle. The merged servers' rewards come before the usual ones. */
+  /** The reward that a place of the board shows. On merged servers, their own rewards replace the usual ones. */
   getShowItmesByshow(place: number): BoardEntry | undefined {
     const kind = `${this.isXunBaoActRun} ${svrTmModel.mergeCount}`;
     if (!this._rwdDic || kind !== this.boardOf) {
@@ -179,7 +179,7 @@ export class LotteryModel extends BaseModel {
       .flatMap(({ itemId }) => costs(itemId));
   }
 
-  /** What the player can find at his level, on the whole board or at one place. */
+  /** The rewards for the player's level, of the whole board or of one place. */
   getShowItmesByType(type: number, place?: number): Pair[] {
     const fits = ({ level, show }: LotteryRow): boolean => {
       const [lowest = 0, highest = Infinity] = level ? level.split(',').map(Number) : [];
@@ -190,7 +190,7 @@ export class LotteryModel extends BaseModel {
       .filter((row) => row.type === type && fits(row))
       .flatMap(({ itemId }) => costs(itemId));
   }
-  /** The places of the board that a row stands for. */
+  /** The places of the board that belong to a row's `show`. */
   getShowList(show: number | undefined): number[] {
     return show ? [show] : [];
   }

@@ -3,7 +3,6 @@ import type { HuntNotice } from '#protocol/treasureHunt';
 import { gridModel } from '#core/items/GridModel';
 import { Row } from '#core/views/Row';
 
-/** Somebody was lucky. */
 export class LotteryMsgRender extends Row('LotteryMsgRenderSkin')<HuntNotice> {
   protected override dataChanged(): void {
     const { player, itemId, count } = this.data;

@@ -15,8 +15,8 @@ declare module '#engine' {
 
 const MIDDLE = 1;
 const MIDDLE_QUALITY = 7;
-/** These bring a family of great prizes, which has a tip of its own. */
-const GREAT: readonly number[] = [2, 7];
+/** Places with several rare rewards, which have their own tip. */
+const RARE_PLACES: readonly number[] = [2, 7];
 const GROUNDS: Readonly<Record<number, string>> = {
   4: 'xb_icn_01puple_png',
   5: 'xb_icn_02orange_png',
@@ -26,7 +26,7 @@ const GROUNDS: Readonly<Record<number, string>> = {
 const NAME_MARGIN = 30;
 const ICON = { middle: { scale: 1, verticalCenter: -14 }, other: { scale: 0.8, verticalCenter: -6 } };
 
-/** A place of the hunt's board. */
+/** A place on the board of the hunt. */
 export class LotteryRwdItemView extends View('LotteryRwdItemSkin') {
   info: GridVo | null = null;
   private at = 0;
@@ -65,7 +65,7 @@ export class LotteryRwdItemView extends View('LotteryRwdItemSkin') {
   private describe(): void {
     const { info, pos } = this;
     if (!info) return;
-    if (GREAT.includes(pos)) ui.popup(LotteryEquipTipsView, { params: [info, pos] });
+    if (RARE_PLACES.includes(pos)) ui.popup(LotteryEquipTipsView, { params: [info, pos] });
     else linkModel.linkItemTips(info);
   }
 
@@ -78,7 +78,7 @@ export class LotteryRwdItemView extends View('LotteryRwdItemSkin') {
   removeMc(effect: string): void {
     if (effect === this.mc) MovieClip.addDisplayMc(this.eff, null, false);
   }
-  /** The light of its quality. */
+  /** Plays the light of the item's quality. */
   shine(): void {
     if (this.info) this.PlayMc(`xb_dk_color${this.quality}`);
   }

@@ -4,7 +4,7 @@ import type { Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
-/** What somebody else has found, and shared in the chat. */
+/** The rewards of another player, who has shared them in the chat. */
 export class LotterySharpRwdView extends View('LotterySharpRwdSkin') {
   override onOpen(rewards: readonly Pair[] = [], score = 0): void {
     this.lstRwd.setDataArr(rewards);
@@ -13,9 +13,9 @@ export class LotterySharpRwdView extends View('LotterySharpRwdSkin') {
   }
 }
 
-const MOST = 10;
-/** The link has the points, and then each item with its count. */
+const MOST_REWARDS = 10;
+/** The link's parameters are the points, then each item with its count. */
 textLinks.add('sharedHunt', (score, ...ids) => {
   const rewards = ids.flatMap((key, i) => (i % 2 ? [] : [{ key, value: ids[i + 1] ?? 1 }]));
-  ui.popup(LotterySharpRwdView, { params: [rewards.slice(0, MOST), score] });
+  ui.popup(LotterySharpRwdView, { params: [rewards.slice(0, MOST_REWARDS), score] });
 });

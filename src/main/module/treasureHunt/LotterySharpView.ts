@@ -6,11 +6,11 @@ const GUILD_CHANNEL = 2;
 
 interface Share {
   send(): void;
-  /** The screens that make way for the chat. */
+  /** Views that close before the chat opens. */
   readonly closes: readonly string[];
 }
 const summonResults = ['GodCallSureView', 'GodHeightCallSuccessView'];
-/** By the notice with which the chat tells of it. */
+/** By the notice that appears in the chat. */
 const shares: Readonly<Record<number, Share>> = {
   20261: { send: () => netSender.c_3808(), closes: ['LotteryMainView', 'ItemRwdView'] },
   20262: { send: () => netSender.c_9963(), closes: summonResults },
@@ -18,7 +18,7 @@ const shares: Readonly<Record<number, Share>> = {
 };
 export const HUNT_NOTICE = 20_261;
 
-/** Asks before the player's luck in the treasure hunt or a summons is shared with his guild. */
+/** Asks before the rewards of a hunt or a summons are shared in the guild chat. */
 export class LotterySharpView extends View('LotterySharpSkin') {
   override onOpen(noticeId = 0): void {
     const isHunt = noticeId === HUNT_NOTICE;

@@ -13,17 +13,18 @@ import { SHOP_CHANGED } from '#module/shop/events';
 import { Shop, type ShopEntry, shopModel } from '#module/shop/ShopModel';
 
 const NAME = { room: 150, sizes: [20, 18, 16] };
-/** A channel whose players read a discount in percent. */
-const PERCENT = 11;
-const FOR_EVER = 5;
+/** This channel shows discounts in percent. */
+const CHANNEL_WITH_PERCENT = 11;
+/** The `dealType` of a limit that never resets. Higher numbers have no line of text. */
+const PERMANENT = 5;
 
 function lineOf(dealType: number, left: number, limit: number): Markup | undefined {
-  if (dealType > FOR_EVER) return undefined;
-  if (dealType < FOR_EVER) return limitLine(dealType, left, limit);
+  if (dealType > PERMANENT) return undefined;
+  if (dealType < PERMANENT) return limitLine(dealType, left, limit);
   return fill(lanTxt.k_1076, left, limit, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S);
 }
 
-/** What the points of the hunts buy. */
+/** The shop in which players spend the points of their hunts. */
 export class LotteryShopView extends View('LotteryShopSkin') {
   override onOpen(): void {
     this.bgView.title = lanTxt.huntShop;
@@ -42,7 +43,7 @@ export class LotteryShopView extends View('LotteryShopSkin') {
   }
 }
 
-/** Goods with their limit and price; also those of other shops, whose slots may have a discount. */
+/** Goods with their limit and price. Other shops use this row, too. */
 export class LotteryShopRender extends Row('LotteryShopRenderSkin')<ShopEntry> {
   override onToStage(): void {
     for (const control of [this.btnGm, this.img_icon1]) control.clk(this.buy, this);
@@ -74,7 +75,9 @@ export class LotteryShopRender extends Row('LotteryShopRenderSkin')<ShopEntry> {
   private showDiscount(): void {
     const discount = shopModel.discountOf(this.data);
     const text =
-      callPlt('pid') === PERCENT ? fill(lanTxt.k_476, discount) : fill(lanTxt.k_121, discount / 10);
+      callPlt('pid') === CHANNEL_WITH_PERCENT
+        ? fill(lanTxt.k_476, discount)
+        : fill(lanTxt.k_121, discount / 10);
     this.grpDiscost.visible = discount > 0;
     this.lbl_disCost.textFlow = this.data.shopCifg.discount ? text : '';
   }

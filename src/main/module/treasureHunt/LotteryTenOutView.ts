@@ -11,14 +11,14 @@ declare module '#engine' {
 
 const NAME = { room: 140, sizes: [16, 14] };
 
-/** What the next ten hunts are sure to bring. The player may put it away until that is something else. */
+/** The guaranteed reward of the next ten hunts. After the player has closed the tag, it stays away until that reward changes. */
 export class LotteryTenOutView extends View('LotteryTenOutSkin') {
   private itemId = 0;
-  private hidden = 0;
+  private closedItemId = 0;
 
   override onOpen(): void {
     this.img_close.clk(() => {
-      this.hidden = this.itemId;
+      this.closedItemId = this.itemId;
       this.visible = false;
     }, this);
   }
@@ -26,7 +26,7 @@ export class LotteryTenOutView extends View('LotteryTenOutSkin') {
   setData(itemId: number): void {
     const { item, lbl_name } = this;
     this.itemId = itemId;
-    this.visible = itemId > 0 && itemId !== this.hidden;
+    this.visible = itemId > 0 && itemId !== this.closedItemId;
     if (!this.visible) return;
     item.setData(itemId);
     item.lblName.visible = false;

@@ -1,7 +1,7 @@
-/** On the hunt's model, with what was found and the points for it. */
+/** Posted on the model after a hunt, with the rewards and the points. */
 export const HUNTED = 262;
 
-// What the server has told of a kind of hunt, after each of its messages.
+// Posted after each message about the hunt.
 export const LUCK_CHANGED = 264;
 export const HUNT_TIPS_CHANGED = 265;
 export const TEN_OUT_CHANGED = 266;

@@ -10,7 +10,7 @@ const arrow = pictureFace('aybs_jt_png');
 const one = pictureFace('zh_btn_zh1c_png');
 const ten = pictureFace('zh_btn_zh10c_png');
 
-/** The frame's head covers so much of the panel. */
+/** The height of the frame's head, which covers the top of the panel. */
 const HEAD = 92;
 
 export const DuzLimitCallSkin = {
@@ -29,7 +29,7 @@ export const DuzLimitCallSkin = {
       touchKids: false,
       kids: [{ is: 'group', id: 'group_god', x: 320, y: 210, scale: 0.55, touch: false, touchKids: false }],
     },
-    // She stands behind it.
+    // The goddess stands behind this strip.
     { ...well, x: 8, y: HEAD + 316, w: 624, h: 134 },
     { ...well, id: 'imgRwdBg', cx: 0, w: 624, top: HEAD + 454, bottom: 102 },
     {

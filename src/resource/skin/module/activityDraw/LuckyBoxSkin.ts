@@ -39,7 +39,7 @@ export const LuckyDigitRenderSkin = {
   kids: [{ is: 'bitmapLabel', id: 'fntDigit', font: 'yhzc_numb_fnt', letterSpacing: -6, text: '0', cx: 0, cy: 0 }],
 } as const satisfies SkinData;
 
-/** One digit high: what lies above and below it is cut off. */
+/** A reel is as high as one digit. The digits above and below are cut off. */
 const reel = <const I extends string>(id: I, x: number) =>
   ({
     is: 'scroller',

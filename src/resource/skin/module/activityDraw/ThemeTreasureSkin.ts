@@ -15,7 +15,7 @@ const help = pictureFace('gh_ghhd_btn_bz_png');
 
 const drawButton = <const I extends string, const S extends string>(id: I, skin: S, label: string, cx: number) =>
   ({ is: 'ScaleButton', id, skin, label, cx, bottom: 40, w: 159, h: 59 }) as const;
-/** What some draws take, above their button. */
+/** The cost of draws, above their button. */
 const cost = <const G extends string, const I extends string, const L extends string>(id: G, iconId: I, label: L, cx: number) =>
   ({
     ...inLine,
@@ -39,7 +39,7 @@ const drawing = [
 const STEP = 102;
 const COLUMNS = 5;
 const ROWS = 4;
-/** The places go round the board, from the upper left to the right. */
+/** The places run clockwise around the board, from the upper left corner. */
 const placeOf = (i: number): { x: number; y: number } => {
   const [right, down] = [COLUMNS - 1, ROWS - 1];
   if (i <= right) return { x: i * STEP, y: 0 };

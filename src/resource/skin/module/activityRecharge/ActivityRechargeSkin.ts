@@ -5,7 +5,7 @@ import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/p
 import { cells, line, stamp } from './parts.ts';
 
 const claim = { is: 'ScaleButton', skin: 'Button1Skin', label: '领取', w: 159, h: 59 } as const;
-/** For builds that count recharges in diamonds. */
+/** Only shown in builds that count recharges in diamonds. */
 const hint = { ...line, id: 'txt_TipHw', text: '赠送钻石不计入充值活动', size: 17, visible: false } as const;
 const ground = (src: string) => ({ is: 'image', src, w: 640, cx: 0, top: 0, bottom: 0 }) as const;
 
@@ -32,7 +32,7 @@ export const ActivityRewardRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Today's progress, its rewards, and the two ways on. */
+/** Today's progress and rewards, with buttons to recharge and to claim. */
 const foot = <const M extends readonly object[]>(more: M) =>
   ({
     is: 'group',

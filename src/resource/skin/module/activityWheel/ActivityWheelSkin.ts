@@ -36,9 +36,9 @@ const hub = {
 } as const satisfies SkinData;
 
 const SIZE = 470;
-/** Its place is that of its middle. */
+/** For groups whose origin is the middle of the wheel. */
 const middle = { x: SIZE / 2, y: SIZE / 2 } as const;
-/** The group that turns about its middle has the pointer above it. */
+/** The pointer is at the top of a group that turns around the middle. */
 const wheel = <const M extends readonly object[]>(hubParts: M) =>
   ({
     is: 'group',
@@ -66,7 +66,7 @@ const wheel = <const M extends readonly object[]>(hubParts: M) =>
     ],
   }) as const;
 const turnButton = { is: 'ScaleButton', id: 'btnTurn', skin: hub, label: '抽奖', w: 110, h: 110 } as const;
-/** For wheels whose buttons stand below them. */
+/** The middle of wheels that have their buttons below them. */
 const plainHub = { is: 'image', src: 'hdzp_btn_zp_png', w: 76, h: 76, cx: 0, cy: 0, touch: false } as const;
 const hubButton = { ...turnButton, x: SIZE / 2 - 55, y: SIZE / 2 - 55 } as const;
 
@@ -94,7 +94,7 @@ export const WheelLogRenderSkin = { w: 576, h: 22, kids: [{ ...value, id: 'lblLo
 const line = { is: 'group', cx: 0, h: 28, layout: 'row', gap: 4, valign: 'middle' } as const;
 const onLine = { ...onPicture, size: 20 } as const;
 
-/** Above the bottom of the panel. */
+/** The height of the controls below the wheel. */
 const FOOT = 172;
 
 export const ActivityLuckTurntable1Skin = {

@@ -24,7 +24,7 @@ const card = <const N extends 0 | 1>(n: N, title: string, src: string) =>
     ],
   }) as const;
 
-/** Lies over the track, as high as that leaves it. */
+/** Covers the page with the levels. */
 export const TokenBuyCardSkin = {
   w: 640,
   h: 851,
@@ -153,7 +153,7 @@ export const TokenRewardShowSkin = {
   kids: [
     ...openFrame('赛季奖励', 620, 880),
     { is: 'image', src: 'nssy_bg_zs_jpg', x: 22, y: 84, w: 340, h: 470 },
-    // Their origins are those of what stands in them.
+    // The origins of these groups are the origins of the figures in them.
     { is: 'group', id: 'grpGod', x: 192, y: 307, scale: 0.42, touch: false, touchKids: false },
     { is: 'group', id: 'grpPlayer', x: 192, y: 140, touch: false, touchKids: false },
     { ...well, x: 368, y: 84, w: 230, h: 470 },

@@ -13,11 +13,10 @@ export const TokenTaskMainSkin = hub(
   besideGoddess,
 );
 
-/** Pages begin under the frame's title. */
+/** The frame's title covers the top of the pages. */
 export const pageSize = { w: 640, h: 947 } as const;
 const pageGround = { is: 'image', src: 'nssy_bg_01_jpg', ...whole } as const;
 
-/** How much of the season is left. */
 const seasonTime = {
   is: 'group',
   x: 30,
@@ -35,7 +34,7 @@ const seasonTime = {
 const track = { is: 'image', src: 'ghrw_bar_ac_png', grid: [3, 2, 25, 20], h: 24 } as const;
 const fill = { is: 'image', id: 'imgBar', src: 'ghrw_bar_z_png', grid: [5, 6, 17, 5], h: 24 } as const;
 
-/** The level of the pass, its bar and the way to buy more levels. */
+/** The level of the pass, with its bar and a link that sells levels. */
 const levelBar = <const W extends number>(w: W, isBuying: boolean) =>
   ({
     w: 500,

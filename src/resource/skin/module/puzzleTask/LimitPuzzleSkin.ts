@@ -4,7 +4,7 @@ import { onPicture, whole } from '#skin/common/pieces';
 
 export const LimitPuzzleTaskRenderSkin = taskGroup satisfies SkinData;
 
-/** Its lowest 128 lie under the tabs of the hall. */
+/** The hall's tabs cover the lowest 128 pixels. */
 export const LimitPuzzleSkin = {
   w: 640,
   h: 1022,

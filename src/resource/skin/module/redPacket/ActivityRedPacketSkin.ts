@@ -7,7 +7,6 @@ const figure = { is: 'bitmapLabel', font: 'tarot_num_big_fnt' } as const;
 const packet = { is: 'image', cx: 0, y: 0, w: 300, h: 300, touch: false } as const;
 const words = { ...onPicture, cx: 0, size: 24, bold: true, color: COLOR.caption } as const;
 
-/** A round of red packets, the extra one for those who have recharged, and who got what. */
 export const ActivityRedPacketSkin = {
   w: 640,
   h: 1062,
@@ -108,7 +107,6 @@ export const ActivityRedPacketLogRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The picture that advertises the packets in a hall. */
 export const DailyRedPacketSkin = {
   w: 620,
   h: 902,

@@ -1,6 +1,5 @@
 import type { SkinData } from '#engine';
 
-/** A red packet that has fallen onto the main screen. */
 export const RedPacketTipSkin = {
   w: 120,
   h: 124,

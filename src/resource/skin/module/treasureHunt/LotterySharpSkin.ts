@@ -4,7 +4,6 @@ import { question } from '#skin/common/frame/MsgBoxSkin';
 
 const button = { is: 'ScaleButton', y: 269, w: 154, h: 60, fontSize: 24 } as const;
 
-/** Asks before something is shared in the guild chat. */
 export const LotterySharpSkin = {
   w: 481,
   h: 358,

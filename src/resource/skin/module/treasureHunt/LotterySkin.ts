@@ -5,7 +5,6 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { amount } from '#skin/common/costs/parts';
 import { GodCallChaoZhiSkin } from '#skin/module/summon/GodCallChaoZhiSkin';
 
-/** The hunt, and beside it the offer for those who have become strong. */
 export const LotteryMainSkin = hub(
   [
     { label: '寻  宝', icon: 'btn_fun_110_0_png', moduleId: Module.treasureHunt },
@@ -19,7 +18,7 @@ export const LotteryMainSkin = hub(
 const BOARD = { w: 640, h: 486 };
 const MIDDLE = { x: 320, y: 244 };
 const CELL = { w: 100, h: 120 } as const;
-/** Ten places stand around the middle one, from the top on. */
+/** Places 2 to 11 form a circle around place 1, beginning at the top. */
 const cell = <N extends number>(place: N) => {
   const angle = ((place - 2) * Math.PI) / 5;
   const at = place === 1 ? MIDDLE : { x: Math.round(MIDDLE.x + 250 * Math.sin(angle)), y: Math.round(MIDDLE.y - 8 - 182 * Math.cos(angle)) };
@@ -27,10 +26,10 @@ const cell = <N extends number>(place: N) => {
 };
 const disc = <N extends string>(id: N, src: string, size: number, alpha: number) =>
   ({ is: 'image', id, src, ...MIDDLE, w: size, h: size, ax: size / 2, ay: size / 2, alpha, touch: false }) as const;
-/** A place for effects around the middle; `side` -1 shows them mirrored. */
+/** Holds an effect beside the middle. `side` -1 mirrors the effect. */
 const effects = <N extends string>(id: N, side: 1 | -1, dx = 0) =>
   ({ is: 'group', id, x: MIDDLE.x + dx, y: MIDDLE.y, w: 120, h: 120, ax: 60, ay: 60, scaleX: side, touch: false, touchKids: false }) as const;
-/** Turns about its end at the middle. */
+/** An arm that turns around its inner end. */
 const arm = <N extends string>(id: N, src: string, side: 1 | -1, w: number, h: number) =>
   ({ is: 'image', id, src, ...MIDDLE, w, h, ax: w, ay: h / 2, scaleX: side, touch: false }) as const;
 
@@ -39,7 +38,6 @@ const link = { ...onPicture, size: 18 } as const;
 const draw = { is: 'ScaleButton', w: 190, h: 62, y: 222, fontSize: 24 } as const;
 const tab = { is: 'TabBtn', skin: 'TabBtn21Skin', y: 0 } as const;
 
-/** The board of the hunt, who was lucky, and the two ways to hunt. */
 export const LotteryItemSkin = {
   w: 640,
   h: 947,
@@ -153,7 +151,6 @@ export const LotteryItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A place of the board. */
 export const LotteryRwdItemSkin = {
   ...CELL,
   kids: [
@@ -178,7 +175,6 @@ export const LotteryRwdItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the next ten hunts are sure to bring. */
 export const LotteryTenOutSkin = {
   w: 152,
   h: 132,
@@ -191,8 +187,6 @@ export const LotteryTenOutSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Who has found what. */
 export const LotteryMsgRenderSkin = { w: 436, h: 28, kids: [{ ...value, id: 'lblMsg', size: 17, cy: 0 }] } as const satisfies SkinData;
 
-/** The offer for those who have become strong. */
 export const LotteryChaoZhiSkin = GodCallChaoZhiSkin;

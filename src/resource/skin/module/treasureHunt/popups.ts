@@ -18,7 +18,6 @@ const score = <const P extends object>(place: P) =>
     ],
   }) as const;
 
-/** What a hunt has brought. */
 export const ItemRwdSkin = {
   w: 560,
   h: 520,
@@ -36,7 +35,6 @@ export const ItemRwdSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Luck has paid out. */
 export const LotteryLuckRwdSkin = {
   w: 481,
   h: 340,
@@ -49,7 +47,6 @@ export const LotteryLuckRwdSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What was found and not claimed yet. */
 export const ItemHouseSkin = {
   w: 550,
   h: 720,
@@ -62,7 +59,6 @@ export const ItemHouseSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Everything that can be found. */
 export const LotteryLookSkin = {
   w: 550,
   h: 800,
@@ -77,7 +73,6 @@ export const LotteryLookSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a friend has shared. */
 export const LotterySharpRwdSkin = {
   w: 560,
   h: 440,
@@ -91,7 +86,6 @@ export const LotterySharpRwdSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A great prize, its skills, and what else its place on the board can bring. */
 export const LotteryEquipTipsSkin = {
   w: 481,
   kids: [
@@ -135,7 +129,6 @@ export const LotterySkillRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Spends the points of the hunts. */
 export const LotteryShopSkin = {
   w: 580,
   h: 800,
@@ -169,7 +162,7 @@ const price = <L extends string, I extends string>(label: L, icon: I) =>
     ],
   }) as const;
 
-/** Goods of the hunt's shop. Those with a limit wear another button. */
+/** Goods with a limit have another button. */
 export const LotteryShopRenderSkin = {
   w: 265,
   h: 140,
