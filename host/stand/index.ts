@@ -54,9 +54,10 @@ export async function start(): Promise<void> {
   registerSkins(pages);
   const byHand = (js_gameVars as { byHand?: unknown }).byHand ? { takeFrames } : {};
   stage = await startEngine({ renderMode: 'webgl', document: Ground, letterTime: Infinity, ...byHand });
-  const { ud_sdk } = window as unknown as { ud_sdk: StartUp };
+  const page = window as unknown as { ud_sdk: StartUp; zev: { packageRun: Promise<void> } };
   const scripts = [`vers/${version}/main/${versions[version]?.main_ver}`];
-  await enter(stage, () => new Promise<void>((done) => ud_sdk.loadScripts(scripts, done)));
+  const loaded = () => new Promise<void>((done) => page.ud_sdk.loadScripts(scripts, done));
+  await enter(stage, () => loaded().then(() => page.zev.packageRun));
 }
 
 /** Brings a new player into the game on this stage. */

@@ -5,16 +5,18 @@ import {
   earlyMessages,
   fillTexts,
   lanTxt,
+  loopMgr,
   NetRsp,
   netSender,
   NetWorkSystem,
+  nextTask,
   observer,
   Reconnection,
   verControl,
   type VersionTable,
 } from '#pub';
 import { bindAllRedChecks } from '#core/BaseModel';
-import { unpackConfig } from '#core/tables/config';
+import { setConfig, unpackConfig, type Packed } from '#core/tables/config';
 import { CLIENT_READY, MAIN_VIEW_READY } from '#core/events';
 import { RechargeUtil } from '#core/pay/RechargeUtil';
 import { redMgr } from '#core/red/RedMgr';
@@ -26,6 +28,8 @@ import { mapModule } from '#scene/map/MapModule';
 const GAME_ENTERED = 22;
 /** What most labels of the windows look like. */
 const COMMON_LETTERS = [{ size: 20 }, { size: 22, bold: true, stroke: 1.6 }];
+/** Milliseconds until letters are drawn for windows that open later: first the world appears. */
+const LETTERS_AFTER = 4000;
 
 /**
  * The main package's document class. The login package makes it as soon as the opening story allows, and puts it
@@ -33,29 +37,31 @@ const COMMON_LETTERS = [{ size: 20 }, { size: 22, bold: true, stroke: 1.6 }];
  */
 export class Main extends Container {
   protected override onAdded(): void {
-    void this.start().catch((error: unknown) => {
-      ClientLog.sendError(`main package: ${String(error)}`);
-      Reconnection.ins.offerReload('加载失败，请检查网络后重试');
-    });
+    void this.start().catch(offerReload);
   }
 
-  /** The order counts: models read neither tables nor each other before the events 1 and 0. */
+  /**
+   * The order counts: models read neither tables nor each other before the events 1 and 0. Between the steps the login
+   * package draws its loading screen.
+   */
   private async start(): Promise<void> {
-    const { packed, pictures } = await loadFiles();
+    const { tables, pictures } = await loadFiles();
     NetWorkSystem.ins.initCmd();
+    await nextTask();
     ui.start(this);
     mapModule.init();
     bindAllRedChecks();
-    unpackConfig(packed);
+    await nextTask();
+    setConfig(tables);
     userModel.initLoginData(globalThis.loginData);
     // On a slow line they come while the tables are unpacked.
     await pictures;
     // The server's first state ends with 1007: only then the game is complete.
-    NetRsp.ins.on(new FirstState(() => this.enter()));
-    earlyMessages.release();
+    NetRsp.ins.on(new FirstState(() => earlyMessages.waitFor(this.enter().catch(offerReload))));
+    await earlyMessages.release();
   }
 
-  private enter(): void {
+  private async enter(): Promise<void> {
     RechargeUtil.initPltPrices();
     // The server's time was kept until now with the rest of the first state: by so much the clock is slow.
     netSender.c_1016();
@@ -63,13 +69,18 @@ export class Main extends Container {
     userModel.clientIsReady = true;
     redMgr.checkAll();
     ClientLog.sendStep(GAME_ENTERED);
+    await nextTask();
     if (findClass('MainView')) {
       // It tells itself when it is ready.
       ui.addTo('MainView' as never, null, LAYER.main);
-      return;
-    }
-    observer.post(MAIN_VIEW_READY);
+    } else observer.post(MAIN_VIEW_READY);
+    loopMgr.once(() => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS), this, LETTERS_AFTER);
   }
+}
+
+function offerReload(error: unknown): void {
+  ClientLog.sendError(`main package: ${String(error)}`);
+  Reconnection.ins.offerReload('加载失败，请检查网络后重试');
 }
 
 /** Waits for the end of what the server sends at the login. */
@@ -83,7 +94,7 @@ class FirstState {
 }
 
 /** The package's resource map and what stands in it: texts, message layouts and the packed tables. */
-async function loadFiles(): Promise<{ packed: ArrayBuffer; pictures: Promise<void> }> {
+async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }> {
   const { version_file } = js_gameVars;
   if (version_file) {
     verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
@@ -98,6 +109,5 @@ async function loadFiles(): Promise<{ packed: ArrayBuffer; pictures: Promise<voi
   pictures.catch(() => {});
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
-  prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS);
-  return { packed, pictures };
+  return { tables: await unpackConfig(packed), pictures };
 }

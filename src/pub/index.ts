@@ -69,4 +69,5 @@ export * from './time/DateUtil.ts';
 export * from './time/LoopMgr.ts';
 export * from './time/ObjPool.ts';
 export * from './time/ZoneDate.ts';
+export * from './time/nextTask.ts';
 import './res/install.ts';

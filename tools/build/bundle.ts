@@ -61,15 +61,17 @@ interface Package {
   name: string;
 }
 
+const library = '(window.zev=window.zev||{})';
+const librariesOfPackages = ['#engine', '#pub'];
+
 /**
  * One package as one classic script that adds its exports to a global object. The shared library's part comes
  * from the global `zev`, looked up when it is used: a channel adapter is loaded before the library.
  */
 export async function bundlePackage(files: Files, { input, path, name }: Package): Promise<string> {
-  const library = '(window.zev=window.zev||{})';
   const build = await rolldown({
     input,
-    external: ['#engine', '#pub'],
+    external: librariesOfPackages,
     platform: 'browser',
     plugins: [quickSpread],
     transform: { target, define },
@@ -82,12 +84,61 @@ export async function bundlePackage(files: Files, { input, path, name }: Package
     format: 'iife',
     name,
     extend: true,
-    globals: { '#engine': library, '#pub': library },
+    globals: Object.fromEntries(librariesOfPackages.map((id) => [id, library])),
     codeSplitting: false,
   });
   await build.close();
   return addScript(files, path, withoutMapComment(chunk.code), chunk.map);
 }
+
+/** Characters of code, before it is made small, that run at one go: about 15 ms on a slow phone for each 100,000. */
+const STEP = 600_000;
+const PAUSE = 'zev$pause()';
+/** The bundler writes each source file's path above its code. */
+const fileMark = /^\/\/ \S+\.ts$/gm;
+
+/** Marks the places between two source files where the script may pause. */
+const pauses: Plugin = {
+  name: 'pauses',
+  renderChunk(code) {
+    let last = 0;
+    return code.replace(fileMark, (mark, at: number) => {
+      if (at - last < STEP) return mark;
+      last = at;
+      return `${PAUSE};`;
+    });
+  },
+};
+
+/**
+ * A large package as one script that runs in steps, each in a task of its own, so that the screen keeps moving. All files
+ * still share one scope and run in their order. `zev.packageRun` is the promise of its end; the exports are there then.
+ */
+export async function bundleInSteps(files: Files, { input, path }: Omit<Package, 'name'>): Promise<string> {
+  const build = await rolldown({
+    input,
+    external: librariesOfPackages,
+    platform: 'browser',
+    plugins: [quickSpread, pauses],
+    transform: { target, define },
+    logLevel: 'warn',
+    // A pause takes the place of a comment: no other line moves.
+    checks: { sourcemapBroken: false },
+  });
+  const {
+    output: [chunk],
+  } = await build.generate({ ...output, format: 'cjs', codeSplitting: false });
+  await build.close();
+  // The same length as before keeps the source map true.
+  const code = withoutMapComment(chunk.code).replaceAll(PAUSE, 'yield'.padEnd(PAUSE.length));
+  return addScript(files, path, `${runInSteps}(function*(exports,require){\n${code}\n}));\n`, chunk.map, 1);
+}
+
+/** Ends also after an error: whoever waits finds no class `Main` then. */
+const runInSteps =
+  `(function(run){var zev=${library},steps=run(zev,function(){return zev});` +
+  'zev.packageRun=new Promise(function(end){(function next(){var done=true;' +
+  'try{done=steps.next().done}finally{if(done)end();else setTimeout(next)}})()})})(';
 
 const nothing = 'nothing';
 
@@ -101,12 +152,13 @@ const withoutEnvironment: Plugin = {
 /** How the bundler writes `import('./canvas.ts')`; here it becomes a script that the page loads. */
 const laterImport = /Promise\.resolve\(\)\.then\(\(\)=>require\((["'`][^"'`]+["'`])\)\)/g;
 
+/** In parentheses the function is compiled while the script arrives; otherwise the page would wait for it later. */
 const part = (chunk: OutputChunk): string => {
   // The same length as before keeps the source map true.
   const code = withoutMapComment(chunk.code).replace(laterImport, (all, file: string) =>
     (file.includes(nothing) ? 'Promise.resolve()' : `$load(${file})`).padEnd(all.length),
   );
-  return `zev.$part("./${chunk.fileName}",function(exports,require,$load){\n${code}\n});\n`;
+  return `zev.$part("./${chunk.fileName}",(function(exports,require,$load){\n${code}\n}));\n`;
 };
 
 /**

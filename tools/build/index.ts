@@ -2,7 +2,7 @@ import type { Content } from '#host/Content';
 import type { GameVars } from '../../src/pub/app/gameVars.ts';
 import { everyFile, read } from '../gen/files.ts';
 import { generate } from '../gen/index.ts';
-import { bundleLibrary, bundlePackage } from './bundle.ts';
+import { bundleInSteps, bundleLibrary, bundlePackage } from './bundle.ts';
 import { findSkinFaults } from './checkSkins.ts';
 import { tablesOf } from './content.ts';
 import { addHashed, hashOf, type Files } from './files.ts';
@@ -81,7 +81,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
       withScripts ? bundleLibrary(files, './tools/build/publish.ts', 'pub') : Promise.resolve([]),
       script('./.gen/qufu.ts', 'qufu/qufu.js', 'zev'),
     ]),
-    script('./.gen/main.ts', `vers/${key}/main/main.js`, 'zev'),
+    withScripts ? bundleInSteps(files, { input: './.gen/main.ts', path: `vers/${key}/main/main.js` }) : '',
     script('./host/stand/index.ts', 'host/stand.js', 'stand'),
     script('./src/plts/standIn/index.ts', 'host/channels.js', 'plt'),
     readSkins('qufuSkins'),

@@ -1,5 +1,9 @@
+import { nextTask } from '../time/nextTask.ts';
 import { NetRsp } from './NetRsp.ts';
 import { NetWorkSystem } from './NetWorkSystem.ts';
+
+/** Milliseconds for which kept messages are handed out at one go: a slow phone would stand still for a second. */
+const PORTION_MS = 8;
 
 /** Handles a packet as if it had just come from the server. */
 interface Receiver {
@@ -17,19 +21,24 @@ const HEAD = Uint8Array.of(0, 0, 0, 0, 0, 1);
 export class EarlyMessages {
   private kept: [Receiver, Uint8Array<ArrayBuffer>][] = [];
   private state: 'off' | 'holding' | 'released' = 'off';
+  /** The ids of the login package, which handles its messages at once. */
+  private loginIds?: ReadonlySet<string>;
+  private isHandingOut = false;
+  private work?: Promise<unknown>;
 
   /** A new connection has begun: the server sends everything again, so the kept messages are dropped. */
   hold(): void {
     if (this.state === 'released') return;
+    this.loginIds ??= new Set(NetWorkSystem.ins.cmdDic.keys());
     this.state = 'holding';
     this.kept = [];
   }
 
   /** Whether the message was kept. `message` starts with its length. */
   keep(id: string, message: Uint8Array, receiver: Receiver): boolean {
-    if (this.state !== 'holding') return false;
+    if (this.state !== 'holding' || this.isHandingOut) return false;
     // Having a handler isn't enough: models register before the message layouts are loaded.
-    if (NetWorkSystem.ins.cmdDic.has(id) && NetRsp.ins.handles(id)) return false;
+    if (this.loginIds?.has(id) && NetRsp.ins.handles(id)) return false;
     const packet = new Uint8Array(HEAD.length + message.length);
     packet.set(HEAD);
     packet.set(message, HEAD.length);
@@ -37,18 +46,44 @@ export class EarlyMessages {
     return true;
   }
 
-  /** The models and the message layouts are there: from now on nothing is kept. */
-  release(): void {
-    const { kept } = this;
-    this.kept = [];
+  /**
+   * The models and the message layouts are there: hands out what was kept, a portion in each task, and what comes
+   * meanwhile after it. From then on nothing is kept.
+   */
+  async release(): Promise<void> {
+    let start = performance.now();
+    for (;;) {
+      if (this.work) {
+        await this.work;
+        this.work = undefined;
+        start = performance.now();
+      }
+      const next = this.kept.shift();
+      if (!next) break;
+      const [receiver, packet] = next;
+      this.isHandingOut = true;
+      receiver.receive(packet.buffer);
+      this.isHandingOut = false;
+      if (performance.now() - start < PORTION_MS) continue;
+      await nextTask();
+      start = performance.now();
+    }
     this.state = 'released';
-    for (const [receiver, packet] of kept) receiver.receive(packet.buffer);
+  }
+
+  /** For a handler that needs several tasks: the messages after its own wait until the work is done. */
+  waitFor(work: Promise<unknown>): void {
+    this.work = work;
+    if (this.state === 'holding') return;
+    this.state = 'holding';
+    void this.release();
   }
 
   /** Back to the start, for tests. */
   reset(): void {
     this.kept = [];
     this.state = 'off';
+    this.loginIds = this.work = undefined;
   }
 }
 

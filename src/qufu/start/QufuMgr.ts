@@ -166,8 +166,11 @@ export class QufuMgr {
     );
   }
 
+  /** The code is there, but runs in steps: `Main` exists after the last one. */
   loadMain(): void {
-    this.handleAddMainToStage();
+    const { zev } = globalThis as { zev?: { packageRun?: Promise<void> } };
+    if (zev?.packageRun) void zev.packageRun.then(() => this.handleAddMainToStage());
+    else this.handleAddMainToStage();
   }
 
   /** Makes the game once the story lets it, below all that the login package shows. */

@@ -67,6 +67,8 @@ export class RedMgr extends Observer {
   clientIsReady: () => boolean = () => false;
   playerLevel: () => number = () => Infinity;
   private readonly keys = new Map<number, Key>();
+  /** By child, which may be declared later than they are. */
+  private readonly parents = new Map<number, Set<number>>();
   private readonly byEvent = new Map<EventType, Set<number>>();
   private readonly byItem = new Map<number, Set<number>>();
   /** Keys that follow every item, as long as they name none. */
@@ -82,12 +84,11 @@ export class RedMgr extends Observer {
       console.error(`Red key ${key} is declared twice`);
       return;
     }
-    const parents = new Set<number>();
-    for (const [id, other] of this.keys) if (other.children.includes(key)) parents.add(id);
+    const parents = this.parentsOf(key);
     const children = check ? [] : (list as readonly number[]);
     const states = new Map<string, Answer>();
     this.keys.set(key, { check, owner, children, parents, states, items: new Set(), bound: new Set() });
-    for (const child of children) this.keys.get(child)?.parents.add(key);
+    for (const child of children) this.parentsOf(child).add(key);
     if (!check) return;
     const items: ItemSource[] = [];
     for (const trigger of list as readonly RedTrigger[]) {
@@ -95,6 +96,12 @@ export class RedMgr extends Observer {
       else items.push(...(trigger.slice(1) as ItemSource[]));
     }
     if (items.length) this.setPointCost(key, [ITEMS_CHANGED, ...items], owner);
+  }
+
+  private parentsOf(key: number): Set<number> {
+    let parents = this.parents.get(key);
+    if (!parents) this.parents.set(key, (parents = new Set()));
+    return parents;
   }
 
   private listen(event: EventType, key: number): void {

@@ -50,7 +50,7 @@ export const common = (id: number): string => config.common?.get(id)?.value ?? '
 export const commonNum = (id: number): number => Number(common(id)) || 0;
 
 /** The packed file: all tables as JSON, each a list of rows, and a record of the build. */
-interface Packed {
+export interface Packed {
   build?: { time: string; address: string };
   tables: Record<string, Row[]>;
 }
@@ -84,8 +84,13 @@ export const confMgr = {
   },
 };
 
-export function unpackConfig(file: ArrayBuffer | Uint8Array): void {
-  setConfig(JSON.parse(strFromU8(unzlibSync(new Uint8Array(file)))) as Packed);
+/** Reads the packed file. The browser's own way takes a fifth of the time, but old ones don't have it. */
+export async function unpackConfig(file: ArrayBuffer): Promise<Packed> {
+  if (typeof DecompressionStream === 'undefined') {
+    return JSON.parse(strFromU8(unzlibSync(new Uint8Array(file)))) as Packed;
+  }
+  const unpacked = new Blob([file]).stream().pipeThrough(new DecompressionStream('deflate'));
+  return (await new Response(unpacked).json()) as Packed;
 }
 
 export function setConfig({ tables, build }: Packed): void {
