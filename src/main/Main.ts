@@ -11,6 +11,7 @@ import {
   NetWorkSystem,
   nextTask,
   observer,
+  Priority,
   Reconnection,
   verControl,
   type VersionTable,
@@ -69,8 +70,11 @@ export class Main extends Container {
     userModel.clientIsReady = true;
     redMgr.checkAll();
     ClientLog.sendStep(GAME_ENTERED);
-    await nextTask();
     if (findClass('MainView')) {
+      // The main screen would take the bar at its foot along, but both at once keep a slow phone busy for too long.
+      await nextTask();
+      ui.addTo('MainBottomView' as never, null, LAYER.bottom);
+      await nextTask();
       // It tells itself when it is ready.
       ui.addTo('MainView' as never, null, LAYER.main);
     } else observer.post(MAIN_VIEW_READY);
@@ -107,6 +111,8 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
   const pictures = resources.loadGroup('preload');
   // Whoever waits for them learns of a failure.
   pictures.catch(() => {});
+  // The first hits show their numbers; the world needn't wait for them.
+  resources.loadGroup('fight', Priority.ground).catch(() => {});
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
   return { tables: await unpackConfig(packed), pictures };

@@ -49,6 +49,7 @@ export * from './res/UDSceneAdapter.ts';
 export * from './res/UserAgent.ts';
 export * from './res/VersionController.ts';
 export * from './res/awaitPictures.ts';
+export * from './res/priorities.ts';
 export * from './res/processors.ts';
 export * from './res/transResourceMap.ts';
 export * from './sound/SoundMgr.ts';

@@ -16,7 +16,7 @@ test.each([
 
 test('bars as wide as the screen come with the first sheets, and stand alone elsewhere', () => {
   const uses = ['top_png', 'other_png'].map((name) => ({ name, feature: 'main', wish: { w: 640, h: 140 } }));
-  const { sheets, paths } = planPictures(new Map(), new Map(), uses, 'x', new Set(['top_png']));
+  const { sheets, paths } = planPictures(new Map(), new Map(), uses, 'x', new Map([['top_png', 'first']]));
   expect(sheets).toEqual({ sheet_first: ['top_png'] });
   expect(paths.some((path) => path.startsWith('assets/ui/main/other_'))).toBe(true);
 });

@@ -77,15 +77,15 @@ const packed = (pictures: readonly SmallPicture[]) =>
 
 /**
  * Plans every picture: small ones go into sheets by feature, so that a screen needs few files, and what several
- * features show into shared ones. The `first` ones have sheets of their own. Returns the sheets' frame names for the
- * resource map.
+ * features show into shared ones. What is shown `first` has sheets of its own, named there. Returns the sheets' frame names
+ * for the resource map.
  */
 export function planPictures(
   files: Files,
   drawings: Map<string, Drawing>,
   uses: Use[],
   artHash: string,
-  first: ReadonlySet<string> = new Set(),
+  first: ReadonlyMap<string, string> = new Map(),
 ) {
   const byName = new Map<string, Use[]>();
   for (const use of uses) byName.set(use.name, [...(byName.get(use.name) ?? []), use]);
@@ -94,9 +94,10 @@ export function planPictures(
   const sheets: Record<string, string[]> = {};
   const small = new Map<string, SmallPicture[]>();
   for (const [name, places] of [...byName].sort(([a], [b]) => (a < b ? -1 : 1))) {
-    if (isFont(name) && first.has(name)) {
+    const firstSheet = first.get(name);
+    if (isFont(name) && firstSheet) {
       const { width, height } = drawBitmapFont(name).page;
-      small.set('digits', [...(small.get('digits') ?? []), { name, width, height, wish: {} }]);
+      small.set(firstSheet, [...(small.get(firstSheet) ?? []), { name, width, height, wish: {} }]);
       continue;
     }
     if (isFont(name)) {
@@ -111,12 +112,11 @@ export function planPictures(
     const features = new Set(places.map((place) => place.feature));
     const joint = features.size < COMMON_FROM ? 'shared' : 'common';
     const feature = features.size === 1 ? places[0]!.feature : joint;
-    const isFirst = first.has(name);
     // The bars of the first screen are as wide as it is. They come with its sheets, too: it would stand without them
     // while the field is loading.
-    const [largest, longest] = isFirst ? [2 * smallArea, sheetSide - 2 * gap] : [smallArea, sheetSide / 2];
+    const [largest, longest] = firstSheet ? [2 * smallArea, sheetSide - 2 * gap] : [smallArea, sheetSide / 2];
     if (width * height <= largest && Math.max(width, height) <= longest) {
-      const group = isFirst ? 'first' : feature;
+      const group = firstSheet ?? feature;
       small.set(group, [...(small.get(group) ?? []), { name, width, height, wish }]);
       continue;
     }

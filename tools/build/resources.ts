@@ -18,12 +18,17 @@ type PlaceOf = (skin: string) => string;
 /** `config/netParam_3e959ab4.json` is the resource `netParam_json`. */
 const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]{8}\.(\w+)$/, '$1_$2');
 
-/** What the main screen shows at the start, whichever feature it belongs to: `npm run bench -- pictures` lists it. */
-const firstPictures = new Set(JSON.parse(read('tools/build/firstPictures.json')) as string[]);
-/** The digits of the main screen and of its fights. */
-const firstFonts = 'js_numb zd_numb zd_numb1 fight_hurt fight_self fight_crit fight_cure fight_miss';
-for (const font of firstFonts.split(' ')) firstPictures.add(`${font}_fnt`);
-const FIRST_SHEETS = /\/sheet\d*_(first|digits|reconnect)_[0-9a-f]{8}\.json$/;
+/**
+ * The sheets of what the main screen shows at the start, whichever feature it belongs to; `npm run bench -- pictures` lists
+ * the pictures. The digits of fights may come a moment later.
+ */
+const firstSheets = new Map<string, string>();
+for (const name of JSON.parse(read('tools/build/firstPictures.json')) as string[]) firstSheets.set(name, 'first');
+firstSheets.set('js_numb_fnt', 'first');
+for (const font of 'zd_numb zd_numb1 fight_hurt fight_self fight_crit fight_cure fight_miss'.split(' '))
+  firstSheets.set(`${font}_fnt`, 'fight');
+const EARLY_SHEETS = /\/sheet\d*_(first|fight|reconnect)_[0-9a-f]{8}\.json$/;
+const FIGHT_SHEETS = /\/sheet\d*_fight_/;
 const ALL_SHEETS = /\.json$/;
 
 /** A sheet's description with a list of numbers for each frame, as the client takes it from the resource map. */
@@ -39,8 +44,8 @@ function merged(description: string | Uint8Array): MergedSheet {
 }
 
 /**
- * What one package reads through its resource map: its own files and its pictures. The `early` sheets
- * are loaded before it starts, the others when a screen needs them. Returns the map's name.
+ * What one package reads through its resource map: its own files and its pictures. The `early` sheets are loaded before
+ * it starts, those of fights right after that, the others when a screen needs them. Returns the map's name.
  */
 function addPackage(
   site: Site,
@@ -48,7 +53,7 @@ function addPackage(
   own: Own,
   uses: Use[],
   early: RegExp,
-  first?: ReadonlySet<string>,
+  first?: ReadonlyMap<string, string>,
 ): string {
   const files: Files = new Map();
   const drawings: Site['drawings'] = new Map();
@@ -56,8 +61,11 @@ function addPackage(
   const byPattern = uses.map((use) => ({ ...use, wish: site.patterns(use.name) }));
   const { paths, sheets } = planPictures(files, drawings, [...byPattern, ...uses], site.artHash, first);
   const earlySheets = paths.filter((path) => early.test(path));
+  const fight = earlySheets.filter((path) => FIGHT_SHEETS.test(path));
+  const preload = [...config, ...earlySheets.filter((path) => !fight.includes(path))];
+  const groups = { preload: preload.map(keyOf), ...(fight.length ? { fight: fight.map(keyOf) } : {}) };
   const map = {
-    ...resourceMap([...config, ...paths], sheets, { preload: [...config, ...earlySheets].map(keyOf) }),
+    ...resourceMap([...config, ...paths], sheets, groups),
     mergedSheets: Object.fromEntries(
       earlySheets.map((path) => [`$${keyOf(path)}`, merged(files.get(path)!)]),
     ),
@@ -103,9 +111,9 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
       ...picturesInCode(['src/main']),
       ...picturesInContent(content),
       // Some names are only put together while the game runs.
-      ...[...firstPictures].map((name) => ({ name, feature: 'main', wish: {} })),
+      ...[...firstSheets.keys()].map((name) => ({ name, feature: 'main', wish: {} })),
     ],
-    FIRST_SHEETS,
-    firstPictures,
+    EARLY_SHEETS,
+    firstSheets,
   );
 }

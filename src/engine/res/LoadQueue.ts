@@ -90,9 +90,9 @@ export class LoadQueue {
     return [...this.jobs].some(({ priority }) => priority > LAST);
   }
 
-  /** Resolves when all loads have ended that somebody waits for at this moment. */
-  async settled(): Promise<void> {
-    const awaited = [...this.jobs].filter(({ priority }) => priority > LAZY);
+  /** Resolves when all loads have ended that somebody waits for at this moment, and that are more urgent than `below`. */
+  async settled(below = LAZY): Promise<void> {
+    const awaited = [...this.jobs].filter(({ priority }) => priority > below);
     await Promise.allSettled(awaited.map(({ promise }) => promise));
   }
 

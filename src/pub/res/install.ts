@@ -1,6 +1,7 @@
 import { resources } from '#engine';
 import { NetWorkSystem } from '../net/NetWorkSystem.ts';
 import { BinaryProcessor, JsonProcessor, TextProcessor } from './processors.ts';
+import { Priority } from './priorities.ts';
 import { transResourceMap } from './transResourceMap.ts';
 import { verControl } from './VersionController.ts';
 
@@ -13,9 +14,8 @@ void resources.setVersions(verControl);
 resources.placeOf = (name) => verControl.getFileUrl(name) || name;
 resources.priorityOf = ({ name, url }) => {
   if (js_gameVars.noPriority) return 0;
-  // A map is plain without its small overview. Its ground comes before the figures of the fights that were and will be.
-  if (name.includes('/map/')) return name.includes('overview') ? 0 : -2;
-  return url.includes('assets/ui') ? -1 : -3;
+  if (name.includes('/map/')) return name.includes('overview') ? Priority.overview : Priority.ground;
+  return url.includes('assets/ui') ? Priority.interface : Priority.figures;
 };
 
 // The message layouts are read once, so their file is freed at once.

@@ -8,6 +8,7 @@ import {
   observer,
   offPlt,
   onPlt,
+  Priority,
   Reconnection,
   ReconnectType,
   soundMgr,
@@ -206,8 +207,8 @@ export class QufuMain extends UIComponent {
 
   /** Waits for the world's first pictures, which are only loading now: without them the hero would stand unseen on a bare ground. */
   private async leaveWhenDrawn(): Promise<void> {
-    // Only what is loading now: the units go on asking for more pictures.
-    await Promise.race([resources.queue.settled(), wait(LONGEST_WAIT_MS)]);
+    // The details of the ground and the other figures may still come when the player sees the world.
+    await Promise.race([resources.queue.settled(Priority.ground), wait(LONGEST_WAIT_MS)]);
     this.leave();
   }
 

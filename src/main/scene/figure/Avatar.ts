@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { fightLoopMgr, loopMgr, type LoopMgr } from '#pub';
+import { fightLoopMgr, loopMgr, type LoopMgr, Priority } from '#pub';
 import { confMgr } from '#core/tables/config';
 import { RoleTitlePart } from '../head/RoleTitlePart.ts';
 import { DirUtil } from '../move/DirUtil.ts';
@@ -20,8 +20,6 @@ const {
   ACTION_TYPE_DIE: DIE,
   ACTION_TYPE_ACT: ACT,
 } = DirUtil;
-/** The hero comes right after the overview of the ground, before its details and all other figures. */
-const HERO_PRIORITY = -0.5;
 /** Milliseconds and number of frames, until the sheet tells its own. */
 const FRAME_TIME = 150;
 const FRAMES = 8;
@@ -71,7 +69,7 @@ export class Avatar extends Figure {
     if (dir !== undefined) this.changeDir(dir);
     this.roleInfo = info;
     if ((avatarInfo.weaponResId || avatarInfo.wingResId) && !this.isDying) this.complex = true;
-    this.priority = this.role.isMain ? HERO_PRIORITY : undefined;
+    this.priority = this.role.isMain ? Priority.hero : undefined;
     this.dress(info);
     this.setScale(this.partGrp.currentCaleX);
     this.updateDUZMc();
