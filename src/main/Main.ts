@@ -78,6 +78,8 @@ export class Main extends Container {
       // It tells itself when it is ready.
       ui.addTo('MainView' as never, null, LAYER.main);
     } else observer.post(MAIN_VIEW_READY);
+    // The digits of the first hits.
+    resources.loadGroup('fight', Priority.figures).catch(() => {});
     loopMgr.once(() => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS), this, LETTERS_AFTER);
   }
 }
@@ -111,8 +113,6 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
   const pictures = resources.loadGroup('preload');
   // Whoever waits for them learns of a failure.
   pictures.catch(() => {});
-  // The first hits show their numbers; the world needn't wait for them.
-  resources.loadGroup('fight', Priority.ground).catch(() => {});
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
   return { tables: await unpackConfig(packed), pictures };

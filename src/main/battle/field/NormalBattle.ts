@@ -4,6 +4,7 @@ import { lanTxt, observer } from '#pub';
 import type { FightHit } from '#protocol/scene';
 import { STAGE_PROGRESS } from '#core/events';
 import { ComUtil } from '#core/util/ComUtil';
+import { isUnderLogin } from '#core/views/isUnderLogin';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { PointType } from '#scene/map/mapRow';
@@ -85,6 +86,8 @@ export class NormalBattle extends Battle {
 
   override update(): void {
     if (userModel.playsType !== this.play || !map.ready) return;
+    // Unseen blows would only delay the world: each action has pictures of its own.
+    if (isUnderLogin()) return;
     for (const ai of this.ais) ai.startAI();
     this.createRobot();
     this.checkAddMonster();

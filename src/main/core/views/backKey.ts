@@ -1,4 +1,5 @@
 import { Component } from './Component.ts';
+import { isUnderLogin } from './isUnderLogin.ts';
 import { PopupMaskContainer } from './PopupMaskContainer.ts';
 import type { UIMgr } from './UIMgr.ts';
 
@@ -38,12 +39,10 @@ interface BottomBar extends Component {
 const held = (view: Component): boolean =>
   view.backPlane instanceof PopupMaskContainer && !view.backPlane.getCanClose();
 
-/** The login package still covers the game, with its opening story or its loading screen, and takes the key itself. */
-const isCovered = (): boolean => !!(globalThis as { zev?: { jqMgr?: object } }).zev?.jqMgr;
-
 /** Closes what lies on top, or leaves the game when nothing does. */
 export function pressBack(ui: UIMgr): void {
-  if (isCovered()) return;
+  // The login package takes the key itself.
+  if (isUnderLogin()) return;
   console.info('返回成功');
   // A tip lies over every other popup, and goes alone.
   const tip = ui.tipPopups.find((view) => !held(view));
