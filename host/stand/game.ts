@@ -9,6 +9,7 @@ import {
   loginNetSender,
   netSender,
   NetRsp,
+  neverPause,
   observer,
   qufuLanTxt,
   SocketEvent,
@@ -62,6 +63,7 @@ async function login(): Promise<Msg<1004>> {
  */
 export async function startGame(stage: Stage, loadMain: () => Promise<unknown>): Promise<void> {
   const { resQufuVerName, version = '', versions = {} } = js_gameVars;
+  neverPause();
   Object.assign(js_gameVars, versions[version]);
   app.start(stage);
   setAssetSource(new AssetAdapter());

@@ -115,5 +115,7 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
   pictures.catch(() => {});
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
-  return { tables: await unpackConfig(packed), pictures };
+  // In the queue of the loads, as whoever waits for these means the tables, too.
+  const { promise: tables } = resources.queue.add(() => unpackConfig(packed), Infinity);
+  return { tables: await tables, pictures };
 }
