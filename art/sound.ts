@@ -1,6 +1,8 @@
 import { hashText, random } from './kit/random.ts';
 
+/** Samples a second. Music has no tone above 4,000 Hz and is the largest file of all, so half as many say as much. */
 const RATE = 22_050;
+const MUSIC_RATE = RATE / 2;
 /** Minor and major thirds, fifths and sixths never clash: any two of these sound well together. */
 const PENTATONIC = [0, 2, 4, 7, 9];
 /** Roots in semitones and whether the chord is minor. */
@@ -45,18 +47,21 @@ const frequency = (semitones: number): number => 261.6 * 2 ** (semitones / 12);
 class Tape {
   private readonly samples: Float32Array;
 
-  constructor(seconds: number) {
-    this.samples = new Float32Array(Math.round(seconds * RATE));
+  constructor(
+    seconds: number,
+    private readonly rate = RATE,
+  ) {
+    this.samples = new Float32Array(Math.round(seconds * rate));
   }
 
   /** What rings on over the end is heard at the start, so that a loop has no seam. */
   play(voice: Voice, semitones: number, start: number, length: number, volume: number, fade = 0.15): void {
-    const { samples } = this;
-    const from = Math.round(start * RATE);
-    const count = Math.round(length * RATE);
+    const { samples, rate } = this;
+    const from = Math.round(start * rate);
+    const count = Math.round(length * rate);
     const pitch = frequency(semitones);
     for (let i = 0; i < count; i++) {
-      const time = i / RATE;
+      const time = i / rate;
       const end = Math.min(1, (length - time) / fade);
       samples[(from + i) % samples.length]! += voice(pitch, time) * end * volume;
     }
@@ -64,7 +69,7 @@ class Tape {
 
   /** The file: 16 bits, one channel, as loud as it goes up to `peak`. */
   wav(peak: number): Uint8Array {
-    const { samples } = this;
+    const { samples, rate } = this;
     const highest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
     const file = Buffer.alloc(44 + samples.length * 2);
     file.write('RIFF', 0);
@@ -73,8 +78,8 @@ class Tape {
     file.writeUInt32LE(16, 16);
     file.writeUInt16LE(1, 20);
     file.writeUInt16LE(1, 22);
-    file.writeUInt32LE(RATE, 24);
-    file.writeUInt32LE(RATE * 2, 28);
+    file.writeUInt32LE(rate, 24);
+    file.writeUInt32LE(rate * 2, 28);
     file.writeUInt16LE(2, 32);
     file.writeUInt16LE(16, 34);
     file.write('data', 36);
@@ -92,7 +97,7 @@ function music(name: string): Uint8Array {
   const beat = 60 / (72 + Math.floor(next() * 20));
   const key = Math.floor(next() * 7) - 5;
   const roots = PROGRESSIONS[Math.floor(next() * PROGRESSIONS.length)]!;
-  const tape = new Tape(32 * beat);
+  const tape = new Tape(32 * beat, MUSIC_RATE);
   let step = 7;
   for (let bar = 0; bar < 8; bar++) {
     const root = roots[bar % roots.length]!;

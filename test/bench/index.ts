@@ -26,9 +26,13 @@ function fillNothing(): void {
   }
 }
 
-/** The bare side only moves sprites. A unit also finds its way, turns, and sorts itself among the others. */
-const walking = (share: number): string =>
-  `50 walking units with bars and names, against bare sprites; ways, turns and the order of depth, which those don't have, take ${Math.round(100 * share)}% of it`;
+/**
+ * What stands between this row and a lower number: names are drawn letter by letter, which spares a picture for each, and a
+ * unit also finds its way, turns, and sorts itself among the others.
+ */
+const walking = (share: number, withLetters: number): string =>
+  `50 walking units with bars and names, against bare sprites (${withLetters.toFixed(1)} against as many sprites as the ` +
+  `names have letters and outlines; ways, turns and the order of depth take ${Math.round(100 * share)}% of it)`;
 
 export async function run(): Promise<Row[]> {
   fillNothing();
@@ -37,11 +41,11 @@ export async function run(): Promise<Row[]> {
   const list = await longList();
   const item = await changedItem();
   const module = await moduleList();
-  const { moving: share, ...units } = await walkingUnits();
+  const { moving: share, withLetters, ...units } = await walkingUnits();
   return [
     { title: "a frame of the game's scene, against bare pixi.js", most: 1.3, ...moving },
     { title: 'the same, with nothing changing', most: 1.1, ...still },
-    { title: walking(share), most: 4, ...units },
+    { title: walking(share, withLetters), most: 4, ...units },
     { title: 'opening a screen, against bare pixi.js', most: 0.25, ratio: opening.ratio },
     { title: 'scrolling 1,000 rows, against 20', most: 1.5, ...list },
     { title: 'a changed item among 2,000 and 500 red keys, against 20 and 5', most: 1.5, ...item },

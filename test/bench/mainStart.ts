@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { bundlePackage } from '../../tools/build/bundle.ts';
+import { bundleInSteps } from '../../tools/build/bundle.ts';
 import type { Files } from '../../tools/build/files.ts';
 import { phone } from '../../tools/browser.ts';
 import { read, writeChanged } from '../../tools/gen/files.ts';
@@ -15,7 +15,7 @@ const readyMark = `\n;zev.observer.once(${MAIN_VIEW_READY}, () => (window.readyA
 
 async function bundle(input: string): Promise<string> {
   const files: Files = new Map();
-  const name = await bundlePackage(files, { input, path: 'main.js', name: 'zev' });
+  const name = await bundleInSteps(files, { input, path: 'main.js' });
   return files.get(name) + readyMark;
 }
 

@@ -19,6 +19,7 @@ const NODES = 32;
 /** A bar's and a shadow's box. */
 const BAR = [97, 11] as const;
 const SHADOW = [144, 60] as const;
+const LETTER = [18, 18] as const;
 /** Figures show another frame every fifth time. */
 const STEP = 5;
 const FRAMES = 8;
@@ -104,7 +105,8 @@ async function gameSide(): Promise<(time: number) => void> {
   };
 }
 
-async function bareSide(): Promise<(time: number) => void> {
+/** Its names are one picture each, or as many as they have letters and outlines of letters. */
+async function bareSide(namesHaveLetters: boolean): Promise<(time: number) => void> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: WIDTH, height: HEIGHT, resolution: PIXEL_SCALE, skipExtensionImports: true });
   const root = new Node();
@@ -123,9 +125,14 @@ async function bareSide(): Promise<(time: number) => void> {
     }));
     box(unit, -48, -130, BAR);
     box(unit, -48, -128, BAR);
-    const style = { fontSize: 18, fill: 0xffffff, stroke: { width: 2, color: 0 } };
-    const name = unit.addChild(new Text({ text: `勇者${i}`, style }));
-    name.position.set(-30, -156);
+    const text = `勇者${i}`;
+    if (namesHaveLetters) {
+      for (let quad = 0; quad < 2 * text.length; quad++) box(unit, 9 * quad - 30, -156, LETTER);
+    } else {
+      const style = { fontSize: 18, fill: 0xffffff, stroke: { width: 2, color: 0 } };
+      const name = unit.addChild(new Text({ text, style }));
+      name.position.set(-30, -156);
+    }
     root.addChild(unit);
     return { unit, parts };
   });
@@ -140,7 +147,9 @@ async function bareSide(): Promise<(time: number) => void> {
 }
 
 /** A frame with 50 walking units, their bars and names, against bare sprites that are moved about. */
-export async function walkingUnits(): Promise<Comparison & { moving: number }> {
-  const times = await compare(await gameSide(), await bareSide());
-  return { ...times, moving: spent.moving / (spent.moving + spent.drawing) };
+export async function walkingUnits(): Promise<Comparison & { moving: number; withLetters: number }> {
+  const game = await gameSide();
+  const times = await compare(game, await bareSide(false));
+  const { ratio: withLetters } = await compare(game, await bareSide(true));
+  return { ...times, withLetters, moving: spent.moving / (spent.moving + spent.drawing) };
 }
