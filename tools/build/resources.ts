@@ -23,7 +23,8 @@ const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]
  * the pictures. The digits of fights may come a moment later.
  */
 const firstSheets = new Map<string, string>();
-for (const name of JSON.parse(read('tools/build/firstPictures.json')) as string[]) firstSheets.set(name, 'first');
+for (const name of JSON.parse(read('tools/build/firstPictures.json')) as string[])
+  firstSheets.set(name, 'first');
 firstSheets.set('js_numb_fnt', 'first');
 for (const font of 'zd_numb zd_numb1 fight_hurt fight_self fight_crit fight_cure fight_miss'.split(' '))
   firstSheets.set(`${font}_fnt`, 'fight');

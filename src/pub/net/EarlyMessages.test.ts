@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { nextTask } from '../time/nextTask.ts';
 import { EarlyMessages } from './EarlyMessages.ts';
 import { NetRsp } from './NetRsp.ts';
 import { NetWorkSystem } from './NetWorkSystem.ts';
@@ -25,4 +26,36 @@ test.each([
   expect(early.keep(id, message, { receive() {} })).toBe(kept);
   early.release();
   expect(early.keep(id, message, { receive() {} })).toBe(false);
+});
+
+test('messages wait for their turn while earlier ones are handed out, and while a handler needs its time', async () => {
+  const early = new EarlyMessages();
+  const seen: string[] = [];
+  const come = (name: string, handle?: () => void): boolean =>
+    early.keep('5001', new Uint8Array(6), {
+      receive() {
+        seen.push(name);
+        handle?.();
+      },
+    });
+  let finish!: () => void;
+  const work = (): Promise<void> => new Promise((done) => (finish = done));
+
+  early.hold();
+  come('state', () => early.waitFor(work()));
+  come('news');
+  const released = early.release();
+  expect(come('latest news')).toBe(true);
+  await nextTask();
+  expect(seen).toEqual(['state']);
+  finish();
+  await released;
+  expect(seen).toEqual(['state', 'news', 'latest news']);
+  expect(come('later')).toBe(false);
+
+  early.waitFor(work());
+  expect(come('once more')).toBe(true);
+  finish();
+  await vi.waitFor(() => expect(seen).toContain('once more'));
+  expect(come('later')).toBe(false);
 });

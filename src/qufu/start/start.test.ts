@@ -119,3 +119,15 @@ test('layouts that come as scripts reach the kit, each file of them', () => {
   new QufuMgr().loadVersionMain();
   expect([hasSkin('Script0Skin'), hasSkin('Script1Skin')]).toEqual([true, true]);
 });
+
+test('the game is made when the last step of its script has run', async () => {
+  let end!: () => void;
+  vi.stubGlobal('zev', { packageRun: new Promise<void>((done) => (end = done)) });
+  const manager = new QufuMgr();
+  const make = vi.spyOn(manager, 'handleAddMainToStage').mockReturnValue();
+  manager.loadMain();
+  await Promise.resolve();
+  expect(make).not.toHaveBeenCalled();
+  end();
+  await vi.waitFor(() => expect(make).toHaveBeenCalledOnce());
+});

@@ -124,6 +124,18 @@ test('the hero goes to a monster and strikes it; who falls comes back, and anoth
   expect(battle().enemyNum).toBe(7);
 });
 
+test('behind the login or the opening story nobody strikes yet', () => {
+  vi.stubGlobal('zev', { jqMgr: {} });
+  enter();
+  const [foe] = foes();
+  only(foe!, 640, 300);
+  scene.pass(2900);
+  expect({ isMoving: myPlayer!.isMove, lost: foe!.maxHp - foe!.curHp }).toEqual({ isMoving: false, lost: 0 });
+  vi.unstubAllGlobals();
+  scene.pass(500);
+  expect(myPlayer!.isMove).toBe(true);
+});
+
 test('monsters of a finished wave stay until they fall, and then for good', () => {
   enter();
   battle().getAIById(HERO)!.stopAI();
