@@ -117,7 +117,7 @@ test('a new account makes its role, and finds it again', async () => {
 test('the goddess who is chosen after the name goes with the newcomer, and is chosen only once', async () => {
   const leaders: unknown[] = [];
   NetRsp.ins.on({ n_1307: ({ goddessId }: Msg<1307>) => leaders.push(goddessId) });
-  earlyMessages.release();
+  await earlyMessages.release();
   await enter();
   await vi.waitFor(() => expect(globalThis.loginData).toBeDefined());
   loginNetSender.c_1005('贝', 0);

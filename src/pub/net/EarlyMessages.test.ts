@@ -16,7 +16,7 @@ test.each([
   ['1010', false, 'a refusal of the login'],
   ['5001', true, 'a message whose model is there before its layout'],
   ['1017', true, 'a message that nobody handles yet'],
-])('%s: kept %s, as %s', (id, kept) => {
+])('%s: kept %s, as %s', async (id, kept) => {
   system.cmdDic = new Map(['1010', '1017'].map((known) => [known, []]));
   NetRsp.ins.on(handler);
   const early = new EarlyMessages();
@@ -24,7 +24,7 @@ test.each([
   expect(early.keep(id, message, { receive() {} })).toBe(false);
   early.hold();
   expect(early.keep(id, message, { receive() {} })).toBe(kept);
-  early.release();
+  await early.release();
   expect(early.keep(id, message, { receive() {} })).toBe(false);
 });
 

@@ -151,7 +151,7 @@ test('what comes before the main package is there reaches its models in order, o
     n_1007: () => seen.push('end'),
     n_2002: () => seen.push(2002),
   });
-  earlyMessages.release();
+  await earlyMessages.release();
   expect(seen).toEqual(['end', 2, 'end', 2002]);
   observer.post(394);
 
