@@ -35,7 +35,7 @@ function isRed(key: number): boolean {
 
 // ---- awakening ----
 
-test('a skill is learnt from its cell, once, and lights the line to the next', () => {
+test('a double tap learns a skill once, and the line to the next skill lights up', () => {
   const { awkList } = ui.show(PlayerAwakeSkillView);
   game.frames(1500);
   const row = awkList.rowAt(1) as AwakSkillRender;
@@ -53,7 +53,7 @@ test('a skill is learnt from its cell, once, and lights the line to the next', (
   expect(sent('c_1721')).toHaveLength(2);
 });
 
-test('the trees follow stage and job, and the dot what can be paid for', () => {
+test("the page shows the trees of the hero's job and stage; a red dot needs the cost in the bag", () => {
   game.unlock(351);
   userModel.reinStage = 2;
   const { awkList } = ui.show(PlayerAwakeSkillView);
@@ -68,7 +68,7 @@ test('the trees follow stage and job, and the dot what can be paid for', () => {
   expect(isRed(SkillRed.awakening)).toBe(false);
 });
 
-test('the first visit begins where something can be learnt, the next one where the player left', () => {
+test('without a skill to learn, the page opens at its top, and later where the player left it', () => {
   hold({ [STONE]: 0 });
   const page = ui.show(PlayerAwakeSkillView);
   game.frames(1500);
@@ -87,7 +87,7 @@ const stagesSeen = ({ cards }: PlayerGrowSkillView): number[] =>
     .flatMap(({ visible, skill }) => (visible && skill ? skill.stage : []))
     .sort((a, b) => a - b);
 
-test('the cards turn once for two quick taps, and no further than the next stage', () => {
+test('a double tap turns to the next card only once, and the stage after the next one is out of reach', () => {
   userModel.reinStage = 3;
   const page = ui.show(PlayerGrowSkillView);
   const seen = () => [page.txtzs.text, stagesSeen(page), page.btnLeft.visible, page.btnRight.visible];
@@ -103,7 +103,7 @@ test('the cards turn once for two quick taps, and no further than the next stage
   expect([seen(), page.activeGrp.visible]).toEqual([['4', [2, 3, 4], true, false], true]);
 });
 
-test('a growth skill counts deeds up to its cap, which a star raises', () => {
+test("a growth skill counts the player's deeds up to a limit, which a star raises", () => {
   const page = ui.show(PlayerGrowSkillView);
   const seen = () => [page.txtLmit.text, page.lblOneStr.text];
   expect(seen()).toEqual(['传承进度：84/150', '已获加成：防御 +384']);
@@ -142,7 +142,7 @@ function openChoice(): SkillRecycleView {
 }
 const cellOf = ({ lstItem }: SkillRecycleView, at: number) => lstItem.rowAt(at) as GridCountItemView;
 
-test('one tap chooses pieces for two levels, and none beyond the top', () => {
+test('one tap selects items for two levels, and none beyond the top level', () => {
   withTable(
     'recycleLevel',
     [100, 200, 300].map((recycle, i) => ({ id: i + 1, recycle, prop: `ATT:${11 * (i + 1)}` })),
@@ -176,7 +176,7 @@ test('one tap chooses pieces for two levels, and none beyond the top', () => {
   expect([seen(), popup.lblNextLv.visible]).toEqual([['3级(已满级)', '30/300', 0, 0], false]);
 });
 
-test('a choice is recycled once, and a new level is announced', () => {
+test('the selected items are recycled once, and a new level is announced', () => {
   hold({ [PAGE]: 0, [BOOK]: 0, [TOME]: 9 });
   const popup = openChoice();
   game.tap(popup.btnUp);

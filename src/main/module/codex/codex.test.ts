@@ -32,7 +32,7 @@ test.each([
   expect(cardModel.getShowStar(star)).toEqual(marks);
 });
 
-test('a card is activated and raised until its items are spent', () => {
+test('a card is activated and raised until no items are left', () => {
   const view = ui.popup(IntrodeGodInfoView, { params: [cardModel.getCard(101)!] });
   const shown = () => [
     view.btnUp.label,
@@ -70,7 +70,7 @@ test.each([
   expect([cardModel.getTotalUpRed(-1, -1), cardModel.getBottomRed(2)]).toEqual([false, false]);
 });
 
-test('a fetter rises level by level, and its cells show what it needs only while it is open', () => {
+test('a fetter is raised level by level, and its popup marks the cards that lack stars', () => {
   game.login('late');
   const { listCard, listFetter } = ui.show(IntrodeView);
   game.tap(listFetter.rowAt(0)!);
@@ -112,7 +112,7 @@ test('the first level of a fetter is activated', () => {
   expect([game.sent, btnUp.showEffect]).toEqual([[['c_7203', 131, 1]], true]);
 });
 
-test('chips become as many cards as they can, and then the ways to more are shown', () => {
+test('chips are made into as many cards as possible; without chips, the ways to get them open', () => {
   const view = ui.popup(IntrodeHengChengView, { params: [cardModel.getCard(113)!] });
   for (let i = 0; i < 3; i++) game.tap(view.numChoose.btnAdd);
   game.tap(view.btnHc);
@@ -128,7 +128,7 @@ test('chips become as many cards as they can, and then the ways to more are show
   ]);
 });
 
-test('the totals add cards and fetters up, and say so when there is no card', () => {
+test('the totals add up cards and fetters, or say that no card is active', () => {
   expect([ui.popup(IntrodePropView).grpNo.visible, cardModel.getTotalPower()]).toEqual([true, 0]);
   have({ 101: 2, 102: 0, 999: 1 }, 111);
   expect(ui.popup(IntrodePropView).listProp.dataProvider!.source.map(({ value }) => value)).toEqual([

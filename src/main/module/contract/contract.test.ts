@@ -28,7 +28,7 @@ function isRed(key: number, ...params: number[]): boolean {
   return redMgr.getKeyState(key, ...params);
 }
 
-test('a chapter is unlocked by a tap once she has its level', () => {
+test('a tap unlocks a chapter when the goddess has its level', () => {
   game.unlock(87);
   const flowers = itemModel.getCountById(1014);
   const { list_story } = ui.show(GodDessStoryView, { params: [7] });
@@ -65,7 +65,7 @@ test('a level without a text has no row and no dot; a goddess without a story ha
   warn.mockRestore();
 });
 
-test('an entrance takes its chapter, is activated, and then shows on the main screen', () => {
+test('an entrance needs its chapter, is activated, and then shows on the main screen', () => {
   game.unlock();
   linkModel.doLinkTo(Module.goddessBoard);
   const hub = (ui.getViewByName('GodDessMain') as Component & Pick<GodQiYueMain, 'stackView'>).stackView
@@ -119,7 +119,7 @@ test('a bond rises as far as the stars of its goddesses allow', () => {
   ]);
 });
 
-test('the contract rises until the goddesses are too weak for the next level', () => {
+test('the contract is raised until the next level needs stronger goddesses', () => {
   game.unlock(173);
   const view = ui.show(GodContractView);
   const shown = () => view.lstActProp.dataProvider!.source.map(({ name, value }) => `${name}${value}`);
@@ -143,7 +143,7 @@ test('the contract rises until the goddesses are too weak for the next level', (
   ]);
 });
 
-test('the scroll marks the quality of a new goddess for one opening', () => {
+test('the scroll marks the tab of a new goddess until it is opened again', () => {
   game.unlock(172);
   addGoddess(game.player, 9, 1);
   const view = ui.show(GodHuiJuanView);

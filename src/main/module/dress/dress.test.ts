@@ -85,7 +85,7 @@ test('a fashion that the tables lack is not presented', () => {
   expect([ui.popups, game.sent]).toEqual([[], []]);
 });
 
-test('a second tap pays no second time', () => {
+test('a double tap pays once', () => {
   const page = openPage(154);
   game.withhold('c_1608');
   game.tap(page.btnUp);
@@ -93,7 +93,7 @@ test('a second tap pays no second time', () => {
   expect(game.sent).toEqual([['c_1608', 7]]);
 });
 
-test('what can be done stands first, and the order holds while the page is open', () => {
+test('fashions that can be activated or raised stand first, and the order stays while the page is open', () => {
   game.login('late');
   const page = openPage();
   const order = [1, 4, 5, 3, 6, 32_051];
@@ -154,7 +154,7 @@ test('the total adds up fashions and wings', () => {
   expect([view.lblNum.text, view.listProp.rowAt(0)!.data.value]).toEqual(['3', 480 + 1200 + 5]);
 });
 
-test('a head is activated where its item leads, and worn; a further item is sold', () => {
+test('using the item of a head opens its page, where it is activated and worn; a second item is sold', () => {
   game.login('late');
   expect(redMgr.getKeyState(DRESS_UP_RED, 1)).toBe(true);
   use(3501);
@@ -179,7 +179,7 @@ test('a head is activated where its item leads, and worn; a further item is sold
   ]);
 });
 
-test('the free frames are worn from the beginning, and again after another one', () => {
+test('the free frames are worn at the beginning, and can be worn again later', () => {
   const worn = () => {
     const rows = [DressUpType.headFrame, DressUpType.chatFrame].map((type) =>
       dressupModel.getDressUpArrByType(type).find(({ cfg }) => dressupModel.isWorn(cfg)),
@@ -201,7 +201,7 @@ test('the item of a timed entry prolongs it', () => {
   expect([shownTab().txtName.text, shownTab().leftTm.text]).toEqual(['花语头像框', '60天']);
 });
 
-test('the end of a countdown asks the server once; that of an entry no longer chosen does not', () => {
+test("at the end of the selected entry's countdown the client asks the server once", () => {
   const ending = (ms: number) => {
     const infos = [{ id: 9, endTime: svrTmModel.serverTime + ms }];
     game.player.send(8201, { infos, head: 9, headFrame: 0, chatFrame: 0 });

@@ -33,7 +33,7 @@ function completeStage({ btnUp, btnTen }: GodBookView): void {
   game.tap(btnUp);
 }
 
-test('upgrades fill the small items, cost only what fits, and the filled stage is advanced', () => {
+test("upgrades fill the small items, those that don't fit cost nothing, and the filled stage is advanced", () => {
   const page = ui.show(GodBookView);
   const counts = () =>
     [page.smallView0, page.smallView1, page.smallView2, page.smallView3].map((cell) => cell.lblCounnt.text);
@@ -67,7 +67,7 @@ test('the tenth stage opens the next book', () => {
   ]);
 });
 
-test('a skill is taken at its stage, and tells the stage of its next level', () => {
+test('a skill level is claimed at its stage, and the popup tells the stage of the next one', () => {
   const page = ui.show(GodBookView);
   const { bigView1: cell } = page;
   expect(cell.lblLock.text).toBe('2阶激活');
@@ -84,7 +84,7 @@ test('a skill is taken at its stage, and tells the stage of its next level', () 
   expect(godBookModel.getOneBookPower(1)).toBeGreaterThan(power);
 });
 
-test('the page opens on a book with something to do; a complete one offers nothing', () => {
+test('the page opens on a book that can be upgraded; a complete one has no buttons', () => {
   game.login('late');
   const page = ui.show(GodBookView);
   expect([page.fntJie.text, sent('c_6317').length]).toEqual(['14', 1]);
@@ -95,7 +95,7 @@ test('the page opens on a book with something to do; a complete one offers nothi
   expect([popup.btnAct.visible, popup.nextGrp.visible, popup.height]).toEqual([false, false, 220]);
 });
 
-test('the dot follows the pages, unless the player has switched it off', () => {
+test('the red dot shows while there are pages in the bag, unless the player has switched it off', () => {
   game.unlock(64);
   hold(PAGE, 0);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
@@ -105,7 +105,7 @@ test('the dot follows the pages, unless the player has switched it off', () => {
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
 });
 
-test('only a higher stage is announced, also to what waits for one, and for a book without records', () => {
+test('only a higher stage of a book posts its event, and may unlock modules', () => {
   const [rose, unlocks] = [vi.fn(), vi.fn()];
   observer.on(BOOK_STAGE_ROSE, rose, rose);
   observer.on(CONDITIONS_CHANGED, unlocks, unlocks);
@@ -125,7 +125,7 @@ test('only a higher stage is announced, also to what waits for one, and for a bo
   ]);
 });
 
-test('the items of the secret wait for all books', () => {
+test('items for secret upgrades can be used once all books are open', () => {
   game.unlock(164);
   grant(game.player, SCROLL);
   use(SCROLL);
@@ -136,7 +136,7 @@ test('the items of the secret wait for all books', () => {
   ]);
 });
 
-test('the secret takes items from its popup and from the bag, so many a day', () => {
+test('secret upgrades are made from the popup and from the bag, up to the daily limit', () => {
   game.login('late');
   hold(SCROLL, 20);
   const popup = ui.popup(GodBookSecretView);

@@ -49,7 +49,7 @@ test('two goddesses who change places both stay in the team', () => {
   expect([team(), goddessModel.getGoddessByID(1)!.isPlayer]).toEqual([[0, 0, 0], 0]);
 });
 
-test('a changed goddess stays the same record, and a new level has an event of its own', () => {
+test('news of a goddess changes her record in place, and a new level posts its own event', () => {
   const seen: unknown[] = [];
   for (const event of [GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL]) {
     observer.on(event, (id?: number) => seen.push([event, id]), game);
@@ -72,7 +72,7 @@ test('a changed goddess stays the same record, and a new level has an event of i
   expect([goddessModel.getAllGoddess(), conditionValue('GODPOWER')]).toEqual([[], 0]);
 });
 
-test('the third place opens with VIP, once; what the login tells is no news', () => {
+test('VIP opens the third place of the team, which is announced once and not at a login', () => {
   const opened = vi.fn();
   observer.on(PLACE_OPENED, opened, game);
   const becomes = (vipLv: number) => {
@@ -100,7 +100,7 @@ test.each([
   expect(team()).toEqual([1, 7, takes ? 4 : 0]);
 });
 
-test('lists show the team first, then the others, then who can be won now', () => {
+test("lists show the team first, then the player's other goddesses, then those that can be activated", () => {
   const ids = goddessModel.getSortGodCfgs(1).map(({ id }) => id);
   expect([ids.slice(0, 2).toSorted(), ids.slice(2, 5)]).toEqual([
     [1, 7],
@@ -148,7 +148,7 @@ test.each([
   expect({ fights: dots(7), rests: dots(5) }).toEqual(expected);
 });
 
-test('what she gives the hero and what she has herself are joined from all that she wears', () => {
+test("jewelry, cards and attires add to the goddess's own attributes and to those of the hero", () => {
   const attires = [
     { id: 1, prop: 'DEF:7' },
     { id: 2, goddessProp: 'ATT:9' },
@@ -169,13 +169,13 @@ test('what she gives the hero and what she has herself are joined from all that 
   expect(goddessModel.getFightPropsById(config.goddess.get(3)!, heroModel)).toEqual({});
 });
 
-test('cut-scenes show the first goddess as she stands on the map, and find a skill that she can cast', () => {
+test('cut-scenes show the first goddess with her figure of the map and a skill that she can cast', () => {
   const { skill = '', showRes } = noviceGoddessModel.oneOfMyGod!;
   const [id, level] = skill.split(',')[0]!.split(':').map(Number);
   expect([showRes, level, skillRow(id!)?.effect?.length]).toEqual([201, 1, 1]);
 });
 
-test('her great skill and her ability are those of her level and star', () => {
+test("a goddess's great skill follows her level, and her ability her stars", () => {
   const grown = (id: number) => [
     goddessModel.getGodBigSkill(id)?.skillLevel,
     goddessModel.getCurGodAbilityCfg({ id })?.level,

@@ -26,7 +26,7 @@ const texts = (page: GodDessUpView) =>
     return [row.lblValue.text, row.grpAdd.visible && row.lblAdd.text];
   });
 
-test('a level counts up, strengthens the hero, and then tells what the next one brings', () => {
+test('raising a goddess strengthens the hero and shows the gains of the next level', () => {
   const { page } = open(7);
   const attack = heroModel.getProp(1);
   expect(texts(page)[0]).toEqual(['+216', '18']);
@@ -39,7 +39,7 @@ test('a level counts up, strengthens the hero, and then tells what the next one 
   expect(texts(page)[0]).toEqual([`+${18 * level}`, level < 36 && '18']);
 });
 
-test('at the cap of her stars she is not raised, and the way to the next star is shown', () => {
+test('a goddess at her level limit leads to the star tab instead of rising', () => {
   const toast = vi.spyOn(ui, 'showMsg').mockReturnValue();
   const { view, page } = open(5);
   game.sent.length = 0;
@@ -50,7 +50,7 @@ test('at the cap of her stars she is not raised, and the way to the next star is
   expect(view.tabBtn.selectIndex).toBe(1);
 });
 
-test('a goddess is won for one of two costs', () => {
+test('a goddess is activated for one of two costs', () => {
   const { view, page } = open(2);
   const { lbl_materialRelation, group_item2, btn_levelUp } = page;
   expect([lbl_materialRelation.text, group_item2.visible, btn_levelUp.label]).toEqual(['或', true, '激活']);
@@ -64,7 +64,7 @@ test('a goddess is won for one of two costs', () => {
   ]);
 });
 
-test('jewelry raises the attributes of her level, and the popup tells by how much', () => {
+test("jewelry raises the attributes of a goddess's level, and a popup lists by how much", () => {
   vi.spyOn(goddessAsks, 'levelBoosts').mockReturnValue('ATT:5000');
   vi.spyOn(goddessAsks, 'boostLevelProps').mockImplementation((_, props) =>
     props.map(({ key, value }) => ({ key, value: key === 'ATT' ? value * 1.5 : value })),
@@ -110,7 +110,7 @@ test('the strip shows her jewelry and her set of cards on their tabs', () => {
   ]);
 });
 
-test('who is shown without being there leaves the tabs of the others', () => {
+test('a goddess whom the player lacks leads back to the first tab', () => {
   const { view } = open(1);
   view.tabBtn.selectIndex = 1;
   game.frames(1000);
@@ -119,7 +119,7 @@ test('who is shown without being there leaves the tabs of the others', () => {
   expect([view.tabBtn.selectIndex, view.godInfoComp.lbl_level.text]).toEqual([0, '未激活']);
 });
 
-test('a quick swipe over her leads to her neighbours, a slow one to nobody', () => {
+test('a quick swipe shows the next or previous goddess, a slow one does nothing', () => {
   const { view } = open(1);
   const { touch } = view.stage!;
   const swipe = (from: number, to: number, ms: number) => {
@@ -142,7 +142,7 @@ test('a goddess joins the team at its free place; without one the player is led 
   expect([game.sent.at(-1), view.img_fight.label]).toEqual([['c_1469', [1, 4, 0]], '更换']);
 });
 
-test('who picks flowers is not sent into a fight from her panel either', () => {
+test("a goddess who picks flowers can't join the team from her panel", () => {
   game.player.send(1470, { configIds: [1, 0, 0] });
   const canFight = vi.spyOn(goddessAsks, 'checkCanFight').mockReturnValue(false);
   const { view } = open(4);
@@ -150,7 +150,7 @@ test('who picks flowers is not sent into a fight from her panel either', () => {
   expect([canFight.mock.calls, game.sent]).toEqual([[[4]], []]);
 });
 
-test('a level that was reached while the connection was lost shows on the open panel', () => {
+test('after a lost connection the open panel shows the new level', () => {
   const { view, page } = open(7);
   const gods = goddessModel.getAllGoddess().map((god) => (god.configId === 7 ? { ...god, level: 14 } : god));
   game.player.send(1401, { info: gods, playGodInfo: null });

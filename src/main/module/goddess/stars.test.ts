@@ -74,7 +74,7 @@ test.each([
   expect(goddessStarModel.checkOneGodCanStarUp(1)).toBe(can);
 });
 
-test('steps stay within the slot, the bag, and what this slot has of a universal material', () => {
+test("the selected number is limited by the slot, the bag and the other slot's universal material", () => {
   hold({ [RARE]: 9, [ANY_EPIC]: 2 });
   const { view, counts, cell } = openPicker();
   game.tap(view.btn_levelUp);
@@ -90,7 +90,7 @@ test('steps stay within the slot, the bag, and what this slot has of a universal
   ]);
 });
 
-test('when the bag changes, the choice stays as far as it is still there', () => {
+test('when the bag changes, the selected materials that are still in it stay selected', () => {
   hold({ [SHARD]: 17, [ANY_EPIC]: 8 });
   const { view, counts } = openPicker();
   game.tap(view.btn_oneKeyAdd);
@@ -112,7 +112,7 @@ test('a material that the bag keeps in several stacks is one row, and all of it 
   expect(chosen.mock.calls[0]![0]).toMatchObject({ cost1: [ANY_EPIC], num1: [19], num2: [4] });
 });
 
-test('a card to resolve marks the way to it: the star tab and her own slot, for goddesses in the team', () => {
+test('a card that can be split puts red dots on the star tab and the slot of a goddess in the team', () => {
   hold({ [CARD]: 1 });
   const panel = ui.show(GodDessView, { params: [1], tab: 1 });
   const page = panel.grpContent.children[0] as unknown as GodDessStarView;
@@ -126,7 +126,7 @@ test('a card to resolve marks the way to it: the star tab and her own slot, for 
   expect(redMgr.getKeyState(GODDESS_RED.star, 1)).toBe(false);
 });
 
-test('a whole card is resolved, and its shards can be chosen then', () => {
+test('a whole card is split into shards, which can then be selected', () => {
   hold({ [CARD]: 2 });
   const { ids, cell, counts } = openPicker();
   game.tap(cell(CARD).touchArea);
@@ -141,7 +141,7 @@ test('a whole card is resolved, and its shards can be chosen then', () => {
   ]);
 });
 
-test('without materials the picker says so, and closes without a choice', () => {
+test('without materials the popup says so, and closes with nothing selected', () => {
   hold({});
   const { view, chosen } = openPicker(7);
   game.tap(view.btn_oneKeyAdd);
@@ -154,7 +154,7 @@ test('without materials the picker says so, and closes without a choice', () => 
   expect([view.stage, chosen.mock.calls]).toEqual([null, []]);
 });
 
-test('only the next point of the chart can be lit, with stars enough, and is marked till then', () => {
+test('only the next point of the star chart can be lit, and has a red dot while there are enough stars', () => {
   const { group_points } = ui.show(GodDessStarLightView);
   expect(redMgr.getKeyState(GODDESS_RED.light)).toBe(true);
   const points = group_points.children.filter(
@@ -167,7 +167,7 @@ test('only the next point of the chart can be lit, with stars enough, and is mar
   expect(redMgr.getKeyState(GODDESS_RED.light)).toBe(false);
 });
 
-test('what was chosen for a star whose answer was lost is not chosen for the next one', () => {
+test("materials that were spent while the connection was lost aren't selected for the next star", () => {
   hold({ [SHARD]: 90, [RARE]: 30 });
   const panel = ui.show(GodDessView, { params: [1], tab: 1 });
   const page = panel.grpContent.children[0] as unknown as GodDessStarView;

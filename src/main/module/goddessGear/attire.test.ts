@@ -19,7 +19,7 @@ function open(godId: number): GodDressView {
   return ui.show(GodDressView);
 }
 
-test('an attire is hinted at, activated, presented and worn', () => {
+test('an attire has a red dot until it is activated, is presented, and can be worn', () => {
   const view = open(1);
   const arrows = () =>
     [view.btnLeft, view.img_tipLeft, view.btnRight, view.img_tipRight].map((part) => part.visible);
@@ -45,7 +45,7 @@ test('an attire is hinted at, activated, presented and worn', () => {
   expect(redMgr.getKeyState(ATTIRE_RED.goddess)).toBe(false);
 });
 
-test('a goddess who is won comes in an attire that is hers, without a notice of it', () => {
+test("a new goddess wears her first attire, which isn't presented", () => {
   give(game.player, 3322, 90);
   netSender.c_1406(2);
   const first = attireId(2, 0);
@@ -53,7 +53,7 @@ test('a goddess who is won comes in an attire that is hers, without a notice of 
   expect(ui.getViewByName(GodDressItemTipsView)?.stage ?? null).toBeNull();
 });
 
-test('the attire of a goddess who is not there is neither red nor sent for', () => {
+test("attires of a goddess whom the player lacks have no red dot and can't be activated", () => {
   game.player.send(1112, { itemDataInfo: [{ itemId: attireItem(3, 1), count: 1, lastUseTime: 0 }] });
   const view = open(3);
   game.tap(view.btnRight);
@@ -66,7 +66,7 @@ test('the attire of a goddess who is not there is neither red nor sent for', () 
   expect(godDressModel.itemId2GodId(attireItem(3, 1))).toBe(301);
 });
 
-test('only an attire that she has speaks, and once unless she is asked', () => {
+test('a goddess speaks once when an attire that she has is shown, and again when her speaker is tapped', () => {
   const play = vi.spyOn(SoundMgr.ins, 'playOnce');
   const voices = () => play.mock.calls.filter(([name]) => String(name).startsWith('vo_')).length;
   const view = open(1);
@@ -78,7 +78,7 @@ test('only an attire that she has speaks, and once unless she is asked', () => {
   expect(voices()).toBe(2);
 });
 
-test('a new attire speaks once, though the page and its showcase both show it', () => {
+test("a new attire's voice plays once, although both the page and the showcase show it", () => {
   const view = open(1);
   game.tap(view.btnRight);
   const play = vi.spyOn(SoundMgr.ins, 'playOnce');
@@ -95,7 +95,7 @@ test('a new attire speaks once, though the page and its showcase both show it', 
   ]).toEqual(['海风拂过裙摆，带来盛夏的气息', 1]);
 });
 
-test('the page follows its cards when it is opened again', () => {
+test('when the page is opened again, its arrows still change the attire', () => {
   ui.popup(GodDressView).close();
   game.frames(500);
   const view = ui.popup(GodDressView);

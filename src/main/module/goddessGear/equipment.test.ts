@@ -24,7 +24,7 @@ const game = useGame(import.meta.dirname, { also: ['goddess'] });
 const codeOf = (id?: number) => (id ?? 0) % 100;
 const store = () => godEquipModel.items.map(({ id }) => codeOf(id));
 
-test('the wear list has those of others, then the store; a piece above her level has no button', () => {
+test('the list has the pieces of other goddesses first, then stored ones; a piece of a higher level has no button', () => {
   const { list_item } = ui.popup(GodEquipDressView, { params: [1, 1] });
   const rows = [0, 1, 2].map((i) => list_item.rowAt(i)!);
   expect(rows.map(({ data, btn_repleace }) => [codeOf(data.equipId), btn_repleace.visible])).toEqual([
@@ -54,7 +54,7 @@ test.each([
   expect(list_item.dataProvider!.source.filter(({ equipId: id }) => codeOf(id) === 67).length).toBe(count);
 });
 
-test('a slot is filled from the store and emptied from its tip', () => {
+test('a stored piece is put on from the list and taken off from its tip', () => {
   goddessModel.godSelectId = 1;
   const { equip_item1: slot } = ui.show(GodEquipMainView);
   expect(slot.img_equip.source).toBe('weapon_empty_1_png');
@@ -67,7 +67,7 @@ test('a slot is filled from the store and emptied from its tip', () => {
   expect([slot.equipId, store().at(-1)]).toEqual([0, 42]);
 });
 
-test('the totals leave out empty sections, and refuse a goddess who is not there', () => {
+test("the attribute totals hide empty sections, and don't open for a goddess whom the player lacks", () => {
   const sections = (view: GodEquipTotalPropView) =>
     [view.group_base, view.group_suit, view.group_shenLian].map(({ parent }) => !!parent);
   const full = ui.popup(GodEquipTotalPropView, { params: [1] });
@@ -78,7 +78,7 @@ test('the totals leave out empty sections, and refuse a goddess who is not there
   expect(game.toasts).toEqual(['请先激活该女神']);
 });
 
-test('casting spends the blueprint, and its dots go out', () => {
+test('casting spends the blueprint, after which the red dots go out', () => {
   game.unlock(461);
   const view = ui.show(GodEquipShenZhuView);
   const dots = () => {
@@ -101,7 +101,7 @@ test('casting spends the blueprint, and its dots go out', () => {
   expect(dots()).toEqual([false, false, false, false]);
 });
 
-test('refining stays with the chosen piece', () => {
+test('the refined piece stays selected', () => {
   game.login('late');
   const view = ui.show(GodEquipShenLianView, { params: [1, 3] });
   game.tap(view.btn_shenLian);
@@ -112,7 +112,7 @@ test('refining stays with the chosen piece', () => {
   ]);
 });
 
-test('plain pieces are split at once, precious ones after a question', async () => {
+test('common pieces are split at once, precious ones after a confirmation', async () => {
   const view = ui.show(GodEquipSplitView);
   game.tap(view.btn_oneKey);
   game.tap(view.btn_split);
@@ -128,7 +128,7 @@ test('plain pieces are split at once, precious ones after a question', async () 
   expect(store()).toEqual([51]);
 });
 
-test('pieces are named by the places that they have by now, and by none while an answer may move them', () => {
+test('requests name pieces by their present places, and wait while an answer may change these', () => {
   game.withhold('c_1525');
   const { list_item } = ui.popup(GodEquipDressView, { params: [1, 2] });
   const tellStore = (items: typeof godEquipModel.items) => game.player.send(1526, { items: [...items] });
@@ -145,7 +145,7 @@ test('pieces are named by the places that they have by now, and by none while an
   expect(game.sent.at(-1)).toEqual(['c_1543', [1, 2]]);
 });
 
-test('the tip of a worn piece goes when a late answer puts another one in its place', () => {
+test('the tip of a worn piece closes when another piece takes its slot', () => {
   const tip = ui.popup(GodEquipTipsView, { params: [gridModel.getGridVo(equipId(1, 4)), 1] });
   netSender.c_1545(1, 3);
   expect(tip.stage).not.toBeNull();

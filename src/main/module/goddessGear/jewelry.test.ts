@@ -28,8 +28,8 @@ const wornBy = (id: number) =>
 
 test.each([
   ['nothing worn', [], 1005],
-  ['a piece and the set of two add up, rounded down', [115, 123], 1005 + 110],
-  ['only the row of the exact count holds', [113, 123, 133], 1005],
+  ['the bonuses of a piece and of a set of two add up, rounded down', [115, 123], 1005 + 110],
+  ['only the row for the exact number of pieces applies', [113, 123, 133], 1005],
   ['a piece without a row is left out', [113, 999], 1005],
 ])('level boosts: %s', (_, codes, value) => {
   withTable(
@@ -59,7 +59,7 @@ test.each([
   expect(redMgr.getKeyState(JEWELRY_RED, 1, 1)).toBe(isRed);
 });
 
-test('the popup lists worn pieces first and each spare one, and moves the one that is tapped', () => {
+test('the popup lists worn pieces first, then spare ones, and puts on the tapped one', () => {
   const view = ui.popup(GodDessJewelryReplaceView, { params: [1, 1] });
   expect(view.list_item.dataProvider!.source.map(({ equipId, godId }) => [equipId % 1000, godId])).toEqual([
     [215, 7],
@@ -78,7 +78,7 @@ test('the popup lists worn pieces first and each spare one, and moves the one th
   ]);
 });
 
-test('one key puts on all that is better, and then has nothing to do', () => {
+test('one tap puts on all better pieces; a second one says that there are none', () => {
   goddessModel.godSelectId = 1;
   const { btn_oneKey } = ui.show(GodDessJewelryView);
   game.tap(btn_oneKey);

@@ -173,7 +173,7 @@ test("a keeper's skill tells what her level gives, and the next one", () => {
   expect([tip.lblCurDesc.text, read(tip)]).toEqual(['收益+10', { ...plain, level: '', stamp: INACTIVE }]);
 });
 
-test('an ability is locked, grows with its count, and ends at its last step', () => {
+test('the tip of an ability tells its condition, its next level, and nothing further at the top', () => {
   const openAbility = () => ui.popup(GodAbiliitySkillTipView, { params: [{ id: 1 }] });
   expect(read(openAbility())).toEqual({
     ...plain,
@@ -193,7 +193,7 @@ test('an ability is locked, grows with its count, and ends at its last step', ()
   ).toBe('6级 1.5%');
 });
 
-test('the info popup pages through the list, and has no details of one who is not there', () => {
+test('the popup turns to the next goddess, and shows no level of one whom the player lacks', () => {
   goddessModel.godList = [1, 9].map((id) => config.goddess.get(id)!);
   const view = ui.popup(GodInfoView, { params: [goddessModel.godList[0]!] });
   const shown = () => [view.btnLeft, view.btnRight, view.grp, view.img_act].map(({ visible }) => visible);
@@ -206,7 +206,7 @@ test('the info popup pages through the list, and has no details of one who is no
   expect(shown()).toEqual([true, false, false, true]);
 });
 
-test('the preview stays for a tap on her or on a skill, and closes for one beside them', () => {
+test('a tap beside the goddess and her skills closes the preview', () => {
   const view = ui.popup(GodDessGetTipsView, { params: [9] });
   game.tap(view.group_touchArea);
   game.tap(view.list_skill.rowAt(1)!);
@@ -217,7 +217,7 @@ test('the preview stays for a tap on her or on a skill, and closes for one besid
   expect(view.stage).toBeNull();
 });
 
-test('a new goddess is welcomed for six seconds, or for as long as the player looks at her', () => {
+test('the popup of a new goddess closes after six seconds, unless the player taps in it', () => {
   change(9, {});
   const view = ui.getViewByName(HolyLandGoddessInfoView)!;
   expect(view.list_skill.dataProvider!.source.map((skill) => skill.isGodActive)).toEqual([true, true, true]);
@@ -231,7 +231,7 @@ test('a new goddess is welcomed for six seconds, or for as long as the player lo
   expect([view.goddessItem.goddessId, !!view.stage]).toEqual([8, true]);
 });
 
-test('the arrows of the first page rise, and start anew after the second page', () => {
+test('the arrows of the first page are animated again after a visit to the second page', () => {
   const view = ui.popup(GodDesView);
   game.frames(450);
   expect([view.group_fightUp.y, view.group_fightUp1.alpha > 0.4]).toEqual([-8, true]);

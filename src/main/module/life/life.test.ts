@@ -36,7 +36,7 @@ function openTab(): LifeTreeView {
   return ui.getViewByName(RoleView)!.stackView.children[0] as LifeTreeView;
 }
 
-test('points of an item and of a level fill the pool, and the advance leads on to the choice of a job', () => {
+test('an item and a level of the hero fill the pool of points, and the first advance opens the choice of a job', () => {
   const tab = openTab();
   expect([tab.btnUp.visible, tab.grpNoAct.visible, tab.imgLine.visible]).toEqual([false, true, true]);
   game.tap(tab.listTask.rowAt(1)!.btnGo);
@@ -135,7 +135,7 @@ test('a double tap gives up a single level', () => {
   expect(sent('c_5310')).toHaveLength(1);
 });
 
-test('the uses of a day are back at midnight, also on the open screen', () => {
+test('the daily uses are renewed at midnight, also on the open screen', () => {
   tell({ times: 3, aItemUseTimes: 5 });
   const view = ui.popup(LifeLevelView);
   const seen = () => [view.lbl_lvlDaily.text, view.btn_low.showEffect];
@@ -164,7 +164,7 @@ test('a second tap buys nothing more, and a refused purchase uses nothing later'
   expect([sent('c_5306').length, sent('c_5307')]).toEqual([1, []]);
 });
 
-test('from the bag a point item leads to the life tree, unless that has just used one', () => {
+test('using a point item in the bag opens the life tree', () => {
   const use = () => itemModel.userItem(gridModel.getGridVo(LOW)!, 2);
   use();
   expect([sent('c_5307'), !!ui.getViewByName(RoleView)?.stage]).toEqual([[], true]);

@@ -45,7 +45,7 @@ test('a tap takes a goddess out, or puts her into the first free place', () => {
   expect([lbl_hurtNum.text, list_skill.itemCount]).toEqual(['防御+200', 2]);
 });
 
-test('quick taps on a slow line build on each other, and a second one on the same goddess does nothing', () => {
+test('on a slow network, quick taps add one goddess each, and a double tap adds only one', () => {
   game.player.send(1470, { configIds: [1, 0, 0] });
   game.withhold('c_1469');
   const { lstGod } = ui.popup(GodOutFightView);
@@ -94,7 +94,7 @@ test.each([
   expect(ui.popup(GodOutFightView).listFightGod.rowAt(2)!.godItem.lbl_noneTips.text).toMatch(text);
 });
 
-test('a preset is edited, saved and sent out', () => {
+test('a preset is edited, saved and made the team', () => {
   const { list_zhenRong } = ui.popup(GodZhenRongView);
   const first = () => list_zhenRong.rowAt(0)!;
   expect(list_zhenRong.rowAt(1)!.lbl_notOpenTip.text).toBe('女神契约达到2级解锁');
@@ -144,7 +144,7 @@ test('a recommendation that needs the locked place leaves the team as it is', ()
   ]);
 });
 
-test('who picks flowers is not called back by a line-up', () => {
+test('a line-up with a goddess who picks flowers is refused', () => {
   const others = busySources.length;
   busySources.push(() => [5]);
   onTestFinished(() => void (busySources.length = others));
@@ -154,7 +154,7 @@ test('who picks flowers is not called back by a line-up', () => {
   expect(godZhenRongModel.teamIds).toEqual([1, 4, 0]);
 });
 
-test('a recommendation goes out, and only an effect that is new is celebrated', () => {
+test('a recommended line-up becomes the team, and only a new effect opens the popup', () => {
   game.login('late');
   const row = ui.popup(GodZhenRongRecommendView).list_recommend.rowAt(0)!;
   expect([row.lbl_title.text, row.lbl_des.text]).toEqual([

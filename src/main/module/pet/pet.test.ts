@@ -58,7 +58,7 @@ function openPage<V>(tab: number, petId = DRAGON): V {
   return petScreen().stackView.children[0] as V;
 }
 
-test('the first pet: its boss is beaten, its egg waits, opens once, and the pet follows the hero', async () => {
+test('the first pet: the player beats the boss, waits for the egg, opens it, and the pet follows the hero', async () => {
   game.login('stocked');
   game.unlock();
   enterPlay(game.player, Play.city);
@@ -127,7 +127,7 @@ test('the pet that follows the hero fights with him, and the statistics name it'
   );
 });
 
-test('grade attributes sum a repeated key, and rise by the shares of worn equipment', () => {
+test("worn equipment raises the attributes of a pet's grade by its percentages, also when an attribute is listed twice", () => {
   const growProp = [
     { key: 'ATT', value: 10 },
     { key: 'HP', value: 7 },
@@ -142,7 +142,7 @@ test('grade attributes sum a repeated key, and rise by the shares of worn equipm
   expect(petModel.getRoleGradeAddProps(DRAGON, 101)).toEqual([]);
 });
 
-test('the counts of the box follow its slots, also when a slot gets another piece', () => {
+test('the number of each stored piece is right, also when its slot gets another piece', () => {
   const counts = () => [CLAW, BETTER_CLAW, BEST_CLAW].map((id) => itemModel.getCountById(id));
   const slot = (index: number, equipId: number, num: number) => ({ index, equipId, num });
   game.player.send(10357, { equipBoxInfo: [slot(1, CLAW, 2), slot(2, CLAW, 3)] });
@@ -199,7 +199,7 @@ test('an arrow of the list points at a red dot that is out of sight', () => {
   expect(seen()).toEqual([true, false]);
 });
 
-test('a level that brings a new body is shown large; the top level keeps its cost and loses its button', () => {
+test('a level with a new body opens the showcase; the top level has no button', () => {
   const page = openPage<PetStarView>(1);
   game.tap(page.btnUp);
   expect([page.lblCurLv.text, page.lblNextLv.text, ui.popups[0] instanceof AlertBigImgView]).toEqual([
@@ -216,7 +216,7 @@ test('a level that brings a new body is shown large; the top level keeps its cos
   ]);
 });
 
-test('a late answer celebrates no other pet, and a new connection shows what was missed', () => {
+test('a late answer plays no effect over another pet; after a lost connection the page is up to date', () => {
   const page = openPage<PetStarView>(1);
   const level = petModel.getCurLvl(DRAGON);
   game.withhold('c_10363');
@@ -243,7 +243,7 @@ test('a better piece replaces the worn one, which goes back to the box', () => {
   expect([petModel.wornAt(DRAGON, 1), petModel.getCountById(BEST_CLAW)]).toEqual([undefined, 1]);
 });
 
-test('the piece that was chosen stays chosen when the pet has put it on, also its last copy', () => {
+test('the selected piece stays selected after the pet has put it on', () => {
   give(game.player, CLAW, -3);
   const { listEquip, btnWear } = openPage<PetEquipView>(2);
   game.tap(listEquip.rowAt(listEquip.itemCount - 1)!);
@@ -251,7 +251,7 @@ test('the piece that was chosen stays chosen when the pet has put it on, also it
   expect([petModel.wornAt(DRAGON, 1)?.id, btnWear.label]).toEqual([CLAW, '卸下']);
 });
 
-test('chosen eggs go to slots of their own, and no more than are free', () => {
+test('each selected egg gets a slot, and no more can be selected than slots are free', () => {
   const { list, btnHatch, txtCount } = ui.popup(PetHatchChooseView);
   game.frames(500);
   game.tap(btnHatch);
@@ -268,7 +268,7 @@ test('chosen eggs go to slots of their own, and no more than are free', () => {
   ]);
 });
 
-test('an egg moves to the front when its time is over, and is collected', () => {
+test('a hatched egg moves to the front of the list, and its pet is claimed', () => {
   const now = svrTmModel.serverTime;
   const { list } = openPage<PetHatchView>(4);
   game.tap((list.rowAt(0) as PetHatchRender).btn);
@@ -287,7 +287,7 @@ test('an egg moves to the front when its time is over, and is collected', () => 
   expect(order()).toEqual([2, 3, 1]);
 });
 
-test('guards add up; a locked slot does nothing, and a taken one offers to replace', () => {
+test('the attributes of all guards add up; a locked slot does nothing, and in a taken one the guard can be replaced', () => {
   const page = openPage<PetGuardView>(3);
   game.tap(page.pet4.clkGrp);
   expect(ui.popups).toEqual([]);
@@ -314,7 +314,7 @@ test.each([
   expect([grpStatus, grpOff, grpNext].map(({ visible }) => visible)).toEqual(shown);
 });
 
-test('the preview begins at the body that was reached, and its arrows leave it open', () => {
+test("the preview begins at the pet's present body, and its arrows don't close it", () => {
   const view = ui.popup(PetPreView, { params: [DRAGON], closeOnStage: true });
   game.frames(500);
   expect([view.lblTips.visible, view.lblNext.text]).toEqual([false, '6阶解锁']);

@@ -64,7 +64,7 @@ test('while the island is closed the server refuses; stamina is bought three tim
   expect([view.txtTili.text, game.toasts.at(-1)]).toEqual(['90', '今日的体力购买次数已用完']);
 });
 
-test('a selected boss takes the place of the radar; its fall pays by place and takes stamina', () => {
+test("the life bar of a selected boss replaces the radar; its rewards depend on the player's place and cost stamina", () => {
   const { scene, boss, hero, view } = land();
   const stamina = petislandModel.tili;
   expect([view.radarGrp.visible, view.grpMarks.children.length]).toEqual([true, 8]);
@@ -92,7 +92,7 @@ test('a selected boss takes the place of the radar; its fall pays by place and t
   ]);
 });
 
-test('targets: bosses, monsters, then players with the owner first; the own guild can be left out', () => {
+test('the target list has bosses, monsters, then players, the owner first; the own guild can be hidden', () => {
   const { scene, boss, view } = land(true);
   const [first, , last] = scene.all
     .filter(({ entry, player }) => !entry && !player)
@@ -114,7 +114,7 @@ test('targets: bosses, monsters, then players with the owner first; the own guil
   expect(view.getMapTargets().map(({ onlyId }) => onlyId)).not.toContain(first);
 });
 
-test('the hero walks to the merchant and buys; when his time is over he goes and his shop closes', async () => {
+test('the hero walks to the merchant and buys; when the merchant leaves, his shop closes', async () => {
   vi.spyOn(asks, 'npcDialog').mockImplementation((_id, end) => end());
   const { scene, view } = land();
   for (const monster of scene.monsters) scene.remove(monster);
@@ -137,7 +137,7 @@ test('the hero walks to the merchant and buys; when his time is over he goes and
   expect([shop.stage, view.grpNpc.visible, map.units.getRole(unitId)]).toEqual([null, false, undefined]);
 });
 
-test('the player leaves after the countdown, and what was known of the field goes with him', () => {
+test('the player leaves after the countdown, and the merchant is forgotten', () => {
   const { view } = land();
   shiftPlay(game.player.world, 13, 0, 7_200_000);
   expect(view.txtRemainTime.text).toMatch(/^距离结束：(2小时0分|1小时59分)$/);

@@ -46,7 +46,7 @@ function choose(on: Component, id: number): void {
   game.tap(btn_sure);
 }
 
-test('levels and stars come back summed, worn pieces one by one', () => {
+test('materials of levels and stars are returned in sums, worn pieces one by one', () => {
   grow(1, { level: 3, star: 2, wearTarots: [card, card], equipInfo: [{ id: 8, pos: 1 }] });
   expect(text(goddessResetModel.getResetGiveItems(1))).toBe('1014:2 2:1500 3321:30 3343:5 9:1 9:1 8:1');
   withTable('goddessStar', [{ ...config.goddessStar.get(102)!, cost: [] }]);
@@ -65,7 +65,7 @@ test.each([
   expect(text(goddessExtendsModel.getExtendsGiveItems(1, targetId))).toBe(wanted);
 });
 
-test('a rebirth gives what it promised, once, and then the card is empty', () => {
+test('a rebirth returns the listed materials once, and clears the selection', () => {
   const view = page<GodResetView>(2);
   game.tap(view.btn_reset);
   choose(view.godSelect, 7);
@@ -91,7 +91,7 @@ test.each([
   expect([game.toasts, game.sent]).toEqual([toasts, []]);
 });
 
-test('a level is passed on only where it raises the heiress', () => {
+test('a level can only be passed on to a goddess with a lower one', () => {
   const view = page<GodExtendsView>(3);
   const flowers = itemModel.getCountById(FLOWER);
   choose(view.item_from, 7);
@@ -106,7 +106,7 @@ test('a level is passed on only where it raises the heiress', () => {
   expect([itemModel.getCountById(FLOWER) - flowers, view.item_from.godId]).toEqual([promised!.value, 0]);
 });
 
-test('items are put up by hand or by quality, and bring what was shown', async () => {
+test('items are selected by taps or by quality, and recycled for the shown amount', async () => {
   const view = page<GodRecoveryView>(1);
   const souls = itemModel.getCountById(SOULS);
   game.tap(view.btn_recover);
@@ -125,7 +125,7 @@ test('items are put up by hand or by quality, and bring what was shown', async (
   expect(game.toasts).toEqual(['请先选择要回收的物品']);
 });
 
-test('the recovery shop is refreshed by hand, and asks once when its time is over', () => {
+test('the recovery shop is refreshed by its button, and once when its countdown ends', () => {
   const view = ui.popup(GodShopView);
   game.tap(view.btn_refsh);
   vi.spyOn(shopModel, 'getNextTime').mockReturnValue(svrTmModel.serverTime + 2000);
@@ -138,7 +138,7 @@ test('the recovery shop is refreshed by hand, and asks once when its time is ove
   ]);
 });
 
-test('the featured item is bought after a question', async () => {
+test('the featured item is bought after a confirmation', async () => {
   game.login('late');
   const view = page<GodSkinShopView>(0);
   for (const yes of [false, true]) {
@@ -154,7 +154,7 @@ test('a rebirth that reaches the server twice costs once', () => {
   expect([itemModel.getCountById(STONE), itemModel.getCountById(Currency.diamond)]).toEqual([0, diamonds]);
 });
 
-test('what was recycled while the answer was lost is not put up once more', () => {
+test('items that were recycled while the connection was lost are no longer selected', () => {
   const view = page<GodRecoveryView>(1);
   game.tap(view.list_items.rowAt(0)!.touchArea);
   const { connection } = game.player;

@@ -76,7 +76,7 @@ test('the essences show what the clone needs now, also when it rises while they 
   expect([before, expBar.maximum]).toEqual([1, 2].map((level) => roleModel.clones.rowOf(1, level)!.exp));
 });
 
-test('the lock springs open when the clone arrives, not when it is asked for', () => {
+test("the lock opens with the server's answer, not with the tap", () => {
   testSetters.growth!(game.player, 1);
   const page = openClone(1);
   const { boxLock } = page.lstRole.rowAt(1)!;
@@ -120,7 +120,7 @@ test.each([
   expect([1, 2].map((type) => roleModel.getWearEquipRedByType(type, 2))).toEqual([marks, false]);
 });
 
-test('an orange piece that can be forged marks a clone until it lies in the bag', () => {
+test('a clone has a red dot for an orange piece that can be forged, until the piece is in the bag', () => {
   game.login('late');
   const pieces = config.equip.list.filter(({ quality, lv }) => quality === 5 && lv === 60);
   expect([2, 3].map((type) => roleModel.getCloneComposeRedByType(type))).toEqual([true, false]);
@@ -131,7 +131,7 @@ test('an orange piece that can be forged marks a clone until it lies in the bag'
   expect(equipList.equip1.itemBase.info?.id).toBe(pieces[0]!.id);
 });
 
-test('essences that are used up mark nothing and are refused until the next day; nor is the top level marked', () => {
+test('used-up essences and the top level have no red dot, and essences can be used again the next day', () => {
   setClone(1, 1);
   expect(roleModel.getCloneUpRedByType(1)).toBe(true);
   game.player.send(9352, { infos: [{ itemId: 3950, buyTimes: 7 }] });
@@ -145,7 +145,7 @@ test('essences that are used up mark nothing and are refused until the next day;
   expect(roleModel.getCloneUpRedByType(1)).toBe(false);
 });
 
-test('a dear essence is asked about first, and paid for once', async () => {
+test('an essence for diamonds is bought after a confirmation, and once', async () => {
   setClone(3, 1);
   const { btnBuy } = openEssences(3)(1);
   game.withhold('c_9355');
@@ -156,7 +156,7 @@ test('a dear essence is asked about first, and paid for once', async () => {
   expect(game.sent).toEqual([['c_9355', 32, 1]]);
 });
 
-test('a level is traded for what the row says, but not below the lowest level', () => {
+test('the hero gives up a level for experience, but not below the lowest level', () => {
   game.login('late');
   const lowest = config.advanced.get(1)!.lowLevel;
   const { exp } = roleModel.getCloneInfoByType(1)!;

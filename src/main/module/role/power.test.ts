@@ -27,7 +27,7 @@ const MORE = [
 ];
 const game = useGame(import.meta.dirname, { also: [...POWERFUL, ...MORE] });
 
-test('kinds with details explain nearly all of the power of a player who is far on', () => {
+test("the listed sources explain nearly all of a late-game player's power", () => {
   game.login('late');
   const rest = roleFightModel.getTotalFight(roleFightModel.otherType);
   expect(rest).toBeGreaterThan(0);

@@ -36,7 +36,7 @@ const open = (): NewRoleEquipView => {
 const marks = ({ equipList }: NewRoleEquipView) =>
   EquipPosList.filter((pos) => equipList[`equip${pos}` as 'equip1'].imgRed.visible);
 
-test('what is better is marked, and one tap puts all of it on', () => {
+test('slots with a better piece in the bag have a red dot, and one tap puts all of these on', () => {
   const page = open();
   const power = userModel.combat;
   const attack = heroModel.getProp(1);
@@ -66,7 +66,7 @@ test('the tip of a part offers the better piece; an empty part does nothing', ()
   expect([ui.getViewByName(RoleEquipTipsView)?.stage ?? null, marks(page)]).toEqual([null, [2, 5, 8]]);
 });
 
-test('a worn piece that no table has opens no tip', () => {
+test('a worn piece without a row opens no tip', () => {
   const worn = { pos: 1, equipId: 999_999, plus: 0, score: 1, blessLv: 0, isBless: 0 };
   const page = open();
   game.player.send(1103, { type: 0, equips: [worn], power: 0 });
@@ -103,7 +103,7 @@ test.each([
   ]);
 });
 
-test('a link whose module is locked answers the second tap too', () => {
+test('a tab of a locked module says so at each tap', () => {
   const { tabBtn } = open();
   const jump = vi.spyOn(linkModel, 'linkModuleByRed').mockReturnValue(false);
   game.tap(tabBtn.getTabBtn(3)!);
@@ -114,7 +114,7 @@ test('a link whose module is locked answers the second tap too', () => {
   ]);
 });
 
-test('the tab of the advance has the dot of the life tree', () => {
+test('the tab 职业进阶 has the red dot of the life tree', () => {
   vi.spyOn(redMgr, 'getKeyState').mockImplementation((key) => key === LIFE_RED);
   open();
   const { items } = ui.getViewByName(RoleView)!.tabBtn;
@@ -134,7 +134,7 @@ test.each([
   expect(game.toasts).toEqual(leads ? ['请先进行转职'] : []);
 });
 
-test('the power is told by kinds, and a kind by its sources', () => {
+test('the power is listed by kinds, and each kind by its sources', () => {
   game.login('late');
   const { list } = ui.popup(RoleAllFightView);
   game.frames(500);
@@ -151,7 +151,7 @@ test('the power is told by kinds, and a kind by its sources', () => {
   expect(ui.getViewByName(RoleGodInfoView)!.fntCombat.text).toBe(`+${list.rowAt(1)!.zplus.text}`);
 });
 
-test('the attributes of any record are listed, percentages as such and hidden ones not at all', () => {
+test('attributes of a player are listed with percent signs where they belong, and hidden ones are left out', () => {
   const texts = (view: RoleAttributeView) =>
     [view.list1, view.list2].map((list) => {
       const row = list.rowAt(0)!;

@@ -7,7 +7,7 @@ import { SwitchJobView } from './SwitchJobView.ts';
 
 const TITLE_CLIP = { url: 'skill_title', pos: { x: 320, y: 130 } };
 /** The laurel around the job's name: its centre, from the corner of the name, and a size that fits beside the page's title. */
-const LAUREL = { x: 100, y: 50, scale: 0.85 };
+const LAUREL = { x: 100, y: 50, scale: 0.76 };
 
 /** The head of the pages with the job's skills: the job's name, and the button that changes the job. */
 export class JobHeaderView extends View('JobHeaderSkin') {

@@ -82,7 +82,7 @@ test('a skill is learnt for its cost, and cast from then on', () => {
   expect(ui.getViewByName(NewSkillPromptView)?.stage).toBeFalsy();
 });
 
-test('at every opening the frame stands on the skill that the page was opened for', () => {
+test('the page selects the requested skill at each opening', () => {
   for (const id of [SWEEP, SLASH, CHARGE]) {
     const { baseSkillList } = open(PlayerBaseSkillView, Module.skill, [id]);
     const cells = skillModel.baseSkillList.map((_, i) => baseSkillList.rowAt(i)!);
@@ -92,7 +92,7 @@ test('at every opening the frame stands on the skill that the page was opened fo
   }
 });
 
-test('one skill is announced by a banner, which stays its time', () => {
+test('a new skill is announced by a banner for a few seconds', () => {
   game.player.send(1701, { skills: null, job: 0 });
   game.player.send(1703, { skills: [info(SWEEP, 1)] });
   const prompt = ui.getViewByName(NewSkillPromptView)!;
@@ -107,7 +107,7 @@ test('one skill is announced by a banner, which stays its time', () => {
   expect(prompt.stage).toBeNull();
 });
 
-test('raising a skill keeps its tip open and makes its blows stronger; a second tap waits for the answer', () => {
+test('raising a skill makes it stronger and leaves its tip open; a double tap raises it once', () => {
   const { baseSkillList } = open(PlayerBaseSkillView, Module.skill, [SLASH]);
   expect(skillModel.selectId).toBe(SLASH);
   game.tap(baseSkillList.rowAt(0)!);
@@ -134,7 +134,7 @@ test.each([
   expect([game.toasts, raises()]).toEqual([[expect.stringMatching(toast)], []]);
 });
 
-test('a base skill is asked for at any level, but not without its cost', () => {
+test('a base skill is requested at any level of the hero, but only with its cost in the bag', () => {
   userModel.level = 1;
   const raise = (cost: string) => skillRaises.get(0)!(skillModel.getSkillById(THUNDER)!, cost);
   raise('1045:9999');
@@ -208,7 +208,7 @@ test('the job is chosen from the first stage on, for free; the other one is paid
   expect(itemModel.getCountById(1)).toBe(diamonds - 200);
 });
 
-test('on a network that hangs a second thought about the free choice of a job pays for no change', () => {
+test("on a slow network, a second choice of the first job isn't sent as a paid change", () => {
   reach(1);
   game.withhold('c_1710');
   const choice = ui.popup(SwitchJobNoUseView, { params: [1] });
@@ -219,7 +219,7 @@ test('on a network that hangs a second thought about the free choice of a job pa
   expect(game.sent.filter(([name]) => name === 'c_1710')).toEqual([['c_1710', 1]]);
 });
 
-test('the tip of a skill whose job is given up meanwhile no longer offers to raise it', () => {
+test("after a change of the job, the open tip of an old job's skill has no button", () => {
   reach(2, 1);
   const { costView } = ui.popup('RoleSkillTipsView', { params: [FURY, 0, true] });
   const offers = () => costView.btnLvl.visible;
@@ -228,7 +228,7 @@ test('the tip of a skill whose job is given up meanwhile no longer offers to rai
   expect([before, offers()]).toEqual([true, false]);
 });
 
-test('the passive page greys the stages ahead, keeps its place, and takes the popup of bonuses back', () => {
+test('the passive page greys later stages, keeps its scroll position, and closes the popup of bonuses', () => {
   reach(2, 1);
   const { transList, btnAddPro } = open(PlayerPassiveSkillView, Module.jobSkills);
   game.frames(1500);
@@ -248,7 +248,7 @@ test('the passive page greys the stages ahead, keeps its place, and takes the po
   expect([bonus.stage, bonus.scale]).toEqual([null, 1]);
 });
 
-test('a skill that the tables do not have leaves the others alone', () => {
+test("a skill without a row doesn't disturb the others", () => {
   game.player.send(1703, { skills: [info(SLASH, 4), info(77, 1), info(SWEEP, 5)] });
   expect([levelOf(SLASH), levelOf(SWEEP)]).toEqual([4, 5]);
 });
@@ -286,7 +286,7 @@ test("a learnt awakening skill of the hero's job takes a base skill's place, and
   });
 });
 
-test('buff texts get their values, and pets cast the strongest of their known skills first', () => {
+test("buff texts contain their values, and a pet's strongest skill comes first", () => {
   const buff = [{ id: 1, desc: '暴伤{0}，攻击{1}', attribute: 'CRITDMG:500,ATT:7' }];
   withTables({ buff, pet: [{ id: 1, skill: `${SLASH},77,${CHARGE}` }] }, () => {
     expect([3, 0].map((times) => skillModel.getBuffDesc(1, times).desc)).toEqual([

@@ -8,7 +8,7 @@ import { YinLongAoeView } from './YinLongAoeView.ts';
 
 const game = useGame(import.meta.dirname);
 
-test('a goddess casts her big skill once, also when the stage is opened again, and it closes after the effect', () => {
+test('a goddess casts her great skill once, even if the preview is requested twice, and then it closes', () => {
   const play = vi.spyOn(EffectPlay, 'play');
   previewBigSkill(9);
   const view = ui.getViewByName(YinLongAoeView)!;

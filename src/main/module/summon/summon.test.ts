@@ -58,14 +58,14 @@ test.each([
   expect(requests()).toEqual(means === null ? [] : [[pool, count, means]]);
 });
 
-test('a limit of 0 shuts a pool, none leaves it open', () => {
+test('a daily limit of 0 closes a pool, a missing one allows any number', () => {
   withTable('common', [{ id: 7010, value: '0' }]);
   expect([goddessCallModel.getLeftToday(Pool.common), goddessCallModel.getLeftToday(Pool.high)]).toEqual([
     0, 9999,
   ]);
 });
 
-test('without tickets diamonds help, once the player agrees', async () => {
+test('without tickets a summons costs diamonds, after a confirmation', async () => {
   const ask = vi.spyOn(ui, 'ask').mockResolvedValue(false);
   await summon(Pool.high, 10);
   ui.closeAllPopup();
@@ -77,7 +77,7 @@ test('without tickets diamonds help, once the player agrees', async () => {
   expect(String(ask.mock.calls[0]![0])).toContain('女神之花*20');
 });
 
-test('diamonds are never taken for tickets that the server no longer has', async () => {
+test('no diamonds are spent when the server knows of fewer tickets than the client', async () => {
   const [ticket, diamonds] = [3352, itemModel.getCountById(1)];
   give(game.player, ticket, -itemModel.getCountById(ticket));
   game.player.send(1112, { itemDataInfo: [{ itemId: ticket, count: 10, lastUseTime: 0 }] });
@@ -86,7 +86,7 @@ test('diamonds are never taken for tickets that the server no longer has', async
   expect(ui.getViewByName(GodHeightCallSuccessView)?.stage).toBeFalsy();
 });
 
-test('a second tap pays nothing while the first waits, and "again" sends one summons each time', () => {
+test('a double tap summons once, and so does each tap on "again"', () => {
   const tab = highTab();
   game.player.send(9953, { lotteryType: Pool.common, costType: 1, bonus: bonusOf([FLOWER]), score: 0 });
   const view = ui.getViewByName(GodCallSureView)!;
@@ -101,7 +101,7 @@ test('a second tap pays nothing while the first waits, and "again" sends one sum
   ]);
 });
 
-test('ten cards stop at each goddess, and the screen closes by itself', async () => {
+test('the show of ten cards pauses at each goddess, and the screen closes by itself', async () => {
   const bonus = bonusOf(Array.from({ length: 10 }, (_, i) => (i === 2 || i === 7 ? PACT : FLOWER)));
   goddessCallModel.setSkipAnimation(Pool.high, true);
   const view = ui.popup(GodHeightCallSuccessView, { params: [Pool.high, 10, bonus, 0] });
@@ -123,7 +123,7 @@ test('ten cards stop at each goddess, and the screen closes by itself', async ()
   expect(view.stage).toBeNull();
 });
 
-test('the buttons follow the last goddess at once, and what no table knows has no card', async () => {
+test('the buttons appear right after the last goddess, and an unknown item has no card', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const bonus = bonusOf([...Array.from({ length: 8 }, () => FLOWER), 987_654, PACT]);
   goddessCallModel.setSkipAnimation(Pool.high, true);
@@ -152,7 +152,7 @@ test.each([
   expect([view.item0.visible, view.group_bottom.visible]).toEqual([true, true]);
 });
 
-test('an opening that plays is seen to its end, however long it is', () => {
+test('the opening animation plays to its end, however long it is', () => {
   vi.spyOn(DbCreateItem, 'isSupport', 'get').mockReturnValue(true);
   const play = vi.spyOn(DbCreateItem.prototype, 'play').mockImplementation(function (this: DbCreateItem) {
     this.post(SKELETON_STARTED);
@@ -164,7 +164,7 @@ test('an opening that plays is seen to its end, however long it is', () => {
   expect(view.group_shootStar.visible).toBe(true);
 });
 
-test('the limited summon has its own skip, cost and way to go on', () => {
+test('the limited summon has its own cost, its own switch for the animation and its own way to summon again', () => {
   withTable('LimitSummonActivity' as 'common', [{ id: 7, cost10: '3352:10,1:2000' } as never]);
   const again = vi.spyOn(summonAsks, 'startLottery');
   const diamonds = vi.spyOn(summonAsks, 'todayDiamond');
@@ -186,7 +186,7 @@ test('the limited summon has its own skip, cost and way to go on', () => {
   ]);
 });
 
-test('the wait for a free summons outlives news of other pools', () => {
+test('the countdown to the free summons goes on when another pool changes', () => {
   info(Pool.common, { freeCount: 0, lastTime: svrTmModel.serverTime - 570_000 });
   info(Pool.high, {});
   game.frames(30_500);
@@ -195,7 +195,7 @@ test('the wait for a free summons outlives news of other pools', () => {
   expect(game.sent).toEqual([['c_9950']]);
 });
 
-test('the common pool is red while it is free, unless the day is used up; its dot chooses the tab', () => {
+test('the common pool has a red dot while a summons is free and the daily limit allows it; the screen then opens on its tab', () => {
   const chosen = () => ui.show(GodCallView, { tab: -1 }).tabBtn.selectIndex;
   game.player.send(1112, { itemDataInfo: [{ itemId: 3351, count: 0, lastUseTime: 0 }] });
   expect([red(SUMMON_RED.common), chosen()]).toEqual([true, 1]);
@@ -213,7 +213,7 @@ test('the reward for many summons is claimed once', () => {
   expect(red(SUMMON_RED.reward, Pool.high)).toBe(false);
 });
 
-test('summons take the last slot of the board; then six are picked within their caps, and sent by rank', async () => {
+test('when the wish board is complete, the player selects six goddesses for the next round, limited by quality', async () => {
   game.login('late');
   const pick = (view: GodCallWishView, ...ids: number[]) => {
     const rows = view.list_god.dataProvider!.source;
@@ -243,7 +243,7 @@ test('summons take the last slot of the board; then six are picked within their 
   expect(goddessCallModel.selectWishGodList).toEqual([]);
 });
 
-test('a wish opens with the summons made, is told once, and can be given up', () => {
+test('a wish opens after enough summons, is sent once, and can be removed', () => {
   const isRed = () => goddessCallModel.checkGodCallWishRed();
   goddessCallModel.resetGodCallWishRead();
   info(Pool.high, { count: 20 });
@@ -263,7 +263,7 @@ test('a wish opens with the summons made, is told once, and can be given up', ()
   ]);
 });
 
-test('a preview leaves out whom nobody can have yet', () => {
+test("the preview leaves out goddesses who aren't in the game yet", () => {
   const names = () => previewOf(Pool.high, 1).length;
   const all = names();
   vi.spyOn(goddessModel, 'checkGodIsOpen').mockImplementation(({ quality }) => quality < 6);
@@ -276,7 +276,7 @@ test.each([160, 161])('module %i leaves no title of an earlier screen standing',
   expect(BackplaneView.ins().imgTitle.source).toBe('module_title_20_png');
 });
 
-test('wishes that are chosen quickly on a slow line hold against the answers to earlier ones', () => {
+test("on a slow network, answers to earlier requests don't undo quickly selected wishes", () => {
   info(Pool.high, { count: 500 });
   game.withhold('c_9954');
   const view = ui.popup(GodCommonWishView, { params: [Pool.high] });

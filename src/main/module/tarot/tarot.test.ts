@@ -37,9 +37,14 @@ const dust = (count: number) =>
 const wornBy = (godId: number) => godTarotModel.getWornTarots(godId).map(({ id }) => id % 1000);
 
 test.each([
-  ['four of a type have the lowest quality', '315 324 336 345', 34, 34],
-  ['three of a type only lead', '315 325 232 346', undefined, 35],
-  ['among equals leads who got there first', '213 324 335 242', undefined, 34],
+  ['four cards of a type make a set of the lowest quality among them', '315 324 336 345', 34, 34],
+  ['three cards of a type make no set, but their type is shown', '315 325 232 346', undefined, 35],
+  [
+    'of two types with as many cards, the one that reached the number first is shown',
+    '213 324 335 242',
+    undefined,
+    34,
+  ],
   ['a card without a row breaks the set', '114 124 134 999', undefined, 14],
   ['nothing worn', '', undefined, undefined],
 ])('sets: %s', (_, worn, active, leading) => {
@@ -48,7 +53,7 @@ test.each([
   expect(sets.map((set) => set?.id)).toEqual([active, leading]);
 });
 
-test('only a set that she did not have is celebrated', () => {
+test('only a new or better set is celebrated', () => {
   const celebrated = ['114 125 135 145', '114:2 125 135 145', '115 125 135 145', '115 125'].map((worn) => {
     ui.closeAllPopup();
     wear(worn);
@@ -73,7 +78,7 @@ test.each([
   expect(game.sent).toEqual([['c_1420', 1, ...lists]]);
 });
 
-test('one key says why it does nothing', () => {
+test('the button says why it puts no card on', () => {
   wear('114');
   spare('216');
   godTarotModel.oneKeyDress(9);
@@ -84,7 +89,7 @@ test('one key says why it does nothing', () => {
   expect(game.sent).toEqual([]);
 });
 
-test('a slot is red for a better card, or for more than the missing experience', () => {
+test('a slot has a red dot for a better card, or when the bag has the experience for a level', () => {
   const reds = () => {
     game.frames(400);
     return [1, 2, 3, 4].filter((pos) => redMgr.getKeyState(TAROT_RED.slot, 1, pos));
@@ -101,7 +106,7 @@ test('a slot is red for a better card, or for more than the missing experience',
   expect([reds(), redMgr.getKeyState(TAROT_RED.oneKey, 1)]).toEqual([[2], false]);
 });
 
-test('on her tab cards are put on, taken from others, and taken off', () => {
+test('cards are put on, taken from other goddesses, and taken off', () => {
   game.unlock();
   goddessModel.godSelectId = 1;
   linkModel.doLinkTo(Module.tarot);
@@ -136,7 +141,7 @@ test('a spare card shows its level in the bag', () => {
   expect(gridModel.getGridVo(godTarotModel.myTarots[1])?.com).toBe(2);
 });
 
-test('the catalogue opens on the first type when it has not the wanted one', () => {
+test("the catalogue opens on the first type when the requested one doesn't exist", () => {
   const names = (type: number) =>
     ui.popup(GodDessTarotSuitView, { params: [type] }).list_item.rowAt(0)!.lbl_name.text;
   expect([names(3), names(77)]).toEqual(['星辰·启示', '晨曦·启示']);
@@ -164,7 +169,7 @@ test.each([
   expect(shown()).toEqual(wanted);
 });
 
-test('one key spends items before cards, the lowest first, and stops when the preview is full', () => {
+test('the button selects items before cards, the lowest first, until the level is the highest possible', () => {
   const { view, shown } = feeding('112:8:100', 5, '216 312 315');
   game.withhold('c_1419');
   game.tap(view.btn_levelUp);
@@ -177,7 +182,7 @@ test('one key spends items before cards, the lowest first, and stops when the pr
   expect(game.sent).toEqual([['c_1419', 1, 1, ids, [1, 1, 1], [0, 0, 0], [TAROT_DUST], [5]]]);
 });
 
-test('one key chooses at most 200 entries', () => {
+test('the button selects at most 200 entries', () => {
   withTable('formula', [
     { id: 7802, expression: '9000' },
     { id: 7812, expression: '1' },
@@ -197,7 +202,7 @@ test('one key chooses at most 200 entries', () => {
   expect([shown()[2], game.toasts]).toEqual(['200/9000', ['一次最多添加200份材料']]);
 });
 
-test('the server raises the card as the preview said, and the screen closes when the card is gone', () => {
+test('the card reaches the previewed level, and the popup closes when the card is taken off', () => {
   const view = ui.popup(GodDessTarotLevelUpView, { params: [1, 1] });
   game.tap(view.btn_oneKeyAdd);
   game.tap(view.list_tarots.rowAt(1)!.touchArea);
@@ -213,7 +218,7 @@ test('the server raises the card as the preview said, and the screen closes when
   expect([view.stage, game.toasts]).toEqual([null, ['该部位没有装备塔罗']]);
 });
 
-test('a late answer for another slot leaves the choice of a card open, and a lost one is caught up with', () => {
+test('an answer about another slot leaves the list of cards open; after a lost connection the list is up to date', () => {
   wear('114 125');
   const dress = ui.popup(GodDessTarotDressView, { params: [1, 3] });
   wear('125');

@@ -53,7 +53,7 @@ test('a title is activated, worn and taken off, and stays selected while the row
   ]);
 });
 
-test('a marked title is listed only while its item is held, also on a page that was kept', () => {
+test('a secret title is listed only while the player has its item, also when the page is opened again', () => {
   const listed = [idsOn(2).includes(CHOSEN)];
   for (const change of [-1, 1]) {
     give(game.player, CHOSEN, change);
@@ -72,7 +72,7 @@ test('the item of a title leads to it, and is sold once the player has the title
   expect(game.sent.map(([name]) => name)).toEqual(['c_1111']);
 });
 
-test('a page opens on the title that was asked for, in view, and each other page at its top', () => {
+test('the requested title is selected and in view, and each other page begins at its top', () => {
   const { list, tabBtn } = open(2, idsOn(2).at(-1)!);
   expect(list.scrollV).toBeGreaterThan(0);
   tabBtn.selectIndex = 0;
@@ -110,7 +110,7 @@ test("a ranking's title is announced when it is won, and when the next day finds
   expect(popup().txt_lose.text).toMatch(/^.+在战力榜上超越了.+，称号“万众瞩目”已被夺走$/);
 });
 
-test('titles that change hands together are all announced', () => {
+test('several titles that are won or lost at once are all announced', () => {
   for (const titleId of [FIRST, 3403])
     game.player.send(1651, { rankTitle: { titleId, type: 0, nowFirstName: '' } });
   expect(ui.popups).toHaveLength(2);
@@ -121,7 +121,7 @@ test('a title that the tables lack is not presented', () => {
   expect(ui.popups).toEqual([]);
 });
 
-test('a newcomer who wears no title is lent one, until he has outgrown it', () => {
+test('a new player without a title wears a lent one up to a certain level', () => {
   game.login('stocked');
   setLevel(game.player, 10);
   enterPlay(game.player, Play.city);

@@ -33,7 +33,7 @@ function choose(page: DressWingView, id: number): void {
   game.tap(page.list.rowAt(page.list.dataProvider!.source!.findIndex((wing) => wing.id === id))!);
 }
 
-test('the wing rises by a level, later as far as the feathers go, and the hero wears it', () => {
+test('the wing is raised by a level, later by as many as the feathers allow, and the hero wears it', () => {
   setLevel(game.player, 20);
   const page = ui.show(WingView);
   const { combat } = userModel;
@@ -65,7 +65,7 @@ test('a double tap puts the wing on, and leaves it on', () => {
   expect(wingModel.illusionId).toBe(101);
 });
 
-test('the player looks one stage ahead and no further; at the top there is nothing to raise', () => {
+test("the player can look at the next stage's wing, but no further; at the top there is no button", () => {
   const page = ui.show(WingView);
   const seen = () => [page.btnLeft, page.btnRight, page.btnWear, page.grpShow].map(({ visible }) => visible);
   expect(seen()).toEqual([false, true, true, true]);
@@ -87,7 +87,7 @@ test.each([
   expect([wingModel.tunShiTotal, counts]).toEqual([cap, lines]);
 });
 
-test('devouring stops at the cap, and its dot follows the item', () => {
+test('the wing devours crystals up to its limit, and the red dot shows when there are some', () => {
   game.tap(ui.show(WingView).btnUp);
   game.frames(100);
   const owned = itemModel.getCountById(CRYSTAL);
@@ -149,7 +149,7 @@ test('a skin is activated and raised until its items are gone, and counts in the
   expect([page.grpMax.visible, page.btnUp.visible, page.cost.visible]).toEqual([true, false, false]);
 });
 
-test('a hidden skin is listed by its item, and stays once that is spent on it', () => {
+test('a secret skin is listed once it is activated', () => {
   const isListed = () => wingModel.wingList.some(({ id }) => id === 6);
   expect(isListed()).toBe(false);
   game.player.send(1802, { wingId: 6, star: 1 });
