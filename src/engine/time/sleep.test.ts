@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { watchSleep } from './sleep.ts';
 
-test('time that only the calendar has seen was slept, except when the clock was set a little or back', () => {
+test('time that only passed on the calendar counts as sleep, unless the clock was set back or by a little', () => {
   const at = { calendar: 1e12, running: 500 };
   const slept = watchSleep(
     () => at.calendar,

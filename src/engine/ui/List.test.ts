@@ -67,7 +67,7 @@ const names = (list: List<Item>) =>
     .sort((a, b) => a.y - b.y)
     .map((c) => (c as Row).text.text);
 
-test("a tap selects the row, tells the row's own event with its item, then the tap of the list", () => {
+test("a tap selects the row, whose own event comes with its item, and then comes the list's event", () => {
   const list = listOf(3);
   const heard: unknown[] = [];
   list.on(47, (e) => heard.push([e.data, list.selectedItem!.name]));

@@ -43,7 +43,7 @@ export class QuFuUtil {
   private static async loadPage(page: number): Promise<void> {
     this.askedAt.set(page, getTimer());
     await serverNames
-      .load(page)
+      .load(page, true)
       .catch((error: Error) => ClientLog.sendError(`getQufuName error ${error.message}`));
   }
 }

@@ -1,5 +1,5 @@
 import { AppConfig } from '../app/AppConfig.ts';
-import { httpGet } from './http.ts';
+import { httpGet, httpPost } from './http.ts';
 
 /** Servers of a page, in the server list and in the name service alike. */
 export const pageSize = 50;
@@ -21,22 +21,25 @@ class ServerNames {
 
   /**
    * Asks for a page; one request serves all rows of a list that ask at once. Resolves to whether it has brought names,
-   * and rejects when the service can't be understood.
+   * and rejects when the service can't be understood. The service takes forms from the game (`asForm`), and from the login
+   * screen a query.
    */
-  load(page: number): Promise<boolean> {
+  load(page: number, asForm = false): Promise<boolean> {
     let request = this.pending.get(page);
     if (!request) {
-      request = this.request(page).finally(() => this.pending.delete(page));
+      request = this.request(page, asForm).finally(() => this.pending.delete(page));
       this.pending.set(page, request);
     }
     return request;
   }
 
-  private async request(page: number): Promise<boolean> {
-    const query = `pageIndex=${page}&size=${pageSize}&language=${AppConfig.lan ? 2 : 1}`;
+  private async request(page: number, asForm: boolean): Promise<boolean> {
+    const url = `${AppConfig.phpurl}zcom/getQF.php`;
+    const language = AppConfig.lan ? 2 : 1;
     const reply = await new Promise<string>((resolve, reject) => {
       const fail = (reason: string): void => reject(new Error(reason));
-      httpGet(`${AppConfig.phpurl}zcom/getQF.php?${query}`, resolve, null, fail);
+      if (asForm) httpPost(url, { pageIndex: page, size: pageSize, language }, resolve, null, fail);
+      else httpGet(`${url}?pageIndex=${page}&size=${pageSize}&language=${language}`, resolve, null, fail);
     });
     if (!reply) throw new Error(`${page}_${pageSize}`);
     return this.take(reply);

@@ -100,7 +100,7 @@ test('server names come by pages, one request for all who wait, and fall back to
   asked = [];
   const names = await Promise.all([51, 52, 53].map((id) => QuFuUtil.getQufuName(id)));
   expect(names).toEqual([named('秋', 51), named('冬', 52), named(plain, 53)]);
-  expect(asked.map(([url]) => url)).toEqual(['php/zcom/getQF.php?pageIndex=1&size=50&language=1']);
+  expect(asked.map(([, { body }]) => String(body))).toEqual(['pageIndex=1&size=50&language=1']);
   expect(await QuFuUtil.getQufuName(52)).toBe(named('冬', 52));
   expect(asked).toHaveLength(1);
 });

@@ -79,7 +79,7 @@ test.each<[string, typeof js_gameVars, string, string | RegExp]>([
   expect(control.getVirtualUrl(url)).toBe(first);
 });
 
-test('versioned paths: the file before its folder, the first table for good', () => {
+test("a file's own version counts before its folder's, and only the first table counts", () => {
   const control = new VersionController();
   expect(control.getFileUrl('avatarres/effect/a.json')).toBe('');
   control.setVersionCfg(null);
@@ -156,7 +156,7 @@ test('files come from the local database until their address changes; a broken o
   }
 });
 
-test('packed tables that came cut off are a failed load, and never reach the database', async () => {
+test('packed tables that arrive cut off count as a failed load, and are not stored', async () => {
   vi.spyOn(DBUtils, 'ready').mockResolvedValue(undefined);
   vi.spyOn(DBUtils, 'get').mockImplementation((_id, callback) => callback());
   const add = vi.spyOn(DBUtils, 'add').mockImplementation(() => {});

@@ -71,7 +71,7 @@ test('a sound that can not be had is no longer active', async () => {
   expect(sounds.has('gone')).toBe(false);
 });
 
-test('mute and volumes: music goes on unheard, short sounds are left out', async () => {
+test('muted music plays on without a sound, muted short sounds are left out', async () => {
   sounds.musicVolume = 50;
   sounds.effectVolume = 20;
   sounds.play('map');

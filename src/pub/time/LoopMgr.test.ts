@@ -60,7 +60,7 @@ test('a higher scale makes all timers run faster', () => {
   expect(calls).toEqual(['call']);
 });
 
-test('timers that are made or cancelled by a timer', () => {
+test('a timer can start others for the next frame, and cancel those that were still to run in this one', () => {
   const other = vi.fn();
   const again = (): void => {
     calls.push('again');

@@ -5,7 +5,7 @@ import { loopMgr } from './LoopMgr.ts';
 
 afterEach(() => void vi.restoreAllMocks());
 
-test('what a message starts while the frames stand still counts from then, not from the last frame', () => {
+test('a timer that starts while the frames stand still counts from that moment, not from the last frame', () => {
   const sinceFrame = vi.spyOn(ticker, 'sinceFrame');
   const ended: string[] = [];
   const start = getTimer();
