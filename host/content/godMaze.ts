@@ -13,7 +13,7 @@ const SHOP = 13;
 // ---- the map ----
 
 const { monster, pack, boss, chest, treasure, spring, shop, invitation, goddess, revival, ambush } = MazeType;
-/** What waits on each floor. Beside a merchant and an altar there is always another way. */
+/** The events of each floor. Beside a merchant or an altar there is always another event to choose. */
 export const FLOORS: readonly (readonly number[])[] = [
   [monster, chest, pack],
   [shop, monster, treasure],
@@ -29,9 +29,9 @@ export const FLOORS: readonly (readonly number[])[] = [
   [boss],
 ];
 export const ENTRANCE = 1;
-/** The row of `sysMSG` for who goes on before he has chosen. */
+/** The row of `sysMSG` for a player who goes on before he has chosen a talent. */
 export const TALENT_FIRST = 15_801;
-/** The same for who goes on after the end of the activity. */
+/** The row of `sysMSG` for a player who goes on after the activity has ended. */
 export const MAZE_CLOSED = 15_802;
 export const cellId = (floor: number, i: number): number => floor * 10 + i + 1;
 
@@ -61,18 +61,18 @@ const guards = [
   ['迷宫守护者', 909, '2012,2011'],
   ['深渊凝视者', 926, '2013,2011'],
 ] as const;
-/** Rows of `portMonster`, by the kind of event; they take turns. */
+/** The row of `portMonster` for a fight. The enemies of each kind of event take turns. */
 export const foesOf = (type: number, turn: number): number =>
   type === boss ? FIRST_GUARD + (turn % guards.length) : FIRST_FOE + (turn % foes.length);
 
 // ---- what is won there ----
 
-/** What a talent does at each level, in percent; `part` names those whom it helps. */
+/** The effect of each level of a talent, in percent. With `part`, only goddesses of that type profit. */
 export interface TalentEffect {
   readonly att?: number;
   readonly def?: number;
   readonly hp?: number;
-  /** After a victory. */
+  /** Hit points restored after a victory. */
   readonly heal?: number;
   readonly explored?: number;
 }
@@ -95,7 +95,7 @@ const talents: readonly (readonly [
   ['迷宫之怒', '所有女神的攻击提高{0}%，生命提高{1}%', '12,8', 6, { att: 12, hp: 8 }],
   ['守护者之约', '所有女神的攻击、防御与生命提高{0}%', '10', 6, { att: 10, def: 10, hp: 10 }],
 ];
-/** Only the card brings the last one. */
+/** The last talent comes only with the privilege card. */
 export const CARD_TALENT = talents.length;
 const [FIRST_BUFF, FIRST_ICON] = [38_101, 6301];
 const iconOf = (i: number): string => `skilIcon_${FIRST_ICON + i}`;
@@ -129,7 +129,7 @@ const arms = [
 ];
 export const armOf = (goddessId: number): number => ARM + goddessId;
 
-/** What merchants on the way sell. */
+/** The goods of merchants: item, price, discount. */
 const goods = [
   ['1014:30', '88:20', 0],
   ['1003:60', '88:15', 0],
@@ -358,7 +358,7 @@ export const pictures: Content['pictures'] = {
 
 // ---- scenes ----
 
-/** The first place with such an event. */
+/** The id of the first event of a type. */
 function eventOf(type: number): number {
   const floor = FLOORS.findIndex((types) => types.includes(type));
   return cellId(floor + 1, FLOORS[floor]!.indexOf(type));

@@ -2,7 +2,7 @@ import { AdventureKind, SpeedEventType, type SpeedEventRow } from '#module/speed
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** The item that stands in for rolls, and those that give some. */
+/** `dice` can be used up instead of a roll; `gear` and `core` give rolls. */
 export const SpeedItem = { dice: 1601, gear: 1602, core: 1603 } as const;
 const HALL = 501;
 const WAYS = { access: '503', useMenu: HALL };

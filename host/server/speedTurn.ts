@@ -7,7 +7,7 @@ import {
   BoardOp,
   type CardShopCfg,
   type MallCfg,
-  MOST_ROLLS,
+  MAX_ROLLS,
   PRIVILEGE,
   SpeedEventType,
   type SpeedRankCfg,
@@ -29,20 +29,21 @@ import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
 import { postMail } from './mail.ts';
 import { standOf } from './rank/playerDetails.ts';
 
-const SCORE = 10;
-/** Rolls of each day, and what the privilege card adds to them. */
-const DAILY = { plain: 5, card: 5 };
-/** What the time accelerator yields. */
-const YIELD = { plain: 10, card: 15 };
-const EVENT_TIME = 30 * MINUTE;
-/** An adventure that was being shown when its time ran out may still end. */
-const GRACE = 10_000;
-const MOST_EVENTS = 4;
+const POINTS_PER_ROLL = 10;
+/** Free rolls each day. The privilege card adds some. */
+const DAILY_ROLLS = { everybody: 5, cardBonus: 5 };
+/** Rolls that the time accelerator gives, without and with the privilege card. */
+const ACCELERATOR_ROLLS = { plain: 10, card: 15 };
+const ADVENTURE_TIME = 30 * MINUTE;
+/** An adventure can still be finished this long after its time, for a player who had it open. */
+const GRACE_MS = 10_000;
+const MAX_ADVENTURES = 4;
 const CURRENCY: Readonly<Record<number, number>> = {
   [SpeedEventType.gold]: 1,
   [SpeedEventType.goddessCoin]: 2,
   [SpeedEventType.actIntegral]: 16,
 };
+/** The reward of adventures whose row names none. */
 const SURPRISE = '1103:1';
 
 const events = rowsById('speedTurnEvent');
@@ -74,7 +75,7 @@ interface Adventure {
   readonly since: number;
 }
 interface Board {
-  /** Bought or collected; those of the day come on top. */
+  /** Rolls that were bought or claimed, without the day's free ones. */
   chances: number;
   rolls: number;
   score: number;
@@ -100,7 +101,7 @@ const boardOf = (player: Player): Board =>
       timeStart: late ? clock.now - 24 * 60 * MINUTE : clock.now,
       improved: late ? { 2: 1, 5: 2, 11: 1 } : {},
       events: late
-        ? [1, 2, 3, 5].map((id) => ({ id, endTime: clock.now + EVENT_TIME, since: id === 2 ? 0 : 40 }))
+        ? [1, 2, 3, 5].map((id) => ({ id, endTime: clock.now + ADVENTURE_TIME, since: id === 2 ? 0 : 40 }))
         : [],
       nextEvent: late ? 6 : 1,
       finds: late ? costs('1003:10,1006:5') : [],
@@ -111,7 +112,7 @@ const boardOf = (player: Player): Board =>
 const usedToday = (player: Player): { rolls: number } => player.daily('speedTurn', () => ({ rolls: 0 }));
 
 const freeRolls = (player: Player): number => {
-  const all = DAILY.plain + (boardOf(player).isCard ? DAILY.card : 0);
+  const all = DAILY_ROLLS.everybody + (boardOf(player).isCard ? DAILY_ROLLS.cardBonus : 0);
   return Math.max(0, all - usedToday(player).rolls);
 };
 function takeRoll(player: Player): boolean {
@@ -134,8 +135,8 @@ function sendBoard(player: Player): void {
 /** One cell, and now and then a chain of others after it. */
 function roll(board: Board, rows: readonly BoardCfg[]): SpeedRoll {
   board.rolls++;
-  board.score += SCORE;
-  board.total += SCORE;
+  board.score += POINTS_PER_ROLL;
+  board.total += POINTS_PER_ROLL;
   const steps = [{ pos: [pick(rows).pos] }];
   if (board.rolls % 6 === 0) steps.push({ pos: [pick(rows).pos, pick(rows).pos] });
   return { posArray: steps };
@@ -147,7 +148,7 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
   const allPos: SpeedRoll[] = [];
   const improved: number[] = [];
   const won: Pair[] = [];
-  const count = type === BoardOp.one ? 1 : Math.min(asked, MOST_ROLLS);
+  const count = type === BoardOp.one ? 1 : Math.min(asked, MAX_ROLLS);
   while (allPos.length < count && takeRoll(player)) {
     const made = roll(board, rows);
     allPos.push(made);
@@ -175,19 +176,19 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
 }
 
 function openAdventure(board: Board): void {
-  dropLate(board);
-  if (board.events.length >= MOST_EVENTS) return;
+  dropExpired(board);
+  if (board.events.length >= MAX_ADVENTURES) return;
   const id = board.nextEvent;
   board.nextEvent = (id % events.size) + 1;
   if (board.events.some((event) => event.id === id)) return;
-  board.events.push({ id, endTime: clock.now + EVENT_TIME, since: board.rolls });
+  board.events.push({ id, endTime: clock.now + ADVENTURE_TIME, since: board.rolls });
 }
 /** The client's clock may be a little ahead. */
 const isOnTime = ({ id, endTime }: Adventure): boolean =>
   !events.get(id)?.timeLimit || clock.now < endTime - 1000;
-const dropLate = (board: Board): void => {
+const dropExpired = (board: Board): void => {
   board.events = board.events.filter(
-    ({ id, endTime }) => !events.get(id)?.timeLimit || clock.now < endTime + GRACE,
+    ({ id, endTime }) => !events.get(id)?.timeLimit || clock.now < endTime + GRACE_MS,
   );
 };
 
@@ -213,7 +214,7 @@ addRules<BoardCfg>('SpeedTurntable', {
         return { pos: row.pos, id: goods.key, count: goods.value };
       }),
       timeStartTime: board.timeStart,
-      dayCnt: board.isCard ? YIELD.card : YIELD.plain,
+      dayCnt: board.isCard ? ACCELERATOR_ROLLS.card : ACCELERATOR_ROLLS.plain,
       isCard: board.isCard,
       score: board.score,
       events: board.events
@@ -372,7 +373,7 @@ function sendRank(player: Player): void {
 /** An adventure ends: with an answer, or with what it gives for its price or condition. */
 function endAdventure(player: Player, eventId: number, option: number): void {
   const board = boardOf(player);
-  dropLate(board);
+  dropExpired(board);
   const open = board.events.find(({ id }) => id === eventId);
   const row = events.get(eventId);
   const fails = (): void => player.send(5876, { eventId, option, rewards: [] });
@@ -401,7 +402,7 @@ export const answers: ServerModule['answers'] = {
   c_5897(player) {
     const board = boardOf(player);
     if (clock.daySince(board.timeStart) > 1) {
-      board.chances += board.isCard ? YIELD.card : YIELD.plain;
+      board.chances += board.isCard ? ACCELERATOR_ROLLS.card : ACCELERATOR_ROLLS.plain;
       board.timeStart = clock.now;
     }
     sendBoard(player);

@@ -9,7 +9,7 @@ export interface GodMazePlace {
   /** The talents to choose from. */
   talents: int[];
 }
-/** One of three things that a chest holds: a talent, or else an arm or an item by its id. */
+/** One of the three rewards in a chest: a talent, or otherwise a weapon or item by its id. */
 export interface GodMazeChoice {
   talentId: int;
   id: int;
@@ -18,17 +18,17 @@ export interface GodMazeChoice {
 export interface GodMazeEvent {
   eventId: int;
   type: int;
-  /** What a merchant has or who can be invited; of a fight against a goddess who she is. */
+  /** The merchant's goods, the goddesses who can be invited, or the goddess to fight. */
   configId: int[];
   /** Row of `portMonster`. */
   monster: int;
-  /** The player has been there. */
+  /** Whether the player has been there. */
   move: byte;
   status: int;
   talents: int[];
   rewards: GodMazeChoice[] | null;
 }
-/** What a goddess has left, in ten-thousandths. */
+/** A goddess's hit points, in parts of 10,000. */
 export interface GodMazeHp {
   id: long;
   scale: int;
@@ -36,7 +36,7 @@ export interface GodMazeHp {
 export interface GodMazeGoddess {
   id: long;
   configId: int;
-  /** Not 0 for one who has joined in the maze. */
+  /** 0 for the player's own; any other number for a goddess who has joined in the maze. */
   type: int;
 }
 export interface GodMazeTalent {
@@ -52,7 +52,7 @@ export interface GodMazeInfo {
   eventInfo: GodMazeEvent[] | null;
   godInfo: GodMazeHp[] | null;
   godall: GodMazeGoddess[] | null;
-  /** Arms that were gained, and cards that were bought. */
+  /** The goddesses' weapons that the player has won. */
   equips: int[];
   privilege: int[];
   revivalCount: int;
@@ -64,9 +64,9 @@ export interface GodMazeInfo {
   circles: GodMazeCircle[] | null;
   /** Rows of the shop that the player wants to be reminded of. */
   reminders: int[];
-  /** Goddesses by their place; 0 for a free one. */
+  /** The saved line-up: goddesses by place, 0 for a free one. */
   team: long[];
-  /** Floors of the mazes that were broken through before. */
+  /** The number of floors in the mazes before this one. */
   passed: int;
 }
 export interface GodMazeRankInfo {
@@ -80,7 +80,7 @@ export interface GodMazeRankInfo {
 export interface GodMazeRank {
   rankInfo: GodMazeRankInfo | null;
 }
-/** Who stands together in a fight: 0 and 1 are the player's, 2 and 3 the enemy's. */
+/** A team in a fight: 0 and 1 are the player's, 2 and 3 the enemy's. */
 export interface GodMazeTeam {
   id: int;
   gods: long[];
@@ -93,23 +93,24 @@ export interface GodMazeUnit {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Takes one of a chest's three rewards, 1 to 3. */
+    /** Chooses one of a chest's three rewards, 1 to 3. */
     c_11007(eventId: int, choice: int): void;
-    /** Takes one of the talents that wait. */
+    /** Chooses one of the offered talents, 1 to 3. */
     c_11012(choice: int): void;
     /** Fights at an event. */
     c_11015(eventId: int): void;
-    /** With kind 2 revives a goddess. */
+    /** Revives a goddess; `kind` is always 2. */
     c_11019(kind: int, goddess: long): void;
     /** Raises a circle. */
     c_11020(circleId: int): void;
-    /** Leaves the maze at its end for the next one. */
+    /** Claims the reward for a finished maze and begins the next one. */
     c_11022(): void;
     c_11024(): void;
-    /** Wants to be reminded of a shop's row, or no longer. */
+    /** Turns the reminder for a shop's row on or off. */
     c_11026(shopId: int, on: byte): void;
-    /** Invites one of three goddesses, buys one of three goods. */
+    /** Invites one of three goddesses. */
     c_11032(eventId: int, choice: int): void;
+    /** Buys one of a merchant's three goods. */
     c_11033(eventId: int, choice: int): void;
     /** Drinks from a spring. */
     c_11035(eventId: int): void;
@@ -122,19 +123,19 @@ declare module './wire.ts' {
       godInfo: GodMazeHp[] | null;
       eventId: int;
       rewards: BonusData[] | null;
-      /** 1: the player didn't want to see the fight. */
+      /** 1 if the player skips fights. */
       jumpOver: byte;
       win: byte;
       monsterId: int;
-      /** What the enemy has left, in ten-thousandths. */
+      /** The enemy's hit points, in parts of 10,000. */
       scale: int;
     };
-    /** A fight begins: who is in which team. */
+    /** The teams of a fight that begins. */
     n_11021: { teams: GodMazeTeam[] | null; units: GodMazeUnit[] | null; others: GodMazeUnit[] | null };
     n_11023: { nowEvent: GodMazePlace | null };
     n_11025: { ranks: GodMazeRank[] | null };
     n_11027: { circles: GodMazeCircle[] | null };
-    /** With type 1 they are new. */
+    /** Newly gained talents if `type` is 1, otherwise all that the player has. */
     n_11028: { talentInfo: GodMazeTalent[] | null; type: int };
     n_11029: { equips: int[] };
     n_11030: { privilege: int[] };

@@ -6,7 +6,7 @@ import type { int, long, text } from './wire.ts';
 export interface SpeedRollStep {
   pos: int[];
 }
-/** What one roll wins: the cell that it reaches, then those that follow in a chain. */
+/** One roll. The first step is the cell that it reaches; further steps are won in addition. */
 export interface SpeedRoll {
   posArray: SpeedRollStep[] | null;
 }
@@ -27,21 +27,21 @@ declare module './wire.ts' {
   interface Requests {
     /** Answers a question with the chosen option, or ends any other adventure. */
     c_5875(activityId: int, eventId: int, option: int): void;
-    /** Asks for the ranking. */
+    /** Requests the ranking. */
     c_5879(activityId: int): void;
     /** Exchanges cards for a row of the card shop. */
     c_5885(activityId: int, rowId: int, count: int): void;
-    /** Asks for the exchanges of the card shop that belongs to this activity. */
+    /** Requests how often each row of the card shop was exchanged. */
     c_5886(relationId: int): void;
     /** The time of an adventure has run out. */
     c_5888(activityId: int): void;
-    /** Asks for the purchases in a tab of the mall. */
+    /** Requests the player's purchases in a tab of the mall. */
     c_5891(relationId: int, tab: int): void;
-    /** Collects what the time accelerator has yielded. */
+    /** Claims the rolls of the time accelerator. */
     c_5897(activityId: int): void;
   }
   interface Answers {
-    /** Rolls have been made; `improved` are the cells whose goods are better now. */
+    /** The result of rolls; `improved` are the cells whose goods are better now. */
     n_5874: {
       activityId: int;
       type: int;
@@ -62,11 +62,11 @@ declare module './wire.ts' {
       playerInfo: ShownPlayer | null;
       info: SpeedRankInfo[] | null;
     };
-    /** The exchanges by row, the open tabs, and what was just received. */
+    /** The exchanges by row, the open tabs, and the items that were just received. */
     n_5887: { counts: SpeedCount[] | null; unlocked: int[]; rewards: BonusData[] | null };
-    /** What was found on an exploration, and how long it took in seconds. */
+    /** The finds of an exploration, and how many seconds it took. */
     n_5889: { key: int; seconds: int; rewards: BonusData[] | null };
-    /** Something of the mall has been bought. */
+    /** The response to a purchase in the mall. */
     n_5892: { rowId: int; rewards: BonusData[] | null };
   }
 }

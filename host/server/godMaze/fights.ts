@@ -36,7 +36,7 @@ const [card] = rowsOf('godnessMazeCard');
 const waves = rowsById('portMonster');
 const monsters = rowsById('monster');
 const goddessRows = rowsOf('goddess');
-/** How many stand there. */
+/** The number of enemies in a fight; one where nothing stands here. */
 const PACKS: Readonly<Record<number, number>> = {
   [MazeType.monster]: 2,
   [MazeType.pack]: 3,
@@ -46,7 +46,10 @@ const PACKS: Readonly<Record<number, number>> = {
 
 const numbersOf = (id: number): number[] => constant(id).split(',').map(Number);
 const KEYS = ['hp', 'att', 'def'] as const;
-/** By attack, level and star, as the client shows her; one who has joined, or a rival, has level and star of the maze. */
+/**
+ * The attributes by attack, level and star, worked out as the client shows them. `isOwn` is false for goddesses who
+ * have joined in the maze and for enemies: these have the level and star that the maze gives.
+ */
 function baseOf(player: Player, configId: number, isOwn: boolean): Strength {
   const row = goddessRows.find(({ id }) => id === configId)!;
   const [star = 0, level = 0] = numbersOf(MazeCommon.joined);
@@ -66,7 +69,7 @@ function baseOf(player: Player, configId: number, isOwn: boolean): Strength {
   return { att: of('att'), def: of('def'), hp: of('hp') };
 }
 
-/** What talents, circles, arms and the card make of her. */
+/** The attributes of a goddess with the player's talents, circles, weapons and privilege card. */
 function strengthIn(player: Player, id: number): Strength {
   const state = stateOf(player);
   const configId = configOf(id);
@@ -119,7 +122,7 @@ function foeOf(rowId: number, floor: number): Combatant {
 }
 function foesAt(player: Player, { eventId, type, monster, configId }: GodMazeEvent): Combatant[] {
   const { passed, wounds, now } = stateOf(player);
-  // As strong as the map says from where the player stands.
+  // The map shows the enemy's power for the floor on which the player stands, so that floor counts.
   const floor = passed + cells.get(now.eventId)!.floor;
   const share = (wounds.get(eventId) ?? WHOLE) / WHOLE;
   const weakened = (foe: Combatant): Combatant => ({ ...foe, left: Math.max(1, Math.round(foe.hp * share)) });
@@ -133,7 +136,7 @@ function foesAt(player: Player, { eventId, type, monster, configId }: GodMazeEve
   return Array.from({ length: PACKS[type] ?? 1 }, () => weakened(foeOf(boss || foe!, floor)));
 }
 
-/** The hit points that everybody has at the end. */
+/** The hit points of all fighters at the end of a fight, by unit id. */
 function leftAfter([report]: readonly BattleReport[]): Map<number, number> {
   const sides = [report?.attacker, report?.defender];
   const left = new Map(
@@ -205,7 +208,7 @@ function endFight(
   const { floor } = cells.get(event.eventId)!;
   const isGoddess = event.type === MazeType.goddess;
   const rewards = win ? grant(player, `2:${8000 + 2000 * floor},1014:${2 + floor}`) : [];
-  // The client adds her card to what it shows.
+  // The client adds the card to the shown rewards by itself.
   const cardId = rowsOf('goddessStar').find(
     ({ goddessId, star }) => goddessId === event.configId[0] && star === 1,
   )?.itemId;

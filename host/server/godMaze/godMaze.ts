@@ -62,7 +62,7 @@ function ranksOf(player: Player): GodMazeRankInfo[] {
     .sort((a, b) => b.rankValue - a.rankValue);
 }
 
-/** In the last days of the activity the places ask for more. */
+/** In the last days of the activity the places require more points. */
 const RANK_DAYS = 3;
 const rankDayOf = (day: number): number => (day > RANK_DAYS ? 2 : 1);
 
@@ -80,7 +80,7 @@ function payRank(player: Player, day: number): void {
     });
   }
 }
-/** Those who play are paid when the activity ends. */
+/** Sends the player the reward for his place when the activity ends. */
 function awaitEnd(player: Player): void {
   const [run] = runsOf(player, GODDESS_MAZE);
   if (!run) return;
@@ -125,7 +125,7 @@ export const entered: ServerModule['entered'] = (player) => {
   send(player);
 };
 export const hears: ServerModule['hears'] = {
-  /** A night's rest: nobody is stuck for the rest of the activity. */
+  /** Heals all goddesses at midnight, so that a player without any left isn't stuck for the rest of the activity. */
   newDay(player) {
     const state = stateOf(player);
     state.hp.clear();

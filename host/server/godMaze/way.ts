@@ -38,7 +38,7 @@ const goods = rowsById('godnessMazeGoods');
 const goddessRows = rowsOf('goddess');
 
 export const PLACES = TEAM_PLACES * TEAMS;
-/** Ids of goddesses in the maze: the player's own, and those who have joined. */
+/** A goddess's id in the maze is her row's id plus one of these: for the player's own, and for those who have joined. */
 export const [OWN, JOINED] = [6_000_000, 6_100_000];
 export const [CHOICES, HEALTHY] = [3, 100];
 export const FIGHTS: readonly number[] = [
@@ -53,9 +53,9 @@ const ITEMS = ['1014:20', '1003:50', '1007:5', '1006:8', '2:50000'];
 export interface State {
   now: GodMazePlace;
   events: Map<number, GodMazeEvent>;
-  /** A goddess's life, by her id; she is whole where there is none. */
+  /** Hit points by goddess, in parts of 10,000. A missing goddess is unhurt. */
   hp: Map<number, number>;
-  /** What enemies have left who have beaten the player. */
+  /** Hit points of enemies that the player has fought and lost to, by event. */
   wounds: Map<number, number>;
   joined: number[];
   equips: number[];
@@ -68,7 +68,7 @@ export interface State {
   readonly reminders: Set<number>;
 }
 
-/** Three that follow one another, beginning elsewhere at each event. */
+/** Three numbers from 1 to `count`; each turn gives others. */
 export const threeOf = (count: number, turn: number): number[] =>
   Array.from({ length: CHOICES }, (_, i) => ((turn * CHOICES + i * 2) % count) + 1);
 
@@ -107,7 +107,7 @@ function eventOf(player: Player, type: number, floor: number, i: number, passed:
   };
 }
 
-/** A new maze; the circles, the card and the reminders stay. */
+/** The part of the state that each maze begins anew. Circles, privilege card and reminders stay. */
 export function newMaze(player: Player, passed: number) {
   const events = FLOORS.flatMap((types, floor) =>
     types.map((type, i) => eventOf(player, type, floor + 1, i, passed)),
@@ -139,7 +139,7 @@ export const stateOf = (player: Player): State =>
     return state;
   });
 
-/** The late player is on his way through his second maze: a talent waits for him, one goddess is hurt and another has fallen. */
+/** Puts the late-game player into his second maze: he has a talent to choose, one hurt goddess and a fallen one. */
 function advance(player: Player, state: State): void {
   const own = [...goddessesOf(player).keys()].sort((a, b) => powerOf(player, b) - powerOf(player, a));
   state.team = Array.from({ length: PLACES }, (_, i) => (own[i] ? OWN + own[i] : 0));
@@ -185,7 +185,7 @@ const powerOf = (player: Player, configId: number): number =>
 export const followers = (eventId: number): number[] =>
   (cells.get(eventId)?.follow ?? '').split(',').filter(Boolean).map(Number);
 
-/** An event that the player can enter now. Who still has a talent to choose is told so. */
+/** The event, if the player can enter it now. A player who still has a talent to choose gets a toast instead. */
 export function reachable(player: Player, eventId: number, ...types: number[]): GodMazeEvent | undefined {
   const { now, events } = stateOf(player);
   const event = events.get(eventId);
@@ -199,7 +199,7 @@ export function reachable(player: Player, eventId: number, ...types: number[]): 
 export const percentOf = ({ talents }: State, name: 'heal' | 'explored'): number =>
   [...talents].reduce((sum, [id, level]) => sum + (talentEffects.get(id)!.effect[name] ?? 0) * level, 0);
 
-/** The player stands there now, and the event is done but for a choice of talents. */
+/** Moves the player to an event that he has finished. With `talents`, he still has to choose one of them. */
 export function moveTo(player: Player, event: GodMazeEvent, talents: number[] = []): void {
   const state = stateOf(player);
   const { floor } = cells.get(event.eventId)!;

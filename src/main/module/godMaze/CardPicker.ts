@@ -6,8 +6,9 @@ import { Component } from '#core/views/Component';
 import { GOD_MAZE_CHANGED } from './events.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 
-const MIDDLE = 1;
-const BEHIND = 0.8;
+const MIDDLE_CARD = 1;
+/** The scale of cards that aren't selected. */
+const SMALL = 0.8;
 
 /** One of the cards in a layout. */
 export interface PickerCard extends Component {
@@ -20,25 +21,28 @@ interface Deal<C extends PickerCard, O> {
   readonly offers: readonly O[];
   readonly fill: (card: C, offer: O) => void;
   readonly confirm: ScaleButton;
-  /** With the number of the chosen card, from 1 on. */
+  /** Called when the player confirms; `choice` is the number of the selected card, from 1 on. */
   readonly choose: (choice: number, card: C) => void;
   readonly cancel?: ScaleButton;
-  /** How the others step back; they are smaller unless said. */
+  /** How cards look that aren't selected; `small` by default. */
   readonly others?: 'small' | 'grey';
 }
 
-/** Offers three cards of which the player takes one: first the one in the middle. */
+/** Offers three cards, of which the player chooses one. The middle one is selected at first. */
 export class CardPicker extends Component {
-  /** For `onOpen`: the event as it is now, and not as the map last drew it. */
+  /**
+   * For `onOpen`: returns the event as it is now, since the map may have drawn it some time ago.
+   * The popup closes as soon as the event is done.
+   */
   protected eventOf(event: GodMazeEvent | undefined): GodMazeEvent | undefined {
     if (!event) return undefined;
     const { eventId } = event;
-    // The answer to an earlier choice may come only now.
+    // The response to a choice that was made before the popup was opened again may come only now.
     observer.on(GOD_MAZE_CHANGED, () => godMazeModel.isDone(eventId) && this.close(), this);
     return godMazeModel.getEventInfoById(eventId) ?? event;
   }
 
-  /** For `onOpen`. */
+  /** For `onOpen`: fills the cards and binds the buttons. */
   protected deal<C extends PickerCard, O>({
     cards,
     offers,
@@ -48,10 +52,10 @@ export class CardPicker extends Component {
     cancel,
     others = 'small',
   }: Deal<C, O>): void {
-    let chosen: C | undefined;
+    let selected: C | undefined;
     const select = (card: C): void => {
-      if (card === chosen) return;
-      chosen = card;
+      if (card === selected) return;
+      selected = card;
       for (const one of cards) mark(one, one === card, others);
     };
     for (const [i, card] of cards.entries()) {
@@ -63,10 +67,10 @@ export class CardPicker extends Component {
       card.clk(() => select(card), this);
     }
     const first =
-      cards.find((card, i) => card.visible && i === MIDDLE) ?? cards.find(({ visible }) => visible);
+      cards.find((card, i) => card.visible && i === MIDDLE_CARD) ?? cards.find(({ visible }) => visible);
     if (first) select(first);
     confirm.showEffect = true;
-    confirm.clk(() => chosen && choose(chosen.itemIndex + 1, chosen), this);
+    confirm.clk(() => selected && choose(selected.itemIndex + 1, selected), this);
     cancel?.clk(() => this.close(), this);
   }
 }
@@ -74,6 +78,6 @@ export class CardPicker extends Component {
 function mark(card: PickerCard, on: boolean, others: 'small' | 'grey'): void {
   card.selected = on;
   if (card.img_select) card.img_select.visible = on;
-  if (others === 'small') card.scale = on ? 1 : BEHIND;
+  if (others === 'small') card.scale = on ? 1 : SMALL;
   else card.filters = on ? null : ColorUtil.FILTER_GRAY;
 }

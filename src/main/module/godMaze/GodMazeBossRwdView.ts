@@ -7,7 +7,7 @@ import { GOD_MAZE_CHANGED } from './events.ts';
 import { godMazeModel } from './GodMazeModel.ts';
 import { MazeCommon } from './tables.ts';
 
-/** The maze's last guard is beaten: its reward, and the way into the next maze. */
+/** Opens when the last enemy of a maze is beaten: shows the reward and leads into the next maze. */
 export class GodMazeBossRwdView extends View('GodMazeBossRwdSkin') {
   override onOpen(): void {
     this.list_reward.setDataArr(gridModel.getGridVoList(costs(common(MazeCommon.breakthrough)), false));

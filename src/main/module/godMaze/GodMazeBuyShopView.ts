@@ -16,7 +16,7 @@ declare module '#engine' {
 
 const NAME = { room: 214, sizes: [24, 22, 20, 18] };
 
-/** One of a merchant's goods. */
+/** A card with one of a merchant's goods. */
 export class GodMazeBuyShopRender extends View('GodMazeBuyShopRenderSkin') {
   itemIndex = 0;
   selected = false;
@@ -38,7 +38,7 @@ export class GodMazeBuyShopRender extends View('GodMazeBuyShopRenderSkin') {
   }
 }
 
-/** A merchant on the way: one of three goods. */
+/** A merchant in the maze sells one of three goods. */
 export class GodMazeBuyShopView extends View('GodMazeBuyShopSkin', CardPicker) {
   override onOpen(record?: GodMazeEvent): void {
     const event = this.eventOf(record);

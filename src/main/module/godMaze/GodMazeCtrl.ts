@@ -5,7 +5,7 @@ import { userModel } from '#core/player/UserModel';
 import { godMazeModel } from './GodMazeModel.ts';
 import { MazeCoin } from './tables.ts';
 
-/** Brings the maze what it has to know of the player's currencies, and the items what the maze keeps. */
+/** Connects the maze's currencies: the model hears of changes, and `itemModel` can count them. */
 export class GodMazeCtrl extends ActivityBaseCtrl {
   declare static readonly ins: GodMazeCtrl;
 

@@ -19,15 +19,15 @@ declare module '#engine' {
   }
 }
 
-/** Floors ahead on which one sees what waits there. */
-const SIGHT = 2;
-const [FLAG_TOP, FLAG_FOOT] = [-202, -42];
-const [FADE, PAUSE] = [1000, 500];
-const [ARROW_TOP, ARROW_LOW, ARROW] = [-6, 4, 450];
+/** How many floors ahead ordinary events are shown. */
+const VISIBLE_FLOORS_AHEAD = 2;
+const FLAG_Y = { above: -202, planted: -42 };
+const [FADE_MS, PAUSE_MS] = [1000, 500];
+const ARROW = { top: -6, bottom: 4, moveMs: 450 };
 
 const isChest = (type: number): boolean => type === MazeType.chest || type === MazeType.treasure;
 const FIGHTS: readonly number[] = [MazeType.monster, MazeType.pack, MazeType.boss, MazeType.ambush];
-/** The flag that stands at a fight. */
+/** The number in the name of the flag that marks a fight. */
 const flagOf = (type: number): number => (type === MazeType.ambush ? 1 : type);
 
 function openEvent(event: GodMazeEvent): void {
@@ -49,10 +49,10 @@ function openEvent(event: GodMazeEvent): void {
   }
 }
 
-/** A place of the maze's map with what waits there. */
+/** A place on the maze's map, with its event. */
 export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
   eventId = 0;
-  /** It can be entered, or waits for the player. */
+  /** Whether the player can enter the place, or has still something to do there. */
   private hasArrow = false;
 
   override onOpen(): void {
@@ -60,13 +60,14 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
   }
   override destroy(): void {
     for (const part of [this.imgTips, this.imgReady, this.imgFlag]) Tween.removeTweens(part);
-    this.imgFlag.y = FLAG_FOOT;
+    this.imgFlag.y = FLAG_Y.planted;
     this.imgFlag.scaleY = 1;
   }
 
   private get event(): GodMazeEvent | undefined {
     return godMazeModel.getEventInfoById(this.eventId);
   }
+  /** Whether the player stands here. */
   private get isPresent(): boolean {
     return godMazeModel.mazeInfo?.nowEvent?.eventId === this.eventId;
   }
@@ -104,7 +105,7 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
     ])
       part.visible = false;
     this.imgLock.visible = ahead >= 0;
-    if (ahead >= 0 && ahead <= SIGHT) this.showKind(type, event, isEnterable);
+    if (ahead >= 0 && ahead <= VISIBLE_FLOORS_AHEAD) this.showKind(type, event, isEnterable);
     if (isEnterable) {
       this.hasArrow = this.imgReady.visible = true;
       for (const lock of this.locks) lock.visible = false;
@@ -127,7 +128,7 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
   private get locks(): DisplayObject[] {
     return [this.imgLock, this.imgFlagLock, ...this.specials.map(([, , lock]) => lock)];
   }
-  /** These are seen from any distance. */
+  /** Special events are visible from any distance. */
   private showSpecial(shown: number): void {
     for (const [type, icon, lock] of this.specials) icon.visible = lock.visible = type === shown;
   }
@@ -155,7 +156,7 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
     for (const lock of this.locks) lock.visible = false;
   }
 
-  /** The mark of a place where something is left to do. */
+  /** Blinks the mark of the player's place while its event isn't finished. */
   private playTipsTween(): void {
     const { imgTips } = this;
     Tween.removeTweens(imgTips);
@@ -164,7 +165,7 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
     this.hasArrow = true;
     imgTips.alpha = 1;
     const loop = (): void => {
-      Tween.get(imgTips).to({ alpha: 0 }, FADE).wait(PAUSE).to({ alpha: 1 }, FADE).call(loop);
+      Tween.get(imgTips).to({ alpha: 0 }, FADE_MS).wait(PAUSE_MS).to({ alpha: 1 }, FADE_MS).call(loop);
     };
     loop();
   }
@@ -172,21 +173,21 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
     const { imgReady } = this;
     Tween.removeTweens(imgReady);
     if (!this.hasArrow || !imgReady.visible) return;
-    imgReady.y = ARROW_LOW;
+    imgReady.y = ARROW.bottom;
     const loop = (): void => {
-      Tween.get(imgReady).to({ y: ARROW_TOP }, ARROW).to({ y: ARROW_LOW }, ARROW).call(loop);
+      Tween.get(imgReady).to({ y: ARROW.top }, ARROW.moveMs).to({ y: ARROW.bottom }, ARROW.moveMs).call(loop);
     };
     loop();
   }
-  /** The player arrives. */
+  /** The player arrives: his flag drops onto the place. */
   playFlagTween(): void {
     const { imgFlag } = this;
     this.showSpecial(0);
     this.showFlag(0);
     Tween.removeTweens(imgFlag);
-    imgFlag.y = FLAG_TOP;
+    imgFlag.y = FLAG_Y.above;
     imgFlag.scaleY = 1;
-    Tween.get(imgFlag).to({ y: FLAG_FOOT }, 100).to({ scaleY: 0.7 }, 50).to({ scaleY: 1 }, 50);
+    Tween.get(imgFlag).to({ y: FLAG_Y.planted }, 100).to({ scaleY: 0.7 }, 50).to({ scaleY: 1 }, 50);
   }
 
   // ---- taps ----

@@ -12,17 +12,19 @@ import { GOD_MAZE_CHANGED, GOD_MAZE_CIRCLE_RAISED, GOD_MAZE_COINS_CHANGED } from
 import { godMazeModel } from './GodMazeModel.ts';
 import type { MazeCircleRow } from './tables.ts';
 
-const FORMATION = 7;
+/** The formation whose animation stands behind the circles. */
+const SHOWN_FORMATION = 7;
 const CENTRE = { x: 0, y: 0 };
-/** Between which heights each orb bobs. */
-const BOBS = [
+/** The lowest and highest position of each floating orb. */
+const ORB_Y = [
   [151, 135],
   [81, 65],
   [151, 135],
 ] as const;
-const [WAIT, SHORTEST, LONGEST] = [500, 900, 1200];
-const UPGRADE = 1;
-const RAISED = { url: 'relic_ac_dltx', scale: 1.3 };
+/** The orbs start and move at random, so that they don't float in step. */
+const FLOAT_MS = { maxWait: 500, shortest: 900, longest: 1200 };
+const UPGRADE_EFFECT = 1;
+const ORB_BURST = { url: 'relic_ac_dltx', scale: 1.3 };
 
 const circleLevel = (id: number): number =>
   godMazeModel.mazeInfo?.circles?.find((circle) => circle.id === id)?.level ?? 0;
@@ -35,11 +37,11 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
     observer.on(GOD_MAZE_CIRCLE_RAISED, this.updateUpView, this);
     observer.on(GOD_MAZE_CHANGED, this.refresh, this);
     observer.on(GOD_MAZE_COINS_CHANGED, this.showCost, this);
-    const stand = faZhenModel.getFaZhenEffectInfoList(FORMATION)?.at(-1)?.eff;
+    const stand = faZhenModel.getFaZhenEffectInfoList(SHOWN_FORMATION)?.at(-1)?.eff;
     if (stand) MovieClip.addDisplayMc(this.boxMc, { url: `${stand}_stand_1`, pos: CENTRE }, true);
     this.lstFaZhen.setDataArr(config.godnessMazeCircle.list);
     this.lstFaZhen.selectedIndex = 0;
-    this.orbs.forEach(bob);
+    this.orbs.forEach(float);
     this.showCost();
   }
   override destroy(): void {
@@ -74,26 +76,26 @@ export class GodMazeFaZhenView extends View('GodMazeFaZhenSkin') {
     this.lstFaZhen.selectedIndex = selectedIndex;
     this.showCost();
   }
-  /** A circle has risen. Another one may be chosen by now. */
+  /** Shows that a circle has reached the next level. The player may have selected another one by now. */
   private updateUpView(id: number): void {
     this.refresh();
-    MovieClip.playViewMc({ contianer: this, playTp: UPGRADE });
+    MovieClip.playViewMc({ contianer: this, playTp: UPGRADE_EFFECT });
     const orb = this.orbs[config.godnessMazeCircle.list.findIndex((row) => row.id === id)];
     if (!orb) return;
-    const burst = MovieClip.get(true).playAndAdd(RAISED.url, 1, null, orb);
-    burst.scale = RAISED.scale;
+    const burst = MovieClip.get(true).playAndAdd(ORB_BURST.url, 1, null, orb);
+    burst.scale = ORB_BURST.scale;
   }
 }
 
-function bob(orb: DisplayObject, i: number): void {
-  const [low, high] = BOBS[i]!;
-  const time = SHORTEST + Math.random() * (LONGEST - SHORTEST);
+function float(orb: DisplayObject, i: number): void {
+  const [low, high] = ORB_Y[i]!;
+  const time = FLOAT_MS.shortest + Math.random() * (FLOAT_MS.longest - FLOAT_MS.shortest);
   const loop = (): void => {
     Tween.get(orb).to({ y: high }, time).to({ y: low }, time).call(loop);
   };
   orb.y = low;
   Tween.get(orb)
-    .wait(Math.random() * WAIT)
+    .wait(Math.random() * FLOAT_MS.maxWait)
     .call(loop);
 }
 

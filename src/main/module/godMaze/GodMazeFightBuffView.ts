@@ -2,7 +2,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { godMazeModel } from './GodMazeModel.ts';
 
-/** The talents as the states that they are in a fight. */
+/** The buffs that the player's talents give in a fight. */
 export class GodMazeFightBuffView extends View('GodMazeFightBuffSkin') {
   override onOpen(): void {
     const states = godMazeModel.talentList.flatMap(({ talentId, level }) => {

@@ -12,14 +12,14 @@ import { godMazeModel } from './GodMazeModel.ts';
 import { cellOf } from './GodMazeOutRender.ts';
 import { TEAMS } from './tables.ts';
 
-const LINE_UP = 1;
+const LINE_UP_TAB = 1;
 
 interface TeamLine {
   readonly team: number;
   readonly gods: readonly number[];
 }
 
-/** A team with how its goddesses are. */
+/** A team, with the hit points that its goddesses have left. */
 export class GodMazeFightReadyRender extends Row('GodMazeFightReadyRenderSkin')<TeamLine> {
   protected override dataChanged(): void {
     this.imgTeam.source = `nsmg_txt_dw${this.data.team + 1}_png`;
@@ -27,7 +27,7 @@ export class GodMazeFightReadyRender extends Row('GodMazeFightReadyRenderSkin')<
   }
 }
 
-/** Who waits at an event, and who will fight there. */
+/** Opens before a fight: the enemy and the player's teams. */
 export class GodMazeFightReadyView extends View('GodMazeFightReadySkin') {
   override onOpen(record?: GodMazeEvent): void {
     const event = record && (godMazeModel.getEventInfoById(record.eventId) ?? record);
@@ -37,7 +37,10 @@ export class GodMazeFightReadyView extends View('GodMazeFightReadySkin') {
     this.lblName.text = enemy?.name ?? '';
     this.faceView.setMonsterInfo(enemy?.id ?? 0);
     this.lblCombat.textFlow = fill(lanTxt.godMazePower, StringUtil.getDigitString(combat));
-    const lines = Array.from({ length: TEAMS }, (_, team) => ({ team, gods: godMazeModel.getTeam(team) }));
+    const lines = Array.from({ length: TEAMS }, (_, team) => ({
+      team,
+      gods: godMazeModel.lineUp.savedTeam(team),
+    }));
     this.lstTeam.setDataArr(lines);
     this.lblEmpty.visible = !lines.some(({ gods }) => gods.length);
     this.checkSkip.setPlay(Play.godMaze);
@@ -48,7 +51,7 @@ export class GodMazeFightReadyView extends View('GodMazeFightReadySkin') {
 
   private toLineUp(): void {
     this.close();
-    linkModel.doLinkTo(Module.godMaze, false, [], LINE_UP);
+    linkModel.doLinkTo(Module.godMaze, false, [], LINE_UP_TAB);
   }
   private fight(eventId: number): void {
     const gods = (godMazeModel.mazeInfo?.team ?? []).filter(Boolean);

@@ -10,14 +10,14 @@ import { GOD_MAZE_FIGHTERS } from './events.ts';
 import { GodMazeFightBuffView } from './GodMazeFightBuffView.ts';
 import { godMazeModel, type MazeFighter } from './GodMazeModel.ts';
 
-/** A fight in the maze: what each goddess has done to the enemy. */
+/** Shows during a fight in the maze how much damage each goddess has dealt. */
 export class GodMazeFightView extends View('GodMazeFightSkin', FightDisplay) {
   private fighters: readonly MazeFighter[] = [];
 
   override onOpen(): void {
     this.btnBuff.clk(() => ui.popup(GodMazeFightBuffView), this);
     observer.on(DAMAGE_DEALT, this.struck, this);
-    // The play begins before the server tells who fights.
+    // The fight's view opens before the teams arrive.
     observer.on(GOD_MAZE_FIGHTERS, this.draw, this);
     this.draw();
   }
@@ -64,5 +64,5 @@ export class GodMazeTeamHeadRender extends Row('GodMazeTeamHeadRenderSkin')<Maze
   }
 }
 
-/** The damage of all of them. */
+/** The damage of all goddesses together. */
 export class GodMazeHurtRender extends View('GodMazeHurtRenderSkin') {}

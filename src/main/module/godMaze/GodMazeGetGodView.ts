@@ -20,14 +20,14 @@ declare module '#engine' {
   }
 }
 
-/** The power with which she would join. */
+/** The power that a goddess would have after joining. */
 function combatOf(godId: number): number {
   const { level, star } = joinedGrowth();
   return PropUtil.getCombat(godMazeModel.getGodPropsByCfgId(godId, false, level, star));
 }
 const showInfo = (godId: number) => ui.popup(GodMazeGodInfoView, { params: [godId, false, true] });
 
-/** A goddess who can be invited, with her skills. */
+/** A goddess who can be invited: her portrait and skills. */
 export class GodMazeGetGodRender extends View('GodMazeGetGodRenderSkin') {
   itemIndex = 0;
   selected = false;
@@ -43,7 +43,7 @@ export class GodMazeGetGodRender extends View('GodMazeGetGodRenderSkin') {
   }
 }
 
-/** Invites one of three goddesses, by their heads. */
+/** Invites one of three goddesses, who are shown as portraits. */
 export class GodMazeGetGodView extends View('GodMazeGetGodSkin', CardPicker) {
   override onOpen(record?: GodMazeEvent): void {
     const event = this.eventOf(record);
@@ -61,7 +61,7 @@ export class GodMazeGetGodView extends View('GodMazeGetGodSkin', CardPicker) {
   }
 }
 
-/** A goddess who can be invited, as she stands there. */
+/** A goddess who can be invited, as a full figure. */
 export class GodMazeNewGetGodRender extends View('GodMazeNewGetGodRenderSkin') {
   itemIndex = 0;
   selected = false;
@@ -79,7 +79,7 @@ export class GodMazeNewGetGodRender extends View('GodMazeNewGetGodRenderSkin') {
   }
 }
 
-/** Invites one of three goddesses. */
+/** Invites one of three goddesses, who are shown as full figures. */
 export class GodMazeNewGetGodView extends View('GodMazeNewGetGodSkin', CardPicker) {
   override onOpen(record?: GodMazeEvent): void {
     const event = this.eventOf(record);

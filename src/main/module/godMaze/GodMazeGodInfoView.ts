@@ -4,16 +4,18 @@ import type { PropSource } from '#core/player/PropUtil';
 import { godMazeModel } from './GodMazeModel.ts';
 import { joinedGrowth } from './mazeProps.ts';
 
-/** A goddess as she is in the maze, with her arm or without. `joined` for one who isn't the player's own. */
+/** The attributes that a goddess has in the maze. */
 export class GodMazeGodInfoView extends GodPropInfoView {
+  /** Whether the attributes of her weapon are included. */
   private arms = false;
+  /** Whether she has joined the player only for this maze. */
   private joined = false;
 
   override onOpen(godCfgId = 0, arms = false, joined = false): void {
     this.arms = arms;
     this.joined = joined;
     super.onOpen(godCfgId);
-    // What her attributes are made of outside doesn't hold here.
+    // The note says where her attributes come from outside the maze, which isn't true here.
     this.lblTips.visible = false;
     if (!joined) return;
     const { level, star } = joinedGrowth();

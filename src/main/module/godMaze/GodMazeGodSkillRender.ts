@@ -4,7 +4,7 @@ import { ui } from '#core/views/UIMgr';
 import { BuffTipsView } from '#common/tips/skill/BuffTipsView';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 
-/** A skill of a goddess by its id; a tap tells what it does. */
+/** A skill of a goddess, by its id. A tap opens its description. */
 export class GodMazeGodSkillRender extends Row('GodMazeGodSkillRenderSkin')<number | string> {
   override onToStage(): void {
     this.clk(() => ui.popup(BuffTipsView, { params: [Number(this.data), true] }), this);

@@ -25,7 +25,7 @@ export class GodMazeMainView extends View('GodMazeMainSkin') {
   override onOpen(): void {
     const { tabBtn } = this;
     this.bindRedCtrl(GOD_MAZE_RED, tabBtn.getTabBtn(PAGES.indexOf(GodMazeShopView))!, 'shop');
-    // The activity is over.
+    // The main screen removes the button when the activity ends.
     observer.on(BUTTON_REMOVE, (moduleId: number) => moduleId === Module.godMaze && this.close(), this);
     tabBtn.init(PAGES, this.stackView, this.showOpt.tab, null, this.showOpt.childTab);
   }

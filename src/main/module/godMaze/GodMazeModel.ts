@@ -1,5 +1,5 @@
 import { WHOLE } from '#core/tables/rates';
-import { fill, lanTxt, type Markup, netSender, observer } from '#pub';
+import { type Markup, netSender, observer } from '#pub';
 import type {
   GodMazeChoice,
   GodMazeEvent,
@@ -16,7 +16,6 @@ import { activityModel } from '#activity/ActivityModel';
 import { findPlayer, withoutGaps } from '#activity/records/ranks';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { msgModel } from '#common/notices/MsgModel';
-import type { PowerItem } from '#common/tips/skill/powers';
 import { BaseModel } from '#core/BaseModel';
 import { ACTIVITY_STATE_CHANGED, CURRENCY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
@@ -24,11 +23,9 @@ import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
-import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
-import { settingModel } from '#module/setting/SettingModel';
 import { SHOP_CHANGED } from '#module/shop/events';
 import { Shop, shopModel } from '#module/shop/ShopModel';
 import type { MonsterRow } from '#scene/unit/rows';
@@ -47,7 +44,9 @@ import {
   GOD_MAZE_TALENTS_CHANGED,
   GOD_MAZE_TEAM_CHANGED,
 } from './events.ts';
+import { MazeLineUp } from './MazeLineUp.ts';
 import { joinedGrowth, mazeProps, skillPower } from './mazeProps.ts';
+import { powersOfTalents, talentText } from './mazeTalents.ts';
 import {
   GOD_MAZE_RED,
   GODDESS_MAZE,
@@ -56,26 +55,25 @@ import {
   MazeStatus,
   type MazeTalentRow,
   MazeType,
-  TEAM_PLACES,
   TEAMS,
 } from './tables.ts';
 
-/** What a chest offers: a talent by its id, or an arm or item. */
+/** One of the rewards to choose from: a talent by its id, or an arm or item. */
 export type MazeOffer = number | { readonly id: number; readonly count: number };
 
-/** A goddess who fights. */
+/** A goddess in a fight, with the damage that she has dealt. */
 export interface MazeFighter {
   readonly onlyid: number;
   readonly cfgId: number;
   hurt: number;
 }
-/** A goddess as the pages of results list her. */
+/** A goddess on the result page of a fight. */
 export interface MazeResultRow {
   readonly isGodMazeFightEnd: true;
   readonly godCfg: GoddessRow | undefined;
   readonly godInfo: GodMazeGoddess;
 }
-/** What the pages that show a result are opened with. */
+/** The data of the win and loss pages. */
 export interface MazeResult {
   readonly list: readonly MazeResultRow[];
   readonly eventInfo: GodMazeEvent | undefined;
@@ -83,14 +81,15 @@ export interface MazeResult {
   readonly hpScale?: number;
 }
 
-/** Gains from here on are no news of a single event. */
-const MOST_TOLD = 200;
-const USUAL_HEALING = 4000;
-const NEW = 1;
-const KINDS = 2;
-const FROM_TOP = 180;
-const MOST_NUMBERS = 4;
-const PLACES = TEAM_PLACES * TEAMS;
+/** A larger gain doesn't come from a single event, and so it isn't announced. */
+const ANNOUNCED_BELOW = 200;
+/** Parts of 10,000 that a spring restores if the message names none. */
+const DEFAULT_HEALING = 4000;
+/** The `type` of a message with newly gained talents only. */
+const NEW_TALENTS = 1;
+/** Makes the reward popup show skills and buffs. */
+const POWERS_MODE = 2;
+const POWERS_TOP = 180;
 
 const EMPTY: GodMazeInfo = {
   nowEvent: null,
@@ -121,27 +120,23 @@ const fieldOf = (id: number) =>
     | (typeof COIN_FIELDS)[keyof typeof COIN_FIELDS]
     | undefined;
 
-/** The list with these records in place of those with the same key; new ones come last. */
+/** Replaces the records with the same key, and appends those that are new. */
 function merged<T, K extends keyof T>(list: readonly T[] | null, records: readonly T[], key: K): T[] {
   const all = new Map([...(list ?? []), ...records].map((record) => [record[key], record]));
   return [...all.values()];
 }
 
-/** The goddess maze as the server has it: the map, who goes through it, and what they have won there. */
+/** The goddess maze as the server has it: the map, the player's goddesses, and what he has won there. */
 export class GodMazeModel extends BaseModel {
-  /** Nothing until the server has told of it. */
+  /** `undefined` until the server has sent it. */
   mazeInfo: GodMazeInfo | undefined;
-  /** Goddesses by their place, as the line-up has them; 0 for a free one. */
-  tempGods: number[] = [];
-  /** The rankings' places that have rows, with who holds them. */
+  readonly lineUp = new MazeLineUp(() => this.mazeInfo?.team ?? []);
+  /** The places of the ranking, each with the player who holds it. */
   ranks: readonly { readonly row: MazeRankRow; readonly holder: GodMazeRankInfo | undefined }[] = [];
-  /** The team that was sent, until the server has answered. */
-  private savedTeam: readonly number[] | undefined;
   private readonly talents = new Map<number, GodMazeTalent>();
+  /** The teams of the present fight: 0 and 1 are the player's, 2 and 3 the enemy's. */
   private readonly fightTeams = new Map<number, MazeFighter[]>();
   private shopReds: readonly number[] | null = null;
-  /** The player was asked in this run of the activity, or needn't be. */
-  private isSaved = false;
 
   override bindRedCheck(): void {
     const changes = [SHOP_CHANGED, CURRENCY_CHANGED, GOD_MAZE_SHOP_CHANGED, GOD_MAZE_COINS_CHANGED];
@@ -161,26 +156,26 @@ export class GodMazeModel extends BaseModel {
   getEventInfoById(eventId: number): GodMazeEvent | undefined {
     return this.mazeInfo?.eventInfo?.find((event) => event.eventId === eventId);
   }
-  /** Floors go on from one maze to the next. */
+  /** The player's floor, counted through all mazes. */
   get curFloor(): number {
     const { nowEvent, passed = 0 } = this.mazeInfo ?? {};
     return passed + (config.godnessMazeMap2.get(nowEvent?.eventId)?.floor ?? 0);
   }
-  /** Where the way goes on from the player's place. */
+  /** The events that can be reached from the player's place. */
   get nextEventIds(): number[] {
     const follow = config.godnessMazeMap2.get(this.mazeInfo?.nowEvent?.eventId)?.follow;
     return (follow ?? '').split(',').filter(Boolean).map(Number);
   }
-  /** The player stands there, and nothing is left to do. */
+  /** Whether the player stands at the event and has finished it. */
   isDone(eventId: number): boolean {
     const { nowEvent } = this.mazeInfo ?? {};
     return nowEvent?.eventId === eventId && nowEvent.status === MazeStatus.done;
   }
-  /** The last place is done, and the next maze waits. */
+  /** Whether the last event is finished, so that the next maze can begin. */
   get isAtEnd(): boolean {
     return this.isDone(this.mazeInfo?.nowEvent?.eventId ?? 0) && !this.nextEventIds.length;
   }
-  /** Who waits at a fight. */
+  /** The enemy of a fight event. */
   getEnemy({ type, configId, monster }: GodMazeEvent): MonsterRow | undefined {
     if (type === MazeType.goddess) return config.monster.get(config.goddess.get(configId[0])?.mirrorId);
     const row = config.portMonster.get(monster);
@@ -227,48 +222,19 @@ export class GodMazeModel extends BaseModel {
     return combat + (id ? skillPower(id) : 0);
   }
 
-  // ---- the team ----
+  // ---- the line-up, and the teams of a fight ----
 
-  /** With operation 1 she takes the place, with 0 she leaves it. */
+  get tempGods(): readonly number[] {
+    return this.lineUp.gods;
+  }
   operationGodTeam(onlyId: number, operation: 0 | 1, position: number): void {
-    if (position < 0 || position >= PLACES || (!operation && this.tempGods[position] !== onlyId)) return;
-    this.tempGods = this.tempGods.map((id, i) => {
-      if (i === position) return operation ? onlyId : 0;
-      return id === onlyId ? 0 : id;
-    });
-    observer.post(GOD_MAZE_TEAM_CHANGED);
+    this.lineUp.operate(onlyId, operation, position);
   }
-  /** Brings back the team that the server knows, in place of what was put together since. */
-  resetTeam(): void {
-    const { team = [] } = this.mazeInfo ?? {};
-    this.tempGods = Array.from({ length: PLACES }, (_, i) => team[i] ?? 0);
-    this.savedTeam = undefined;
-    observer.post(GOD_MAZE_TEAM_CHANGED);
-  }
-  get isTeamChanged(): boolean {
-    return this.tempGods.some((id, i) => id !== (this.mazeInfo?.team[i] ?? 0));
-  }
-  /** Whom the server knows in a team, by place. */
-  getTeam(team: number): number[] {
-    const first = team * TEAM_PLACES;
-    return (this.mazeInfo?.team ?? []).slice(first, first + TEAM_PLACES).filter(Boolean);
+  saveTeam(): Promise<void> {
+    return this.lineUp.save();
   }
 
-  /** In a new run of the activity the player is asked once, whatever he answers. */
-  async saveTeam(): Promise<void> {
-    if (!this.isSaved) {
-      this.isSaved = true;
-      const activity = activityModel.getDataByType(GODDESS_MAZE);
-      if (activity && settingModel.getMazeTm() < activity.startTime) {
-        settingModel.keepMazeTm(svrTmModel.serverTime);
-        if (!(await ui.ask(lanTxt.k_2960))) return;
-      }
-    }
-    this.savedTeam = this.tempGods;
-    netSender.c_11051(this.tempGods);
-  }
-
-  /** Who fights in which team, before the fight is seen. */
+  /** Sets the teams of a fight. This happens before the fight is shown. */
   updateTeamGods(
     teams: readonly { readonly id: number; readonly gods: readonly number[] }[],
     units: readonly GodMazeUnit[],
@@ -291,7 +257,7 @@ export class GodMazeModel extends BaseModel {
       if (fighters.some(({ onlyid }) => onlyid === onlyId)) return team;
     return 0;
   }
-  /** The player's own. */
+  /** The player's own goddesses in the fight. */
   get fighters(): MazeFighter[] {
     return Array.from({ length: TEAMS }, (_, team) => this.fightTeams.get(team) ?? []).flat();
   }
@@ -304,15 +270,10 @@ export class GodMazeModel extends BaseModel {
   get talentList(): GodMazeTalent[] {
     return [...this.talents.values()];
   }
-  /** What a talent does; `factor` multiplies its numbers. */
-  getTalentMsg({ des, ratio }: MazeTalentRow, factor = 1): Markup {
-    const numbers = String(ratio ?? '')
-      .split(',')
-      .map((text) => Number(text) * factor);
-    if (numbers.length > MOST_NUMBERS) return fill('');
-    return fill(des, ...numbers.map((value) => (String(value).includes('.') ? value.toFixed(1) : value)));
+  getTalentMsg(row: MazeTalentRow, factor = 1): Markup {
+    return talentText(row, factor);
   }
-  /** What a state that fights show does, at the player's level. */
+  /** The text of the talent behind a buff, at the player's level. */
   getBuffText(buffId: number): string {
     const row = config.godnessMazeTalent.getCfgByProp('buffShow', buffId);
     return row ? this.getTalentMsg(row, this.getTalentInfoById(row.id)?.level).markup : '';
@@ -330,8 +291,9 @@ export class GodMazeModel extends BaseModel {
     const field = fieldOf(id);
     const gain = field ? count - (mazeInfo[field] || 0) : 0;
     if (field) mazeInfo[field] = count;
-    const isTold = id === MazeCoin.explored || id === MazeCoin.points;
-    if (isTold && gain >= 1 && gain < MOST_TOLD) msgModel.showModuleRwdTipsView([{ key: id, value: gain }]);
+    const isAnnounced = id === MazeCoin.explored || id === MazeCoin.points;
+    if (isAnnounced && gain >= 1 && gain < ANNOUNCED_BELOW)
+      msgModel.showModuleRwdTipsView([{ key: id, value: gain }]);
     observer.post(GOD_MAZE_COINS_CHANGED);
   }
 
@@ -343,7 +305,7 @@ export class GodMazeModel extends BaseModel {
   getShopRedById(shopId: number): boolean {
     return !!this.shopReds?.includes(shopId);
   }
-  /** Whether something that the player wants to be reminded of can be bought. */
+  /** Whether the player can buy something that he wants to be reminded of. */
   checkGodMazeShopRed(): boolean {
     const isOpen = this.mazeInfo && activityModel.findVisibleDataByType(GODDESS_MAZE);
     const reds = (isOpen ? shopModel.getShopListByType(Shop.maze) : [])
@@ -365,7 +327,7 @@ export class GodMazeModel extends BaseModel {
   getFristRankInfo(): GodMazeRankInfo | undefined {
     return this.ranks[0]?.holder;
   }
-  /** 0 for none. */
+  /** The player's place; 0 for none. */
   getMyRank(): number {
     return this.ranks.findIndex(({ holder }) => holder?.id === userModel.playerid) + 1;
   }
@@ -378,10 +340,10 @@ export class GodMazeModel extends BaseModel {
 
   n_11000({ info }: Msg<11000>): void {
     if (!info) return;
-    // Neither midnight nor a new connection takes away what the player is putting together.
-    const isEdited = this.isTeamChanged;
+    // This message also comes at midnight and after a reconnection: unsaved changes have to stay.
+    const isEdited = this.lineUp.isChanged;
     this.mazeInfo = info;
-    if (!isEdited) this.resetTeam();
+    if (!isEdited) this.lineUp.reset();
     observer.post(GOD_MAZE_CHANGED);
     observer.post(GOD_MAZE_HP_CHANGED);
   }
@@ -395,9 +357,9 @@ export class GodMazeModel extends BaseModel {
     observer.post(GOD_MAZE_CHANGED);
   }
 
-  updateGodHpInfos(list: readonly GodMazeHp[] | null, tells = true): void {
+  updateGodHpInfos(list: readonly GodMazeHp[] | null, posts = true): void {
     if (list) this.info.godInfo = merged(this.info.godInfo, list, 'id');
-    if (tells) observer.post(GOD_MAZE_HP_CHANGED);
+    if (posts) observer.post(GOD_MAZE_HP_CHANGED);
   }
 
   n_11021({ teams, units, others }: Msg<11021>): void {
@@ -412,27 +374,28 @@ export class GodMazeModel extends BaseModel {
     });
     this.updateGodHpInfos(godInfo);
     const eventInfo = this.getEventInfoById(eventId);
-    const gains = [...(rewards ?? [])];
-    const rival = eventInfo?.type === MazeType.goddess && eventInfo.configId[0];
-    const card = rival && config.goddessStar.getCfgByProp(['goddessId', 'star'], [rival, 1])?.itemId;
-    if (card) gains.push({ bType: 0, id: card, count: 1, extraParam: 0 });
+    const allRewards = [...(rewards ?? [])];
+    // The server grants the card of a defeated goddess without naming it among the rewards.
+    const opponent = eventInfo?.type === MazeType.goddess && eventInfo.configId[0];
+    const card = opponent && config.goddessStar.getCfgByProp(['goddessId', 'star'], [opponent, 1])?.itemId;
+    if (card) allRewards.push({ bType: 0, id: card, count: 1, extraParam: 0 });
     const isSkip = !!jumpOver;
     if (win && isSkip) return;
     const data: MazeResult = win
       ? { list, eventInfo }
       : { list, eventInfo, bossId: monsterId, hpScale: scale };
-    void fightModel.showResult(win, { rewards: gains, playsType: Play.godMaze, data, isSkip });
+    void fightModel.showResult(win, { rewards: allRewards, playsType: Play.godMaze, data, isSkip });
   }
 
   n_11025({ ranks }: Msg<11025>): void {
     if (ranks?.length && this.mazeInfo) {
       const { rankDay } = this.mazeInfo;
-      const left = withoutGaps(ranks).flatMap(({ rankInfo }) =>
+      const players = withoutGaps(ranks).flatMap(({ rankInfo }) =>
         rankInfo ? { rankInfo, value: rankInfo.rankValue } : [],
       );
       this.ranks = config.godnessMazeRank.list
         .filter(({ day }) => day === rankDay)
-        .map((row) => ({ row, holder: findPlayer(left, row.limit)?.rankInfo }));
+        .map((row) => ({ row, holder: findPlayer(players, row.limit)?.rankInfo }));
       const first = this.getFristRankInfo();
       if (first?.id) netSender.c_6601(first.id);
     }
@@ -441,24 +404,20 @@ export class GodMazeModel extends BaseModel {
 
   n_11028({ talentInfo, type }: Msg<11028>): void {
     const list = talentInfo ?? [];
-    // Without the news of a single one it is all that the player has.
-    if (type !== NEW) this.talents.clear();
+    // Any other type means that the list is complete.
+    if (type !== NEW_TALENTS) this.talents.clear();
     for (const talent of list) this.talents.set(talent.talentId, talent);
     observer.post(GOD_MAZE_TALENTS_CHANGED);
-    if (type !== NEW) return;
-    const powers = list.flatMap(({ talentId }): PowerItem[] => {
-      const { skillId, buffId } = config.godnessMazeTalent.get(talentId) ?? {};
-      if (skillId) return [{ buffId: skillId, isSkill: true }];
-      return buffId ? [{ buffId, isSkill: false }] : [];
-    });
-    const layoutOffset = { horizontalCenter: 0, top: FROM_TOP };
+    if (type !== NEW_TALENTS) return;
+    const powers = powersOfTalents(list);
+    const layoutOffset = { horizontalCenter: 0, top: POWERS_TOP };
     if (powers.length)
-      ui.popup(AlertRwdGetView, { params: [powers, KINDS], hideCloseImg: true, layoutOffset });
+      ui.popup(AlertRwdGetView, { params: [powers, POWERS_MODE], hideCloseImg: true, layoutOffset });
   }
 
   n_11036({ godInfo, scale }: Msg<11036>): void {
     this.updateGodHpInfos(godInfo ?? [], false);
-    observer.post(GOD_MAZE_HEALED, Math.floor((scale || USUAL_HEALING) / 100));
+    observer.post(GOD_MAZE_HEALED, Math.floor((scale || DEFAULT_HEALING) / 100));
   }
 
   n_11027({ circles }: Msg<11027>): void {
@@ -489,16 +448,12 @@ export class GodMazeModel extends BaseModel {
     observer.post(GOD_MAZE_TEAM_CHANGED);
   }
   n_11038({ team }: Msg<11038>): void {
-    // The player may have gone on since he saved.
-    const isEdited = !!this.savedTeam && this.tempGods !== this.savedTeam;
     this.info.team = team;
-    this.savedTeam = undefined;
-    if (isEdited) observer.post(GOD_MAZE_TEAM_CHANGED);
-    else this.resetTeam();
+    this.lineUp.confirmed();
   }
 }
 
-/** What of the maze has a dot of its own. */
+/** The parts of the maze that have a red dot of their own. */
 type MazeRed = 'shop' | 'recharge';
 
 export const offersOf = (choices: readonly GodMazeChoice[] | null): MazeOffer[] =>

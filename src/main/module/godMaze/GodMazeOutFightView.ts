@@ -22,7 +22,7 @@ declare module '#engine' {
 
 const NOWHERE = -1;
 
-/** A place of the line-up; a tap takes the goddess out. */
+/** A place of the line-up. A tap takes the goddess out. */
 export class GodMazeOutFightItemView extends View('GodMazeOutFightItemSkin', GodOutFightGodItemView) {
   private position = NOWHERE;
 
@@ -45,7 +45,7 @@ export class GodMazeOutFightItemView extends View('GodMazeOutFightItemSkin', God
     this.group_god.filters = isFallen ? ColorUtil.FILTER_GRAY : null;
     if (base?.type) this.showJoined(base.configId);
   }
-  /** She has neither the player's attire nor what he has taught her. */
+  /** A goddess who has joined in the maze: she wears none of the player's costumes and has the skills of her own level. */
   private showJoined(godId: number): void {
     const look = { ...ResNameUtil.getShowAvatarInfo(null, true), weaponResId: 0, wingResId: 0 };
     figures.painter?.show({ ...look, bodyResId: config.goddess.get(godId)?.showRes ?? 0 }, this.group_god);
@@ -59,7 +59,7 @@ export class GodMazeOutFightItemView extends View('GodMazeOutFightItemSkin', God
   }
 }
 
-/** Puts the maze's two teams together. What isn't saved is forgotten. */
+/** The line-up of the player's two teams. Unsaved changes are dropped when the page closes. */
 export class GodMazeOutFightView extends View('GodMazeOutFightSkin') {
   override onOpen(): void {
     this.tabTeam.init(null, null, 0);
@@ -72,7 +72,7 @@ export class GodMazeOutFightView extends View('GodMazeOutFightSkin') {
     this.draw();
   }
   override destroy(): void {
-    godMazeModel.resetTeam();
+    godMazeModel.lineUp.reset();
   }
 
   private draw(): void {
@@ -84,7 +84,7 @@ export class GodMazeOutFightView extends View('GodMazeOutFightSkin') {
       .map(({ id }) => cellOf(id, { isOut: tempGods.includes(id) }));
     this.lstGod.setDataArr(cells);
     this.lblEmpty.visible = !cells.length;
-    this.btnSave.showEffect = godMazeModel.isTeamChanged;
+    this.btnSave.showEffect = godMazeModel.lineUp.isChanged;
   }
   private showTeam(): void {
     const first = this.tabTeam.selectIndex * TEAM_PLACES;

@@ -7,17 +7,17 @@ import { Row } from '#core/views/Row';
 import type { GoddessRow } from '#module/goddess/GoddessModel';
 import { godMazeModel } from './GodMazeModel.ts';
 
-/** A goddess of the maze: by her id there, or as the pages of results have her. */
+/** A goddess in a list: the maze's lists name her by `onlyId`, result pages by `godInfo`. */
 export interface MazeGoddessCell {
   readonly onlyId?: number;
   readonly godCfg: GoddessRow | undefined;
   readonly godInfo?: GodMazeGoddess;
   readonly isRevive?: boolean;
-  /** She stands in the line-up. */
+  /** Whether she stands in the line-up. */
   readonly isOut?: boolean;
 }
 
-const BAR = 80;
+const HP_BAR_WIDTH = 80;
 const NAME = { room: 84, sizes: [16, 14, 12] };
 
 export class GodMazeOutRender extends Row('GodMazeOutRenderSkin')<MazeGoddessCell> {
@@ -33,7 +33,7 @@ export class GodMazeOutRender extends Row('GodMazeOutRenderSkin')<MazeGoddessCel
     this.imgDie.visible = scale <= 0;
     this.imgJoined.visible = !!base?.type;
     this.boxFight.visible = isOut;
-    this.imgHp.width = Math.ceil((BAR * scale) / WHOLE);
+    this.imgHp.width = Math.ceil((HP_BAR_WIDTH * scale) / WHOLE);
     this.imgHp.visible = scale > 0;
     fitText(this.lblName, godCfg?.name ?? '', NAME.room, NAME.sizes);
   }

@@ -14,7 +14,7 @@ import { mazeEnd } from './mazeTime.ts';
 import { skillsOfMonster } from './mazeProps.ts';
 import { FREE_REVIVALS, type MazeCardRow } from './tables.ts';
 
-/** A card that helps through the maze. */
+/** The privilege card: attributes, a talent and unlimited revivals for the maze. */
 export class GodMazePrivilegeView extends View('GodMazePrivilegeSkin') {
   override onOpen(): void {
     this.btnResove.clk(this.buy, this);
@@ -47,7 +47,7 @@ export class GodMazePrivilegeView extends View('GodMazePrivilegeSkin') {
     this.lstSkill.setDataArr(skillsOfMonster(row.monsterId));
     this.imgName.source = `${row.nameRes}_png`;
     figures.painter?.show({ bodyResId: row.showRes, weaponResId: 0 }, this.boxAvatar);
-    // The font only knows the yuan.
+    // The picture font has no other currency sign than that of the yuan.
     const [shown, other] = RechargeType.isDollar
       ? [this.lblprice, this.fntPrice]
       : [this.fntPrice, this.lblprice];

@@ -24,7 +24,7 @@ interface Place {
   readonly holder: GodMazeRankInfo | undefined;
 }
 
-/** Who has explored the most. */
+/** The ranking by how much the players have explored. */
 export class GodMazeRankView extends View('GodMazeRankSkin') {
   override onOpen(): void {
     observer.on(GOD_MAZE_RANKS_ARRIVED, this.draw, this);
@@ -68,7 +68,7 @@ export class GodMazeRankView extends View('GodMazeRankSkin') {
   }
 }
 
-/** A further place, with who holds it. */
+/** A place from the second on, with the player who holds it. */
 export class GodMazeRankRender extends Row('GodMazeRankRenderSkin')<Place> {
   protected override dataChanged(): void {
     const { row, holder } = this.data;

@@ -12,10 +12,10 @@ import { View } from '#core/views/View';
 import { showMazeTime, stopMazeTime } from './mazeTime.ts';
 import { GODDESS_MAZE } from './tables.ts';
 
-/** Builds with cash prices count in diamonds. */
+/** Where prices are in dollars, recharges are counted in diamonds. */
 const shown = (amount: number): number => (RechargeType.isDollar ? amount * 100 : amount);
 
-/** Rewards for what is recharged while the maze is open. */
+/** Rewards for recharges made while the activity runs. */
 export class GodMazeRechargeView extends View('GodMazeRechargeSkin') {
   override onOpen(): void {
     observer.post(MODULE_TITLE, 'nsmg_title_ljcz_png');

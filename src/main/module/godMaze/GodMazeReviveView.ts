@@ -11,12 +11,13 @@ import { godMazeModel } from './GodMazeModel.ts';
 import { cellOf, type MazeGoddessCell } from './GodMazeOutRender.ts';
 import { FREE_REVIVALS, MazeCommon } from './tables.ts';
 
-const REVIVE = 2;
+/** The kind of revival that the request names. */
+const REVIVE_ONE = 2;
 
-/** The altar at which fallen goddesses rise again. */
+/** The altar where fallen goddesses can be revived. */
 export class GodMazeReviveView extends View('GodMazeReviveSkin') {
-  /** Another one takes the place of the goddess who was chosen. */
-  private readonly next = new Surprise(BRIEF);
+  /** After a revival the selection moves to another goddess; a quick second tap must not revive her as well. */
+  private readonly selectionMoved = new Surprise(BRIEF);
 
   override onOpen(): void {
     this.lstGod.on(ROW_SELECTED, this.showCost, this);
@@ -34,7 +35,7 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
     this.lstGod.setDataArr(fallen.map(({ id }) => cellOf(id, { isRevive: true })));
     const kept = fallen.findIndex(({ id }) => id === before);
     this.lstGod.selectedIndex = fallen.length ? Math.max(0, kept) : -1;
-    if (kept < 0) this.next.happens();
+    if (kept < 0) this.selectionMoved.happens();
     this.boxEmpty.visible = !fallen.length;
     this.lblCount.textFlow = fill(
       lanTxt.k_2181,
@@ -57,7 +58,7 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
   private get isFree(): boolean {
     return !!godMazeModel.mazeInfo?.privilege.includes(FREE_REVIVALS);
   }
-  /** Each revival costs as the list says, and those beyond it as the last one. */
+  /** The list has a price for each revival. The last price also holds for all further ones. */
   private get cost(): Pair | undefined {
     const list = costs(common(MazeCommon.revivalCosts));
     return list[this.used] ?? list.at(-1);
@@ -65,9 +66,9 @@ export class GodMazeReviveView extends View('GodMazeReviveSkin') {
 
   private revive(): void {
     const { chosen } = this;
-    if (this.next.isFresh) return;
+    if (this.selectionMoved.isFresh) return;
     if (!chosen?.onlyId || !ComUtil.checkItemIsEnough(this.cost)) return;
-    if (this.revivals || this.isFree) request(11031).c_11019(REVIVE, chosen.onlyId);
+    if (this.revivals || this.isFree) request(11031).c_11019(REVIVE_ONE, chosen.onlyId);
     else ui.showMsg(lanTxt.k_2201);
   }
 }

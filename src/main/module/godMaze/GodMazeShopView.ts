@@ -13,10 +13,11 @@ import { godMazeModel } from './GodMazeModel.ts';
 import { showMazeTime, stopMazeTime } from './mazeTime.ts';
 import { MazeCoin } from './tables.ts';
 
-const A_DAY = 1;
+/** The `dealType` of a limit that starts anew each day. */
+const DAILY_LIMIT = 1;
 const NAME = { room: 166 };
 
-/** The shop that takes what was explored. */
+/** The maze's shop, which takes exploration points. */
 export class GodMazeShopView extends View('GodMazeShopSkin') {
   override onOpen(): void {
     observer.on(GOD_MAZE_SHOP_CHANGED, this.showGoods, this);
@@ -36,7 +37,6 @@ export class GodMazeShopView extends View('GodMazeShopSkin') {
     this.lblCount.text = itemModel.getCountById(MazeCoin.points);
     godMazeModel.checkGodMazeShopRed();
   }
-  /** The rows stay where they are as long as there are as many. */
   private showGoods(): void {
     this.lstShop.setDataArr(shopModel.getShopListByType(Shop.maze));
     godMazeModel.checkGodMazeShopRed();
@@ -76,8 +76,8 @@ export class GodMazeShopRender extends Row('GodMazeShopRenderSkin')<ShopEntry> {
     }
     const colour = left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.lblValue.textFlow =
-      dealType === A_DAY
-        ? fill('[{0}]', limitLine(A_DAY, left, limit)!)
+      dealType === DAILY_LIMIT
+        ? fill('[{0}]', limitLine(DAILY_LIMIT, left, limit)!)
         : fill(lanTxt.k_711, markup(`<font color='${colour}'>${left}/${limit}</font>`));
   }
   private showRed(): void {

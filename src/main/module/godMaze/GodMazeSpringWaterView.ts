@@ -10,11 +10,13 @@ import { godMazeModel } from './GodMazeModel.ts';
 import { numbersOf } from './mazeProps.ts';
 import { MazeCommon } from './tables.ts';
 
+/** The row of `goddessTxt` with the spring's story. */
 const STORY = 600;
-const DROPS = 30;
-const FROM = { x: 210, y: -150 };
-const INTO = 80;
-/** On the map, which is the page that the hall shows. */
+const DROP_COUNT = 30;
+/** Where the drops start, relative to the text, and where on the line-up button they end. */
+const DROPS_START = { x: 210, y: -150 };
+const DROPS_END = 80;
+/** The path to the button on the map page. */
 const LINE_UP_BUTTON = 'GodMazeMainView:stackView:0:btnTeam';
 
 /** A spring that heals the team. */
@@ -28,7 +30,7 @@ export class GodMazeSpringWaterView extends View('GodMazeSpringWaterSkin') {
     if (!event) return;
     const { eventId } = event;
     this.btnSure.clk(() => request(11023).c_11035(eventId), this);
-    // The news of the healing may have been lost with the connection.
+    // The message about the healing may have been lost with the connection.
     observer.on(GOD_MAZE_CHANGED, () => godMazeModel.isDone(eventId) && this.close(), this);
   }
 
@@ -37,10 +39,10 @@ export class GodMazeSpringWaterView extends View('GodMazeSpringWaterSkin') {
     const team = FindUIPathUtil.getDisplayObjectByPath(LINE_UP_BUTTON);
     if (team) {
       const layer = ui.tipLayer;
-      const from = this.LblMsg0.localToGlobal(FROM.x, FROM.y);
-      const to = team.localToGlobal(INTO, INTO);
+      const from = this.LblMsg0.localToGlobal(DROPS_START.x, DROPS_START.y);
+      const to = team.localToGlobal(DROPS_END, DROPS_END);
       const within = ({ x, y }: typeof from) => layer.globalToLocal(x, y);
-      FlyEffect.play({ url: 'expdian_png', layer }, within(from), within(to), DROPS);
+      FlyEffect.play({ url: 'expdian_png', layer }, within(from), within(to), DROP_COUNT);
     }
     this.close();
   }

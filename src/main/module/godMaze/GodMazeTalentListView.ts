@@ -26,7 +26,7 @@ export class GodMazeTalentListRender extends Row('GodMazeTalentListRenderSkin')<
   }
 }
 
-/** The talents that were won on the way through the maze. */
+/** The talents that the player has won in this maze. */
 export class GodMazeTalentListView extends View('GodMazeTalentListSkin') {
   override onOpen(): void {
     observer.on(GOD_MAZE_TALENTS_CHANGED, this.draw, this);

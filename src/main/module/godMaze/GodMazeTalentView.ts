@@ -23,21 +23,22 @@ declare module '#engine' {
 }
 
 const NAME = { room: 200, sizes: [24, 22, 20, 18] };
-const LANDING = 800;
-const QUALITY = 3;
+/** How long a chosen weapon flies to its tab. */
+const FLIGHT_MS = 800;
+const DEFAULT_QUALITY = 3;
 
 export const talentName = ({ skillId = 0, buffId }: MazeTalentRow): string =>
   powerOf(buffId ? { buffId } : { buffId: skillId, isSkill: true }).name;
 export const chipOf = (godnessType: number | undefined): string | null =>
   godnessType ? `goddess_${godnessType}_png` : null;
 
-/** A talent, an arm or an item that can be chosen. */
+/** A card with a talent, a goddess's weapon or an item to choose. */
 export class GodMazeTalentRender extends View('GodMazeTalentRenderSkin') {
   itemIndex = 0;
   selected = false;
   private offer: MazeOffer = 0;
 
-  /** The arm's id; 0 for anything else. */
+  /** The weapon's id; 0 for a talent or item. */
   get armId(): number {
     return typeof this.offer === 'object' && config.godnessMazeArms.get(this.offer.id) ? this.offer.id : 0;
   }
@@ -70,7 +71,7 @@ export class GodMazeTalentRender extends View('GodMazeTalentRenderSkin') {
     const cfg = gridModel.getGridVo({ key: id, value: count })?.cfg;
     this.itemView.setData({ key: id, value: count });
     this.itemView.lblName.visible = false;
-    this.write(cfg?.name ?? '', cfg?.quality ?? QUALITY);
+    this.write(cfg?.name ?? '', cfg?.quality ?? DEFAULT_QUALITY);
     this.lblDesc.textFlow = markup(config.item.get(id)?.describe ?? '');
   }
   private write(name: string, quality: number): void {
@@ -81,16 +82,16 @@ export class GodMazeTalentRender extends View('GodMazeTalentRenderSkin') {
   }
 }
 
-/** One of three talents after a fight, or one of the three things in a chest. */
+/** The player chooses one of three talents after a fight, or one of the three rewards in a chest. */
 export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
-  /** The card of the arm that was chosen and is awaited. */
+  /** The card of the chosen weapon, until the server has granted it. */
   private awaited: GodMazeTalentRender | undefined;
-  /** The arm has come, and flies. */
-  private isLanding = false;
+  /** The weapon was granted and flies to its tab; the popup closes afterwards. */
+  private isFlying = false;
 
   override onOpen(record?: Pick<GodMazeEvent, 'eventId' | 'status' | 'talents'>): void {
     this.awaited = undefined;
-    this.isLanding = false;
+    this.isFlying = false;
     if (!record) return;
     const isTalent = record.status === MazeStatus.talent;
     const offers = isTalent
@@ -106,7 +107,7 @@ export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
       confirm: this.btnSure,
       cancel: this.btnCancel,
       choose: (choice, card) => {
-        if (this.isLanding) return;
+        if (this.isFlying) return;
         const earlier = this.awaited;
         this.awaited = card.armId ? card : undefined;
         const sent = isTalent
@@ -120,17 +121,17 @@ export class GodMazeTalentView extends View('GodMazeTalentSkin', CardPicker) {
     });
   }
 
-  /** The server has answered this choice or, later than the player has waited, an earlier one. */
+  /** The event is done: by this choice, or by an earlier one whose response comes late. */
   private chosen(): void {
     if (this.awaited) this.armGained();
     else this.close();
   }
   private armGained(): void {
     const { awaited } = this;
-    if (!awaited || this.isLanding) return;
-    this.isLanding = true;
+    if (!awaited || this.isFlying) return;
+    this.isFlying = true;
     flyToTab('btnTalent', awaited.imgArm.source, awaited.imgArm);
-    loopMgr.once(() => this.showOwner(awaited.armId), this, LANDING);
+    loopMgr.once(() => this.showOwner(awaited.armId), this, FLIGHT_MS);
   }
   private showOwner(armId: number): void {
     const arm = config.godnessMazeArms.get(armId);

@@ -156,7 +156,7 @@ test.each([
   expect(sentOf('c_1053')).toEqual([]);
 });
 
-test('places show what waits there by their distance, and those that can be entered their way in', () => {
+test('how much a place shows depends on its distance, and places that can be entered have an arrow', () => {
   goTo(31);
   const { cell } = open();
   const look = (id: number) => {
@@ -181,7 +181,7 @@ test('places show what waits there by their distance, and those that can be ente
   expect(game.toasts.at(-1)).toBe('无法到达该位置');
 });
 
-test('three cards begin with the one in the middle, and a tap takes another', () => {
+test('of three cards the middle one is selected first; a tap selects another', () => {
   const event = standBefore(MazeType.shop);
   const view = ui.popup(GodMazeBuyShopView, { params: [event] });
   expect([view.shop0.scale, view.shop1.scale, view.shop1.img_select.visible]).toEqual([0.8, 1, true]);
@@ -212,7 +212,7 @@ test('an arm from a chest arrives before the popup closes; anything else closes 
   expect([!!view.stage, godMazeModel.mazeInfo!.equips.length]).toEqual([false, 2]);
 });
 
-test('whoever goes on without choosing a talent is told so', () => {
+test('going on without choosing a talent is refused with a toast', () => {
   const send = vi.spyOn(game.player, 'send');
   const { nextEventIds, mazeInfo } = godMazeModel;
   expect(mazeInfo!.nowEvent!.status).toBe(MazeStatus.talent);
@@ -241,7 +241,7 @@ test('an arm that does not come leaves the choice open', () => {
   expect(sentOf('c_11007').length).toBe(2);
 });
 
-test('a guest joins, and a spring heals who still stands', () => {
+test('an invited goddess joins, and a spring heals all goddesses who have not fallen', () => {
   const guests = standBefore(MazeType.invitation);
   const view = ui.popup(GodMazeNewGetGodView, { params: [guests] });
   const [, middle] = guests.configId;
@@ -305,7 +305,7 @@ test('only the chosen goddess is revived, also after other news and by two quick
   expect([sentOf('c_11019'), lstGod.itemCount]).toEqual([[['c_11019', 2, fallen[1]!.id]], 2]);
 });
 
-test('the first line-up of an activity is confirmed once; what is not saved is forgotten', async () => {
+test('the first line-up of an activity asks for confirmation once; unsaved changes are dropped', async () => {
   const { hall } = open();
   hall.tabBtn.selectIndex = 1;
   const page = hall.stackView.children[0] as GodMazeOutFightView;
@@ -324,10 +324,10 @@ test('the first line-up of an activity is confirmed once; what is not saved is f
   ]);
   game.tap(page.place1.grpClk);
   hall.tabBtn.selectIndex = 0;
-  expect([godMazeModel.isTeamChanged, godMazeModel.tempGods.includes(first!)]).toEqual([false, false]);
+  expect([godMazeModel.lineUp.isChanged, godMazeModel.tempGods.includes(first!)]).toEqual([false, false]);
 });
 
-test('what the player changes in the line-up outlasts a late answer and a reconnection', async () => {
+test('changes in the line-up stay through a late response and a reconnection', async () => {
   settingModel.keepMazeTm(Infinity);
   const { hall } = open();
   hall.tabBtn.selectIndex = 1;
@@ -342,7 +342,7 @@ test('what the player changes in the line-up outlasts a late answer and a reconn
   game.player.send(11038, { team });
   expect(out()).toEqual([true, true, false]);
   info({});
-  expect([out(), godMazeModel.isTeamChanged]).toEqual([[true, true, false], true]);
+  expect([out(), godMazeModel.lineUp.isChanged]).toEqual([[true, true, false], true]);
   hall.tabBtn.selectIndex = 0;
   expect(out()).toEqual([true, false, false]);
 });
@@ -375,7 +375,7 @@ test.each([
   expect(`${godMazeModel.getTalentMsg(row, factor)}`).toBe(text);
 });
 
-test('when the maze closes, it leaves the screen, and its places are paid by mail', () => {
+test('when the activity ends, the maze closes, and the ranking is paid by mail', () => {
   observer.post(MAIN_VIEW_READY);
   const { hall } = open();
   grant(game.player, '59:100000');
@@ -389,7 +389,7 @@ test('when the maze closes, it leaves the screen, and its places are paid by mai
   expect(hall.stage).toBeNull();
 });
 
-test('whoever reaches a limit gets the best free place, and the first one may stay empty', () => {
+test('a player gets the best free place whose limit he reaches; the first place may stay empty', () => {
   const view = ui.popup(GodMazeRankView);
   expect(view.boxInfo.visible).toBe(true);
   game.sent.length = 0;
@@ -412,7 +412,7 @@ test('whoever reaches a limit gets the best free place, and the first one may st
   expect([view.boxEmpty.visible, sentOf('c_6601')]).toEqual([true, []]);
 });
 
-test('the shop reminds of what the player has ticked and can pay', () => {
+test('the shop has a red dot for marked goods that the player can afford', () => {
   const view = ui.popup(GodMazeShopView);
   const row = (i: number) => view.lstShop.rowAt(i) as GodMazeShopRender;
   expect([0, 1].map((i) => [row(i).checkTips.selected, row(i).imgRed.visible])).toEqual([
@@ -457,7 +457,7 @@ test('recharge rewards are claimed, or refused before their goal', () => {
   expect(states()).toEqual([2, 2, 0, 0, 0]);
 });
 
-test('behind the last guard the next maze begins, without the talents of this one', () => {
+test('after the last enemy the next maze begins, without the talents of this one', () => {
   const last = eventOf(MazeType.boss).eventId + 60;
   const state = game.player.part<{ now: object }>('godMaze', () => ({ now: {} }));
   state.now = { eventId: last, status: MazeStatus.done, talents: [] };

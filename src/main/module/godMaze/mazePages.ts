@@ -10,21 +10,21 @@ import type { FailSameView } from '#battle/result/FailSameView';
 import { godMazeModel, type MazeResult } from './GodMazeModel.ts';
 import { MazeType } from './tables.ts';
 
-const SECONDS = 6;
-const BAR = 314;
+const EXIT_SECONDS = 6;
+const HP_BAR_WIDTH = 314;
 
-/** How the goddesses are after a victory. */
+/** The page after a victory: the hit points that the goddesses have left. */
 export class WinGodMazeView extends View('WinGodMazeSkin', WinSubView) {
   override setData(result: ResultVo): void {
     this.godMazeList.setDataArr(fieldsOf<MazeResult>(result).list ?? []);
   }
 }
 
-/** What the enemy has left after a loss, and how the goddesses are. */
+/** The page after a loss: the hit points that the enemy and the goddesses have left. */
 export class FailGodMazeView extends View('FailGodMazeSkin', FailSubView) {
   override setData(result: ResultVo): void {
     const { list = [], eventInfo, bossId = 0, hpScale = 0 } = fieldsOf<MazeResult>(result);
-    this.showExit(SECONDS);
+    this.showExit(EXIT_SECONDS);
     this.grpMon.visible = eventInfo?.type !== MazeType.ambush;
     const wave = eventInfo?.type === MazeType.goddess ? undefined : config.portMonster.get(bossId);
     const row = config.monster.get(
@@ -36,7 +36,7 @@ export class FailGodMazeView extends View('FailGodMazeSkin', FailSubView) {
       this.lblName.text = row.name;
       this.fntCombat.text = powerText(combat);
       this.imgBoss.source = ResNameUtil.getMonsterHead(row.res);
-      this.imgHp.width = Math.floor(BAR * left);
+      this.imgHp.width = Math.floor(HP_BAR_WIDTH * left);
       this.lblHp.text = `${(left * 100).toFixed(1)}%`;
     }
     this.godMazeList.setDataArr(list);

@@ -5,18 +5,22 @@ import { skillRow } from '#battle/skill/rows';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { MazeCommon } from './tables.ts';
 
+/** The attribute id of the attack. */
 const ATTACK = 1;
 const KEYS = ['HP', 'ATT', 'DEF'] as const;
 
 export const numbersOf = (constant: number): number[] => common(constant).split(',').map(Number);
 
-/** The star and the level of those who join on the way. */
+/** Star and level of goddesses who join the player in the maze. */
 export function joinedGrowth(): { star: number; level: number } {
   const [star = 0, level = 0] = numbersOf(MazeCommon.joined);
   return { star, level };
 }
 
-/** What a goddess has in the maze by her attack, level and star, and by nature. At a given level she counts as nobody's. */
+/**
+ * The attributes of a goddess in the maze: they grow with her attack, level and star, and her monster row adds some.
+ * `level` and `star` are given for goddesses who join in the maze; otherwise those of the player's own goddess count.
+ */
 export function mazeProps(godId: number, level?: number, star?: number): PropSource {
   const row = config.goddess.get(godId);
   if (!row) return [];
@@ -37,7 +41,7 @@ export function mazeProps(godId: number, level?: number, star?: number): PropSou
   return [...grown, ...PropUtil.getPropKvDatas(config.monster.get(row.mirrorId)?.prop)];
 }
 
-/** The skills of a monster that stands for a goddess. */
+/** The skills of the monster row that represents a goddess in fights. */
 export const skillsOfMonster = (monsterId: number | undefined): number[] =>
   (config.monster.get(monsterId)?.skill ?? '').split(',').filter(Boolean).map(Number);
 

@@ -2,7 +2,7 @@ import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export const GOD_MAZE_RED = 350;
-/** Its activity. */
+/** The kind of the maze's activity. */
 export const GODDESS_MAZE = 'GoddessMaze';
 
 export const MazeType = {
@@ -31,30 +31,30 @@ export const MazeCoin = {
 } as const;
 
 export const MazeCommon = {
-  /** The costs of revivals one after another, and how many there are. */
+  /** The prices of the first, second, … revival, and the number of revivals allowed. */
   revivalCosts: 1956,
   revivals: 1957,
-  /** What attack, levels and stars are worth in the maze: HP, ATT and DEF. */
+  /** HP, ATT and DEF for each point of attack, each level and each star. */
   perAttack: 1958,
   perLevel: 1959,
   perStar: 1960,
-  /** What the spring restores, from and to, in ten-thousandths. */
+  /** The least and the most that a spring restores, in parts of 10,000. */
   spring: 1969,
-  /** Star and level of those who join. */
+  /** Star and level of goddesses who join in the maze. */
   joined: 1970,
-  /** What the last guard of a maze leaves. */
+  /** The reward for the last enemy of a maze. */
   breakthrough: 1971,
 } as const;
 
-/** The card that lifts the limit of revivals. */
+/** The privilege card. It lifts the limit of revivals, among other things. */
 export const FREE_REVIVALS = 1;
-/** Places of a team, and the player's teams. */
+/** The player has two teams of three. */
 export const [TEAM_PLACES, TEAMS] = [3, 2];
 
-/** A place of the map. */
+/** A place on the map. */
 export interface MazeCellRow extends Row {
   readonly floor: number;
-  /** Where the way goes on: "12,13". */
+  /** The places that can be reached from here: "12,13". */
   readonly follow: string;
 }
 export interface MazeTalentRow extends Row {
@@ -63,12 +63,12 @@ export interface MazeTalentRow extends Row {
   readonly ratio?: string;
   readonly buffId?: number;
   readonly skillId?: number;
-  /** The state that fights show. */
+  /** The buff that is shown in fights. */
   readonly buffShow?: number;
   readonly icon: string;
-  /** Its quality. */
+  /** The talent's quality. */
   readonly bossTalent: number;
-  /** The part in fights that a goddess must have for it. */
+  /** The type that a goddess must have to profit from the talent. */
   readonly godnessType?: number;
 }
 export interface MazeArmRow extends Row {
@@ -77,17 +77,17 @@ export interface MazeArmRow extends Row {
   readonly quality: number;
   readonly icon: string;
   readonly desc: string;
-  /** What it adds to her. */
+  /** The attributes that the weapon gives to the goddess. */
   readonly port: string;
 }
 export interface MazeRankRow extends Row {
   readonly day: number;
   readonly order: number;
-  /** The least value that holds the place. */
+  /** Exploration points that the place requires. */
   readonly limit: number;
   readonly reward: string;
 }
-/** What merchants on the way have. */
+/** The goods of merchants in the maze. */
 export interface MazeGoodsRow extends Row {
   readonly item: string;
   readonly cost: Pair;
@@ -99,14 +99,14 @@ export interface MazeCircleRow extends Row {
   readonly icon: string;
   /** The cost of each level. */
   readonly cost: readonly Pair[];
-  /** What a level adds, as "ATT:500" in ten-thousandths. */
+  /** The attribute that each level adds, in parts of 10,000: "ATT:500". */
   readonly prop: string;
   readonly maxLevel: number;
 }
 export interface MazeCardRow extends Row {
   readonly name: string;
   readonly nameRes: string;
-  /** Its order. */
+  /** The order of the payment. */
   readonly price: number;
   readonly portReward: string;
   readonly talentId: number;

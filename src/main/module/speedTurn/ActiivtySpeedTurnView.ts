@@ -16,7 +16,7 @@ import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 export class ActiivtySpeedTurnView extends Hall {}
 registerHall(Module.speedTurn, ActiivtySpeedTurnView);
 
-/** Packs for money, with what the board needs. */
+/** Packs for real money, with items for the board. */
 export class ActivitySpeedTurnDirectPurchaseView extends View(
   'ActivitySpeedTurnDirectPurchaseSkin',
   ActivityListPanel,

@@ -9,18 +9,18 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { SpeedEvent } from './DataSpeedTurnTable.ts';
 import { ANSWER_JUDGED } from './events.ts';
-import { type AnswerOption, JUDGED_FOR, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
+import { ANSWER_MARKED_MS, type AnswerOption, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { AdventureKind, SpeedEventType, type SpeedEventRow } from './tables.ts';
 
 /** Characters in the first line of a question. */
-const LINE = 20;
-const NONE = -1;
-const RIGHT = 0;
-/** Ends an adventure that is no question. */
-const DONE = 1;
-const TIP_TIME = 1500;
+const FIRST_LINE_LENGTH = 20;
+const NOTHING_CHOSEN = -1;
+const RIGHT_ANSWER = 0;
+/** The option that ends every adventure but a question. */
+const ADVENTURE_DONE = 1;
+const TOAST_MS = 1500;
 
-/** What pays for an adventure, and what the player is told without enough of it. */
+/** The item that an adventure costs, by its `eventType`, and the toast for a player who has too little of it. */
 const currencies = (): Readonly<Record<number, readonly [itemId: number, refusal: string]>> => ({
   [SpeedEventType.gold]: [1, lanTxt.k_324],
   [SpeedEventType.goddessCoin]: [2, lanTxt.k_342],
@@ -42,20 +42,20 @@ export class ActivityOptionRender extends Row('ActivityOptionRenderSkin')<ShownO
   }
 }
 
-/** A message over everything that goes by itself. */
+/** A message over all other views. It closes by itself. */
 export class ActivityCenterMsgTipView extends View('ActivityCenterMsgTipSkin') {
   override onOpen(message = ''): void {
     this.lblMsg.textFlow = markup(message);
-    loopMgr.once(() => this.close(), this, TIP_TIME);
+    loopMgr.once(() => this.close(), this, TOAST_MS);
   }
 }
 
-/** An adventure of the board: the player pays, meets a condition, answers a question or takes a gift. */
+/** An adventure of the board: the player pays, meets a condition, answers a question or claims a gift. */
 export class ActivityAdventureView extends View('ActivityAdventureSkin') {
   private event: SpeedEvent | undefined;
   private row: SpeedEventRow | undefined;
   private options: readonly AnswerOption[] = [];
-  /** The adventure ends when the popup closes. */
+  /** Whether the player has reached the reward: then the adventure ends when the popup closes. */
   private hasResult = false;
 
   override onOpen(event?: SpeedEvent): void {
@@ -116,7 +116,7 @@ export class ActivityAdventureView extends View('ActivityAdventureSkin') {
     this.btnCurrencyResultSure.clk(() => this.close(), this);
   }
 
-  /** Goes on only when the player can pay. */
+  /** Shows the result if the player can pay for it. */
   diamondResults(row: SpeedEventRow): void {
     const [itemId, refusal] = currencies()[row.eventType ?? 0] ?? [];
     if (itemId && itemModel.getCountById(itemId) < (row.param ?? 0)) ui.showMsg(refusal!);
@@ -176,11 +176,11 @@ export class ActivityAdventureView extends View('ActivityAdventureSkin') {
   grpAnswerView(row: SpeedEventRow): void {
     const { ctrl } = this;
     const chars = [...row.des];
-    const second = chars.slice(LINE).join('');
+    const secondLine = chars.slice(FIRST_LINE_LENGTH).join('');
     this.imgAnswerTitle.source = `${row.eventTitle}_png`;
-    this.txtAnswerOneDes.text = chars.slice(0, LINE).join('');
-    this.txtAnswerTwoDes.text = second;
-    this.img_AnswerFgx.visible = !!second;
+    this.txtAnswerOneDes.text = chars.slice(0, FIRST_LINE_LENGTH).join('');
+    this.txtAnswerTwoDes.text = secondLine;
+    this.img_AnswerFgx.visible = !!secondLine;
     this.showTime(this.txtAnswerTime, row);
     this.options = ctrl.getAnswerArr(row);
     this.showOptions(() => '');
@@ -201,20 +201,23 @@ export class ActivityAdventureView extends View('ActivityAdventureSkin') {
   clickOptions({ index }: AnswerOption): void {
     const { ctrl, row } = this;
     if (!row) return;
-    if (ctrl.selectedIndex !== NONE) return ui.showMsg(lanTxt.k_1564);
+    if (ctrl.selectedIndex !== NOTHING_CHOSEN) return ui.showMsg(lanTxt.k_1564);
     ctrl.selectedIndex = index;
     this.showOptions((at) => (at === index ? 'chosen' : ''));
     netSender.c_5875(ctrl.rankActivityId, row.id, index);
-    const message = index === RIGHT ? row.resultDes : ctrl.wrongAnswer;
-    const bare = { hideMask: true, bgAlpha: 0, closeOnClick: false, hideCloseImg: true };
-    // Above the options.
-    const layoutOffset = { horizontalCenter: 0, verticalCenter: -250 };
-    ui.popup(ActivityCenterMsgTipView, { ...bare, layoutOffset, params: [message] });
+    const message = index === RIGHT_ANSWER ? row.resultDes : ctrl.wrongAnswer;
+    const withoutFrame = { hideMask: true, bgAlpha: 0, closeOnClick: false, hideCloseImg: true };
+    const aboveOptions = { horizontalCenter: 0, verticalCenter: -250 };
+    ui.popup(ActivityCenterMsgTipView, {
+      ...withoutFrame,
+      layoutOffset: aboveOptions,
+      params: [message],
+    });
   }
   private answerSelected(eventId: number, option: number): void {
     if (eventId !== this.row?.id) return;
-    this.showOptions((at) => (at === RIGHT ? 'right' : at === option ? 'wrong' : ''));
-    loopMgr.once(() => this.close(), this, JUDGED_FOR);
+    this.showOptions((at) => (at === RIGHT_ANSWER ? 'right' : at === option ? 'wrong' : ''));
+    loopMgr.once(() => this.close(), this, ANSWER_MARKED_MS);
   }
 
   // ---- a gift ----
@@ -233,11 +236,11 @@ export class ActivityAdventureView extends View('ActivityAdventureSkin') {
 
   override destroy(): void {
     const { ctrl, row } = this;
-    // Each adventure ends once, so this doesn't wait for the answer to another one.
-    if (this.hasResult && row) netSender.c_5875(ctrl.rankActivityId, row.id, DONE);
+    // `netSender` instead of `request`: the response to another adventure must not hold this one back.
+    if (this.hasResult && row) netSender.c_5875(ctrl.rankActivityId, row.id, ADVENTURE_DONE);
     for (const label of [this.txtCurrencyTime, this.txtPowerTime, this.txtAnswerTime])
       CDUtil.ins.remove(label);
-    ctrl.selectedIndex = NONE;
+    ctrl.selectedIndex = NOTHING_CHOSEN;
     this.btnSharpGiftsSure.showEffect = this.btnPowerSure.showEffect = false;
     this.event = this.row = undefined;
     this.hasResult = false;

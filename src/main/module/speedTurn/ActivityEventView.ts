@@ -31,7 +31,7 @@ export class ActivityEventView extends View('ActivityEventSkin') {
     CDUtil.ins.addTxt(this.txtTm, seconds, this.timeOut, this);
   }
   private timeOut(): void {
-    // Several end at once; one answer is for all of them.
+    // Several adventures can end in the same moment; one request is enough for all.
     loopMgr.doNextFrame(askForBoard, ActivityEventView);
   }
 

@@ -8,7 +8,7 @@ import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 const COLUMNS = 4;
 const ABOVE_BOX = 70;
 
-/** What the spirit has brought from its exploration. */
+/** The finds that the spirit hands over. */
 export class ActivityExploreRwdView extends View('ActivityExploreRwdSkin') {
   override onOpen(key = 0, seconds = 0): void {
     const rewards = (gridModel.getGridVoList(SpeedTurnCtrl.ins.getExplore(key)) ?? []).map(

@@ -10,11 +10,12 @@ import { View } from '#core/views/View';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { PRIVILEGE } from './tables.ts';
 
-const WORDS = 70_000;
-/** The channel that writes the price alone. */
-const PLAIN_PRICE = 11;
+/** The row of `sysMSG` with the card's benefits, separated by commas. */
+const BENEFITS = 70_000;
+/** The channel whose price text has no words around it. */
+const CHANNEL_WITH_PLAIN_PRICE = 11;
 
-/** The card with which the turntable gives more. */
+/** The privilege card: its owner gets more out of the turntable. */
 export class ActivityPrivilegeView extends View('ActivityPrivilegeSkin') {
   override onOpen(): void {
     const orderId = commonNum(PRIVILEGE.orderKey);
@@ -22,11 +23,11 @@ export class ActivityPrivilegeView extends View('ActivityPrivilegeSkin') {
     const price = priceText(orderId);
     this.txtPrice.visible = isForeign;
     this.grpGn.visible = !isForeign;
-    if (callPlt('pid') === PLAIN_PRICE) this.txtPrice.text = price;
+    if (callPlt('pid') === CHANNEL_WITH_PLAIN_PRICE) this.txtPrice.text = price;
     else this.txtPrice.textFlow = fill(lanTxt.k_486, price);
     this.fntYuan.value = (rechargeModel.getRechargeCfgByOrderId(orderId)?.price ?? 0) / 100;
 
-    const lines = (config.sysMSG?.get(WORDS)?.des ?? '').split(/[,，]/);
+    const lines = (config.sysMSG?.get(BENEFITS)?.des ?? '').split(/[,，]/);
     [this.txt_0, this.txt_1, this.txt_2, this.txt_3].forEach((label, i) => (label.text = lines[i] ?? ''));
     MovieClip.addDisplayMc(
       this.grpSpirit,

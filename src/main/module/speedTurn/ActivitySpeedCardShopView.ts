@@ -21,7 +21,7 @@ const BUTTON = { chosen: 'dhsd_btn_yq01_png', plain: 'dhsd_btn_yq02_png' };
 const iconOf = (id: number): string => ResNameUtil.getItemIconByIcon(gridModel.getIdCfg(id)?.icon);
 const describe = (id: number): void => linkModel.linkItemTips(gridModel.getGridVo(id), false, LAYER.tip);
 
-/** The card that a row gives or opens; 0 for an item. */
+/** The card that a row gives, or whose tab it opens; 0 if the row gives an item. */
 function cardOf({ item, unlockItem }: CardShopCfg): number {
   const id = firstCost(item)?.key ?? 0;
   if (item && !SpeedTurnCtrl.ins.drugCardArr.includes(id)) return 0;
@@ -48,7 +48,7 @@ export class ActivityCardBtnRender extends Row('ActivityCardBtnRenderSkin')<{ re
   }
 }
 
-/** A card of a price. */
+/** One card in the price of a row. */
 export class ActivityCardItemRender extends Row('ActivityCardItemRenderSkin')<{
   readonly itemId: number;
   readonly index: number;
@@ -62,7 +62,7 @@ export class ActivityCardItemRender extends Row('ActivityCardItemRenderSkin')<{
   }
 }
 
-/** How many of a card the player has. */
+/** A card with the number that the player has of it. */
 export class AcardItemRender extends Row('AcardItemRenderSkin')<PriceCard> {
   override onToStage(): void {
     this.clk(() => describe(this.data.itemId), this);
@@ -75,7 +75,7 @@ export class AcardItemRender extends Row('AcardItemRenderSkin')<PriceCard> {
   }
 }
 
-/** Shows what a row gives, as a card or as an item. */
+/** Shows the card or item that a row gives. */
 function showGoods(
   parts: Pick<ActivitySpeedExShopView, 'item' | 'itemCard' | 'imgBg' | 'imgIcon'>,
   row: CardShopCfg,
@@ -89,7 +89,7 @@ function showGoods(
   } else parts.item.setData(row.item);
 }
 
-/** Cards for an item, or for the tab of the next card. */
+/** A row of the card shop: cards for an item, or for the tab of the next card. */
 export class ActivityCardExchangeShopRender extends Row('ActivityCardExchangeShopRenderSkin')<CardShopCfg> {
   override onToStage(): void {
     this.btnExchange.clk(this.exchange, this);

@@ -13,14 +13,14 @@ import { SPEED_ITEMS_CHANGED } from './events.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { BoardOp } from './tables.ts';
 
-const [NOW, THEN] = ['#fce09d', '#6eb84a'];
-/** A row tells its popup how many rolls the chosen count would give. */
-const ROLLS_CHOSEN = 'speedTurn.rollsChosen';
+const ROLLS_COLOR = { now: '#fce09d', afterUse: '#6eb84a' };
+/** Bubbles from a row to the popup, with the rolls that the selected count of items would give. */
+const ROLLS_SELECTED = 'speedTurn.rollsSelected';
 
 interface SpeedWay {
   readonly name: string;
   readonly img: string;
-  /** A module, or the kind of an activity in the turntable's hall. */
+  /** A module's id, or the kind of an activity in the turntable's hall. */
   readonly link: string;
 }
 
@@ -40,7 +40,7 @@ export class ActivitySpeedTmRender extends Row('ActivitySpeedTmRenderSkin')<Pair
     const rolls = config.speedTurnItem?.get(key)?.rolls ?? 0;
     numChoose.onNumChangeCheck = (count) => {
       if (count !== numChoose.curVal)
-        this.post(ROLLS_CHOSEN, rolls * Math.min(Math.max(count, 1), value), true);
+        this.post(ROLLS_SELECTED, rolls * Math.min(Math.max(count, 1), value), true);
       return true;
     };
   }
@@ -52,7 +52,7 @@ export class ActivitySpeedTmRender extends Row('ActivitySpeedTmRenderSkin')<Pair
   }
 }
 
-/** Where rolls can be had. */
+/** A way to get rolls. */
 export class ActivitySpeedGetWayRender extends Row('ActivitySpeedGetWayRenderSkin')<SpeedWay> {
   protected override dataChanged(): void {
     this.imgIcon.source = `${this.data.img}_png`;
@@ -60,7 +60,7 @@ export class ActivitySpeedGetWayRender extends Row('ActivitySpeedGetWayRenderSki
   }
 }
 
-/** The items that give rolls, and the ways to more of them. */
+/** The items that give rolls, and the ways to get more of them. */
 export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
   override onOpen(): void {
     if (this.skinName !== this.fittingSkin) return this.open(this.fittingSkin);
@@ -72,7 +72,7 @@ export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
     ]);
     this.btnList.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<SpeedWay> }) => this.goTo(data.item), this);
     this.list.on(
-      ROLLS_CHOSEN,
+      ROLLS_SELECTED,
       ({ data }: { data: number }) => (this.valueCnt = SpeedTurnCtrl.ins.rolls + data),
       this,
     );
@@ -86,12 +86,12 @@ export class ActivitySpeedFoodieView extends View('ActivitySpeedFoodieSkin') {
   private refresh(): void {
     const { showItemTm, rolls } = SpeedTurnCtrl.ins;
     if (this.skinName !== this.fittingSkin) return this.open();
-    this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, NOW, rolls);
+    this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, ROLLS_COLOR.now, rolls);
     ActivityUtils.setListArr(this.list, showItemTm, true);
   }
-  /** What the player would have after using the chosen items. */
+  /** The rolls that the player would have after using the selected items. */
   set valueCnt(count: number) {
-    if (count) this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, THEN, Math.round(count));
+    if (count) this.lblSpeedCount.textFlow = fill(lanTxt.k_2471, ROLLS_COLOR.afterUse, Math.round(count));
   }
 
   private goTo({ link }: SpeedWay): void {

@@ -4,11 +4,13 @@ import { gridModel, type GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
 import { type BoardCell, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
-const [GROWING, SHRINKING, UNCOVERING] = [200, 150, 200];
-const LIT = 'icn_djk_ns_xz_png';
-const PASSED = 'frame1_png';
+const GROWING_MS = 200;
+const SHRINKING_MS = 150;
+const UNCOVERING_MS = 200;
+const WON_FRAME = 'icn_djk_ns_xz_png';
+const PASSING_FRAME = 'frame1_png';
 
-/** The goods of a cell as the board shows them: in the quality that they have there, with the cell's name. */
+/** The goods of a cell with the quality and name that they have on the board. */
 function goodsCell({ rwd, itemName }: BoardCell): GridVo | undefined {
   const vo = gridModel.getGridVo({ key: rwd.key, value: rwd.value });
   if (!vo) return undefined;
@@ -42,34 +44,34 @@ export class ActivitySpeedItemRender extends View('ActivitySpeedItemRenderSkin')
     this.img_new.visible = item.visible && SpeedTurnCtrl.ins.hasNewCard(this.pos);
   }
 
-  /** The item's own tip opens with the same tap. */
+  /** Removes the mark "new". The tip itself is opened by the item, with the same tap. */
   showTips(): void {
     this.img_new.visible = false;
     SpeedTurnCtrl.ins.resetPosNewCard(this.pos);
   }
 
-  /** Frames it: brightly when it is won, else as a roll that passes. */
-  playIn(lit = false): void {
+  /** Frames the cell: it is won, or the light of a roll passes over it. */
+  playIn(isWon = false): void {
     const { imgFocus } = this;
     Tween.removeTweens(imgFocus);
-    imgFocus.source = lit ? LIT : PASSED;
+    imgFocus.source = isWon ? WON_FRAME : PASSING_FRAME;
     imgFocus.visible = true;
-    Tween.get(imgFocus).to({ scaleX: 1.2, scaleY: 1.2 }, GROWING);
+    Tween.get(imgFocus).to({ scaleX: 1.2, scaleY: 1.2 }, GROWING_MS);
   }
   playOut(): void {
     const { imgFocus } = this;
     Tween.removeTweens(imgFocus);
-    Tween.get(imgFocus).to({ scaleX: 1, scaleY: 1 }, SHRINKING).set({ visible: false });
+    Tween.get(imgFocus).to({ scaleX: 1, scaleY: 1 }, SHRINKING_MS).set({ visible: false });
   }
-  /** Frames it after a wait, for so long. */
-  flash(wait: number, time: number, lit = false): void {
-    loopMgr.once(this.playIn, this, wait, false, lit);
+  /** Frames the cell after `wait` milliseconds, for `time` milliseconds. */
+  flash(wait: number, time: number, isWon = false): void {
+    loopMgr.once(this.playIn, this, wait, false, isWon);
     loopMgr.once(this.playOut, this, wait + time, false);
   }
 
-  /** Takes the cover off. */
+  /** Uncovers the cell. */
   playGridOut(wait = 0): void {
-    loopMgr.once(this.uncover, this, wait + UNCOVERING);
+    loopMgr.once(this.uncover, this, wait + UNCOVERING_MS);
   }
   private uncover(): void {
     this.imgBg.visible = false;

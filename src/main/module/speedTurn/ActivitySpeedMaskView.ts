@@ -11,7 +11,10 @@ import { CARD_LANDED } from './events.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { CARD_GOODS, type MallCfg } from './tables.ts';
 
-const TURNS = [-60, 30, -60, 30, -60, 0];
+/** Angles through which a new card swings. */
+const SWINGS = [-60, 30, -60, 30, -60, 0];
+/** Where the card flies from and to if the board is closed. */
+const MIDDLE_OF_STAGE = { x: 320, y: 500 } as const;
 
 /** A new card is shown large, and flies to its cell on the board. */
 export class ActivitySpeedMaskView extends View('ActivitySpeedMaskSkin') {
@@ -23,12 +26,12 @@ export class ActivitySpeedMaskView extends View('ActivitySpeedMaskSkin') {
     this.pos = ctrl.cardBgItemId(cardId);
     grpCard.removeChildren();
     if (!cell) return;
-    const start = this.within(ctrl.board?.middle() ?? { x: 320, y: 500 });
+    const start = this.within(ctrl.board?.middle() ?? MIDDLE_OF_STAGE);
     Object.assign(grpCard, { ...start, scale: 1, rotation: 0 });
     const [card] = ctrl.getGroupArr([{ imgCardBg: ctrl.cardPlate(cardId), icon, startP: { x: 0, y: 0 } }]);
     grpCard.addChild(card!);
     const tween = Tween.get(grpCard).to({ scaleX: 1.2, scaleY: 1.2 }, 300);
-    for (const rotation of TURNS) tween.to({ rotation }, 100);
+    for (const rotation of SWINGS) tween.to({ rotation }, 100);
     tween.wait(200).call(() => this.showTip(cell));
   }
   private get ctrl(): SpeedTurnCtrl {
@@ -46,7 +49,7 @@ export class ActivitySpeedMaskView extends View('ActivitySpeedMaskSkin') {
     tip.x = -tip.width / 2;
     tip.y = -tip.height / 2;
     grpCard.scale = 0.1;
-    const end = this.within(ctrl.speedTurnItem?.[this.pos - 1]?.point ?? { x: 320, y: 500 });
+    const end = this.within(ctrl.speedTurnItem?.[this.pos - 1]?.point ?? MIDDLE_OF_STAGE);
     Tween.get(grpCard)
       .to({ scaleX: 1, scaleY: 1 }, 300)
       .wait(200)
@@ -72,7 +75,7 @@ export interface MallFlight {
   readonly ids: readonly number[];
 }
 
-/** What was bought in the mall comes forward and leaves as cards. */
+/** Shows a purchase in the mall: the goods grow, and then fly away as cards. */
 export class ActivitySpeedShopMallMaskView extends View('ActivitySpeedShopMallMaskSkin') {
   override anima = 0;
 
@@ -128,6 +131,7 @@ export class ActivitySpeedShopMallMaskView extends View('ActivitySpeedShopMallMa
   }
 }
 
-/** One id for each card among what was received. */
+const MAX_FLYING_CARDS = 10;
+/** The id of each received card: a count of 3 gives three ids. */
 export const eachCard = (rewards: readonly Pair[]): number[] =>
-  rewards.flatMap(({ key, value }) => Array.from({ length: Math.min(value, 10) }, () => key));
+  rewards.flatMap(({ key, value }) => Array.from({ length: Math.min(value, MAX_FLYING_CARDS) }, () => key));

@@ -7,7 +7,7 @@ import { ActivityChecker } from '#activity/ActivityChecker';
 import { showActivityRewards } from '#activity/rewardPopups';
 import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#activity/events';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
-import { gridModel, type GridVo } from '#core/items/GridModel';
+import { gridModel } from '#core/items/GridModel';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import type { Pair } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -15,14 +15,14 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { commentModel } from '#module/comment/CommentModel';
 import { ActivitySpeedShopMallMaskView, eachCard } from './ActivitySpeedMaskView.ts';
-import { DataSpeedScoreTurnTable } from './DataSpeedShops.ts';
+import { DataSpeedScoreTurnTable, goodsOf, type MallCellState } from './DataSpeedShops.ts';
 import { MALL_BOUGHT } from './events.ts';
 import { MALL_TAB_RED, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import { CARD_GOODS, type MallCfg } from './tables.ts';
 
 const COMMENT_THEME = 8;
-const COMMENTS_AFTER = 200;
-/** How much of a cell the next column covers. */
+const COMMENTS_AFTER_MS = 200;
+/** Pixels of a cell that the next column covers. */
 const OVERLAP = 36;
 const TITLES = ['jfsc_txt_lmtx_png', 'jfsc_txt_slcf_png'];
 const BUTTON = { chosen: 'dhsd_btn_yq01_png', plain: 'dhsd_btn_yq02_png' };
@@ -32,7 +32,6 @@ interface MallTab {
   readonly redKey: number;
   readonly tab: number;
 }
-type CellState = ReturnType<SpeedTurnCtrl['itemState']>;
 
 /** A tab of the mall. */
 export class ActivityPetBtnRender extends Row('ActivityPetBtnRenderSkin')<MallTab> {
@@ -52,8 +51,8 @@ export class ActivityPetBtnRender extends Row('ActivityPetBtnRenderSkin')<MallTa
   }
 }
 
-/** How often something was bought, of how often it can be. */
-const purchases = ({ tab, grid, limit }: MallCfg) => {
+/** The purchases that are left, out of all that are allowed. */
+const purchasesText = ({ tab, grid, limit }: MallCfg) => {
   const bought = SpeedTurnCtrl.ins.gridPos(tab, grid);
   const colour = bought >= limit ? ColorUtil.RED_S : ColorUtil.GREEN_S;
   return fill("<font color={0}>{1}</font><font color='#fef3d3'>/{2}</font>", colour, limit - bought, limit);
@@ -92,7 +91,7 @@ export class ActivitySpeedPmItemRender extends View('ActivitySpeedPmItemRenderSk
     this.imgRed.visible = red;
     this.imgSelect.visible = select;
     for (const part of [imgBg, imgIcon, itemCard]) part.filters = filter ? null : [greyFilter()];
-    this.txtBuyCount.textFlow = purchases(row);
+    this.txtBuyCount.textFlow = purchasesText(row);
   }
   private openGoods(): void {
     const { row } = this;
@@ -100,14 +99,14 @@ export class ActivitySpeedPmItemRender extends View('ActivitySpeedPmItemRenderSk
   }
 }
 
-/** What a cell of the mall sells, and its price. */
+/** The goods of a cell of the mall, with their price. */
 export class ActivitySpeedShopMallView extends View('ActivitySpeedShopMallSkin') {
   private row: MallCfg | undefined;
 
-  override onOpen(row?: MallCfg, _state?: CellState): void {
+  override onOpen(row?: MallCfg, _state?: MallCellState): void {
     this.row = row;
     if (!row) return;
-    const goods: GridVo | undefined = SpeedTurnCtrl.ins.goodsOf(row);
+    const goods = goodsOf(row);
     this.txtTitle.text = goods?.cfg.name ?? '';
     this.item.setData(goods ?? null);
     this.item.lblName.visible = false;
@@ -126,7 +125,7 @@ export class ActivitySpeedShopMallView extends View('ActivitySpeedShopMallSkin')
     const { score } = SpeedTurnCtrl.ins;
     const colour = score >= this.price ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.txtScore.textFlow = fill(lanTxt.speedTurnPrice, colour, score, this.price);
-    this.txtBuyCount.textFlow = fill(lanTxt.speedTurnLeft, purchases(this.row));
+    this.txtBuyCount.textFlow = fill(lanTxt.speedTurnLeft, purchasesText(this.row));
   }
 
   private buy(): void {
@@ -183,7 +182,7 @@ export class ActivitySpeedPointsMallView extends View(
     this.list.on(Ev.CHANGE, this.selectTab, this);
     this.btnExplain.clk(() => ui.popup(ExplainPlayView, { params: [Module.speedTurnMall] }), this);
     commentModel.send_107(COMMENT_THEME);
-    loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurnMall }), this, COMMENTS_AFTER);
+    loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurnMall }), this, COMMENTS_AFTER_MS);
   }
   override destroy(): void {
     SpeedTurnCtrl.ins.isMallOpen = false;

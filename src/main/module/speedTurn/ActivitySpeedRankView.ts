@@ -15,9 +15,9 @@ import { SPEED_RANK_CHANGED } from './events.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import type { SpeedRankCfg } from './tables.ts';
 
-/** Places from here on share a row. */
-const SHARED_FROM = 4;
-const NAME = { first: 330, row: 180 };
+/** The first place that shares its row with others. */
+const FIRST_SHARED_PLACE = 4;
+const NAME_WIDTH = { first: 330, row: 180 };
 
 const points = (value: number): string => StringUtil.getDigitString(value);
 const goalOf = ({ desc, limit }: SpeedRankCfg) => fill(desc, points(Number(limit) || 0));
@@ -43,7 +43,7 @@ export class ActivitySpeedRankRender extends Row('ActivitySpeedRankRenderSkin')<
   protected override dataChanged(): void {
     const { cfg, rankReward, score, parent } = this.data;
     const [first, last] = readRank(score);
-    const isSingle = first < SHARED_FROM;
+    const isSingle = first < FIRST_SHARED_PLACE;
     this.lstItem.setDataArr(rankReward);
     this.lstExItem.setDataArr(SpeedTurnCtrl.ins.getRankExCfgs(score));
     this.lblLimit.textFlow = goalOf(cfg);
@@ -57,12 +57,12 @@ export class ActivitySpeedRankRender extends Row('ActivitySpeedRankRenderSkin')<
     else this.grpNum.addChild(this.fntRank1).text = `${first}-${last}`;
     if (!isSingle) this.lblLook.textFlow = markup(StringUtil.substitute(HtmlUtil.HTML_U, this.lookText));
     if (!isHeld) return;
-    fitText(this.lblName, place.playerName, NAME.row);
+    fitText(this.lblName, place.playerName, NAME_WIDTH.row);
     this.lblValue.text = points(place.value);
   }
 }
 
-/** The players by the points that they have won on the board. */
+/** The ranking by points won on the board. */
 export class ActivitySpeedRankView extends View(
   'ActivitySpeedRankSkin',
   ActivityBasePanel<DataSpeedTurnTableRank>,
@@ -89,10 +89,10 @@ export class ActivitySpeedRankView extends View(
     const [first, ...others] = activity.activeNodeList.filter(({ isExtra }) => !isExtra);
     const [holder] = activity.rankList;
     const isHeld = !!holder && holder.playerId > 0;
-    // Before the answer nobody knows whether a place is free.
+    // Only the server's response shows whether the first place is free.
     const isKnown = ins.rankedActivity === activity.id;
     this.boxEmpty.visible = isKnown && !isHeld;
-    fitText(this.lblName, isHeld ? holder.playerName : isKnown ? lanTxt.k_484 : '', NAME.first);
+    fitText(this.lblName, isHeld ? holder.playerName : isKnown ? lanTxt.k_484 : '', NAME_WIDTH.first);
     this.lblValue.text = isHeld ? `${activity.rankName}: ${points(holder.value)}` : '';
     const look = isHeld ? ins.playerInfo : null;
     if (look) this.grpShowRes.showLook(looks.of(look, false, true), look.sex);

@@ -24,7 +24,7 @@ export class ActivitySpeedTmView extends View('ActivitySpeedTmSkin') {
 
   private collect(): void {
     const { boardActivity, dayCnt } = SpeedTurnCtrl.ins;
-    // It may have been closed or have run on meanwhile.
+    // While the animation played, the popup may have been closed or the accelerator started again.
     if (!this.stage || !boardActivity || boardActivity.isTm) return;
     if (request(5802).c_5897(boardActivity.id)) ui.showMsg(lanTxt.k_2428, dayCnt);
     this.close();

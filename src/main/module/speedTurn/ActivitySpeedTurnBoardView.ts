@@ -28,34 +28,39 @@ import { DataSpeedTurnTable } from './DataSpeedTurnTable.ts';
 import { CARD_LANDED, CELL_IMPROVED, EXPLORED, ROLLED } from './events.ts';
 import { columnX, placeOnRing } from './ring.ts';
 import { type RollResult, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
-import { BoardOp, MOST_ROLLS } from './tables.ts';
+import { BoardOp, MAX_ROLLS } from './tables.ts';
 
-const LIT = 450;
-/** What the player sees of the last cell before the board goes on. */
-const REST = 300;
-const [COUNT_AFTER, COUNT_EVERY] = [1000, 5000];
-const BUBBLE = 2000;
+/** How long a won cell stays lit. */
+const CELL_LIT_MS = 450;
+/** A pause on the last cell, before its reward is shown. */
+const LAST_CELL_PAUSE_MS = 300;
+const FIRST_IDLE_CHECK_MS = 1000;
+const IDLE_CHECK_EVERY_MS = 5000;
+const BUBBLE_MS = 2000;
+/** The value of `type` while no roll is shown. */
 const IDLE = -1;
 const COMMENT_THEME = 7;
-const COMMENTS_AFTER = 200;
+const COMMENTS_AFTER_MS = 200;
 
+/** The rolls of one response. The array itself tells apart what belongs to which response. */
 type Rolls = SpeedRoll[];
 const stepsOf = ({ posArray }: SpeedRoll): readonly SpeedRollStep[] => posArray ?? [];
 
-/** The board on which dice are rolled: a ring of prizes, and within it what the event has besides. */
+/** The board on which dice are rolled: a ring of cells with rewards, and the activity's other buttons within it. */
 export class ActivitySpeedTurnBoardView extends View(
   'ActivitySpeedTurnSkin',
   ActivityBasePanel<DataSpeedTurnTable>,
 ) {
-  /** The kind of the result that is shown, or none. */
+  /** The operation (`BoardOp`) whose result is being shown, or `IDLE`. */
   type = IDLE;
   lastType = 0;
-  /** Where the last roll has ended: the cell before this one. */
+  /** The number of the cell where the last roll has ended; the last cell is 0. */
   indexTurn = 0;
-  /** The rolls that are shown: of single rolls, to which later ones are added, and of ten at once. */
+  /** Single rolls that are being shown. Later ones are added to them. */
   allPos: Rolls | undefined;
+  /** Ten rolls at once that are being shown. */
   tenPos: Rolls | undefined;
-  /** What ten rolls have won is shown together, once their cells have been lit. */
+  /** Rewards of ten rolls. A popup shows them together, once all cells have been lit. */
   private readonly gains = new Map<Rolls, RollResult['rewards']>();
   private cells: ActivitySpeedItemRender[] = [];
   private readonly flights = new BoardFlights(this);
@@ -73,7 +78,7 @@ export class ActivitySpeedTurnBoardView extends View(
     this.removeImgRed();
     this.playMap();
     this.indexTurn = 0;
-    loopMgr.once(this.doLoopCnt, this, COUNT_AFTER);
+    loopMgr.once(this.doLoopCnt, this, FIRST_IDLE_CHECK_MS);
     ActivityTicker.ins.add(this);
     ctrl.on(ROLLED, this.updateResult, this);
     ctrl.on(CELL_IMPROVED, this.quilityChange, this);
@@ -81,7 +86,7 @@ export class ActivitySpeedTurnBoardView extends View(
     observer.on(CARD_LANDED, this.cardBagItemNew, this);
     observer.on(ITEMS_CHANGED, this.updateCnt, this);
     commentModel.send_107(COMMENT_THEME);
-    loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurn }), this, COMMENTS_AFTER);
+    loopMgr.once(() => (btnComment.linkId = { menuId: Module.speedTurn }), this, COMMENTS_AFTER_MS);
     this.checkTen.selected = ctrl.getSkipAni('SpeedTurntable');
     this.checkTen.on(Ev.CHANGE, () => ctrl.setSkipAni('SpeedTurntable', this.checkTen.selected), this);
     this.imgItem.source = ctrl.getTearsIcon();
@@ -98,7 +103,7 @@ export class ActivitySpeedTurnBoardView extends View(
     this.boxSpirit.clk(this.openBox, this);
     this.playBox();
   }
-  /** The box nods from time to time. */
+  /** The spirit's box hops from time to time. */
   private playBox(): void {
     Tween.get(this.boxSpirit, { loop: true })
       .wait(2600)
@@ -124,8 +129,8 @@ export class ActivitySpeedTurnBoardView extends View(
     this.grpCqtips.visible = this.grpBoxtips.visible = false;
     this.allPos = this.tenPos = this.finds = undefined;
     this.type = IDLE;
-    // Who leaves while the cells are lit is told at once what he has won.
-    for (const rolls of this.gains.keys()) this.tellGains(rolls);
+    // If the player leaves while the cells are still being lit, the popup with his rewards opens at once.
+    for (const rolls of this.gains.keys()) this.showGains(rolls);
   }
 
   // ---- what it shows ----
@@ -177,12 +182,12 @@ export class ActivitySpeedTurnBoardView extends View(
     this.lblCount.textFlow = fill(lanTxt.speedTurnRolls, rolls);
     this.imgRollRed.visible = rolls > 0;
   }
-  /** From time to time, as long as nothing is rolled: the land rests, and what the spirit has found waits to be taken. */
+  /** Runs every few seconds. While nothing is rolled, it stops the landscape and blinks the bubble of the spirit's finds. */
   doLoopCnt(): void {
     const { grpBoxtips, activity } = this;
     if (this.type === IDLE) this.stopMap();
     grpBoxtips.visible = !grpBoxtips.visible && this.type === IDLE && !!activity?.finds.length;
-    loopMgr.once(this.doLoopCnt, this, COUNT_EVERY);
+    loopMgr.once(this.doLoopCnt, this, IDLE_CHECK_EVERY_MS);
   }
 
   private showEvents({ events }: DataSpeedTurnTable): void {
@@ -206,7 +211,7 @@ export class ActivitySpeedTurnBoardView extends View(
       ui.popup(ActivitySpeedFoodieView);
       return;
     }
-    const count = type === BoardOp.ten ? Math.min(ctrl.rolls, MOST_ROLLS) : 0;
+    const count = type === BoardOp.ten ? Math.min(ctrl.rolls, MAX_ROLLS) : 0;
     if (activity.operate(type, count, 0)) this.lastType = type;
   }
 
@@ -232,7 +237,10 @@ export class ActivitySpeedTurnBoardView extends View(
     this.doAni(rolls, 0, 0, true);
   }
 
-  /** Shows a step of a roll, and then the next one. Step 0 turns the dice, all others light cells. */
+  /**
+   * Shows a step of a roll, and then the next one. Step 0 throws the dice, all others light cells.
+   * Ten rolls are shown in two passes: the first one throws all dice, the second one lights the cells.
+   */
   doAni(rolls: Rolls, roll: number, step: number, isFirst: boolean): void {
     const current = rolls[roll];
     if (!current) return this.finish(rolls, isFirst);
@@ -245,10 +253,10 @@ export class ActivitySpeedTurnBoardView extends View(
     else this.doAni(rolls, roll, step + 1, isFirst);
   }
 
-  /** Only what belongs to these rolls ends: the board may be busy with others by now. */
+  /** Ends the show of these rolls only: the board may be showing later ones already. */
   private finish(rolls: Rolls, isFirst: boolean): void {
     if (!isFirst) {
-      this.tellGains(rolls);
+      this.showGains(rolls);
       this.afterShow();
       return;
     }
@@ -261,12 +269,12 @@ export class ActivitySpeedTurnBoardView extends View(
       this.ctrl.isTween = false;
       this.removeImgRed();
       this.stopMap();
-      loopMgr.once(this.doLoopCnt, this, COUNT_AFTER);
+      loopMgr.once(this.doLoopCnt, this, FIRST_IDLE_CHECK_MS);
     }
     if (isTen) this.doAni(rolls, 0, 0, false);
     else this.afterShow();
   }
-  private tellGains(rolls: Rolls): void {
+  private showGains(rolls: Rolls): void {
     const gains = this.gains.get(rolls) ?? [];
     this.gains.delete(rolls);
     showActivityRewards(gains);
@@ -276,25 +284,25 @@ export class ActivitySpeedTurnBoardView extends View(
     this.showFreshCard();
   }
 
-  /** The light runs to the cell that was rolled, and the dice fly there. */
+  /** The light runs along the ring to the rolled cell while the dice fly there. Returns the time that it takes. */
   private turn(pos = 0, isLast = false): number {
     const { cells, indexTurn } = this;
     const count = cells.length;
     if (!count) return 0;
     this.indexTurn = pos % count;
     const time = this.flights.oneToFlyTurn(cells[this.indexTurn - 1] ?? cells[count - 1]!);
-    const way = (this.indexTurn - indexTurn + count) % count || count;
-    for (let i = 0; i < way; i++) cells[(indexTurn + i) % count]!.flash((time * i) / way, 120);
-    return time + (isLast ? REST : 0);
+    const distance = (this.indexTurn - indexTurn + count) % count || count;
+    for (let i = 0; i < distance; i++) cells[(indexTurn + i) % count]!.flash((time * i) / distance, 120);
+    return time + (isLast ? LAST_CELL_PAUSE_MS : 0);
   }
   private light(steps: readonly SpeedRollStep[], step: number): number {
     for (const pos of steps[step - 1]?.pos ?? []) {
       const cell = this.cells[pos - 1];
       if (!cell) continue;
-      cell.flash(0, LIT, true);
+      cell.flash(0, CELL_LIT_MS, true);
       this.delayReward(this.flights.oneyTurnFly(cell));
     }
-    return LIT;
+    return CELL_LIT_MS;
   }
 
   quilityChange(index: number): void {
@@ -302,7 +310,7 @@ export class ActivitySpeedTurnBoardView extends View(
     if (cell) this.flights.quilityChange(cell);
   }
 
-  /** The land runs past while something is rolled. */
+  /** The landscape moves past while dice are rolled. */
   private playMap(): void {
     const { grpMapMove, grpMapMc } = this;
     MovieClip.addDisplayMc(grpMapMc, { url: 'sgmh_speed', pos: { x: 0, y: 0 } }, true);
@@ -340,7 +348,7 @@ export class ActivitySpeedTurnBoardView extends View(
     loopMgr.once(this.showHistory, this, wait);
   }
 
-  /** Tells of new kinds of finds. */
+  /** Shows a bubble when the spirit has found another kind of thing. */
   checkRwdStatus(newList: readonly number[], oldList: readonly number[]): void {
     this.grpCqtips.visible = newList.length > oldList.length;
     if (!this.grpCqtips.visible) return;
@@ -348,8 +356,8 @@ export class ActivitySpeedTurnBoardView extends View(
     const hasBoth = newList.includes(1) && newList.includes(2);
     this.txtRwd2.text = hasBoth ? k_2409 : newList.length === 1 && newList[0] === 1 ? k_2407 : k_2408;
     this.grpBoxtips.visible = false;
-    loopMgr.once(this.hideBubble, this, BUBBLE);
-    this.delayReward(BUBBLE);
+    loopMgr.once(this.hideBubble, this, BUBBLE_MS);
+    this.delayReward(BUBBLE_MS);
   }
   private hideBubble(): void {
     this.grpCqtips.visible = false;
@@ -364,7 +372,7 @@ export class ActivitySpeedTurnBoardView extends View(
     ui.popup(ActivityExploreRwdView, { params: [key, seconds] });
   }
 
-  /** A card that the player has never had is shown, and flies to its cell. */
+  /** Shows a card that the player has got for the first time; it then flies to its cell. */
   private showFreshCard(): void {
     const id = this.ctrl.takeFreshCard();
     const cell = id === undefined ? undefined : gridModel.getGridVo(id);

@@ -10,11 +10,12 @@ import type { ActivitySpeedItemRender } from './ActivitySpeedItemRender.ts';
 import { ringWidth } from './ring.ts';
 import { SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
-/** Pixels that the dice fly in a millisecond. */
+/** Pixels per millisecond. */
 const DICE_SPEED = 1.4;
+/** The `itemType` of cards that the board shows as plain items. */
 const BOARD_GOODS = 2;
 
-/** What flies and floats over the board of dice: the dice themselves, won goods on their way to the box, words. */
+/** The animations over the board: flying dice, rewards on their way to the spirit's box, rising texts. */
 export class BoardFlights {
   private readonly flying = new Set<DisplayObject>();
 
@@ -32,7 +33,7 @@ export class BoardFlights {
     this.flying.delete(display);
     display.removeSelf();
   }
-  /** Takes away what is still on its way. */
+  /** Removes everything that is still moving. */
   clear(): void {
     for (const display of this.flying) {
       Tween.removeTweens(display);
@@ -41,7 +42,7 @@ export class BoardFlights {
     this.flying.clear();
   }
 
-  /** The dice fly to a cell, which takes as long as is returned. */
+  /** Lets the dice fly to a cell, and returns how many milliseconds that takes. */
   oneToFlyTurn(cell: ActivitySpeedItemRender): number {
     const { grpSZ } = this.board;
     const { x, y } = cell.localToGlobal();
@@ -60,7 +61,7 @@ export class BoardFlights {
     return time;
   }
 
-  /** A cell's reward flies into the box. The time until the last of it has arrived is returned. */
+  /** Lets a cell's reward fly into the box, and returns after how many milliseconds all of it has arrived. */
   oneyTurnFly(cell: ActivitySpeedItemRender): number {
     const layer = ui.bottomLayer;
     const within = ({ x, y }: Point): Point => layer.globalToLocal(x, y);
@@ -76,7 +77,7 @@ export class BoardFlights {
     }
     return last;
   }
-  /** What flies from a cell: its card or its goods, and sparkles around them. */
+  /** The pictures that fly from a cell: its card or item, and sparkles. */
   private getFlyImgs(cell: ActivitySpeedItemRender): { url: string; count: number; cardId?: number }[] {
     const goods = this.ctrl.speedTurnItem?.[cell.itemIndex];
     if (!goods) return [];
@@ -100,7 +101,7 @@ export class BoardFlights {
     return this.ctrl.getGroupArr(Array.from({ length: count }, () => card));
   }
 
-  /** The goods of a cell rise over it as words. */
+  /** Name and count of a cell's goods rise over it as text. */
   private floatWords(cell: ActivitySpeedItemRender): void {
     const goods = this.ctrl.speedTurnItem?.[cell.itemIndex];
     const name = gridModel.getIdCfg(goods?.itemId ?? 0)?.name;
@@ -118,7 +119,7 @@ export class BoardFlights {
       .call(() => this.drop(label));
   }
 
-  /** Fireworks and a badge tell that a cell's goods are better now. */
+  /** Fireworks and a badge show that a cell has better goods now. */
   quilityChange(cell: ActivitySpeedItemRender): void {
     MovieClip.playViewMc({ contianer: cell, playTp: 'us_yanhua', pos: { x: 44, y: 40 } });
     const badge = this.board.grpItem.addChild(this.track(new Img('sgmh_icn_ch_png')));

@@ -5,7 +5,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { type BoardCell, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 import type { BoardCfg } from './tables.ts';
 
-/** The present goods of a cell that the server has changed. */
+/** The goods that a cell gives since the server has improved it. */
 export interface CellGoods {
   readonly pos: number;
   readonly id: number;
@@ -26,7 +26,7 @@ export interface BoardContent extends ActivityContent {
   readonly isCard?: boolean;
   readonly score?: number;
   readonly events?: readonly SpeedEvent[];
-  /** The kinds of what the spirit has found and not yet handed over: 1 items, 2 cards. */
+  /** What the spirit has found and the player hasn't claimed yet: 1 for items, 2 for cards. */
   readonly finds?: readonly number[];
 }
 
@@ -35,7 +35,7 @@ const isSameList = (a: unknown, b: unknown): boolean =>
 
 /** The board of the speed turntable. Its rows are the cells. */
 export class DataSpeedTurnTable extends DataActivity<ActivityNode<BoardCfg>> {
-  /** Rolls, without the items that stand in for them. */
+  /** Rolls that the player has, without those that he can make with items. */
   accelerateCount = 0;
   qualityPos: readonly CellGoods[] | undefined;
   lastqualityPos: readonly CellGoods[] | undefined;
@@ -54,7 +54,7 @@ export class DataSpeedTurnTable extends DataActivity<ActivityNode<BoardCfg>> {
     Object.assign(SpeedTurnCtrl.ins, { score, dayCnt, isCard: Number(this.isCard) });
   }
 
-  /** The cells with their present goods; `isSame` when those were taken over before. */
+  /** The cells with their present goods; `isSame` if nothing has changed since the last call. */
   get speedTurnItem(): { isSame: boolean; itemArr: readonly BoardCell[] } {
     const itemArr = SpeedTurnCtrl.ins.speedTurnItem ?? [];
     const { qualityPos } = this;
@@ -76,9 +76,9 @@ export class DataSpeedTurnTable extends DataActivity<ActivityNode<BoardCfg>> {
   get isTm(): boolean {
     return svrTmModel.passDay(this.timeStartTime) === 1;
   }
-  /** It has stopped, and what it yielded can be collected. */
+  /** The time accelerator has stopped, and its rolls can be claimed. */
   get isTmReady(): boolean {
-    // A start that the client's clock hasn't reached yet is no day ago.
+    // Not simply `!isTm`: a client's clock that is behind puts the start into the future.
     return svrTmModel.passDay(this.timeStartTime) > 1;
   }
   /** A roll is possible. */

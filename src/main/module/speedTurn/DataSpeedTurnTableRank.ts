@@ -9,13 +9,13 @@ export class DataSpeedTurnTableNode extends RankActivityNode {
   get score(): string | undefined {
     return this.cfg.score;
   }
-  /** A reward that is no range of places. */
+  /** Whether the row is an extra reward of a range of places, not a range itself. */
   get isExtra(): boolean {
     return !this.cfg.score;
   }
 }
 
-/** The players by the points that they have won on the board. `SpeedTurnCtrl` fills the places. */
+/** The ranking by points won on the board. `SpeedTurnCtrl` fills the places. */
 export class DataSpeedTurnTableRank extends DataActivity<DataSpeedTurnTableNode> implements RankActivity {
   private places: (DataRank | undefined)[] | undefined;
 

@@ -9,14 +9,19 @@ import { seat, withoutGaps } from '#activity/records/ranks';
 import { showActivityRewards } from '#activity/rewardPopups';
 import { ACTIVITY_CHANGED, CARD_SHOP_CHANGED, POINTS_MALL_CHANGED } from '#activity/events';
 import { CLIENT_READY, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
-import { costs, firstCost } from '#core/items/costs';
-import { gridModel, type GridVo } from '#core/items/GridModel';
+import { firstCost } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { common, config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import type { DataSpeedScoreTurnTable, DataSpeedTurnCardShop } from './DataSpeedShops.ts';
+import {
+  type DataSpeedScoreTurnTable,
+  type DataSpeedTurnCardShop,
+  goodsOf,
+  type MallCellState,
+} from './DataSpeedShops.ts';
 import type { DataSpeedTurnTable } from './DataSpeedTurnTable.ts';
 import type { DataSpeedTurnTableRank } from './DataSpeedTurnTableRank.ts';
 import {
@@ -38,24 +43,26 @@ import {
   type SpeedRankCfg,
 } from './tables.ts';
 
-/** The dot of a tab of the mall, which is its parameter. */
+/** The red dot of a tab of the mall; its parameter is the tab. */
 export const MALL_TAB_RED = 361;
-/** The constant with the item that stands in for rolls. */
+/** The constant with the item that can be used up instead of a roll. */
 const TEARS = 7106;
-/** How long an answer is marked as right or wrong before its reward covers it. */
-export const JUDGED_FOR = 1200;
+/** How long an answer is marked as right or wrong before the popup with its reward opens. */
+export const ANSWER_MARKED_MS = 1200;
+const HISTORY_LENGTH = 20;
+const CARD_SIZE = 104;
 
-/** A cell of the board: one record for all who show it. */
+/** A cell of the board. All views share this one record of it. */
 export interface BoardCell {
   readonly pos: number;
   readonly itemName: string;
-  /** Its present goods; `value1` is the quality that they are shown in. */
+  /** The goods that the cell gives now; `value1` is the quality that they are shown in. */
   rwd: { readonly key: number; readonly value: number; readonly value1?: number };
   readonly index: number;
   readonly improveList: readonly number[];
   readonly qualityList: readonly number[];
   itemId: number;
-  /** Its middle on the stage, while the board is open. */
+  /** The cell's middle on the stage, while the board is open. */
   point?: Point;
 }
 export interface RollResult {
@@ -73,7 +80,7 @@ export interface PriceCard {
   readonly quality: number;
   readonly sort: number;
 }
-/** Where on the stage things fly from and to, told by the open board. */
+/** Where on the stage things fly from and to. The open board gives these points. */
 interface BoardPoints {
   readonly box: () => Point;
   readonly middle: () => Point;
@@ -88,7 +95,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
 
   /** Tabs of the card shop that are open. */
   unlockShop: readonly number[] = [1, 2, 3, 4, 5];
-  /** A roll is being shown. */
+  /** Whether the board is showing a roll. */
   isTween = false;
   /** The option that was chosen in the open question; -1 for none. */
   selectedIndex = -1;
@@ -96,14 +103,14 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   readonly itemPos: readonly number[] = [5, 10, 15, 2, 6, 11, 16, 1, 3, 7, 12, 17, 4, 8, 13, 18, 9, 14, 19];
   readonly itemNum: readonly number[] = [3, 4, 5, 4, 3];
   isCard = 0;
-  /** The hall has opened on the board, which then comes in with a show. */
+  /** The hall has opened on the board, which then uncovers its cells one after the other. */
   onceTw = false;
   islog = true;
 
   score = 0;
-  /** What the time accelerator yields. */
+  /** Rolls that the time accelerator gives when it stops. */
   dayCnt = 0;
-  /** The activity whose ranking the server has told last. */
+  /** The activity whose ranking arrived last. */
   rankedActivity = 0;
   ownRank = 0;
   ownScore = 0;
@@ -111,30 +118,27 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   value = 0;
   playerInfo: ShownPlayer | null = null;
   board: BoardPoints | undefined;
-  /** The open mall shows bought cards itself. */
+  /** While the mall is open, it shows bought cards itself instead of the usual popup. */
   isMallOpen = false;
-  /** The latest first. */
+  /** What the last rolls have won, the latest first. */
   history: readonly Pair[] = [];
 
   private cardBagInfo: readonly SpeedCount[] = [];
-  /** The cards have been told once; what comes later is new. */
+  /** Whether the server has sent the cards once. Cards that are added later are new to the player. */
   private initInfo = false;
   private readonly posHasNew = new Set<number>();
-  /** Cards that the player has got for the first time, until they were shown. */
+  /** Cards that the player has got for the first time and that the board has still to show. */
   private freshCards: number[] = [];
-  /** The board's cells for each event, as a later one has others. */
+  /** The board's cells, by activity: a later one has other cells. */
   private readonly cells = new WeakMap<DataSpeedTurnTable, BoardCell[]>();
-  private readonly openers = new WeakMap<readonly MallCfg[], ReadonlyMap<number, readonly number[]>>();
-  /** The exchanges by row, for each event. */
-  private readonly shopCounts = new WeakMap<DataSpeedTurnCardShop, ReadonlyMap<number, number>>();
   private readonly explores = new Map<number, readonly Pair[]>();
-  private readonly ticks = new Map<string, boolean>();
+  private readonly checkBoxes = new Map<string, boolean>();
 
   override start(): void {
     observer.on(CLIENT_READY, this.loginComplete, this);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
     observer.on(ACTIVITY_CHANGED, this.activityChanged, this);
-    // The answer to an exchange may have been lost with the connection.
+    // The response to an exchange may have been lost with the connection.
     observer.on(STATE_AGAIN, this.askShop, this);
   }
   override bindRedCheck(): void {
@@ -145,7 +149,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   private loginComplete(): void {
     itemModel.reds.setAlways(this.temArr);
   }
-  /** The points that the mall takes come with the board. */
+  /** The server sends the points with the board, but the mall's red dot depends on them, too. */
   private activityChanged({ id }: { id: number }): void {
     if (id === this.rankActivityId && this.mall) activityModel.recheck(this.mall);
   }
@@ -169,7 +173,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   private get cardShop(): DataSpeedTurnCardShop | undefined {
     return activityModel.findVisibleDataByType('SpeedTurntableCardShop');
   }
-  /** The board's id: adventures belong to the board, too. */
+  /** The id of the board's activity, to which the adventures belong as well. */
   get rankActivityId(): number {
     return this.boardActivity?.id ?? 0;
   }
@@ -188,7 +192,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   get rolls(): number {
     return (this.boardActivity?.accelerateCount ?? 0) + this.getTearsNum();
   }
-  /** The ids of the speed items. */
+  /** Ids of the speed items: items that give rolls. */
   get temArr(): readonly number[] {
     return config.speedTurnItem?.list.map(({ id }) => id) ?? [];
   }
@@ -203,12 +207,12 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     return Math.max(0, Math.ceil((svrTmModel.getEndTime() - svrTmModel.serverTime) / 1000));
   }
 
-  /** Whether a check box of the activity is ticked, until the client is left. */
+  /** Whether a check box of the activity is selected. Nothing is stored beyond this session. */
   getSkipAni(type: string): boolean {
-    return this.ticks.get(type) === true;
+    return this.checkBoxes.get(type) === true;
   }
-  setSkipAni(type: string, ticked: boolean): void {
-    this.ticks.set(type, ticked);
+  setSkipAni(type: string, isSelected: boolean): void {
+    this.checkBoxes.set(type, isSelected);
   }
 
   // ---- the board ----
@@ -223,9 +227,9 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
 
   n_5874({ activityId, type, allPos, improved, rewards }: Msg<5874>): void {
     const gained = pairs(rewards);
-    this.history = [...gained, ...this.history].slice(0, 20);
+    this.history = [...gained, ...this.history].slice(0, HISTORY_LENGTH);
     this.post(ROLLED, { activityId, type, allPos: allPos ?? [], rewards: gained } satisfies RollResult);
-    // If the board was left before the answer came, the usual popup shows the rewards.
+    // If the player left the board before the response came, the usual popup shows the rewards.
     if (!this.board) showActivityRewards(gained);
     for (const pos of improved) this.post(CELL_IMPROVED, pos - 1);
   }
@@ -235,7 +239,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   getEventNode(id: number): SpeedEventRow | undefined {
     return config.speedTurnEvent?.get(id);
   }
-  /** In another order each time, as the right one is always the first of its row. */
+  /** The answers in random order: in the table the right one always comes first. */
   getAnswerArr({ options = [] }: SpeedEventRow): AnswerOption[] {
     const all = options.map((des, index) => ({ index, des }));
     for (let i = all.length - 1; i > 0; i--) {
@@ -251,7 +255,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   n_5876({ eventId, option, rewards }: Msg<5876>): void {
     const isAnswer = this.getEventNode(eventId)?.uiType === AdventureKind.answer;
     if (isAnswer) this.post(ANSWER_JUDGED, eventId, option);
-    loopMgr.once(showActivityRewards as Fn, this, isAnswer ? JUDGED_FOR : 0, false, pairs(rewards));
+    loopMgr.once(showActivityRewards as Fn, this, isAnswer ? ANSWER_MARKED_MS : 0, false, pairs(rewards));
   }
 
   getExplore(key: number): readonly Pair[] {
@@ -265,7 +269,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
 
   // ---- cards ----
 
-  /** The card of each tab of the shop, which is also their order. */
+  /** The ids of the cards, in the order of the card shop's tabs. */
   get drugCardArr(): readonly number[] {
     return config.specialItem?.list.map(({ id }) => id) ?? [];
   }
@@ -309,11 +313,11 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
     this.cardShopChanged();
   }
 
-  /** The picture that a card lies on. */
+  /** The background picture of a card, by its quality. */
   cardPlate(id: number): string {
     return `card${gridModel.getIdCfg(id)?.quality ?? 1}_png`;
   }
-  /** A group for each flight: the card with its icon, about its middle. */
+  /** Makes the flying cards: each is a group with background and icon, anchored at its middle. */
   getGroupArr(
     list: readonly {
       readonly imgCardBg: string;
@@ -323,10 +327,10 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   ): Group[] {
     return list.map(({ imgCardBg, icon, startP }) => {
       const group = new Group();
-      group.width = group.height = 104;
+      group.width = group.height = CARD_SIZE;
       group.addChild(Object.assign(new Img(imgCardBg), { horizontalCenter: 0, verticalCenter: 0 }));
       group.addChild(Object.assign(new Img(icon), { horizontalCenter: 0, verticalCenter: 0, scale: 0.7 }));
-      group.setAnchor(52, 52);
+      group.setAnchor(CARD_SIZE / 2, CARD_SIZE / 2);
       group.x = startP.x;
       group.y = startP.y;
       group.touchEnabled = group.touchChildren = false;
@@ -342,7 +346,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   }
   n_5887({ counts, unlocked, rewards }: Msg<5887>): void {
     const { cardShop } = this;
-    if (cardShop) this.shopCounts.set(cardShop, new Map((counts ?? []).map(({ id, count }) => [id, count])));
+    if (cardShop) cardShop.exchanges = new Map((counts ?? []).map(({ id, count }) => [id, count]));
     this.unlockShop = unlocked;
     this.cardShopChanged();
     showActivityRewards(pairs(rewards));
@@ -350,8 +354,7 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
 
   /** How often a row was exchanged. */
   getShopByItemId(rowId: number): number {
-    const { cardShop } = this;
-    return (cardShop && this.shopCounts.get(cardShop)?.get(rowId)) ?? 0;
+    return this.cardShop?.exchanges?.get(rowId) ?? 0;
   }
   /** How often the player's cards suffice for a row. */
   storeExchangeCount({ priceKv }: CardShopCfg): number {
@@ -374,19 +377,15 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   speedTurnShopRed(tab?: number): boolean {
     const { cardShop } = this;
     if (!cardShop) return false;
-    if (!this.shopCounts.has(cardShop)) {
-      this.askShop();
-      return false;
-    }
-    const { tabShopList } = cardShop;
-    const tabs = tab === undefined ? tabShopList : tabShopList.slice(tab - 1, tab);
-    return tabs.some(({ nodes }) => this.getShopNodesRed(nodes));
+    if (cardShop.exchanges) return this.getShopNodesRed(cardShop.rowsOf(tab));
+    this.askShop();
+    return false;
   }
-  /** False while an earlier exchange waits for its answer. */
+  /** Returns false, and sends nothing, while an earlier exchange waits for its response. */
   sendShop(rowId: number, count = 1): boolean {
     return !!this.cardShop && purchase(5887).c_5885(this.cardShop.id, rowId, count);
   }
-  /** The cards that some rows are paid with, the best first. */
+  /** The cards that the rows cost, the best first. */
   getPriceArr(rows: readonly CardShopCfg[]): PriceCard[] {
     const found = new Map<number, PriceCard>();
     for (const row of rows)
@@ -403,40 +402,17 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
 
   /** How often a cell was bought. */
   gridPos(tab: number, grid: number): number {
-    const { mall } = this;
-    const row = mall?.getTab(tab).find((one) => Number(one.grid) === grid);
-    return row ? mall!.getProgress(row.id) : 0;
+    return this.mall?.purchases(tab, grid) ?? 0;
   }
-  itemState(row: MallCfg): { select: boolean; filter: boolean; red: boolean } {
-    const { tab, grid, limit, priceKv } = row;
-    const bought = this.gridPos(tab, grid);
-    let filter = bought > 0;
-    let select = false;
-    if (!bought && grid === 1) select = filter = tab !== 2 || !!this.isCard;
-    else if (!bought) select = this.openersOf(tab, grid).some((opener) => this.gridPos(tab, opener) > 0);
-    const red = (filter || select) && bought < limit && this.score >= (priceKv[0]?.value ?? Infinity);
-    return { select, filter, red };
-  }
-  private openersOf(tab: number, grid: number): readonly number[] {
-    const rows = this.mall?.getTab(tab) ?? [];
-    const known = this.openers.get(rows);
-    if (known) return known.get(grid) ?? [];
-    const openers = new Map<number, number[]>();
-    for (const row of rows)
-      for (const pos of new Set((row.pos ?? '').split(',').map(Number)))
-        if (pos) openers.set(pos, [...(openers.get(pos) ?? []), row.grid]);
-    this.openers.set(rows, openers);
-    return openers.get(grid) ?? [];
+  itemState(row: MallCfg): MallCellState {
+    const closed = { select: false, filter: false, red: false };
+    return this.mall?.stateOf(row, this.score, !!this.isCard) ?? closed;
   }
   isMallTabRed(tab: number): boolean {
     return !!this.mall?.getTab(tab).some((row) => this.itemState(row).red);
   }
-  /** What a cell of the mall sells. */
-  goodsOf({ type, condition, reward }: MallCfg): GridVo | undefined {
-    return gridModel.getGridVo(type === CARD_GOODS ? Number(condition) : costs(reward)[0]);
-  }
   imgSource(row: MallCfg): string {
-    return ResNameUtil.getItemIconByIcon(this.goodsOf(row)?.cfg.icon);
+    return ResNameUtil.getItemIconByIcon(goodsOf(row)?.cfg.icon);
   }
   n_5892({ rowId, rewards }: Msg<5892>): void {
     const row = this.mall?.getNode(rowId)?.cfg;

@@ -1,16 +1,21 @@
-/** On the controller: a roll has been made, with its `RollResult`. */
+// Events on `SpeedTurnCtrl.ins`. What they pass stands in brackets.
+
+/** The server has rolled the dice (`RollResult`). */
 export const ROLLED = 294;
-/** On the controller, with the activity's id: its ranking has come. */
+/** The ranking has arrived (the activity's id). */
 export const SPEED_RANK_CHANGED = 295;
-/** On the controller, with the cell's index: its goods are better now. */
+/** A cell has better goods now (the cell's index). */
 export const CELL_IMPROVED = 298;
-/** On the controller, with the adventure's id and the option: the server has judged an answer. */
+/** The server has judged an answer (the adventure's id, the chosen option). */
 export const ANSWER_JUDGED = 299;
-/** On the controller, with the key and the seconds: the spirit has brought something. */
+/** The spirit hands over its finds (the key for `getExplore`, the seconds that it took). */
 export const EXPLORED = 'speedTurn.explored';
-/** On the controller, with the row and the cards: cards were bought in the mall. */
+/** Cards were bought in the open mall (the row, the cards). */
 export const MALL_BOUGHT = 'speedTurn.mallBought';
+
+// Events on `observer`.
+
 /** The player's speed items have changed. */
 export const SPEED_ITEMS_CHANGED = 303;
-/** A card has reached its cell on the board, with the cell's index. */
+/** A card has reached its cell on the board (the cell's index). */
 export const CARD_LANDED = 304;

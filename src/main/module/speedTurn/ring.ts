@@ -1,4 +1,4 @@
-/** The ring of cells runs clockwise from the upper left corner of this grid. */
+/** The board's cells form a ring around a grid of this size, clockwise from the upper left corner. */
 const [COLUMNS, ROWS] = [7, 8];
 /** Pixels between two columns. */
 const GAP = 12;

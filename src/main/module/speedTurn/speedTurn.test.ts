@@ -97,7 +97,7 @@ test('a roll that is made while the cells of ten rolls are lit is shown to its e
   expect([panel.type, panel.allPos?.length, SpeedTurnCtrl.ins.isTween]).toEqual([2, 30, true]);
 });
 
-test('who leaves while the cells of ten rolls are lit is told what he has won', () => {
+test('leaving the board while the cells of ten rolls are lit opens the popup with the rewards', () => {
   const panel = openBoard();
   panel.checkTen.selected = true;
   panel.sendSpeed();
@@ -105,7 +105,7 @@ test('who leaves while the cells of ten rolls are lit is told what he has won', 
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBeGreaterThan(0);
 });
 
-test('who has left before the answer is told what he has won', () => {
+test('rewards that arrive after the player has left the board are shown in a popup', () => {
   const panel = openBoard();
   game.withhold('c_5805');
   panel.sendSpeed();
@@ -398,7 +398,7 @@ test('cards are exchanged singly or by count, and open the next card', () => {
   ]);
 });
 
-test('everybody holds the best place whose points he has reached', () => {
+test('every player holds the best place whose points he has reached', () => {
   const view = panelOn<ActivitySpeedRankView>('SpeedTurntableRank');
   const { rankList } = activityModel.getDataByType<DataSpeedTurnTableRank>('SpeedTurntableRank')!;
   expect([rankList.length, rankList[0]?.value, rankList[2]?.value]).toEqual([20, 5200, 2800]);
@@ -428,7 +428,7 @@ test.each([
   expect(panelOn<ActivitySpeedRankView>('SpeedTurntableRank').lblMyRank.text).toBe(place);
 });
 
-test('cards that arrive after the mall was left are told in the usual popup', () => {
+test('cards that arrive after the player has left the mall are shown in the usual popup', () => {
   const row = SpeedTurnCtrl.ins.mall!.getTab(1).find(({ type }) => type === CARD_GOODS)!;
   game.player.send(5892, { rowId: row.id, rewards: bonusOf(`${CARDS[0]}:1`) });
   expect(opened(AlertRwdGetView)).toBeTruthy();

@@ -4,15 +4,15 @@ import type { Row } from '#core/tables/Table';
 import type { RankCfg } from '#activity/records/ranks';
 import type { NodeCfg } from '#activity/records/rows';
 
-/** What the first number of the board's request asks for. */
+/** The board's operations: the first number of its request. */
 export const BoardOp = { one: 2, ten: 3, explore: 4, useItem: 5 } as const;
-/** Rolls that go together at most. */
-export const MOST_ROLLS = 10;
+/** The most rolls that can be made at once. */
+export const MAX_ROLLS = 10;
 
-/** Names the payments for the privilege card, and the card itself among them. */
+/** The privilege card as an offer for real money: `source` and `id` name it, `orderKey` is the constant with its order. */
 export const PRIVILEGE = { source: 11, id: 1, orderKey: 7107 } as const;
 
-/** What an adventure is about, and so which part of its popup shows it. */
+/** The kind of an adventure decides which part of the popup shows it. */
 export const AdventureKind = { payment: 1, power: 2, answer: 3, gift: 4 } as const;
 /** The currency of a payment. */
 export const SpeedEventType = { gold: 1, goddessCoin: 2, actIntegral: 3 } as const;
@@ -22,7 +22,7 @@ export interface BoardCfg extends NodeCfg {
   readonly pos: number;
   readonly itemName: string;
   readonly rewardKv: readonly Pair[];
-  /** The counts to which its goods can rise, and how each of them looks. */
+  /** The counts to which the cell's goods can rise, and the quality that each of them is shown in. */
   readonly improveList?: readonly number[];
   readonly qualityList?: readonly number[];
 }
@@ -31,7 +31,7 @@ export interface BoardCfg extends NodeCfg {
 export interface MallCfg extends NodeCfg {
   readonly tab: number;
   readonly grid: number;
-  /** The cells that its purchase opens. */
+  /** The cells that a purchase opens, separated by commas. */
   readonly pos?: string;
   readonly limit: number;
   readonly priceKv: readonly Pair[];
@@ -40,7 +40,7 @@ export interface MallCfg extends NodeCfg {
 }
 export const CARD_GOODS = 2;
 
-/** An exchange of cards for an item, or without one for the tab of another card. */
+/** An exchange of cards for an item. A row without an item opens the tab of the next card instead. */
 export interface CardShopCfg extends NodeCfg {
   readonly tab: number;
   readonly limit: number;
@@ -50,18 +50,18 @@ export interface CardShopCfg extends NodeCfg {
   readonly priceKv: readonly Pair[];
 }
 
-/** Places, or for one of them what is given on top for that many points. */
+/** A range of places, or an extra reward for a range: players who hold it get the reward from `limit` points on. */
 export interface SpeedRankCfg extends RankCfg {
   readonly rankReward: string;
   readonly num?: number;
-  /** The range that a reward on top belongs to. */
+  /** The range of places that an extra reward belongs to. */
   readonly extraOf?: string;
 }
 
 /** An adventure on the board. */
 export interface SpeedEventRow extends Row {
   readonly icon: string;
-  /** Its time is limited. */
+  /** Set if the adventure ends after some time. */
   readonly timeLimit?: number;
   readonly eventTitle: string;
   readonly uiType: number;
@@ -76,7 +76,7 @@ export interface SpeedEventRow extends Row {
   readonly options?: readonly string[];
 }
 
-/** What one of these items adds to the rolls. */
+/** An item that gives rolls. */
 export interface SpeedItemRow extends Row {
   readonly rolls: number;
 }

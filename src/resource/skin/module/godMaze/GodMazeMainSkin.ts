@@ -76,7 +76,7 @@ const special = <const Id extends string>(id: Id, src: string) =>
     { is: 'image', id: `${id}Lock`, src: 'nsmg_suo_png', x: 84, y: 82, w: 30, h: 34 },
   ] as const;
 
-/** A place of the map; its flag stands on the point (65, 160). */
+/** A place on the map. The flag's foot stands on the point (65, 160). */
 export const GodMazeEventItemSkin = {
   w: 130,
   h: 160,
@@ -138,7 +138,7 @@ export const GodMazeOutFightItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A goddess wherever the maze lists some. */
+/** A goddess in the lists of the maze. */
 export const GodMazeOutRenderSkin = {
   w: 88,
   h: 122,

@@ -106,7 +106,7 @@ export const GodMazePrivilegeSkin = {
 
 // ---- alerts ----
 
-/** What was received, on a panel that grows with it. */
+/** Received rewards. The panel grows with their number. */
 export const GodRwdAlertSkin = {
   w: 640,
   h: 466,

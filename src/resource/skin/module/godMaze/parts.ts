@@ -21,17 +21,17 @@ export const threeCards = <const C extends string>(cls: C, y = 90) =>
     ],
   }) as const;
 
-/** "放弃" on the left, the choice on the right. */
+/** Two buttons: "放弃" on the left, the confirmation on the right. */
 export const choice = <const Id extends string>(id: Id, label: string, y: number) =>
   [
     { is: 'ScaleButton', id: 'btnCancel', skin: 'Button2Skin', label: '放弃', x: 130, y, w: 160, h: 60 },
     { is: 'ScaleButton', id, skin: 'Button1Skin', label, x: 350, y, w: 160, h: 60 },
   ] as const;
 
-/** What a list says that has nothing to show. */
+/** The text of an empty list. */
 export const nothing = (text: string) => ({ ...onPicture, id: 'lblEmpty', text, size: 22, cx: 0 }) as const;
 
-/** The ground of a card, with the frame of the chosen one. */
+/** The background of a card, with the frame that marks the selected card. */
 export const cardGround = [
   { is: 'image', src: 'nsmg_panel_ka_png', w: 237, h: 470 },
   { is: 'image', id: 'img_select', src: 'nsmg_xz_5_png', w: 237, h: 470, touch: false, visible: false },

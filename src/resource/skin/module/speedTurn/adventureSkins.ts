@@ -143,7 +143,7 @@ export const ActivityOptionRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** As large as its message. */
+/** The message gives the layout its size. */
 export const ActivityCenterMsgTipSkin = {
   kids: [
     { is: 'image', id: 'imgBg', src: 'bg_zmd_png', grid: [40, 8, 120, 12], ...whole },

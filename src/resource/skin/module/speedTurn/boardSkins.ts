@@ -29,7 +29,7 @@ const bubble = <const I extends string, const L extends string>(id: I, label: L,
     ],
   }) as const;
 
-/** Within the ring of cells: the land that runs past while the dice roll, and what can be tapped there. */
+/** The middle of the board: the landscape that moves past while the dice roll, and the buttons on it. */
 const land = {
   is: 'group',
   id: 'grpMap',
@@ -84,7 +84,7 @@ export const ActivitySpeedTurnSkin = {
         { ...well, x: 104, y: 146, w: 432, h: 488 },
         { ...well, x: 110, y: 398, w: 420, h: 76 },
         { is: 'image', src: 'ldj_bg_txt_png', grid: [40, 4, 84, 35], cx: 0, y: 477, w: 300, h: 36, touch: false },
-        // Its cells stand a little further apart than the screen is wide.
+        // At full size the ring of cells is a little wider than the screen.
         { is: 'group', id: 'grpItem', x: 11, y: 66, scale: 0.9, through: true },
         land,
         { ...line, id: 'lblTime', x: 14, y: 4 },

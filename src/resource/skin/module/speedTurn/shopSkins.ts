@@ -5,7 +5,7 @@ import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#sk
 const CARD = { w: 90, h: 90 } as const;
 const plate = { is: 'image', src: 'card2_png', cx: 0, cy: 0, ...CARD } as const;
 const face = { is: 'image', cx: 0, cy: 0, w: 62, h: 62, touch: false } as const;
-/** A card with its plate and what is on it. */
+/** A card: the background with the icon on it. */
 const card = <const P extends string, const I extends string>(bg: P, icon: I) =>
   [
     { ...plate, id: bg },
@@ -152,7 +152,7 @@ export const ActivityCardExchangeShopRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Prices show their cards one over the other, so that only the left part of each can be tapped. */
+/** The cards of a price overlap, so only the left part of each can be tapped. */
 export const ActivityCardItemRenderSkin = {
   ...CARD,
   through: true,

@@ -188,7 +188,7 @@ export const ActivityPrivilegeSkin = {
 
 // ---- cards on their way ----
 
-/** They cover the stage. */
+/** The layer over the whole stage on which cards fly. */
 const sky = { w: 640, h: 1136, touch: false, kids: [{ is: 'group', id: 'grpCard', x: 320, y: 500 }] } as const;
 export const ActivitySpeedMaskSkin = sky satisfies SkinData;
 export const ActivitySpeedShopMallMaskSkin = sky satisfies SkinData;
