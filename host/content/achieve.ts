@@ -4,7 +4,7 @@ import type { Content } from '../Content.ts';
 
 const POINTS = 12;
 
-/** Task, target, points, and the module that leads to it; 1 for those of every day, 5 for levels. */
+/** Each task: text, goal, points, the module that leads to it, and its type: 1 for daily tasks, 5 for levels. */
 const tasks: readonly (readonly [
   desc: string,
   need: number,

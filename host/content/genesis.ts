@@ -3,7 +3,7 @@ import { costs } from '#core/items/costs';
 import type { GenesisTaskRow } from '#module/genesis/tables';
 import type { Content } from '../Content.ts';
 
-/** What is done in which module, and how often; the steps of a chain follow each other. */
+/** Chains of tasks: the module in which they are done, and the goal of each task. */
 const chains: readonly (readonly [tab: number, moduleID: number, desc: string, steps: readonly number[]])[] =
   [
     [0, Module.summon, '进行召唤{0}次', [5, 20, 50]],

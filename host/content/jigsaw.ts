@@ -1,11 +1,11 @@
 import { Module } from '#core/jumps/modules';
-import { MOST_FILLS } from '#module/jigsaw/tables';
+import { FILL_LIMIT } from '#module/jigsaw/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
 export const JigsawItem = { wild: 14_263 } as const;
 export const JIGSAW = 3604;
-/** Doing these things brings chips: a fight in the arena, a treasure hunt, a summon. */
+/** The modules whose plays bring chips: arena, treasure hunt and summon. */
 export const JIGSAW_WAYS = [105, 110, 161] as const;
 const CHIPS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
@@ -17,7 +17,7 @@ export const tables: Content['tables'] = {
       useMenu: Module.activities,
     }),
   ],
-  common: [{ id: MOST_FILLS, value: '9' }],
+  common: [{ id: FILL_LIMIT, value: '9' }],
 };
 
 export const texts = {

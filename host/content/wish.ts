@@ -3,7 +3,7 @@ import { WishConst } from '#module/wish/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** What lucky stars and the wish box take. */
+/** The items that upgrades for lucky stars and draws from the wish box cost. */
 export const WishItem = { star: 14_261, ticket: 14_262 } as const;
 export const WishActivity = { holiday: 3601, star: 3602, box: 3603 } as const;
 export const WishNotice = { short: 14_261, paid: 14_262, poor: 14_263 } as const;

@@ -13,8 +13,8 @@ import { giveTitle } from './title.ts';
 
 const { active = [], activeLevel = [], activeReward = [] } = tables!;
 const POINTS = 12;
-/** Tasks about the player's level. */
-const LEVELS = 5;
+/** The `type` of tasks about the hero's level. */
+const LEVEL_TASK = 5;
 const [OPEN, DONE, CLAIMED] = [0, 1, 2];
 
 interface State {
@@ -23,20 +23,20 @@ interface State {
   stages: number[];
   tasks: AchieveTaskInfo[];
 }
-/** But for a new player a third of the tasks is done, one is claimed, and the rest is on its way. */
+/** A new player has done nothing. For others a third of the tasks is done, one is claimed, and the rest has begun. */
 const stateOf = (player: Player): State =>
   player.part('achieve', (late) => {
     const tasks = active.map(({ id, need, type }, i) => {
-      if (player.profile === 'new') return { id, status: OPEN, progress: type === LEVELS ? 1 : 0 };
-      const status = i % 3 === 0 || (late && type === LEVELS) ? DONE : i === 4 ? CLAIMED : OPEN;
-      const begun = type === LEVELS ? 62 : Math.floor(need * 0.4);
+      if (player.profile === 'new') return { id, status: OPEN, progress: type === LEVEL_TASK ? 1 : 0 };
+      const status = i % 3 === 0 || (late && type === LEVEL_TASK) ? DONE : i === 4 ? CLAIMED : OPEN;
+      const begun = type === LEVEL_TASK ? 62 : Math.floor(need * 0.4);
       return { id, status, progress: status === OPEN ? begun : need };
     });
     const point = { new: 0, stocked: 70, late: 260 }[player.profile];
     return { point, rewardLevel: late ? 1 : 0, stages: [], tasks };
   });
 
-/** Changes the tasks that `change` has something for, and tells the client of them. */
+/** Changes the tasks for which `change` returns new values, and sends them to the client. */
 function update(
   player: Player,
   change: (row: ActiveRow, task: AchieveTaskInfo) => Partial<AchieveTaskInfo> | false,
@@ -54,7 +54,7 @@ const reached = ({ need }: ActiveRow, progress: number): Partial<AchieveTaskInfo
 
 const VIP_GIFT = '1:200,1014:50';
 
-/** False when the player has chosen nobody. */
+/** Pays the reward of a stage. Returns false if the player had to choose a goddess and didn't. */
 function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: number): boolean {
   if (type === StageType.goddess) {
     const goddessId = OFFERED_GODDESSES[choice];
@@ -84,13 +84,13 @@ export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = {
   task: (player, deed, times) =>
     update(player, (row, { status, progress }) => {
-      const counts = status === OPEN && row.type !== LEVELS && row.moduleID === deed;
+      const counts = status === OPEN && row.type !== LEVEL_TASK && row.moduleID === deed;
       return counts && reached(row, progress + times);
     }),
   levelChanged: (player) =>
     update(
       player,
-      (row, { status }) => status === OPEN && row.type === LEVELS && reached(row, totalLevelOf(player)),
+      (row, { status }) => status === OPEN && row.type === LEVEL_TASK && reached(row, totalLevelOf(player)),
     ),
   newDay: (player) => update(player, (row) => !!row.refresh && reached(row, 0)),
 };
@@ -107,7 +107,7 @@ export const answers: ServerModule['answers'] = {
       if (key === POINTS) state.point += value;
       else give(player, key, value);
     }
-    // The points first: the client holds them back until the task's icon has flown.
+    // The points go first: the client shows them only after the task's icon has flown.
     sendLevel(player);
     player.send(6507, { tasks: [task] });
     if (levelOf(player) > levelBefore) sendAttributes(player);

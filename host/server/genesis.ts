@@ -11,16 +11,16 @@ const tasks = rowsById('genesisTask');
 const steps = rowsById('genesisReward');
 const [OPEN, READY, CLAIMED] = [0, 1, 2];
 const DAYS = 14;
-/** What the late player has done before. */
-const PAST = 25;
+/** How often the late-game player has done each thing before. */
+const EARLIER_DEEDS = 25;
 
 const stateOf = (player: Player) =>
   player.part('genesis', (late) => {
-    // He has claimed the first step of most chains, and that of the track.
+    // The late-game player has claimed the first task of most chains, and the first step of the track.
     const claimed = late ? rowsOf('genesisTask').filter(({ tab, prepose }) => tab < 2 && !prepose) : [];
     return {
       endTime: clock.midnight(DAYS),
-      past: late ? PAST : 0,
+      past: late ? EARLIER_DEEDS : 0,
       claimed: new Set(claimed.map(({ id }) => id)),
       rewardIds: late ? [1] : [],
     };

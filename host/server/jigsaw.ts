@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
-import { type JigsawCfg, JigsawDeed, JigsawOp, MOST_FILLS } from '#module/jigsaw/tables';
+import { type JigsawCfg, JigsawDeed, JigsawOp, FILL_LIMIT } from '#module/jigsaw/tables';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
@@ -15,8 +15,8 @@ import { totalLevelOf } from './login.ts';
 
 const PIECES = 9;
 const KEPT_LINES = 30;
-/** What a day's plays bring: chips, and at last the item that fills any piece. */
-const CHIPS_A_DAY = 4;
+/** The first plays of a day bring a chip each, and the next one the item that fills any piece. */
+const CHIPS_PER_DAY = 4;
 
 type JigsawRun = Run<JigsawCfg>;
 interface Jigsaw {
@@ -27,23 +27,23 @@ interface Jigsaw {
   got: boolean;
   logs: JigsawLog[];
 }
-/** The hall of activities opens then. Before, nobody would know what a chip is for. */
+/** The activity hall opens at this level. A chip before that would only puzzle the player. */
 const FIRST_LEVEL = 17;
-/** Everybody begins with two chips. */
+/** Every player begins with two chips. */
 const jigsawOf = (run: JigsawRun): Jigsaw =>
   run.part('jigsaw', () => ({ fill: [], chips: { 1: 1, 5: 1 }, count: 0, got: false, logs: [] }));
 const todayOf = ({ player }: JigsawRun): { gains: number } => player.daily('jigsaw', () => ({ gains: 0 }));
-const mostFills = (): number => Number(constant(MOST_FILLS));
+const fillLimit = (): number => Number(constant(FILL_LIMIT));
 
 function note(run: JigsawRun, deed: number, chip: number, name?: string): void {
   const jigsaw = jigsawOf(run);
   const line = { deed, chip, time: clock.now, ...(name && { name }) };
   jigsaw.logs = [line, ...jigsaw.logs].slice(0, KEPT_LINES);
 }
-/** Until the last day of the claims. Nothing changes where the piece is in the picture or none may follow. */
+/** Fills a piece if `pay` succeeds. It isn't called for a piece that is filled already, or once the limit is reached. */
 function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): void {
   const jigsaw = jigsawOf(run);
-  const isOpen = chip >= 1 && chip <= PIECES && !jigsaw.fill.includes(chip) && jigsaw.count < mostFills();
+  const isOpen = chip >= 1 && chip <= PIECES && !jigsaw.fill.includes(chip) && jigsaw.count < fillLimit();
   if (!isOpen || !pay()) return;
   jigsaw.fill.push(chip);
   jigsaw.count++;
@@ -78,8 +78,8 @@ addRules<JigsawCfg>('LimitJigsaw', {
   task(run, deed) {
     if (!(JIGSAW_WAYS as readonly unknown[]).includes(deed) || totalLevelOf(run.player) < FIRST_LEVEL) return;
     const nth = ++todayOf(run).gains;
-    if (nth <= CHIPS_A_DAY) addChip(run, 1 + Math.floor(Math.random() * PIECES));
-    else if (nth === CHIPS_A_DAY + 1) {
+    if (nth <= CHIPS_PER_DAY) addChip(run, 1 + Math.floor(Math.random() * PIECES));
+    else if (nth === CHIPS_PER_DAY + 1) {
       grant(run.player, `${JigsawItem.wild}:1`);
       run.player.send(5896, { item: JigsawItem.wild });
     }
@@ -109,9 +109,9 @@ export const answers: ServerModule['answers'] = {
     if (friend && takeChip(jigsawOf(run), chip)) {
       note(run, JigsawDeed.gave, chip, friend.name);
       const played = playerOf(player.world, friendId);
-      const his = played && runIn(played, activityId);
-      if (his) addChip(his, chip);
-      his?.send();
+      const friendsRun = played && runIn(played, activityId);
+      if (friendsRun) addChip(friendsRun, chip);
+      friendsRun?.send();
     }
     run.send();
   },

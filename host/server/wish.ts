@@ -34,7 +34,7 @@ const plan = planner({ startDay: 10, duration: 8, rewardDuration: 1 });
 const wishesOf = (run: Run<WishCfg>): { rmb: number; rec: number[] } =>
   run.part('wishes', () => ({ rmb: 0, rec: [] }));
 
-/** `isFree` tells which rows can be had for free, one of each wish. */
+/** The rules of an activity with wishes. `isFree` says which rows can be picked as the free item of their wish. */
 export const wishRules = (isFree: (row: WishCfg) => boolean): Rules<WishCfg> => ({
   content: wishesOf,
   paid: (run, { price }) => void (wishesOf(run).rmb += price),
@@ -57,7 +57,7 @@ export const wishRules = (isFree: (row: WishCfg) => boolean): Rules<WishCfg> => 
     rec.push(subId);
     grant(player, row.itemKVData);
   },
-  // Of the four wishes that he has reached, one is over and one on sale.
+  // The late-game player has reached four wishes: he has all items of the first one, and one item of the second.
   setLateGame(run) {
     const wishes = wishesOf(run);
     const [first] = run.rows;
@@ -71,7 +71,7 @@ addRules(
   wishRules(() => true),
 );
 
-/** Yuan, the price of what wasn't picked, and the items. */
+/** Each wish: the recharge, the price of its further items, the items, and its place. */
 const wishes: readonly (readonly [yuan: number, diamonds: number, items: string, x: number, y: number])[] = [
   [6, 30, '1003:20,1006:5,1012:30', 60, 170],
   [30, 80, '1009:5,1007:10,1008:10', 260, 150],
@@ -108,7 +108,7 @@ addPromotion(
 
 interface Stars {
   used: number;
-  /** What lies in the positions. */
+  /** The items in the positions, by position. */
   readonly filled: Record<number, number>;
 }
 const starsOf = (run: Run): Stars => run.part('stars', () => ({ used: 0, filled: {} }));
@@ -123,7 +123,7 @@ function raise(run: Run, { posIndex, items, costs: steps }: LuckyStarPosCfg): vo
   stars.used += cost.value;
   stars.filled[posIndex] = items[step + 1]!;
 }
-/** Takes out what lies in a position, finished or not. */
+/** Gives the player the item of a position back, finished or not. */
 function empty(run: Run, index: number): void {
   const { filled } = starsOf(run);
   if (filled[index]) grant(run.player, `${filled[index]}:1`);
@@ -151,7 +151,7 @@ addRules('LuckyStar', {
       mailLeftAtEnd(run);
     }
   },
-  // The items in the positions are the player's own.
+  // The player has put in items of his own, so they mustn't be lost at the end.
   takeLeft(run) {
     const { filled } = starsOf(run);
     const items = Object.values(filled).map((id) => `${id}:1`);
@@ -213,14 +213,14 @@ const KEPT_LINES = 50;
 const boxOf = (run: BoxRun): Box => run.part('box', () => ({ picks: [], won: [], num: 0, logs: [] }));
 const limits = (): number[] => constant(WishConst.limits).split(',').map(Number);
 
-/** Each pool gives exactly as many as it may. */
+/** Accepts the player's choice if it has exactly the allowed number of rewards from each pool. */
 function fillBox(run: BoxRun, ids: readonly number[]): void {
   const box = boxOf(run);
   const chosen = run.rows.filter(({ id }) => ids.includes(id));
   const isFull = limits().every((limit, i) => chosen.filter(({ type }) => type === i + 1).length === limit);
   if (!box.picks.length && run.isPlayed && isFull) box.picks = chosen.map(({ id }) => id);
 }
-/** When everything is drawn, the player can wish anew. */
+/** Draws a reward. After the last one the box is empty, and the player can choose again. */
 function draw(run: BoxRun): void {
   const box = boxOf(run);
   const left = box.picks.filter((id) => !box.won.includes(id));

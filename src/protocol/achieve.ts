@@ -15,7 +15,7 @@ declare module './wire.ts' {
     c_6503(stageId: int, choice: int): void;
     /** Claims the reward of the next level. */
     c_6504(level: int): void;
-    /** Asks for everything. */
+    /** Requests both messages below. */
     c_6508(): void;
   }
 

@@ -9,7 +9,7 @@ export interface GenesisTaskInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks for all of it. */
+    /** Requests `n_11701`. */
     c_11700(): void;
     /** Claims a task. */
     c_11702(id: int): void;
@@ -22,7 +22,7 @@ declare module './wire.ts' {
     n_11703: { task: GenesisTaskInfo | null };
     /** The steps of the track that were claimed. */
     n_11705: { rewardIds: int[] };
-    /** The player has done something for these tasks. */
+    /** Tasks whose progress has changed. */
     n_11706: { tasks: GenesisTaskInfo[] | null };
   }
 }

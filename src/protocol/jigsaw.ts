@@ -6,7 +6,7 @@ declare module './wire.ts' {
     c_5895(activityId: int, chipId: int, playerId: long): void;
   }
   interface Answers {
-    /** The player has got an item that fills any piece. */
+    /** The player has received an item that fills any piece. */
     n_5896: { item: int };
   }
 }

@@ -2,11 +2,11 @@ import type { int } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** Commits the rewards that were chosen for the wish box. */
+    /** Fills the wish box with the chosen rewards. */
     c_5872(activityId: int, ids: int[]): void;
   }
   interface Answers {
-    /** A draw from the wish box has brought this row's reward. */
+    /** The response to a draw from the wish box: the row of the drawn reward. */
     n_5871: { activityId: int; id: int };
   }
 }

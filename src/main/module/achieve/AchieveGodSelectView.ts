@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import type { NewGodRow } from '#scene/unit/rows';
 import type { ActiveRewardRow } from './tables.ts';
 
-/** The choice of the goddess that a stage of the points gives. They can be looked at before it is reached. */
+/** A stage of the points gives one of three goddesses. The player can look at them before he has reached the stage. */
 export class AchieveGodSelectView extends View('AchieveGodSelectSkin') {
   private readonly heads = [this.god_head0, this.god_head1, this.god_head2];
   private readonly portrait = new Portrait(this.com_god);

@@ -10,24 +10,27 @@ import { type ActiveLevelRow, type ActiveRewardRow, StageType } from './tables.t
 
 export const ACHIEVE_TASKS = 211;
 export const ACHIEVE_LEVEL = 212;
-/** Red keys: anything that can be claimed, and the main screen's button. */
+/** Red key: something can be claimed. */
 const RED = 7;
+/** Red key of the main screen's button. */
 const BUTTON_RED = 95;
 
-/** The item that the points are. */
+/** The item id of achievement points. */
 const POINTS = 12;
+/** From this VIP level on, the VIP stage counts as claimed. */
 const FREE_FROM_VIP = 2;
 
-/** Tasks give points; points raise the achievement level and fill a bar of stages. */
+/** Tasks give points. Points raise the achievement level and reach stages, each with a reward. */
 export class AchieveModel extends BaseModel {
   point = 0;
   curAdvLvl = 0;
-  /** The task whose reward was asked for, while its points are still on their way; else 0. */
+  /** The task that was claimed last, until its points have arrived; otherwise 0. */
   taskChange = 0;
-  /** Stages claimed now, and before the last change. */
+  /** The claimed stages. */
   stageRewardIds: readonly number[] = [];
+  /** The claimed stages before the last change. */
   lastMidIds: readonly number[] = [];
-  /** They have changed, and the page hasn't shown it yet. */
+  /** Whether the claimed stages have changed since the page was drawn. */
   midChange = false;
   private rewardLevel = 0;
   private readonly tasks = new Map<number, AchieveTaskInfo>();
@@ -50,7 +53,7 @@ export class AchieveModel extends BaseModel {
   }
 
   n_6507({ tasks }: Msg<6507>): void {
-    // A newer server may have tasks that these tables lack.
+    // A newer server may have tasks that this client's tables don't know.
     for (const task of tasks ?? []) if (config.active.get(task.id)) this.tasks.set(task.id, task);
     observer.post(ACHIEVE_TASKS);
   }
@@ -63,7 +66,7 @@ export class AchieveModel extends BaseModel {
     observer.post(ACHIEVE_LEVEL);
   }
 
-  /** What can be claimed first, what is claimed last. */
+  /** The tasks: claimable ones first, claimed ones last. */
   getTasks(): AchieveTaskInfo[] {
     const order = [1, 0, 2];
     return [...this.tasks.values()].sort((a, b) => order[a.status]! - order[b.status]! || a.id - b.id);
@@ -78,7 +81,7 @@ export class AchieveModel extends BaseModel {
     return !!row && this.point >= row.exp;
   }
 
-  /** Whether a stage is claimed. That of the nobles is theirs without asking. */
+  /** Whether a stage is claimed. VIP players have the VIP stage without claiming it. */
   getBarInfo({ id, type }: ActiveRewardRow): boolean {
     return (type === StageType.vip && userModel.vipLv >= FREE_FROM_VIP) || this.stageRewardIds.includes(id);
   }

@@ -3,7 +3,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import type { ActiveLevelRow } from './tables.ts';
 
-/** What each achievement level brings. */
+/** The reward of each achievement level. */
 export class AchieveRwdView extends View('AchieveRwdSkin') {
   override onOpen(): void {
     this.list.setDataArr(config.activeLevel.list);

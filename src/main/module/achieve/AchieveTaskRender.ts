@@ -9,10 +9,11 @@ import { Row } from '#core/views/Row';
 import { achieveModel } from './AchieveModel.ts';
 import type { ActiveRow } from './tables.ts';
 
-const BAR = 272;
-const LEVELS = 5;
+const BAR_WIDTH = 272;
+/** The `type` of tasks about the hero's level. */
+const LEVEL_TASK = 5;
 
-/** A task: how far it is, and the way to it or its reward. */
+/** A task with its progress, and a button that leads to it or claims its reward. */
 export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskInfo> {
   private get row(): ActiveRow {
     return config.active.get(this.data.id)!;
@@ -25,7 +26,7 @@ export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskI
   private claim(): void {
     const earlier = achieveModel.taskChange;
     achieveModel.taskChange = this.data.id;
-    // While another task's points are awaited they still fly from there.
+    // If the request isn't sent because another claim is pending, its points still have to fly from their own row.
     if (!request(6507).c_6502(this.data.id)) achieveModel.taskChange = earlier;
   }
 
@@ -41,8 +42,8 @@ export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskI
     this.lbl_nums.text = reward[0]?.value;
     this.grpAct.visible = !!refresh;
     this.desc.textFlow = desc;
-    this.img_bar.width = BAR * Math.min(1, progress / need);
-    const write = type === LEVELS ? ComUtil.getLvstring : String;
+    this.img_bar.width = BAR_WIDTH * Math.min(1, progress / need);
+    const write = type === LEVEL_TASK ? ComUtil.getLvstring : String;
     this.lbl_count.text = `${write(progress)}/${write(need)}`;
   }
 }

@@ -12,16 +12,16 @@ import { ACHIEVE_LEVEL, ACHIEVE_TASKS, achieveModel } from './AchieveModel.ts';
 import { AchieveRwdView } from './AchieveRwdView.ts';
 import { StageBar } from './StageBar.ts';
 
-const POINTS = 'itemIcon_12_png';
-const FLYING = 20;
-/** How far below the bar's caption the points land. */
-const LANDING = 95;
+const POINTS_ICON = 'itemIcon_12_png';
+const FLYING_ICONS = 20;
+/** The points land this far below the middle of the bar's group. */
+const LANDING_BELOW = 95;
 const COUNT_MS = 500;
 
-/** Tasks that give points, and what the points give. */
+/** The achievements: the tasks, and above them the rewards for their points. */
 export class AchieveTaskView extends View('AchieveTaskSkin') {
   private readonly stages = new StageBar(this);
-  /** The level that is shown; none right after opening. */
+  /** The shown achievement level; -1 right after opening. */
   private level = -1;
   private missing = 0;
 
@@ -47,7 +47,7 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
 
   // ---- tasks ----
 
-  /** The points of a claimed task fly from its row; only then the level counts them. */
+  /** Lets the points of a claimed task fly from its row to the level, and then updates the level. */
   private tasksChanged(): void {
     const { list_task, grp } = this;
     const row = list_task.dataProvider!.source.findIndex(({ id }) => id === achieveModel.taskChange);
@@ -56,12 +56,12 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
     achieveModel.taskChange = 0;
     list_task.setDataArr(achieveModel.getTasks());
     if (!from) return this.showLevel();
-    const to = grp.localToGlobal(grp.width / 2, grp.height / 2 + LANDING);
+    const to = grp.localToGlobal(grp.width / 2, grp.height / 2 + LANDING_BELOW);
     const time = FlyEffect.play(
-      { url: POINTS, layer: ui.moduleLayer, scale: 0.6 },
+      { url: POINTS_ICON, layer: ui.moduleLayer, scale: 0.6 },
       from,
       to,
-      FLYING,
+      FLYING_ICONS,
       30,
       30,
       200,
@@ -71,14 +71,14 @@ export class AchieveTaskView extends View('AchieveTaskSkin') {
 
   // ---- level ----
 
-  /** Until the points of a claimed task have arrived the button stays as it was, and its reward may be gone. */
+  /** The button may still be shown although the reward was claimed, since it waits for flying points. */
   private claimLevel(): void {
     const row = achieveModel.getAchRwd();
     if (row) request(6509).c_6504(row.id);
   }
 
   private showLevel(): void {
-    // The points of a claimed task come with their icon; a refused claim brings none.
+    // While a claim is pending, the level waits for the flying points. If the claim is refused, it doesn't wait.
     if (achieveModel.taskChange && isWaiting('c_6502')) return;
     const { curAdvLvl: level } = achieveModel;
     const next = config.activeLevel.get(level + 1);

@@ -4,7 +4,7 @@ import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-/** What the player collects, each kind on a tab: cards, relics, pets, formations. */
+/** The hub of the player's collections: cards, relics, pets, formations. */
 export class AchieveView extends View('AchieveSkin') {
   override moduleId = Module.collection;
 

@@ -6,20 +6,20 @@ import { achieveModel } from './AchieveModel.ts';
 import type { AchieveTaskView } from './AchieveTaskView.ts';
 import { type ActiveRewardRow, StageType } from './tables.ts';
 
-const WIDTH = 300;
-/** A bar that isn't empty shows at least so much. */
-const LEAST = 20;
-/** Titles are made to stand over heads, and wide. */
-const TITLE_SIZE = 0.64;
+const BAR_WIDTH = 300;
+/** The least width of a bar that isn't empty. */
+const MIN_BAR_WIDTH = 20;
+/** The pictures of titles are too wide for the bar: they are made for the space above a hero's head. */
+const TITLE_SCALE = 0.64;
 const icons: Readonly<Record<number, string>> = {
   [StageType.goddess]: 'cj_icn_nshd_png',
   [StageType.vip]: 'cj_icn_vip_png',
   [StageType.title]: 'cj_icn_chs_png',
 };
 
-/** The upper part of the page: one stage of the points at a time, between two arrows. */
+/** The upper part of the page shows one stage at a time, between two arrows. */
 export class StageBar {
-  /** Place of the shown stage, from 0. */
+  /** The index of the shown stage. */
   private at = 0;
 
   constructor(private readonly view: AchieveTaskView) {}
@@ -43,7 +43,7 @@ export class StageBar {
     this.draw();
   }
 
-  /** The model has changed. A stage that was just claimed makes way for the next one. */
+  /** Redraws the stage after a change of the model. If it was just claimed, the next stage is shown. */
   show(): void {
     const { lastMidIds, stageRewardIds, midChange } = achieveModel;
     const { id } = this.rows[this.at]!;
@@ -62,14 +62,14 @@ export class StageBar {
     const ready = achieveModel.canGetStage(row);
     view.lblCurCount.text = point;
     view.lblNxtCount.text = `/${exp}`;
-    const width = point && Math.max(LEAST, WIDTH * Math.min(1, point / exp));
+    const width = point && Math.max(MIN_BAR_WIDTH, BAR_WIDTH * Math.min(1, point / exp));
     view.barEff.width = width;
     view.barEff1.x = width;
     const running = point > 0 && !ready && !claimed;
     MovieClip.addDisplayMc(view.barEff1, { url: 'active_jdt2', pos: { x: 0, y: 0 } }, running);
     MovieClip.addDisplayMc(view.grpEff, { url: 'active_klq' }, ready);
     view.img_godIcon.source = (titleId && `title_${titleId}_png`) || icons[type]!;
-    view.img_godIcon.scale = titleId ? TITLE_SIZE : 1;
+    view.img_godIcon.scale = titleId ? TITLE_SCALE : 1;
     view.img_godDes.source = row.title ?? 'cj_txt_jjjsch_png';
     view.img_barDes.source = row.desc ?? 'cj_txt_gg02_png';
     view.img_status.visible = claimed;

@@ -119,7 +119,7 @@ test('a stage gives its title, or the goddess who was chosen, once', () => {
   ]);
 });
 
-test('nobles have their stage without asking', () => {
+test('VIP players have the VIP stage without claiming it', () => {
   const stage = config.activeReward.getCfgByProp('type', 2)!;
   be(9999, 10, 10);
   expect(achieveModel.canGetStage(stage)).toBe(true);

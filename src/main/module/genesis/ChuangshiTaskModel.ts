@@ -13,12 +13,11 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
+import { Changed, GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
 import { GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
 
 const BUTTON_RED = 392;
 export const GENESIS_RED = 393;
-const Changed = { all: 0, tasks: 1, track: 2 } as const;
 
 /** Tasks in chains, whose points fill a track of rewards. */
 export class ChuangshiTaskModel extends BaseModel {
@@ -62,7 +61,7 @@ export class ChuangshiTaskModel extends BaseModel {
     observer.post(GENESIS_CHANGED, Changed.all);
     observer.post(BUTTONS_CHANGED);
   }
-  /** False after the end, which the player is told. */
+  /** Whether the play still runs; otherwise a toast says that it is over. */
   private mayClaim(): boolean {
     if (!this.isRunning) ui.showMsg(lanTxt.k_1393);
     return this.isRunning;
@@ -79,7 +78,7 @@ export class ChuangshiTaskModel extends BaseModel {
   getProgress(id: number): number {
     return this.tasks.get(id)?.progress ?? 0;
   }
-  /** One step of a chain at a time; the last one stays. */
+  /** A chain shows one task at a time. Its last task stays after it was claimed. */
   private isShown({ id, prepose }: GenesisTaskRow): boolean {
     if (prepose && this.getTaskStatus(prepose) !== RewardState.claimed) return false;
     const isLast = !config.genesisTask.list.some((row) => row.prepose === id);
@@ -114,7 +113,7 @@ export class ChuangshiTaskModel extends BaseModel {
     if (this.mayClaim()) request(11705).c_11704(id);
   }
 
-  // ---- what the server tells ----
+  // ---- messages ----
 
   n_11701({ endTime, tasks, rewardIds }: Msg<11701>): void {
     this.endTime = endTime;

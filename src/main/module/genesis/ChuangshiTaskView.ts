@@ -12,16 +12,13 @@ import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { chuangshiTaskModel, GENESIS_RED } from './ChuangshiTaskModel.ts';
-import { GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
+import { Changed, GENESIS_CHANGED, GENESIS_POINTS_CHANGED, GENESIS_PROGRESS_CHANGED } from './events.ts';
 import { GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from './tables.ts';
 
-/** What a change leaves as it was. */
-const Only = { tasks: 1, track: 2 } as const;
-
-/** The tasks of the chosen tab, below the track that their points fill. */
+/** The tasks of the selected tab, below the reward track that their points fill. */
 export class ChuangshiTaskView extends View('ChuangshiTaskSkin') {
-  /** The first thing on the track: a goddess. */
-  private prize: Pair | undefined;
+  /** The first reward on the track, which belongs to a goddess. */
+  private firstReward: Pair | undefined;
 
   override onOpen(): void {
     this.tabBtn.init(null, null, 0);
@@ -39,13 +36,13 @@ export class ChuangshiTaskView extends View('ChuangshiTaskSkin') {
   }
   override destroy(): void {
     this.tabBtn.selectIndex = -1;
-    this.prize = undefined;
+    this.firstReward = undefined;
   }
 
   private changed(what: number): void {
     this.showTime();
-    if (what !== Only.track) this.showTasks();
-    if (what !== Only.tasks) this.showTrack();
+    if (what !== Changed.track) this.showTasks();
+    if (what !== Changed.tasks) this.showTrack();
   }
   private showTime(): void {
     CDUtil.ins.remove(this.lbl_time);
@@ -60,7 +57,7 @@ export class ChuangshiTaskView extends View('ChuangshiTaskSkin') {
   private showTrack(): void {
     const rows = chuangshiTaskModel.getRwdCfgList();
     this.lstRwd.setDataArr(rows);
-    this.prize = rows[0]?.reward[0];
+    this.firstReward = rows[0]?.reward[0];
   }
   private showTasks(): void {
     const { selectIndex } = this.tabBtn;
@@ -69,7 +66,7 @@ export class ChuangshiTaskView extends View('ChuangshiTaskSkin') {
     this.lstTask.scrollV = 0;
   }
   private showGoddess(): void {
-    const goddessId = config.goddessMaterial?.get(this.prize?.key)?.goddessId;
+    const goddessId = config.goddessMaterial?.get(this.firstReward?.key)?.goddessId;
     if (goddessId) openNamed('HolyLandGoddessInfoView', { params: [goddessId] });
   }
 }

@@ -51,7 +51,7 @@ test('a claim brings points, and they reach the track; its steps are claimed onc
   expect(ui.getViewByName('HolyLandGoddessInfoView')?.stage).toBeTruthy();
 });
 
-test('tasks show one step of a chain at a time, and its last one stays', () => {
+test('a chain shows one task at a time, and its last task stays', () => {
   const row = { tab: 0, taskPoint: 1, param3: 3, desc: '', reward: [], moduleID: 20 };
   withTable('genesisTask', [
     { ...row, id: 1 },
@@ -71,7 +71,7 @@ test('tasks show one step of a chain at a time, and its last one stays', () => {
   expect(shown(2, 2, 2, 0, 1)).toEqual([5, 4, 3]);
 });
 
-test('a play that ends before the player’s eyes counts nothing down, has no dot and takes no claims', () => {
+test('when the play ends with its screen open, countdown, red dots and claims end, too', () => {
   const view = ui.popup(ChuangshiTaskView);
   expect(view.lbl_time.text).toMatch(/^倒计时：1[34]天/);
   countTask(game.player, 20, 12);

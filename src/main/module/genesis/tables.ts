@@ -5,21 +5,21 @@ import type { Row } from '#core/tables/Table';
 export const GENESIS_POINTS = 77;
 
 export interface GenesisTaskRow extends Row {
-  /** From 0. */
+  /** Tabs count from 0. */
   readonly tab: number;
   /** The task that has to be claimed before. */
   readonly prepose?: number;
   readonly taskPoint: number;
   /** The goal. */
   readonly param3: number;
-  /** With markup. */
+  /** The text may have markup. */
   readonly desc: string;
   readonly reward: readonly Pair[];
-  /** Where it is done. */
+  /** The module in which the player can do the task. */
   readonly moduleID: number;
 }
 export interface GenesisRewardRow extends Row {
-  /** The points that it takes. */
+  /** Points needed to claim the step. */
   readonly point: number;
   readonly reward: readonly Pair[];
 }

@@ -9,8 +9,8 @@ declare module '#engine' {
   }
 }
 
-const DARK = 0.45;
-const LARGER = 1.08;
+const DARK_ALPHA = 0.45;
+const SELECTED_SCALE = 1.08;
 
 export const pieceOf = ({ cfg }: JigsawNode): string => `pt_icn_${cfg.chipId}_png`;
 
@@ -39,9 +39,9 @@ export class ActivityJigsawItemView extends View('ActivityJigsawItemSkin') {
   }
   setSelectState(): void {
     this.light(true);
-    this.scale = LARGER;
+    this.scale = SELECTED_SCALE;
   }
-  /** A piece that was received is shown as it will be in the picture. */
+  /** Shows the piece in full colour, whether it is filled or not. */
   showWhole(node: JigsawNode | undefined): void {
     this.setSelectJigsawInfo(node);
     this.light(true);
@@ -49,7 +49,7 @@ export class ActivityJigsawItemView extends View('ActivityJigsawItemSkin') {
 
   private light(on: boolean): void {
     this.imgIcon.filters = on ? null : ColorUtil.FILTER_GRAY;
-    this.imgIcon.alpha = on ? 1 : DARK;
+    this.imgIcon.alpha = on ? 1 : DARK_ALPHA;
     this.grpNum.visible = !on && !!this.row;
   }
 }

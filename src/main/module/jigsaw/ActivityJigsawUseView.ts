@@ -15,7 +15,7 @@ import { JigsawOp } from './tables.ts';
 
 const jigsaw = (): DataJigsaw | undefined => activityModel.getDataByType<DataJigsaw>('LimitJigsaw');
 
-/** What can be done with a chip, or with the item that fills any piece. */
+/** A bubble with the buttons to use or give away a chip, or to use the item that fills any piece. */
 export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
   private subject: JigsawNode | number = 0;
 
@@ -35,7 +35,7 @@ export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
     this.btnUseItem.clk(this.useItem, this);
   }
 
-  /** The chip, if the player has one. */
+  /** The chip, if the player has one; otherwise a toast says that he hasn't. */
   private get chip(): JigsawNode | undefined {
     const { subject } = this;
     if (typeof subject !== 'number' && subject.parent.getJigsawCountById(Number(subject.cfg.chipId)) > 0)
@@ -64,7 +64,7 @@ export class ActivityJigsawUseView extends View('ActivityJigsawUseSkin') {
   }
 }
 
-/** The board again, to choose the piece that the item fills. */
+/** Covers the board with a copy, on which the player chooses the piece that the item fills. */
 export class ActivityJigsawSelectView extends View('ActivityJigsawSelectSkin') {
   override anima = 0;
   private chosen = 0;
@@ -88,7 +88,7 @@ export class ActivityJigsawSelectView extends View('ActivityJigsawSelectSkin') {
     this.setChildIndex(piece, this.numChildren - 1);
   }
 
-  /** A piece that is in the picture already would waste the item. */
+  /** Selects a piece. Filled ones are refused: they would waste the item. */
   private choose(piece: ActivityJigsawItemView): void {
     if (!piece.cfgId) return;
     if (piece.isFilled) return ui.showMsg(lanTxt.k_17);
@@ -108,7 +108,7 @@ interface Gift {
   readonly friend: FriendInfo;
 }
 
-/** The friends, one of whom gets the chip. */
+/** The friends, to one of whom the player gives the chip. */
 export class ActivityJigsawFriendView extends View('ActivityJigsawFriendSkin') {
   override onOpen(info?: JigsawNode): void {
     this.itemView.data = info ?? 0;

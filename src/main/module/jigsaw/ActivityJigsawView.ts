@@ -36,7 +36,7 @@ declare module '#engine' {
   }
 }
 
-/** A chip with how many the player has, or by its id the item that fills any piece. */
+/** A chip with the player's number of it. A plain number as `data` is the id of the item that fills any piece. */
 export class ActivityJigsawRender extends Row('ActivityJigsawRenderSkin')<JigsawNode | number> {
   protected override dataChanged(): void {
     const { data } = this;
@@ -70,7 +70,7 @@ export class ActivityJigsawTweenView extends View('ActivityJigsawTweenSkin') {
   }
 }
 
-/** What the whole picture brings. */
+/** The reward for the whole picture. */
 export class ActivityJigsawRwdView extends View('ActivityJigsawRwdSkin') {
   override onOpen(activity?: DataJigsaw): void {
     this.lstRwd.setDataArr(costs(activity?.children[0]?.cfg.reward));
@@ -106,9 +106,9 @@ export class ActivityJigsawLogView extends View('ActivityJigsawLogSkin') {
   }
 }
 
-/** Where chips are found. */
+/** Links to ways of getting chips. */
 type Ways = readonly number[];
-const IN_LINE = 3;
+const WAYS_PER_LINE = 3;
 export class ActivityJigsawRoadRender extends Row('ActivityJigsawRoadRenderSkin')<Ways> {
   override onToStage(): void {
     this.lstRoad.on(Ev.ITEM_TAP, ({ data }: { data: ItemTap<number> }) => jumpForItem(data.item, 0), this);
@@ -122,15 +122,15 @@ export class ActivityJigsawRoadView extends View('ActivityJigsawRoadSkin') {
     const row = config.item.get(itemId);
     const ways = row ? itemModel.getItemAccessRoadsById(row).map(({ link }) => link) : [];
     const lines: Ways[] = [];
-    for (let i = 0; i < ways.length; i += IN_LINE) lines.push(ways.slice(i, i + IN_LINE));
+    for (let i = 0; i < ways.length; i += WAYS_PER_LINE) lines.push(ways.slice(i, i + WAYS_PER_LINE));
     this.lblTips.text = lanTxt.jigsawWays;
     this.lstRoad.setDataArr(lines);
   }
 }
 
-const BUBBLE = { w: 135, h: 130 };
+const BUBBLE_SIZE = { w: 135, h: 130 };
 
-/** The board with its pieces, and below it the chips. */
+/** The panel: the board with its pieces, and below it the chips. */
 export class ActivityJigsawView extends View('ActivityJigsawSkin', ActivityBasePanel<DataJigsaw>) {
   override onOpen(): void {
     const use = (subject: JigsawNode | number, at: DisplayObject): void => this.openUse(subject, at);
@@ -165,7 +165,7 @@ export class ActivityJigsawView extends View('ActivityJigsawSkin', ActivityBaseP
     return this.boxBoard.children as unknown as readonly ActivityJigsawItemView[];
   }
 
-  /** The choice of a piece covers the board, wherever the screen has put that. */
+  /** Also notes where the board is on the stage, for the popup that covers it. */
   private openUse(subject: JigsawNode | number, at: DisplayObject): void {
     if (!this.activity) return;
     this.activity.jigswaPoint = this.boxBoard.localToGlobal(0, 0);
@@ -173,7 +173,7 @@ export class ActivityJigsawView extends View('ActivityJigsawSkin', ActivityBaseP
     const isMirrored = x > app.stageWidth / 2;
     ui.popup(ActivityJigsawUseView, {
       params: [subject, isMirrored],
-      layoutOffset: { x: x - BUBBLE.w / 2, y: y - BUBBLE.h },
+      layoutOffset: { x: x - BUBBLE_SIZE.w / 2, y: y - BUBBLE_SIZE.h },
       hideCloseImg: true,
       hideMask: true,
     });

@@ -12,7 +12,7 @@ import { commonNum, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { ActivityJigsawSuccView } from './ActivityJigsawSuccView.ts';
 import { JIGSAW_CHANGED, JIGSAW_FILLED, JIGSAW_ITEM_GAINED } from './events.ts';
-import { type JigsawCfg, JigsawOp, MOST_FILLS } from './tables.ts';
+import { type JigsawCfg, JigsawOp, FILL_LIMIT } from './tables.ts';
 
 export type JigsawNode = ActivityNode<JigsawCfg, DataJigsaw>;
 
@@ -21,32 +21,33 @@ export interface JigsawLog {
   readonly deed: number;
   readonly chip: number;
   readonly time: number;
-  /** To whom a chip was given. */
+  /** The friend who got the chip. */
   readonly name?: string;
 }
 interface JigsawContent extends ActivityContent {
-  /** The chips that are in the picture. */
+  /** The filled pieces, by the numbers of their chips. */
   readonly fill?: readonly number[] | null;
-  /** How many the player has of each. */
+  /** The player's chips: number of the chip, and count. */
   readonly item?: readonly Pair[] | null;
+  /** How many pieces were filled; the number is limited. */
   readonly count?: number;
-  /** The picture's reward is claimed. */
+  /** Whether the reward for the whole picture was claimed. */
   readonly got?: boolean;
   /** The latest first. */
   readonly logs?: readonly JigsawLog[] | null;
 }
 
 const CHIPS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
-/** Between the news of a chip and its popup. */
-const SHOWN_AFTER = 1000;
+/** The popup with a new chip waits for this long after the message. */
+const POPUP_DELAY_MS = 1000;
 
 const countIn = (content: JigsawContent | undefined, chip: number): number =>
   content?.item?.find(({ key }) => key === chip)?.value ?? 0;
 
-/** A picture of nine pieces, to which the player collects the chips. */
+/** A picture of nine pieces. The player collects chips and fills a piece with each. */
 export class DataJigsaw extends DataActivity<JigsawNode> {
   jigsawInfo: JigsawContent | undefined;
-  /** Where the panel's board begins on the stage. */
+  /** The upper left corner of the panel's board on the stage. */
   jigswaPoint: Readonly<Point> = { x: 0, y: 0 };
 
   constructor(id: number) {
@@ -59,12 +60,12 @@ export class DataJigsaw extends DataActivity<JigsawNode> {
     this.jigsawInfo = content;
     observer.post(JIGSAW_CHANGED);
   }
-  /** One piece and one chip are enough, however many there are. */
+  /** Announces a filled piece and a gained chip: only the first of each, if there are several. */
   private showNews(before: JigsawContent, { fill, item }: JigsawContent): void {
     const filled = fill?.find((chip) => !before.fill?.includes(chip));
     if (filled) observer.post(JIGSAW_FILLED, filled);
     const gained = item?.find(({ key, value }) => value > countIn(before, key));
-    if (gained) loopMgr.once(() => afterResult(() => this.showChip(gained.key)), this, SHOWN_AFTER);
+    if (gained) loopMgr.once(() => afterResult(() => this.showChip(gained.key)), this, POPUP_DELAY_MS);
   }
   private showChip(chip: number): void {
     const node = this.nodeOf(chip);
@@ -72,7 +73,7 @@ export class DataJigsaw extends DataActivity<JigsawNode> {
   }
 
   n_5896({ item }: Msg<5896>): void {
-    // Only the record that the client goes by has a say.
+    // An older record of the activity still listens after the server has redefined it.
     if (activityModel.getActivityData(this.id) !== (this as DataActivity)) return;
     const last = this.jigsawInfo && CHIPS.findLast((chip) => !this.getJigsawChipActById(chip));
     if (last) observer.post(JIGSAW_ITEM_GAINED, item, last);
@@ -87,9 +88,9 @@ export class DataJigsaw extends DataActivity<JigsawNode> {
   getJigsawCountById(chip: number): number {
     return countIn(this.jigsawInfo, chip);
   }
-  /** No further piece can be filled. */
+  /** Whether the limit of filled pieces is reached. */
   get isFull(): boolean {
-    return (this.jigsawInfo?.count ?? 0) >= commonNum(MOST_FILLS);
+    return (this.jigsawInfo?.count ?? 0) >= commonNum(FILL_LIMIT);
   }
   checkRedByChipId(chip: number): boolean {
     const isOpen = !!this.jigsawInfo && !this.isFull && !this.getJigsawChipActById(chip);

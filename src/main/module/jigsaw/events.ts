@@ -1,6 +1,6 @@
-/** What the player has of the jigsaw is told anew. */
+/** The server has sent the state of the jigsaw. */
 export const JIGSAW_CHANGED = 868;
-/** With the item that fills any piece, and the last chip that isn't filled yet. */
+/** The player has received an item that fills any piece (the item's id, the last chip that isn't filled yet). */
 export const JIGSAW_ITEM_GAINED = 869;
-/** With the chip that was filled. */
+/** A piece was filled (its chip). */
 export const JIGSAW_FILLED = 870;

@@ -60,7 +60,7 @@ test.each([
   expect([jigsaw().checkRedByChipId(1), jigsaw().isRed]).toEqual([isRed, isRed]);
 });
 
-test('news are the first new piece, and a second later the first new chip; the first content is none', () => {
+test('a new piece is announced at once and a new chip a second later, but not after the first message', () => {
   const filled: number[] = [];
   observer.on(JIGSAW_FILLED, (chip: number) => filled.push(chip));
   // What earlier tests have left to show.
@@ -113,7 +113,7 @@ test('a chip is used once, and only while fills are left', () => {
   expect([game.toasts, game.sent.length]).toEqual([['拼图填充次数已达上限'], 1]);
 });
 
-test('the item fills the chosen piece, which cannot be one of the picture', () => {
+test('the item fills the selected piece; filled pieces cannot be selected', () => {
   grant(game.player, `${JigsawItem.wild}:1`);
   const panel = openPanel();
   jigsaw().operate(1, 5);

@@ -19,7 +19,7 @@ const list =
     things().map((thing) => ({ thing, id: id(thing) }));
 const none: Source = () => [];
 
-/** What the player has of each kind. */
+/** The player's things by the kind of item, for kinds that aren't kept in the bag. */
 const sources: Readonly<Record<number, Source>> = {
   [GridType.equip]: list(
     () => equipModel.equips,
@@ -53,7 +53,7 @@ const bag = list(
   ({ itemId }) => itemId,
 );
 
-/** What the player has that fits the position, in the order of his bag. */
+/** The player's things that can be put into the position, in the order of his bag. */
 function fittingItems(pos: LuckyStarPos): GridVo[] {
   const accepted = pos.canSelectItemList();
   const source = sources[gridModel.getGridVo(pos.item)?.type ?? 0] ?? bag;

@@ -23,7 +23,7 @@ import {
 import { ActivityLuckyStarChooseView, ActivityLuckyStarListView } from './LuckyStarPositions.ts';
 import { LuckyStarOperate } from './tables.ts';
 
-/** What lies in a position, and what it becomes for some lucky stars. */
+/** The item in a position, and the one that it becomes for some lucky stars. */
 export class ActivityLuckyStarUpgradeView extends View('ActivityLuckyStarUpgradeSkin') {
   private pos: LuckyStarPos | undefined;
 
@@ -36,11 +36,11 @@ export class ActivityLuckyStarUpgradeView extends View('ActivityLuckyStarUpgrade
     this.pos = undefined;
   }
 
-  /** A position that was emptied waits for the next thing of its kind. */
+  /** For an empty position, the panel goes back to the step in which an item is chosen. */
   setData(pos: LuckyStarPos | undefined = this.pos): void {
     if (!pos) return;
     if (!pos.status) return LuckyStarCtrl.ins.post(CHANGE_OPERATE, LuckyStarOperate.fill, pos);
-    const hasGrown = pos === this.pos && this.itemNow.item.info?.id !== pos.item;
+    const isUpgraded = pos === this.pos && this.itemNow.item.info?.id !== pos.item;
     this.pos = pos;
     pos.operateType = LuckyStarOperate.upgrade;
     this.itemNow.data = pos;
@@ -49,7 +49,7 @@ export class ActivityLuckyStarUpgradeView extends View('ActivityLuckyStarUpgrade
     this.itemNow.horizontalCenter = pos.isMax ? 0 : -110;
     this.btnUp.label = pos.isMax ? lanTxt.k_197 : lanTxt.wishStarUp;
     if (pos.upgradeCost) this.cost.setData(pos.upgradeCost);
-    if (hasGrown) MovieClip.playViewMc({ contianer: this, playTp: 'us_up1' });
+    if (isUpgraded) MovieClip.playViewMc({ contianer: this, playTp: 'us_up1' });
   }
 
   private upgrade(): void {
@@ -60,13 +60,13 @@ export class ActivityLuckyStarUpgradeView extends View('ActivityLuckyStarUpgrade
     if (ComUtil.checkItemIsEnough(pos.upgradeCost, true))
       pos.parent.reqOperate(LuckyStarOperate.upgrade, pos.posIndex);
   }
-  /** What isn't finished comes back as it is. */
+  /** Takes the item out of the position, also before the last step. */
   private take(): void {
     this.pos?.parent.reqOperate(LuckyStarOperate.getReward, this.pos.posIndex);
   }
 }
 
-/** A reward for the lucky stars that were spent. */
+/** An extra reward for spending lucky stars. */
 export class ActivityLuckyStarExtraRender extends wearing(
   'ActivityLuckyStarExtraRenderSkin',
   ClaimRender<StarNode>,
@@ -91,7 +91,7 @@ export class ActivityLuckyStarExtraView extends View('ActivityLuckyStarExtraSkin
   }
 }
 
-/** The panel: one step of the play at a time, and the way to the rewards on top. */
+/** The panel shows one step at a time: the positions, the choice of an item, or its upgrade. */
 export class ActivityLuckyStarView extends View('ActivityLuckyStarSkin', ActivityBasePanel<DataLuckyStar>) {
   private readonly listView = new ActivityLuckyStarListView();
   private readonly chooseView = new ActivityLuckyStarChooseView();

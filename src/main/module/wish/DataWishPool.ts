@@ -9,34 +9,34 @@ import { RwPoolLev, type WishPoolCfg, WishPoolStage, type WishProcessCfg } from 
 /** A reward of the wish box. */
 export interface WishReward {
   readonly cfg: WishPoolCfg;
-  /** The player has chosen it. */
+  /** Whether the player has selected the reward. */
   selected: boolean;
-  /** The choice is made, and it is among what can be drawn. */
+  /** Whether the reward is in the box, so that it can be drawn. */
   inBonusPool: boolean;
-  /** 0 until it is won. */
+  /** 0 until the reward was drawn. */
   poolState: number;
 }
 export interface WishPool {
   readonly type: RwPoolLev;
   readonly nodes: readonly WishReward[];
 }
-/** A reward for draws, with how many the player has made. */
+/** A reward for a number of draws, with the number that the player has made. */
 export interface WishProcess {
   readonly node: ActivityNode<WishProcessCfg>;
   readonly myValue: number;
 }
 
 interface WishBoxContent extends ActivityContent {
-  /** The chosen rewards; none before the choice is made. */
+  /** The rewards in the box; none while the player still chooses. */
   readonly picks?: readonly number[] | null;
   readonly won?: readonly number[] | null;
-  /** All draws of the activity. */
+  /** The number of draws in the whole activity. */
   readonly num?: number;
-  /** The rewards of these draws, the latest first. */
+  /** The drawn rewards, the latest first. */
   readonly logs?: readonly number[] | null;
 }
 
-/** The player fills a box with the rewards that he wishes for, and draws them one by one. */
+/** The player fills a box with rewards of his choice, and draws them one by one. */
 export class DataWishPool extends DataActivity<ActivityNode<WishPoolCfg>> {
   stage: number = WishPoolStage.Select;
   num = 0;
@@ -52,7 +52,7 @@ export class DataWishPool extends DataActivity<ActivityNode<WishPoolCfg>> {
     this.pools = Object.values(RwPoolLev).map((type) => ({ type, nodes: nodesOf(type) }));
   }
 
-  /** The choice is the player's own until he has made it. */
+  /** While the player still chooses, the server knows nothing of his selection, so it must stay. */
   override updatePromotionInfo({ picks, won, num = 0, logs }: WishBoxContent): void {
     const wasPrize = this.stage === WishPoolStage.Prize;
     this.stage = picks?.length ? WishPoolStage.Prize : WishPoolStage.Select;

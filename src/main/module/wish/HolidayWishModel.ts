@@ -12,7 +12,7 @@ import { ui } from '#core/views/UIMgr';
 import { type WishCfg, WishOp } from './tables.ts';
 
 export class DataHolidayWishNode extends ActivityNode<WishCfg, DataHolidayWish> {
-  /** As the free one of its wish. Whether that has come true is for the server to say. */
+  /** Claims the item as the free one of its wish. The server checks that it is the first. */
   pick(): boolean {
     return this.reqGetReward(WishOp.pick);
   }
@@ -23,9 +23,9 @@ export class DataHolidayWishNode extends ActivityNode<WishCfg, DataHolidayWish> 
 export type Wish = readonly DataHolidayWishNode[];
 
 interface WishContent extends ActivityContent {
-  /** The recharge in the activity, in cents. */
+  /** Recharged during the activity, in cents. */
   readonly rmb?: number;
-  /** The rows whose items are taken. */
+  /** The rows whose items were claimed or bought. */
   readonly rec?: readonly number[] | null;
 }
 
@@ -40,7 +40,7 @@ export class DataHolidayWish extends DataActivity<DataHolidayWishNode> {
   override get NodeClass(): typeof DataHolidayWishNode {
     return DataHolidayWishNode;
   }
-  /** `rechargeNum` is in cents here. Without a list of what is taken, the rows stay as they are. */
+  /** In this activity `rechargeNum` is in cents. Without `rec`, the states of the rows stay as they are. */
   override updatePromotionInfo({ rmb = 0, rec }: WishContent): void {
     this.rechargeNum = rmb;
     if (!rec) return;
@@ -63,21 +63,21 @@ export class DataHolidayWish extends DataActivity<DataHolidayWishNode> {
     }
     return (this.wishes = [...byTier.values()]);
   }
-  /** The price of a row that wasn't picked. */
+  /** The price of an item after the free one was picked. The first row of a wish has it for all. */
   priceOf(node: DataHolidayWishNode): Pair | undefined {
     const wish = this.dataList.find((rows) => rows.includes(node));
     return firstCost(wish?.[0]?.cfg.priceKVData) ?? firstCost(node.cfg.priceKVData);
   }
 }
 
-/** How far a wish is: its recharge is missing, an item can be picked, others can be bought, all is taken. */
+/** Stages of a wish: too little recharged; an item can be picked; the others can be bought; nothing is left. */
 export const WishStage = { short: 0, ready: 1, sale: 2, over: 3 } as const;
 
 export interface WishLook {
   readonly stage: number;
-  /** The row whose item stands for the wish. */
+  /** The row whose item the wish shows. */
   readonly shown: DataHolidayWishNode | undefined;
-  /** The last row that isn't taken. */
+  /** The last row whose item the player doesn't have yet. */
   readonly open: DataHolidayWishNode | undefined;
 }
 export function lookOfWish(wish: Wish): WishLook {
@@ -92,7 +92,7 @@ export function lookOfWish(wish: Wish): WishLook {
   return { stage: isReady ? WishStage.ready : WishStage.short, shown: smallest, open };
 }
 
-/** The player taps on a wish. He may look at its items before he can pick one. */
+/** Opens the popup of a tapped wish. Its items can be looked at before one can be picked. */
 export function openWish(wish: Wish): void {
   const { stage, open } = lookOfWish(wish);
   if (stage === WishStage.over) ui.showMsg(lanTxt.k_544);

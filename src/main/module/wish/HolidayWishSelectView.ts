@@ -21,7 +21,7 @@ function describe(item: GridVo | undefined, name: Label, text: Label): void {
   text.textFlow = markup(item?.cfg.describe || lanTxt.k_1106);
 }
 
-/** An item to choose from. */
+/** One of the items of a wish. */
 export class HolidayWishSelectRender extends Row('HolidayWishSelectRenderSkin')<DataHolidayWishNode> {
   protected override dataChanged(): void {
     this.item.setData(itemOf(this.data) ?? null);
@@ -69,7 +69,7 @@ export class HolidayWishBuyView extends View('HolidayWishBuySkin') {
     this.btnCancel.clk(() => this.close(), this);
     this.btnBuy.clk(() => {
       if (!node) return;
-      // After the play itself there is only something to claim.
+      // In the last days of the activity rewards can only be claimed, not bought.
       if (!node.parent.inActiveTime) return ui.showMsg(lanTxt.k_1393);
       if (ComUtil.checkItemIsEnough(price, true) && node.buy()) this.close();
     }, this);

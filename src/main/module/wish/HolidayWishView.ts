@@ -9,7 +9,7 @@ import { HolidayWishItemView } from './wishItems.ts';
 
 /** The wishes at their places on a picture. */
 export class HolidayWishView extends View('HolidayWishSkin', ActivityBasePanel<DataHolidayWish>) {
-  /** Kept for the next drawing. */
+  /** Item views, reused when the panel is drawn again. */
   private readonly pool: HolidayWishItemView[] = [];
 
   protected override draw(activity: DataHolidayWish): void {

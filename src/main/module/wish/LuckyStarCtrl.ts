@@ -11,23 +11,23 @@ import { firstCost } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import { LuckyStarOperate, type LuckyStarPosCfg } from './tables.ts';
 
-/** With the step, and for the upgrade and the choice of an item with the position. */
+/** The panel has to show another step (the step; for `fill` and `upgrade` also the position). */
 export const CHANGE_OPERATE = 'luckyStar.changeOperate';
-/** Posted by a position: the name of what has changed, the old value, the new one, and the position. */
+/** A position has changed (the property's name, the old value, the new value, the position). */
 export const PropertyChangeEvt = 'luckyStar.propertyChange';
 
 interface StarContent extends ActivityContent {
-  /** What lies in the positions, by their indexes. */
+  /** The items in the positions, by position. */
   readonly filled?: Readonly<Record<number, number>>;
-  /** The lucky stars that were spent. */
+  /** Lucky stars that the player has spent. */
   readonly used?: number;
 }
 
 export class LuckyStarPos extends Observer {
   status = 0;
-  /** The item in it; without one, an item of the kind that it takes. */
+  /** The item in the position. An empty position has the first item that it takes, to show its kind. */
   itemId: number;
-  /** The step of the panel that shows it. */
+  /** The step of the panel that shows the position. */
   operateType: LuckyStarOperate = LuckyStarOperate.init;
 
   constructor(
@@ -38,8 +38,8 @@ export class LuckyStarPos extends Observer {
     this.itemId = cfg.items[0] ?? 0;
   }
 
-  /** 0 empties it. All is set before the first listener hears of it. */
-  take(itemId: number): void {
+  /** Sets the item; 0 empties the position. Both values are set before the first event is posted. */
+  setItem(itemId: number): void {
     const { status: oldStatus, itemId: oldItem } = this;
     this.status = itemId ? 1 : 0;
     this.itemId = itemId || (this.cfg.items[0] ?? 0);
@@ -71,7 +71,7 @@ export class LuckyStarPos extends Observer {
   get upgradeCost(): Pair | undefined {
     return this.cfg.costs[this.step];
   }
-  /** All items but the last one, which can't be raised any more. */
+  /** The items that can be put in: all but the last one, which can't be upgraded any more. */
   canSelectItemList(): readonly number[] {
     return this.cfg.items.slice(0, -1);
   }
@@ -79,7 +79,7 @@ export class LuckyStarPos extends Observer {
 
 export type StarNode = ActivityNode<NodeCfg, DataLuckyStar>;
 
-/** Lucky stars turn the player's things into better ones. Its rows are the rewards for the stars that he has spent. */
+/** Lucky stars upgrade the player's items. The activity's rows are extra rewards for spending stars. */
 export class DataLuckyStar extends DataActivity<StarNode> {
   used = 0;
   private positions: LuckyStarPos[] | undefined;
@@ -89,14 +89,14 @@ export class DataLuckyStar extends DataActivity<StarNode> {
       ({ cfg }) => new LuckyStarPos(this, cfg),
     ));
   }
-  /** The item that is spent here. */
+  /** The lucky star, as an item. */
   get star(): Pair | undefined {
     return firstCost(this.children[0]?.cfg.cost);
   }
 
   override updatePromotionInfo({ filled = {}, used = 0 }: StarContent): void {
     this.used = used;
-    for (const pos of this.posList) pos.take(filled[pos.posIndex] ?? 0);
+    for (const pos of this.posList) pos.setItem(filled[pos.posIndex] ?? 0);
   }
 
   reqOperate(operate: LuckyStarOperate, index: number, itemId = 0): void {
@@ -106,7 +106,7 @@ export class DataLuckyStar extends DataActivity<StarNode> {
   }
 }
 
-/** Leads the panel from step to step. */
+/** Posts which step the panel has to show. */
 export class LuckyStarCtrl extends ActivityBaseCtrl {
   declare static readonly ins: LuckyStarCtrl;
 }

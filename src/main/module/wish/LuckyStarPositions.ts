@@ -24,7 +24,7 @@ declare module '#engine' {
 const CENTRE = { x: 0, y: 0 };
 const Caption = { empty: 'zbxyx_txt_kfh_png', now: 'zbxyx_txt_dqzb_png', next: 'zbxyx_txt_sjh_png' };
 
-/** A position with what lies in it, or with what that becomes next. */
+/** A position with its item, or with the item that this becomes next. */
 export class ActivityLuckyStarItemRender extends Row('ActivityLuckyStarItemRenderSkin')<LuckyStarPos> {
   protected override dataChanged(): void {
     const pos = this.data;
@@ -71,7 +71,7 @@ export class ActivityLuckyStarListView extends View('ActivityLuckyStarListSkin')
   }
 }
 
-/** One position, to put something else of its kind into. */
+/** The step in which the player puts an item into a position. */
 export class ActivityLuckyStarChooseView extends View('ActivityLuckyStarChooseSkin') {
   private pos: LuckyStarPos | undefined;
 

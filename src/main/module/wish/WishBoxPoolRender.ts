@@ -5,17 +5,17 @@ import { ui } from '#core/views/UIMgr';
 import type { WishPool, WishReward } from './DataWishPool.ts';
 import { WishboxCtrl } from './WishboxCtrl.ts';
 
-/** Rises from a pool when the player has chosen a reward or put it back. */
+/** Bubbles up from a pool when the player has selected or deselected a reward. */
 export const ITEM_CLICK = 'WishBoxPoolRender:item_click';
-/** A reward, and the way from one to the next. */
-const CELL = 102;
+const CELL_WIDTH = 102;
 const GAP = 10;
-const PITCH = CELL + GAP;
+/** Distance from the left side of one reward to that of the next. */
+const PITCH = CELL_WIDTH + GAP;
 
-/** Whole cells in a width; one that lacks only its gap counts. */
-const cellsIn = (width: number): number => Math.floor(width / PITCH) + Number(width % PITCH >= CELL);
+/** The number of whole cells in a width. The gap after the last one may be missing. */
+const cellsIn = (width: number): number => Math.floor(width / PITCH) + Number(width % PITCH >= CELL_WIDTH);
 
-/** In the choice the tick stands on what was chosen, later on what was won. */
+/** While the player chooses, selected rewards have a tick; later, drawn ones do. */
 export const isTicked = ({ inBonusPool, poolState, selected }: WishReward): boolean =>
   inBonusPool ? poolState !== 0 : selected;
 
@@ -25,7 +25,7 @@ export class WishBoxRewardRender extends wearing('WishBoxRewardRenderSkin', Acti
     this.itemView.setData(this.data.cfg.itemId);
     this.imgSelected.visible = isTicked(this.data);
   }
-  /** The player's choice. The list's own selection means nothing here. */
+  /** Whether the player has selected the reward. The list's own selection isn't used here. */
   get isPicked(): boolean {
     return this.data.selected;
   }
@@ -34,7 +34,7 @@ export class WishBoxRewardRender extends wearing('WishBoxRewardRenderSkin', Acti
   }
 }
 
-/** A pool, from which the player chooses a few rewards. */
+/** A pool, from which the player may choose a few rewards. */
 export class WishBoxPoolRender extends wearing('WishBoxPoolRenderSkin', ActivityBaseRender<WishPool>) {
   override onToStage(): void {
     this.list.on(

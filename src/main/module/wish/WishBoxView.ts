@@ -17,10 +17,10 @@ import { WISH_DRAW, WishPoolStage } from './tables.ts';
 import { isTicked, ITEM_CLICK } from './WishBoxPoolRender.ts';
 import { WishboxCtrl } from './WishboxCtrl.ts';
 
-/** Switches the question before a draw for diamonds off. */
+/** The key under which the player can switch off the question before a draw for diamonds. */
 const ASK_KEY = 3603;
 
-/** A reward for draws. */
+/** A reward for a number of draws. */
 export class WishBoxProcessRender extends wearing(
   'WishBoxProcessRenderSkin',
   ActivityBaseRender<WishProcess>,
@@ -45,7 +45,7 @@ export class WishBoxProcessRender extends wearing(
   }
 }
 
-/** A box with a chosen reward. */
+/** A box with one of the chosen rewards. */
 export class WishBoxRender extends wearing('WishBoxRenderSkin', ActivityBaseRender<WishReward>) {
   override onToStage(): void {
     this.clk(() => linkModel.linkItemTips(this.itemView.info), this);
@@ -61,7 +61,7 @@ export class WishBoxRender extends wearing('WishBoxRenderSkin', ActivityBaseRend
   }
 }
 
-/** What can still be drawn from a pool. */
+/** The rewards of a pool that are still in the box. */
 export class WishBoxRemainRender extends wearing('WishBoxRemainRenderSkin', ActivityBaseRender<WishPool>) {
   protected override dataChanged(): void {
     if (!this.data) return;
@@ -103,7 +103,7 @@ export class WishBoxGetLogPanelView extends View('WishBoxGetLogPanelSkin') {
   }
 }
 
-/** The panel: first the pools to choose from, then the boxes with what was chosen. */
+/** The panel: first the pools to choose from, then the boxes with the chosen rewards. */
 export class ActivityWishBoxView extends View('ActivityWishBoxSkin', ActivityBasePanel<DataWishPool>) {
   override onOpen(): void {
     this.listPool.on(ITEM_CLICK, this.showCount, this);
@@ -136,7 +136,7 @@ export class ActivityWishBoxView extends View('ActivityWishBoxSkin', ActivityBas
     this.lblCount.textFlow = markup(lanTxt.k_2141 + progress);
   }
 
-  /** The box has to be full. */
+  /** Sends the choice. It has to be complete. */
   private commit(): void {
     const { activity, picks } = this;
     if (!activity) return;

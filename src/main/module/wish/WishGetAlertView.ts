@@ -3,14 +3,14 @@ import { GiftBoxAlert } from '#activity/parts/GiftBoxAlert';
 import { View } from '#core/views/View';
 import type { WishPoolCfg } from './tables.ts';
 
-/** Milliseconds after which it goes by itself. */
-export const SHOWN_FOR = 3000;
+/** The popup closes by itself after this time. */
+export const SHOWN_MS = 3000;
 
-/** A prize comes out of its box. */
+/** A drawn reward comes out of its box. */
 export class WishGetAlertView extends View('WishGetAlertSkin', GiftBoxAlert) {
   override onOpen(cfg?: WishPoolCfg): void {
     this.itemView.setData(cfg?.itemId);
-    loopMgr.once(() => this.close(), this, SHOWN_FOR);
+    loopMgr.once(() => this.close(), this, SHOWN_MS);
     this.playTween();
   }
   override playTween7(): void {

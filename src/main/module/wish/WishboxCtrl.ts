@@ -6,7 +6,7 @@ import { common, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { DataWishPool, WishReward } from './DataWishPool.ts';
 import { RwPoolLev, WishConst } from './tables.ts';
-import { SHOWN_FOR, WishGetAlertView } from './WishGetAlertView.ts';
+import { SHOWN_MS, WishGetAlertView } from './WishGetAlertView.ts';
 
 const TITLES: Readonly<Record<number, string>> = {
   [RwPoolLev.NORMAL]: 'xyc_txt_01jpmb_png',
@@ -14,7 +14,7 @@ const TITLES: Readonly<Record<number, string>> = {
   [RwPoolLev.END]: 'xyc_txt_03gjmb_png',
 };
 
-/** What the screens of the wish box share. It announces the prizes. */
+/** The rules that the screens of the wish box share. It also shows each drawn reward. */
 export class WishboxCtrl extends ActivityBaseCtrl {
   declare static readonly ins: WishboxCtrl;
 
@@ -47,7 +47,7 @@ export class WishboxCtrl extends ActivityBaseCtrl {
     const cfg = activityModel
       .getActivityData<DataWishPool>(activityId)
       ?.activeNodeList.find(({ subId }) => subId === id)?.cfg;
-    if (cfg) ui.popup(WishGetAlertView, { params: [cfg], hideCloseImg: true, closeDelay: SHOWN_FOR });
+    if (cfg) ui.popup(WishGetAlertView, { params: [cfg], hideCloseImg: true, closeDelay: SHOWN_MS });
   }
 }
 activityModel.startCtrl(WishboxCtrl.ins);

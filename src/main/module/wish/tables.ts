@@ -5,24 +5,24 @@ import type { Pair } from '#core/tables/config';
 
 /** An item of a wish. All rows with the same threshold are one wish. */
 export interface WishCfg extends NodeCfg {
-  /** What has to be recharged, in cents. */
+  /** The recharge that the wish requires, in cents. */
   readonly rechargeId: number;
   readonly itemKVData: readonly Pair[];
-  /** What the items cost that the player hasn't picked. */
+  /** The price of each further item, once the free one was picked. */
   readonly priceKVData?: readonly Pair[] | null;
-  /** Where the wish stands; its first row has it. */
+  /** The wish's place on the picture; only the first row of a wish has it. */
   readonly pos?: { readonly x: number; readonly y: number };
 }
-/** The one free item of a wish, or one of the others. */
+/** Claims the one free item of a wish, or buys another. */
 export const WishOp = { pick: 1, buy: 2 } as const;
 
 // ---- lucky stars ----
 
-/** The steps of the panel, and what they ask the server for. */
+/** The steps of the panel. The same numbers are the operations of the server. */
 export const LuckyStarOperate = { init: 0, fill: 1, upgrade: 2, getReward: 3, getExtraReward: 4 } as const;
 export type LuckyStarOperate = (typeof LuckyStarOperate)[keyof typeof LuckyStarOperate];
 
-/** A place that takes one kind of thing, and what becomes of it step by step. */
+/** A position takes one kind of item: `items` are the steps of its upgrade. */
 export interface LuckyStarPosCfg extends NodeCfg {
   readonly posIndex: number;
   readonly items: readonly number[];
@@ -32,9 +32,9 @@ export interface LuckyStarPosCfg extends NodeCfg {
 
 // ---- the wish box ----
 
-/** The player chooses his rewards, then he draws them. */
+/** First the player chooses rewards, then he draws them. */
 export const WishPoolStage = { Select: 0, Prize: 1 } as const;
-/** The pools, by what their rewards are worth. */
+/** The pools, from the least to the most valuable rewards. */
 export const RwPoolLev = { NORMAL: 1, SPECIAL: 2, END: 3 } as const;
 export type RwPoolLev = (typeof RwPoolLev)[keyof typeof RwPoolLev];
 
@@ -43,13 +43,13 @@ export interface WishPoolCfg extends NodeCfg {
   readonly itemId: string;
   readonly rewardKv: readonly Pair[];
 }
-/** A reward for as many draws as its `type` says. */
+/** A reward for a number of draws, which is its `type`. */
 export interface WishProcessCfg extends NodeCfg {
   readonly type: number;
   readonly itemId: string;
 }
-/** A draw, in the second number of the activities' request; rewards for draws have 1 in the third. */
+/** The second number of the activities' request for a draw. To claim a reward for draws, the third number is 1. */
 export const WISH_DRAW = 2;
 
-/** The constants with the price of a draw, and with how many rewards can be chosen from each pool. */
+/** Constants: the price of a draw, and the number of rewards to choose from each pool. */
 export const WishConst = { price: 6401, limits: 6402 } as const;

@@ -89,7 +89,7 @@ test.each([
   expect([look.stage, look.shown?.cfg.itemKVData[0]?.key, activity.isRed]).toEqual([stage, item, isRed]);
 });
 
-test('without a list of what is taken only the sum changes; a wish without a price takes that of its row', () => {
+test('without a list of claimed rows only the recharge changes; a wish without a price has that of its row', () => {
   const activity = wishesOf(pair, { rmb: 600, rec: [1] });
   activity.takeContent('{"rmb":900}');
   activity.checkNodes();
@@ -97,7 +97,7 @@ test('without a list of what is taken only the sum changes; a wish without a pri
   expect(activity.priceOf(activity.children[1]!)?.value).toBe(10);
 });
 
-test('a wish comes true once: one item is free, the others are bought', () => {
+test('of each wish one item is free; the others can be bought afterwards', () => {
   const panel = panelOn<HolidayWishView>('HolidayWish');
   const wish = () => panel.group_items.getChildAt(0) as HolidayWishItemView;
   const stones = countOf(game.player, 1003);
@@ -132,7 +132,7 @@ test('a wish comes true once: one item is free, the others are bought', () => {
 const star = () => activityModel.getDataByType<DataLuckyStar>('LuckyStar')!;
 const step = <V>(panel: ActivityLuckyStarView): V => panel.grpStep.getChildAt(0) as V;
 
-test('a thing is put in, raised to the top for lucky stars, and taken out', () => {
+test('an item is put into a position, upgraded to the last step for lucky stars, and claimed', () => {
   const CHEST = 4;
   stock(game.player, `${WishItem.star}:20,1102:1`);
   const panel = panelOn<ActivityLuckyStarView>('LuckyStar');
@@ -168,7 +168,7 @@ test('a thing is put in, raised to the top for lucky stars, and taken out', () =
   expect(step<ActivityLuckyStarListView>(panel).list.itemCount).toBe(4);
 });
 
-test('a thing that is not finished comes back, also after the activity', () => {
+test('an item can be taken back before the last step, also after the activity', () => {
   stock(game.player, '1102:1');
   const had = countOf(game.player, 1102);
   star().reqOperate(1, 4, 1102);
@@ -184,7 +184,7 @@ test('a thing that is not finished comes back, also after the activity', () => {
   expect(countOf(game.player, 1102)).toBe(had);
 });
 
-test('a thing that is still in its position when the activity goes comes back by mail', () => {
+test('an item that is left in its position at the end of the activity comes back by mail', () => {
   stock(game.player, '1102:1');
   star().reqOperate(1, 4, 1102);
   game.skip(10 * DAY);
@@ -192,7 +192,7 @@ test('a thing that is still in its position when the activity goes comes back by
   expect(mail?.fj?.map(({ id, count }) => [id, count])).toEqual([[1102, 1]]);
 });
 
-test('spent stars bring rewards on top', () => {
+test('spending stars brings extra rewards', () => {
   stock(game.player, `${WishItem.star}:20`);
   const panel = panelOn<ActivityLuckyStarView>('LuckyStar');
   star().reqOperate(1, 4, 1101);
@@ -213,7 +213,7 @@ test('spent stars bring rewards on top', () => {
 const pools = (panel: ActivityWishBoxView): WishBoxPoolRender[] =>
   [0, 1, 2].map((i) => panel.listPool.rowAt(i) as unknown as WishBoxPoolRender);
 
-test('a pool gives no more than it may, and takes back what was chosen', () => {
+test('no more rewards of a pool can be selected than allowed, and a second tap deselects one', () => {
   const panel = panelOn<ActivityWishBoxView>('WishBox');
   const [, , top] = pools(panel);
   for (const i of [0, 1, 2]) game.tap(top!.list.rowAt(i)!);
@@ -239,7 +239,7 @@ test('the arrows page by one reward and stop at the last one', () => {
   expect([top!.btnLeft.visible, top!.btnRight.visible]).toEqual([false, false]);
 });
 
-test('every draw brings one of the chosen rewards, until the player can wish anew', () => {
+test('every draw brings one of the chosen rewards; after the last one the player can choose again', () => {
   spend(game.player, `${WishItem.ticket}:${countOf(game.player, WishItem.ticket)}`);
   grant(game.player, `${WishItem.ticket}:9`);
   const panel = panelOn<ActivityWishBoxView>('WishBox');

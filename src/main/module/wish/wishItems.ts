@@ -14,7 +14,7 @@ declare module '#engine' {
   }
 }
 
-/** One wish: its item, and below it what the player has to do for it. */
+/** A wish: its item, and below it the recharge or price. */
 abstract class WishItem extends Component {
   declare img_itemIcon: Img;
   declare img_hasGetAllMask: DisplayObject;
@@ -41,7 +41,7 @@ abstract class WishItem extends Component {
   protected get tapArea(): DisplayObject {
     return this;
   }
-  /** What the recharge of this wish is, in yuan, and how far it is. */
+  /** Shows the stage of the wish and the recharge that it requires, in yuan. */
   protected abstract showStage(stage: number, yuan: number): void;
 
   setData(wish: Wish): void {
@@ -86,11 +86,12 @@ export class HolidayWishItemView extends View('HolidayWishItemSkin', WishItem) {
   }
 }
 
-/** Between two wishes across the picture, and between two below each other; `shown` ends under the other wish. */
+/** The length of the line to the wish before, which stands beside this one or above it. */
 const Line = { none: 20, across: 330, down: 150 } as const;
-const SHOWN_LINE = { [Line.none]: 20, [Line.across]: 341, [Line.down]: 153 } as const;
+/** The line is drawn a little longer, so that it ends below the other wish. */
+const DRAWN_LINE = { [Line.none]: 20, [Line.across]: 341, [Line.down]: 153 } as const;
 
-/** One of the full moon's wishes, which are joined by lines. */
+/** One of the wishes of the full moon festival. Lines join them to a chain. */
 export class ActivityMidWishItemView extends View('ActivityMidWishItemSkin', WishItem) {
   protected override readonly priceIcon = 28;
   protected override readonly blink = 400;
@@ -99,13 +100,13 @@ export class ActivityMidWishItemView extends View('ActivityMidWishItemSkin', Wis
     return this.grpChange;
   }
 
-  /** `position` counts from 0 along the line, which winds from side to side. */
+  /** `position` counts from 0 along the chain, which has two wishes in each row and turns at its end. */
   override setData(wish: Wish, position = 0): void {
     super.setData(wish);
     const length = !position ? Line.none : position % 2 ? Line.across : Line.down;
     this.imgLine.width = length;
-    this.imgRealLine.width = SHOWN_LINE[length];
-    // Back to the wish before: to its side, or up.
+    this.imgRealLine.width = DRAWN_LINE[length];
+    // Towards the wish before: up, to the left, or to the right.
     this.imgRealLine.rotation = length === Line.down ? 270 : position % 4 === 1 ? 180 : 0;
   }
   protected override showStage(stage: number, yuan: number): void {

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { besideGoddess, hub } from '#skin/common/hub';
 
-/** Pages above a bar of tabs. */
+/** The hub of the collections: pages above a bar of tabs. */
 export const AchieveSkin = hub(
   [
     { label: '图  鉴', moduleId: Module.codex },

@@ -5,7 +5,7 @@ import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
 const panel = { ...well, ...whole } as const;
 const dot = { is: 'image', src: 'icn_yd_png', w: 20, h: 20, top: -4, touch: false, visible: false } as const;
 const number = { ...value, bold: true, stroke: 1.6 } as const;
-/** The way to the list of all level rewards. */
+/** The button that opens the list of all level rewards. */
 const pictureButton = {
   kids: [
     { is: 'image', src: 'cj_btn_ckjl_png', pw: 100, ph: 100 },
@@ -14,7 +14,7 @@ const pictureButton = {
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
 
-/** The stages that the points reach, the level that they give, and the tasks that bring them. */
+/** From top to bottom: the stages, the achievement level, and the tasks. */
 export const AchieveTaskSkin = {
   w: 640,
   h: 909,
@@ -149,7 +149,7 @@ export const AchieveTaskSkin = {
     { is: 'image', id: 'imgIcon', visible: false },
     { is: 'ScaleButton', id: 'btnRwd', skin: pictureButton, x: 528, y: 334, w: 64, h: 64 },
   ],
-  // The last level has no values beside its own.
+  // At the last level there is no next one to compare with, so the list moves to the middle.
   states: { rising: {}, top: { scro: { x: 24 } } },
 } as const satisfies SkinData;
 

@@ -24,7 +24,7 @@ export const ActivityJigsawItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Its place is that of the middle of its picture. */
+/** A piece of the board. `x` and `y` are the middle of its picture. */
 const piece = <const I extends string>(id: I, x: number, y: number) =>
   ({ is: 'ActivityJigsawItemView', id, skin: 'ActivityJigsawItemSkin', x, y, ax: 163.5, ay: 169.5, w: 327, h: 339 }) as const;
 
@@ -201,7 +201,7 @@ export const ActivityJigsawRoadSkin = {
   h: 349,
   kids: [
     { is: 'image', src: '3ji_bg_01_png', ...whole, grid: [80, 80, 330, 160] },
-    // In the frame's head: there is no other title.
+    // The text stands in the title bar, since the popup has no title.
     { ...value, id: 'lblTips', cx: 0, y: 20, w: 450, align: 'center', bold: true },
     {
       is: 'scroller',

@@ -26,7 +26,7 @@ export const ActivityJigsawFriendSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A second place for a card's mark, which stays empty. */
+/** A second place for the mark of a privilege card. It always stays empty. */
 const spareMark = { is: 'image', id: 'imgyue', inLayout: false } as const;
 const line = { ...caption, x: 112, size: 18 } as const;
 

@@ -33,7 +33,7 @@ const line = { is: 'group', cx: 0, cy: 0, layout: 'row', gap: 3, valign: 'middle
 
 const middle = { x: 52, y: 69.33 } as const;
 const orb = { x: -2, y: 15.33, w: 108, h: 108, touch: false } as const;
-/** The item of a wish, and how far that is. */
+/** The item of a wish, with the marks of its stage. */
 const wished = [
   { is: 'image', src: 'jryw_icn_di_png', ...orb },
   { is: 'image', id: 'img_itemIcon', cx: 0.5, y: 29, w: 78, h: 78 },
@@ -69,7 +69,7 @@ export const HolidayWishItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Both begin in the middle of the item. */
+/** The line to the wish before. It begins in the middle of the item, as invisible measure and as drawn picture. */
 const toLast = { is: 'image', src: 'fzxb_line_png', ...middle, ay: 4, w: 20, h: 8, touch: false } as const;
 export const ActivityMidWishItemSkin = {
   w: 103,
@@ -102,7 +102,7 @@ const name = { ...value, id: 'lblName', size: 24, w: 300, multiline: false } as 
 const cancel = { is: 'ScaleButton', id: 'btnCancel', skin: 'Button2Skin', label: '取消', cx: -110, bottom: 32, w: 154, h: 60 } as const;
 const agree = { is: 'ScaleButton', skin: 'Button1Skin', cx: 110, bottom: 32, w: 154, h: 60 } as const;
 
-/** The chosen item with its description. */
+/** The selected item with its description. */
 const chosen = (y: number) =>
   [
     { ...well, x: 22, y, w: 500, h: 176 },

@@ -6,7 +6,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', w: 154, h: 60 } as const;
-/** The words below the positions, in each step. */
+/** The slogan below the positions. */
 const motto = { is: 'image', src: 'zbxyx_txt_fktx_png', cx: 0, y: 196 } as const;
 
 export const ActivityLuckyStarSkin = {
