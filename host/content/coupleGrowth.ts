@@ -21,7 +21,7 @@ const marriageRing: RingRow[] = rings.map(([quality, diamonds], i) => ({
   quality,
   prop: `ATT:${200 * quality ** 2},DEF:${100 * quality ** 2},HP:${2800 * quality ** 2}`,
   cost: costs(`1:${diamonds}`),
-  // The plain ring names the first skill that there is to get.
+  // The plain ring has no skill of its own and names the first one.
   skillid: FIRST_SKILL + Math.max(0, i - 1),
 }));
 
@@ -33,7 +33,7 @@ const marriageringLevel: RingLevelRow[] = Array.from({ length: LEVELS + 1 }, (_,
   item: RING_STONE,
 }));
 
-/** Each ring's skill, up to the level that comes with the ring. */
+/** The skill of each ring, with one row for each level. */
 const ringSkills = ['同心', '比翼', '连理'].flatMap((name, i): SkillRow[] =>
   Array.from({ length: i + 1 }, (_, step) => ({
     id: (FIRST_SKILL + i) * 100 + step + 1,

@@ -3,9 +3,9 @@ import { GoddessFieldType, GuardCommon } from '#module/goddessGuard/tables';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 
-/** Rows of `monster`, and of `portMonster` by the same ids. */
+/** Rows of `monster`. Those of `portMonster` have the same ids. */
 export const GuardUnit = { goddess: 16_001, first: 16_002, boss: 16_005 } as const;
-/** Rows of `sysMSG`. */
+/** Rows of `sysMSG` with the reasons for a refusal. */
 export const GuardRefusal = { closed: 22_101, done: 22_102 } as const;
 const WAVES = [
   ['暗影狼群', 502, 5],
@@ -14,7 +14,7 @@ const WAVES = [
 ] as const;
 const MAP = 1601;
 
-/** What a blessing does: blows and life of the hero, and the score that he gets, each in percent. */
+/** The blessings with their effects on damage, shield and score, in percent. */
 export const blessings: readonly {
   id: number;
   name: string;
@@ -66,7 +66,7 @@ export const tables: Content['tables'] = {
     icon: `buffIcon_${161 + i}`,
   })),
   monster: [
-    // A statue's row: nobody is pushed back by her, and she isn't attacked by the players.
+    // The type of a statue: she pushes nobody back, and the players don't attack her.
     { id: GuardUnit.goddess, name: '月光女神', res: 220, type: 5, skill: '2001', prop },
     ...WAVES.map(([name, res], i) => ({
       id: GuardUnit.first + i,

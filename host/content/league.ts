@@ -10,7 +10,7 @@ import { groupRow, mapRow } from './maps.ts';
 import { amber } from '../world/colours.ts';
 
 export const LEAGUE_GROUP = 5301;
-/** Rows of `sysMSG` with which the server refuses. */
+/** Rows of `sysMSG` with the reasons for a refusal. */
 export const Refusal = {
   signUp: 66_801,
   hasBet: 66_802,
@@ -20,7 +20,7 @@ export const Refusal = {
 } as const;
 const COIN = 87;
 
-/** When the rounds begin; the bets are open for the hour before. */
+/** The hours at which the rounds begin. Bets are open for the hour before. */
 const HOURS = [13, 16, 19];
 const leagueBet = [3, 4, 5, 6, 7].flatMap((day) =>
   HOURS.slice(0, day === 7 ? 3 : 2).map((hour, i) => ({
@@ -201,7 +201,7 @@ const teams = [1, 2, 3].map((teamId) => ({
   info: [1, 2, 3].map((key) => ({ key, value: 3 * teamId - 3 + key })),
 }));
 
-/** Moments of a week whose Monday is the 9th of June 2025, on the machine's own clock. */
+/** A moment in the week of Monday, 9 June 2025, in this machine's time zone. */
 const at = (day: number, hour: number, minute = 0) => ({
   n_1015: {
     time: new Date(2025, 5, 8 + day, hour, minute).getTime(),
@@ -225,7 +225,7 @@ const results = {
     bets: [{ day: 5, group: 1, playerId: person(2).id, betType: 1 }],
   },
 };
-/** Over as soon as it begins. */
+/** One side of a fight that is over as soon as it begins. */
 const side = (i: number) => ({
   type: 0,
   player: null,

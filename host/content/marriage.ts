@@ -4,7 +4,7 @@ import type { CoupleAchievementRow, CoupleGiftRow } from '#module/marriage/table
 import type { Content, Messages } from '../Content.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 
-/** Rows of `sysMSG` with which the server answers. */
+/** Rows of `sysMSG` with messages of the server. */
 export const MarriageNotice = {
   engaged: 108_601,
   taken: 108_602,
@@ -16,7 +16,7 @@ export const MarriageNotice = {
   sameSex: 108_608,
 } as const;
 
-/** Types of the achievements. */
+/** The types of the couple's achievements. */
 export const CoupleDeed = { days: 1, roses: 2, blessings: 3 } as const;
 
 const chain = (
@@ -80,7 +80,7 @@ export const tables: Content['tables'] = {
     { id: 6104, value: '1:90,1:520,1:990' },
     { id: 6111, value: '祝新婚快乐，百年好合！' },
     { id: 6112, value: '30' },
-    // Each has its place by the blessing's id, from 0.
+    // Lists for the system's blessings: the blessing's id is the index.
     { id: 6113, value: '月老,丘比特,女神伊莉雅' },
     { id: 6114, value: 'main_tx_2,main_tx_4,main_tx_1' },
     { id: 6115, value: '20621,20622,20623' },

@@ -11,13 +11,14 @@ import { roleOf } from './login.ts';
 import { marriageOf } from './marriage/marriage.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
+/** The deeds that tasks count. */
 const [VOWS, RING] = [191, 192];
 const rings = rowsById('marriageRing');
 const ringLevels = rowsOf('marriageringLevel');
 const pledgeLevels = rowsOf('marriagePledgeLevel');
 const [LAST_BUT_ONE, HALF_WAY] = [PLEDGE_TOP - 1, 14];
 
-/** The late couple has a vow at its top, one just below, and one to activate. */
+/** The late-game player has a vow at its highest level, one just below, and one to activate. */
 const pledgesOf = (player: Player): Map<number, number> =>
   player.part(
     'pledges',
@@ -55,7 +56,7 @@ function sendRings(player: Player): void {
   player.send(8529, { ring, targetRing, sendRingIds });
   sendAttributes(player);
 }
-/** The partner, if somebody plays him. */
+/** The partner, if he is a player and not a robot. */
 function playedPartner(player: Player): Player | undefined {
   const { partner } = roleOf(player);
   return partner && playerOf(player.world, partner.id);
@@ -68,7 +69,7 @@ const wearing = (ring: WedRing | null, ringId: number): WedRing => ({
 });
 const qualityOf = (ring: WedRing | null): number => rings.get(ring?.ringId ?? 0)?.quality ?? 0;
 
-/** A point for each item; gives those that were used. */
+/** Adds up to `most` points to a ring, and returns how many were used. The highest level takes none. */
 function feed(ring: WedRing, most: number): number {
   const rowOf = (level: number) => ringLevels.find((row) => row.level === level);
   let used = 0;

@@ -9,20 +9,20 @@ export interface PledgeLevel {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Raises the ring with so many of its items. */
+    /** Upgrades the ring with `count` of its items. */
     c_8521(count: int): void;
-    /** Takes a better ring. */
+    /** Buys a better ring for the player himself. */
     c_8522(ringId: int): void;
-    /** Gives a ring to the partner. */
+    /** Buys a ring for the partner. */
     c_8523(ringId: int): void;
-    /** Activates a vow, or raises it. */
+    /** Activates or upgrades a vow. */
     c_8571(pledgeId: int): void;
   }
 
   interface Answers {
-    /** The ring was raised. */
+    /** The player's ring was upgraded. */
     n_8524: { ring: WedRing | null };
-    /** One of the two has another ring. */
+    /** One of the partners has another ring. */
     n_8529: { ring: WedRing | null; targetRing: WedRing | null; sendRingIds: int[] };
     n_8572: { pledges: PledgeLevel[] | null };
   }

@@ -1,7 +1,7 @@
 import type { BonusData } from './item.ts';
 import type { int, long, text } from './wire.ts';
 
-/** What somebody has done to the attackers. */
+/** The damage that a player has dealt to the attackers. */
 export interface GuardHurt {
   playerId: long;
   name: text;
@@ -13,7 +13,7 @@ export interface GuardRank {
   familyName: text;
   score: int;
 }
-/** A blessing that the hero holds, and how often it has come to him. */
+/** A blessing of the hero. The level says how often he has chosen it. */
 export interface GuardBlessing {
   id: int;
   level: int;
@@ -21,34 +21,34 @@ export interface GuardBlessing {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Joins those who guard the goddess. */
+    /** Enters the play. */
     c_4800(): void;
-    /** Claims the reward of a score, by its row. */
+    /** Claims a score reward, by its row. */
     c_4803(id: int): void;
-    /** Takes one of the blessings that were offered. */
+    /** Chooses one of the offered blessings. */
     c_4823(id: int): void;
   }
 
   interface Answers {
-    /** The hero has come to her. `endTime` is when she is safe. */
+    /** The hero has entered the play, which ends at `endTime`. */
     n_4801: { endTime: long; score: int; claimed: int[]; blessings: GuardBlessing[] | null };
-    /** What goes on (a `GoddessFieldType`), in which wave, and when the next wave comes; 0 if none does. */
+    /** The phase (a `GoddessFieldType`), the wave, and when the next wave comes; 0 if no more do. */
     n_4802: { state: int; wave: int; endTime: long };
     n_4804: { id: int };
     n_4805: { score: int };
-    /** Her life, and how many attackers are left. */
+    /** The goddess's hit points, and the number of attackers that are left. */
     n_4806: { maxHP: long; remainHP: long; monsterNum: int };
-    /** The attackers' boss and its row of the monster table; zeros once there is none. */
+    /** The attackers' boss, with its row of `monster`; zeros while there is none. */
     n_4807: { bossId: long; monsterId: int; maxHp: long; hp: long };
     n_4808: { myHurt: long; ranks: GuardHurt[] | null };
     /** The player may choose a blessing. */
     n_4809: {};
     n_4810: { blessings: GuardBlessing[] | null };
-    /** Something extra that he has been given. */
+    /** Extra rewards that the player has received. */
     n_4811: { rewards: BonusData[] | null };
-    /** Everybody by score, the best first. */
+    /** The ranking of all players by score. */
     n_4813: { ranks: GuardRank[] | null };
-    /** It is over. */
+    /** The play is over. */
     n_4814: { ranks: GuardRank[] | null };
   }
 }

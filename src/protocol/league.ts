@@ -8,7 +8,7 @@ import type { byte, int, long, text } from './wire.ts';
 export interface LeaguePlayer {
   id: long;
   name: text;
-  /** With 1000 for each stage of the job. */
+  /** The level plus 1000 for each job stage. */
   level: int;
   sex: int;
   head: int;
@@ -19,23 +19,23 @@ export interface LeaguePlayer {
   weapon: int;
   powerNum: long;
   showStand: SceneStand | null;
-  /** In the final ranking; 0 elsewhere. */
+  /** The place in the final ranking; 0 in other messages. */
   rank: int;
 }
 export interface LeagueFight {
   day: int;
   group: int;
-  /** Which match of the round it is. In lists of pairings the last one that has begun. */
+  /** The number of the match in its round. In lists of pairings, the last match that has begun. */
   count: int;
   att: LeaguePlayer | null;
   def: LeaguePlayer | null;
-  /** 0 until it is decided. */
+  /** The winner; 0 until the match is decided. */
   winId: long;
-  /** How many have bet on each side. */
+  /** The number of bets on each side. */
   attBets: int;
   defBets: int;
 }
-/** A place of a team and the goddess who stands there. */
+/** A place in a team (`key`), and its goddess (`value`). */
 export interface LeagueMember {
   key: int;
   value: int;
@@ -54,7 +54,7 @@ export interface LeagueBet {
   playerId: long;
   betType: int;
 }
-/** A row of the shop and how often it was bought this week. */
+/** A row of the shop (`key`), and how often it was bought this week (`value`). */
 export interface LeaguePurchase {
   key: int;
   value: int;
@@ -66,21 +66,21 @@ declare module './wire.ts' {
     c_12502(): void;
     /** Saves the teams: the goddesses of each place, team by team; 0 leaves a place empty. */
     c_12503(goddessIds: int[]): void;
-    /** The week so far. */
+    /** Requests the player's matches of the week. */
     c_12505(): void;
-    /** The pairings of a round. */
+    /** Requests the pairings of a round. */
     c_12507(day: int, group: int): void;
-    /** A bet on one player of a pairing: stake 1, 2 or 3. */
+    /** Bets on one player of a pairing; `betType` is the stake, 1 to 3. */
     c_12509(day: int, groupId: int, betPlayerId: long, betType: int): void;
-    /** How the pairings of a round have ended. */
+    /** Requests the results of a round. */
     c_12510(day: int, groupId: int): void;
-    /** A player's teams. */
+    /** Requests the teams of a player. */
     c_12512(playerId: long): void;
-    /** A fight to watch again: match `count` of the round. */
+    /** Requests the replay of match `count` of a round. */
     c_12514(playerId: long, day: int, group: int, count: int): void;
-    /** The final ranking. */
+    /** Requests the final ranking. */
     c_12516(): void;
-    /** How much of each shop row was bought. */
+    /** Requests how often each row of the shop was bought. */
     c_12518(): void;
     /** Buys from the league's shop. */
     c_12520(id: int, count: int): void;

@@ -2,11 +2,11 @@ import type { ChatBadge } from './chat.ts';
 import type { SceneStand } from './scene.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Whom the player is engaged or married to. */
+/** The player's partner. */
 export interface WedPartner {
   playerId: long;
   name: text;
-  /** The stage of the job counts 1000. */
+  /** The level plus 1000 for each job stage. */
   level: int;
   sex: byte;
   head: int;
@@ -14,7 +14,7 @@ export interface WedPartner {
   chatFrame: int;
   vipLv: int;
   vipCard: byte;
-  /** Post in the guild. */
+  /** The partner's post in his guild. */
   familyOrder: int;
   channelId: text;
   blueDiamondInfo: ChatBadge | null;
@@ -44,9 +44,9 @@ export interface WedWallEntry {
   online: byte;
   /** Empty for the usual declaration. */
   msg: text;
-  /** 1 the player has proposed, 2 he was refused. */
+  /** 1 if the player has proposed, 2 if he was refused. */
   apply: byte;
-  /** Server time from which he may propose, and until which it stays on the wall. */
+  /** The server time from which the player may propose again. */
   endTime: long;
   wallEndTime: long;
 }
@@ -57,15 +57,15 @@ export interface WedFace {
   head: int;
   headFrame: int;
 }
-/** Two who have just married. */
+/** A couple that has just married. */
 export interface WedCouple {
   marriageId: long;
   marryInfo: WedFace[] | null;
 }
 
-/** A blessing that the player's own couple has received. */
+/** A blessing for the player's own marriage. */
 export interface WedBlessing {
-  /** Up to 100 for those of the system, whose words stand in tables. */
+  /** The sender. Ids up to 100 are blessings of the system, whose texts stand in tables. */
   id: long;
   name: text;
   msg: text;
@@ -75,22 +75,22 @@ export interface WedBlessing {
   time: long;
 }
 
-/** How far a couple is with one type of achievements. */
+/** The couple's progress in one type of achievements. */
 export interface WedRate {
   key: int;
   value: int;
 }
 
 export interface RoseRecord {
-  /** 0 the player gave roses, else he received them. */
+  /** 0 if the player gave roses; any other number if he received them. */
   type: int;
-  /** The other one. */
+  /** The partner's name. */
   name: text;
   time: long;
 }
 
 export interface LoveRecord {
-  /** 1 two are engaged, 2 married, 3 somebody's declaration. */
+  /** 1 for an engagement, 2 for a wedding, 3 for a declaration. */
   type: int;
   time: long;
   manName: text;
@@ -103,13 +103,13 @@ export interface LoveRecord {
 declare module './wire.ts' {
   interface Requests {
     c_8501(): void;
-    /** Proposes. */
+    /** Proposes to a player. */
     c_8506(playerId: long): void;
     /** Answers a proposal: 1 yes, 0 no. */
     c_8509(playerId: long, accepts: byte): void;
     /** Ends engagement or marriage. */
     c_8512(): void;
-    /** Asks for the wall. */
+    /** Requests the entries of the wall. */
     c_8515(kind: int): void;
     /** Publishes a declaration on the wall. */
     c_8517(kind: int, msg: text): void;
@@ -117,17 +117,17 @@ declare module './wire.ts' {
     c_8519(ringId: int): void;
     /** Sends a wedding gift to a couple; gifts count from 1. */
     c_8527(marriageId: long, gift: int): void;
-    /** Blesses a couple; `isUsual` is 1 for the text that stood there. */
+    /** Sends a blessing to a couple; `isUsual` is 1 if the player kept the suggested text. */
     c_8551(marriageId: long, isUsual: byte, msg: text): void;
     /** Claims an achievement. */
     c_8562(id: int): void;
-    /** Claims a gift for what the couple has recharged. */
+    /** Claims a gift for the couple's recharges. */
     c_8567(id: int): void;
-    /** Claims the gift of regard. */
+    /** Claims the daily gift for couples. */
     c_8573(): void;
-    /** Gives roses. */
+    /** Gives roses to the partner. */
     c_8576(count: int): void;
-    /** Asks for the love information. */
+    /** Requests the news of couples and declarations. */
     c_8579(): void;
   }
 
@@ -141,36 +141,36 @@ declare module './wire.ts' {
       /** Rings that the player has given to the partner. */
       sendRingIds: int[];
     };
-    /** A proposal is on its way; from `endTime` on the player may try again. */
+    /** The player's proposal was sent. Without an answer he may propose again from `endTime` on. */
     n_8507: { playerId: long; endTime: long };
-    /** Somebody proposes to the player. */
+    /** A proposal to the player. */
     n_8508: { target: long; targetName: text };
     /** The answer to the player's own proposal. */
     n_8511: { target: long; targetName: text; select: byte };
     /** Engagement or marriage is over. */
     // oxlint-disable-next-line typescript/no-empty-object-type
     n_8513: {};
-    /** Somebody new is on the wall. */
+    /** The wall has new entries. */
     // oxlint-disable-next-line typescript/no-empty-object-type
     n_8514: {};
     n_8516: { infos: WedWallEntry[] | null; recommended: long };
     /** The wedding was held. */
     // oxlint-disable-next-line typescript/no-empty-object-type
     n_8520: {};
-    /** All blessings; with `isNew` one has just come. */
+    /** All blessings; `isNew` is 1 if one has just arrived. */
     n_8525: { blessings: WedBlessing[] | null; isNew: byte };
-    /** Others have married. */
+    /** Two other players have married. */
     n_8526: { info: WedCouple | null };
-    /** The gift was sent. */
+    /** The wedding gift was sent. */
     n_8528: { marriageId: long };
-    /** The blessing was heard. */
+    /** The couple has received the player's blessing. */
     n_8552: { info: WedCouple | null };
     n_8560: { rates: WedRate[] | null; recList: int[] };
     n_8561: { rate: WedRate | null };
     n_8563: { recList: int[] };
-    /** What both have recharged together, in yuan, and the gifts claimed for it. */
+    /** The couple's recharge in yuan, and the claimed gifts. */
     n_8568: { recharge: long; recList: int[] };
-    /** The gift of regard: 0 it waits, 1 claimed, -1 for who has no partner. */
+    /** The state of the daily gift: 0 to be claimed, 1 claimed, -1 without a partner. */
     n_8574: { rec: int };
     n_8578: { records: RoseRecord[] | null };
     n_8580: { records: LoveRecord[] | null };

@@ -20,19 +20,21 @@ const prizes = rowsOf('goddessRank');
 const waves = rowsById('portMonster');
 
 const ROBOTS = 4;
-const LASTS = 360 * SECOND;
+const RUN_TIME = 360 * SECOND;
 const Phase = { ready: 10 * SECOND, wave: 45 * SECOND, rest: 12 * SECOND, out: 4 * SECOND } as const;
-/** Nobody hits those of his own camp. */
+/** Fighters of the same camp don't attack each other. */
 const Camp = { guards: 1, attackers: 2 } as const;
-/** Pixels from the goddess at which attackers come. */
+/** Attackers appear at this distance from the goddess, in pixels. */
 const RING = [280, 460] as const;
 const POINTS = { kill: 5, help: 2, boss: 60, bossHelp: 25, wave: 10 } as const;
-/** What each attacker leaves to those who have struck it. */
+/** The reward for everybody who has hit an attacker that dies. */
 const DROPS = { attacker: '2:600', boss: '2:5000,1003:10,1007:1' } as const;
+/** Extra rewards after each wave, and at last for the boss. */
 const EXTRA = ['1:10', '1003:20', '1006:2', '1:30,1007:1'];
 const BOSS_WAVE = GuardUnit.boss - GuardUnit.first + 1;
-const BEST = 10;
-const TOLD = SECOND;
+const DAMAGE_RANKING_LENGTH = 10;
+/** Hit points and rankings are sent at most this often. */
+const SEND_GAP = SECOND;
 
 interface Standing {
   readonly person: Person;
@@ -40,12 +42,12 @@ interface Standing {
   hurt: number;
   readonly claimed: number[];
   readonly held: Map<number, number>;
-  /** Blessings that he may still choose. */
+  /** Blessings that the player may still choose. */
   offers: number;
   player?: Player;
 }
 
-/** One run: waves of attackers, then their boss, around a goddess who must not die. */
+/** One run of the play: waves of attackers and then their boss attack the goddess. It ends early if she dies. */
 export class Guard {
   readonly scene: SharedScene;
   private readonly goddess: Fighter;
@@ -55,8 +57,9 @@ export class Guard {
   private wave = 0;
   private phaseEnds = clock.now + Phase.ready;
   private boss: Fighter | undefined;
-  private nextTold = 0;
-  private told = '';
+  private nextSending = 0;
+  /** The data that was sent last, as text: the same isn't sent again. */
+  private lastSent = '';
   private isSettled = false;
 
   constructor(first: Player) {
@@ -64,11 +67,11 @@ export class Guard {
     this.scene = new SharedScene({
       playType: Play.goddessGuard,
       peaceful: true,
-      timeLimit: LASTS,
+      timeLimit: RUN_TIME,
       revivalWait: Number(constant(GuardCommon.reliveWait)) * SECOND,
       revivalCost: () => constant(GuardCommon.reliveCost),
       joining: () => ({ camp: Camp.guards }),
-      entered: (_scene, { player }) => this.tellAll(player!),
+      entered: (_scene, { player }) => this.sendAll(player!),
       hurtOf: (actor, target, hurt) => this.hurtOf(actor, target, hurt),
       hit: (_scene, actor, target, hurt) => this.hit(actor, target, hurt),
       died: (_scene, dead, killer) => this.fell(dead, killer),
@@ -113,7 +116,7 @@ export class Guard {
   private setPhase(state: number, lasts: number): void {
     this.state = state;
     this.phaseEnds = lasts && clock.now + lasts;
-    this.tellPhase();
+    this.sendPhase();
   }
 
   private giveExtra(reward: string): void {
@@ -122,7 +125,7 @@ export class Guard {
 
   private nextWave(): void {
     const { scene, level, goddess } = this;
-    // Their choice is made by now, so nothing lies over the chest.
+    // The players have chosen their blessings by now, so no popup covers the chest.
     if (this.wave) this.giveExtra(EXTRA[this.wave - 1]!);
     const isBoss = ++this.wave === BOSS_WAVE;
     const row = isBoss ? GuardUnit.boss : GuardUnit.first + this.wave - 1;
@@ -137,16 +140,16 @@ export class Guard {
         drops: isBoss ? DROPS.boss : DROPS.attacker,
         ...(at && { at }),
       });
-      // Every other one is after her, whoever strikes it.
+      // Half of the attackers go for the goddess, whoever hits them.
       if (i % 2 === 0) one.target = goddess;
       if (isBoss) this.boss = one;
     }
     this.setPhase(isBoss ? GoddessFieldType.Boss : GoddessFieldType.Fight, isBoss ? 0 : Phase.wave);
-    if (isBoss) this.tellBoss();
-    this.tellGoddess();
+    if (isBoss) this.sendBoss();
+    this.sendGoddess();
   }
 
-  /** Between two waves everybody who is there may choose a blessing. */
+  /** The pause between two waves, in which each player may choose a blessing. */
   private rest(): void {
     for (const { player } of this.scene.players) {
       const own = this.standingOf(personOf(player));
@@ -161,21 +164,21 @@ export class Guard {
   private tick(): void {
     const isDone = !this.attackers.length || clock.now >= this.phaseEnds;
     if (this.state === GoddessFieldType.Fight && isDone) this.rest();
-    if (clock.now < this.nextTold) return;
-    this.nextTold = clock.now + TOLD;
+    if (clock.now < this.nextSending) return;
+    this.nextSending = clock.now + SEND_GAP;
     const ranks = this.ranks();
     const hurts = this.hurts();
-    const told = JSON.stringify([ranks, hurts, this.goddess.hp]);
-    if (told === this.told) return;
-    this.told = told;
-    this.tellGoddess();
+    const data = JSON.stringify([ranks, hurts, this.goddess.hp]);
+    if (data === this.lastSent) return;
+    this.lastSent = data;
+    this.sendGoddess();
     this.scene.send(4813, { ranks });
-    for (const { player } of this.scene.players) this.tellHurt(player);
+    for (const { player } of this.scene.players) this.sendDamage(player);
   }
 
   // ---- blows ----
 
-  /** What somebody's blessings add to something, in percent. */
+  /** The percentage that a player's blessings add to his damage, shield or score. */
   private bonus({ id }: { readonly id: number }, name: 'hurt' | 'shield' | 'score'): number {
     const held = this.standings.get(id)?.held ?? new Map<number, number>();
     return blessings.reduce((sum, one) => sum + (one[name] ?? 0) * (held.get(one.id) ?? 0), 0);
@@ -201,11 +204,11 @@ export class Guard {
     }
     if (dead === boss) {
       this.boss = undefined;
-      this.tellBoss();
+      this.sendBoss();
       this.giveExtra(EXTRA.at(-1)!);
     }
     if (dead === boss || dead === goddess) scene.after(Phase.out, () => scene.end());
-    this.tellGoddess();
+    this.sendGoddess();
   }
 
   private gain(own: Standing, points: number): void {
@@ -221,7 +224,7 @@ export class Guard {
     player.send(4810, { blessings: heldBy(own) });
   }
 
-  // ---- what the players are told ----
+  // ---- messages ----
 
   private ranks(): GuardRank[] {
     return [...this.standings.values()]
@@ -237,40 +240,40 @@ export class Guard {
     return [...this.standings.values()]
       .filter(({ hurt }) => hurt > 0)
       .sort((a, b) => b.hurt - a.hurt)
-      .slice(0, BEST)
+      .slice(0, DAMAGE_RANKING_LENGTH)
       .map(({ person: { id, name }, hurt }) => ({ playerId: id, name, hurt: Math.round(hurt) }));
   }
-  private tellHurt(player: Player): void {
+  private sendDamage(player: Player): void {
     const { hurt } = this.standingOf(personOf(player));
     player.send(4808, { myHurt: Math.round(hurt), ranks: this.hurts() });
   }
-  private tellPhase(): void {
+  private sendPhase(): void {
     const { state, wave, phaseEnds } = this;
     const endTime = state === GoddessFieldType.Fight ? phaseEnds + Phase.rest : phaseEnds;
     this.scene.send(4802, { state, wave, endTime });
   }
-  private tellGoddess(): void {
+  private sendGoddess(): void {
     const { maxHp, hp } = this.goddess;
     this.scene.send(4806, { maxHP: maxHp, remainHP: hp, monsterNum: this.attackers.length });
   }
-  private tellBoss(): void {
+  private sendBoss(): void {
     const { id = 0, maxHp = 0, hp = 0 } = this.boss ?? {};
     this.scene.send(4807, { bossId: id, monsterId: id && GuardUnit.boss, maxHp, hp });
   }
-  private tellAll(player: Player): void {
+  private sendAll(player: Player): void {
     const own = this.standingOf(personOf(player));
     own.player = player;
     const { score, claimed } = own;
     player.send(4801, { endTime: this.scene.endTime, score, claimed, blessings: heldBy(own) });
-    this.tellPhase();
-    this.tellGoddess();
-    if (this.boss) this.tellBoss();
-    this.tellHurt(player);
+    this.sendPhase();
+    this.sendGoddess();
+    if (this.boss) this.sendBoss();
+    this.sendDamage(player);
     player.send(4813, { ranks: this.ranks() });
     for (let i = 0; i < own.offers; i++) player.send(4809, {});
   }
 
-  /** The end: everybody is paid for his place by mail, and sees the ranking if he is still there. */
+  /** Ends the run: all players get the reward for their place by mail, and those who are still there see the ranking. */
   settle(): void {
     if (this.isSettled) return;
     this.isSettled = true;

@@ -19,16 +19,16 @@ const goals = rowsById('goddessReward');
 
 interface State {
   guard?: Guard;
-  /** The runs of this opening by player id. */
+  /** The run that each player has joined in this opening, by player id. */
   readonly runs: Map<number, Guard>;
 }
 const stateOf = (world: World): State => world.part('goddessGuard', () => ({ runs: new Map() }));
 
-/** The run that is under way, else a new one. */
+/** The present run, or a new one if there is none. */
 function guardFor(player: Player): Guard {
   const state = stateOf(player.world);
   if (state.guard && !state.guard.isOver) return state.guard;
-  // Its time may have run out after everybody had left.
+  // The old run's time may have run out after all players had left, so that nobody was paid yet.
   state.guard?.settle();
   return (state.guard = new Guard(player));
 }

@@ -1,4 +1,4 @@
-/** Who takes part, with what his teams are worth. */
+/** A player who takes part, with the strength of his teams. */
 export interface Contender {
   readonly id: number;
   readonly strength: number;
@@ -6,8 +6,9 @@ export interface Contender {
 type Sides<C> = readonly [C, C];
 export interface Pairing<C> {
   readonly sides: Sides<C>;
-  /** The winner of each match, and of most of them. */
+  /** The winner of each match. */
   readonly winners: readonly C[];
+  /** The player who has won most matches. */
   readonly winner: C;
 }
 export interface Round<C> {
@@ -16,7 +17,7 @@ export interface Round<C> {
   readonly pairings: readonly Pairing<C>[];
 }
 export interface Week<C> {
-  /** In their order. Tuesday's has the qualifiers of one contender alone. */
+  /** The rounds in their order. Tuesday's round has only the qualifiers of the player himself. */
   readonly rounds: readonly Round<C>[];
   /** The best eight. */
   readonly ranks: readonly C[];
@@ -29,7 +30,7 @@ const KNOCKOUT = [
   [3, 2],
   [4, 1],
 ] as const;
-/** Each of the last eight meets all others. */
+/** The rounds in which each of the last eight meets all others. */
 const LEAGUE = [
   [4, 2],
   [5, 1],
@@ -48,7 +49,7 @@ const shuffled = <C>(list: readonly C[]): C[] =>
     .sort(([a], [b]) => a - b)
     .map(([, one]) => one);
 
-/** Whoever is twice as strong wins four of five matches. */
+/** A random winner. A player who is twice as strong wins four of five matches. */
 function matchOf<C extends Contender>([a, b]: Sides<C>): C {
   const [first, second] = [a.strength ** 2, b.strength ** 2];
   return Math.random() * (first + second) < first ? a : b;
@@ -62,7 +63,7 @@ function pairingOf<C extends Contender>(sides: Sides<C>, matches = MATCHES): Pai
 const pairsOf = <C>(list: readonly C[]): Sides<C>[] =>
   list.flatMap((one, i) => (i % 2 ? [] : [[one, list[i + 1]!] as const]));
 
-/** A whole week among the strongest, and of `own`, if he takes part: he has to qualify. */
+/** Works out a whole week among the strongest players. `own` is the player himself, who first has to qualify. */
 export function drawWeek<C extends Contender>(others: readonly C[], own?: C): Week<C> {
   const rounds: Round<C>[] = [];
   let field = [...others].sort((a, b) => b.strength - a.strength).slice(0, FIELD);

@@ -29,17 +29,19 @@ const [TEAMS, PLACES, GODDESSES] = [3, 3, 12];
 const MONDAY = 1;
 const FINAL = { day: 7, group: 3 };
 const ROUND_HOURS = [13, 16, 19];
-const GAP = 30 * MINUTE;
-const KNOWN_AFTER = 5 * SECOND;
-/** What a goddess of an invented player has of his power, and what she is worth in a fight. */
-const SHARE = 0.006;
-const FIGHTS_AS = 0.6;
-const UNBEATEN = 1e15;
-/** A bet that was won comes back so many times over. */
-const RETURNED = 2;
+const MATCH_GAP = 30 * MINUTE;
+/** A match's result is known this long after its start. */
+const RESULT_DELAY = 5 * SECOND;
+/** The power of each goddess of a robot, as a share of the robot's own power. */
+const GODDESS_SHARE = 0.006;
+/** In fights goddesses have only this share of their power. */
+const FIGHT_STRENGTH = 0.6;
+const UNBEATABLE = 1e15;
+/** A bet that was won returns this multiple of the stake. */
+const BET_RETURN = 2;
 /** Frames between the fall of a team and the first blow of the next one. */
 const PAUSE = 14;
-/** Further contenders from farther servers: there are too few robots nearby. */
+/** Names of further contenders, from other servers: this one has too few robots. */
 const GUESTS = '苍狼 望舒 凌霜 白露 孤星 烟雨 长风 清欢 夜阑 流萤 云归 踏歌 听雪 秋水'.split(' ');
 const GUEST_SERVER = 10;
 
@@ -48,19 +50,19 @@ interface Entrant extends Contender {
 }
 
 interface State {
-  /** The Monday with which the week began. */
+  /** The midnight at which the week began. */
   week: number;
   signed: boolean;
-  /** Drawn once the sign-up is over. */
+  /** The week's matches, worked out once the sign-up is over. */
   bracket?: Week<Entrant> | undefined;
   /** Last week's best eight. */
   ranks: readonly Entrant[];
-  /** By team and place; 0 for a free one. */
+  /** Goddesses by team and place; 0 for a free one. */
   teams: number[][];
   changes: number;
   bets: LeagueBet[];
   readonly bought: Map<number, number>;
-  /** Wins all his matches; for trying things. */
+  /** Lets the player win all matches, for tests. */
   isFavourite: boolean;
 }
 
@@ -71,7 +73,7 @@ const invented = (player: Player): Entrant[] => {
   const guests = far.map((person, i): Person => ({ ...person, name: GUESTS[i]! }));
   return [...player.world.robots, ...guests]
     .slice(0, FIELD)
-    .map((person) => ({ id: person.id, person, strength: person.power * SHARE * TEAMS * PLACES }));
+    .map((person) => ({ id: person.id, person, strength: person.power * GODDESS_SHARE * TEAMS * PLACES }));
 };
 
 const powerOf = (player: Player, id: number): number => goddessesOf(player).get(id)?.info?.power ?? 0;
@@ -80,17 +82,17 @@ function ownEntrant(player: Player): Entrant {
   const { teams, isFavourite } = stateOf(player);
   const strength = teams.flat().reduce((sum, id) => sum + powerOf(player, id), 0);
   const person = personOf(player);
-  return { id: person.id, person, strength: isFavourite ? UNBEATEN : Math.max(1, strength) };
+  return { id: person.id, person, strength: isFavourite ? UNBEATABLE : Math.max(1, strength) };
 }
 
-/** The strongest goddesses, the first team first. */
+/** Teams of the strongest goddesses, beginning with the first team. */
 function strongestTeams(player: Player): number[][] {
   const ids = [...goddessesOf(player).keys()].sort((a, b) => powerOf(player, b) - powerOf(player, a));
   return Array.from({ length: TEAMS }, (_, team) =>
     Array.from({ length: PLACES }, (_, place) => ids[team * PLACES + place] ?? 0),
   );
 }
-/** Those of an invented player follow from who he is. */
+/** The teams of a contender. Those of a robot follow from its id. */
 const teamsOf = (player: Player, { id }: Entrant): number[][] =>
   id === roleOf(player).id
     ? stateOf(player).teams
@@ -100,7 +102,7 @@ const teamsOf = (player: Player, { id }: Entrant): number[][] =>
 const goddessPower = (player: Player, entrant: Entrant, goddess: number): number =>
   entrant.id === roleOf(player).id
     ? powerOf(player, goddess)
-    : Math.round(entrant.person.power * SHARE * (0.9 + 0.02 * goddess));
+    : Math.round(entrant.person.power * GODDESS_SHARE * (0.9 + 0.02 * goddess));
 
 // ---- the state of the week ----
 
@@ -124,7 +126,7 @@ function stateOf(player: Player): State {
   return state;
 }
 
-/** The state as the time has made it. */
+/** The state, brought up to date: a new week begins, and the matches are worked out after the sign-up. */
 function leagueOf(player: Player): State {
   const state = stateOf(player);
   const week = weekStart(clock.now);
@@ -144,16 +146,15 @@ function leagueOf(player: Player): State {
 
 // ---- what is known by now ----
 
-/** When a match begins. */
 const startOf = (week: number, day: number, group: number, count: number): number =>
-  momentIn(week, day, `${ROUND_HOURS[group - 1]}:00`) + (count - 1) * GAP;
+  momentIn(week, day, `${ROUND_HOURS[group - 1]}:00`) + (count - 1) * MATCH_GAP;
 const isKnown = (state: State, day: number, group: number, count: number): boolean =>
-  clock.now >= startOf(state.week, day, group, count) + KNOWN_AFTER;
+  clock.now >= startOf(state.week, day, group, count) + RESULT_DELAY;
 const matchesIn = ({ day, pairings }: Round<Entrant>): number => (day === 2 ? pairings.length : 3);
 const isOver = (state: State, round: Round<Entrant>): boolean =>
   isKnown(state, round.day, round.group, matchesIn(round));
 
-const isHis = (player: Player, { sides }: Pairing<Entrant>): boolean =>
+const hasPlayer = (player: Player, { sides }: Pairing<Entrant>): boolean =>
   sides.some(({ id }) => id === roleOf(player).id);
 
 const fightOf = (
@@ -176,15 +177,15 @@ const fightOf = (
   };
 };
 
-/** The player's matches so far; the last one may still be to come, as soon as the one before is over. */
+/** The player's matches so far, with the next one as soon as the one before is over. */
 function ownFights(player: Player, state: State): LeagueFight[] {
   const rounds = state.bracket?.rounds ?? [];
   return rounds.flatMap((round, i) => {
     const before = rounds[i - 1];
     const today = weekdayOf(clock.now);
     if (round.day > today || (before && !isOver(state, before))) return [];
-    const pairings = round.pairings.filter((pairing) => isHis(player, pairing));
-    // A qualifier is a pairing of its own, and is told of when the one before is over.
+    const pairings = round.pairings.filter((pairing) => hasPlayer(player, pairing));
+    // Each qualifier is a pairing of its own, and appears when the one before is over.
     const isQualifier = round.day === 2;
     const matches = isQualifier
       ? pairings.map((pairing) => ({ pairing, winner: pairing.winner }))
@@ -197,17 +198,17 @@ function ownFights(player: Player, state: State): LeagueFight[] {
   });
 }
 
-/** He won't fight any more this week. */
+/** Whether the player has no more matches this week. */
 function hasFailed(player: Player, state: State): boolean {
   const { rounds = [] } = state.bracket ?? {};
-  const own = rounds.filter(({ pairings }) => pairings.some((pairing) => isHis(player, pairing)));
+  const own = rounds.filter(({ pairings }) => pairings.some((pairing) => hasPlayer(player, pairing)));
   const last = own.at(-1);
   if (!state.signed || !last || !isOver(state, last)) return false;
   const isFinal = last.day === FINAL.day && last.group === FINAL.group;
   return !isFinal || last.pairings[0]!.winner.id !== roleOf(player).id;
 }
 
-/** This week's, as soon as the final is over. */
+/** This week's ranking once the final is over, last week's before. */
 const finalRanks = (state: State): readonly Entrant[] => {
   const final = state.bracket?.rounds.at(-1);
   return final && isOver(state, final) ? state.bracket!.ranks : state.ranks;
@@ -239,11 +240,11 @@ function send(player: Player): void {
 
 // ---- rewards and bets ----
 
-/** By the last round that he has reached: the place that is certain for him. */
+/** The player's place, or the worst one of those who have reached the same round. */
 function placeOf(player: Player, { rounds, ranks }: Week<Entrant>): number {
   const rank = ranks.findIndex(({ id }) => id === roleOf(player).id) + 1;
   if (rank) return rank;
-  const reached = rounds.filter(({ pairings }) => pairings.some((pairing) => isHis(player, pairing)));
+  const reached = rounds.filter(({ pairings }) => pairings.some((pairing) => hasPlayer(player, pairing)));
   return [65, 64, 32, 16][reached.length - 1] ?? 65;
 }
 function payWeek(player: Player, bracket: Week<Entrant>): void {
@@ -287,14 +288,14 @@ function betOn(player: Player, day: number, group: number, playerId: number, bet
   state.bets.push({ day, group, playerId, betType });
   if (pairing.winner.id === playerId) {
     const [title, message] = ['女神联赛竞猜奖励', '你支持的选手赢得了比赛，投注双倍返还。'];
-    clock.at(startOf(state.week, day, group, 3) + KNOWN_AFTER, () =>
-      postMail(player, { title, message, rewards: `${COIN}:${RETURNED * stake}` }),
+    clock.at(startOf(state.week, day, group, 3) + RESULT_DELAY, () =>
+      postMail(player, { title, message, rewards: `${COIN}:${BET_RETURN * stake}` }),
     );
   }
   player.send(12508, { fights: pairingsOf(state, day, group), bets: state.bets });
 }
 
-// ---- fights to watch ----
+// ---- replays ----
 
 function partyOf(player: Player, entrant: Entrant, edge: number): Combatant[] {
   const teams = teamsOf(player, entrant)
@@ -303,18 +304,18 @@ function partyOf(player: Player, entrant: Entrant, edge: number): Combatant[] {
   return teams.flatMap((ids, team) =>
     ids.map((id): Combatant => {
       const { name, skills } = monsterOf(GODDESS_UNIT + id, 1);
-      const strength = strengthOf(goddessPower(player, entrant, id) * FIGHTS_AS * edge);
+      const strength = strengthOf(goddessPower(player, entrant, id) * FIGHT_STRENGTH * edge);
       return { name, skills, ...strength, gap: 1200, rowId: GODDESS_UNIT + id, ownerId: entrant.id, team };
     }),
   );
 }
 
-/** Works a match out so that it ends as it has ended: the winner gets as much of an edge as that takes. */
-function watch(player: Player, sides: readonly Entrant[], winner: Entrant): void {
+/** Replays a match. The winner is known already, so his teams get stronger until the fight ends that way. */
+function replay(player: Player, sides: readonly Entrant[], winner: Entrant): void {
   const wanted = sides.indexOf(winner);
   for (let edge = 1; edge < 1e6; edge *= 1.3) {
     const [attackers, defenders] = sides.map((one) => partyOf(player, one, one === winner ? edge : 1));
-    // Whoever has no goddess left doesn't fight.
+    // A player without goddesses can't fight.
     if (!attackers?.length || !defenders?.length) break;
     const fight = { playType: Play.goddessMatch, attackers, waves: [defenders], pause: PAUSE };
     const [report] = reportsOf(fight, 1);
@@ -325,7 +326,7 @@ function watch(player: Player, sides: readonly Entrant[], winner: Entrant): void
   refuse(player, Refusal.noFight);
 }
 
-/** `test/player?account=ann&league=2`: 0 takes him out of this week's league, 1 signs him up, 2 lets him win it, too. */
+/** `test/player?account=ann&league=2`: 0 takes the player out of this week's league, 1 signs him up, 2 also lets him win. */
 testSetters['league'] = (player, value) => {
   const state = leagueOf(player);
   if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);
@@ -334,7 +335,7 @@ testSetters['league'] = (player, value) => {
   sendWeek(player);
 };
 
-/** Milliseconds until the league's clock next shows that time on that weekday. */
+/** Milliseconds until the given time of the given weekday. */
 export function untilMatch(weekday: number, time: string): number {
   const week = weekStart(clock.now);
   const moment = momentIn(week, weekday, time);
@@ -401,7 +402,7 @@ export const answers: ServerModule['answers'] = {
     const pairing = pairings?.[day === 2 ? count - 1 : 0];
     const winner = pairing?.winners[day === 2 ? 0 : count - 1];
     if (!winner || !isKnown(state, day, group, count)) return refuse(player, Refusal.noFight);
-    watch(player, pairing!.sides, winner);
+    replay(player, pairing!.sides, winner);
   },
   c_12516: (player) =>
     player.send(12517, { ranks: finalRanks(leagueOf(player)).map((one, i) => recordOf(one.person, i + 1)) }),

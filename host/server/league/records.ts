@@ -2,7 +2,7 @@ import type { LeaguePlayer } from '#protocol/league';
 import { scenePlayerOf } from '../../scene/combatants.ts';
 import type { Person } from '../../world/Person.ts';
 
-/** Somebody as the league shows him to the others. */
+/** A player as the league shows him to others. */
 export function recordOf(person: Person, rank = 0): LeaguePlayer {
   const { id, name, sex, head, headFrame, cloth: clothes, weapon, power: powerNum } = person;
   const { wingId, showStand } = scenePlayerOf(person);

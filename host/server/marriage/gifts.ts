@@ -10,13 +10,13 @@ import { roleOf } from '../login.ts';
 import { marriageOf } from './marriage.ts';
 import { ROSES } from './regard.ts';
 
-// What couples get for their days together and for what both recharge.
+// The achievements of couples, and the gifts for their recharges.
 
 const achievements = rowsById('marriageActive');
 const gifts = rowsById('marriageRechargeAcc');
 const CENTS = 100;
-/** What the partner has spent before, in yuan, where nobody plays him. */
-const OF_PARTNER = { usual: 12, late: 60 };
+/** The recharge that a robot brings into the marriage, in yuan. */
+const ROBOT_RECHARGE = { usual: 12, late: 60 };
 
 interface State {
   recharge: number;
@@ -28,7 +28,7 @@ const free = (): State => ({ recharge: 0, claimedGifts: [], roses: 0, claimed: [
 const stateOf = (player: Player): State =>
   player.part('coupleGifts', (late) => ({
     ...free(),
-    ...(late && { recharge: OF_PARTNER.late, claimedGifts: [1], roses: 60, claimed: [101, 201] }),
+    ...(late && { recharge: ROBOT_RECHARGE.late, claimedGifts: [1], roses: 60, claimed: [101, 201] }),
   }));
 
 function ratesOf(player: Player): WedRate[] {
@@ -62,10 +62,11 @@ export const hears: ServerModule['hears'] = {
     const { partner } = roleOf(player);
     const { holdWedding } = marriageOf(player);
     const state = stateOf(player);
-    // A new couple begins anew, but the gifts of earlier couples stay claimed: each partner brings some recharge.
+    // A new couple starts from zero. But claimed gifts stay claimed: each new partner brings some recharge, so the
+    // first gift could be had again and again.
     if (!holdWedding)
       Object.assign(state, free(), {
-        recharge: partner && !playerOf(player.world, partner.id) ? OF_PARTNER.usual : 0,
+        recharge: partner && !playerOf(player.world, partner.id) ? ROBOT_RECHARGE.usual : 0,
         claimedGifts: state.claimedGifts,
       });
     send(player);

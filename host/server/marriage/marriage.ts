@@ -20,9 +20,9 @@ import { attributeSources, sendAttributes, testSetters } from '../player.ts';
 
 declare module '../../Server.ts' {
   interface News {
-    /** He has found a partner, married, or is free again. */
+    /** The player has become engaged, has married, or is single again. */
     partnerChanged(): void;
-    /** Others have blessed his marriage. */
+    /** The player's marriage has received a blessing. */
     blessed(): void;
   }
 }
@@ -30,11 +30,11 @@ declare module '../../Server.ts' {
 const rings = rowsById('marriageRing');
 const ringLevels = rowsOf('marriageringLevel');
 
-/** The recommended ones and others: in turn one accepts, one refuses, and one never answers. */
+/** The number of robots on the wall. In turn, one accepts a proposal, one refuses it, and one never answers. */
 const ON_WALL = 9;
 const [ANSWER_TIME, NEXT_TRY, WALL_TIME] = [3 * SECOND, 5 * MINUTE, DAY];
 const [SUITOR_TIME, SUITORS] = [5 * SECOND, 2];
-/** Robots marry, too. */
+/** When two robots marry: for the first time, and then again and again. */
 const [FIRST_WEDDING, WEDDING_EVERY] = [90 * SECOND, 10 * MINUTE];
 const FIRST_LEVEL = 52;
 const LATE_RING = { ringId: 1002, ringLevel: 6, ringStage: 12 };
@@ -42,7 +42,7 @@ const LATE_RING = { ringId: 1002, ringLevel: 6, ringStage: 12 };
 interface Marriage {
   holdWedding: number;
   marryTime: number;
-  /** The ring's own file changes them, too. */
+  /** Both rings are also changed by `coupleGrowth.ts`. */
   ring: WedRing | null;
   targetRing: WedRing | null;
   sendRingIds: number[];
@@ -50,7 +50,7 @@ interface Marriage {
   hasNewBlessing: boolean;
   asked: Map<number, { apply: number; endTime: number }>;
   declaration?: { msg: string; until: number } | undefined;
-  /** Who waits for his answer. */
+  /** The players whose proposals the player hasn't answered yet. */
   suitors: Person[];
   giftsTo: number[];
 }
@@ -137,7 +137,7 @@ function partnerOf(person: Person): WedPartner {
 function sendMarriage(player: Player): void {
   const { holdWedding, marryTime, ring, targetRing, sendRingIds } = marriageOf(player);
   const { partner } = roleOf(player);
-  // As he is today, not as he was on the day of the engagement.
+  // The partner's present data, not those from the day of the engagement.
   const target = partner ? partnerOf(findPerson(player, partner.id) ?? partner) : null;
   player.send(8502, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
 }
@@ -146,14 +146,14 @@ const sendBlessings = (player: Player, isNew: boolean): void =>
 
 // ---- the wall ----
 
-/** Men and women find each other: that is what the rings' screens show. */
+/** Only players of the other sex can be partners, since the ring page always shows a man and a woman. */
 function matchesOf(player: Player): Person[] {
   const { sex } = personOf(player);
   return player.world.locals.filter((person) => person.sex !== sex);
 }
 const suitorsOf = (player: Player): Person[] => matchesOf(player).slice(SUITORS, SUITORS + ON_WALL);
 
-/** Whoever got no answer may ask again after a while. */
+/** The state of the player's proposal to somebody. Without an answer he may propose again after some time. */
 function applicationTo(player: Player, id: number): { apply: number; endTime: number } {
   const { apply, endTime } = marriageOf(player).asked.get(id) ?? { apply: 0, endTime: 0 };
   return { apply: apply === 1 && endTime <= clock.now ? 0 : apply, endTime };
@@ -200,7 +200,7 @@ function join(player: Player, partner: Person): void {
   player.tell('partnerChanged');
 }
 
-/** The other one says yes or no, whether somebody plays him or not. */
+/** Passes on the answer to the player's proposal, given by another player or a robot. */
 function answer(player: Player, other: Person, accepts: boolean): void {
   if (roleOf(player).partner) return;
   if (accepts) join(player, other);
@@ -303,7 +303,7 @@ const coupleOf = ({ world }: Player, marriageId: number) =>
 const playedAmong = (world: World, partners: readonly Person[]): Player[] =>
   partners.flatMap(({ id }) => playerOf(world, id) ?? []);
 
-// ---- what all of it is worth, and the ways to try it ----
+// ---- attributes, and a setter for tests ----
 
 attributeSources.push((player) => {
   const { ring, holdWedding } = marriageOf(player);
@@ -312,7 +312,7 @@ attributeSources.push((player) => {
   return attributesIn([...worked(rings.get(ring.ringId)?.prop), ...worked(level?.prop)]);
 });
 
-/** `test/player?account=ann&marriage=0` makes him single, 1 engaged, 2 married. */
+/** `test/player?account=ann&marriage=0` makes the player single, 1 engaged, 2 married. */
 testSetters['marriage'] = (player, state) => {
   part(player);
   if (state) join(player, matchesOf(player)[0]!);

@@ -4,10 +4,10 @@ import type { Person } from '../../world/Person.ts';
 import { clock, HOUR } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
 
-// What everybody may read of who has found whom.
+// The public news of couples and declarations.
 
 export const Love = { engaged: 1, married: 2, declared: 3 } as const;
-const MOST = 50;
+const MAX_RECORDS = 50;
 
 interface Event {
   readonly type: number;
@@ -16,7 +16,7 @@ interface Event {
   readonly time?: number;
 }
 
-/** The man first, for couples. */
+/** Makes a record. Of a couple, it names the man first. */
 function recordOf({ type, people, msg = '', time = clock.now }: Event): LoveRecord {
   const [one, two] = people.length > 1 && people[0]!.sex ? people.toReversed() : people;
   const { name: manName = '', vipLv = 0, vipCard = 0 } = one ?? {};
@@ -44,7 +44,7 @@ const recordsOf = (world: World): { list: LoveRecord[] } =>
 
 export function noteLove(world: World, event: Event): void {
   const records = recordsOf(world);
-  records.list = [recordOf(event), ...records.list].slice(0, MOST);
+  records.list = [recordOf(event), ...records.list].slice(0, MAX_RECORDS);
 }
 
 export const answers: ServerModule['answers'] = {

@@ -8,7 +8,7 @@ import { countTask } from '../../world/tasks.ts';
 import { grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
 
-/** Counted for the achievements of couples. */
+/** The name of the deed that counts for the couple's achievements. */
 export const ROSES = 'rose';
 const ANSWER_TIME = 3 * SECOND;
 const gift = constant(6132);

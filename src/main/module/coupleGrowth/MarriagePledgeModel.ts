@@ -14,12 +14,11 @@ import { wedModel, WedRed } from '#module/marriage/WedModel';
 import { PLEDGES_CHANGED } from './events.ts';
 import type { PledgeLevelRow } from './tables.ts';
 
-/** A single vow, by its id. */
+/** The red dot of a single vow; its parameter is the vow's id. */
 export const PLEDGE_RED = 366;
-/** Not shown while a store reviews the game. */
-const UNREVIEWED: readonly number[] = [3, 4];
-/** So many skills of a vow rise in turn. */
-const SKILLS = 4;
+/** Vows that are hidden while a store reviews the game. */
+const HIDDEN_IN_REVIEW: readonly number[] = [3, 4];
+const SKILLS_PER_VOW = 4;
 
 /** The vows of the couple. */
 export class MarriagePledgeModel extends BaseModel {
@@ -38,18 +37,18 @@ export class MarriagePledgeModel extends BaseModel {
     return config.marriagePledge.list.map(({ id }) => id);
   }
   shownPledgeIds(): number[] {
-    return this.allPledgeIds().filter((id) => !AppConfig.iosHide || !UNREVIEWED.includes(id));
+    return this.allPledgeIds().filter((id) => !AppConfig.iosHide || !HIDDEN_IN_REVIEW.includes(id));
   }
 
-  /** 0 while it isn't activated. */
+  /** The level of a vow; 0 before its activation. */
   getLvlByPledgeId(id: number): number {
     return this.levels.get(id) ?? 0;
   }
-  /** The row of a vow's level; before the activation that of the first one. */
+  /** The row for a vow's present level; before its activation, the row for level 1. */
   getPledgeCfgById(id: number): PledgeLevelRow | undefined {
     return this.rowAt(id, Math.max(1, this.getLvlByPledgeId(id)));
   }
-  /** The next level of a vow; nothing at the top. */
+  /** The row for a vow's next level; `undefined` at the highest level. */
   getNxtPledgeCfgById(id: number): PledgeLevelRow | undefined {
     return this.rowAt(id, this.getLvlByPledgeId(id) + 1);
   }
@@ -57,30 +56,30 @@ export class MarriagePledgeModel extends BaseModel {
     const rows = config.marriagePledgeLevel.getCfgListByProp('pledgeId', id) ?? [];
     return rows.find(({ levels: [first, last] }) => first <= level && level <= last);
   }
-  /** What the next level takes; empty at the top. */
+  /** The cost of the next level; empty at the highest level. */
   nextCostOf(id: number): KVData<number, number>[] {
     const PLEDGE_LV = this.getLvlByPledgeId(id) + 1;
     return ComUtil.convertFormulaKVData(this.getNxtPledgeCfgById(id)?.cost, { PLEDGE_LV });
   }
 
-  /** The couple can raise it. */
+  /** Whether the player can upgrade the vow. */
   checkSingleRed(id: number): boolean {
     if (!wedModel.holdWedding || !ModuleOpenUtil.checkModuleOpenById(Module.vows)) return false;
     const cost = this.nextCostOf(id);
     return cost.length > 0 && ComUtil.checkItemIsEnough(cost, false);
   }
-  /** Whether one of those that are shown at these places can be raised, both ends included. */
+  /** Whether one of the shown vows from `first` to `last` can be upgraded. */
   getBtnArrowRed(first: number, last: number): boolean {
     return this.shownPledgeIds()
       .slice(Math.max(0, first), last + 1)
       .some((id) => this.checkSingleRed(id));
   }
 
-  /** Of one of its skills, counted from 1: they open one after the other, and then rise in the same order. */
+  /** The level of a vow's skill. Slots count from 1. The skills open one after the other, and then rise in the same order. */
   getSkillLvl(id: number, slot: number): number {
     const step = config.marriagePledge.get(id)?.upLevel;
     const steps = step ? Math.floor(this.getLvlByPledgeId(id) / step) : 0;
-    return steps < slot ? 0 : Math.floor((steps - slot) / SKILLS) + 1;
+    return steps < slot ? 0 : Math.floor((steps - slot) / SKILLS_PER_VOW) + 1;
   }
 
   /** The combat power that all vows add. */

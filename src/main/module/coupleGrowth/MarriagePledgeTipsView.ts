@@ -14,7 +14,7 @@ const SCALE = 0.7;
 const pledgeOf = (itemId: number): PledgeRow | undefined =>
   config.marriagePledge.getCfgByProp('itemId', itemId);
 
-/** The vow that an item activates. */
+/** The tip of an item that activates a vow. */
 export class MarriagePledgeTipsView extends View('MarriagePledgeTipsSkin') {
   override onOpen({ id: itemId }: { readonly id: number }): void {
     const pledge = pledgeOf(itemId);

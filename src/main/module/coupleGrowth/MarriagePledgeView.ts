@@ -20,12 +20,12 @@ import { PLEDGES_CHANGED } from './events.ts';
 import { marriagePledgeModel, PLEDGE_RED } from './MarriagePledgeModel.ts';
 import { gainsOf, type PledgeSkill, skillsOf } from './pledgeShown.ts';
 
-/** The row of vows stands in the middle until it has to scroll. */
-const CELL = { w: 108, gap: 10, most: 5, whole: 580 };
+/** The list of vows is as wide as its cells, so that it is centred, until it fills the screen and has to scroll. */
+const VOW_LIST = { cellWidth: 108, gap: 10, maxCells: 5, maxWidth: 580 };
 const FLOAT = { from: 278, to: 268, ms: 1000 };
 const MIDDLE = { x: 0, y: 0 };
 
-/** The vows of a couple, one of them large. Singles see them, too, and are led to the wall. */
+/** The vows of a couple, with the selected one shown large. For singles the button leads to the marriage wall. */
 export class MarriagePledgeView extends View('MarriagePledgeSkin') {
   private ids: readonly number[] = [];
   private position = 0;
@@ -34,7 +34,7 @@ export class MarriagePledgeView extends View('MarriagePledgeSkin') {
     this.btnGift.data = { name: lanTxt.k_149, img: 'hycj_icn_lalh_png' };
   }
 
-  /** Opens on a vow, else on the first one that can be raised. */
+  /** Opens on the given vow, or on the first one that can be upgraded. */
   override onOpen(pledgeId?: number): void {
     this.btnActive.clk(this.raise, this);
     this.btnPre.clk(() => this.select(this.position - 1), this);
@@ -73,8 +73,8 @@ export class MarriagePledgeView extends View('MarriagePledgeSkin') {
 
   private showList(): void {
     const { btnList, scroll_list, ids } = this;
-    const { w, gap, most, whole } = CELL;
-    scroll_list.width = ids.length >= most ? whole : ids.length * (w + gap) - gap;
+    const { cellWidth, gap, maxCells, maxWidth } = VOW_LIST;
+    scroll_list.width = ids.length >= maxCells ? maxWidth : ids.length * (cellWidth + gap) - gap;
     btnList.setDataArr([...ids]);
     this.select(this.position);
   }
@@ -110,7 +110,7 @@ export class MarriagePledgeView extends View('MarriagePledgeSkin') {
     this.lstProps.setDataArr(PropUtil.getPropVos(now, next));
     this.combatView.setCombat(PropUtil.getCombat(now));
     this.imgMax.visible = !next;
-    // Who has no partner left sees the way to one in its place.
+    // Without a partner, the button to the marriage wall takes this place.
     this.txt_Max.visible = !next && isMarried;
     costItem.visible = isMarried && !!next;
     if (next) costItem.setData(cost);
@@ -135,7 +135,7 @@ export class MarriagePledgeView extends View('MarriagePledgeSkin') {
   }
 }
 
-/** A vow to choose. */
+/** A vow in the list. */
 export class MarriageBtnRender extends Row('MarriageBtnRenderSkin')<number> {
   override onToStage(): void {
     this.dataChanged();
@@ -155,7 +155,7 @@ export class MarriageBtnRender extends Row('MarriageBtnRenderSkin')<number> {
   }
 }
 
-/** A skill that a vow brings with its levels. */
+/** A skill of a vow. */
 export class MarriageSkillRender extends Row('MarriageSkillRenderSkin')<PledgeSkill> {
   override onToStage(): void {
     this.clk(this.showTip, this);

@@ -13,8 +13,8 @@ import { wedModel } from '#module/marriage/WedModel';
 import { COUPLE_BUFF, SPLASH_TEXT } from './tables.ts';
 
 const LINES = 4;
-const LINE = { height: 24, rise: 20, apart: 200, ms: 1000 };
-/** What the buff adds, each line with its text. */
+const LINE = { height: 24, rise: 20, delayMs: 200, ms: 1000 };
+/** The effects of the buff: text and value of each line. */
 const gains = () =>
   [
     [lanTxt.k_2094, '1314'],
@@ -22,29 +22,32 @@ const gains = () =>
     [lanTxt.k_2096, '3%'],
     [lanTxt.k_2097, '3%'],
   ] as const;
-const GROW = 200;
-const BASE = { from: -300, to: 119 };
-const FIGURES = { from: -461, to: 0 };
-const SLIDE = 150;
+const GROW_MS = 200;
+/** The background and the couple slide in from the left. */
+const BACKGROUND_X = { from: -300, to: 119 };
+const COUPLE_X = { from: -461, to: 0 };
+const SLIDE_MS = 150;
+/** The direction in which both figures look. */
 const FACING = 4;
-const EFFECT = 110;
-const WORD = { src: 'main_txt_16xylx_png', x: [120, 380], y: 80, rise: 70, ms: 1000 };
-const LINES_AFTER = 100;
-const LEAVE = { wait: 2000, ms: 1000 };
-const LIFE = { hp: 1000, maxhp: 1000 };
+const BLESSING_EFFECT = 110;
+/** The name of the buff rises over each figure. */
+const BUFF_NAME = { src: 'main_txt_16xylx_png', x: [120, 380], y: 80, rise: 70, ms: 1000 };
+const LINES_DELAY_MS = 100;
+const LEAVE = { waitMs: 2000, ms: 1000 };
+const HIT_POINTS = { hp: 1000, maxhp: 1000 };
 
-/** A splash of what the couple has from each other, which goes by itself. */
+/** An animation that shows the buff of a couple. It closes by itself. */
 export class WedRingBuffView extends View('WedRingBuffSkin') {
   private readonly stages = [new DemoStage(this.role1), new DemoStage(this.role2)] as const;
 
   override onOpen(): void {
     this.reset();
-    Tween.get(this.imgBigBg).to({ scaleX: 1, scaleY: 1 }, GROW).call(this.enter, this);
+    Tween.get(this.imgBigBg).to({ scaleX: 1, scaleY: 1 }, GROW_MS).call(this.enter, this);
   }
   override destroy(): void {
     for (const part of this.moving) Tween.removeTweens(part);
     for (const stage of this.stages) stage.clear();
-    // The name stood beside the figures, on no map.
+    // The partner's name isn't part of his figure here, so the stage doesn't remove it.
     this.role2.removeChildren();
     this.boxCont.removeChildren();
   }
@@ -52,7 +55,7 @@ export class WedRingBuffView extends View('WedRingBuffSkin') {
   private get words(): Img[] {
     return Array.from({ length: LINES }, (_, i) => this.part<Img>('img_word', i));
   }
-  /** Both labels of each line lie on each other. */
+  /** Each line has two labels, one over the other. */
   private get lines(): Label[][] {
     return gains().map((_, i) => [this.part<Label>('txt', i), this.part<Label>('txt0', i)]);
   }
@@ -67,8 +70,8 @@ export class WedRingBuffView extends View('WedRingBuffSkin') {
     const [icon = '', prefix = ''] = getBuffCFG(Number(common(COUPLE_BUFF)))?.floatingWord?.split(',') ?? [];
     Object.assign(grp, { scale: 1, alpha: 1 });
     Object.assign(imgBigBg, { scale: 0, alpha: 1 });
-    img_di.x = BASE.from;
-    grpGod.x = FIGURES.from;
+    img_di.x = BACKGROUND_X.from;
+    grpGod.x = COUPLE_X.from;
     grpTip.alpha = 0;
     imgBuff.visible = this.img_icon.visible = false;
     this.img_icon.source = `${icon}_png`;
@@ -84,18 +87,18 @@ export class WedRingBuffView extends View('WedRingBuffSkin') {
   private enter(): void {
     const { img_di, grpGod, grpTip, lblDes, imgBuff } = this;
     imgBuff.visible = this.img_icon.visible = true;
-    Tween.get(grpGod).to({ x: FIGURES.to }, SLIDE);
-    Tween.get(img_di).wait(80).to({ x: BASE.to }, SLIDE).call(this.showWords, this);
+    Tween.get(grpGod).to({ x: COUPLE_X.to }, SLIDE_MS);
+    Tween.get(img_di).wait(80).to({ x: BACKGROUND_X.to }, SLIDE_MS).call(this.showWords, this);
     lblDes.text = '';
     lblDes.alpha = 0;
-    Tween.get(grpTip).to({ alpha: 1 }, GROW).call(this.describe, this);
+    Tween.get(grpTip).to({ alpha: 1 }, GROW_MS).call(this.describe, this);
     this.showCouple();
-    loopMgr.once(this.floatLines, this, LINES_AFTER);
+    loopMgr.once(this.floatLines, this, LINES_DELAY_MS);
   }
   private describe(): void {
     const text = config.sysMSG.get(SPLASH_TEXT.message)?.des ?? '';
     this.lblDes.textFlow = markup(`${text}\n${getBuffCFG(SPLASH_TEXT.buff)?.desc ?? ''}`);
-    Tween.get(this.lblDes).to({ alpha: 1 }, GROW);
+    Tween.get(this.lblDes).to({ alpha: 1 }, GROW_MS);
   }
   private showWords(): void {
     this.words.forEach((word, i) => {
@@ -107,14 +110,14 @@ export class WedRingBuffView extends View('WedRingBuffSkin') {
     });
   }
 
-  /** The hero, and at his side somebody of the other sex; nobody while he isn't on the map. */
+  /** Shows the hero and a partner of the other sex. While the hero isn't on the map, nobody is shown. */
   private showCouple(): void {
     if (!myPlayer) return;
     const [first, second] = this.stages;
     const { avatarInfo, sex } = myPlayer.roleInfo;
     const { bodyResId, weaponResId } = avatarInfo;
     const other = Player.create({
-      basicInfo: LIFE,
+      basicInfo: HIT_POINTS,
       avatarInfo: { bodyResId, weaponResId },
       name: wedModel.target?.name ?? '',
       sex: sex === 1 ? 0 : 1,
@@ -126,26 +129,26 @@ export class WedRingBuffView extends View('WedRingBuffSkin') {
     pair.forEach((unit, i) => unit && this.bless(unit, i));
   }
   private bless(unit: Role, i: number): void {
-    this.stages[i]!.play(EFFECT, unit, unit);
+    this.stages[i]!.play(BLESSING_EFFECT, unit, unit);
     const word = this.boxCont.addChild(new Img());
     Object.assign(word, {
-      source: WORD.src,
-      horizontalCenter: WORD.x[i]! - this.boxCont.width / 2,
-      y: WORD.y,
+      source: BUFF_NAME.src,
+      horizontalCenter: BUFF_NAME.x[i]! - this.boxCont.width / 2,
+      y: BUFF_NAME.y,
     });
-    Tween.get(word).to({ y: WORD.y - WORD.rise, alpha: 0 }, WORD.ms);
+    Tween.get(word).to({ y: BUFF_NAME.y - BUFF_NAME.rise, alpha: 0 }, BUFF_NAME.ms);
   }
 
   private floatLines(): void {
     this.lines.forEach((labels, i) => {
       for (const label of labels)
         Tween.get(label)
-          .wait(LINE.apart * i)
+          .wait(LINE.delayMs * i)
           .set({ alpha: 1 })
           .to({ y: label.y - LINE.rise * (i + 1), alpha: 0 }, LINE.ms);
     });
     Tween.get(this.grp)
-      .wait(LEAVE.wait)
+      .wait(LEAVE.waitMs)
       .to({ scaleX: 0, scaleY: 0, alpha: 0 }, LEAVE.ms)
       .call(() => this.close(), this);
   }

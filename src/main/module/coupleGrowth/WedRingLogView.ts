@@ -4,7 +4,7 @@ import { TimeTextRow } from '#common/controls/lists/TimeTextRow';
 import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';
 
-/** Who has come to the couple's house. */
+/** The log of visits to the couple's house. */
 export class WedRingLogView extends View('WedRingLogSkin') {
   override onOpen(): void {
     const visits = wedRoom.visitLogs;

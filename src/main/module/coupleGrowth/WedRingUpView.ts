@@ -12,10 +12,10 @@ import { type RingRow, wedModel } from '#module/marriage/WedModel';
 import { qualityOf, ringName, ringTitle } from './ringLook.ts';
 
 const SCALE = 0.5;
-/** Once a ring is taken the same button gives it away, for its price. */
+/** After buying a ring, its button sells one as a gift. A second tap must not buy that, too. */
 const newRings = new Surprise();
 
-/** All rings: better ones to wear, and others to give to the partner. */
+/** All rings: the player can buy better ones for himself, and others as gifts for the partner. */
 export class WedRingUpView extends View('WedRingUpSkin') {
   override onOpen(): void {
     this.bgView.title = 'sjjz_title_sjjz_png';
@@ -35,13 +35,13 @@ export class WedRingUpView extends View('WedRingUpSkin') {
 export class WedRingUpRender extends Row('WedRingUpRenderSkin')<RingRow> {
   override onToStage(): void {
     this.btnSend.clk(this.give, this);
-    this.btnAct.clk(this.take, this);
+    this.btnAct.clk(this.buy, this);
     if (this.data) this.showRing();
   }
   private get isGiven(): boolean {
     return wedModel.sendRingIds.includes(this.data.id);
   }
-  /** Than the partner's. */
+  /** Whether the ring is better than the partner's. */
   private get isBetter(): boolean {
     return this.data.quality > (qualityOf(wedModel.targetRing) ?? 0);
   }
@@ -74,7 +74,7 @@ export class WedRingUpRender extends Row('WedRingUpRenderSkin')<RingRow> {
     else if (!this.isBetter) ui.showMsg(lanTxt.k_1313);
     else if (ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8523(this.data.id);
   }
-  private take(): void {
+  private buy(): void {
     if (!newRings.isFresh && ComUtil.checkItemIsEnough(this.data.cost)) request(8529).c_8522(this.data.id);
   }
 }

@@ -24,16 +24,17 @@ import { qualityOf, ringName } from './ringLook.ts';
 import { showRingBuff } from './WedRingBuffView.ts';
 import { WedRingUpView } from './WedRingUpView.ts';
 
-const BAR = 546;
-const MOST_ITEMS = 9999;
-const AGAIN = 100;
-/** Who wears no ring sees the first one that there is to get. */
-const USUAL = 3;
-/** The ring whose skill a couple shares, and how its tip knows such skills. */
-const SHARED = { ring: 1000, skillType: 10 };
+const BAR_WIDTH = 546;
+/** The most items that one upgrade can use. */
+const MAX_ITEMS = 9999;
+const NEXT_UPGRADE_MS = 100;
+/** The quality that is shown for a player without a ring. */
+const DEFAULT_QUALITY = 3;
+/** The ring whose skill the couple shares, and the type of such skills in tips. */
+const SHARED_SKILL = { ring: 1000, skillType: 10 };
 const MIDDLE = { x: 0, y: 0 };
 
-/** The ring of the player, which grows with its stones, beside the partner's. */
+/** The wedding rings of both partners, and the upgrade of the player's own. */
 export class WedRingView extends View('WedRingSkin') {
   override onOpen(): void {
     wedModel.isKey = false;
@@ -49,14 +50,14 @@ export class WedRingView extends View('WedRingSkin') {
     for (const event of [MARRIAGE_CHANGED, MARRIAGE_ENDED, RING_CHANGED, RING_RAISED])
       observer.on(event, this.draw, this);
     observer.on(ITEMS_CHANGED, this.showLevel, this);
-    observer.on(RING_GOES_ON, () => loopMgr.once(this.raise, this, AGAIN), this);
+    observer.on(RING_GOES_ON, () => loopMgr.once(this.raise, this, NEXT_UPGRADE_MS), this);
     this.draw();
   }
   override destroy(): void {
     wedModel.isKey = false;
   }
 
-  /** The row of the ring's level, and that of the next one if there is one. */
+  /** The rows for the ring's present and next level. */
   private get rows(): [RingLevelRow | undefined, RingLevelRow | undefined] {
     const level = wedModel.ring?.ringLevel ?? 0;
     const { marriageringLevel: levels } = config;
@@ -82,10 +83,10 @@ export class WedRingView extends View('WedRingSkin') {
 
   private showRings(): void {
     const { target, ring, targetRing } = wedModel;
-    const [own, others] = [ring, targetRing].map((one) => qualityOf(one) ?? USUAL) as [number, number];
+    const [own, others] = [ring, targetRing].map((one) => qualityOf(one) ?? DEFAULT_QUALITY) as [number, number];
     MovieClip.addDisplayMc(this.grpEff1, { url: `lovering_${others}_1`, pos: MIDDLE }, true);
     MovieClip.addDisplayMc(this.grpEff2, { url: `lovering_${own}_2`, pos: MIDDLE }, true);
-    const name = (quality: number): string => ringName(Math.max(USUAL, quality));
+    const name = (quality: number): string => ringName(Math.max(DEFAULT_QUALITY, quality));
     this.imgType.source = target ? name(own) : null;
     this.imgRingName1.source = name(others);
     this.imgRingName2.source = name(own);
@@ -103,7 +104,7 @@ export class WedRingView extends View('WedRingSkin') {
     const need = row.cost || 0;
     this.ringStage.text = ringLevel;
     this.listProp.setDataArr(PropUtil.getPropVos(now, next?.prop));
-    this.imgBar.width = BAR * (next && need ? Math.min(1, ringStage / need) : 1);
+    this.imgBar.width = BAR_WIDTH * (next && need ? Math.min(1, ringStage / need) : 1);
     this.lblCount.text = `${ringStage}/${need}`;
     this.fntCombat.setCombat(ringLevel ? PropUtil.getCombat(row.prop) : 0);
     if (next) this.costItem.setData(row.item, Math.max(0, need - ringStage));
@@ -115,13 +116,13 @@ export class WedRingView extends View('WedRingSkin') {
     if (!row || !next || !wedModel.holdWedding) return;
     const held = itemModel.getCountById(row.item);
     if (held < 1) return void ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(row.item)!] });
-    request(8524).c_8521(Math.min(held, MOST_ITEMS, wedRoom.getMaxItemNum()));
+    request(8524).c_8521(Math.min(held, MAX_ITEMS, wedRoom.getMaxItemNum()));
   }
 
   private showSkill(): void {
-    const skillId = config.marriageRing.get(SHARED.ring)?.skillid;
+    const skillId = config.marriageRing.get(SHARED_SKILL.ring)?.skillid;
     if (!skillId) return;
-    openNamed('RingAlertView', { params: [{ skillId, level: 1, type: SHARED.skillType }] });
+    openNamed('RingAlertView', { params: [{ skillId, level: 1, type: SHARED_SKILL.skillType }] });
   }
 }
 

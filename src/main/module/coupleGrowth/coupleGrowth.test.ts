@@ -32,7 +32,7 @@ function open<Page>(moduleId: number): Page {
 const sentOf = (request: string): unknown[][] =>
   game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 
-test('the ring eats its stones, up to its top, and never more than it needs', () => {
+test('the ring uses its stones up to its highest level, and never more than it needs', () => {
   const page = open<WedRingView>(RING);
   const before = itemModel.getCountById(STONE);
   expect([page.ringStage.text, page.lblCount.text, page.grpBottom.visible]).toEqual(['6', '12/40', true]);
@@ -47,7 +47,7 @@ test('the ring eats its stones, up to its top, and never more than it needs', ()
   expect([sentOf('c_8521').length, ui.getViewByName('ItemRoadTipsView')?.stage !== null]).toEqual([1, true]);
 });
 
-test('a request takes no more stones than the house allows; the ring goes on by itself only while asked to', () => {
+test('one upgrade uses no more stones than the house allows; automatic upgrades end when the player stops them', () => {
   vi.spyOn(wedRoom, 'getMaxItemNum').mockReturnValue(7);
   const page = open<WedRingView>(RING);
   game.tap(page.btnUp);
@@ -102,7 +102,7 @@ test('a ring is given once and only where it is better than the present one; a b
   expect(list.stage).toBeNull();
 });
 
-test('a vow is activated and raised, and at its top only tells what it gives', () => {
+test('a vow is activated and upgraded; at its highest level only its attributes are shown', () => {
   const page = open<MarriagePledgeView>(VOWS);
   const seen = () => [
     page.lblLvl.text,
@@ -144,7 +144,7 @@ test.each([
   expect([1, 2, 3, 4].map((slot) => marriagePledgeModel.getSkillLvl(1, slot))).toEqual(expected);
 });
 
-test('an item tells of its vow; a skill that is closed says when it opens', () => {
+test('the tip of an item shows its vow; a locked skill says when it opens', () => {
   game.player.send(8572, { pledges: [{ id: 1, level: 4 }] });
   const { list, lblDesc } = ui.popup(MarriagePledgeTipsView, { params: [{ id: VOW_ITEM }] });
   const states = [0, 1].map((i) => (list.rowAt(i) as MarriageSkillRender).lblStates.text);
@@ -165,7 +165,7 @@ test('the dots of vows follow what can be paid; two of them stay hidden in store
   expect(marriagePledgeModel.getBtnArrowRed(0, 9)).toBe(false);
 });
 
-test('the splash of a couple goes by itself', () => {
+test('the animation of the couple closes by itself', () => {
   mainAsks.wedBuff()!();
   const view = ui.getViewByName(WedRingBuffView)!;
   game.frames(3200);

@@ -5,11 +5,11 @@ import { ComUtil } from '#core/util/ComUtil';
 import { marriagePledgeModel } from './MarriagePledgeModel.ts';
 import type { PledgeLevelRow } from './tables.ts';
 
-/** A skill of a vow, in a cell. */
+/** A skill of a vow, as the lists have it. */
 export interface PledgeSkill {
   readonly pledgeId: number;
   readonly skillId: number;
-  /** From 1 on. */
+  /** The number of the skill in its vow, from 1 on. */
   readonly skillIdx: number;
 }
 
@@ -23,7 +23,7 @@ type Props = KVData<string, number>[];
 export const propsAt = (row: PledgeLevelRow | undefined, PLEDGE_LV: number): Props =>
   ComUtil.convertFormulaKVData(row?.addParam, { PLEDGE_LV });
 
-/** What the vow gives now, and after its next step if there is one. */
+/** The attributes of a vow at its present and next level; `next` is `undefined` at the highest level. */
 export function gainsOf(pledgeId: number): { now: Props; next: Props | undefined } {
   const level = marriagePledgeModel.getLvlByPledgeId(pledgeId);
   const next = marriagePledgeModel.getNxtPledgeCfgById(pledgeId);

@@ -1,6 +1,6 @@
 import { config } from '#core/tables/config';
 
-/** Pictures begin with the third quality. */
+/** Rings up to this quality have no pictures of their own: picture 1 is for quality 3. */
 const PLAIN = 2;
 
 export const qualityOf = (ring: { readonly ringId: number } | null | undefined): number | undefined =>

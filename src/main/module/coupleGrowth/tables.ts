@@ -1,21 +1,21 @@
 import type { KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-/** A vow that a couple keeps. */
+/** A vow of a couple. */
 export interface PledgeRow extends Row {
   readonly name: string;
   readonly quality: number;
-  /** What activates it. */
+  /** The item that activates the vow. */
   readonly itemId: number;
   readonly des: string;
-  /** Its skills in the order in which they open, joined by commas. */
+  /** The vow's skills in the order in which they open, joined by commas. */
   readonly skill: string;
-  /** Levels from one step of a skill to the next skill's. */
+  /** With every so many levels of the vow, one of its skills rises. */
   readonly upLevel: number;
-  /** An animation behind it. */
+  /** An animation behind the vow. */
   readonly res?: string;
 }
-/** What a vow gives at some of its levels, and what each of them costs. */
+/** Attributes and cost of a vow, as formulas for a range of levels. */
 export interface PledgeLevelRow extends Row {
   readonly pledgeId: number;
   readonly levels: readonly [first: number, last: number];
@@ -30,7 +30,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** The buff whose splash shows what a couple has from each other: its row in `common`. */
+/** The row of `common` with the buff of a couple. */
 export const COUPLE_BUFF = 147;
-/** Row of `sysMSG`, and the buff that tells the rest. */
+/** The text beside the animation of this buff: a row of `sysMSG`, followed by the description of a buff. */
 export const SPLASH_TEXT = { message: 20_420, buff: 127 } as const;

@@ -15,9 +15,9 @@ import { WedCanPickView } from './WedCanPickView.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 import { WedPickRoleView } from './WedPickRoleView.ts';
 
-/** Beside each bed, where its holder and the time stand. */
+/** Where each bed shows its owner's goddesses and the time. The near bed has the screen's buttons on both sides, so it shows them above. */
 const INFO = [
-  { x: 309, y: 20 },
+  { x: 38, y: -102 },
   { x: -11, y: 200 },
 ] as const;
 const TILT = 30;

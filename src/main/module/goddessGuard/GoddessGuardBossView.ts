@@ -8,18 +8,19 @@ import { map } from '#scene/world';
 import { HURTS_CHANGED, OWN_HURT_CHANGED } from './events.ts';
 import { goddessGuardModel } from './GoddessGuardModel.ts';
 
-const BARS = 5;
-const LINES = 5;
-const NAME = [16, 14, 12];
+/** The boss's hit points are shown as this many bars, one over the other. */
+const HP_BARS = 5;
+const RANKING_LINES = 5;
+const NAME_SIZES = [16, 14, 12];
 
 export class GoddessGuardHurtRender extends Row('GoddessGuardHurtRenderSkin')<GuardHurt> {
   protected override dataChanged(): void {
-    fitText(this.lblName, this.data.name, this.lblName.width, NAME);
+    fitText(this.lblName, this.data.name, this.lblName.width, NAME_SIZES);
     this.lblValue.text = StringUtil.getDigitString(this.data.hurt);
   }
 }
 
-/** The boss who is after the goddess, and who has done the most against the attackers. */
+/** The boss's hit points, and the damage ranking of the players. */
 export class GoddessGuardBossView extends View('GoddessGuardBossSkin', FightDisplay) {
   override onOpen(): void {
     this.hurtGroup.visible = false;
@@ -41,7 +42,7 @@ export class GoddessGuardBossView extends View('GoddessGuardBossSkin', FightDisp
   private showHurts(): void {
     if (!this.hurtGroup.visible) return;
     this.hurtList.setDataArr(
-      goddessGuardModel.hurtList.filter(({ playerId }) => playerId > 0).slice(0, LINES),
+      goddessGuardModel.hurtList.filter(({ playerId }) => playerId > 0).slice(0, RANKING_LINES),
     );
   }
 
@@ -50,8 +51,8 @@ export class GoddessGuardBossView extends View('GoddessGuardBossSkin', FightDisp
     const unit = bossId > 0 ? map.units.getRole(bossId) : null;
     const isKnown = !!unit || (monsterId > 0 && bossMaxHp > 0);
     this.bossBar.visible = isKnown;
-    if (unit) this.bossBar.follow(unit, BARS);
+    if (unit) this.bossBar.follow(unit, HP_BARS);
     else if (isKnown)
-      this.bossBar.setData({ onlyId: bossId, id: monsterId, maxHp: bossMaxHp, hp: bossCurrHp, count: BARS });
+      this.bossBar.setData({ onlyId: bossId, id: monsterId, maxHp: bossMaxHp, hp: bossCurrHp, count: HP_BARS });
   }
 }

@@ -9,7 +9,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 
-/** Tells that the goddess needs help, and leads to her. */
+/** The popup that invites the player to the play. */
 export class GoddessGuardEnterView extends View('GoddessGuardEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.goddessGuard): void {
     this.invite(limitPlayModel.describe(type), () => type === LimitType.goddessGuard && enter());

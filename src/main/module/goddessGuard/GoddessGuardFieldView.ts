@@ -25,23 +25,23 @@ import { goddessGuardModel } from './GoddessGuardModel.ts';
 import { GoddessGuardRankView } from './GoddessGuardRankView.ts';
 import { GoddessFieldType } from './tables.ts';
 
-const BEST = 5;
-const NOTICE = 3000;
-const FADES = 300;
-const NAME = [16, 14, 12];
+const RANKING_LINES = 5;
+const NOTICE_MS = 3000;
+const FADE_MS = 300;
+const NAME_SIZES = [16, 14, 12];
 
-/** One of the best, in a line. */
+/** A line of the short ranking. */
 export class GoddessGuardRank1Render extends Row('GoddessGuardRank1RenderSkin')<GuardRank> {
   protected override dataChanged(): void {
     this.lblRank.text = this.itemIndex + 1;
-    fitText(this.lblName, this.data.name, this.lblName.width, NAME);
+    fitText(this.lblName, this.data.name, this.lblName.width, NAME_SIZES);
     this.lblValue.text = this.data.score;
   }
 }
 
-/** Over the field while the hero guards the goddess. Its panels look after themselves. */
+/** The display over the field while the hero guards the goddess. Its panels update themselves. */
 export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDisplay) {
-  /** What the hero held before the last change. */
+  /** The hero's blessings before the last change. */
   private held: readonly GuardBlessing[] = [];
 
   override onOpen(): void {
@@ -80,15 +80,15 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
     this.lblTurn.textFlow = fill(lanTxt.k_238, wave);
     Tween.removeTweens(this.gTurn);
     Object.assign(this.gTurn, { visible: true, alpha: 1 });
-    Tween.get(this.gTurn).wait(NOTICE).to({ alpha: 0 }, FADES).set({ visible: false });
+    Tween.get(this.gTurn).wait(NOTICE_MS).to({ alpha: 0 }, FADE_MS).set({ visible: false });
   }
 
-  /** Which attackers come next, and when. */
+  /** Shows which wave comes next, and when. */
   private showPhase(): void {
     const { state, wave, endTime, nextWaveTime } = goddessGuardModel;
     const { lblTotalTime, lblInfo, lblCd } = this;
     const attackers = config.portGroup.getCfgByProp('mapType', Play.goddessGuard)?.portMonster ?? [];
-    // The first of them is the goddess, the last one the boss.
+    // The first row is the goddess herself, the last one the boss.
     const isBossNext = wave + 2 >= attackers.length;
     for (const label of [lblTotalTime, lblCd]) {
       CDUtil.ins.remove(label);
@@ -103,7 +103,7 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
   // ---- score and damage ----
 
   private showRanks(): void {
-    const best = goddessGuardModel.ranks.slice(0, BEST);
+    const best = goddessGuardModel.ranks.slice(0, RANKING_LINES);
     this.gScore.visible = best.length > 0;
     this.listScore.setDataArr(best);
   }
@@ -116,7 +116,7 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
 
   // ---- blessings ----
 
-  /** A new one is described for a moment. */
+  /** Shows the description of a new blessing for a moment. */
   private blessed(): void {
     const { held } = this;
     this.held = goddessGuardModel.getBuffList();
@@ -126,7 +126,7 @@ export class GoddessGuardFieldView extends View('GoddessGuardFieldSkin', FightDi
     if (!row) return;
     this.txtSkillInfo.text = `${row.name ?? ''}：${row.desc ?? ''}`;
     loopMgr.clear(this.forgetBlessing, this);
-    loopMgr.once(this.forgetBlessing, this, NOTICE);
+    loopMgr.once(this.forgetBlessing, this, NOTICE_MS);
   }
   private forgetBlessing(): void {
     this.txtSkillInfo.text = '';

@@ -23,12 +23,12 @@ import {
 import { GoddessFieldType, type GoddessRewardRow, GuardCommon } from './tables.ts';
 
 export type GoddessLife = Pick<Msg<4806>, 'maxHP' | 'remainHP' | 'monsterNum'>;
-/** What holds as long as the hero guards the goddess. */
+/** The state of one run, as it is at the beginning. */
 const fresh = () => ({
   state: GoddessFieldType.Ready as number,
   wave: 0,
-  /** When the next wave comes, and when the play ends. */
   nextWaveTime: 0,
+  /** When the play ends. */
   endTime: 0,
   bossId: 0,
   monsterId: 0,
@@ -40,15 +40,15 @@ const fresh = () => ({
   score: 0,
   receivedIds: [] as readonly number[],
   blessings: [] as readonly GuardBlessing[],
-  /** She has been seen; nobody knows her life before that. */
+  /** The goddess's hit points; `null` until they have arrived. */
   goddess: null as GoddessLife | null,
 });
 
 export interface GoddessGuardModel extends ReturnType<typeof fresh> {}
-/** The play in which the players keep a goddess from being killed. */
+/** The play in which the players defend a goddess against waves of attackers. */
 // oxlint-disable-next-line typescript/no-unsafe-declaration-merging
 export class GoddessGuardModel extends BaseModel {
-  /** The hero rises at once, for the price of it. */
+  /** Whether the player has chosen to pay for each revival automatically. */
   autoRelive = false;
 
   constructor() {
@@ -59,7 +59,7 @@ export class GoddessGuardModel extends BaseModel {
     Object.assign(this, fresh());
   }
 
-  // ---- what the screens ask ----
+  // ---- revival, blessings and score rewards ----
 
   get reliveTime(): number {
     return commonNum(GuardCommon.reliveWait);
@@ -79,7 +79,7 @@ export class GoddessGuardModel extends BaseModel {
     return this.score >= score ? RewardState.ready : RewardState.unmet;
   }
 
-  // ---- what the server tells ----
+  // ---- messages ----
 
   n_4801({ endTime, score, claimed, blessings }: Msg<4801>): void {
     Object.assign(this, { endTime, score, receivedIds: claimed, blessings: blessings ?? [] });

@@ -22,7 +22,7 @@ declare module '#engine' {
 }
 
 const TITLES = ['main_title_jfph_png', 'szgd_jltxt_jlyl_png'];
-const SECONDS = 10;
+const CLOSES_AFTER_SECONDS = 10;
 
 export class GoddessGuardRankRender extends Row('GoddessGuardRankRenderSkin')<GuardRank> {
   protected override dataChanged(): void {
@@ -42,7 +42,7 @@ export class GoddessGuardRankRender extends Row('GoddessGuardRankRenderSkin')<Gu
   }
 }
 
-/** Everybody who guards the goddess, by score. */
+/** The ranking of all players by score. */
 export class GoddessGuardPlayerRankView extends View('GoddessGuardPlayerRankSkin') {
   override onOpen(): void {
     goddessGuardModel.on(RANKS_CHANGED, this.draw, this);
@@ -72,7 +72,7 @@ export class GoddessGuardScoreRender extends Row('GoddessGuardScoreRenderSkin')<
   }
 }
 
-/** What places and scores give. */
+/** The rewards for places and for scores. */
 export class GoddessGuardRwdPreviewView extends View('GoddessGuardRwdPreSkin') {
   override onOpen(): void {
     this.listRank.setDataArr(config.goddessRank.list);
@@ -80,7 +80,7 @@ export class GoddessGuardRwdPreviewView extends View('GoddessGuardRwdPreSkin') {
   }
 }
 
-/** The ranking and its rewards. At the end of the play it closes by itself, and leads out. */
+/** The ranking and its rewards. At the end of the play it closes by itself, and the player leaves the play. */
 export class GoddessGuardRankView extends View('GoddessGuardRankSkin') {
   private isEnd = false;
 
@@ -100,7 +100,7 @@ export class GoddessGuardRankView extends View('GoddessGuardRankSkin') {
     tabBtn.visible = !isEnd;
     if (!isEnd) return;
     btnClose.clk(() => this.close(), this);
-    CDUtil.ins.addTxt(btnClose.labelDisplay, SECONDS, () => this.close(), this, lanTxt.k_245);
+    CDUtil.ins.addTxt(btnClose.labelDisplay, CLOSES_AFTER_SECONDS, () => this.close(), this, lanTxt.k_245);
   }
   override onClose(): void {
     if (this.isEnd && userModel.playsType === Play.goddessGuard) netSender.c_1053();

@@ -9,11 +9,11 @@ import { BLESSINGS_CHANGED } from './events.ts';
 import { goddessGuardModel } from './GoddessGuardModel.ts';
 import { GuardCommon } from './tables.ts';
 
-const OFFERED = 3;
+const OFFERED_BLESSINGS = 3;
 
 const iconOf = (id: number): string => ResNameUtil.getSkilIcon(getBuffCFG(id)?.icon ?? id);
 
-/** A blessing that is offered, by its id, or one that the hero holds. */
+/** A blessing: an offered one, given by its id, or one that the hero has. */
 export class GoddessGuardSelectRender extends Row('GoddessGuardSelectRenderSkin')<number | GuardBlessing> {
   protected override dataChanged(): void {
     const id = typeof this.data === 'number' ? this.data : this.data.id;
@@ -25,7 +25,7 @@ export class GoddessGuardSelectRender extends Row('GoddessGuardSelectRenderSkin'
   }
 }
 
-/** One of three blessings. Whoever doesn't choose gets any of them. */
+/** The player chooses one of three blessings. When the time is up, he gets a random one. */
 export class GoddessGuardSelectView extends View('GoddessGuardSelectSkin') {
   /** Each offer has a popup of its own. */
   override isSingle = false;
@@ -54,7 +54,7 @@ export class GoddessGuardSelectView extends View('GoddessGuardSelectSkin') {
 
 function drawnFrom(ids: number[]): number[] {
   const drawn: number[] = [];
-  while (ids.length && drawn.length < OFFERED)
+  while (ids.length && drawn.length < OFFERED_BLESSINGS)
     drawn.push(...ids.splice(Math.floor(Math.random() * ids.length), 1));
   return drawn;
 }
@@ -68,7 +68,7 @@ export class GoddessGuardBuffListRender extends Row('GoddessGuardBuffListRenderS
   }
 }
 
-/** The blessings that the hero holds, and what they do. */
+/** The hero's blessings with their effects. */
 export class GoddessGuardBuffListView extends View('GoddessGuardBuffListSkin') {
   override onOpen(): void {
     observer.on(BLESSINGS_CHANGED, this.draw, this);

@@ -46,7 +46,7 @@ declare module '#engine' {
   }
 }
 
-/** Name and count of an item in its colour; nothing for one that the tables don't know. */
+/** Name and count of an item in the colour of its quality; `undefined` for an unknown item. */
 function wordsOf(id: number, count: number | string): [name: Markup, count: Markup] | undefined {
   const row = config.item.get(id);
   const colour = row && ColorUtil.COLOR_STR[row.quality ?? 1]!;
@@ -55,10 +55,11 @@ function wordsOf(id: number, count: number | string): [name: Markup, count: Mark
 
 // ---- the guarded goddess ----
 
-const HIT = 2500;
-const RESTS: readonly number[] = [GoddessFieldType.Ready, GoddessFieldType.Wait];
+const HIT_MARK_MS = 2500;
+/** Phases without attackers. */
+const PAUSES: readonly number[] = [GoddessFieldType.Ready, GoddessFieldType.Wait];
 
-/** Her life, the attackers left, and the switch that lets the hero fight by itself. */
+/** The goddess's hit points, the number of attackers, and the button for automatic fighting. */
 export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSkin') {
   private fullWidth = 0;
   private monsterNum = 0;
@@ -104,7 +105,7 @@ export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSk
     MovieClip.addDisplayMc(this.grpEff, { url: 'sj_bosshit' }, true);
     this.lblAtt.visible = true;
     loopMgr.clear(this.endHit, this);
-    loopMgr.once(this.endHit, this, HIT);
+    loopMgr.once(this.endHit, this, HIT_MARK_MS);
   }
   private endHit(): void {
     loopMgr.clear(this.endHit, this);
@@ -114,7 +115,7 @@ export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSk
 
   private fight(): void {
     const { curBattle } = fightMgr;
-    if (this.monsterNum <= 0 || RESTS.includes(goddessGuardModel.state)) return;
+    if (this.monsterNum <= 0 || PAUSES.includes(goddessGuardModel.state)) return;
     if (curBattle instanceof ArpgBattle) curBattle.autoFight = true;
     this.showAuto();
   }
@@ -127,15 +128,15 @@ export class GoddessGuardMonsterInfoView extends View('GoddessGuardMonsterInfoSk
 
 // ---- death ----
 
-/** Names the question, so that the player can switch it off. */
-const QUESTION = 4;
+/** The key under which the player can switch off the question before a paid revival. */
+const ASK_KEY = 4;
 
 export const reliveCost = (): string => {
   const cost = goddessGuardModel.getReliveCost();
   return cost ? `${cost.value}${config.item.get(cost.key)?.name ?? ''}` : '';
 };
 
-/** The wait for the free revival, and the way back at once. */
+/** Shown after the hero's death: the time until the free revival, and the button for the paid one. */
 export class GoddessGuardDieView extends View('GoddessGuardDieSkin', DeathPanel) {
   protected override get parts(): DeathParts {
     return { time: this.lblDieTime, ways: [{ kind: Revival.now, button: this.btnDelCd }] };
@@ -148,12 +149,12 @@ export class GoddessGuardDieView extends View('GoddessGuardDieSkin', DeathPanel)
       asksAnyway: true,
       isAuto: () => goddessGuardModel.autoRelive,
       question: () => fill(lanTxt.k_240, reliveCost()),
-      questionKey: QUESTION,
+      questionKey: ASK_KEY,
       timeText: lanTxt.k_241,
     });
   }
 
-  /** The panel stays hidden while the player pays automatically. If he can't, the free revival has to lead out. */
+  /** The panel is hidden while revivals are paid automatically. If the player can't pay, he needs it for the free one. */
   override payIfAuto(): boolean {
     const canPay = super.payIfAuto();
     this.visible = !canPay;
@@ -163,11 +164,12 @@ export class GoddessGuardDieView extends View('GoddessGuardDieSkin', DeathPanel)
 
 // ---- the extra chest ----
 
-const STAYS = 3000;
-const CORNER = 40;
+const CHEST_SHOWN_MS = 3000;
+/** The middle of the chest, from its upper left corner. */
+const CHEST_MIDDLE = 40;
 const CHEST = { closed: 'swns_zdbg_icnbx01_png', open: 'swns_zdbg_icnbx02_png' } as const;
 
-/** Holds something extra for a moment; what it holds is the player's whether he taps it or not. */
+/** A chest with extra rewards, shown for a moment. The player has them already, whether he taps the chest or not. */
 export class GoddessGuardExtraBonusView extends View('GoddessGuardExtraBonusSkin') {
   private rewards: readonly BonusData[] = [];
   private isOpened = false;
@@ -187,8 +189,8 @@ export class GoddessGuardExtraBonusView extends View('GoddessGuardExtraBonusSkin
     this.rewards = rewards;
     this.visible = true;
     MovieClip.addDisplayMc(this.grpEff, { url: 'play_swnsbx' }, true);
-    loopMgr.once(this.removeBox, this, STAYS);
-    CDUtil.ins.addTxt(this.lblTip, STAYS / 1000, null, null, lanTxt.k_542);
+    loopMgr.once(this.removeBox, this, CHEST_SHOWN_MS);
+    CDUtil.ins.addTxt(this.lblTip, CHEST_SHOWN_MS / 1000, null, null, lanTxt.k_542);
   }
   private openBox(): void {
     if (this.isOpened) return;
@@ -201,7 +203,7 @@ export class GoddessGuardExtraBonusView extends View('GoddessGuardExtraBonusSkin
     this.fly();
   }
   private fly(): void {
-    ItemFlyTo.play(this.rewards, this.imgBox.localToGlobal(CORNER, CORNER));
+    ItemFlyTo.play(this.rewards, this.imgBox.localToGlobal(CHEST_MIDDLE, CHEST_MIDDLE));
   }
   private removeBox(): void {
     if (this.rewards.length && !this.isOpened) this.fly();
@@ -219,9 +221,10 @@ export class GoddessGuardExtraBonusView extends View('GoddessGuardExtraBonusSkin
 
 // ---- score and its rewards ----
 
-const COUNTS = 500;
-const SCORE = { rising: '#6eb84a', still: '#fce09d' } as const;
+const COUNT_UP_MS = 500;
+const SCORE_COLOR = { rising: '#6eb84a', still: '#fce09d' } as const;
 
+/** The player's score, and the next reward that it brings. */
 export class GoddessGuardTaskView extends View('GoddessGuardTaskSkin') {
   /** The score last shown; a tween moves it. */
   private readonly shown = { score: 0 };
@@ -250,10 +253,10 @@ export class GoddessGuardTaskView extends View('GoddessGuardTaskSkin') {
   private countTo(score: number): void {
     const { shown } = this;
     Tween.removeTweens(shown);
-    if (score === shown.score) return this.showScore(SCORE.still);
-    Tween.get(shown, { onChange: () => this.showScore(SCORE.rising) })
-      .to({ score }, COUNTS)
-      .call(() => this.showScore(SCORE.still));
+    if (score === shown.score) return this.showScore(SCORE_COLOR.still);
+    Tween.get(shown, { onChange: () => this.showScore(SCORE_COLOR.rising) })
+      .to({ score }, COUNT_UP_MS)
+      .call(() => this.showScore(SCORE_COLOR.still));
   }
   private showScore(colour: string): void {
     this.lblMyScore.textFlow = fill(lanTxt.k_1487, colour, Math.round(this.shown.score));
@@ -278,10 +281,12 @@ export class GoddessGuardTaskView extends View('GoddessGuardTaskSkin') {
 // ---- blessings ----
 
 const COLUMNS = 3;
-const CELL = 115;
-/** A row of the scaled cells, what the panel has besides them, and its edge. */
-const [ROW, HEAD, EDGE] = [81, 30, 15];
+/** The height of a cell within the list, and of a row on the screen, where the list is scaled down. */
+const [CELL_HEIGHT, ROW_HEIGHT] = [115, 81];
+/** The height of the panel's head and of its lower edge. */
+const [HEAD_HEIGHT, EDGE_HEIGHT] = [30, 15];
 
+/** The hero's blessings. The panel shows one row, or all rows once it is expanded. */
 export class GoddessGuardBuffView extends View('GoddessGuardBuffSkin') {
   private isExpanded = false;
 
@@ -304,10 +309,10 @@ export class GoddessGuardBuffView extends View('GoddessGuardBuffSkin') {
   private fit(): void {
     const count = goddessGuardModel.getBuffList().length;
     const rows = Math.ceil(count / COLUMNS);
-    const collapsed = count ? CELL : HEAD;
-    // Without blessings there is room for the arrow alone.
+    const collapsed = count ? CELL_HEIGHT : HEAD_HEIGHT;
+    // Without blessings the panel has only room for its arrow.
     this.scroller.visible = count > 0;
-    this.scroller.height = this.isExpanded ? CELL * rows : collapsed;
-    this.height = (this.isExpanded ? ROW * rows + HEAD : collapsed) + EDGE;
+    this.scroller.height = this.isExpanded ? CELL_HEIGHT * rows : collapsed;
+    this.height = (this.isExpanded ? ROW_HEIGHT * rows + HEAD_HEIGHT : collapsed) + EDGE_HEIGHT;
   }
 }

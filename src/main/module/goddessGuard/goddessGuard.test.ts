@@ -112,7 +112,7 @@ test('each opening pays a player once', () => {
   expect(userModel.playsType).toBe(Play.goddessGuard);
 });
 
-test('her life is hers: attackers take it, the hero by himself never does', () => {
+test('attackers hurt the goddess; the automatic hero never attacks her', () => {
   const { scene, hero, goddess } = enter();
   const { monsterInfoView: info } = display();
   const full = info.spMask.width;
@@ -133,7 +133,7 @@ test('her life is hers: attackers take it, the hero by himself never does', () =
   expect(scene.combat.canHit(hero, goddess)).toBe(false);
 });
 
-test('a reached score is paid once, and the panel goes on to the next', () => {
+test('a score reward is claimed once; then the panel shows the next one', () => {
   const { hero, scene, attackers } = enter();
   const { taskView: panel } = display();
   game.tap(panel.btnGetReward);
@@ -157,7 +157,7 @@ test('a reached score is paid once, and the panel goes on to the next', () => {
   expect([panel.lblRwd.text, panel.lblScore.text]).toEqual(['奖励已领完', '999/300']);
 });
 
-test('each offer has a popup of its own, which chooses by itself in the end', () => {
+test('each offered blessing has a popup of its own, which chooses at random when the time is up', () => {
   const { clear } = enter();
   game.frames(10_500);
   clear();
@@ -172,7 +172,7 @@ test('each offer has a popup of its own, which chooses by itself in the end', ()
   expect(goddessGuardModel.getBuffList()).toMatchObject([{ id: choice![1], level: 1 }]);
 });
 
-test('who leaves before he has chosen is offered his blessing again when he comes back', () => {
+test('a blessing that was not chosen is offered again when the player comes back', () => {
   const { clear } = enter();
   const offers = (): number => ui.popups.filter((view) => view instanceof GoddessGuardSelectView).length;
   game.frames(10_500);
@@ -205,7 +205,7 @@ test.each([
   expect(lstBuff.numChildren).toBe(count);
 });
 
-test('who can not pay for the automatic revival still sees the way to the free one', () => {
+test('without money for the automatic revival the player sees the countdown to the free one', () => {
   const { hero, scene } = enter();
   const { dieView } = display();
   const fall = (): void => {
@@ -224,7 +224,7 @@ test('who can not pay for the automatic revival still sees the way to the free o
   expect([dieView.visible, hero.isDead]).toEqual([false, false]);
 });
 
-test('the extra chest tells its rewards at the first tap only, and each chest anew', () => {
+test('each extra chest shows its rewards at the first tap only', () => {
   enter();
   const { extraView } = display();
   const give = (): void =>

@@ -9,32 +9,32 @@ import { goddessGuardModel } from './GoddessGuardModel.ts';
 import { GoddessGuardRankView } from './GoddessGuardRankView.ts';
 import { GoddessGuardSelectView } from './GoddessGuardSelectView.ts';
 
-/** A tap beside it would throw the blessing away. */
-const INSISTING = { hideCloseImg: true, closeOnClick: false } as const;
+/** The popup can't be closed without a choice: the blessing would be lost. */
+const CHOICE_REQUIRED = { hideCloseImg: true, closeOnClick: false } as const;
 
 playRecords.add(Play.goddessGuard, {
   display: GoddessGuardFieldView,
   enter() {
     goddessGuardModel.on(BOSS_CHANGED, showBoss, runningPlay);
-    goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView, INSISTING), runningPlay);
+    goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView, CHOICE_REQUIRED), runningPlay);
     goddessGuardModel.on(GUARD_ENDED, showEnd, runningPlay);
-    // Who logs in during the fight has heard of the boss before.
+    // After a login during the fight, the message about the boss came before this listener existed.
     showBoss();
   },
   end() {
     goddessGuardModel.reset();
-    // Who comes back is offered his blessings anew.
+    // The server offers the blessings again when the player comes back.
     for (const popup of ui.popups) if (popup instanceof GoddessGuardSelectView) popup.close();
   },
 });
 
-/** The bar is filled when its view opens, so each boss has a new one. */
+/** Opens the boss's view anew: it reads the boss only when it opens. */
 function showBoss(): void {
   ui.closeByName(GoddessGuardBossView);
   if (goddessGuardModel.bossId > 0) runningPlay.show(GoddessGuardBossView);
 }
 
-/** The ranking leads out of the play. */
+/** Opens the final ranking. Closing it leaves the play. */
 function showEnd(): void {
   ui.closeAllPopup();
   ui.popup(GoddessGuardRankView, { params: [0, true] });

@@ -6,12 +6,13 @@ export const GuardCommon = {
   blessings: 1820,
   /** Seconds to choose one. */
   choice: 1821,
-  /** Seconds until the fallen rise for free, and the price of rising at once. */
+  /** Seconds until the free revival. */
   reliveWait: 1822,
+  /** The price of an immediate revival. */
   reliveCost: 1823,
 } as const;
 
-/** What goes on around the goddess. */
+/** The phases of the play. */
 export const GoddessFieldType = {
   /** Before the first wave. */
   Ready: 0,
@@ -22,7 +23,7 @@ export const GoddessFieldType = {
   Over: 4,
 } as const;
 
-/** A score, and what it gives. */
+/** A score and its reward. */
 export interface GoddessRewardRow extends Row {
   readonly score: number;
   readonly reward: readonly Pair[];

@@ -10,13 +10,13 @@ import { View } from '#core/views/View';
 import { showFace } from './fighters.ts';
 import { godMatchModel } from './GodMatchModel.ts';
 
-const CAPTION = 2500;
+const CAPTION_MS = 2500;
 const NAME = { room: 170, sizes: [18, 16] };
 
 export const playerOf = (id: number | undefined): LeaguePlayer | undefined =>
   id === userModel.playerid ? godMatchModel.ownInfo : godMatchModel.getPlayerInfo(id ?? 0);
 
-/** Both players of a match that is watched, and whose next team comes. */
+/** Shows the players of a replayed match, and announces each team that enters. */
 export class GodMatchFightView extends View('GodMatchFightSkin', FightDisplay) {
   override onOpen(leftId?: number, rightId?: number): void {
     for (const [id, face, name] of [
@@ -41,14 +41,14 @@ export class GodMatchFightView extends View('GodMatchFightSkin', FightDisplay) {
     this.showTeams();
     this.txtCaption.textFlow = HtmlUtil.getHtmlStr(caption);
     this.grpCaption.visible = true;
-    loopMgr.once(this.hideCaption, this, CAPTION);
+    loopMgr.once(this.hideCaption, this, CAPTION_MS);
   }
   private hideCaption(): void {
     this.grpCaption.visible = false;
   }
 }
 
-/** The match that was watched: who has met, and who has won. */
+/** The result page of a replayed match. */
 export class WinGodMatchView extends View('WinGodMatchSkin', WinSubView) {
   override setData(_result: ResultVo): void {
     const { fightLeftBottom, fightRightTop } = godMatchModel;

@@ -12,18 +12,20 @@ import { View } from '#core/views/View';
 import { LEAGUE_GUESSES_CHANGED } from './events.ts';
 import { serverAndName, showFace, showFighter } from './fighters.ts';
 import { godMatchModel } from './GodMatchModel.ts';
-import type { RoundRecord } from './LeagueSchedule.ts';
+import type { RoundRecord } from './schedule.ts';
 import { betRow, multipleOf } from './tables.ts';
 
-const BAR = 230;
+const BAR_WIDTH = 230;
+/** The side of a pairing that a bet is on. */
 const [ATTACKER, DEFENDER] = [1, 2];
 
-/** The pairings of the round that can be bet on, or how those of the last one have ended. */
+/** The pairings that can be bet on. While no bets are open, those of the last round with their results. */
 export class GodMatchGuessView extends View('GodMatchGuessSkin') {
-  /** The rows show who has won. */
+  /** Whether the rows show who has won. */
   static show_result = false;
+  /** The final, which is shown large since it has no other pairing beside it. */
   private fight: LeagueFight | undefined;
-  /** For which the results were last asked. */
+  /** The `guessPhase` in which the results were last requested. */
   private phase = '';
 
   override onOpen(): void {
@@ -36,7 +38,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
     observer.on(STATE_AGAIN, this.askAgain, this);
     this.draw();
   }
-  /** Results that came while the connection was lost. */
+  /** Requests results that may have come while the connection was lost. */
   private askAgain(): void {
     this.phase = '';
     this.draw();
@@ -51,7 +53,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
   private draw(): void {
     const { guessRound, weekIndex, guessPhase } = godMatchModel;
     const shown = guessRound ?? lastBegun();
-    // Of pairings that can be bet on the model keeps a fresh list.
+    // The model requests the pairings with open bets by itself.
     if (shown && !guessRound && guessPhase !== this.phase) {
       this.phase = guessPhase;
       netSender.c_12510(weekIndex, shown.roundIndex);
@@ -63,7 +65,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
     this.timeGrp.visible = !!row;
     const time = row ? `${row.startTime}~${row.endTime}` : '';
     this.txtGuessTime.textFlow = fill(lanTxt.leagueGuessTime, shown?.title ?? '', time);
-    // The final stands alone.
+    // Only the final has a single pairing.
     const [single] = fights.length === 1 ? fights : [];
     this.fight = single;
     this.grpDob.visible = !!single;
@@ -91,8 +93,8 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
     if (att) showFighter({ ...left, power: fntPowerLeft }, att);
     if (def) showFighter({ ...right, power: fntPowerRight }, def);
     const share = attBets + defBets ? Math.round((100 * attBets) / (attBets + defBets)) : 50;
-    this.img_progress1.width = (BAR * share) / 100;
-    this.img_progress2.width = (BAR * (100 - share)) / 100;
+    this.img_progress1.width = (BAR_WIDTH * share) / 100;
+    this.img_progress2.width = (BAR_WIDTH * (100 - share)) / 100;
     this.txtPerLeft.textFlow = fill(lanTxt.leagueShare, share);
     this.txtPerRight.textFlow = fill(lanTxt.leagueShare, 100 - share);
     this.resultLeft.visible = this.resultRight.visible = this.btnPlay.visible = !!winId;
@@ -113,7 +115,7 @@ export class GodMatchGuessView extends View('GodMatchGuessSkin') {
   }
 }
 
-/** The last of today's rounds whose bets are closed. */
+/** The last of today's rounds that has begun, so that its bets are closed. */
 const lastBegun = (): RoundRecord | undefined =>
   godMatchModel.rounds.findLast(({ startTime }) => startTime <= svrTmModel.serverTime);
 
@@ -126,8 +128,8 @@ function openBet(fight: LeagueFight | undefined, side: number): void {
 }
 
 /**
- * After a bet only the button of the player whom it is on stays, and tells that; without one there are none once the
- * bets are closed. Gives the button's words.
+ * Shows the bet button of a player in a pairing, and returns its label. After a bet only the button of the chosen player
+ * stays, disabled. Once the bets are closed, pairings without a bet have no buttons.
  */
 function showBetButton(
   button: ScaleButton,
@@ -135,17 +137,17 @@ function showBetButton(
   bet: LeagueBet | undefined,
   isClosed = false,
 ): string {
-  const isHis = !!bet && bet.playerId === player?.id;
-  button.visible = isHis || !(bet || isClosed);
+  const isBetOnPlayer = !!bet && bet.playerId === player?.id;
+  button.visible = isBetOnPlayer || !(bet || isClosed);
   button.enabled = !bet;
-  return isHis ? lanTxt.k_2911 : lanTxt.k_2912;
+  return isBetOnPlayer ? lanTxt.k_2911 : lanTxt.k_2912;
 }
 
 interface Guess {
   readonly day: number;
   readonly group: number;
   readonly data: LeagueFight;
-  /** Set when the player has bet on this pairing. */
+  /** The player's bet on this pairing, if there is one. */
   readonly betPlayer: LeagueBet | undefined;
   readonly isClosed?: boolean;
 }
@@ -178,7 +180,7 @@ export class GodMatchGuessRender extends Row('GodMatchGuessRenderSkin')<Guess> {
   }
 }
 
-/** How much to bet on a player. */
+/** The choice of the stake for a bet. */
 export class GodMatchTouzhuView extends View('GodMatchTouzhuSkin') {
   override onOpen(day: number, group: number, side: number, fight: LeagueFight): void {
     const player = side === ATTACKER ? fight.att : fight.def;

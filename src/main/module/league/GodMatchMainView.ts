@@ -6,7 +6,7 @@ import { GodMatchProcessorView } from './GodMatchProcessorView.ts';
 import { GodMatchShopView } from './GodMatchShopView.ts';
 import { GodMatchTeamView } from './GodMatchTeamView.ts';
 
-/** The league: its matches, the player's teams, his fights and the shop. */
+/** The league's hub: the matches, the player's teams, his match log and the shop. */
 export class GodMatchMainView extends View('GodMatchMainSkin') {
   override moduleId = Module.league;
 

@@ -1,8 +1,9 @@
 import { Module } from '#core/jumps/modules';
 import { getTimer } from '#engine';
-import { netSender, observer, request } from '#pub';
+import { DateUtil, lanTxt, netSender, observer, request } from '#pub';
 import type { LeagueBet, LeagueFight, LeaguePlayer, LeaguePurchase } from '#protocol/league';
 import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
 import { LEAGUE_COINS } from '#common/events';
 import { msgModel } from '#common/notices/MsgModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -11,23 +12,46 @@ import { Play } from '#core/play/playTypes';
 import { looks } from '#core/player/looks';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { dressupModel } from '#module/dress/DressupModel';
+import { atClock, weekdayOf } from './calendar.ts';
 import {
   LEAGUE_FIGHT_ARRIVED,
   LEAGUE_GUESSES_CHANGED,
+  LEAGUE_MATCHES_CHANGED,
   LEAGUE_PURCHASES_CHANGED,
   LEAGUE_RANKS_ARRIVED,
   LEAGUE_TEAMS_CHANGED,
 } from './events.ts';
-import { LeagueSchedule } from './LeagueSchedule.ts';
+import {
+  addQualifiers,
+  BEGIN_HOURS,
+  Day,
+  fillMatchTimes,
+  GUESS_GAP_MS,
+  GuessState,
+  guessStateAt,
+  MATCH_GAP_MS,
+  type MatchDay,
+  type MatchRecord,
+  matchSides,
+  type MondayRecord,
+  RESULT_DELAY_MS,
+  type RoundRecord,
+  roundsOn,
+  scheduleOf,
+  signUpOf,
+} from './schedule.ts';
 import { GUESS_RED, LEAGUE_COIN, PLACES, TEAMS } from './tables.ts';
 
-const ASK_GAP = 5000;
+/** While bets are open, their list is requested this often. */
+const GUESS_REQUEST_GAP_MS = 5000;
+const PODIUM_PLACES = 3;
 
 export interface TeamMember {
   readonly godId: number;
-  /** Her place, from 1 on. */
+  /** The goddess's place in her team, from 1 on. */
   readonly index: number;
 }
 export type Teams = Record<number, TeamMember[]>;
@@ -39,41 +63,60 @@ export const placesIn = (teams: Teams): number[] =>
     return members?.find(({ index }) => index === 1 + (i % PLACES))?.godId ?? 0;
   });
 
-/** Who stands at one end of the field, and which of his teams fights. */
+/** The player on one side of the field, and the number of his team that fights. */
 interface FightSide {
   readonly playerId: number;
   teamIndex: number;
 }
-/** The player's part in a fight that is replayed. */
+/** The player's own part in a replayed fight. */
 export const Part = { viewer: 0, attacker: 1, defender: 2 } as const;
 
-/** The league of the goddesses, in which players of several servers meet every week. */
-export class GodMatchModel extends LeagueSchedule {
+/** The goddess league, in which players of several servers meet every week. */
+export class GodMatchModel extends BaseModel {
+  readonly matchGapTime = MATCH_GAP_MS;
+  readonly guessGapTime = GUESS_GAP_MS;
+  readonly resultTime = RESULT_DELAY_MS;
+  readonly beginHours = BEGIN_HOURS;
+
+  /** Today's weekday, 1 for Monday; 0 until the schedule was made. */
+  weekIndex = 0;
+  /** The midnight at which the day of the schedule began. */
+  private dayStart = 0;
+  /** Today's matches; `undefined` on Monday. */
+  current: MatchDay | undefined;
+  /** Sign-up and last week's best players; only on Monday. */
+  lastWeekInfo: MondayRecord | undefined;
+  hasRegist = false;
+  /** The player's last match of today. */
+  fianlMatch: LeagueFight | undefined;
+  private _curDayFightInfo: readonly LeagueFight[] = [];
+  private _ranks: readonly LeaguePlayer[] = [];
+
   teamInfo: Teams = {};
-  /** What the team editor changes. */
+  /** The working copy of the team editor. */
   tempTeamInfo: Teams = {};
-  /** Those that were sent, until the server has answered. */
+  /** The teams that were sent, until the server has confirmed them. */
   private savedTeams: readonly number[] | undefined;
   /** How often the player has changed his teams. */
   _useTeamCount = 0;
-  /** The server has told of the player's matches. */
+  /** Whether the player's matches of the week have arrived. */
   isWeekKnown = false;
-  /** The player is out of this week's league. */
+  /** Whether the player is out of this week's league. */
   hasFailOut = false;
   private _coin = 0;
 
-  /** Nothing until the server has told of pairings, or of results. */
+  /** The pairings to bet on, and those with results; `undefined` until they have arrived. */
   private _guessList: readonly LeagueFight[] | undefined;
   private _guessResultList: readonly LeagueFight[] | undefined;
   private _betVos: readonly LeagueBet[] = [];
   private _curLogFightVos: readonly LeagueFight[] = [];
   private purchases: readonly LeaguePurchase[] = [];
-  private guessesAsked = -Infinity;
-  private weekAsked = 0;
+  private guessesRequestedAt = -Infinity;
+  private weekRequestedAt = 0;
   private lastPhase = '';
 
   myAtkState: number = Part.viewer;
-  /** 1 when the near side wins. */
+  /** 1 if the side at the lower left wins. */
   replyResult = 0;
   fightLeftBottom: FightSide | undefined;
   fightRightTop: FightSide | undefined;
@@ -85,8 +128,8 @@ export class GodMatchModel extends LeagueSchedule {
     observer.once(MAP_READY, this.initialize, this);
     observer.on(CLOCK_TICK, this.checkGuessList, this);
     observer.on(PLAY_CHANGED, this.onPlayChange, this);
-    // The answer may have been lost with the connection: the open screen asks again.
-    observer.on(STATE_AGAIN, () => (this.weekAsked = 0), this);
+    // The response may have been lost with the connection, so the open screen has to send its request again.
+    observer.on(STATE_AGAIN, () => (this.weekRequestedAt = 0), this);
   }
 
   override bindRedCheck(): void {
@@ -106,9 +149,116 @@ export class GodMatchModel extends LeagueSchedule {
     this.fightLeftBottom = this.fightRightTop = undefined;
   }
 
-  protected override resetMonday(now: number): void {
+  private get now(): number {
+    return svrTmModel.serverTime;
+  }
+
+  // ---- the schedule ----
+
+  /** What happens on each weekday, Monday first. */
+  get matchTitles(): string[] {
+    return lanTxt.k_2884.split('|');
+  }
+
+  /** Makes today's schedule; with `once` only if there is none yet. */
+  resetData(once = false): void {
+    if (once && this.weekIndex) return;
+    const { now } = this;
+    this.weekIndex = weekdayOf(now);
+    this.dayStart = atClock(now, 0);
+    if (this.weekIndex === Day.monday) this.resetMonday(now);
+    else {
+      this.lastWeekInfo = undefined;
+      this.current = scheduleOf(now);
+      this.updateOtherDayData();
+    }
+  }
+  /** Whether the schedule is that of another day. The device's day may begin at another hour than the server's. */
+  private get isOutdated(): boolean {
+    return !!this.dayStart && atClock(this.now, 0) !== this.dayStart;
+  }
+  private resetMonday(now: number): void {
     this._guessList = this._betVos = [];
-    super.resetMonday(now);
+    this.current = undefined;
+    this.lastWeekInfo = { hasRegist: this.hasRegist, ranks: [], ...signUpOf(now) };
+    this.updateMondayInfo();
+  }
+  setMatchStartTime(matchs: MatchRecord[], start: number, gap: number, resultDelay: number): void {
+    fillMatchTimes(matchs, start, gap, resultDelay);
+  }
+  getMaxRound(day: number): number {
+    return roundsOn(day);
+  }
+
+  /** Today's rounds in their order. */
+  get rounds(): RoundRecord[] {
+    return Object.values(this.current?.roundMatch ?? {}).flatMap((round) => round ?? []);
+  }
+  /** Today's rounds in which the player fights. */
+  get ownRounds(): RoundRecord[] {
+    return this.rounds.filter(({ matchs }) => matchs[0]?.atkerId === userModel.playerid);
+  }
+  /** Today's round that is being fought or comes next; after the last one, the last one. */
+  get currentRound(): RoundRecord | undefined {
+    const { now, rounds } = this;
+    return rounds.find(({ resultTime }) => resultTime > now) ?? rounds.at(-1);
+  }
+
+  updateMondayInfo(): void {
+    const info = this.lastWeekInfo;
+    if (!info) return;
+    info.hasRegist = this.hasRegist;
+    info.ranks = this._ranks
+      .slice(0, PODIUM_PLACES)
+      .map(({ id: playerId, clothes: body, fClothes: fBody, wingId: wing, ...player }) =>
+        playerId ? { playerId, body, fBody, wing, ...player } : undefined,
+      );
+    observer.post(LEAGUE_MATCHES_CHANGED);
+  }
+  /** Puts the player's matches of today into the schedule. */
+  updateOtherDayData(): void {
+    const fights = this._curDayFightInfo;
+    this.fianlMatch = fights.at(-1);
+    if (!this.current) return;
+    if (fights[0] && fights[0].day !== this.weekIndex) console.log('week not match');
+    else for (const fight of fights) this.placeFight(fight);
+    observer.post(LEAGUE_MATCHES_CHANGED);
+  }
+  private placeFight(fight: LeagueFight): void {
+    const { day, group, count } = fight;
+    const round = this.current?.roundMatch[group];
+    if (round && day === Day.tuesday && count > round.matchs.length) addQualifiers(round, count);
+    const match = round?.matchs[count - 1];
+    if (match) this.setMatchInfo(match, fight);
+    else if (round) console.log(`unkown match ${day}_${group} ${count}`);
+  }
+  setMatchInfo(match: MatchRecord, fight: LeagueFight): void {
+    Object.assign(match, matchSides(fight));
+  }
+
+  /** The start of any match of the week; `undefined` for Monday and for days to come. */
+  getMatchStartTime(day: number, round: number, index: number): number | undefined {
+    const { weekIndex, now } = this;
+    if (day > weekIndex || day === Day.monday) return undefined;
+    return atClock(now, BEGIN_HOURS[round - 1]!, 0, day - weekIndex) + (index - 1) * MATCH_GAP_MS;
+  }
+  /** Whether the match's result is known. */
+  matchIsStart(day: number, round: number, index: number): boolean | undefined {
+    const start = this.getMatchStartTime(day, round, index);
+    return start === undefined ? undefined : this.now >= start + RESULT_DELAY_MS;
+  }
+
+  get showRegist(): boolean {
+    return this.weekIndex === Day.monday;
+  }
+  /** Whether the final is over, so that its ranking is shown. */
+  get showFinal(): boolean {
+    const final = this.weekIndex === Day.sunday && this.current?.roundMatch[3];
+    return !!final && this.now >= final.resultTime;
+  }
+  /** The same time of day, some days later. */
+  dayFrom(days: number): number {
+    return this.now + days * DateUtil.PerDay_MS;
   }
 
   // ---- sign-up and teams ----
@@ -135,7 +285,7 @@ export class GodMatchModel extends LeagueSchedule {
       const members = (info ?? []).map(({ key: index, value: godId }) => ({ godId, index }));
       (this.teamInfo[teamId] ??= []).push(...members);
     }
-    // What the player has changed since he saved stays, also over a reconnection.
+    // Changes that the player has made since he saved his teams stay, also after a reconnection.
     if (!isEdited) this.resetTempTeam();
     observer.post(LEAGUE_TEAMS_CHANGED);
   }
@@ -146,7 +296,7 @@ export class GodMatchModel extends LeagueSchedule {
   resetTempTeam(): void {
     this.tempTeamInfo = structuredClone(this.teamInfo);
   }
-  /** Which of the teams she stands in. */
+  /** The number of the team that the goddess stands in. */
   getGodTeamId(godId: number, teams: Teams): number | undefined {
     const entry = Object.entries(teams).find(([, members]) => members.some((one) => one.godId === godId));
     return entry && Number(entry[0]);
@@ -155,14 +305,14 @@ export class GodMatchModel extends LeagueSchedule {
   // ---- the week ----
 
   requestWeekData(): void {
-    this.weekAsked = this.now;
+    this.weekRequestedAt = this.now;
     netSender.c_12505();
   }
-  /** Since the week was last asked for, a match has ended or another day has begun. */
+  /** Whether a match has ended or another day has begun since the week was last requested. */
   get hasNews(): boolean {
-    const { now, weekAsked, dayStart } = this;
+    const { now, weekRequestedAt, dayStart } = this;
     const results = this.rounds.flatMap(({ matchs }) => matchs.map(({ resultTime }) => resultTime));
-    return [dayStart, ...results].some((time) => weekAsked < time && time <= now);
+    return [dayStart, ...results].some((time) => weekRequestedAt < time && time <= now);
   }
   n_12506({ today, week, ranks, isOut }: Msg<12506>): void {
     this.isWeekKnown = true;
@@ -170,7 +320,7 @@ export class GodMatchModel extends LeagueSchedule {
     this._curLogFightVos = week ?? [];
     this._ranks = ranks ?? [];
     this.hasFailOut = !!isOut;
-    // The record of a day holds the matches that were told before, too.
+    // Makes the schedule anew, since the old one still holds the matches of the previous message.
     this.resetData();
   }
   n_12517({ ranks }: Msg<12517>): void {
@@ -178,7 +328,7 @@ export class GodMatchModel extends LeagueSchedule {
     observer.post(LEAGUE_RANKS_ARRIVED, this._ranks);
   }
 
-  /** The player's fights of the week, the first one first. */
+  /** The player's fights of the week, in their order. */
   getFightVos(): readonly LeagueFight[] {
     return this._curLogFightVos;
   }
@@ -190,7 +340,7 @@ export class GodMatchModel extends LeagueSchedule {
         .find((player) => player?.id === id) ?? undefined
     );
   }
-  /** The player as the league's records have the others. */
+  /** The player himself, as a record like those of the others. */
   get ownInfo(): LeaguePlayer {
     const { playerid: id, name, totalLvl: level, sex, combat: powerNum } = userModel;
     const { head, headFrame } = dressupModel;
@@ -205,7 +355,27 @@ export class GodMatchModel extends LeagueSchedule {
 
   // ---- bets ----
 
-  /** Pairings can be bet on now, so their list is kept fresh. */
+  /** The round that can be bet on now. */
+  get guessRound(): RoundRecord | undefined {
+    const { now } = this;
+    return this.rounds.find(
+      ({ guessStartTime, startTime }) =>
+        guessStartTime !== undefined && guessStartTime <= now && now < startTime,
+    );
+  }
+  /** A key that changes whenever bets open or close, or a round ends. */
+  get guessPhase(): string {
+    const over = this.rounds.filter(({ resultTime }) => this.now > resultTime).length;
+    return `${this.weekIndex}:${this.guessRound?.roundIndex ?? 0}:${over}`;
+  }
+  getGuessState(): GuessState | undefined {
+    return guessStateAt(this.now, this.weekIndex, this.rounds);
+  }
+  get showGuess(): boolean {
+    return this.getGuessState() !== GuessState.notThisWeekYet;
+  }
+
+  /** Whether bets are open. Their list is requested again and again then. */
   isInGuessTime(): boolean {
     return this.showGuess && !!this.guessRound && ModuleOpenUtil.checkModuleOpenById(Module.league);
   }
@@ -217,8 +387,8 @@ export class GodMatchModel extends LeagueSchedule {
       observer.post(LEAGUE_GUESSES_CHANGED);
     }
     const time = getTimer();
-    if (!this.isInGuessTime() || time - this.guessesAsked < ASK_GAP) return;
-    this.guessesAsked = time;
+    if (!this.isInGuessTime() || time - this.guessesRequestedAt < GUESS_REQUEST_GAP_MS) return;
+    this.guessesRequestedAt = time;
     netSender.c_12507(this.weekIndex, this.guessRound!.roundIndex);
   }
   n_12508({ fights, bets }: Msg<12508>): void {
@@ -231,7 +401,7 @@ export class GodMatchModel extends LeagueSchedule {
     this._betVos = bets ?? [];
     observer.post(LEAGUE_GUESSES_CHANGED);
   }
-  /** The pairings of a round as they were last told: open to bets, or with their results. */
+  /** The pairings of a round as the server has sent them last, for bets or with their results. */
   guessesOf(round: number, withResults: boolean): LeagueFight[] | undefined {
     const list = withResults ? this._guessResultList : this._guessList;
     return list?.filter(({ day, group }) => day === this.weekIndex && group === round);
@@ -261,7 +431,7 @@ export class GodMatchModel extends LeagueSchedule {
     msgModel.showModuleRwdTipsView(rewards);
   }
 
-  // ---- fights to watch again ----
+  // ---- replays ----
 
   n_12515({ fightReport }: Msg<12515>): void {
     const att = fightReport?.attacker?.unitInfos?.[0]?.hostId;

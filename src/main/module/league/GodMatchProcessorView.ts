@@ -40,7 +40,7 @@ export class GodMatchProcessorView extends View('GodMatchProcessorSkin') {
   }
 }
 
-/** Opens the guesses, or tells when they open. */
+/** Opens the popup with the bets, or says when the next bets open. */
 function onGuess(): void {
   const { showGuess, rounds, weekIndex } = godMatchModel;
   if (!showGuess) return ui.showMsg(lanTxt.k_2925);

@@ -11,14 +11,15 @@ import { LEAGUE_MATCHES_CHANGED, LEAGUE_RANKS_ARRIVED } from './events.ts';
 import { serverAndName, showFace, showFighter } from './fighters.ts';
 import { godMatchModel } from './GodMatchModel.ts';
 import { GodMatchRwdPreviewView } from './GodMatchRwdPreviewView.ts';
-import { Day, type MatchRecord, type RoundRecord } from './LeagueSchedule.ts';
+import { Day, type MatchRecord, type RoundRecord } from './schedule.ts';
 import { Entrance, PodiumEffect } from './PodiumEffect.ts';
 
-const LOOK_AGAIN = 2000;
+const REFRESH_MS = 2000;
 const FINALISTS = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const TABS = [0, 1, 2] as const;
+/** The bar under the three days. On Monday and Sunday only the part for two days shows. */
 const BAR = { height: 21, full: 338, firstDay: { x: 162, width: 180 }, lastDay: 178 } as const;
-/** From one day to the next, and where three of them stand with their ground. */
+/** The distance between two days, and the place of three days with their background. */
 const DAYS = { step: 162, x: 150, ground: { x: -76, width: 484 } } as const;
 const COLOURS = { running: '#FEF3D3', other: '#afb7bd' } as const;
 const [ADVANCED, OUT] = ['nsls_txt_gxn_png', 'nsls_txt_yh_png'];
@@ -34,13 +35,13 @@ interface ShownMatch {
   readonly index: number;
 }
 
-/** The player's match of the hour, and the best eight once the final is over. */
+/** The player's present or next match. After the final it shows the best eight. */
 export class GodMatchRunningView extends View('GodMatchRunningSkin') {
   private _showInfo: ShownMatch | undefined;
   private effect: PodiumEffect | undefined;
-  /** The podium effect has made its entrance. */
+  /** Whether the podium effect has played its entrance. */
   private hasEntered = false;
-  /** Whose figures stand there. */
+  /** The opponent whose figure is shown, as a key. */
   private figures = '';
   private shownDay = 0;
 
@@ -49,7 +50,7 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
     this.btnRwd.clk(() => ui.popup(GodMatchRwdPreviewView), this);
     this.btnReply.clk(this.onReply, this);
     this.clearFinalView();
-    loopMgr.loop(this.lookAgain, this, LOOK_AGAIN);
+    loopMgr.loop(this.refresh, this, REFRESH_MS);
     observer.on(LEAGUE_RANKS_ARRIVED, this.updateFinalRanks, this);
     observer.on(LEAGUE_MATCHES_CHANGED, this.updateView, this, true);
     observer.on(NEXT_DAY, this.updateTitleTabs, this, true);
@@ -63,8 +64,8 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
     this.playResultEffect(0, false);
   }
 
-  private lookAgain(): void {
-    // A result or a new day may bring the next opponent, too.
+  private refresh(): void {
+    // A result or a new day may also decide the next opponent.
     if (godMatchModel.hasNews) godMatchModel.requestWeekData();
     if (this.grpFinal.visible) netSender.c_12516();
     this.updateView();
@@ -97,7 +98,7 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
         ? BAR.firstDay
         : { x: 0, width: weekIndex === Day.sunday ? BAR.lastDay : BAR.full };
     for (const bar of [this.titleBar, this.titleBarDi]) bar.mask = { x, y: 0, width, height: BAR.height };
-    // Two days stand in the middle as three do.
+    // On Monday and Sunday one day is missing: the other two move to the middle.
     const [before, after] = [Number(weekIndex === Day.monday), Number(weekIndex === Day.sunday)];
     this.grpDays.x = DAYS.x + ((after - before) * DAYS.step) / 2;
     this.imgDays.x = DAYS.ground.x + before * DAYS.step;
@@ -113,11 +114,11 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
     this.grpMiddle.visible = true;
     this.imgTop.source = top;
     this.imgBottom.source = bottom;
-    const [round, match] = matchOfTheHour(ownRounds);
+    const [round, match] = presentMatch(ownRounds);
     this._showInfo = round && match && { day, round: round.roundIndex, index: match.index };
     this.showFigures(match);
     this.showHeading(round, match);
-    // Before his first qualifier nobody has got on.
+    // Before the first qualifier a player can't have advanced.
     this.updateTypeImg(ownRounds, hasRegist && (day > Day.tuesday || ownRounds.length > 0));
   }
 
@@ -173,7 +174,7 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
     this.txtTime.textFlow = fill(text, clockText(match.startTime));
   }
 
-  /** Whether the player has got on, or is out. */
+  /** Shows the stamp "advanced" or "out". */
   updateTypeImg(ownRounds: readonly RoundRecord[], isShown: boolean): void {
     this.txtResult.source = isShown ? stampOf(ownRounds) : null;
   }
@@ -235,8 +236,8 @@ export class GodMatchRunningView extends View('GodMatchRunningSkin') {
   }
 }
 
-/** The match that runs or comes next, else the last one. */
-function matchOfTheHour(
+/** The match that runs or comes next; after the last one, the last one. */
+function presentMatch(
   rounds: readonly RoundRecord[],
 ): [round: RoundRecord, match: MatchRecord] | [undefined, undefined] {
   const now = svrTmModel.serverTime;

@@ -5,15 +5,16 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { godMatchModel } from './GodMatchModel.ts';
-import { Day } from './LeagueSchedule.ts';
+import { Day } from './schedule.ts';
 import { type LeagueRankRewardRow, placesOf } from './tables.ts';
 
-const SCROLL = 200;
+const SCROLL_MS = 200;
+/** The player's own row blinks for a moment. All times in milliseconds. */
 const BLINK = { after: 400, every: 100, lasts: 1200 };
 const GROUNDS = ['kfls_bg_jlyl_g_png', 'kfls_bg_jlyl_y_png', 'kfls_bg_jlyl_j_png'];
 const GROUND = 'ns_bg_1j_sxd002_png';
 
-/** The place that is certain for whoever has fought in a round, by weekday and round. */
+/** The worst place that a player can still get after fighting in a round, by weekday and round. */
 const TIERS: Readonly<Record<number, readonly number[]>> = {
   3: [64, 32],
   4: [16, 8],
@@ -25,7 +26,7 @@ const UNPLACED = 65;
 const tierOf = (fight: { readonly day: number; readonly group: number } | undefined): number | undefined =>
   fight && (TIERS[fight.day]?.[fight.group - 1] ?? UNPLACED);
 
-/** The place that the player has reached so far; nothing before he has fought. */
+/** The place that is certain for the player so far; `undefined` before his first fight. */
 export function getRwdRankIndex(): number | undefined {
   const { weekIndex, ownRounds, hasFailOut, current } = godMatchModel;
   const last = godMatchModel.getFightVos().at(-1);
@@ -46,7 +47,7 @@ export function getRwdRankIndex(): number | undefined {
   return hasFailOut ? reached : 1;
 }
 
-/** What the places of the league give, with the player's own. */
+/** The rewards of the league's places. The player's own row is marked. */
 export class GodMatchRwdPreviewView extends View('GodMatchRwdPreviewSkin') {
   override onOpen(): void {
     const rows = config.leagueRankReward.list;
@@ -57,7 +58,7 @@ export class GodMatchRwdPreviewView extends View('GodMatchRwdPreviewSkin') {
     });
     const own = found < 0 ? rows.length - 1 : found;
     this.list.setDataArr(rows.map((data, i) => ({ data, select: i === own })));
-    this.list.scrollToIndex(own, SCROLL);
+    this.list.scrollToIndex(own, SCROLL_MS);
   }
 }
 

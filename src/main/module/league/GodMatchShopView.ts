@@ -21,14 +21,15 @@ import { LEAGUE_COIN, type LeagueShopRow } from './tables.ts';
 
 const NAME = { room: 176, sizes: [22, 20, 18, 16] };
 const SUNDAY = 7;
-const LAST_SECOND = 59_000;
-/** The kind of limit that counts by weeks. */
+/** From 23:59 to the last second of the day. */
+const LAST_SECOND_MS = 59_000;
+/** The kind of a limit that starts anew each week. */
 const WEEKLY = 2;
 
 const leftOf = ({ id, buyNum }: LeagueShopRow): number =>
   Math.max(0, buyNum - (godMatchModel.getShopInfo(id)?.value ?? 0));
 
-/** Sells for the coins of the league. What was bought counts until Sunday night. */
+/** The league's shop. Its limits start anew after Sunday. */
 export class GodMatchShopView extends View('GodMatchShopSkin') {
   override onOpen(): void {
     this.imgIcon.source = ResNameUtil.getItemIconById(LEAGUE_COIN);
@@ -46,7 +47,7 @@ export class GodMatchShopView extends View('GodMatchShopSkin') {
   }
   private updateRemainTime(): void {
     const now = svrTmModel.serverTime;
-    const end = atClock(now, 23, 59) + LAST_SECOND + (SUNDAY - weekdayOf(now)) * DateUtil.PerDay_MS;
+    const end = atClock(now, 23, 59) + LAST_SECOND_MS + (SUNDAY - weekdayOf(now)) * DateUtil.PerDay_MS;
     countDownTo(this.txtTime, end, lanTxt.k_1382, () => {}, DateUtil.DayHM);
   }
   private updateCoin(): void {
@@ -85,7 +86,7 @@ function showName(
   fitText(label, name, NAME.room, NAME.sizes);
 }
 
-/** Buys some pieces of a row. */
+/** The choice of how many pieces to buy. */
 export class GodMatchShopBuyView extends View('GodMatchShopBuySkin', PurchaseView) {
   private row: LeagueShopRow | undefined;
 

@@ -20,7 +20,7 @@ declare module '#engine' {
 const powerOf = (godId: number): number => Number(goddessModel.getGoddessByID(godId)?.info?.power ?? 0);
 const numbers = (count: number): number[] => Array.from({ length: count }, (_, i) => i + 1);
 
-/** The player's three teams for the league. Changes count once they are saved. */
+/** The editor for the player's three teams. Changes count only after saving. */
 export class GodMatchTeamView extends View('GodMatchTeamSkin') {
   override onOpen(): void {
     godMatchModel.resetTempTeam();
@@ -72,7 +72,7 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
     this.draw();
     observer.post(LEAGUE_TEAMS_EDITED);
   }
-  /** She joins this team, coming from another one if she has to, or leaves it. */
+  /** Puts a goddess into the shown team, out of any other one, or takes her out if she is in it already. */
   private toggle(godId: number): void {
     if (this.isHere(godId)) return this.remove(godId);
     const place = numbers(PLACES).find((one) => !this.memberAt(one));
@@ -93,7 +93,7 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
     }
   }
 
-  /** The strongest goddesses, the first team first. */
+  /** Fills all teams with the strongest goddesses, beginning with the first team. */
   private fillTeams(): void {
     const ids = goddessModel.allActGodIds.toSorted((a, b) => powerOf(b) - powerOf(a));
     godMatchModel.tempTeamInfo = Object.fromEntries(
@@ -106,7 +106,7 @@ export class GodMatchTeamView extends View('GodMatchTeamSkin') {
   }
 }
 
-/** A place of a team with the goddess who stands there. */
+/** A place in a team, with its goddess. */
 export class GodMatchGodInfoItemView extends View('GodMatchGodInfoItemSkin') {
   private shown = 0;
 

@@ -1,13 +1,13 @@
 import { Group, Tween } from '#engine';
 import { loopMgr, MovieClip } from '#pub';
 
-/** Two frames of its animations. */
-const ENTRANCE = 2000 / 12;
+/** Two frames of the animations. */
+const ENTRANCE_MS = 2000 / 12;
 
-/** How it begins: with its entrance, or at once. */
+/** The first time the effect has an entrance; later it is there at once. */
 export const Entrance = { first: 0, later: 1 } as const;
 
-/** The light around one of the league's best three. Its animations are named by the key and a number. */
+/** The light around one of the best three players. The animations' names are a key with a number from 1 to 3. */
 export class PodiumEffect extends Group {
   private readonly base = new Group();
   private clips: MovieClip[] = [];
@@ -19,7 +19,7 @@ export class PodiumEffect extends Group {
     this.addChild(this.base);
   }
 
-  /** Plays the effect of a kind. The one that plays already goes on. */
+  /** Plays the effect; `kind` is an `Entrance`. An effect that plays already isn't started again. */
   play(key: string, kind: number): void {
     if (this.shown === key + kind) return;
     this.destroy();
@@ -27,7 +27,7 @@ export class PodiumEffect extends Group {
     if (kind === Entrance.later) return this.playBase(key, kind);
     const intro = this.add(`${key}1`, this, 1);
     intro.endFun = () => intro.removeSelf();
-    loopMgr.once(this.playBase, this, ENTRANCE, false, key, kind);
+    loopMgr.once(this.playBase, this, ENTRANCE_MS, false, key, kind);
   }
 
   private playBase(key: string, kind: number): void {
@@ -35,7 +35,7 @@ export class PodiumEffect extends Group {
     this.add(`${key}3`, this.base);
     if (kind === Entrance.first) {
       this.base.scale = 0.5;
-      Tween.get(this.base).to({ scale: 1 }, ENTRANCE);
+      Tween.get(this.base).to({ scale: 1 }, ENTRANCE_MS);
     }
     this.add(`${key}2`, this);
   }

@@ -15,9 +15,9 @@ declare module '#engine' {
   }
 }
 
-// How the league shows a player, and how he has done.
+// Shared parts of the league's screens: players and results.
 
-/** The win or loss of a player. */
+/** A stamp with the result of a player. */
 export class GodMatchWinFailSignView extends View('GodMatchWinFailSignSkin') {
   /** 0 a win, 1 a loss. */
   setData(result: number): void {
@@ -25,7 +25,7 @@ export class GodMatchWinFailSignView extends View('GodMatchWinFailSignSkin') {
   }
 }
 
-/** On a line each: side by side, names would break in their middle. */
+/** Server and name on a line each. On one line, long names would break in the middle. */
 export const serverAndName = ({ id, name }: Pick<LeaguePlayer, 'id' | 'name'>): string =>
   `${ComUtil.getServierName1(id)}\n${name}`;
 
@@ -36,7 +36,7 @@ export function showFace(
   face.setHeadInfo(player?.head ?? -1, player?.headFrame ?? 0);
 }
 
-/** What a large player is made of, in the order of `fighterInfo` in the layouts. */
+/** The parts that show a player as a large figure, in the order of `fighterInfo` in the layouts. */
 export interface FighterParts {
   readonly avatar: Container;
   readonly server: Label;

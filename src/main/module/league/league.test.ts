@@ -125,7 +125,7 @@ test('any match of the week has its time; Monday and days to come have none', ()
   expect(godMatchModel.matchIsStart(5, 1, 1)).toBe(false);
 });
 
-test('there are as many qualifiers as the server tells of, also with a gap', () => {
+test('the schedule has as many qualifiers as the server sends, also with a gap', () => {
   showTime(2, '9:00');
   week([fight(2, 1, 1), fight(2, 1, 5)]);
   const [round] = godMatchModel.rounds;
@@ -161,7 +161,7 @@ test('on Monday the player sees last week, and signs up once', () => {
 
 // ---- matches ----
 
-test('the match of the hour shows the other player, on whichever side he fights', () => {
+test('the present match shows the opponent, on whichever side the player fights', () => {
   goTo(3, '13:10');
   const view = ui.show(GodMatchRunningView);
   expect([view.txtNameRight.text.length > 0, view.btnReply.visible, view.txtResult.source]).toEqual([
@@ -294,7 +294,7 @@ test('a report with an empty side starts no replay', () => {
 
 // ---- teams ----
 
-test('a goddess joins a team, comes over from another one and leaves again; saving sends all places', () => {
+test('a goddess joins a team, moves to another one and leaves it; saving sends all places', () => {
   const view = ui.show(GodMatchTeamView);
   const ids = goddessModel.allActGodIds;
   const first = godMatchModel.teamInfo[1]![0]!.godId;
@@ -312,7 +312,7 @@ test('a goddess joins a team, comes over from another one and leaves again; savi
   expect([view.btnSave.showEffect, ids.includes(first)]).toEqual([false, true]);
 });
 
-test('what the player changes in his teams outlasts a late answer and a reconnection', () => {
+test('unsaved changes in the teams stay through a late response and a reconnection', () => {
   const view = ui.show(GodMatchTeamView);
   const { hasRegist, coin, _useTeamCount: updateCount, teamInfo } = godMatchModel;
   const tell = (info: typeof teamInfo) =>
@@ -342,7 +342,7 @@ test('what the player changes in his teams outlasts a late answer and a reconnec
   expect(membersLeft()).toBe(3);
 });
 
-test("nothing of the player looked at before stays in another one's teams", () => {
+test("the popup with a player's teams shows nothing of the player who was looked at before", () => {
   goTo(4, '12:30');
   game.frames(6000);
   const [pairing] = godMatchModel.guessesOf(1, false)!;
@@ -362,7 +362,7 @@ test("nothing of the player looked at before stays in another one's teams", () =
 
 // ---- bets ----
 
-test('a pairing is bet on once, and shows its result later', () => {
+test('a pairing can be bet on once, and shows its result later', () => {
   goTo(4, '12:30');
   game.frames(6000);
   expect(redMgr.getKeyState(GUESS_RED)).toBe(true);
@@ -452,7 +452,7 @@ test.each([
   },
 );
 
-test('the row whose places hold the certain one is marked', () => {
+test('the reward row of the place that is certain for the player is marked', () => {
   showTime(7, '15:00');
   week([fight(7, 1, 1)]);
   const rows = dataOf<{ select: boolean; data: { rank: string } }>(ui.popup(GodMatchRwdPreviewView).list);

@@ -27,7 +27,7 @@ playRecords.add(Play.goddessMatch, {
   reportEnd: () => void fightModel.showResult(godMatchModel.replyResult),
   winPage: WinGodMatchView,
   backTo: () => Module.league,
-  // Nothing is lost by it.
+  // A replay can be left without a question: nothing is lost.
   exit: { atOnce: () => true },
 });
 

@@ -2,17 +2,17 @@ import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export const LEAGUE_COIN = 87;
-/** Marks the button of the guesses. */
+/** The red dot of the button with the bets. */
 export const GUESS_RED = 436;
 export const TEAMS = 3;
 export const PLACES = 3;
 
-/** When the players sign up on Monday: "8:00". */
+/** The time for the sign-up on Monday, as "8:00". */
 export interface LeagueFightTimerRow extends Row {
   readonly startTime1: string;
   readonly endTime1: string;
 }
-/** When a round can be bet on, and the smallest stake. */
+/** The time in which a round can be bet on, and the smallest stake. */
 export interface LeagueBetRow extends Row {
   readonly day: number;
   readonly group: number;
@@ -28,7 +28,7 @@ export interface LeagueRankRewardRow extends Row {
 export interface LeagueShopRow extends Row {
   readonly reward: readonly Pair[];
   readonly cost: readonly Pair[];
-  /** Pieces that can be bought in a week. */
+  /** The weekly limit. */
   readonly buyNum: number;
 }
 declare module '#core/tables/config' {
@@ -40,7 +40,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Before this row of `crossCommon` come those of the three stakes: "87:2", of which the second is the multiple. */
+/** The rows of `crossCommon` after this one have the stakes 1 to 3, as "87:2": coin and multiple of the smallest stake. */
 const STAKES = 6301;
 export const multipleOf = (stake: number): number =>
   Number(config.crossCommon.get(STAKES + stake)?.value.split(':')[1]) || 0;

@@ -4,22 +4,22 @@ import { Component } from '#core/views/Component';
 import { wedModel } from './WedModel.ts';
 
 const SIZE = { width: 640, height: 246 };
-const [GROW, SHRINK] = [200, 1000];
+const [GROW_MS, SHRINK_MS] = [200, 1000];
 
 /**
- * Shows banners one after the other, each for its time: opening it again lets one more record wait. Who has a partner
- * needs none of them.
+ * Shows banners one after the other, each for some time. Opening the view again adds a record to the queue. The banners
+ * are for singles, so the queue closes once the player has a partner.
  */
 export abstract class BannerQueue<T> extends Component {
   override anima = 0;
   override autoHideBackground = false;
-  /** Opens with its record. */
+  /** The view of a banner. It opens with a record as its parameter. */
   protected abstract readonly Banner: new () => Component;
-  /** How long each is shown, in ms. */
+  /** Milliseconds for which each banner is shown. */
   protected abstract readonly time: number;
   private waiting: T[] = [];
   private shown: Component | null = null;
-  /** Owns the timers: those of the view itself end when a further record opens it again. */
+  /** The owner of the timers. It can't be the view: its timers end whenever another record opens it again. */
   private readonly timers = {};
 
   override onCreate(): void {
@@ -45,12 +45,12 @@ export abstract class BannerQueue<T> extends Component {
     banner.setAnchor(banner.width / 2, banner.height / 2);
     Object.assign(banner, { x: SIZE.width / 2, y: SIZE.height / 2, scale: 0.5, alpha: 0 });
     this.addChild(banner);
-    Tween.get(banner).to({ scale: 1, alpha: 1 }, GROW, 'backOut');
+    Tween.get(banner).to({ scale: 1, alpha: 1 }, GROW_MS, 'backOut');
     loopMgr.once(() => this.fade(banner, record), this.timers, this.time);
   }
   private fade(banner: Component, record: T): void {
-    Tween.get(banner).to({ scale: 0, alpha: 0 }, SHRINK);
-    loopMgr.once(() => this.end(record), this.timers, SHRINK);
+    Tween.get(banner).to({ scale: 0, alpha: 0 }, SHRINK_MS);
+    loopMgr.once(() => this.end(record), this.timers, SHRINK_MS);
   }
   private end(record: T): void {
     this.expired(record);

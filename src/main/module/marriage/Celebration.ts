@@ -3,7 +3,7 @@ import { DbCreateItem } from '#pub';
 
 const MIDDLE = 320;
 
-/** A skeleton that celebrates in a view, in place of the one before; old devices show none. */
+/** Fireworks or petals in a view. Devices that don't support skeletons show nothing. */
 export class Celebration {
   private item: DbCreateItem | null = null;
 

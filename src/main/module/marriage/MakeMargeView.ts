@@ -25,7 +25,7 @@ export class MakeMargeTipsView extends View('MakeMargeTipsSkin') {
 
   private reply(answer: number): void {
     if (this.arrival.isFresh) return;
-    // On its way out it may already have been answered for him.
+    // While the banner fades out, the proposal has already been refused by itself.
     if (this.proposal && wedModel.popTargeInfo === this.proposal)
       netSender.c_8509(this.proposal.target, answer);
     wedModel.popTargeInfo = null;
@@ -33,7 +33,7 @@ export class MakeMargeTipsView extends View('MakeMargeTipsSkin') {
   }
 }
 
-/** Proposals wait here for their turn. One that isn't answered in time is refused. */
+/** The queue of proposals. A proposal that the player doesn't answer in time is refused. */
 export class MakeMargeView extends BannerQueue<Proposal> {
   protected readonly Banner = MakeMargeTipsView;
   protected readonly time = 10_000;

@@ -12,16 +12,16 @@ export const ActiveRed = { achievements: 364, life: 368 } as const;
 
 export interface CoupleAchievement {
   readonly cfg: CoupleAchievementRow;
-  /** 1 once it is reached. */
+  /** 1 once the goal is reached, else 0. */
   readonly status: number;
   readonly value: number;
   readonly type: number;
 }
 
-/** The achievements of a couple. Those of a type come one after the other. */
+/** The achievements of a couple. Each type shows one achievement at a time. */
 export class MarriageActiveModel extends BaseModel {
   rates: WedRate[] = [];
-  /** Rows that were claimed. */
+  /** The rows of claimed achievements. */
   recList: readonly number[] = [];
 
   override bindRedCheck(): void {
@@ -31,7 +31,7 @@ export class MarriageActiveModel extends BaseModel {
     );
   }
 
-  /** The first one of the type that isn't claimed, else the last. */
+  /** The first achievement of the type that isn't claimed yet; after all were claimed, the last one. */
   findCfgByType(type: number): CoupleAchievementRow | undefined {
     const rows = config.marriageActive.getCfgListByProp('type', type);
     return rows?.find(({ id }) => !this.recList.includes(id)) ?? rows?.at(-1);

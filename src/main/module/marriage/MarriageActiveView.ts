@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { ACHIEVEMENT_CLAIMED, ACHIEVEMENTS_CHANGED } from './events.ts';
 import { type CoupleAchievement, marriageActiveModel } from './MarriageActiveModel.ts';
 
-const BAR = 220;
+const BAR_WIDTH = 220;
 
 export class MarriageActiveView extends View('MarriageActiveSkin') {
   override onOpen(): void {
@@ -36,7 +36,7 @@ export class MarriageActiveRender extends Row('MarriageActiveRenderSkin')<Couple
     this.itemView.setData(gridModel.getGridVo(cfg.reward[0]));
     this.lblTitle.text = cfg.name;
     this.lblDes.text = cfg.desc;
-    this.imgBar.width = BAR * Math.min(1, count / cfg.need);
+    this.imgBar.width = BAR_WIDTH * Math.min(1, count / cfg.need);
     this.lblNum.text = `${count}/${cfg.need}`;
     btnGet.visible = !isClaimed;
     this.imgStatus.visible = isClaimed;

@@ -21,22 +21,22 @@ import { COUPLE_RECHARGE_CHANGED } from './events.ts';
 import { CoupleGiftRed, marriageRechargeModel } from './MarriageRechargeModel.ts';
 import { type CoupleGiftRow } from './tables.ts';
 
-/** Channels on which prices are told in diamonds. */
-const IN_DIAMONDS: readonly unknown[] = [11, 23];
-const DIAMONDS = 100;
-const GAP = 4;
+/** Channels that show recharges in diamonds. */
+const CHANNELS_WITH_DIAMONDS: readonly unknown[] = [11, 23];
+const DIAMONDS_PER_UNIT = 100;
+const TAB_GAP = 4;
 const WHITE = 0xffffff;
 
 const captionOf = ({ needNumber }: CoupleGiftRow): string =>
-  IN_DIAMONDS.includes(callPlt('pid'))
-    ? StringUtil.substitute(lanTxt.k_2722, DIAMONDS * needNumber)
+  CHANNELS_WITH_DIAMONDS.includes(callPlt('pid'))
+    ? StringUtil.substitute(lanTxt.k_2722, DIAMONDS_PER_UNIT * needNumber)
     : getRechargeStr(needNumber);
 
-/** Gifts for what a couple has recharged together, each on a tab. */
+/** Gifts for the recharges of a couple, each on a tab. */
 export class MarriageGiftView extends View('MarriageGiftSkin') {
   override autoHideBackground = false;
 
-  /** Opens on the last gift that has the item, if one is named. */
+  /** With an item, the view opens on the last gift that contains it. */
   override onOpen(itemId = 0): void {
     const { tabBtn } = this;
     const rows = config.marriageRechargeAcc.list;
@@ -54,7 +54,7 @@ export class MarriageGiftView extends View('MarriageGiftSkin') {
     const tab = this.tabBtn.addChild(new TabBtn('TabBtn13Skin'));
     tab.tag = index;
     tab.x = index * pitch;
-    tab.width = pitch - GAP;
+    tab.width = pitch - TAB_GAP;
     tab.label = captionOf(row);
     this.bindRedCtrl(CoupleGiftRed.one, tab, row.id);
   }

@@ -9,11 +9,11 @@ import { marriageWallModel } from './MarriageWallModel.ts';
 import { MarriageText } from './tables.ts';
 
 const DECLARATION = 3;
-/** What the system tells of a couple, by the kind of the record. */
+/** The system's text about a couple, by the type of the record. */
 const NEWS: Readonly<Record<number, number>> = { 1: MarriageText.engaged, 2: MarriageText.married };
 const MARK_ALONE: VipRule = { mark: (level) => level >= -1, number: () => false };
 
-/** Who has found whom, and who is looking. */
+/** News of couples, and the declarations of singles. */
 export class MarriageLoveInfoView extends View('MarriageLoveInfoSkin') {
   override onOpen(): void {
     this.bgView.title = 'la_title_laxxl_png';

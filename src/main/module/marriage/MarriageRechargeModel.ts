@@ -10,13 +10,13 @@ import { COUPLE_RECHARGE_CHANGED } from './events.ts';
 import { type CoupleGiftRow } from './tables.ts';
 import { wedModel } from './WedModel.ts';
 
-/** Any gift; the gift with the id that is handed over. */
+/** Red dots: `any` for all gifts together, `one` for a single gift, whose id is the parameter. */
 export const CoupleGiftRed = { any: 365, one: 370 } as const;
 
-/** What a couple has recharged together, the gifts for it, and the roses that went back and forth. */
+/** The recharges of a couple with the gifts for them, and the log of roses. */
 export class MarriageRechargeModel extends BaseModel {
   recharge = 0;
-  /** Gifts that were claimed. */
+  /** The rows of claimed gifts. */
   recList: readonly number[] = [];
   records: readonly RoseRecord[] = [];
 
@@ -30,19 +30,19 @@ export class MarriageRechargeModel extends BaseModel {
   isClaimed(id: number): boolean {
     return this.recList.includes(id);
   }
-  private waits(row: CoupleGiftRow | undefined): boolean {
+  private canClaim(row: CoupleGiftRow | undefined): boolean {
     return !!row && !this.isClaimed(row.id) && row.needNumber <= this.recharge;
   }
-  /** There is a gift left. */
+  /** Whether a gift is left. Where payments are hidden, there are no gifts. */
   checkIsShow(): boolean {
     return !AppConfig.iosHide && config.marriageRechargeAcc.list.some(({ id }) => !this.isClaimed(id));
   }
   totalMarriageRechargeRed(): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.marriage) || !wedModel.target) return false;
-    return config.marriageRechargeAcc.list.some((row) => this.waits(row));
+    return config.marriageRechargeAcc.list.some((row) => this.canClaim(row));
   }
   getSinglerRechargeRed(id?: number): boolean {
-    return !!id && this.waits(config.marriageRechargeAcc.get(id));
+    return !!id && this.canClaim(config.marriageRechargeAcc.get(id));
   }
 
   n_8568({ recharge, recList }: Msg<8568>): void {

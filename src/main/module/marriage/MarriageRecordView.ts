@@ -6,10 +6,11 @@ import { View } from '#core/views/View';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';
 import { MarriageText } from './tables.ts';
 
+/** The type of a record of roses that the player gave; any other type is for roses that he received. */
 const GIVEN = 0;
-const WHEN = '{Y}/{M}/{D} ({H}:{MI}:{S})';
+const TIME_FORMAT = '{Y}/{M}/{D} ({H}:{MI}:{S})';
 
-/** The roses that went from one partner to the other. */
+/** The log of roses that the partners gave each other. */
 export class MarriageRecordView extends View('MarriageRecordSkin') {
   override onOpen(): void {
     const { records } = marriageRechargeModel;
@@ -23,7 +24,7 @@ export class MarriageRecordView extends View('MarriageRecordSkin') {
 
 export class MarriageRecordRender extends TimeTextRow<RoseRecord> {
   protected timeOf({ time }: RoseRecord): string {
-    return DateUtil.getTimeStrByYMD(time, WHEN);
+    return DateUtil.getTimeStrByYMD(time, TIME_FORMAT);
   }
   protected textOf({ type, name }: RoseRecord): Markup {
     const text = type === GIVEN ? MarriageText.rosesTo : MarriageText.rosesFrom;

@@ -17,7 +17,7 @@ import { MarriageSendChangeView } from './MarriageSendChangeView.ts';
 import { marriageXYModel } from './MarriageXYModel.ts';
 import { MarriageConst } from './tables.ts';
 
-const BAR = 307;
+const BAR_WIDTH = 307;
 
 /** The regard between partners: a gift each day, and roses for each other. */
 export class MarriageRegardView extends View('MarriageRegardSkin') {
@@ -43,7 +43,7 @@ export class MarriageRegardView extends View('MarriageRegardSkin') {
     const value = progress?.value ?? 0;
     this.lblTitle.text = row.name;
     this.lblDes.text = row.desc;
-    this.imgBar.width = BAR * Math.min(1, value / row.need);
+    this.imgBar.width = BAR_WIDTH * Math.min(1, value / row.need);
     this.lblCount.text = `${value}/${row.need}`;
   }
 
@@ -63,7 +63,7 @@ export class MarriageRegardView extends View('MarriageRegardSkin') {
   }
 }
 
-/** A thing that the shop of regard exchanges. */
+/** A row of the regard shop: an item is exchanged for another. */
 export class MarriageRegardRender extends Row('MarriageRegardRenderSkin')<ShopEntry> {
   override onToStage(): void {
     this.btn_goto.clk(() => shopModel.buyShop(this.data.shopCifg, this.data.shopData), this);

@@ -5,7 +5,7 @@ import { commonNum } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { MarriageConst } from './tables.ts';
 
-/** How many roses the partner gets. */
+/** The choice of how many roses to give to the partner. */
 export class MarriageSendChangeView extends View('MarriageSendChangeSkin') {
   override autoHideBackground = false;
 

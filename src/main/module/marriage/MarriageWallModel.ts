@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { LOVE_RECORDS_ARRIVED } from './events.ts';
 
-/** Who has found whom, and who is looking. */
+/** News of couples, and the declarations of singles. */
 export class MarriageWallModel extends BaseModel {
   records: LoveRecord[] = [];
 

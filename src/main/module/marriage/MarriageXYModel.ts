@@ -6,9 +6,9 @@ import { REGARD_CHANGED } from './events.ts';
 
 export const REGARD_RED = 367;
 
-/** The regard between partners. */
+/** The daily gift for couples. */
 export class MarriageXYModel extends BaseModel {
-  /** The day's free gift: 0 it waits, 1 claimed, -1 for a player who has none. */
+  /** The state of today's gift: 0 to be claimed, 1 claimed, -1 without a partner. */
   rec = -1;
 
   override bindRedCheck(): void {

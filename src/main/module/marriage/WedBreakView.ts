@@ -2,7 +2,7 @@ import { fill, lanTxt, request } from '#pub';
 import { View } from '#core/views/View';
 import { wedModel } from './WedModel.ts';
 
-/** Asks before the player leaves his partner. */
+/** The question before the player ends his engagement or marriage. */
 export class WedBreakView extends View('WedBreakSkin') {
   override onOpen(): void {
     this.lbDes.textFlow = fill(lanTxt.k_1259, wedModel.target?.name ?? '');

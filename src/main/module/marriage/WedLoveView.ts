@@ -19,7 +19,7 @@ import { WedBreakView } from './WedBreakView.ts';
 import { wedModel, WedRed } from './WedModel.ts';
 import { WedShowZfView } from './WedShowZfView.ts';
 
-/** The couple and its days together. */
+/** The page of a married couple: both partners, their days together, and the ways to gifts and achievements. */
 export class WedLoveView extends View('WedLoveSkin') {
   private readonly petals = new Celebration('love_huaban');
 

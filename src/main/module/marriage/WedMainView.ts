@@ -6,10 +6,10 @@ import { ENGAGED, MARRIAGE_CHANGED, MARRIAGE_ENDED, PROPOSAL_ANSWERED, WEDDING_H
 import { wedModel } from './WedModel.ts';
 
 const Tab = { wedding: 0, life: 1, wall: 4 } as const;
-/** With more of them the bar may have scrolled. */
-const FEW = 3;
+/** Up to this many tabs fit without scrolling. */
+const MAX_TABS_WITHOUT_SCROLLING = 3;
 
-/** Everything about marriage. Who is married has a life together in place of the wedding and the wall. */
+/** The hub of marriage. A married player has the page of the couple instead of those for the wedding and the wall. */
 export class WedMainView extends View('WedMainSkin') {
   override adapt = 4;
 
@@ -44,20 +44,21 @@ export class WedMainView extends View('WedMainSkin') {
       tabBtn.getTabBtn(tag)!.visible = shows;
   }
 
-  /** A page that is still there stays: only a hidden one gives way. */
+  /** Shows the tabs that fit the player's state. If the open page has gone with its tab, another one is opened. */
   private update(): void {
     const { tabBtn } = this;
     this.showTabs();
     if (!tabBtn.getTabBtn(tabBtn.selectIndex)?.visible)
       tabBtn.selectIndex = wedModel.holdWedding ? Tab.life : Tab.wedding;
-    if (tabBtn.items.filter(({ visible }) => visible).length <= FEW) tabBtn.scrollH = 0;
+    const visibleTabs = tabBtn.items.filter(({ visible }) => visible).length;
+    if (visibleTabs <= MAX_TABS_WITHOUT_SCROLLING) tabBtn.scrollH = 0;
     tabBtn.resetPositionByVisible();
   }
   private toFirst(): void {
     this.tabBtn.selectIndex = Tab.wedding;
   }
   private marriageEnded(): void {
-    // Also when the player comes back from another module.
+    // The hub opens on this tab when the player comes back from another module.
     this.showOpt.tab = Tab.wedding;
     this.update();
     this.toFirst();

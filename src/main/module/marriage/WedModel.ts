@@ -35,8 +35,9 @@ import type { WedSendTipView } from './WedSendTipView.ts';
 export type { RingLevelRow, RingRow } from './tables.ts';
 
 export const WedRed = {
-  /** The entry of the menu of relations, and that menu's button with friends and masters. */
+  /** Marriage in the menu of relations. */
   entry: 219,
+  /** The button that opens this menu, which also has friends and masters. */
   relations: 340,
   friends: 222,
   teachers: 341,
@@ -49,28 +50,28 @@ export const WedRed = {
   blessings: 252,
 } as const;
 
-/** Applications on the wall. */
+/** The state of the player's proposal to somebody on the wall. */
 export const Apply = { none: 0, waits: 1, refused: 2 } as const;
 
-/** Somebody proposes to the player. */
+/** A proposal to the player. */
 export interface Proposal {
   readonly target: number;
   readonly targetName: string;
 }
-/** Others have married. */
+/** The wedding of two other players. */
 export interface WeddingNews {
   readonly info: WedCouple;
 }
 
-/** The sign of a man or a woman beside a partner's name. */
+/** The sign for man or woman beside a name. */
 export const sexIcon = (sex: number): string => (sex ? 'la_icn_01nv_png' : 'la_icn_02nan_png');
 
-const MOST_TIPS = 3;
+const MAX_WEDDING_TIPS = 3;
 const HUB = 'WedMainView';
-/** The menu from which marriage, friends and masters open. */
+/** The menu of relations, which leads to marriage, friends and masters. */
 const SIDE_PANEL = 'RelationMainView';
 
-/** Popups that only a couple has a use for. */
+/** Popups that make no sense without a partner. */
 const COUPLE_POPUPS = [
   'WedShowZfView',
   'WedBreakView',
@@ -93,8 +94,8 @@ const free = {
 } as const;
 
 /**
- * The player's partner, and the way to him. Single: no `target`. Engaged: a `target`, and `holdWedding` 0. Married:
- * `holdWedding` 1.
+ * The player's marriage, the wall of singles, proposals, and the weddings of others. A single player has no `target`. An
+ * engaged one has a `target`, and `holdWedding` is 0. After the wedding `holdWedding` is 1.
  */
 export class WedModel extends BaseModel {
   target: WedPartner | null = null;
@@ -105,33 +106,36 @@ export class WedModel extends BaseModel {
   /** Rings that the player has given to the partner. */
   sendRingIds: readonly number[] = [];
 
-  /** The marriage wall; the entry of `tuiJieTargetId` is recommended. */
+  /** The entries of the marriage wall; `null` until they have arrived. */
   infos: WedWallEntry[] | null = null;
+  /** The player whose entry is recommended. */
   tuiJieTargetId = 0;
-  /** The answer to the player's last proposal. */
+  /** The player who has answered the last proposal, and whether he has accepted it. */
   targetName = '';
   select = false;
-  /** The proposal that is shown and waits for an answer. */
+  /** The proposal to the player that is shown now and not yet answered. */
   popTargeInfo: Proposal | null = null;
   isApplyFriend = false;
-  /** When a proposal is accepted the hub turns by itself to the wedding. */
+  /** After an accepted proposal the hub opens the wedding page by itself: a tap in that moment must not pay for a ring. */
   readonly engagement = new Surprise();
-  /** The wall shows once what is there already. */
+  /** Whether the wall shows its present entries once, without requesting them. */
   checkWedByChat = false;
-  /** The ring is raised again and again. */
+  /** Whether the ring is being upgraded again and again. */
   isKey = false;
 
   congratulations: readonly WedBlessing[] = [];
-  /** The couple for which a gift is chosen, and the last one that got one. */
+  /** The couple for which the player is choosing a gift. */
   sendMarryId = 0;
+  /** The couple that has got the player's last gift. */
   marryIdSucc = 0;
   isWallRed = false;
   zhufuRed = false;
 
-  /** The tips of weddings by marriage, and the places that they take. */
+  /** The shown tips about weddings, by marriage. */
   readonly wedViewTips = new Map<number, WedSendTipView>();
+  /** The indexes of the places that these tips take. */
   hasPoint: number[] = [];
-  /** From the left of the middle column, and from the bottom of the stage. */
+  /** Places for the tips: distance from the left of the middle column, and from the bottom of the stage. */
   readonly sixPoint = [
     [100, 350],
     [400, 450],
@@ -164,7 +168,7 @@ export class WedModel extends BaseModel {
   private get isOpen(): boolean {
     return ModuleOpenUtil.checkModuleOpenById(Module.marriage);
   }
-  /** The wedding waits. */
+  /** Whether the player is engaged, so that he can marry. */
   getMarrayInfoRed(): boolean {
     return this.isOpen && !!this.target && !this.holdWedding;
   }
@@ -203,24 +207,24 @@ export class WedModel extends BaseModel {
 
   // ---- the main screen ----
 
-  /** Marriage may just have been unlocked. */
+  /** Checks the red dots again, since marriage may just have been unlocked. */
   checkMainBtnState(): void {
     observer.post(MARRIAGE_REDS_DUE);
   }
   closeWedPanelView(): void {
     ui.closeByName(SIDE_PANEL);
   }
-  /** Before the player goes to another couple's house. */
+  /** Closes the screens of marriage before the player visits another house. */
   goOtherClosePanel(): void {
     closeAll(PANELS);
   }
 
-  /** Others' weddings fall onto the main screen, a few at a time. */
+  /** Shows or removes the tip about a wedding. Only a few tips are shown at the same time. */
   updateRedPacketTip(shows: boolean, news: WeddingNews): void {
     const { wedViewTips } = this;
     const tip = wedViewTips.get(news.info.marriageId);
     if (!shows) return tip?.close();
-    if (wedViewTips.size >= MOST_TIPS) return;
+    if (wedViewTips.size >= MAX_WEDDING_TIPS) return;
     if (tip) tip.data = news;
     else wedViewTips.set(news.info.marriageId, ui.addTo('WedSendTipView', { params: [news] }, LAYER.mainTip));
   }
@@ -230,7 +234,7 @@ export class WedModel extends BaseModel {
   n_8502({ target, holdWedding, marryTime, ring, targetRing, sendRingIds }: Msg<8502>): void {
     const { target: before, holdWedding: wasMarried } = this;
     Object.assign(this, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
-    // He may have left while the connection was lost.
+    // The partner may have ended the marriage while the connection was lost.
     if (before && before.playerId !== target?.playerId) closeAll(COUPLE_POPUPS);
     if (!before && target) this.engagement.happens();
     observer.post(MARRIAGE_CHANGED);
@@ -241,7 +245,7 @@ export class WedModel extends BaseModel {
   n_8513(): void {
     Object.assign(this, free, { congratulations: [] });
     this.clearBlessingRed();
-    // The partner may have left while the player was choosing something for both.
+    // The partner may have ended the marriage while the player had one of these open.
     closeAll(COUPLE_POPUPS);
     observer.post(MARRIAGE_ENDED);
     observer.post(WEDDING);
@@ -258,7 +262,7 @@ export class WedModel extends BaseModel {
   }
 
   n_8507({ playerId, endTime }: Msg<8507>): void {
-    // On the wall the button tells it; a friend's has closed with its menu.
+    // The wall shows the proposal on its button. Proposals from the friend list need a toast.
     if (!ui.getViewByName(HUB)?.stage) ui.showMsg(lanTxt.k_1276);
     const entry = this.entryOf(playerId);
     if (!entry) return;

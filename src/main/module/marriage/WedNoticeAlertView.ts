@@ -7,7 +7,7 @@ import { MarriageConst, MarriageText } from './tables.ts';
 
 const ON_WALL = 1;
 
-/** Publishes a declaration: one of three that are there, or words of the player's own. */
+/** Publishes a declaration on the wall: one of three ready texts, or the player's own words. */
 export class WedNoticeAlertView extends View('WedNoticeAlertSkin') {
   override autoHideBackground = false;
 

@@ -9,16 +9,15 @@ import { View } from '#core/views/View';
 import { type WeddingNews, wedModel } from './WedModel.ts';
 import { WedZhuFuView } from './WedZhuFuView.ts';
 
-const COLUMN = 640;
+const COLUMN_WIDTH = 640;
+const STOP_SWINGING_MS = 150;
 
-const COME_TO_REST = 150;
-
-/** Two others have married: a tap leads to a blessing for them. */
+/** A tip on the main screen about the wedding of two other players. A tap opens the popup for a blessing. */
 export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
   override isSingle = false;
   override autoHideBackground = false;
   data!: WeddingNews;
-  /** The place of the shown notice among those that the model has. */
+  /** The index of the tip's place in `wedModel.sixPoint`. */
   private index = 0;
 
   override onOpen(news: WeddingNews): void {
@@ -30,20 +29,20 @@ export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
     this.showInPlay();
     super.onOpen();
   }
-  /** In any other play it would lie over the fight's buttons. */
+  /** Hides the tip during fights, where it would cover the buttons. */
   private showInPlay(): void {
     this.visible = IdleTypes.includes(userModel.playsType);
   }
 
   protected override get landing(): Point {
     const [x, y] = wedModel.sixPoint[this.index]!;
-    return { x: Math.floor((app.stageWidth - COLUMN) / 2) + x, y: app.stageHeight - y };
+    return { x: Math.floor((app.stageWidth - COLUMN_WIDTH) / 2) + x, y: app.stageHeight - y };
   }
   protected override tapped(): void {
     Tween.removeTweens(this.grp);
-    Tween.get(this.grp).to({ rotation: 0 }, COME_TO_REST).call(this.lead, this);
+    Tween.get(this.grp).to({ rotation: 0 }, STOP_SWINGING_MS).call(this.openBlessing, this);
   }
-  private lead(): void {
+  private openBlessing(): void {
     const { data } = this;
     wedModel.updateRedPacketTip(false, data);
     ui.popup(WedZhuFuView, { params: [data], closeOnClick: false, closeOnStage: false });

@@ -11,7 +11,7 @@ import { wedModel } from './WedModel.ts';
 /** Blessings of the system have ids up to this one. */
 const LAST_OF_SYSTEM = 100;
 
-/** What others have wished the couple. */
+/** The blessings that the couple has received. */
 export class WedShowZfView extends View('WedShowZfSkin') {
   override onOpen(): void {
     observer.on(BLESSINGS_CHANGED, this.draw, this);
@@ -23,6 +23,7 @@ export class WedShowZfView extends View('WedShowZfSkin') {
   }
 }
 
+/** The entry for one of the system's blessings in a constant that lists them all. */
 const ofSystem = (row: number, id: number): string => common(row).split(',')[id] ?? '';
 
 export class WedShowZfRender extends Row('WedShowZfRenderSkin')<WedBlessing> {

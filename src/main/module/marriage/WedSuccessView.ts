@@ -3,7 +3,7 @@ import { View } from '#core/views/View';
 import { Celebration } from './Celebration.ts';
 import { MarriageText } from './tables.ts';
 
-/** The player's own wedding was held. */
+/** The popup after the player's own wedding. */
 export class WedSuccessView extends View('WedSuccessSkin') {
   private readonly fireworks = new Celebration('love_yanhua');
 

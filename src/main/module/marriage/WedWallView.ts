@@ -18,7 +18,7 @@ import { Apply, wedModel } from './WedModel.ts';
 
 const WHOLE_WALL = 0;
 
-/** The recommended one first; then who is online, and among those the weakest, so that everybody is found. */
+/** The entries in their order: first the recommended one, then players who are online. Weaker ones come first, or nobody would find them. */
 function listed(): WedWallEntry[] {
   const entries = wedModel.infos ?? [];
   const recommended = entries.findLast(({ id }) => id === wedModel.tuiJieTargetId);
@@ -46,7 +46,7 @@ export class WedWallView extends View('WedWallSkin') {
   private draw(): void {
     const entries = listed();
     this.list.setDataArr(entries);
-    // Before the wall has come, nobody knows.
+    // Until the entries have arrived, the list isn't known to be empty.
     this.lblNo.visible = !!wedModel.infos && !entries.length;
   }
   private declare(): void {

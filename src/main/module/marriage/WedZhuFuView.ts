@@ -11,17 +11,17 @@ import { WeddingGiftView } from './WeddingGiftView.ts';
 import { sexIcon, type WeddingNews } from './WedModel.ts';
 
 const WOMAN = 1;
-/** Whoever goes without asking isn't asked again in this login. */
-const LEAVING = 15;
+/** The key under which the player can switch off the question before leaving without a blessing. */
+const ASK_KEY = 15;
 const NOBODY: WedFace = { name: '', sex: 0, head: 0, headFrame: 0 };
 
-/** The woman first. */
+/** The two partners, the woman first. */
 function partnersOf({ marryInfo }: WedCouple): [WedFace, WedFace] {
   const [one = NOBODY, two = NOBODY] = marryInfo ?? [];
   return one.sex === WOMAN ? [one, two] : [two, one];
 }
 
-/** The player's blessing for two who have just married. */
+/** The popup in which the player sends a blessing to a couple that has just married. */
 export class WedZhuFuView extends View('WedZhuFuSkin') {
   override autoHideBackground = false;
   private readonly fireworks = new Celebration('love_yanhua');
@@ -62,7 +62,7 @@ export class WedZhuFuView extends View('WedZhuFuSkin') {
       observer.post(BLESSING_SENT);
   }
 
-  /** The couple's thanks lead on to a gift for them. */
+  /** The couple has received the blessing: now the player can send a gift, too. */
   private heard(couple: WedCouple | null): void {
     if (couple?.marriageId !== this.news.info.marriageId) return;
     const [woman, man] = partnersOf(couple);
@@ -70,11 +70,11 @@ export class WedZhuFuView extends View('WedZhuFuSkin') {
     ui.popup(WeddingGiftView, { params: [man.name, woman.name, couple.marriageId] });
   }
   private async leave(): Promise<void> {
-    if (await ui.ask(lanTxt.k_1576, LEAVING)) this.close();
+    if (await ui.ask(lanTxt.k_1576, ASK_KEY)) this.close();
   }
 }
 
-/** Couples wait here for the player's blessing. */
+/** The queue of couples for whom the player can send a blessing. */
 export class WedZhuFuTotalView extends BannerQueue<WeddingNews> {
   protected readonly Banner = WedZhuFuView;
   protected readonly time = 60_000;

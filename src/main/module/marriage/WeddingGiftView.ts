@@ -11,10 +11,10 @@ import { View } from '#core/views/View';
 import { MarriageConst } from './tables.ts';
 import { wedModel } from './WedModel.ts';
 
-/** The popup comes by itself, with the couple's thanks for a blessing. */
+/** The popup opens by itself after a blessing, so a tap in that moment must not buy a gift. */
 const offer = new Surprise();
 
-/** Gifts for two who have just married. */
+/** The choice of a wedding gift for a couple. */
 export class WeddingGiftView extends View('WeddingGiftSkin') {
   override onOpen(man: string, woman: string, marriageId: number): void {
     this.lblMyName.text = man;

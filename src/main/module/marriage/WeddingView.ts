@@ -17,16 +17,17 @@ import { WedBreakView } from './WedBreakView.ts';
 import { wedModel } from './WedModel.ts';
 
 const WOMAN = 1;
-/** The picture that stands for a partner who hasn't come, and its scale. */
-const NOBODY = { man: ['phb_panel_rw01_png', 0.7], woman: ['tt_wj03_png', 0.55] } as const;
+/** The silhouette in the place of a missing partner: picture and scale. */
+const SILHOUETTE = { man: ['phb_panel_rw01_png', 0.7], woman: ['tt_wj03_png', 0.55] } as const;
 const RING_SKILL = 10;
-/** Cards and skills begin after the plain rings. */
+/** Rings up to this quality are plain: they have neither a skill nor a card picture of their own. */
 const PLAIN = 2;
-const BOB = { from: 91, to: 86, ms: 1000 };
+/** The rings float up and down. */
+const FLOAT = { from: 91, to: 86, ms: 1000 };
 
 const priceOf = ({ cost }: RingRow): number => cost[0]?.value ?? 0;
 
-/** The way to a wedding: find a partner, choose a ring. */
+/** The page for singles and engaged players: it leads to the wall, and then to the wedding with a chosen ring. */
 export class WeddingView extends View('WeddingSkin') {
   override onOpen(): void {
     const { list } = config.marriageRing;
@@ -51,7 +52,7 @@ export class WeddingView extends View('WeddingSkin') {
     const hasPartner = showTarget({ figure: otherRole, name: otherName, level: otherLvl, sex: imgOtherSex });
     this.grpOtherInfo.visible = this.btnCause.visible = hasPartner;
     imgNoRole.visible = !hasPartner;
-    const [picture, scale] = userModel.sex === WOMAN ? NOBODY.man : NOBODY.woman;
+    const [picture, scale] = userModel.sex === WOMAN ? SILHOUETTE.man : SILHOUETTE.woman;
     imgNoRole.source = picture;
     imgNoRole.scale = scale;
     this.fntCombat.value = userModel.combat;
@@ -72,12 +73,12 @@ export class WeddingView extends View('WeddingSkin') {
   }
 }
 
-/** A ring to choose. */
+/** A ring for the wedding. */
 export class WeddingRender extends Row('WeddingRenderSkin')<RingRow> {
   override onToStage(): void {
     this.grpEff.clk(this.showSkill, this);
-    this.grpEff.y = BOB.from;
-    Tween.get(this.grpEff, { loop: true }).to({ y: BOB.to }, BOB.ms).to({ y: BOB.from }, BOB.ms);
+    this.grpEff.y = FLOAT.from;
+    Tween.get(this.grpEff, { loop: true }).to({ y: FLOAT.to }, FLOAT.ms).to({ y: FLOAT.from }, FLOAT.ms);
     this.showRing();
   }
   override destroy(): void {

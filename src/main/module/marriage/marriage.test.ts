@@ -91,7 +91,7 @@ function join(holdWedding: number, ringLevel = 0): void {
   });
 }
 
-test('on the wall one accepts, one refuses and one never answers', () => {
+test('of three players on the wall one accepts a proposal, one refuses it and one never answers', () => {
   const page = open<WedWallView>(1012);
   const byManner = (manner: number): WedWallEntry =>
     wedModel.infos!.find(({ id }) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === manner)!;
@@ -233,7 +233,7 @@ test.each([
   expect(ui.getViewByName<Component>(view)?.stage).toBeTruthy();
 });
 
-test('what comes under the finger by itself neither engages nor pays', () => {
+test('a button that appears under the finger by itself neither engages nor pays', () => {
   const tapNow = (part: DisplayObject): void => {
     const { x, y } = part.localToGlobal(part.width / 2, part.height / 2);
     app.stage.touch.tap(x, y);
@@ -257,7 +257,7 @@ test('what comes under the finger by itself neither engages nor pays', () => {
   expect(sentOf('c_8509')).toEqual([[7, 1]]);
 });
 
-test('a hub that a divorce has turned to its first tab comes back on it', () => {
+test('after a divorce the hub reopens on its first tab', () => {
   join(1);
   open(192);
   game.player.send(8513, {});
@@ -265,7 +265,7 @@ test('a hub that a divorce has turned to its first tab comes back on it', () => 
   expect([hub().stage !== null, hub().tabBtn.selectIndex]).toEqual([true, WEDDING]);
 });
 
-test('proposals wait for their turn; one that nobody answers is refused, an answered one is not answered twice', () => {
+test('proposals are shown one after the other; an unanswered one is refused, and none is answered twice', () => {
   game.withhold('c_8509');
   for (const target of [1, 2, 3]) game.player.send(8508, { target, targetName: `<b>${target}` });
   const queue = ui.getViewByName(MakeMargeView)!;
@@ -293,7 +293,7 @@ test('proposals wait for their turn; one that nobody answers is refused, an answ
   expect([queue.stage, sentOf('c_8509').length]).toEqual([null, 3]);
 });
 
-test('the wall lists the recommended one first, then who is online, the weakest of them first', () => {
+test('the wall lists the recommended player first, then those online, the weakest first', () => {
   const page = open<WedWallView>(1012);
   const [model] = wedModel.infos!;
   const entry = (id: number, online: number, powerNum: number, ends = 1000): WedWallEntry => ({
@@ -350,7 +350,7 @@ const news = (marriageId: number) => ({
   ],
 });
 
-test('up to three weddings fall onto the main screen, each place free again with its tip', () => {
+test('up to three tips about weddings are shown; a closed tip frees its place', () => {
   for (const id of [1, 2, 3, 4]) game.player.send(8526, { info: news(id) });
   expect([[...wedModel.wedViewTips.keys()], new Set(wedModel.hasPoint).size]).toEqual([[1, 2, 3], 3]);
   const tip = wedModel.wedViewTips.get(2)!;
@@ -501,7 +501,7 @@ test('the love information shows what was typed as typed, the newest first', () 
   ]);
 });
 
-test('what other features ask: engagement makes a partner, the wedding a marriage', () => {
+test('for other features an engaged player has a partner, but is married only after the wedding', () => {
   const seen = () => [
     !!chatAsks.partner(),
     tipFacts.isMarried(),

@@ -5,7 +5,7 @@ import { looks, type PlayerLook } from '#core/player/looks';
 import { userModel } from '#core/player/UserModel';
 import { sexIcon, wedModel } from './WedModel.ts';
 
-/** What screens show of either partner. */
+/** The parts of a screen that show one partner. */
 export interface PartnerParts {
   readonly figure: RewardFigure;
   readonly name: Label;
@@ -21,7 +21,7 @@ function show(
   parts.name.text = who.name;
   parts.level.text = getLvstring(who.level);
   parts.sex.source = sexIcon(who.sex);
-  // Wings would cover the other one.
+  // Wings would cover the other partner.
   parts.figure.showLook({ ...looks.of(look, !look, true), wingResId: 0 }, who.sex);
 }
 
@@ -29,7 +29,7 @@ export function showSelf(parts: PartnerParts): void {
   const { name, totalLvl: level, sex } = userModel;
   show(parts, { name, level, sex }, null);
 }
-/** False, and nobody stands there, for who has no partner. */
+/** Shows the player's partner. Returns false, and shows nobody, if there is none. */
 export function showTarget(parts: PartnerParts): boolean {
   const { target } = wedModel;
   if (target) show(parts, target, target);

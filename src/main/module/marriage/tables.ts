@@ -2,7 +2,7 @@ import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export interface RingRow extends Row {
-  /** 5 is the best. */
+  /** The best quality is 5. */
   readonly quality: number;
   readonly prop: string;
   /** The first pair is the price. */
@@ -12,22 +12,22 @@ export interface RingRow extends Row {
 export interface RingLevelRow extends Row {
   readonly level: number;
   readonly prop: string;
-  /** Points to the next level, one for each `item`. */
+  /** Points needed for the next level. Each `item` gives one. */
   readonly cost: number;
   readonly item: number;
 }
-/** The rows of a type form a chain. */
+/** An achievement of couples. The rows of a type follow each other. */
 export interface CoupleAchievementRow extends Row {
   readonly type: number;
   readonly need: number;
   readonly name: string;
   readonly desc: string;
   readonly reward: readonly Pair[];
-  /** Where it is done. */
+  /** The module that the achievement's button opens. */
   readonly moduleID?: number;
 }
 export interface CoupleGiftRow extends Row {
-  /** What both have to recharge, in yuan. */
+  /** The recharge that the couple needs, in yuan. */
   readonly needNumber: number;
   readonly reward: readonly Pair[];
 }

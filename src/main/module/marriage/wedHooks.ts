@@ -9,7 +9,7 @@ import { powerSources } from '#module/role/roleAsks';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';
 import { wedModel } from './WedModel.ts';
 
-// What lower layers and other features want to know of the marriage. Engagement is enough for most.
+// Answers questions of lower layers and other features. For most of them an engaged player counts as married.
 
 answerTips({ isMarried: () => !!wedModel.target });
 answerFriend({ holdWedding: () => wedModel.holdWedding === 1 });
@@ -18,7 +18,7 @@ answerSkillFamilies({ weddingRingLevel: () => wedModel.ring?.ringLevel ?? 0 });
 answerChat({
   partner() {
     const { target } = wedModel;
-    // The chat names levels without the stage of the job.
+    // The chat shows levels without the job stage, which is the part above 1000.
     return target && { ...target, level: target.level % 1000 };
   },
 });

@@ -38,7 +38,7 @@ export const MarriagePledgeSkin = {
           kids: [
             { ...point, id: 'GrpEff', x: 320, y: 120 },
             { is: 'image', id: 'imgEff', cx: 0, cy: 0, touch: false },
-            // It floats around this place.
+            // The place around which the vow's picture floats.
             { is: 'group', x: 320, y: -158, touch: false, touchKids: false, kids: [{ ...point, id: 'grpEff', x: 0, y: 278 }] },
             {
               is: 'group',

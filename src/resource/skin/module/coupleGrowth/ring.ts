@@ -260,7 +260,7 @@ const line = <const Id extends string>(id: Id, text: { color: number; stroke: nu
 const shade = { color: COLOR.ink, stroke: 4 } as const;
 const light = { color: COLOR.highlight, stroke: 0 } as const;
 
-/** Nothing of it is seen outside its box: the parts slide in from the left. */
+/** The parts slide in from the left, so everything outside the box is cut off. */
 export const WedRingBuffSkin = {
   w: 584,
   h: 698,

@@ -86,7 +86,7 @@ export const GoddessGuardRankRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** One of the best, in a line. */
+/** A line of the short ranking. */
 export const GoddessGuardRank1RenderSkin = {
   w: 208,
   h: 24,

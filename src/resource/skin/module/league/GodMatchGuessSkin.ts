@@ -89,7 +89,7 @@ export const GodMatchGuessSkin = {
 
 const name = { ...value, size: 16, w: 164, wrap: true, lineSpacing: 2 } as const;
 const power = { is: 'bitmapLabel', font: 'mrlb_numb_fnt', letterSpacing: -4, scale: 0.7 } as const;
-/** Like the words of the buttons beside it. */
+/** The label of a bet button, in the style of the buttons beside it. */
 const betCaption = { ...words, size: 22, y: 104, w: 104, h: 46, valign: 'middle', touch: false } as const;
 
 export const GodMatchGuessRenderSkin = {

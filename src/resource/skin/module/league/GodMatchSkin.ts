@@ -25,7 +25,7 @@ export const GodMatchProcessorSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The win or loss of a player. */
+/** A stamp with the result of a player. */
 export const GodMatchWinFailSignSkin = {
   w: 64,
   h: 56,
@@ -243,7 +243,7 @@ export const GodMatchFightSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Both players above the rewards of a match that was watched. */
+/** The result page of a replayed match: both players. */
 export const WinGodMatchSkin = {
   w: 560,
   h: 120,

@@ -65,7 +65,7 @@ export const GodMatchTeamSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A place of a team. */
+/** A place in a team. */
 export const GodMatchGodInfoItemSkin = {
   w: 162,
   h: 261,

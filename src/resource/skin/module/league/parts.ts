@@ -1,7 +1,7 @@
 import { COLOR } from '#skin/common/colors';
 import { onPicture, value, well, whole } from '#skin/common/pieces';
 
-/** A picture that fills its button, and what the button does. */
+/** A button that is a picture, with a label. */
 export const pictureButton = <const Id extends string>(id: Id, src: string, w: number, h: number, label = '') =>
   ({
     is: 'ScaleButton',
@@ -51,9 +51,9 @@ export const fighterInfo = <const G extends string, const S extends string, cons
     ],
   }) as const;
 
-/** Where a player stands: a point of the ground. */
+/** The point on the ground where a player's figure stands. */
 export const figure = { is: 'group', scale: 0.8, touch: false, touchKids: false } as const;
-/** The two pictures behind a page: they meet at the height where screens of all lengths agree. */
+/** Two pictures behind a page. They meet at a height that is the same on phones of all lengths. */
 export const grounds = (upper: string, lower: string) =>
   [
     { is: 'image', id: 'imgTop', src: upper, y: 0, w: 640, h: 256, touch: false },

@@ -7,7 +7,7 @@ import { caption, onPicture, value, whole } from '#skin/common/pieces';
 export const picture = <const S extends string>(src: S) =>
   ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: buttonStates }) as const satisfies SkinData;
 
-/** The same with its name below. */
+/** A picture button with its name below. */
 export const named = <const S extends string, const T extends string>(src: S, text: T) =>
   ({
     kids: [
@@ -17,7 +17,7 @@ export const named = <const S extends string, const T extends string>(src: S, te
     states: buttonStates,
   }) as const satisfies SkinData;
 
-/** The ground of a popup: a picture in a frame. */
+/** The background of a popup: a picture in a frame. */
 export const sheet = <const S extends string, const P extends object>(src: S, place: P) =>
   ({
     is: 'group',
@@ -35,7 +35,7 @@ export const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } 
 export const rows = { is: 'list', id: 'list', layout: 'column' } as const;
 export const column = { is: 'scroller', horizontal: 'off' } as const;
 
-/** The marks before a name; those that a player doesn't have leave no gap. */
+/** The marks before a name. Missing ones leave no gap. */
 export const marks = {
   ...nameLine,
   id: 'grpVip',
