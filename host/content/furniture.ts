@@ -85,7 +85,7 @@ export const openings: Content['openings'] = {
   WedRoomTipsView: [{ id: 404, count: 1, type: 107, cfg: rowOf(404), ...flags }],
   WedItemTipsView: [{ id: SNACK, count: 40, type: 2, cfg: house!.item![0], ...flags }],
   'WedRoomAskForView wishes': { before: { n_9117: { giftAskRequest: wishes } } },
-  // The house opens these two above its foot.
+  // The house opens these two at its lower edge.
   WedRoomDressView: [],
   WedRoomKeeperView: [],
   'WedRoomDressView placed': { steps: ['list.0'] },

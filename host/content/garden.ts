@@ -10,7 +10,7 @@ import { GODDESS_UNIT } from './goddess.ts';
 import { friend, friendHouse } from './house.ts';
 import { groupRow, mapRow } from './maps.ts';
 
-/** Rows of `sysMSG` with which the server answers. */
+/** Rows of `sysMSG` with the reasons for a refusal. */
 export const GardenNotice = { gone: 118_801, taken: 118_802 } as const;
 
 const flowers: readonly (readonly [
@@ -35,7 +35,7 @@ const marriageFlower = flowers.map(([name, typeName, rarity, picker, owner], i):
   reward2: costs(owner),
 }));
 
-/** Both sides face each other across the middle of the screen. The first place is the hero's. */
+/** The map of fights for a flower: both sides face each other across the middle. The first place is the hero's. */
 const MAP = 4101;
 const field = mapRow(MAP, '花园争夺', Play.garden, { ground: 'meadow' });
 const { boss: middle } = mapPoints(`meadow-${MAP}`);
@@ -82,7 +82,7 @@ export const pictures: Content['pictures'] = {
   xwhy_txt_mmhy_png: { text: '神秘花园' },
   hp_title_hpcz_png: { text: '花园记录' },
   xb_title_gxhd_png: { text: '恭喜获得' },
-  // By number only: an arrow and others begin in the same way.
+  // One entry for each number: `hp_icn_*` would also match an arrow and other pictures.
   ...Object.fromEntries(flowers.map((_, i) => [`hp_icn_${i + 1}_png`, { thing: 'flower' as const }])),
   hp_icn_xm_png: { shows: ['hourglass', 'green', 'green'] },
   hp_icn_gs_png: { shows: ['flower', 'rose', 'rose'] },

@@ -10,16 +10,16 @@ import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 const MONEY = 1209;
-/** What housekeepers like. */
+/** The item that upgrades housekeepers. */
 export const SNACK = 1212;
-/** Stands for the large bed of the finest style in the bag. */
+/** The item that gives the large bed of the finest style. */
 export const BED_VOUCHER = 1508;
 const [HOUSE, GUIDE] = [91, 91];
 const NODE = 64;
 
-/** Rows of `sysMSG` with which the server answers. */
+/** Rows of `sysMSG` with messages of the server. */
 export const HouseNotice = { closed: 109_101, unknown: 109_102 } as const;
-/** What stands in a house when it opens; the first three fly in. */
+/** The furniture of a new house. The first three pieces belong to the ceremony. */
 export const FIRST_PIECES = [101, 102, 107, 108, 111];
 
 // ---- furniture ----
@@ -52,15 +52,15 @@ const types: readonly (readonly [
   ['栅栏', 170, 70, [2060, 1100]],
 ];
 const RUG = 14;
-/** A placed rug is lifted by so much. */
+/** The client draws a placed rug this much higher. */
 const LIFT = 50;
-/** Nobody walks through these. */
+/** Types of furniture that block the way. */
 const SOLID = [1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 17];
 
 const styles = ['原木', '赤枫', '甜心', '星夜', '鎏金'];
 const feelings = ['带着木头的清香', '像秋天一样热烈', '藏着甜甜的心事', '在夜里微微发光', '闪耀着贵族的光芒'];
 
-/** Some have two prices, some are paid with the money of the house or with diamonds alone. */
+/** Some pieces have two prices; others cost only money of the house, or only diamonds. */
 function pricesOf(type: number, style: number): Pick<HomeRow, 'cost' | 'cost1'> {
   const value = (200 + type * 20) * style ** 2;
   const own = [{ key: MONEY, value }];
@@ -151,7 +151,7 @@ const wiser = [3, Formula.experience, '宴会每次获得的经验+{0}'] as cons
 const keepers = [
   keeper(1001, BUTLERS, '老管家艾伦', 1005, shorter),
   keeper(1002, BUTLERS, '执事诺亚', 1010, richer, { quality: 5 }),
-  // He isn't for hire yet.
+  // A housekeeper who can't be hired yet.
   keeper(1003, BUTLERS, '神秘管家', 1008, wiser, { quality: 6, showRes1: 0 }),
   keeper(1011, MAIDS, '女仆莉莉', 1003, wiser),
   keeper(1012, MAIDS, '女仆长薇拉', 1007, shorter, { quality: 5 }),
@@ -338,7 +338,7 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(furniture.map(({ icon }) => [`${icon}_png`, { thing: 'furniture' } as const])),
 };
 
-/** A house that scenes of other features visit. */
+/** The friend whose house the scenes of the gallery visit. */
 export const friend = robotsOn(1)[0]!;
 export const friendHouse: Messages = {
   n_9109: {

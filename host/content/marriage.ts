@@ -151,7 +151,7 @@ const page = { motif: 'love', w: 640, h: 1280 } as const;
 const sheet = { motif: 'love' } as const;
 export const pictures: Content['pictures'] = {
   module_title_86_png: { text: '结 婚' },
-  la_qh_bg_jpg: { place: 'garden' },
+  la_qh_bg_jpg: { place: 'holyLand' },
   la_ea_bg_jpg: { place: 'garden' },
   la_laq_bg_jpg: { ...page },
   la_qh_bg_tc_png: sheet,

@@ -15,7 +15,7 @@ const rows = rowsById('marriageHome');
 const levels = rowsById('housekeeperLevel');
 const FURNITURE = 1;
 const HOUSE = 91;
-/** How long the partner thinks about a request, and what he does while the player is at home. */
+/** For a robot as partner: the time until he answers a request, asks for a piece, and gives one. */
 const [ANSWERS_AFTER, ASKS_AFTER, GIVES_AFTER] = [6 * SECOND, 12 * SECOND, 30 * SECOND];
 
 const todayOf = (player: Player) => player.daily('furniture', () => ({ wasAsked: false, wasGiven: false }));
@@ -23,30 +23,30 @@ const todayOf = (player: Player) => player.daily('furniture', () => ({ wasAsked:
 function note(player: Player, type: number, furnitureId: number): void {
   houseOf(player).logs.push({ furnitureId, type, time: clock.now });
 }
-/** The log, and pieces that have just come. */
-function tell(player: Player, furnitureIds: number[] = []): void {
+/** Sends the log, and the pieces that have just arrived. */
+function sendLog(player: Player, furnitureIds: number[] = []): void {
   const { unread: notReadGiftRecord, logs: records } = houseOf(player);
   player.send(9119, { notReadGiftRecord, level: houseLevelOf(player), records, furnitureIds });
 }
-const tellRequests = (player: Player): void =>
+const sendRequests = (player: Player): void =>
   player.send(9117, { giftAskRequest: houseOf(player).requests });
 
-/** The partner gives him a piece; nothing where he has it. */
+/** The player receives a piece from his partner, unless he has it already. */
 function receive(player: Player, id: number): void {
   if (!furnish(player, id)) return;
   note(player, GiftRecord.received, id);
   houseOf(player).unread++;
-  tell(player, [id]);
+  sendLog(player, [id]);
 }
 
 function dropRequest(player: Player, furnitureId: number): void {
   const house = houseOf(player);
   house.requests = house.requests.filter((request) => request.furnitureId !== furnitureId);
-  tellRequests(player);
+  sendRequests(player);
 }
 
 namedRewards['FURNITURE'] = (player, id) => {
-  if (furnish(player, id)) tell(player, [id]);
+  if (furnish(player, id)) sendLog(player, [id]);
   else grant(player, rows.get(id)?.returnGive ?? []);
 };
 
@@ -66,7 +66,7 @@ function beginDay(player: Player): void {
     if (today.wasAsked || !furnitureId || !isThere()) return;
     today.wasAsked = true;
     houseOf(player).requests.push({ playerId: partner.id, furnitureId });
-    tellRequests(player);
+    sendRequests(player);
   });
   clock.after(GIVES_AFTER, () => {
     const piece = pieceBut(houseOf(player).items.map((item) => item.id));
@@ -105,15 +105,15 @@ export const answers: ServerModule['answers'] = {
       const { requests } = houseOf(played);
       if (!requests.some((request) => request.furnitureId === furnitureId))
         requests.push({ playerId, furnitureId });
-      return tellRequests(played);
+      return sendRequests(played);
     }
     clock.after(ANSWERS_AFTER, () => {
       if (roleOf(player).partner !== partner) return;
-      // He keeps every third wish for a better day.
+      // The robot refuses every third request.
       if (furnitureId % 3) return receive(player, furnitureId);
       note(player, GiftRecord.wasRefused, furnitureId);
       houseOf(player).unread++;
-      tell(player);
+      sendLog(player);
     });
   },
 
@@ -122,9 +122,9 @@ export const answers: ServerModule['answers'] = {
     const { partner } = roleOf(player);
     if (!row?.cost.length || partner?.id !== partnerId) return;
     if (piecesOf(player, partnerId).includes(furnitureId)) {
-      // He has it by now: nothing is paid, and the request is settled.
+      // The partner has got the piece in the meantime: the request ends, and nothing is paid.
       dropRequest(player, furnitureId);
-      return tell(player);
+      return sendLog(player);
     }
     if (!spend(player, row.cost)) return;
     grant(player, row.returnGive ?? []);
@@ -135,7 +135,7 @@ export const answers: ServerModule['answers'] = {
     player.tell('houseChanged');
     dropRequest(player, furnitureId);
     player.send(9125, { furnitureIds: piecesOf(player, partnerId) });
-    tell(player);
+    sendLog(player);
   },
 
   c_9120(player, partnerId, furnitureId) {
@@ -146,7 +146,7 @@ export const answers: ServerModule['answers'] = {
     if (!played) return;
     note(played, GiftRecord.wasRefused, furnitureId);
     houseOf(played).unread++;
-    tell(played);
+    sendLog(played);
   },
 
   c_9160(player, keeperId, count) {

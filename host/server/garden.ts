@@ -22,12 +22,12 @@ import { crossHouses, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf }
 import { roleOf } from './login.ts';
 
 const flowers = rowsById('marriageFlower');
-const MOST = 3;
-/** A bed is empty for a while, then a flower stands there; who picks it needs his time. */
+const MAX_PICKERS = 3;
+/** How long a bed is empty, how long a flower stands there, and how long it takes to pick it. */
 const TIMES = { empty: 25 * SECOND, flower: 4 * MINUTE, picking: 50 * SECOND };
-/** Once a day somebody robs the player, this long after he has come. */
-const ROBBER_AFTER = 20 * SECOND;
-const MOST_LOGS = 30;
+/** Once a day a robot takes a flower from the player, this long after he has begun to pick it. */
+const ROBBER_DELAY = 20 * SECOND;
+const MAX_LOGS = 30;
 
 interface Garden {
   state: number;
@@ -94,19 +94,19 @@ function sendRecords(player: Player): void {
 function note(player: Player, type: number, owner: Pick<Person, 'id' | 'name'>, attackName = ''): void {
   const { logs } = stateOf(player);
   logs.push({ type, ownerId: owner.id, ownerName: owner.name, attackName, time: clock.now, isHide: 0 });
-  logs.splice(0, logs.length - MOST_LOGS);
+  logs.splice(0, logs.length - MAX_LOGS);
 }
 const harvestsOf = (player: Player): number =>
   rowsById('marriageHomeLevel').get(houseLevelOf(player))?.rewardNumber ?? 0;
 
 // ---- gardens ----
 
-/** Some of the others' gardens are empty, some are held, and in some a flower is free. */
+/** The first state of a garden. In turn, gardens are empty, have a flower that a robot picks, or a free one. */
 function firstGarden(player: Player, ownerId: number): Garden {
   const { locals } = player.world;
   const kind = playerOf(player.world, ownerId) ? 2 : ownerId % 3;
   const person = locals.filter(({ id }) => id !== ownerId)[ownerId % 7]!;
-  const holder = kind === 1 ? { person, gods: person.team.slice(0, MOST), since: clock.now } : null;
+  const holder = kind === 1 ? { person, gods: person.team.slice(0, MAX_PICKERS), since: clock.now } : null;
   const until = clock.now + (kind ? TIMES.flower : TIMES.empty);
   return { state: kind ? 1 + (ownerId % flowers.size) : 0, until, holder, isDue: false };
 }
@@ -118,7 +118,7 @@ function gardenOf(player: Player, ownerId: number): Garden {
   return garden;
 }
 
-/** Its time is over: who holds the flower has it, and the bed is empty; or another one has grown. */
+/** Changes a garden whose time is over: a picked or withered flower leaves an empty bed, and there a new one grows. */
 function goOn({ world }: Player, ownerId: number, garden: Garden): void {
   const { holder, state } = garden;
   const picker = holder && playerOf(world, holder.person.id);
@@ -152,11 +152,11 @@ function sendGarden(player: Player, ownerId: number): void {
   else player.send(11122, { flowerInfo });
   follow(player, ownerId);
 }
-/** Tells all who are there. */
-function tell(player: Player, ownerId: number): void {
+/** Sends the garden to all players in the house. */
+function sendToGuests(player: Player, ownerId: number): void {
   for (const guest of playersAt(player, ownerId)) sendGarden(guest, ownerId);
 }
-/** As long as somebody is there, or waits for his flower. */
+/** Sends each change of the garden, as long as a player is in the house or is picking the flower. */
 function follow(player: Player, ownerId: number): void {
   const garden = gardenOf(player, ownerId);
   if (garden.isDue) return;
@@ -166,14 +166,14 @@ function follow(player: Player, ownerId: number): void {
     const isHeld = garden.holder && playerOf(player.world, garden.holder.person.id);
     const { state } = gardenOf(player, ownerId);
     const host = playerOf(player.world, ownerId);
-    // Its owner is told wherever he is.
+    // The owner hears of a new flower wherever he is.
     if (host && state && !shownHouseOf(host)) sendGarden(host, ownerId);
-    if (playersAt(player, ownerId).length) tell(player, ownerId);
+    if (playersAt(player, ownerId).length) sendToGuests(player, ownerId);
     else if (isHeld) follow(player, ownerId);
   });
 }
 
-// ---- who goes for a flower ----
+// ---- pickings and raids ----
 
 function take(player: Player, owner: Person, gods: readonly number[]): void {
   const garden = gardenOf(player, owner.id);
@@ -197,11 +197,11 @@ function take(player: Player, owner: Person, gods: readonly number[]): void {
   note(player, PickState.underWay, owner);
   countTask(player, Module.garden);
   sendRecords(player);
-  tell(player, ownerId);
+  sendToGuests(player, ownerId);
   follow(player, ownerId);
   awaitRobber(player, owner);
 }
-/** Whoever held it until now has lost it. */
+/** Tells the former owner of a flower that he has lost it. */
 function lose(player: Player, owner: Person, robber: Person): void {
   const { holder } = gardenOf(player, owner.id);
   const loser = holder && playerOf(player.world, holder.person.id);
@@ -215,18 +215,18 @@ function lose(player: Player, owner: Person, robber: Person): void {
 function awaitRobber(player: Player, owner: Person): void {
   const today = todayOf(player);
   if (today.wasRobbed) return;
-  clock.after(ROBBER_AFTER, () => {
+  clock.after(ROBBER_DELAY, () => {
     const garden = gardenOf(player, owner.id);
     const robber = player.world.locals.find(({ id, online }) => online && id !== owner.id);
     if (today.wasRobbed || !robber || garden.holder?.person.id !== roleOf(player).id) return;
     today.wasRobbed = true;
     lose(player, owner, robber);
-    garden.holder = { person: robber, gods: robber.team.slice(0, MOST), since: clock.now };
-    tell(player, owner.id);
+    garden.holder = { person: robber, gods: robber.team.slice(0, MAX_PICKERS), since: clock.now };
+    sendToGuests(player, owner.id);
   });
 }
 
-/** Goddesses of a player with their power; those of others are as strong as the attackers, more or less. */
+/** The defenders. Goddesses of a robot are about as strong as the attackers. */
 function defendersOf(
   player: Player,
   { person, gods }: NonNullable<Garden['holder']>,
@@ -260,7 +260,7 @@ function raid(player: Player, owner: Person, gods: readonly number[]): void {
         heads: [other.head, me.head],
         headFrames: [other.headFrame, me.headFrame],
       });
-      // It is settled at once; the player only watches.
+      // The result counts at once, even if the player doesn't watch the fight to its end.
       if (win) take(player, owner, gods);
       player.send(1206, { reports });
     },
@@ -274,7 +274,7 @@ function pick(player: Player, way: number, ownerId: number, wanted: readonly num
   const busy = [...busyOf(player), ...personOf(player).team];
   const isFree = (id: number): boolean => !busy.includes(id) && !isTravelling(player, id);
   const gods = [...new Set(wanted)].filter((id) => goddessesOf(player).has(id) && isFree(id));
-  if (!gods.length || gods.length > MOST || todayOf(player).reapTimes >= harvestsOf(player)) return;
+  if (!gods.length || gods.length > MAX_PICKERS || todayOf(player).reapTimes >= harvestsOf(player)) return;
   if (!state || (way === PickWay.raid && !holder)) return refuse(player, GardenNotice.gone);
   if (way === PickWay.raid && holder!.person.id !== roleOf(player).id) return raid(player, owner, gods);
   if (holder) return refuse(player, GardenNotice.taken);
@@ -282,7 +282,7 @@ function pick(player: Player, way: number, ownerId: number, wanted: readonly num
   player.send(11102, { ownerId });
 }
 
-// ---- what others show of it ----
+// ---- data for friends and other servers ----
 
 friendFacts.push((player, person) => {
   if (!hasHouse(player, person)) return { houseFlowerStatus: 1 };

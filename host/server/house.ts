@@ -28,11 +28,11 @@ import { closeModule, hasClaimed, openModule, unlockCounts } from './unlock.ts';
 
 declare module '../Server.ts' {
   interface News {
-    /** The player looks at this house: what it has besides furniture is sent now. */
+    /** The player sees this house now. Other features send what they have there. */
     houseShown(ownerId: number): void;
-    /** He asks for its boss and garden alone. */
+    /** The player requests only the boss and garden of a house. */
     houseStateWanted(ownerId: number): void;
-    /** He has other furniture or housekeepers, or has given some away. */
+    /** The player has got furniture or a housekeeper, or has given a piece away. */
     houseChanged(): void;
   }
 }
@@ -41,30 +41,30 @@ const OWN_GODDESSES = 3;
 const rows = rowsById('marriageHome');
 const levels = rowsOf('marriageHomeLevel');
 const FURNITURE = 1;
-/** Whoever has come so far has a house of his own. */
+/** Robots have a house from this job stage on. */
 const FIRST_STAGE = 3;
-/** A guest comes into each house that the player looks at, and later goes. */
+/** A robot comes into each house that the player visits, and leaves later. */
 const [GUEST_COMES, GUEST_GOES] = [8 * SECOND, 60 * SECOND];
 const MONEY = '1209:30000,1212:40';
 
 export interface House {
   items: HouseItem[];
-  /** What stands there, and the housekeeper at work. */
+  /** The placed furniture, and the housekeeper at work. */
   wears: number[];
-  /** The level that is applied. */
+  /** The applied level. */
   wrapLevel: number;
   requests: FurnitureRequest[];
   logs: FurnitureLog[];
   unread: number;
   visits: HouseVisit[];
   openFlower: number;
-  /** What he has given a partner who isn't played. */
+  /** Pieces that the player has given to a robot as his partner. */
   given: number[];
 }
 
 const itemOf = (id: number, level = 0): HouseItem => ({ id, level, exp: 0 });
 
-/** Furnished in the first styles, with a housekeeper, and a level that waits to be applied. */
+/** The house of the late-game player: furnished, with a housekeeper at work, and with a level that can be applied. */
 function lateHouse({ world }: Player): House {
   const owned = [...rows.values()].filter(({ style, styleId }) => style === FURNITURE && styleId < 4);
   const wears = owned.filter(({ styleId, type }) => styleId === 1 + (type % 3)).map(({ id }) => id);
@@ -104,7 +104,7 @@ export const houseOf = (player: Player): House =>
 
 export const decorationOf = (player: Player): number =>
   houseOf(player).items.reduce((sum, { id }) => sum + (rows.get(id)?.decoration ?? 0), 0);
-/** What the decoration has reached. */
+/** The level that the decoration has reached. */
 export const houseLevelOf = (player: Player): number =>
   levels.findLast(({ needDecoration }) => decorationOf(player) >= needDecoration)?.id ?? 0;
 
@@ -121,7 +121,7 @@ function sendHouse(player: Player): void {
   });
 }
 
-/** Puts a piece in its type's place, or a housekeeper to work. */
+/** Places a piece instead of the one of its type, or puts a housekeeper to work. */
 export function placeInHouse(player: Player, id: number, isPlaced = true): void {
   const house = houseOf(player);
   const row = rows.get(id);
@@ -137,7 +137,7 @@ export function placeInHouse(player: Player, id: number, isPlaced = true): void 
     if (guest !== player) guest.send(9111, { playerId: roleOf(player).id, wears: house.wears });
 }
 
-/** Gives him a piece or a housekeeper; false if he has it. Who gives it tells him. */
+/** Adds a piece or a housekeeper. Returns false if the player has it already. The caller sends the message. */
 export function furnish(player: Player, id: number): boolean {
   const { items } = houseOf(player);
   if (!rows.has(id) || items.some((item) => item.id === id)) return false;
@@ -154,7 +154,7 @@ export const hasHouse = (player: Player, { id, reinStage }: Person): boolean => 
   return played ? hasClaimed(played, Module.house) : reinStage >= FIRST_STAGE;
 };
 
-/** A robot's furniture: the more often it has advanced in its job, the finer. */
+/** A robot's furniture. A higher job stage gives finer pieces. */
 function furnitureOf({ id, reinStage }: Person): number[] {
   const style = Math.min(5, Math.max(1, reinStage - 1));
   const pieces = [...rows.values()].filter(
@@ -163,7 +163,7 @@ function furnitureOf({ id, reinStage }: Person): number[] {
   return [...pieces.filter((_, i) => (i + id) % 5).map((row) => row.id), [1001, 1002, 1011, 1012][id % 4]!];
 }
 
-/** What somebody owns. */
+/** The pieces of a player or robot. */
 export function piecesOf(player: Player, id: number): number[] {
   const [person, played] = [findPerson(player, id), playerOf(player.world, id)];
   if (played) return houseOf(played).items.map((item) => item.id);
@@ -186,25 +186,25 @@ function infoOf(player: Player, owner: Person): HouseInfo {
   };
 }
 
-/** What other features know of a house on another server. */
+/** Features add their part of the data about a house on another server. */
 export const crossHouses: ((
   player: Player,
   owner: Person,
 ) => Partial<Pick<Answers['n_11121'], 'bossInfo' | 'flowerInfo'>>)[] = [];
 
-// ---- who is where ----
+// ---- visits ----
 
 interface Stay {
-  /** He is on the houses' map. */
+  /** Whether the player is on the map of the houses. */
   isInside: boolean;
-  /** The house that he looks at; 0 outside. */
+  /** The owner of the shown house; 0 outside. */
   ownerId: number;
   /** Robots that visit the house. */
   guests: Person[];
 }
 const stayOf = (player: Player): Stay =>
   player.part('houseStay', () => ({ isInside: false, ownerId: 0, guests: [] }));
-/** The house in which the player is; 0 outside. */
+/** The owner of the house in which the player is; 0 outside. */
 export const shownHouseOf = (player: Player): number => stayOf(player).ownerId;
 
 /** Players who are in a house. */
@@ -247,7 +247,7 @@ function invite(player: Player, ownerId: number): void {
   );
 }
 
-/** These come to the house in which the player is. */
+/** Lets robots come into the house in which the player is. */
 export function welcome(player: Player, people: readonly Person[]): void {
   const stay = stayOf(player);
   stay.guests = [...stay.guests.filter((guest) => !people.includes(guest)), ...people];
@@ -300,7 +300,7 @@ playWatchers.push((player, playType) => {
   if (!isInside) leave(player);
 });
 
-// ---- what it is worth, and the ways to try it ----
+// ---- attributes, and a setter for tests ----
 
 attributeSources.push((player) => {
   const { items, wrapLevel } = houseOf(player);
@@ -322,7 +322,7 @@ function openHouse(player: Player): void {
   sendHouse(player);
 }
 
-/** `test/player?account=ann&house=1` marries him if he is single, and opens his house; with 0 he can open it himself. */
+/** `test/player?account=ann&house=1` marries a single player and opens his house; 0 closes it, so that he can open it. */
 testSetters['house'] = (player, isOpen) => {
   if (!roleOf(player).partner) testSetters['marriage']!(player, 2);
   if (isOpen) openModule(player, Module.house);
@@ -339,7 +339,7 @@ export const hears: ServerModule['hears'] = {
   partnerChanged(player) {
     const house = houseOf(player);
     const { partner } = roleOf(player);
-    // Wishes and gifts were the last partner's.
+    // Gifts and requests belong to the former partner.
     if (!partner) house.given = [];
     house.requests = house.requests.filter(({ playerId }) => playerId === partner?.id);
     player.send(9117, { giftAskRequest: house.requests });
@@ -369,7 +369,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_9108: show,
   c_9124: (player, partnerId) => player.send(9125, { furnitureIds: piecesOf(player, partnerId) }),
-  // He leaves as the next house is shown, or with the map. Until then, as when that house was refused, he is there.
+  // Nothing to do: the player leaves when another house is shown or the map changes. If the next house is refused, he stays.
   c_9154() {},
   c_9166: (player, ownerId) => player.tell('houseStateWanted', ownerId),
   c_9183(player) {

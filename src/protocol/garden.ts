@@ -14,22 +14,22 @@ export interface GardenLog {
 export interface Picking {
   /** 1 under way, 2 robbed, 3 finished. */
   type: int;
-  /** When that began; it tells the records of a house apart. */
+  /** The start of the picking. Together with the owner it identifies the record. */
   time: long;
-  /** Whose garden it is. */
+  /** The garden's owner. */
   ownerId: long;
   ownerName: text;
-  /** The robber. */
+  /** The player who has taken the flower. */
   attackId: long;
   attackName: text;
   /** Row of `marriageFlower`. */
   flowerType: int;
-  /** When it will be finished. */
+  /** When the picking will be finished. */
   recordTime: long;
   gods: int[];
 }
 
-/** Who holds a flower, and with which goddesses. */
+/** The player who is picking a flower, and his goddesses. */
 export interface FlowerHolder {
   playerId: long;
   name: text;
@@ -42,35 +42,35 @@ export interface FlowerHolder {
 
 export interface GardenInfo {
   openFlower: byte;
-  /** The flower that stands there, a row of `marriageFlower`; 0 for none. */
+  /** The present flower, a row of `marriageFlower`; 0 for none. */
   state: int;
-  /** Server time at which that changes. */
+  /** The server time at which this state ends. */
   recordTime: long;
   holderInfo: FlowerHolder | null;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** The player has been shown his garden: it opens. */
+    /** Opens the garden, after the player was shown around. */
     c_9178(): void;
-    /** Sends goddesses for a flower: 0 it is free, 1 somebody holds it. */
+    /** Sends goddesses for a flower; `fightType` is a `PickWay`. */
     c_11101(fightType: int, ownerId: long, gods: int[]): void;
-    /** Asks what has happened in the garden. */
+    /** Requests the garden's log. */
     c_11105(): void;
     /** Claims a finished picking. */
     c_11109(ownerId: long, time: long): void;
-    /** Asks for the garden of a house on another server. */
+    /** Requests the garden of a house on another server. */
     c_11123(ownerId: long): void;
-    /** As `c_11101`, for such a house. */
+    /** The same as `c_11101`, for a house on another server. */
     c_11124(fightType: int, ownerId: long, gods: int[]): void;
   }
 
   interface Answers {
-    /** The garden of a house of the own server. */
+    /** The garden of a house on this server. */
     n_11100: { ownerId: long; flowerInfo: GardenInfo | null };
-    /** The flower is the player's, without a fight. */
+    /** The player's goddesses pick a flower that was free. */
     n_11102: { ownerId: long };
-    /** The fight for a flower, before its report; 0 in the lists is the defender. */
+    /** The fight for a flower, sent before its report. The lists name the defender first. */
     n_11103: {
       ownerId: long;
       win: byte;
@@ -82,17 +82,17 @@ declare module './wire.ts' {
       heads: int[];
       headFrames: int[];
     };
-    /** The player's goddesses who are in gardens. */
+    /** The player's goddesses who are picking flowers. */
     n_11104: { gods: int[] };
-    /** What has happened in the garden. */
+    /** The garden's log. */
     n_11106: { logs: GardenLog[] | null };
     /** The player's pickings. */
     n_11107: { logs: Picking[] | null };
-    /** How often he has harvested today. */
+    /** The number of flowers that the player has claimed today. */
     n_11108: { reapTimes: int };
     /** Answers `c_11109`. */
     n_11110: { bonus: BonusData[] | null };
-    /** The garden of the shown house of another server. */
+    /** The garden of the shown house, which is on another server. */
     n_11122: { flowerInfo: GardenInfo | null };
   }
 }

@@ -11,7 +11,7 @@ export interface HouseItem {
   exp: int;
 }
 
-/** The partner would like to have a piece. */
+/** A piece that the partner asks for. */
 export interface FurnitureRequest {
   playerId: long;
   furnitureId: int;
@@ -30,7 +30,7 @@ export interface HouseVisit {
   time: long;
 }
 
-/** Somebody who is in a house. */
+/** A player in a house. */
 export interface HousePlayer {
   id: long;
   name: text;
@@ -39,7 +39,7 @@ export interface HousePlayer {
   wingId: int;
 }
 
-/** What a house shows of its owner and of itself. */
+/** A house and its owner. */
 export interface HouseInfo {
   name: text;
   head: int;
@@ -49,7 +49,7 @@ export interface HouseInfo {
   reinStage: int;
   power: long;
   houseLevel: int;
-  /** What stands in it, its working housekeeper too. */
+  /** The placed furniture, and the housekeeper at work. */
   wears: int[];
 }
 
@@ -57,40 +57,40 @@ declare module './wire.ts' {
   interface Requests {
     /** Enters a house. */
     c_9101(ownerId: long): void;
-    /** Asks who has visited the house. */
+    /** Requests the log of visits. */
     c_9103(): void;
-    /** Asks for what was given and received. */
+    /** Requests the log of gifts. */
     c_9106(): void;
-    /** Asks for a house. */
+    /** Requests a house. */
     c_9108(ownerId: long): void;
-    /** Asks what furniture the partner has. */
+    /** Requests the partner's furniture. */
     c_9124(partnerId: long): void;
-    /** Leaves it. */
+    /** Leaves a house. */
     c_9154(ownerId: long): void;
-    /** Asks for its boss and garden. */
+    /** Requests boss and garden of a house. */
     c_9166(ownerId: long): void;
-    /** Applies the level that was reached. */
+    /** Applies the level that the decoration has reached. */
     c_9183(): void;
-    /** Asks for a house on another server. */
+    /** Requests a house on another server. */
     c_11120(ownerId: long): void;
   }
 
   interface Answers {
     /** The player's own house. */
     n_9102: {
-      /** What its decoration has reached. */
+      /** The level that the decoration has reached. */
       level: int;
       furniture: HouseItem[] | null;
       wearIds: int[];
       activeLevels: int[];
       notReadGiftRecord: int;
       giftAskRequest: FurnitureRequest[] | null;
-      /** 1: its garden is open. */
+      /** 1 if the garden is open. */
       openFlower: byte;
     };
     /** Answers `c_9103`. */
     n_9104: { visits: HouseVisit[] | null };
-    /** The house that is shown, of the own server. */
+    /** A house on this server, to be shown. */
     n_9109: {
       playerId: long;
       name: text;
@@ -104,17 +104,17 @@ declare module './wire.ts' {
       wears: int[];
       housePlayers: HousePlayer[] | null;
     };
-    /** Others have come into the shown house, or left it. */
+    /** Players have entered or left the shown house. */
     n_9110: { playerId: long; housePlayers: HousePlayer[] | null };
-    /** Its furniture has changed, while somebody else is looking at it. */
+    /** The owner of the visited house has changed its furniture. */
     n_9111: { playerId: long; wears: int[] };
-    /** What now stands in the own house. */
+    /** The placed furniture of the own house. */
     n_9113: { wearIds: int[] };
     /** A piece was bought, or a housekeeper hired. */
     n_9115: { furniture: HouseItem | null; level: int };
     /** The partner's open requests. */
     n_9117: { giftAskRequest: FurnitureRequest[] | null };
-    /** What was given and received; `furnitureIds` have just come. */
+    /** The log of gifts; `furnitureIds` are pieces that have just arrived. */
     n_9119: {
       notReadGiftRecord: int;
       level: int;
@@ -125,11 +125,11 @@ declare module './wire.ts' {
     n_9125: { furnitureIds: int[] };
     /** A housekeeper has gained experience. */
     n_9161: { furniture: HouseItem | null };
-    /** The level that is applied. */
+    /** The applied level. */
     n_9182: { wrapLevel: int };
     /** Answers `c_9183`. */
     n_9184: { wrapLevel: int };
-    /** Answers `c_9116`: the partner knows of the wish. */
+    /** Answers `c_9116`: the request was passed on to the partner. */
     n_9187: { furnitureId: int };
     /** A house on another server. */
     n_11121: {

@@ -8,25 +8,25 @@ import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
 const DINING_TABLE = 5;
 const FOOD = 'home_party_food';
 
-/** A slot for furniture on the map, with the piece that stands there. */
+/** A slot on the map, with the placed piece. */
 export class WRoomGearItemView extends View('WRoomGearItemSkin') {
   override anima = 0;
-  /** The piece, or the first of its type where there is none. */
+  /** The placed piece. Without one, the first row of the slot's type. */
   params: HomeRow | null = null;
 
   override onOpen(): void {
     for (const event of [BANQUET_CHANGED, BANQUET_ENDED]) observer.on(event, this.playJiaJuEff, this);
-    // The dishes stand on the middle of the table, which is known once its picture is there.
+    // The dishes' place depends on the size of the table's picture.
     this.imgGear.on(Ev.COMPLETE, this.playJiaJuEff, this);
   }
 
-  /** Shows what is placed of the row's type, in the own house or in the other one that is shown. */
+  /** Shows the placed piece of the row's type, in the own house or in the visited one. */
   setVoData(row: HomeRow, isOther = false, hasPicture = true): void {
     this.params = wedRoom.getDresId(row.type, isOther) ?? row;
     this.imgGear.source = hasPicture ? `${this.params.showRes}_png` : null;
     this.playJiaJuEff();
   }
-  /** Shows this very piece. */
+  /** Shows a piece for a preview, whether it is placed or not. */
   updateShow(row: HomeRow): void {
     this.params = row;
     this.imgGear.source = `${row.showRes}_png`;
@@ -35,12 +35,12 @@ export class WRoomGearItemView extends View('WRoomGearItemSkin') {
     this.grpPanel.visible = shows;
   }
 
-  /** It has just been put there. */
+  /** Plays the effect of a piece that was just placed. */
   playItemEff(): void {
     MovieClip.get().playAndAdd('home_fangzhi', 1, null, this.grpEff, this.imgGear);
   }
 
-  /** Dishes stand on the table while there is a banquet. */
+  /** Shows dishes on the dining table during a banquet. */
   playJiaJuEff(): void {
     const { params, grpFood, imgFood, imgGear } = this;
     const { isHere, banquetLv } = wedDinnerModel;

@@ -2,7 +2,7 @@ import { MovieClip } from '#pub';
 import type { ConfigRows } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 
-/** A title, by its effect or its picture. */
+/** A title, as an animation or a picture. */
 export class WRoomTitleRender extends Row('WRoomTitleRenderSkin')<ConfigRows['title']> {
   protected override dataChanged(): void {
     const { id, name, showEffect: url } = this.data;

@@ -5,7 +5,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';
 
-/** Milliseconds from the opening to each step, and how long each takes. */
+/** The steps of the opening animation: `at` is the start and `ms` the duration, in milliseconds. */
 const Steps = {
   ground: { ms: 150 },
   glow: { at: 180 },
@@ -14,9 +14,9 @@ const Steps = {
 } as const;
 const [FLASH, GLOW] = ['us_yanhua', 'us_item_dk5'];
 
-/** A piece has come: it can be placed at once. */
+/** Shows a new piece of furniture, with a button to place it at once. */
 export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
-  /** The light spreads by itself. */
+  /** No usual opening animation: the view has its own. */
   override anima = 0;
 
   private id = 0;
@@ -27,7 +27,7 @@ export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
     const vo = gridModel.getGridVo(id, true, true, true, GridType.furniture);
     rewardList.setDataArr(vo ? [vo] : []);
     this.btnDress.clk(this.placeIt, this);
-    // The layout's own hint, where the popup doesn't bring one.
+    // The layout has a "close" hint of its own, for popups without the usual one.
     imgClose.visible = !!this.showOpt.hideCloseImg;
     imgClose.clk(() => this.close(), this);
 

@@ -2,7 +2,7 @@ import { lanTxt } from '#pub';
 import { View } from '#core/views/View';
 import { GIFT_TIP, wedRoom } from '#module/house/WedRoomModel';
 
-/** The partner has given a piece of furniture, or asks for one. */
+/** Tells the player that his partner has given a piece of furniture or asks for one. */
 export class WedGiftMainView extends View('WedGiftMainSkin') {
   /** `type` is `GIFT_TIP` or `REQUEST_NOTICE`. */
   override onOpen(_about?: { readonly furnitureId: number }, type = GIFT_TIP): void {

@@ -7,7 +7,7 @@ import type { HomeRow } from '#module/house/WedRoomModel';
 import { canGive, giveToPartner } from './gifts.ts';
 import { describes, frameOf, iconOf, showName, showPrice } from './pieceLook.ts';
 
-/** Asks before a piece is given to the partner. */
+/** The question before a piece is given to the partner. */
 export class WedRoomAlertView extends View('WedRoomAlertSkin') {
   override onOpen(row?: HomeRow): void {
     const price = row?.cost[0];
@@ -21,7 +21,7 @@ export class WedRoomAlertView extends View('WedRoomAlertSkin') {
   }
 }
 
-/** A piece that the partner may get. */
+/** A piece that can be given to the partner. */
 export class WRoomSendRRender extends Row('WRoomSendRRenderSkin')<HomeRow> {
   override onToStage(): void {
     this.btnSend.clk(() => canGive(this.data) && ui.popup(WedRoomAlertView, { params: [this.data] }), this);

@@ -9,10 +9,10 @@ import { REQUESTS_CHANGED } from '#module/house/events';
 import { type HomeRow, wedRoom } from '#module/house/WedRoomModel';
 import { describes, frameOf, iconOf, showName, showPrice } from './pieceLook.ts';
 
-/** The next wish takes the place of the last one, and costs something else. */
-const nextWish = new Surprise();
+/** After an answer, the next request moves under the finger. A second tap must not pay for that, too. */
+const nextRequest = new Surprise();
 
-/** What the partner would like to have. */
+/** The partner's requests for furniture. */
 export class WedRoomAskForView extends View('WedRoomAskForSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_sy_png';
@@ -21,7 +21,7 @@ export class WedRoomAskForView extends View('WedRoomAskForSkin') {
     this.show();
   }
   private changed(): void {
-    nextWish.happens();
+    nextRequest.happens();
     this.show();
   }
   private show(): void {
@@ -49,12 +49,12 @@ export class WRoomAskForRender extends Row('WRoomAskForRenderSkin')<FurnitureReq
   }
 
   private send(): void {
-    if (nextWish.isFresh) return;
+    if (nextRequest.isFresh) return;
     const { playerId, furnitureId } = this.data;
     if (ComUtil.checkItemIsEnough(this.row.cost)) request(9119).c_9118(playerId, furnitureId);
   }
   private refuse(): void {
-    if (nextWish.isFresh) return;
+    if (nextRequest.isFresh) return;
     const { playerId, furnitureId } = this.data;
     request(9117).c_9120(playerId, furnitureId);
   }

@@ -23,7 +23,7 @@ const TAB = { width: 109, gap: 6 } as const;
 const PITCH = TAB.width + TAB.gap;
 const PIECE = { width: 128, gap: 8 } as const;
 
-/** The placement screen, over the lower half of the house: a selected piece is previewed on the map, then placed. */
+/** The placement screen over the lower half of the house. A selected piece is previewed on the map. */
 export class WedRoomDressView extends View('WedRoomDressSkin') {
   private readonly tabArrows = new ScrollerListArrow(this.scrollTab);
   private readonly arrows = new ScrollerListArrow(this.scroller);
@@ -76,7 +76,7 @@ export class WedRoomDressView extends View('WedRoomDressSkin') {
     }
     list.setDataArr(wedRoom.getShopVoByIdx(tabIdx, HouseStyle.furniture, 0, true), !isOther);
   }
-  /** Points to the right while a group that is out of sight has new pieces. */
+  /** Shows an arrow to the right while a hidden group has new pieces. */
   private showHint(): void {
     const { scrollTab, listTab, godArrow } = this;
     const first = Math.floor((listTab.scrollH + scrollTab.width) / PITCH);

@@ -24,11 +24,11 @@ import {
 import { type HomeRow, HouseRed, HouseStyle, type KeeperLevelRow, wedRoom } from '#module/house/WedRoomModel';
 
 const CARD = { width: 154, gap: 8 } as const;
-const BAR = 442;
+const BAR_WIDTH = 442;
 
-/** The housekeepers: to hire, to raise, and to put to work. */
+/** The housekeepers: the player can hire them, upgrade them and put them to work. */
 export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
-  /** Items that one upgrade takes stay below this. */
+  /** One request uses fewer items than this. */
   private readonly _maxNum = 99;
   private lastSelect = 0;
   private readonly arrows = new ScrollerListArrow(this.scroller);
@@ -51,7 +51,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     this.arrows.bindList(this.list, this.btnLeft, this.btnRight, CARD.width, CARD.gap);
   }
 
-  // ---- who is chosen ----
+  // ---- the selected housekeeper ----
 
   private get row(): HomeRow | undefined {
     return this.list.selectedItem;
@@ -63,7 +63,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
 
   private tabSelected(): void {
     const { keepers, list, lastSelect } = this;
-    // The panel, and what its buttons do, belong to the card that is chosen now.
+    // The panel must show the card that the new list selects.
     this.lastSelect = lastSelect < keepers.length ? lastSelect : 0;
     list.setDataArr(keepers);
     list.scrollToIndex(this.lastSelect);
@@ -128,7 +128,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
       missing,
       held >= missing ? ColorUtil.GREEN : ColorUtil.RED,
     );
-    this.imgBar.width = Math.min(1, exp / count) * BAR;
+    this.imgBar.width = Math.min(1, exp / count) * BAR_WIDTH;
     this.lblBar.textFlow = fill(lanTxt.k_4, exp, count);
     const needed = formula.run(up.needDecoration, { FURNITURE_LV });
     if (needed <= wedRoom.getDecorationNum()) return;
@@ -139,7 +139,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
   private showTop(exp: number): void {
     this.grpUp.visible = this.btnAct.visible = false;
     this.imgMax.visible = true;
-    this.imgBar.width = BAR;
+    this.imgBar.width = BAR_WIDTH;
     this.lblBar.textFlow = fill(lanTxt.k_4, exp, exp);
   }
 
@@ -161,7 +161,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.keeper, otherInfo }] });
   }
 
-  // ---- what the player does ----
+  // ---- buttons ----
 
   private act(): void {
     const { row } = this;

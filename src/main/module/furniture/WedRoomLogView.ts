@@ -16,7 +16,7 @@ import { GiftRecord, wedRoom } from '#module/house/WedRoomModel';
 const newestFirst = (a: { readonly time: number }, b: { readonly time: number }): number => b.time - a.time;
 const timeText = (time: number): string => DateUtil.getTimeStrYMDHM(time, DateUtil.font_3);
 
-/** Who has visited the house, what has happened in its garden, and which furniture was given. */
+/** The logs of the house: visits, the garden, and gifts of furniture. */
 export class WedRoomLogView extends View('WedRoomLogSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_rz_png';
@@ -41,7 +41,7 @@ export class WedRoomLogView extends View('WedRoomLogSkin') {
   }
 }
 
-/** Somebody was here; the player can visit him in turn. */
+/** A visit to the player's house, with a button to visit that player in turn. */
 export class WRoomLogRender extends Row('WRoomLogRenderSkin')<HouseVisit> {
   override onToStage(): void {
     this.btnVisit.clk(this.visit, this);

@@ -11,7 +11,7 @@ import { canGive } from './gifts.ts';
 import { frameOf, showName, showPrice } from './pieceLook.ts';
 import { WedRoomAlertView } from './WedRoomAlertView.ts';
 
-/** A piece with its prices: to buy, to give to the partner, or to ask him for. */
+/** The popup of a piece: the player can buy it, give it to his partner, or ask him for it. */
 export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
   private row!: HomeRow;
 
@@ -48,7 +48,7 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     this.grpAsk.visible = isGift;
     this.grpGive.visible = isGift && !wedRoom.otherIds.includes(id);
   }
-  /** Either partner may have got it meanwhile. */
+  /** Both the player and his partner may have got the piece while the popup was open. */
   private furnished(): void {
     if (wedRoom.hasFurniture(this.row.id)) this.close();
     else this.showGifts();
@@ -58,7 +58,7 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     const { id, cost, cost1 } = this.row;
     if (!ComUtil.checkItemIsEnough((price ? cost1 : cost)[0])) return;
     wedRoom.checkNewBuyIds(id);
-    // It stays while another piece is still being paid.
+    // The request isn't sent while another purchase is pending; then the popup stays open.
     if (request(9115).c_9114(price, id)) this.close();
   }
   private give(): void {

@@ -9,14 +9,15 @@ import { type HomeRow, type HomeTab, HouseRed, HouseStyle, wedRoom } from '#modu
 import { describes, frameOf, showName, showPrice } from './pieceLook.ts';
 import { WedRoomShopBuyView } from './WedRoomShopBuyView.ts';
 
-const NEW = 0;
-const CHOSEN = 0xffffff;
-const OTHER = 0x878792;
+/** The id of the tab with recommended pieces. */
+const RECOMMENDED = 0;
+const SELECTED_COLOR = 0xffffff;
+const OTHER_COLOR = 0x878792;
 
 /** The shop for furniture. */
 export class WedRoomShopView extends View('WedRoomShopSkin') {
-  /** Opens on the group with this id, else on the first one. */
-  override onOpen(tabIdx = NEW): void {
+  /** Opens on the given group, or on the first tab if that group doesn't exist. */
+  override onOpen(tabIdx = RECOMMENDED): void {
     this.bgView.title = 'xwhy_txt_zbsd_png';
     this.listTab.on(ROW_SELECTED, this.showRows, this);
     this.listTab.on(Ev.CHANGE, this.toTop, this);
@@ -31,7 +32,7 @@ export class WedRoomShopView extends View('WedRoomShopSkin') {
   private show(tabIdx?: number): void {
     const groups = wedRoom.getShopTabs(HouseStyle.furniture);
     const hasNew = wedRoom.getNewByShop().length > 0;
-    const tabs = hasNew ? [{ tabIdx: NEW, tabName: lanTxt.k_1441 }, ...groups] : groups;
+    const tabs = hasNew ? [{ tabIdx: RECOMMENDED, tabName: lanTxt.k_1441 }, ...groups] : groups;
     this.listTab.setDataArr(tabs);
     this.listTab.selectedIndex = Math.max(
       0,
@@ -42,7 +43,7 @@ export class WedRoomShopView extends View('WedRoomShopSkin') {
     const tab: HomeTab | undefined = this.listTab.selectedItem;
     if (!tab) return;
     const rows =
-      tab.tabIdx === NEW
+      tab.tabIdx === RECOMMENDED
         ? wedRoom.getNewByShop()
         : wedRoom.getShopVoByIdx(tab.tabIdx, HouseStyle.furniture, 1);
     this.list.setDataArr(rows);
@@ -57,11 +58,11 @@ export class WRoomSendLRender extends Row('WRoomSendLRenderSkin')<HomeTab> {
   protected override dataChanged(): void {
     const { tabIdx, tabName } = this.data;
     this.lblName.text = tabName;
-    this.imgNew.visible = tabIdx === NEW;
+    this.imgNew.visible = tabIdx === RECOMMENDED;
   }
   protected override updateSelected(): void {
     super.updateSelected();
-    this.lblName.textColor = this.selected ? CHOSEN : OTHER;
+    this.lblName.textColor = this.selected ? SELECTED_COLOR : OTHER_COLOR;
   }
 }
 

@@ -6,10 +6,10 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { HOUSE_MONEY, wedRoom } from '#module/house/WedRoomModel';
 
-/** Type of the items that stand for a piece of furniture in the bag. */
+/** The type of items that give a piece of furniture. */
 const VOUCHER = 18;
 
-/** Describes a piece of furniture, or the item that stands for one. */
+/** The tip of a piece of furniture, or of the item that gives one. */
 export class WedRoomTipsView extends View('WedRoomTipsSkin') {
   override onOpen(vo: GridVo): void {
     showHead(this, vo);
@@ -21,7 +21,7 @@ export class WedRoomTipsView extends View('WedRoomTipsSkin') {
   }
 }
 
-/** Describes something that is of use in the house. */
+/** The tip of an item for the house. */
 export class WedItemTipsView extends View('WedItemTipsSkin') {
   override onOpen(vo: GridVo): void {
     showHead(this, vo);
@@ -30,7 +30,7 @@ export class WedItemTipsView extends View('WedItemTipsSkin') {
 }
 
 tipsOfType.add(GridType.furniture, 'WedRoomTipsView');
-// In the bag it is used from its tip, as all chests are.
+// From the bag, such an item opens the usual tip with the button to use it.
 tipsOfType.add(VOUCHER, (_, canUse) => (canUse ? undefined : 'WedRoomTipsView'));
 const isForHouse = (id: number): boolean =>
   id === HOUSE_MONEY || config.housekeeperLevel.list.some(({ item }) => item === id);

@@ -71,7 +71,7 @@ test('a piece is paid once, and can be placed from its announcement', () => {
   expect([wedRoom.newBuyIds, game.toasts.at(-1)]).toEqual([0, lanTxt.k_294]);
 });
 
-test('gifts and wishes need a first price, and a wish is told once', () => {
+test('only pieces with a first price can be given or asked for, and each can be asked for once', () => {
   const view = ui.popup(WedRoomShopBuyView, { params: [home(406)] });
   expect([view.grpGive.visible, view.grpAsk.visible, view.grpPrice0.visible]).toEqual([false, false, false]);
   ui.popup(WedRoomShopBuyView, { params: [home(505)] });
@@ -95,7 +95,7 @@ test('gifts and wishes need a first price, and a wish is told once', () => {
   expect([wedRoom.hasFurniture(505), view.stage]).toEqual([true, null]);
 });
 
-test('pieces stand in their own places; a try leaves no trace', () => {
+test('pieces stand in the places of their type; a preview leaves nothing behind', () => {
   const row = (id: number, type: number, more: Partial<HomeRow> = {}): HomeRow => ({
     ...home(101),
     id,
@@ -178,7 +178,7 @@ test.each([
   expect([view.listTab.selectedItem?.tabIdx, view.godArrow.grpArrow.visible]).toEqual([1, isPointedAt]);
 });
 
-test('the placement screen begins with what is new, places it, and leads to the shop for what is missing', () => {
+test('the placement screen opens on new pieces, places them, and leads to the shop for missing ones', () => {
   enter();
   furnish(game.player, 405);
   game.player.send(9119, { notReadGiftRecord: 0, level: 1, records: null, furnitureIds: [405] });
@@ -213,7 +213,7 @@ test.each([
   expect(!!ui.getViewByName('ItemRoadTipsView')?.stage).toBe(!taken);
 });
 
-test('a housekeeper shows what he adds at his level, and before he is hired what he will', () => {
+test('a housekeeper shows the bonus of his level, and before he is hired that of level 1', () => {
   const view = ui.popup(WedRoomKeeperView);
   const { id } = view.list.selectedItem!;
   const at = (...levels: number[]): string => {
@@ -232,7 +232,7 @@ test('a housekeeper shows what he adds at his level, and before he is hired what
   expect([at(), at(0), at(2)]).toEqual(['1级', '0级', '2级']);
 });
 
-test('the buttons belong to the housekeeper who is shown, also after another group', async () => {
+test('the buttons act on the shown housekeeper, also after a change of the group', async () => {
   const view = ui.popup(WedRoomKeeperView);
   view.list.selectedIndex = 2;
   expect([game.toasts, view.grpInfo.visible]).toEqual([[lanTxt.k_1482], false]);
@@ -293,7 +293,7 @@ test('the logs begin with the latest, without hidden lines; a blocked visitor ge
   expect([requests('c_9101').length, view.stage]).toEqual([1, null]);
 });
 
-test('a voucher is described by the piece that it stands for, and brings it', () => {
+test('an item that gives a piece has the tip of that piece', () => {
   linkModel.linkItemTips(gridModel.getGridVo('1508:1')!);
   const tip = ui.getViewByName(WedRoomTipsView)!;
   expect(tip.listProp.itemCount).toBe(wedRoom.getDecorateProp(501).length);

@@ -7,7 +7,7 @@ interface GiftNews {
   readonly type: number;
 }
 
-/** The partner has given something, or would like to have it. */
+/** The tip on the main screen for a gift or a request of the partner. */
 littleTipKinds.add(GIFT_TIP, {
   icon: 'xwhy_btn_lwts_png',
   key: ({ type }: GiftNews) => type,

@@ -4,10 +4,10 @@ import { BaseRender } from '#core/views/BaseRender';
 import { NEW_PIECES_SEEN } from '#module/house/events';
 import { type HomeTab, wedRoom } from '#module/house/WedRoomModel';
 
-const CHOSEN = 0xfce4ba;
-const OTHER = 0x878792;
+const SELECTED_COLOR = 0xfce4ba;
+const OTHER_COLOR = 0x878792;
 
-/** A group of housekeepers or of furniture. While furniture is placed, a dot tells of new pieces in it. */
+/** The tab of a group of furniture or housekeepers. In the placement screen, a red dot marks groups with new pieces. */
 abstract class KeepTab extends BaseRender<HomeTab> {
   declare lblName: Label;
   declare imgRed: Img;
@@ -18,13 +18,13 @@ abstract class KeepTab extends BaseRender<HomeTab> {
   }
   protected override updateSelected(): void {
     super.updateSelected();
-    this.lblName.textColor = this.selected ? CHOSEN : OTHER;
+    this.lblName.textColor = this.selected ? SELECTED_COLOR : OTHER_COLOR;
   }
   private showDot(): void {
     this.imgRed.visible = wedRoom.tabType === 1 && !!wedRoom.tabStatus[this.data.tabIdx];
   }
 
-  /** A group was chosen: what is new in it has been seen. */
+  /** Removes the red dot if this is the selected group: its new pieces have been seen. */
   setImgRed(tabIdx?: number): void {
     if (tabIdx === undefined || !this.data) return;
     const own = this.data.tabIdx;

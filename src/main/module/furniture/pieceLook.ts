@@ -5,7 +5,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import type { Pair } from '#core/tables/config';
 import type { HomeRow } from '#module/house/WedRoomModel';
 
-/** A name in the colour of the quality. */
+/** Shows a piece's name in the colour of its quality. */
 export function showName(label: Label, { name, quality }: HomeRow): void {
   label.text = name;
   label.textColor = ColorUtil.COLOR_NUM[quality]!;
@@ -13,14 +13,14 @@ export function showName(label: Label, { name, quality }: HomeRow): void {
 export const frameOf = ({ quality }: HomeRow): string => `sy_bg_0${quality}_png`;
 export const iconOf = ({ id }: HomeRow): string => `homeItem_${id}_png`;
 
-/** What it costs by one of its prices; nothing where it has none. */
+/** Shows a price, or hides icon and label if there is none. */
 export function showPrice(icon: Img, label: Label, [price]: readonly Pair[]): void {
   icon.visible = icon.inLayout = label.visible = label.inLayout = !!price;
   icon.source = price ? `itemIcon_${price.key}_png` : null;
   label.text = price ? price.value : '';
 }
 
-/** A tap on its picture describes it. */
+/** Lets a tap on `part` open the tip of a piece. */
 export function describes(part: Group, row: () => HomeRow): void {
   part.clk(() => {
     const vo = gridModel.getGridVo(row().id, true, true, true, GridType.furniture);

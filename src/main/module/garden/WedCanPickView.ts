@@ -8,7 +8,7 @@ import { PickWay } from './tables.ts';
 import { WedFlowerGodOutView } from './WedFlowerGodOutView.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 
-/** A flower that nobody holds. */
+/** The popup of a free flower, which the player can pick. */
 export class WedCanPickView extends View('WedCanPickSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_mmhy_png';
@@ -18,7 +18,7 @@ export class WedCanPickView extends View('WedCanPickSkin') {
   }
   private show(): void {
     const { isFlowerOpen, state, holderInfo, recordTime } = wedFlowerModel;
-    // Somebody may have been quicker.
+    // Another player may have taken the flower in the meantime.
     if (!isFlowerOpen || !state || holderInfo) return this.close();
     showFlower(this);
     countDownTo(this.lblTime, recordTime, lanTxt.k_146, () => (this.lblTime.text = lanTxt.k_1999));

@@ -15,17 +15,20 @@ import { WedCanPickView } from './WedCanPickView.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 import { WedPickRoleView } from './WedPickRoleView.ts';
 
-/** Where each bed shows its owner's goddesses and the time. The near bed has the screen's buttons on both sides, so it shows them above. */
+/**
+ * Where each bed shows the goddesses of the flower's owner, and the time. The near bed shows them above itself, since it
+ * has the screen's buttons on both sides.
+ */
 const INFO = [
   { x: 38, y: -102 },
   { x: -11, y: 200 },
 ] as const;
 const TILT = 30;
-const ASKS_AFTER = 5000;
-/** The bed whose effect ends the first look at the garden. */
+const REQUEST_DELAY_MS = 5000;
+/** When the effect of this bed ends, the tour through the garden is over. */
 const LAST_BED = 1;
 
-/** One of the holder's goddesses beside a bed. */
+/** A goddess who is picking the flower. */
 export class WedCaoGrpRender extends Row('WedCaoGrpRenderSkin')<number> {
   protected override dataChanged(): void {
     this.imgGod.source = ResNameUtil.getItemIconByIcon(config.goddess.get(this.data)?.headPortraitRes);
@@ -76,11 +79,11 @@ export class WedCaoGrpView extends View('WedCaoGrpSkin') {
   private timeOver(): void {
     const { holderInfo, state, recordTime } = wedFlowerModel;
     if (holderInfo && state) this.empty();
-    if (gfKfModel.checkVisitorIsKf()) loopMgr.once(this.ask, this, ASKS_AFTER);
+    if (gfKfModel.checkVisitorIsKf()) loopMgr.once(this.ask, this, REQUEST_DELAY_MS);
     if (recordTime <= svrTmModel.serverTime) this.lblTime.text = lanTxt.k_1999;
     else this.countDown();
   }
-  /** Until the server tells what comes next. */
+  /** Shows an empty bed until the server has sent the next state. */
   private empty(): void {
     this.imgIcon.source = 'home_flower0_png';
     this.grpTime.visible = false;
@@ -91,7 +94,7 @@ export class WedCaoGrpView extends View('WedCaoGrpSkin') {
     if (wedRoom.visitInfo) netSender.c_11123(wedRoom.visitInfo.playerId);
   }
 
-  // ---- taps, and the first look ----
+  // ---- taps, and the tour for newcomers ----
 
   private tapped(): void {
     const { isFlowerOpen, state, holderInfo } = wedFlowerModel;

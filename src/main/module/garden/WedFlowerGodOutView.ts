@@ -11,13 +11,13 @@ import { wedKfModel } from '#module/house/WedKuFuRoomModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { PICKERS_CHANGED, PICKERS_FREED } from './events.ts';
 import { PickWay } from './tables.ts';
-import { MOST_PICKERS, wedFlowerModel } from './WedFlowerModel.ts';
+import { MAX_PICKERS, wedFlowerModel } from './WedFlowerModel.ts';
 
 const isOwned = ({ id }: GoddessRow): boolean => !!goddessModel.getGoddessByID(id);
 const isChosen = ({ id }: GoddessRow): boolean => wedFlowerModel.fightGodInfo.some((row) => row.id === id);
 const PALE = 0xfffffd;
 
-/** A goddess who may go for a flower. */
+/** A goddess who can be sent for a flower. */
 export class WedGodOutRender extends Row('WedGodOutRenderSkin')<GoddessRow> {
   protected override dataChanged(): void {
     const { data } = this;
@@ -31,7 +31,7 @@ export class WedGodOutRender extends Row('WedGodOutRenderSkin')<GoddessRow> {
   }
 }
 
-/** Up to three goddesses are chosen who pick a flower, or take it from its holder. */
+/** The choice of up to three goddesses who pick a flower, or take it from another player. */
 export class WedFlowerGodOutView extends View('WedFlowerGodOutSkin') {
   private way: number = PickWay.free;
 
@@ -51,7 +51,7 @@ export class WedFlowerGodOutView extends View('WedFlowerGodOutSkin') {
   private show(): void {
     this.showGoddesses();
     const { fightGodInfo } = wedFlowerModel;
-    const places = Array.from({ length: MOST_PICKERS }, (_, i) => {
+    const places = Array.from({ length: MAX_PICKERS }, (_, i) => {
       const row = fightGodInfo[i];
       return { isWedFlower: true, godInfo: row && goddessModel.getGoddessByID(row.id) } as const;
     });
@@ -86,6 +86,6 @@ function toggle(row: GoddessRow): void {
   else if (goddessAsks.journeyEnd(row.id))
     ui.showMsg(fill(lanTxt.goddessTravelBusy, row.name, lanTxt.goddessTravelAway));
   else if (isChosen(row)) wedFlowerModel.changeGodFightState(row, 0);
-  else if (fightGodInfo.length >= MOST_PICKERS) ui.showMsg(lanTxt.k_396);
+  else if (fightGodInfo.length >= MAX_PICKERS) ui.showMsg(lanTxt.k_396);
   else wedFlowerModel.changeGodFightState(row, 1);
 }

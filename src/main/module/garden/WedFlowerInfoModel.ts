@@ -19,14 +19,14 @@ import {
 } from './events.ts';
 import { PickState } from './tables.ts';
 
-/** A picking as the lists have it. */
+/** A picking in the client's lists. */
 export interface PickingRecord extends Picking {
-  /** 1: its time is over, and the server hasn't sent the list anew yet. */
+  /** 1 if the picking is over, but the server hasn't sent the new list yet. */
   isHide?: number;
 }
-/** A small tip on the main screen. */
+/** The id of the tip on the main screen about a lost flower. */
 export const ROBBERY_TIP = 24;
-const GAINS = { layoutOffset: { horizontalCenter: 0, top: 180 }, hideCloseImg: true } as const;
+const REWARD_POPUP = { layoutOffset: { horizontalCenter: 0, top: 180 }, hideCloseImg: true } as const;
 
 const isSame = (a: Picking, b: Picking): boolean => a.time === b.time && a.ownerId === b.ownerId;
 const latest = (records: readonly PickingRecord[]): PickingRecord | undefined =>
@@ -35,13 +35,13 @@ const latest = (records: readonly PickingRecord[]): PickingRecord | undefined =>
     undefined,
   );
 
-/** What has happened in the gardens, and the player's pickings. */
+/** The garden's log, and the player's pickings. */
 export class WedFlowerInfoModel extends BaseModel {
   logs: readonly GardenLog[] = [];
   statsLogs: readonly PickingRecord[] = [];
-  /** Harvests that he has made today. */
+  /** Flowers that the player has claimed today. */
   reapTimes = 0;
-  /** Robberies that were told on the main screen. */
+  /** Robberies that have had their tip on the main screen. */
   mainTip: readonly PickingRecord[] = [];
 
   override bindRedCheck(): void {
@@ -53,14 +53,14 @@ export class WedFlowerInfoModel extends BaseModel {
     return isOpen && this.statsLogs.some(({ type, isHide }) => type === PickState.finished && !isHide);
   }
 
-  /** Takes a notice away, as its time is over. */
+  /** Hides a picking whose time is over. */
   hide(record: Picking): void {
     const own = this.statsLogs.find((one) => isSame(one, record));
     if (own) own.isHide = 1;
     observer.post(PICKING_HIDDEN);
   }
 
-  /** Tells of the last robbery that wasn't told yet. */
+  /** Shows a tip for the latest robbery that hasn't had one yet. */
   private checkShowMainBtn(): void {
     const isRobbery = ({ type, isHide, attackId }: PickingRecord): boolean =>
       type === PickState.robbed && !isHide && attackId !== userModel.playerid;
@@ -87,7 +87,7 @@ export class WedFlowerInfoModel extends BaseModel {
     observer.post(HARVESTS_CHANGED);
   }
   n_11110({ bonus }: Msg<11110>): void {
-    if (bonus) openNamed('AlertRwdGetView', { params: [bonus], ...GAINS });
+    if (bonus) openNamed('AlertRwdGetView', { params: [bonus], ...REWARD_POPUP });
     observer.post(PICKING_CLAIMED);
   }
 }

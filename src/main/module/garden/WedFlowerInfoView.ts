@@ -28,7 +28,7 @@ export class WedInfoTopGodRender extends Row('WedInfoTopGodRenderSkin')<number> 
   }
 }
 
-/** The server of a garden, where it is another one. */
+/** The server of a garden's owner; 0 if it is the player's own. */
 const serverOf = (ownerId: number): number => (gfKfModel.checkIsKfFriend(ownerId) ? serverIdOf(ownerId) : 0);
 
 function ownerLine({ ownerId, ownerName }: PickingRecord): Markup {
@@ -37,7 +37,7 @@ function ownerLine({ ownerId, ownerName }: PickingRecord): Markup {
   return fill(lanTxt.k_2296, ownerId === userModel.playerid ? userModel.name : ownerName);
 }
 
-/** A picking: under way, robbed, or finished and to be claimed. */
+/** A picking: under way, robbed, or finished so that it can be claimed. */
 export class WedInfoTopRender extends Row('WedInfoTopRenderSkin')<PickingRecord> {
   override onToStage(): void {
     this.btnGet.clk(() => request(11110).c_11109(this.data.ownerId, this.data.time), this);
@@ -95,11 +95,11 @@ export class WedInfoTopRender extends Row('WedInfoTopRenderSkin')<PickingRecord>
   }
 }
 
-/** First what can be claimed, then what was lost. */
+/** The order of the list: claimable pickings first, then lost ones. */
 const ORDER: readonly number[] = [PickState.finished, PickState.robbed, PickState.underWay];
 const placeOf = ({ type }: PickingRecord): number => ORDER.indexOf(type);
 
-/** The player's pickings, and how often he can still harvest today. */
+/** The player's pickings, and the number of flowers that he can still claim today. */
 export class WedFlowerInfoView extends View('WedFlowerInfoSkin') {
   override onOpen(): void {
     this.bgView.title = 'hp_title_hpcz_png';

@@ -13,38 +13,39 @@ import { wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { GARDEN_CHANGED, PICKERS_CHANGED, PICKERS_FREED } from './events.ts';
 
-export const MOST_PICKERS = 3;
-/** A small tip on the main screen: a flower stands in the own garden. */
+export const MAX_PICKERS = 3;
+/** The id of the tip on the main screen about a free flower in the player's own garden. */
 export const RIPE_TIP = 23;
 
 type GardenFight = Msg<11103>;
 
-/** The garden of the house that is shown, and the goddesses who go there. */
+/** The garden of the shown house, and the goddesses who pick flowers. */
 export class WedFlowerModel extends BaseModel {
   /** The character who shows newcomers the garden. */
   readonly wedRoomNpcId = 91;
   isFlowerOpen = false;
-  /** The flower that stands there, a row of `marriageFlower`; 0 for none. */
+  /** The present flower, a row of `marriageFlower`; 0 for none. */
   state = 0;
-  /** Server time at which the flower goes or the next one comes. */
+  /** The server time at which the flower withers or the next one grows. */
   recordTime = 0;
   holderInfo: FlowerHolder | null = null;
 
   /** The goddesses chosen to pick the flower. */
   fightGodInfo: readonly GoddessRow[] = [];
-  /** The player's goddesses who are in gardens. */
+  /** The player's goddesses who are picking flowers now. */
   gods: readonly number[] = [];
-  /** What the server has last told of the own garden. */
+  /** The player's own garden, as the server has sent it last. */
   private own: GardenInfo = { openFlower: 0, state: 0, recordTime: 0, holderInfo: null };
-  /** The last fight for a flower, and whether the player has still to be told how it has ended. */
+  /** The last fight for a flower. */
   fight: GardenFight | null = null;
+  /** Whether the result of that fight hasn't been shown yet. */
   private isResultDue = false;
 
   /** The friend whose house is visited; 0 for none. */
   get visitPlayerId(): number {
     return wedRoom.travel.visitPlayerId;
   }
-  /** The name over the defenders. */
+  /** The name of the last fight's defender. */
   get defsName(): string {
     return this.fight?.defendName ?? '';
   }
@@ -52,17 +53,17 @@ export class WedFlowerModel extends BaseModel {
     return this.fight?.isCross === 1;
   }
 
-  // ---- who goes ----
+  // ---- the goddesses ----
 
-  /** Goddesses who fight beside the hero. */
+  /** Goddesses in the hero's line-up. */
   getGodOutIds(): number[] {
     return goddessModel.getFightGodess().flatMap((place) => place?.godId || []);
   }
-  /** Goddesses who are in a garden already. */
+  /** Goddesses who are picking a flower already. */
   getOtherGodInfo(): readonly number[] {
     return this.gods;
   }
-  /** The default pickers of a free flower: the first goddesses who have nothing else to do. */
+  /** The default choice for a free flower: the first goddesses who aren't busy. */
   getMyFightGodInfo(): GoddessRow[] {
     const busy = [...this.getGodOutIds(), ...this.gods];
     const free = goddessModel
@@ -70,7 +71,7 @@ export class WedFlowerModel extends BaseModel {
       .filter(
         ({ id }) => goddessModel.getGoddessByID(id) && !busy.includes(id) && !goddessAsks.journeyEnd(id),
       );
-    return free.slice(0, MOST_PICKERS);
+    return free.slice(0, MAX_PICKERS);
   }
   changeGodFightState(row: GoddessRow, isChosen: number): void {
     const others = this.fightGodInfo.filter(({ id }) => id !== row.id);
@@ -83,7 +84,7 @@ export class WedFlowerModel extends BaseModel {
 
   // ---- after a fight ----
 
-  /** Tells how the fight for a flower has ended, once. */
+  /** Shows the result of the last fight, once. */
   showGardenResult(): void {
     if (!this.isResultDue || !this.fight) return;
     this.isResultDue = false;
@@ -91,13 +92,13 @@ export class WedFlowerModel extends BaseModel {
     if (win) openNamed('WedPickSuccessView', { hideCloseImg: true });
     else void fightModel.showResult(false, { playsType: Play.garden, data: { name } });
   }
-  /** Back into the house where the flower stands. */
+  /** Returns to the house where the fight was. */
   enterRoom(): void {
     const { fight } = this;
     if (userModel.playsType === Play.house || !fight) return;
-    // The change of play closes the popup that has asked for it once more.
+    // Cleared first: the change of play closes the result's popup, which calls this method again.
     this.fight = null;
-    // A fight between servers may have been for a flower at home.
+    // `fight.isCross` doesn't help here: the opponent may be from another server, but the garden the player's own.
     const isCross = gfKfModel.checkIsKfFriend(fight.ownerId);
     wedRoom.travel.visit(fight.ownerId, isCross ? 'crossDetails' : 'direct');
   }
@@ -112,7 +113,7 @@ export class WedFlowerModel extends BaseModel {
     this.isFlowerOpen = openFlower === 1;
     Object.assign(this, { state, recordTime, holderInfo });
   }
-  /** On the way home: the own garden again, until the server tells what has become of it. */
+  /** On the way home, shows the last known state of the own garden until the server has sent the present one. */
   setFlowerInfo(): void {
     this.take(this.own);
   }
@@ -135,7 +136,7 @@ export class WedFlowerModel extends BaseModel {
     if (!isInHouse || ownerId === wedRoom.visitInfo?.playerId) this.show(flowerInfo);
   }
   n_11102(): void {
-    // It was free: there is no fight from which the popup would lead back.
+    // The flower was free, so the popup has no fight to return from.
     this.fight = null;
     openNamed('WedPickSuccessView', { hideCloseImg: true });
   }

@@ -11,11 +11,11 @@ import { RIPE_TIP } from './WedFlowerModel.ts';
 export interface GardenTip {
   /** `RIPE_TIP` or `ROBBERY_TIP`. */
   readonly type: number;
-  /** The robbery. */
+  /** Only for `ROBBERY_TIP`: the lost picking. */
   readonly info?: PickingRecord;
 }
 
-/** News from a garden, with the way there. */
+/** The popup of a garden's tip, with a button that leads there. */
 export class WedFlowerMsgView extends View('WedFlowerMsgSkin') {
   override onOpen(tip: GardenTip = { type: RIPE_TIP }): void {
     this.txtInfo.textFlow = tip.info ? fill(lanTxt.k_2460, tip.info.attackName) : fill(lanTxt.k_2459);

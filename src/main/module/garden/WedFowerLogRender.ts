@@ -5,7 +5,7 @@ import { serverIdOf } from '#core/player/serverNames';
 import { config } from '#core/tables/config';
 import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 
-/** Rows of `sysMSG`, by the type of the record. */
+/** Rows of `sysMSG` with the text of each type of log entry. */
 const LINES: Readonly<Record<number, number>> = { 1: 20_604, 2: 20_605, 3: 20_613 };
 const ROBBED = 2;
 

@@ -20,16 +20,16 @@ export interface GardenFight {
   readonly defendName: string;
   readonly attackId: number;
   readonly defendId: number;
-  /** The defender's, then the attacker's. */
+  /** Heads and frames: first the defender's, then the attacker's. */
   readonly heads: readonly number[];
   readonly headFrames: readonly number[];
   readonly report: readonly BattleReport[];
 }
 const NAME = { room: 150, sizes: [20, 18, 16] };
 
-/** The head of a goddess who fights there. */
+/** The head of a fighting goddess. */
 export class WedGardenGodView extends View('WedGardenGodSkin') {
-  /** A unit of the report, which names her by the monster that she is in such fights. */
+  /** Shows a unit of the report. Reports name a goddess by the monster row that represents her. */
   setData(unit: SceneUnit | undefined): void {
     const row = unit && config.goddess.getCfgByProp('mirrorId', unit.ownerId);
     this.visible = !!row;
@@ -40,7 +40,7 @@ export class WedGardenGodView extends View('WedGardenGodSkin') {
 
 const unitsOf = (side: ReportSide | null | undefined): readonly SceneUnit[] => side?.unitInfos ?? [];
 
-/** Who fights for a flower: the attacker on the left, its holder on the right, each with up to three goddesses. */
+/** Shows a fight for a flower: the attacker on the left and its present owner on the right, with their goddesses. */
 export class WedGardenFightView extends View('WedGardenFightSkin', FightDisplay) {
   private get attackers(): readonly WedGardenGodView[] {
     return [this.godLeft0, this.godLeft1, this.godLeft2];
@@ -63,7 +63,7 @@ export class WedGardenFightView extends View('WedGardenFightSkin', FightDisplay)
     this.defenders.forEach((god, i) => god.setData(defend[i]));
     this.showSides(attack.length, defend.length);
   }
-  /** The next fight of the same two: only how many there are may have changed. */
+  /** Updates the number of goddesses for the next report of the same two players. */
   updateGardenData({ report }: Pick<GardenFight, 'report'>): void {
     const attack = unitsOf(report[0]?.attacker).length;
     this.attackers.forEach((god, i) => (god.visible = i < attack));

@@ -20,7 +20,7 @@ export class WedHasOutRender extends Row('WedHasOutRenderSkin')<number> {
   }
 }
 
-/** A flower that somebody holds: the player himself, or one from whom it can be taken. */
+/** The popup of a flower that is being picked. If another player picks it, it can be taken from him. */
 export class WedPickRoleView extends View('WedPickRoleSkin') {
   override onOpen(): void {
     this.bgView.title = lanTxt.k_2328;
@@ -31,7 +31,7 @@ export class WedPickRoleView extends View('WedPickRoleSkin') {
 
   private show(): void {
     const { isFlowerOpen, holderInfo: holder, recordTime } = wedFlowerModel;
-    // The holder may be gone by now.
+    // The flower may have been picked in the meantime.
     if (!isFlowerOpen || !holder) return this.close();
     const { playerId, name, level, power, head, headFrame, gods } = holder;
     const isOwn = playerId === userModel.playerid;

@@ -1,10 +1,10 @@
-/** The garden of the shown house. */
+/** The garden of the shown house has changed. */
 export const GARDEN_CHANGED = 834;
-/** Who is chosen to go for a flower. */
+/** The choice of goddesses for a flower has changed. */
 export const PICKERS_CHANGED = 838;
-/** Who is free to go. */
+/** The list of goddesses who are picking flowers has changed. */
 export const PICKERS_FREED = 839;
-/** A picking is no longer worth showing. */
+/** A picking was hidden, since its time is over. */
 export const PICKING_HIDDEN = 847;
 export const PICKING_CLAIMED = 848;
 export const PICKINGS_CHANGED = 849;

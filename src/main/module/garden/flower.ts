@@ -7,7 +7,7 @@ import { wedRoom } from '#module/house/WedRoomModel';
 import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 
-// What the popups about a flower have in common.
+// Shared by the popups about a flower.
 
 interface FlowerPanel {
   readonly lblName: Label;
@@ -19,10 +19,10 @@ interface FlowerPanel {
   readonly grpOther: Group;
   readonly listRwd0: List;
 }
-/** Where the rewards of the owner and of the others stand: side by side, or one of them in the middle. */
+/** The places of both lists of rewards: side by side, or a single one in the middle. */
 const PLACE = { owner: 33, other: 265, alone: 150 } as const;
 
-/** Shows the flower of the garden with what it gives. */
+/** Shows the present flower with its rewards. */
 export function showFlower(panel: FlowerPanel): void {
   const row = config.marriageFlower.get(wedFlowerModel.state || 1);
   const { grpZhuRen, grpOther } = panel;
@@ -39,7 +39,7 @@ export function showFlower(panel: FlowerPanel): void {
   grpOther.x = areBoth ? PLACE.other : PLACE.alone;
 }
 
-/** Whether the player may harvest once more today; if not, he is told. */
+/** Whether the player can claim another flower today. If not, a toast says so. */
 export function canHarvest(): boolean {
   const row = config.marriageHomeLevel.get(wedRoom.level || 0);
   if (!row || wedFlowerInfoModel.reapTimes < row.rewardNumber) return true;

@@ -50,7 +50,7 @@ const garden = (state: number, holderInfo: typeof holder | null = null, ms = 60_
 const sentOf = (id: string): unknown[][] => game.sent.filter(([name]) => name === id);
 const friend = () => gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
 
-test('a bed shows its flower, and a tap opens what fits it', () => {
+test('a tap on a bed opens the popup for the state of its flower', () => {
   enter();
   const bed = ui.mapLayer.addChild(new WedCaoGrpView());
   const tapped = (): void => void bed.grpTouch.post('touchTap');
@@ -115,7 +115,7 @@ test('goddesses are chosen, refused with a reason, and sent for a free flower', 
   expect(wedFlowerModel.holderInfo?.playerId).toBe(own());
 });
 
-test('who comes home from a closed garden is not shown his own anew', () => {
+test('after a visit to a closed garden the tour through the own one does not start again', () => {
   const told = vi.spyOn(asks, 'npcDialog');
   enter();
   const { id: ownerId } = friend();
@@ -129,7 +129,7 @@ test('who comes home from a closed garden is not shown his own anew', () => {
   expect(told).not.toHaveBeenCalled();
 });
 
-test('who has harvested as often as his house allows, or chooses nobody, sends nothing', () => {
+test('at the daily limit, or without a chosen goddess, nothing is sent', () => {
   enter();
   garden(1);
   const flower = ui.popup(WedCanPickView);
@@ -144,7 +144,7 @@ test('who has harvested as often as his house allows, or chooses nobody, sends n
   expect([game.toasts, sentOf('c_11101'), wedFlowerModel.fightGodInfo]).toEqual([[lanTxt.k_2294], [], []]);
 });
 
-test('a held flower shows its holder as he typed his name, and closes when he has gone', () => {
+test('the popup of a taken flower shows its owner'"'"'s name as typed, and closes when the flower is gone', () => {
   enter();
   garden(3, holder);
   const view = ui.popup(WedPickRoleView);
@@ -155,7 +155,7 @@ test('a held flower shows its holder as he typed his name, and closes when he ha
   expect(view.stage).toBeNull();
 });
 
-test('a free flower is offered until somebody is quicker', () => {
+test('the popup of a free flower closes when another player takes the flower', () => {
   enter(friend().id);
   garden(1);
   const view = ui.popup(WedCanPickView);
@@ -222,13 +222,13 @@ test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads bac
   expect([userModel.playsType, wedRoom.visitInfo?.playerId]).toEqual([Play.house, id]);
 });
 
-test('who loses the connection in a fight for a flower is told how it has ended', () => {
+test('the result of a fight for a flower is shown after a lost connection, too', () => {
   watchFight(friend().id, 1);
   game.reconnect();
   expect([userModel.playsType, !!ui.getViewByName(WedPickSuccessView)?.stage]).toEqual([Play.stage, true]);
 });
 
-test('a fight that a lost connection has ended leads nobody away after his next flower', () => {
+test('after a lost connection, an old fight does not lead the player away after his next flower', () => {
   const names = { attackName: 'Ann', defendName: 'Bo', attackId: own(), defendId: 7 };
   const heads = { heads: [1, 2], headFrames: [0, 0] };
   game.player.send(11103, { ownerId: friend().id, win: 1, isCross: 0, ...names, ...heads });
@@ -251,7 +251,7 @@ const picking = {
   gods: [1],
 };
 
-test('a robbery is told once on the main screen, the last one first, and never the own ones', () => {
+test('each lost flower has one tip on the main screen, the latest first; the player'"'"'s own robberies have none', () => {
   const told: number[] = [];
   observer.on(
     LITTLE_TIP_ADD,
@@ -286,7 +286,7 @@ test('the tip of a free flower goes with the flower, and when the player has it'
   expect(tips).toEqual([true, false, true, false]);
 });
 
-test('pickings: what can be claimed comes first and is claimed; what is over goes', () => {
+test('claimable pickings come first; pickings that are over disappear', () => {
   const view = ui.popup(WedFlowerInfoView);
   const { serverTime } = svrTmModel;
   const types = (): unknown[] =>
@@ -312,7 +312,7 @@ test('pickings: what can be claimed comes first and is claimed; what is over goe
   expect(wedFlowerInfoModel.statsLogs.some(({ type }) => type === 3)).toBe(false);
 });
 
-test('news of a robbery leads to the garden, out of the house that is shown', () => {
+test('the tip about a lost flower leads from another house to that garden', () => {
   const [first, second] = gfModel.friendList.filter(({ isOpenHouse, isCross }) => isOpenHouse && !isCross);
   enter(first!.id);
   const view = ui.popup(WedFlowerMsgView, {

@@ -10,7 +10,7 @@ import { answerLineUp } from '#module/lineUp/lineUpAsks';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 import { WedGardenFightView } from './WedGardenFightView.ts';
 
-/** A report has come: its two sides show over the field. */
+/** Shows both sides of a report over the field. */
 function showFight(): void {
   const { fight } = wedFlowerModel;
   const shown = ui.getViewByName(WedGardenFightView);
@@ -26,7 +26,7 @@ playRecords.add(Play.garden, {
   defenderName: () => wedFlowerModel.defsName,
   reportEnd: showResult,
   afterLoss: () => wedFlowerModel.enterRoom(),
-  // Who has left it early, or has lost the connection, is told all the same.
+  // The result is also shown if the player has skipped the fight or lost the connection.
   end: () => whenIdle(showResult),
 });
 

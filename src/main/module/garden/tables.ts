@@ -5,10 +5,11 @@ export interface FlowerRow extends Row {
   readonly rarity: string;
   readonly name: string;
   readonly typeName: string;
-  /** The number in the names of its pictures. */
+  /** The number in the names of the flower's pictures. */
   readonly typeNumber: number;
-  /** For who picks it, and for the owner of the garden. */
+  /** The reward for picking the flower. */
   readonly reward1: readonly Pair[];
+  /** An extra reward if the garden is the player's own. */
   readonly reward2: readonly Pair[];
 }
 declare module '#core/tables/config' {
@@ -17,9 +18,9 @@ declare module '#core/tables/config' {
   }
 }
 
-/** How goddesses go for a flower, in `c_11101`. */
+/** The first parameter of `c_11101`: the flower is free, or another player is picking it. */
 export const PickWay = { free: 0, raid: 1 } as const;
 /** The types of a `Picking`. */
 export const PickState = { underWay: 1, robbed: 2, finished: 3 } as const;
-/** Row of `common`: seconds for which a robbery is told. */
+/** The row of `common` with the seconds for which a robbery stays in the list. */
 export const ROBBERY_SHOWS = 6167;

@@ -2,10 +2,11 @@ import { type Container, Ev } from '#engine';
 import { MovieClip } from '#pub';
 import { map } from '#scene/world';
 
+/** An animation at a point of the map. */
 type Place = readonly [clip: string, x: number, y: number, rotation?: number];
 
 const ON_GROUND: Place = ['home_partypsg', 1347, 1497];
-const OVER_IT: readonly Place[] = [
+const ABOVE_GROUND: readonly Place[] = [
   ['home_partypsg', 1592, 1597],
   ['home_partypsg', 1387, 1703],
   ['home_partypsg', 1155, 1556],
@@ -15,12 +16,12 @@ const OVER_IT: readonly Place[] = [
 ];
 const RIBBON = { clip: 'gift_mrhlbg', x: 320, y: 400, scale: 2.3 } as const;
 
-/** Lights on the map and a ribbon on the screen, while there is a banquet. */
+/** Decorates the house during a banquet: lights on the map, and a ribbon on the screen. */
 export class BanquetDecor {
   private clips: MovieClip[] = [];
 
   constructor(private readonly screen: Container) {
-    // The ribbon would keep the taps of half the map from it.
+    // Without this, the ribbon would take the taps on half of the map.
     screen.hitArea = { x: 0, y: 0, width: 0, height: 0 };
   }
 
@@ -29,8 +30,8 @@ export class BanquetDecor {
     if (!isOn) return this.clear();
     const { bgScene, downEffScene } = map.scene;
     this.add(ON_GROUND, bgScene);
-    // A change of the map takes these away, and then they belong to others.
-    for (const place of OVER_IT) this.add(place, downEffScene).once(Ev.REMOVED, this.clear, this);
+    // A change of the map returns these clips to the pool, where others take them. So this must let go of them.
+    for (const place of ABOVE_GROUND) this.add(place, downEffScene).once(Ev.REMOVED, this.clear, this);
     const { clip, x, y, scale } = RIBBON;
     this.add([clip, x, y], this.screen).scale = scale;
   }

@@ -3,12 +3,12 @@ import { loopMgr } from '#pub';
 import { map, myPlayer } from '#scene/world';
 import { housePlan } from './housePlan.ts';
 
-/** A point that moves over the map by itself, with the camera behind it. */
+/** A moving point on the map that the camera can follow. */
 export class CameraPoint implements Point {
   x = 0;
   y = 0;
 
-  /** Begins where the hero stands. */
+  /** Puts the point where the hero stands, and returns a tween to move it. */
   start(): Tween<CameraPoint> {
     const { x, y } = myPlayer ?? housePlan.myRolePoint;
     Object.assign(this, { x, y });
@@ -21,7 +21,7 @@ export class CameraPoint implements Point {
   private look(): void {
     map.scene.updateScreen();
   }
-  /** The camera is the hero's again. */
+  /** Lets the camera follow the hero again. */
   stop(): void {
     Tween.removeTweens(this);
     loopMgr.clearAll(this);

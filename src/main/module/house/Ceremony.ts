@@ -9,21 +9,22 @@ import { houseAsks } from './houseAsks.ts';
 import { HouseConst, type HomeRow } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
-const SHOW = 'WedShowEffView';
-const SHOWS_FOR = 2000;
-const WIDTH = 640;
-const SMALL = 0.3;
-const RISE = 800;
-const PAUSE = 1000;
-const BACK = { wait: 800, ms: 1000 } as const;
-/** Where each piece stops on its way: beside the hero, then beside the one before. */
+const WELCOME_VIEW = 'WedShowEffView';
+const WELCOME_MS = 2000;
+const COLUMN_WIDTH = 640;
+const START_SCALE = 0.3;
+const RISE_MS = 800;
+const PAUSE_MS = 1000;
+/** The camera's way back to the hero. */
+const CAMERA_BACK = { waitMs: 800, ms: 1000 } as const;
+/** The point where each piece pauses on its way: relative to the hero, later to the piece before. */
 const STOPS = [
   { x: -200, y: -300 },
   { x: 120, y: -90 },
   { x: -150, y: 50 },
 ] as const;
 
-/** Three pieces of furniture fly into the new house, one after the other. */
+/** The ceremony of the first visit: three pieces of furniture fly to their places, one after the other. */
 export class Ceremony {
   isRunning = false;
   private readonly picture = new Img();
@@ -31,7 +32,7 @@ export class Ceremony {
   private readonly camera = new CameraPoint();
   private pieces: readonly HomeRow[] = [];
 
-  /** The pieces come from the placement button, which is at `from` on the map. */
+  /** `from` gives the point on the map below the placement button, where the pieces start. */
   constructor(
     private readonly from: () => Point,
     private readonly ended: () => void,
@@ -42,17 +43,17 @@ export class Ceremony {
   play(): void {
     this.isRunning = true;
     ui.closeByName('AlertRwdGetView');
-    openNamed(SHOW, { closeOnClick: false, closeOnStage: false, hideCloseImg: true });
-    loopMgr.once(this.fadeShow, this, SHOWS_FOR);
+    openNamed(WELCOME_VIEW, { closeOnClick: false, closeOnStage: false, hideCloseImg: true });
+    loopMgr.once(this.fadeWelcome, this, WELCOME_MS);
   }
-  private fadeShow(): void {
+  private fadeWelcome(): void {
     wedRoom.isFirstOpenRoom = false;
-    const view = ui.getViewByName(SHOW);
+    const view = ui.getViewByName(WELCOME_VIEW);
     if (!view?.stage) return this.begin();
     Tween.get(view).to({ alpha: 0.5 }, 400).to({ alpha: 0.1 }, 400).call(this.begin, this);
   }
   private begin(): void {
-    this.closeShow();
+    this.closeWelcome();
     const ids = common(HouseConst.ceremony).split(',');
     this.pieces = ids.flatMap((id) => config.marriageHome.get(id) ?? []);
     map.scene.touchEnabled = false;
@@ -61,13 +62,13 @@ export class Ceremony {
     this.fly(0);
   }
 
-  /** The player can't close it himself. */
-  private closeShow(): void {
-    const view = ui.getViewByName(SHOW);
+  /** Closes the welcome view, since the player can't do it himself. */
+  private closeWelcome(): void {
+    const view = ui.getViewByName(WELCOME_VIEW);
     if (!view) return;
     Tween.removeTweens(view);
     view.alpha = 1;
-    ui.closeByName(SHOW);
+    ui.closeByName(WELCOME_VIEW);
   }
 
   private placeOf({ offsetpos }: HomeRow): Point {
@@ -82,29 +83,29 @@ export class Ceremony {
     const size = wedRoom.initPoint[at] ?? { w: 0, y: 0 };
     const before = at ? this.placeOf(this.pieces[at - 1]!) : (myPlayer ?? wedRoom.myRolePoint);
     const stop = STOPS[at] ?? STOPS[1];
-    const moveMs = at ? RISE : PAUSE;
+    const moveMs = at ? RISE_MS : PAUSE_MS;
 
     picture.source = `${row.showRes}_png`;
-    Object.assign(picture, this.from(), { scale: SMALL, visible: true });
+    Object.assign(picture, this.from(), { scale: START_SCALE, visible: true });
     Tween.get(picture)
-      .to({ x: before.x + stop.x, y: before.y + stop.y, scale: 1 }, RISE, 'sineIn')
-      .wait(PAUSE)
+      .to({ x: before.x + stop.x, y: before.y + stop.y, scale: 1 }, RISE_MS, 'sineIn')
+      .wait(PAUSE_MS)
       .to(place, moveMs)
       .call(this.land, this, [at]);
     if (!at) {
       camera.start();
-      loopMgr.once(camera.follow, camera, RISE + PAUSE);
+      loopMgr.once(camera.follow, camera, RISE_MS + PAUSE_MS);
     }
     Tween.get<CameraPoint>(camera)
-      .wait(RISE + PAUSE)
+      .wait(RISE_MS + PAUSE_MS)
       .to({ x: place.x + size.w / 2, y: place.y + size.y / 2 }, moveMs);
     loopMgr.once(this.dim, this, at ? 600 : 800);
-    loopMgr.once(this.undim, this, RISE + PAUSE);
+    loopMgr.once(this.undim, this, RISE_MS + PAUSE_MS);
   }
   private dim(): void {
     const { x, y } = map.scene.screenRect;
-    const left = x + Math.max(0, (app.stageWidth - WIDTH) / 2);
-    this.dimming.clear().fillRect(left, y, WIDTH, app.stageHeight, 0, 0.6);
+    const left = x + Math.max(0, (app.stageWidth - COLUMN_WIDTH) / 2);
+    this.dimming.clear().fillRect(left, y, COLUMN_WIDTH, app.stageHeight, 0, 0.6);
   }
   private undim(): void {
     this.dimming.clear();
@@ -118,7 +119,7 @@ export class Ceremony {
   }
   private comeBack(): void {
     const { x, y } = myPlayer ?? wedRoom.myRolePoint;
-    Tween.get<CameraPoint>(this.camera).wait(BACK.wait).to({ x, y }, BACK.ms).call(this.end, this);
+    Tween.get<CameraPoint>(this.camera).wait(CAMERA_BACK.waitMs).to({ x, y }, CAMERA_BACK.ms).call(this.end, this);
   }
   private end(): void {
     this.stop();
@@ -131,7 +132,7 @@ export class Ceremony {
     loopMgr.clearAll(this);
     this.camera.stop();
     Tween.removeTweens(this.picture);
-    this.closeShow();
+    this.closeWelcome();
     this.picture.removeSelf();
     this.undim();
     this.dimming.removeSelf();

@@ -9,26 +9,28 @@ import { Npc } from '#scene/unit/Npc';
 import { map, myPlayer } from '#scene/world';
 import { wedFlowerModel } from '#module/garden/WedFlowerModel';
 
-const NEAR = 50;
+/** The hero talks to the guide from this distance. */
+const TALK_DISTANCE = 50;
+/** The place of the "!" above the guide. */
 const MARK = { x: -20, y: -185 } as const;
 
-/** The character who welcomes the couple, and shows them their garden. */
+/** The character who welcomes the player in his new house, and later shows him the garden. */
 export class GardenGuide {
   private unitId: number | null = null;
   private talks = false;
   private readonly mark = new Img('btn_!_png');
 
-  /** `dialogEnded` runs with the dialog that was heard. */
+  /** `dialogEnded` gets the id of the dialog. */
   constructor(private readonly dialogEnded: (dialogId: number) => void) {}
 
-  /** What he says when he is asked. */
+  /** The dialog that begins when the player talks to the guide. */
   dialogId = 0;
 
   private get unit(): Npc | undefined {
     return map.units.getRole<Npc>(this.unitId);
   }
 
-  /** False where there is nobody, or no place for him. */
+  /** Puts the guide on the map. Returns false if the tables have no row or place for him. */
   show(): boolean {
     const row = config.npc.get(wedFlowerModel.wedRoomNpcId);
     const [place] = map.data.getPoints(PointType.houseNpcs);
@@ -53,12 +55,12 @@ export class GardenGuide {
     this.talks = true;
     asks.npcDialog(dialogId, () => this.dialogEnded(dialogId));
   }
-  /** A tap on him: the hero comes first. */
+  /** If the unit is the guide, the hero walks to him and talks. */
   tap(unit: unknown): void {
     const own = this.unit;
     if (!own || unit !== own || !myPlayer) return;
-    const place = MoveUtil.getTargetAroundPoint(myPlayer, own, NEAR);
-    const isThere = DirUtil.getDistance(myPlayer, own) <= NEAR + 1;
+    const place = MoveUtil.getTargetAroundPoint(myPlayer, own, TALK_DISTANCE);
+    const isThere = DirUtil.getDistance(myPlayer, own) <= TALK_DISTANCE + 1;
     if (isThere || !myPlayer.search(place, new FunctionVO(this.talk, this), true)) this.talk();
   }
 

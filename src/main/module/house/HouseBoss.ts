@@ -13,12 +13,12 @@ import { HouseConst } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 const PLACE = { x: 1880, y: 1320 } as const;
-/** A fallen boss that is due is asked for again after so long. */
-const ASK_AGAIN = 5000;
+/** While a boss is overdue, its state is requested again and again after this time. */
+const REQUEST_AGAIN_MS = 5000;
 
 type Panel = Pick<PartsOf<'WedRoomMainSkin'>, 'lblBossName' | 'imgBossIcon' | 'lblEndTime' | 'imgStatus'>;
 
-/** The boss of the house that is shown: its panel, and its figure on the map while it lives. */
+/** The boss of the shown house: its panel, and its figure on the map while it is alive. */
 export class HouseBoss {
   private figure: Component | null = null;
 
@@ -44,12 +44,12 @@ export class HouseBoss {
     }
     if (!shows) this.clearFigure();
   }
-  /** At once when its time has come, then from time to time. */
+  /** Requests the boss when it should be back: at once when the countdown ends, later from time to time. */
   private due(hasJustCome: boolean): void {
     const { isBossOpen, bossHp } = wedBossModel;
     if (!isBossOpen || bossHp > 0) return;
     if (hasJustCome) this.ask();
-    else loopMgr.once(this.ask, this, ASK_AGAIN);
+    else loopMgr.once(this.ask, this, REQUEST_AGAIN_MS);
   }
   private ask(): void {
     if (wedRoom.visitInfo) netSender.c_9166(wedRoom.visitInfo.playerId);

@@ -4,9 +4,10 @@ import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import { map } from '#scene/world';
 
 const SKELETON = 'home_kaiqixiaowu';
-const ZOOM = { from: 0.5, over: 0.7, ms: 500, most: 1300 } as const;
+/** The camera zooms in two steps to full size, each of `ms`. After `maxMs` the zoom ends in any case. */
+const ZOOM = { from: 0.5, between: 0.7, ms: 500, maxMs: 1300 } as const;
 
-/** The way into a house: its door opens, and the camera comes near. */
+/** The animation on entering a house: the door opens, and the camera zooms in. */
 export class HouseEntry {
   isRunning = false;
   private door: DbCreateItem | null = null;
@@ -26,17 +27,17 @@ export class HouseEntry {
     }
     ShakeMgr.stopShakeScene();
     const { scene, data } = map;
-    // Never so far away that the map ends within the screen.
+    // At a smaller scale the map would be lower than the screen.
     const least = Math.min(1, app.stageHeight / (data.curMapVO?.mapHeight ?? Infinity));
     scene.scale = Math.max(ZOOM.from, least);
     Tween.get(scene)
-      .to({ scale: Math.max(ZOOM.over, least) }, ZOOM.ms)
+      .to({ scale: Math.max(ZOOM.between, least) }, ZOOM.ms)
       .to({ scale: 1 }, ZOOM.ms)
       .call(this.end, this);
-    // On a slow phone the zoom is cut short.
-    loopMgr.once(this.end, this, ZOOM.most);
+    // On a slow phone the tween would take longer.
+    loopMgr.once(this.end, this, ZOOM.maxMs);
   }
-  /** Keeps the door in the middle. */
+  /** Centres the door. */
   fit(): void {
     const { box, door } = this;
     if (door) Object.assign(door, { x: box.width / 2, y: box.height / 2 });

@@ -13,11 +13,14 @@ const BEDS = [
   { x: 1370, y: 1530 },
   { x: 2017, y: 1205 },
 ] as const;
-/** Where the camera looks when the garden is shown. */
-const VIEW = { x: 1804, y: 1468 } as const;
-const [PAN, STAY, INVITES_AFTER] = [500, 1000, 2000];
+/** The point between the beds that the camera shows to newcomers. */
+const GARDEN_MIDDLE = { x: 1804, y: 1468 } as const;
+const PAN_MS = 500;
+const STAY_MS = 1000;
+/** The guide begins to talk after this time. */
+const GUIDE_DELAY_MS = 2000;
 
-/** The two flower beds, and the first look at them. */
+/** The two flower beds of the house, and the tour that shows them to newcomers. */
 export class HouseGarden {
   private beds: FlowerBed[] = [];
   private readonly camera = new CameraPoint();
@@ -35,7 +38,7 @@ export class HouseGarden {
     });
   }
 
-  /** Brings the beds up to date. A garden that could be open, but isn't yet, is shown by the guide. */
+  /** Updates the beds. If the garden is unlocked but not open yet, the guide comes to show it. */
   update(): void {
     const { guide } = this;
     const { isFlowerOpen } = wedFlowerModel;
@@ -44,15 +47,15 @@ export class HouseGarden {
     this.lay(isFlowerOpen);
     if (!isNew || !this.beds.length) return;
     guide.show();
-    guide.talkAfter(INVITES_AFTER);
+    guide.talkAfter(GUIDE_DELAY_MS);
   }
 
-  /** The camera goes there and back, while the beds show themselves. */
+  /** The camera moves to the garden and back, while the beds play their effects. */
   showAround(): void {
     const { camera } = this;
     const move = camera.start();
     const { x, y } = camera;
-    move.to(VIEW, PAN).wait(STAY).to({ x, y }, PAN).call(camera.stop, camera);
+    move.to(GARDEN_MIDDLE, PAN_MS).wait(STAY_MS).to({ x, y }, PAN_MS).call(camera.stop, camera);
     camera.follow();
     this.beds.forEach((bed, i) => bed.showNpcEff(i));
     this.guide.remove();

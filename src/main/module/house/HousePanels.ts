@@ -17,23 +17,23 @@ type Screen = Pick<
   | 'grpWedBoss'
 >;
 
-/** Beside the buttons at the right, as seen by a hero who has just entered. */
+/** On entering the house, the box stands beside the buttons at the right. */
 const LOG_ICON = { x: 1745, y: 1520 } as const;
-/** The placement screen and the housekeepers lie over the lower part of the house. */
-const anchored: ShowOpt = {
+/** The placement screen and the housekeepers open at the bottom, so that the house stays in view above. */
+const atBottom: ShowOpt = {
   layoutOffset: { horizontalCenter: 0, bottom: 0 },
   hideMask: true,
   hideCloseImg: true,
 };
-const FADE = 300;
+const FADE_MS = 300;
 
-/** Which groups of buttons the screen of the house shows: at home, at others', and beside an open panel. */
+/** Shows and hides the groups of buttons over the house: they depend on whose house it is, and on open panels. */
 export class HousePanels {
   private logIcon: WedLogIconView | null = null;
 
   constructor(private readonly screen: Screen) {}
 
-  /** Somebody comes in: only the level of the house shows. */
+  /** Hides everything but the level of the house, while the player enters. */
   hideAll(): void {
     const { grpBtoom, grpRight, grpTop, grprightBottom, grpVisitInfo, grpDinner, grpWedBoss } = this.screen;
     for (const panel of [grpBtoom, grpRight, grpTop, grprightBottom, grpVisitInfo, grpDinner, grpWedBoss])
@@ -41,7 +41,7 @@ export class HousePanels {
     this.screen.grpShape.visible = true;
     this.showLogIcon(false);
   }
-  /** The buttons of the own house, or another's owner in their place. */
+  /** Shows the buttons of the own house. With `false`, they give way to the owner's card of another house. */
   showOwn(shows: boolean): void {
     const { grpBtoom, grpRight, grpTop, grprightBottom, grpVisitInfo, grpDinner, grpWedBoss, grpShape } =
       this.screen;
@@ -51,24 +51,24 @@ export class HousePanels {
     grpWedBoss.visible = shows && wedBossModel.isBossOpen;
     this.showLogIcon(shows);
   }
-  /** Lets the panels appear slowly, as the first visit's ceremony is over. */
+  /** Fades the buttons in after the ceremony of the first visit. */
   fadeIn(): void {
     this.showOwn(true);
     const { grpRight, grpBtoom, grprightBottom, grpWedBoss } = this.screen;
     for (const panel of [grpRight, grpBtoom, grprightBottom, grpWedBoss]) {
       panel.alpha = 0;
-      Tween.get(panel).to({ alpha: 0.5 }, FADE).to({ alpha: 1 }, FADE);
+      Tween.get(panel).to({ alpha: 0.5 }, FADE_MS).to({ alpha: 1 }, FADE_MS);
     }
   }
 
-  /** Opens a panel that needs the room of the buttons. */
-  giveWay(name: string): void {
-    if (!openByName(name, anchored)) return;
+  /** Opens a panel in the place of the buttons. */
+  openInstead(name: string): void {
+    if (!openByName(name, atBottom)) return;
     const { grpBtoom, grprightBottom, grpRight, grpWedBoss, grpDinner } = this.screen;
     for (const panel of [grpBtoom, grprightBottom, grpRight, grpWedBoss, grpDinner]) panel.visible = false;
   }
-  /** It has closed again. */
-  comeBack(): void {
+  /** Shows the buttons again after such a panel has closed. */
+  showAgain(): void {
     const { grpBtoom, grprightBottom, grpRight, grpDinner, grpWedBoss } = this.screen;
     for (const panel of [grpBtoom, grprightBottom, grpRight, grpDinner]) panel.visible = true;
     grpWedBoss.visible = wedBossModel.isBossOpen;

@@ -6,16 +6,17 @@ import { wedModel } from '#module/marriage/WedModel';
 import { FRIEND_VISIT_BEGAN } from './events.ts';
 
 /**
- * What the server is asked on the way into a house, in this order: to enter the map, to show the house (`show`), its
- * boss and garden (`state`), and to leave the own house or the one that was shown.
+ * The requests that take the player into a house: `enter` loads the map, `show` and `showCross` request the house (on
+ * this or another server), `state` its boss and garden, `leaveOwn` and `leaveShown` leave the house before.
  */
 type Step = 'enter' | 'show' | 'showCross' | 'state' | 'leaveOwn' | 'leaveShown';
 interface Way {
   readonly steps: readonly Step[];
-  /** The visit begins at a list of friends: the strip of friends' houses shows then. */
+  /** Whether the visit begins at a list of friends: then the strip with friends' houses is shown. */
   readonly isToFriend?: boolean;
 }
 
+/** The requests by the place where the visit begins. Their order matters to the server. */
 const ways = {
   /** From anywhere: the gate, notices, the log. */
   direct: { steps: ['enter', 'show', 'state'] },
@@ -38,17 +39,20 @@ export type WayIn = keyof typeof ways;
 
 /** Takes the player from house to house. */
 export class HouseTravel {
-  /** The player has asked for a house, and it isn't there yet. */
+  /** Whether the player has requested a house that hasn't arrived yet. */
   isOnTheWay = false;
-  /** The owner of the house to which the player has gone; 0 at home. */
+  /** The owner of the visited house; 0 at home. */
   visitPlayerId = 0;
-  /** The visits began at a list of friends. */
+  /** Whether the present visit, or the one before it, began at a list of friends. */
   isVisitFriend = false;
 
-  /** `shownOwner` tells whose house the map shows, if any. */
+  /** `shownOwner` gives the owner of the house that the map shows. */
   constructor(private readonly shownOwner: () => number | undefined) {}
 
-  /** Goes to a house. `shown` is the owner of the one that is left, where the answer for it may still be on its way. */
+  /**
+   * Visits a house. `shown` is the owner of the house that is left; it is only given where that house may not have
+   * arrived yet.
+   */
   visit(ownerId: number, way: WayIn = 'direct', shown = this.shownOwner()): void {
     const { playerid } = userModel;
     const requests: Readonly<Record<Step, () => void>> = {
@@ -60,7 +64,7 @@ export class HouseTravel {
       leaveShown: () => shown && shown !== ownerId && netSender.c_9154(shown),
     };
     const { steps, isToFriend = false }: Way = ways[way];
-    // On the same map nothing else closes what was opened over the house that he leaves.
+    // From house to house the map stays the same, so screens of the old house wouldn't close by themselves.
     if (userModel.playsType === Play.house) this.closeScreens();
     this.isOnTheWay = true;
     this.visitPlayerId = ownerId === playerid ? 0 : ownerId;
@@ -69,16 +73,16 @@ export class HouseTravel {
     wedModel.goOtherClosePanel();
     if (isToFriend) observer.post(FRIEND_VISIT_BEGAN);
   }
-  /** Closes what lies over the house: it belongs to that house, or takes the place of its buttons. */
+  /** Closes all screens over the house. */
   closeScreens(): void {
     ui.closeAllPopup();
     ui.closeAllModule();
   }
-  /** Leads from another's house to the own one. */
+  /** Returns from another house to the player's own. */
   goHome(): void {
     this.visit(userModel.playerid, 'home');
   }
-  /** Leaves the own house, and the map with it. */
+  /** Leaves the own house and its map. */
   leave(): void {
     if (isWaiting('c_1053')) return;
     netSender.c_9154(userModel.playerid);

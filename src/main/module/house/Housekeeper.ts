@@ -11,26 +11,26 @@ import { WedQiPaoView } from './WedQiPaoView.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 const SPEED = 0.33;
-const PACE = 50;
-const LIFE = 1000;
-/** How near the hero comes to talk. */
-const NEAR = 120;
-const [STAND, GREETS] = [DirUtil.ACTION_TYPE_STAND, 'stand1'];
-/** Milliseconds: a greeting, a rest, what he says on his way, and to the hero. */
-const Takes = { greeting: 1100, rest: 3100, line: 5000, answer: 900 } as const;
-/** Where his bubble stands above him. */
+const WALK_SPEED = 50;
+const HIT_POINTS = 1000;
+/** The hero talks to the housekeeper from this distance. */
+const TALK_DISTANCE = 120;
+const [STANDING, GREETING] = [DirUtil.ACTION_TYPE_STAND, 'stand1'];
+/** Durations in milliseconds. */
+const Duration = { greeting: 1100, rest: 3100, line: 5000, answer: 900 } as const;
+/** The place of the speech bubble: to the side of the housekeeper, and above him. */
 const BUBBLE = { x: 60, greeting: 122, line: 140 } as const;
 
-/** The housekeeper at work: he goes his round and says something at each of its ends. */
+/** The housekeeper at work: he walks from point to point and says something at each. */
 export class Housekeeper {
   private unitId: number | null = null;
-  /** Who works here, a row of `marriageHome`; 0 for nobody. */
+  /** The row of `marriageHome` of the housekeeper at work; 0 if there is none. */
   rowId = 0;
   private at = 0;
   private isTapped = false;
   private readonly bubble = new WedQiPaoView();
 
-  /** Gone with the map, or never there. */
+  /** `undefined` if nobody works here, or if the map has changed. */
   private get unit(): Monster | undefined {
     return map.units.getRole<Monster>(this.unitId);
   }
@@ -38,7 +38,7 @@ export class Housekeeper {
     return !!unit && unit === this.unit;
   }
 
-  /** Puts him where the round begins, or takes him away when nobody works. */
+  /** Puts a housekeeper at the start of his way, or removes him if `row` is missing. */
   show(row: HomeRow | undefined, isOther: boolean): void {
     const body = Number(row?.showRes);
     if (!row || !body) return this.remove();
@@ -47,24 +47,24 @@ export class Housekeeper {
     this.rowId = row.id;
     this.dress(unit, row, body);
     unit.speed = SPEED;
-    unit.changeSpeed(PACE);
+    unit.changeSpeed(WALK_SPEED);
     unit.setBornPoint(keeperPoint);
     this.at = 0;
     this.isTapped = false;
     if (!this.bubble.parent) map.scene.upEffScene.addChild(this.bubble);
     loopMgr.clearAll(this);
     this.say(isOther ? KeeperLine.welcomeGuest : KeeperLine.welcome, keeperPoint, BUBBLE.greeting);
-    unit.changeAct(GREETS);
-    loopMgr.once(this.rest, this, Takes.greeting);
+    unit.changeAct(GREETING);
+    loopMgr.once(this.rest, this, Duration.greeting);
   }
   private make(row: HomeRow, bodyResId: number): Monster {
-    const basicInfo = { id: 0, hp: LIFE, maxhp: LIFE };
+    const basicInfo = { id: 0, hp: HIT_POINTS, maxhp: HIT_POINTS };
     const unit = Monster.create({ name: row.name, basicInfo, avatarInfo: { bodyResId } });
     this.unitId = unit.onlyId;
     map.units.addMapObj(unit);
     return unit;
   }
-  /** Another one has come to work. */
+  /** Changes figure and name if another housekeeper works now. */
   private dress(unit: Monster, { name }: HomeRow, body: number): void {
     const { roleInfo } = unit;
     if (roleInfo.avatarInfo.bodyResId === body) return;
@@ -80,10 +80,10 @@ export class Housekeeper {
   private rest(): void {
     const { unit } = this;
     if (!unit) return this.bubble.say('');
-    unit.changeAct(STAND);
-    loopMgr.once(this.walk, this, Takes.rest);
+    unit.changeAct(STANDING);
+    loopMgr.once(this.walk, this, Duration.rest);
   }
-  /** On to the next point that can be reached. */
+  /** Walks to the next point that can be reached. */
   private walk(): void {
     this.bubble.say('');
     this.isTapped = false;
@@ -94,17 +94,17 @@ export class Housekeeper {
       const isOpen = MapVO.getNodeByPoint(point.x, point.y)?.walkAble;
       if (isOpen && this.unit?.search(point, new FunctionVO(this.speak, this), true)) return;
     }
-    // Furniture stands in all his ways: he looks again later.
-    loopMgr.once(this.walk, this, Takes.line);
+    // Furniture blocks all ways: he tries again later.
+    loopMgr.once(this.walk, this, Duration.line);
   }
   private speak(): void {
     const { unit } = this;
     if (!unit) return;
     this.say(wedRoom.getMsgId(), unit, BUBBLE.line);
-    loopMgr.once(this.walk, this, Takes.line);
+    loopMgr.once(this.walk, this, Duration.line);
   }
 
-  /** The hero comes to talk to him. */
+  /** Lets the hero walk to the housekeeper and talk to him. */
   tap(): void {
     const { unit } = this;
     if (!unit || !myPlayer || this.isTapped) return;
@@ -114,19 +114,19 @@ export class Housekeeper {
     unit.stopMove();
     const talk = (): void => {
       this.say(wedRoom.getMsgId(), place, BUBBLE.line);
-      this.unit?.changeAct(GREETS);
+      this.unit?.changeAct(GREETING);
       if (myPlayer) {
         myPlayer.faceTo(place);
         this.unit?.faceTo(myPlayer);
       }
-      loopMgr.once(this.rest, this, Takes.answer);
+      loopMgr.once(this.rest, this, Duration.answer);
     };
-    const target = MoveUtil.getTargetAroundPoint(myPlayer, place, NEAR);
-    const isNear = DirUtil.getDistance(myPlayer, place) <= NEAR + 1;
+    const target = MoveUtil.getTargetAroundPoint(myPlayer, place, TALK_DISTANCE);
+    const isNear = DirUtil.getDistance(myPlayer, place) <= TALK_DISTANCE + 1;
     if (isNear || !myPlayer.search(target, new FunctionVO(talk, this), true)) return talk();
     unit.faceTo(myPlayer);
-    // The player may lead the hero elsewhere meanwhile.
-    loopMgr.once(this.rest, this, Takes.line);
+    // The player may send the hero elsewhere, so the housekeeper doesn't wait for him forever.
+    loopMgr.once(this.rest, this, Duration.line);
   }
 
   remove(): void {

@@ -5,9 +5,10 @@ import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { wedRoom } from './WedRoomModel.ts';
 
+/** The garden's state with a flower to pick. */
 const RIPE = 3;
 
-/** On a visit to a friend's house: the friends before and after him, whose houses are open, too. */
+/** Arrows to the houses of the previous and next friend, during a visit to a friend. */
 export class MarriageBoxHeadView extends View('MarriageBoxHeadSkin') {
   override anima = 0;
   roomOpenFriend: readonly FriendInfo[] = [];

@@ -12,15 +12,15 @@ import { wedRoom } from './WedRoomModel.ts';
 
 /** One privilege of a level. */
 export interface PrivilegeLine {
-  /** 1 picks in gardens, 2 items, 3 minutes by which tasks are shorter. */
+  /** The privilege: 1 flowers to pick each day, 2 items each day, 3 minutes by which tasks are shorter. */
   readonly idx: number;
   readonly num: number;
   readonly cfgs: HomeLevelRow;
-  /** Markup. */
+  /** The text, with markup. */
   readonly des: string;
 }
 
-/** The level that is applied to the house, up to the one that its decoration has reached. */
+/** The applied level of the house. The player raises it himself, up to the level that the decoration has reached. */
 export class MarriageTeQuanModel extends BaseModel {
   wrapLevel = 0;
 

@@ -22,7 +22,7 @@ type Screen = Pick<
 
 const PULSE = { from: 0.1, ms: 500, every: 700 } as const;
 
-/** On the screen of the own house: money, level, and the partner's requests. */
+/** Shows money, level and the partner's requests on the screen of the own house. */
 export class OwnHouseFacts {
   private pulses = false;
 
@@ -48,7 +48,7 @@ export class OwnHouseFacts {
     imgRoomType.source = wrapLevel > 0 ? levelPicture(row) : 'xwzsd_txt_00wdxw_png';
   }
 
-  /** The button of the requests beats until all are answered. */
+  /** Shows the button with the partner's requests. It pulses until all are answered. */
   showRequests(): void {
     const { grpAskFor, btnAskFor, lblSuYao } = this.screen;
     const waits = wedRoom.giftAskRequest.length > 0;

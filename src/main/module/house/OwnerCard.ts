@@ -15,7 +15,7 @@ type Screen = Pick<
   'boxFace' | 'imgCard' | 'imgFriend' | 'lblBossStats' | 'lblFlowerStats' | 'lblKf' | 'lblName' | 'lblStyle'
 >;
 
-/** In another's house: whose it is, and what there is to do. */
+/** The card of another house: its owner, and the state of garden and boss. */
 export class OwnerCard {
   constructor(private readonly screen: Screen) {}
 
@@ -31,7 +31,7 @@ export class OwnerCard {
     lblStyle.text = config.marriageHomeLevel.get(houseLevel || 1)?.decoration;
     this.showStates();
   }
-  /** The garden, the boss, and whether the owner can be asked to be a friend. */
+  /** Shows the state of garden and boss. Owners who aren't friends yet have a button to become one. */
   showStates(): void {
     const { lblFlowerStats, lblBossStats, imgFriend } = this.screen;
     const { isFlowerOpen, state } = wedFlowerModel;

@@ -7,10 +7,10 @@ import { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
 import { wedRoom } from './WedRoomModel.ts';
 
-const LIFE = 1000;
-const PAUSE = 5000;
+const HIT_POINTS = 1000;
+const PAUSE_MS = 5000;
 
-/** The others who are in the house: they stroll about where the player can see them. */
+/** The other players in the house. They walk about within the screen. */
 export class Visitors {
   private readonly ids = new Set<number>();
   private readonly moving = new Set<number>();
@@ -23,7 +23,7 @@ export class Visitors {
   }
   private add(player: HousePlayer): void {
     const { id, name, sex } = player;
-    const basicInfo = { id, onlyId: id, hp: LIFE, maxhp: LIFE };
+    const basicInfo = { id, onlyId: id, hp: HIT_POINTS, maxhp: HIT_POINTS };
     const unit = Player.create({ name, sex, basicInfo, avatarInfo: wedRoom.getOtherBodyRes(player) });
     const [born] = map.data.getPoints(PointType.leader);
     if (born) unit.setBornPoint(born);
@@ -42,7 +42,7 @@ export class Visitors {
       if (this.moving.has(id)) continue;
       const arrive = (): void => {
         this.moving.delete(id);
-        loopMgr.once(this.wander, this, PAUSE);
+        loopMgr.once(this.wander, this, PAUSE_MS);
       };
       const point = MoveUtil.getRectRandomPoint(map.scene.screenRect);
       this.moving.add(id);
@@ -54,7 +54,7 @@ export class Visitors {
     for (const id of this.ids) this.remove(id);
     this.forget();
   }
-  /** The map has taken its units with it: the next one may have others by the same ids. */
+  /** Forgets the visitors without removing units: the old map's are gone, and the new map may use the same ids. */
   forget(): void {
     loopMgr.clearAll(this);
     this.ids.clear();

@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { levelPicture, zeroed } from './levelFacts.ts';
 import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
 
-/** A higher level was applied to the house. */
+/** The popup after the level of the house was raised. */
 export class WedDessUpView extends View('WedDessUpSkin') {
   override onOpen(): void {
     const { wrapLevel } = marriageTeQuanModel;

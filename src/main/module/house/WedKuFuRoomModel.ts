@@ -9,20 +9,20 @@ import { wedRoom } from './WedRoomModel.ts';
 
 /** Houses on other servers. */
 export class WedKuFuRoomModel extends BaseModel {
-  /** The last one that was announced. */
+  /** The owner of the last house whose arrival was announced. */
   lastVisitorPlayerId = 0;
 
-  /** The house that is shown stands on another server. */
+  /** Whether the shown house stands on another server. */
   get isKfRoomData(): boolean {
     return !!wedRoom.visitInfo?.isCross;
   }
-  /** Who arrives in a house is done with the friends' panels. */
+  /** Closes the friends' screens when the player arrives in a house. */
   closeFriendByRoom(): void {
     ui.closeByName('GoodFriendMainView');
     ui.closeByName('GoodFriendInfoView');
   }
 
-  /** It also comes after a lost connection, when the player may be writing to a friend. */
+  /** This message also comes after a reconnection. Then the friends' screens must stay open: the player may be writing. */
   n_9102(): void {
     if (wedRoom.travel.isOnTheWay) this.closeFriendByRoom();
   }

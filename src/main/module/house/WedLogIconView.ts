@@ -2,7 +2,7 @@ import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { HouseRed } from './tables.ts';
 
-/** The box on the map that keeps the house's logs. */
+/** The box on the map that opens the house's logs. */
 export class WedLogIconView extends View('WedLogIconSkin') {
   override anima = 0;
 

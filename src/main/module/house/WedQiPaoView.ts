@@ -6,7 +6,7 @@ export class WedQiPaoView extends View('WedQiPaoSkin') {
   override anima = 0;
   readonly endsWithMap = true;
 
-  /** With its middle over a point; nothing to say hides it. */
+  /** Shows a text, centred above a point. Without a text the bubble is hidden. */
   say(text: string | undefined, x = 0, y = 0): void {
     this.visible = !!text;
     this.lblMsg.textFlow = HtmlUtil.getHtmlStr(text ?? '');

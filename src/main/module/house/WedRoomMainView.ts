@@ -54,12 +54,14 @@ import { HouseConst } from './tables.ts';
 import { Visitors } from './Visitors.ts';
 import { REQUEST_NOTICE, wedRoom } from './WedRoomModel.ts';
 
-const WIDTH = 640;
-const RIGHT_SIDE = 488;
-const BOSS_PANEL = { top: 103, below: 253 } as const;
-const GREETS_AFTER = 1000;
+const COLUMN_WIDTH = 640;
+/** From the bottom of the stage to the top of the buttons at the right. */
+const RIGHT_BUTTONS_BOTTOM = 488;
+/** The banquet's button moves down if the boss has a panel. */
+const SIDE_PANEL_Y = { first: 103, second: 253 } as const;
+const GREETING_DELAY_MS = 1000;
 
-/** Over the map of a house: the player's own with all that he can do there, or another's with its owner. */
+/** The screen over the map of a house. At home it has the buttons for everything there; elsewhere, the owner's card. */
 export class WedRoomMainView extends View('WedRoomMainSkin') {
   override anima = 0;
   override autoHideBackground = false;
@@ -111,7 +113,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   }
 
   private showNameOnly(): void {
-    // Behind the door he has his other badges again.
+    // After leaving the house, the hero has his other badges again.
     if (userModel.playsType !== Play.house) return;
     myPlayer?.hideHeads();
     myPlayer?.showHead(Head.name);
@@ -139,7 +141,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     on([HOUSE_BOSS_HURT], () => this.boss.show());
     on([HOUSE_EXIT_WANTED], this.exit);
     on([HOUSE_PANEL_CLOSED], this.panelClosed);
-    // The map has taken its units with it, before the play changes.
+    // A change of the map has already removed all units.
     on([MAP_CHANGED], () => this.visitors.forget());
     on([HERO_READY], this.showNameOnly);
     observer.on(UNIT_TAPPED, this.unitTapped, this);
@@ -151,18 +153,18 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private get isOther(): boolean {
     return wedRoom.isVisitOther;
   }
-  /** The player has come in just now, or sees the house for the first time. */
+  /** Whether the entry animation or the ceremony of the first visit runs: no panel may open then. */
   private get isBusy(): boolean {
     return this.entry.isRunning || this.ceremony.isRunning || wedRoom.isFirstOpenRoom;
   }
   private panelClosed(): void {
-    if (!this.isOther && !this.isBusy) this.panels.comeBack();
+    if (!this.isOther && !this.isBusy) this.panels.showAgain();
   }
   private panelWanted(): void {
     wedRoom.mainClickGo = true;
     this.openWanted();
   }
-  /** A notice has led here. */
+  /** Opens the panel that a notice has asked for. */
   private openWanted(): void {
     if (!wedRoom.mainClickGo || this.isBusy) return;
     if (this.isOther) return this.goHome();
@@ -170,7 +172,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     wedRoom.mainClickGo = false;
     wedRoom.mainType = -1;
     if (mainType === REQUEST_NOTICE) openNamed('WedRoomAskForView');
-    else this.panels.giveWay('WedRoomDressView');
+    else this.panels.openInstead('WedRoomDressView');
   }
 
   // ---- the own house ----
@@ -190,7 +192,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private showKeeper(): void {
     this.keeper.show(wedRoom.getKeeperCfg(this.isOther), this.isOther);
   }
-  /** The owner has placed a piece, or somebody else goes to work. */
+  /** The owner has placed a piece or changed the housekeeper. */
   private ownerPlaced(): void {
     houseAsks.furniture()?.preview();
     if (this.keeper.rowId !== (wedRoom.getKeeperCfg(this.isOther)?.id ?? 0)) this.showKeeper();
@@ -206,20 +208,20 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     else this.showKeeper();
   }
 
-  // ---- another's house ----
+  // ---- another house ----
 
   private houseShown(): void {
     this.showVisitors();
     this.grpBoxHead.setBoxFaceInfo();
     if (!this.isOther) {
-      // Who has come home by another way than the exit still has the visitor's panels.
+      // If the player didn't return by the exit, the visitor's panels are still shown.
       if (this.grpVisitInfo.visible) return this.comeHome();
-      // The server may have told of a banquet before.
+      // The message about a banquet may have come before the house.
       this.layFurniture();
       return this.showDecor();
     }
     this.ceremony.stop();
-    // Whom he was about to show around has left.
+    // The guide works only in the player's own house.
     this.guide.remove();
     this.panels.showOwn(false);
     this.showKeeper();
@@ -240,7 +242,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     wedFlowerModel.setFlowerInfo();
     wedRoom.travel.goHome();
   }
-  /** The own house is shown again. */
+  /** Shows the own house again after a visit. */
   private comeHome(): void {
     this.panels.showOwn(true);
     this.showDecor();
@@ -272,9 +274,9 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
 
   private showBoss(): void {
     const { isBossOpen } = wedBossModel;
-    this.grpWedBoss.y = BOSS_PANEL.top;
-    this.grpDinner.y = isBossOpen ? BOSS_PANEL.below : BOSS_PANEL.top;
-    // At home another panel may have taken the room of the buttons.
+    this.grpWedBoss.y = SIDE_PANEL_Y.first;
+    this.grpDinner.y = isBossOpen ? SIDE_PANEL_Y.second : SIDE_PANEL_Y.first;
+    // At home, an open panel may have hidden the buttons.
     const hasRoom = this.isOther || this.grpRight.visible;
     this.grpWedBoss.visible = isBossOpen && !this.isBusy && hasRoom;
     this.boss.show();
@@ -287,7 +289,7 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   private entered(): void {
     if (wedRoom.isFirstOpenRoom) {
       this.guide.dialogId = commonNum(HouseConst.greeting);
-      if (this.guide.show()) this.guide.talkAfter(GREETS_AFTER);
+      if (this.guide.show()) this.guide.talkAfter(GREETING_DELAY_MS);
       else this.ceremony.play();
       return;
     }
@@ -298,12 +300,12 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   }
 
   private dialogEnded(dialogId: number): void {
-    // He may have left while he was listening.
+    // The player may have left the house during the dialog.
     if (!this.stage || this.isOther) return;
     if (dialogId === commonNum(HouseConst.gardenDialog)) this.garden.showAround();
     else this.ceremony.play();
   }
-  /** Where the placement button is on the map. */
+  /** The point on the map below the placement button. */
   private placeOfDress() {
     const { grpDress } = this;
     const at = grpDress.localToGlobal(grpDress.width / 2, grpDress.height / 2);
@@ -319,11 +321,11 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     wedRoom.checkOpenOtherPanel();
   }
 
-  // ---- garden, and who is tapped ----
+  // ---- garden, and taps on figures ----
 
   private gardenChanged(): void {
     this.owner.showStates();
-    // The first visit has a ceremony before it comes to the garden.
+    // On the first visit, the ceremony comes before the garden.
     if (!this.isBusy) this.garden.update();
   }
   private unitTapped(unit: unknown): void {
@@ -331,26 +333,26 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
     else this.guide.tap(unit);
   }
 
-  // ---- the place of the screen ----
+  // ---- layout ----
 
   private fit(): void {
     const { stageWidth, stageHeight } = app;
-    const margin = Math.max(0, Math.floor(stageWidth / 2) - WIDTH / 2);
-    this.x = (stageWidth - WIDTH) / 2;
-    this.grpRight.y = stageHeight - RIGHT_SIDE;
+    const margin = Math.max(0, Math.floor(stageWidth / 2) - COLUMN_WIDTH / 2);
+    this.x = (stageWidth - COLUMN_WIDTH) / 2;
+    this.grpRight.y = stageHeight - RIGHT_BUTTONS_BOTTOM;
     this.entry.fit();
     const alpha = this.showOpt.bgAlpha ?? 0;
     this.sides.clear();
     if (!margin || !alpha) return;
     this.sides.fillRect(0, 0, margin, stageHeight, 0, alpha);
-    this.sides.fillRect(margin + WIDTH, 0, stageWidth - margin - WIDTH, stageHeight, 0, alpha);
+    this.sides.fillRect(margin + COLUMN_WIDTH, 0, stageWidth - margin - COLUMN_WIDTH, stageHeight, 0, alpha);
     this.parent?.addChild(this.sides);
   }
 
   override destroy(): void {
     wedRoom.isVisitOther = false;
     this.ceremony.stop();
-    // Who is thrown out, as by a lost connection, may still have a screen of the house open.
+    // If a lost connection ends the visit, screens of the house may still be open.
     wedRoom.travel.closeScreens();
     this.guide.remove();
     this.garden.clear();

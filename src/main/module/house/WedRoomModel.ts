@@ -10,7 +10,9 @@ import type {
   HouseVisit,
 } from '#protocol/house';
 import type { Msg } from '#protocol/wire';
+import type { Point } from '#engine';
 import { lanTxt, observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import {
@@ -21,24 +23,26 @@ import {
   UNLOCK_TASK_PROGRESS,
   UNLOCK_TASKS_CHANGED,
 } from '#core/events';
-import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { type Look, looks } from '#core/player/looks';
-import { PropUtil } from '#core/player/PropUtil';
+import { type PropDict, PropUtil, type PropVo } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
+import { formula } from '#core/tables/Formula';
 import { ComUtil } from '#core/util/ComUtil';
 import { MathUtil } from '#core/util/MathUtil';
 import { openNamed } from '#core/views/openNamed';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { GODDESS_ADDED, GODDESSES_RECEIVED } from '#module/goddess/events';
-import { goddessModel } from '#module/goddess/GoddessModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { wedModel } from '#module/marriage/WedModel';
 import { ui } from '#core/views/UIMgr';
+import { MoveUtil } from '#scene/move/MoveUtil';
+import { myPlayer } from '#scene/world';
 import {
   FURNITURE_PLACED,
+  FURNITURE_PREVIEWED,
   HOUSE_CHANGED,
   HOUSE_FURNISHED,
   HOUSE_PANEL_WANTED,
@@ -50,20 +54,23 @@ import {
   SHOWN_FURNITURE_CHANGED,
   VISITORS_CHANGED,
 } from './events.ts';
+import { canActAtGate, canHandIn } from './gateTasks.ts';
+import { HomeCatalog, type HomeGroups, type HomeTab, orderGoods } from './HomeCatalog.ts';
 import { housePlan } from './housePlan.ts';
 import { HouseTravel } from './HouseTravel.ts';
-import { OwnFurniture } from './OwnFurniture.ts';
+import { NewPieces } from './NewPieces.ts';
 import {
   GIFT_TIP,
   GiftRecord,
   type HomeRow,
   HouseRed,
   HouseStyle,
+  type KeeperLevelRow,
   KeeperLine,
   REQUEST_NOTICE,
 } from './tables.ts';
 
-export type { HomeTab } from './OwnFurniture.ts';
+export type { HomeTab } from './HomeCatalog.ts';
 export type { FootprintRow, HomeLevelRow, HomeRow, KeeperLevelRow } from './tables.ts';
 export {
   GIFT_TIP,
@@ -77,20 +84,18 @@ export {
 
 /** The house that is shown on the map. */
 export interface ShownHouse extends Readonly<HouseInfo> {
-  /** Its owner. */
+  /** The owner. */
   readonly playerId: number;
   readonly housePlayers: readonly HousePlayer[];
-  /** It stands on another server. */
+  /** Whether the house stands on another server. */
   readonly isCross: boolean;
 }
 
-const GODDESS_TASK = 3;
-const HAND_IN = 1;
-/** A shop's dot is for what is paid with the money of the house. */
-const EVERYDAY_MONEY: readonly number[] = [1, 2];
+/** Diamonds and coins. The shop's red dot is only for goods that are paid with the money of the house. */
+const COMMON_MONEY: readonly number[] = [1, 2];
 
 /** The couple's house: what the player owns there, and which house the map shows. */
-export class WedRoomModel extends OwnFurniture {
+export class WedRoomModel extends BaseModel {
   readonly mapId = housePlan.mapId;
   readonly myRolePoint = housePlan.myRolePoint;
   readonly keeperPoint = housePlan.keeperPoint;
@@ -102,6 +107,16 @@ export class WedRoomModel extends OwnFurniture {
 
   // ---- the own house ----
 
+  /** The player's furniture and housekeepers. */
+  actFurnitVo: HouseItem[] = [];
+  /** The ids of `actFurnitVo`. */
+  actFurniture: number[] = [];
+  /** The placed furniture, and the housekeeper at work. */
+  wearFurnitIds: readonly number[] = [];
+  private readonly catalog = new HomeCatalog();
+  private readonly newPieces = new NewPieces();
+  /** The id of the piece that was bought last: it can be placed with one tap. */
+  newBuyIds = 0;
   /** The level that the decoration has reached, a row of `marriageHomeLevel`. */
   level = 0;
   activeLevels: readonly number[] = [];
@@ -109,22 +124,29 @@ export class WedRoomModel extends OwnFurniture {
   giftAskRequest: readonly FurnitureRequest[] = [];
   giftLogs: readonly FurnitureLog[] = [];
   visitLogs: readonly HouseVisit[] = [];
-  /** Ids of the partner's furniture. */
+  /** Pieces for which the player has asked his partner. */
+  suoyaoIds: number[] = [];
+  /** The partner's furniture. */
   otherIds: readonly number[] = [];
-  /** Gifts to the partner are allowed. */
+  /** Whether gifts to the partner are allowed. */
   isOpen = true;
 
-  // ---- its screen ----
+  // ---- the screen of the house ----
 
-  /** The first visit, with its ceremony. */
+  /** Whether this is the first visit, which begins with a ceremony. */
   isFirstOpenRoom = false;
   isWedRoomFirst = true;
   isDressClick = false;
-  /** The placement screen was opened; it has just closed. */
+  /** 1 while the placement screen is open. */
+  tabType = 0;
+  /** The placement screen was opened. */
   isOpenDressPal = false;
+  /** The placement screen has just closed. */
   isJustCloseDress = false;
-  /** A panel opens once the house is there: `REQUEST_NOTICE` the partner's requests, others the placement screen. */
+  private previewed: HomeRow | null = null;
+  /** A panel has to open once the player is in the house. */
   mainClickGo = false;
+  /** The panel to open: `REQUEST_NOTICE` for the partner's requests, any other value for the placement screen. */
   mainType = -1;
 
   // ---- the house that is shown ----
@@ -176,32 +198,25 @@ export class WedRoomModel extends OwnFurniture {
   private get isUnlocked(): boolean {
     return ModuleOpenUtil.checkModuleOpenById(Module.house);
   }
-  /** The player has opened his house. */
+  /** Whether the player has opened his house. */
   get hasHouse(): boolean {
     return moduleTaskModel.moduleIsInOpenList(Module.house);
   }
-  /** The first task's items can be handed in. */
   taskBtnRed(): boolean {
-    const rows = moduleTaskModel.tasksOf(Module.house);
-    if (!this.isUnlocked || !rows[0] || moduleTaskModel.taskIsComplete(rows[0].id)) return false;
-    const { target = 0, param } = rows.findLast(({ taskType }) => taskType === HAND_IN) ?? rows[0];
-    return itemModel.getCountById(target) >= param;
+    return this.isUnlocked && canHandIn();
   }
-  /** The house can be opened, or its first task be done. */
   getWedRoomRed(): boolean {
-    if (!this.isUnlocked || this.hasHouse) return false;
-    const rows = moduleTaskModel.tasksOf(Module.house);
-    const isDone = (id = 0): boolean => moduleTaskModel.taskIsComplete(id);
-    if (!isDone(rows[0]?.id)) return this.taskBtnRed();
-    const goddesses = rows.findLast(({ taskType }) => taskType === GODDESS_TASK);
-    return !!goddesses && isDone(goddesses.id) && goddessModel.actGodDess.length >= goddesses.param;
+    return this.isUnlocked && !this.hasHouse && canActAtGate();
   }
-  /** A piece can be bought with the money of the house; without an id one that has no other price. */
+  /**
+   * Whether a piece can be bought with the money of the house. Without an id, any furniture counts that has no other
+   * price besides.
+   */
   checkShopRed(id = -1): boolean {
     if (!this.isUnlocked || !this.hasHouse) return false;
     const isFitting = ({ id: own, cost: [price] }: HomeRow): boolean =>
       !!price &&
-      !EVERYDAY_MONEY.includes(Number(price.key)) &&
+      !COMMON_MONEY.includes(Number(price.key)) &&
       !this.hasFurniture(own) &&
       ComUtil.checkItemIsEnough([price], false);
     const row = config.marriageHome.get(id);
@@ -211,9 +226,120 @@ export class WedRoomModel extends OwnFurniture {
     );
   }
 
-  // ---- what the house is worth ----
+  getSendRed(): boolean {
+    return this.newPieces.hasFurniture;
+  }
+  /** Whether a housekeeper can be upgraded: the one with the id, or any of the player's. */
+  checkKeeperRed(id?: number): boolean {
+    if (id !== undefined) return this.getSingleKeeperRed(id);
+    return this.ownedRows.some((row) => row.style === HouseStyle.keeper && this.getSingleKeeperRed(row.id));
+  }
+  getSingleKeeperRed(id: number): boolean {
+    const FURNITURE_LV = this.getFurnInfo(id)?.level;
+    const row = FURNITURE_LV === undefined ? undefined : this.getKeeperUpCfg(FURNITURE_LV);
+    return (
+      !!row &&
+      ComUtil.checkItemIsEnough(row.item, 1, false) &&
+      this.getDecorationNum() >= formula.run(row.needDecoration, { FURNITURE_LV })
+    );
+  }
 
-  /** The combat power that the house adds. */
+  // ---- the catalog ----
+
+  get furnCfgs(): HomeGroups {
+    return this.catalog.furniture;
+  }
+  get keeperCfgs(): HomeGroups {
+    return this.catalog.keepers;
+  }
+  initFurnitureCfg(): void {
+    this.catalog.load();
+  }
+  getShopTabs(style: number): HomeTab[] {
+    return this.catalog.tabsOf(style);
+  }
+  /** The goods of a group: see `orderGoods` for their order. */
+  getShopVoByIdx(
+    group: number,
+    style: number,
+    missingFirst: number | boolean = 0,
+    newFirst = false,
+  ): HomeRow[] {
+    const owned = {
+      isPlaced: (id: number) => this.wearFurnitIds.includes(id),
+      isOwned: (id: number) => this.hasFurniture(id),
+      isNew: (id: number) => this.sendIds.includes(id),
+    };
+    return orderGoods(this.catalog.goodsOf(group, style), owned, !!missingFirst, newFirst);
+  }
+  /** The housekeepers of a group, in the order of the table. */
+  getKeepers(group: number): HomeRow[] {
+    return this.catalog.goodsOf(group, HouseStyle.keeper);
+  }
+  /** The pieces that the shop recommends. */
+  getNewByShop(): HomeRow[] {
+    return config.marriageHome.list.filter(({ id, isNew }) => isNew && !this.hasFurniture(id));
+  }
+  getKeeperUpCfg(level: number): KeeperLevelRow | undefined {
+    return config.housekeeperLevel.get(level);
+  }
+
+  // ---- the player's pieces ----
+
+  hasFurniture(id: number): boolean {
+    return this.actFurniture.includes(id);
+  }
+  getFurnInfo(id: number): HouseItem | undefined {
+    return this.actFurnitVo.find((item) => item.id === id);
+  }
+  setFurnitIds(items: readonly HouseItem[]): void {
+    this.actFurniture = items.map(({ id }) => id);
+  }
+  private get ownedRows(): HomeRow[] {
+    return this.actFurniture.flatMap((id) => config.marriageHome.get(id) ?? []);
+  }
+  /** The decoration of all pieces, placed or not. */
+  getDecorationNum(): number {
+    return this.ownedRows.reduce((sum, { decoration }) => sum + decoration, 0);
+  }
+  getDecorateProp(id: number): PropVo[] {
+    return PropUtil.getPropVos(config.marriageHome.get(id)?.prop);
+  }
+  /** The sum of the attributes of all furniture, or of all housekeepers. */
+  getFurnitureProp(style: number): PropDict {
+    const sums: PropDict = {};
+    for (const { id, prop } of this.ownedRows.filter((row) => row.style === style)) {
+      const FURNITURE_LV = this.getFurnInfo(id)?.level ?? 0;
+      for (const [key, value] of Object.entries(PropUtil.getPropDict(prop, { FURNITURE_LV })))
+        sums[Number(key)] = (sums[Number(key)] ?? 0) + value;
+    }
+    return sums;
+  }
+  /** Ends the offer to place the last purchase, once that piece was placed or bought again. */
+  checkNewBuyIds(id: number): void {
+    if (this.newBuyIds === id) this.newBuyIds = 0;
+  }
+
+  get sendIds(): readonly number[] {
+    return this.newPieces.ids;
+  }
+  get sendTabIds(): readonly number[] {
+    return this.newPieces.latest;
+  }
+  get tabStatus(): Record<number, boolean> {
+    return this.newPieces.groups;
+  }
+  set tabStatus(groups: Record<number, boolean>) {
+    this.newPieces.groups = groups;
+  }
+  setTabIdxRed(): void {
+    this.newPieces.markGroups();
+  }
+  deleteSendIds(id: number): void {
+    this.newPieces.remove(id);
+  }
+
+  /** The power that the house adds. */
   getTotalFight(): number {
     const level = this.level ? config.marriageHomeLevel.get(this.level)?.prop : null;
     const sources = [
@@ -223,31 +349,55 @@ export class WedRoomModel extends OwnFurniture {
     ];
     return sources.reduce<number>((sum, source) => sum + PropUtil.getCombat(source), 0);
   }
-  /** How many items the ring takes at once: no more than it needs for its last level. */
+  /** The most items that the wedding ring can use: those that it needs for its highest level. */
   getMaxItemNum(): number {
     const { ringLevel = 0, ringStage = 0 } = wedModel.ring ?? {};
     const levels = config.marriageringLevel.list.filter(({ level }) => level >= ringLevel);
     return Math.max(0, levels.reduce((sum, { cost }) => sum + (cost || 0), 0) - ringStage);
   }
 
-  // ---- what is placed ----
+  // ---- the places in the house ----
 
-  /** The piece of a type in the own house, or in the one that is shown. */
+  /** The piece that the placement screen shows for a try. */
+  get dressInfo(): HomeRow | null {
+    return this.previewed;
+  }
+  set dressInfo(row: HomeRow | null) {
+    if (row === this.previewed) return;
+    this.previewed = row;
+    observer.post(FURNITURE_PREVIEWED);
+  }
+  /** Whether a piece of the type is placed in the own house. */
+  checkWear(type: number): boolean {
+    return !!this.getDresId(type);
+  }
+  /** The placed piece of a type: in the own house, or in the shown one. */
   getDresId(type: number, ofShown = false): HomeRow | undefined {
-    return this.placedAmong(this.placedIn(ofShown), type);
+    return this.findPlaced(ofShown, (row) => row.style === HouseStyle.furniture && row.type === type);
   }
   getKeeperCfg(ofShown = false): HomeRow | undefined {
-    return this.rowAmong(this.placedIn(ofShown), ({ style }) => style === HouseStyle.keeper);
+    return this.findPlaced(ofShown, ({ style }) => style === HouseStyle.keeper);
   }
   private placedIn(shown: boolean): readonly number[] {
     return shown ? (this.visitInfo?.wears ?? []) : this.wearFurnitIds;
   }
-  /** The furniture of the other house, while one is shown. */
+  private findPlaced(ofShown: boolean, fits: (row: HomeRow) => boolean): HomeRow | undefined {
+    return this.placedIn(ofShown)
+      .map((id) => config.marriageHome.get(id))
+      .find((row) => row && fits(row));
+  }
+  /** A point from which the hero looks at an empty place. */
+  getWalkPoint(type: number): Point | undefined {
+    const place = housePlan.walkCenter[type];
+    if (!place) return undefined;
+    return (myPlayer && MoveUtil.getTargetAroundPoint(myPlayer, place, 120)) ?? { ...place };
+  }
+  /** The placed furniture of another player's house, while one is shown. */
   getOthehrIds(): readonly number[] {
     return this.isVisitOther ? this.placedIn(true) : [];
   }
 
-  // ---- who is there ----
+  // ---- visitors and friends ----
 
   getOtherBodyRes(player: HousePlayer): Look {
     return looks.of(player, false, false);
@@ -283,14 +433,14 @@ export class WedRoomModel extends OwnFurniture {
     return this.travel.isVisitFriend;
   }
 
-  /** Leads to what a notice tells of: 13 the partner's requests, 12 a gift. */
+  /** Opens the panel that a notice is about: 13 for the partner's requests, 12 for a gift. */
   showGiftPal(type: number): void {
     this.mainClickGo = true;
     this.mainType = type;
     if (userModel.playsType === Play.house) this.checkOpenOtherPanel();
     else this.toSvrGetWedInfo();
   }
-  /** The house is there: the panel that was wanted opens. */
+  /** Opens the panel that a notice has asked for. */
   checkOpenOtherPanel(): void {
     if (this.mainClickGo) observer.post(HOUSE_PANEL_WANTED);
   }
@@ -306,7 +456,7 @@ export class WedRoomModel extends OwnFurniture {
     this.activeLevels = activeLevels;
     this.notReadGiftRecord = notReadGiftRecord;
     this.giftAskRequest = giftAskRequest ?? [];
-    this.tellOfRequests();
+    this.showRequestTip();
     observer.post(OWN_HOUSE_ARRIVED);
     observer.post(HOUSE_CHANGED);
   }
@@ -317,7 +467,7 @@ export class WedRoomModel extends OwnFurniture {
     if (isNew) ui.showMsg(lanTxt.k_2451, [house.name]);
     this.showHouse({ ...house, housePlayers: housePlayers ?? [], isCross: false });
   }
-  /** Another house, or the same one anew, stands on the map. */
+  /** Shows a house on the map, or updates the shown one. */
   showHouse(house: ShownHouse): void {
     this.travel.isOnTheWay = false;
     this.lastVisitorInfo = this.visitInfo;
@@ -346,9 +496,9 @@ export class WedRoomModel extends OwnFurniture {
   n_9115({ furniture, level }: Msg<9115>): void {
     if (!furniture) return;
     const { id } = furniture;
-    this.own([furniture]);
+    this.addPieces([furniture]);
     this.level = level;
-    this.markNew([id]);
+    this.newPieces.add([id]);
     observer.post(HOUSE_FURNISHED);
     observer.post(HOUSE_CHANGED);
     this.newBuyIds = id;
@@ -361,19 +511,19 @@ export class WedRoomModel extends OwnFurniture {
     this.giftLogs = records ?? [];
     if (furnitureIds.length) {
       const missing = furnitureIds.filter((id) => !this.hasFurniture(id));
-      this.own(missing.map((id) => ({ id, level: 0, exp: 0 })));
-      this.markNew(furnitureIds);
+      this.addPieces(missing.map((id) => ({ id, level: 0, exp: 0 })));
+      this.newPieces.add(furnitureIds);
     }
     this.updateMinInfo(this.giftLogs);
     observer.post(HOUSE_FURNISHED);
     observer.post(HOUSE_CHANGED);
   }
-  private own(items: readonly HouseItem[]): void {
+  private addPieces(items: readonly HouseItem[]): void {
     const isKnown = ({ id }: HouseItem): boolean => items.some((item) => item.id === id);
     this.actFurnitVo = [...this.actFurnitVo.filter((item) => !isKnown(item)), ...items];
     this.setFurnitIds(this.actFurnitVo);
   }
-  /** Shows a tip on the main screen while the player hasn't read of a gift. The log also has the partner's refusals. */
+  /** Shows a tip on the main screen while the log has an unread gift. Refusals of the partner don't count. */
   updateMinInfo(records: readonly FurnitureLog[]): void {
     const news = records
       .filter(({ type }) => type === GiftRecord.received || type === GiftRecord.wasRefused)
@@ -388,11 +538,11 @@ export class WedRoomModel extends OwnFurniture {
   }
   n_9117({ giftAskRequest }: Msg<9117>): void {
     this.giftAskRequest = giftAskRequest ?? [];
-    this.tellOfRequests();
+    this.showRequestTip();
     observer.post(REQUESTS_CHANGED);
   }
-  /** Shows a tip for the partner's requests. In the house a button tells of them. */
-  private tellOfRequests(): void {
+  /** Shows a tip on the main screen for the partner's requests. In the house they have a button instead. */
+  private showRequestTip(): void {
     const isNews = this.giftAskRequest.length > 0 && userModel.playsType !== Play.house;
     observer.post(isNews ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, GIFT_TIP, { type: REQUEST_NOTICE });
   }
@@ -405,7 +555,7 @@ export class WedRoomModel extends OwnFurniture {
   }
   n_9161({ furniture }: Msg<9161>): void {
     if (!furniture) return;
-    this.own([furniture]);
+    this.addPieces([furniture]);
     observer.post(KEEPER_RAISED);
   }
 }

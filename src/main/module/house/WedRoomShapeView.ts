@@ -11,9 +11,9 @@ import { HouseRed } from './tables.ts';
 import { wedRoom } from './WedRoomModel.ts';
 import { WedTeQuanView } from './WedTeQuanView.ts';
 
-const BAR = 280;
+const BAR_WIDTH = 280;
 
-/** The level of the house: what its decoration still lacks, and what the level gives. */
+/** The level of the house: the decoration that the next one needs, attributes and privileges. */
 export class WedRoomShapeView extends View('WedRoomShapeSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_xwzy_png';
@@ -33,7 +33,7 @@ export class WedRoomShapeView extends View('WedRoomShapeSkin') {
     const decoration = wedRoom.getDecorationNum();
     const needed = (next ?? row)?.needDecoration ?? 0;
     this.lblCount.text = `${decoration}/${needed}`;
-    this.imgBar.width = BAR * (needed ? Math.min(1, decoration / needed) : 1);
+    this.imgBar.width = BAR_WIDTH * (needed ? Math.min(1, decoration / needed) : 1);
     this.lblLvl.textFlow = fill(lanTxt.k_81, wrapLevel);
     this.imgLvl.source = row ? levelPicture(row) : null;
 

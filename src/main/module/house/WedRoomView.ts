@@ -9,20 +9,20 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { wedRoom } from './WedRoomModel.ts';
 
-/** The frame around the gate. */
+/** The module with the gate of the house. */
 export class wedRoomPanelView extends View('wedRoomPanelSkin') {
   override moduleId = Module.house;
   override adapt = 4;
 
   override onOpen(...params: unknown[]): void {
     const { backPlane } = this;
-    // The gate's picture reaches up to the top.
+    // The gate's own picture covers the whole screen.
     if (backPlane instanceof BackplaneView) backPlane.imgBg1.source = null;
     this.tabBtn.init([WedRoomView], this.stackView, this.showOpt.tab, params);
   }
 }
 
-/** The gate of the house: its tasks until it is open, then the way in. */
+/** The gate of the house. It shows the tasks that open the house, and later the button to enter. */
 export class WedRoomView extends View('WedRoomSkin') {
   private wasLocked = false;
 
@@ -56,7 +56,7 @@ export class WedRoomView extends View('WedRoomSkin') {
       const row = rows[i];
       if (!row) return;
       const isMoney = i === 0;
-      // Of money the player sees all that he has.
+      // The money task shows all the money that the player has, even beyond the goal.
       const reached = isMoney ? itemModel.getCountById(row.target ?? 0) : moduleTaskModel.progressOf(row);
       const colour = reached >= row.param ? ColorUtil.GREEN_S : ColorUtil.RED_S;
       title.text = row.taskTitle;
@@ -82,7 +82,7 @@ export class WedRoomView extends View('WedRoomSkin') {
     wedRoom.isFirstOpenRoom = true;
     moduleTaskModel.claimModule(Module.house);
   }
-  /** The house has just opened: the player goes in. */
+  /** Enters the house as soon as it was opened. */
   private claimed(): void {
     this.show();
     if (!this.wasLocked || !wedRoom.hasHouse) return;

@@ -7,7 +7,7 @@ import { levelPicture } from './levelFacts.ts';
 import { marriageTeQuanModel, type PrivilegeLine } from './MarriageTeQuanModel.ts';
 import type { HomeLevelRow } from './tables.ts';
 
-/** All levels of the house, with what they give. */
+/** All levels of the house, with their attributes and privileges. */
 export class WedTeQuanView extends View('WedTeQuanSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_djtq_png';

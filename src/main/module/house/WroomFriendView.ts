@@ -10,6 +10,7 @@ import { FRIEND_VISIT_BEGAN } from './events.ts';
 import { showHouseState } from './houseState.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
+/** States of a friend's garden. */
 const Garden = { closed: 1, ripe: 3 } as const;
 
 /** The friends whose houses can be visited: the partner first, then the strongest. */

@@ -80,7 +80,7 @@ test.each<[WayIn, (to: number, at: number) => unknown[]]>([
   ]);
 });
 
-test('the friends make way for a house that the player goes to, and not for the news of his own', () => {
+test('the friends'"'"' screens close when the player visits a house, but not when his own is updated', () => {
   const { page } = ui.popup(GoodFriendMainView, { params: [FriendPage.chat] });
   const { input_chat } = page as GoodChatView;
   input_chat.text = 'half a line';
@@ -90,7 +90,7 @@ test('the friends make way for a house that the player goes to, and not for the 
   expect(page!.stage).toBeFalsy();
 });
 
-test('who follows a record to his own house does not leave it', () => {
+test('a log entry that leads to the own house does not leave it', () => {
   wedRoom.travel.visit(own(), 'fromRecords');
   expect(game.sent.filter(([id]) => id === 'c_9154')).toEqual([]);
 });
@@ -118,7 +118,7 @@ test('a house on another server is known as one until the next house is shown, a
 const priced = { styleId: 9, style: 1, type: 1, cost: [{ key: 1209, value: 1 }], cost1: [] };
 const item = (id: number) => ({ id, level: 0, exp: 0 });
 
-test('a group lists what is owned, placed and missing, with new pieces first where they matter', () => {
+test('a group lists owned, placed and missing pieces; the placement screen has new ones first', () => {
   const rows = [1, 2, 3, 4, 5].map((id) => ({ ...priced, id }));
   withTable('marriageHome', [...rows, { ...priced, id: 6, cost: [] }]);
   Object.assign(wedRoom, { sendIds: [4], wearFurnitIds: [2] });
@@ -132,7 +132,7 @@ test('a group lists what is owned, placed and missing, with new pieces first whe
   ]);
 });
 
-test('the dot of the shop is for pieces that the money of the house alone buys', () => {
+test('the red dot of the shop is only for pieces that are paid with the money of the house', () => {
   game.unlock(91);
   const diamonds = [{ key: 1, value: 1 }];
   const rows = [
@@ -159,7 +159,7 @@ test('a housekeeper who is given again keeps his level', () => {
   expect(level).toBeGreaterThan(0);
 });
 
-test('the main screen tells of a gift until its log is read, and never of a refusal', () => {
+test('the main screen has a tip for a gift until its log is read, and none for a refusal', () => {
   const tips: string[] = [];
   const note = (change: string) => (kind: number, record?: { type: number }) =>
     kind === GIFT_TIP && record?.type === GIFT_TIP && tips.push(change);
@@ -180,7 +180,7 @@ test('the main screen tells of a gift until its log is read, and never of a refu
   expect(tips).toEqual(['gone', 'shown', 'gone']);
 });
 
-test('a piece that is placed from its announcement leaves no dot behind', () => {
+test('placing a new piece from its popup removes the red dot', () => {
   game.player.send(9115, { furniture: item(405), level: 1 });
   game.frames(300);
   expect(redMgr.getKeyState(HouseRed.newPieces)).toBe(true);
@@ -189,7 +189,7 @@ test('a piece that is placed from its announcement leaves no dot behind', () => 
   expect([redMgr.getKeyState(HouseRed.newPieces), wedRoom.tabStatus[4]]).toEqual([false, false]);
 });
 
-test('a gift notice keeps what it wants to open until the house is there', () => {
+test('the panel of a gift notice opens once the player is in the house', () => {
   wedRoom.showGiftPal(13);
   expect([wedRoom.mainClickGo, wedRoom.mainType, wedRoom.visitInfo?.playerId]).toEqual([true, 13, own()]);
 });

@@ -2,35 +2,35 @@ import type { DisplayObject } from '#engine';
 import type { Component } from '#core/views/Component';
 import { questions } from '#core/questions';
 
-/** The pieces of furniture on the map. The house says when; what they are stands in `wedRoom`. */
+/** The furniture on the map. The house calls these methods; the pieces themselves stand in `wedRoom`. */
 export interface FurnitureOnMap {
-  /** Lays out all slots for the own house, or for the other one that is shown. */
+  /** Shows the furniture of the own house or, with `isOther`, of the visited one. */
   lay(isOther: boolean): void;
-  /** `wedRoom.dressInfo` is tried on the map. */
+  /** Shows `wedRoom.dressInfo` at its place for a try. */
   preview(): void;
-  /** The placement screen has closed. */
+  /** Shows the placed furniture again after the placement screen has closed. */
   refresh(): void;
-  /** A piece of the ceremony has landed: it shows with an effect. Until then `lay` has kept it hidden. */
+  /** Shows a piece that has landed in the ceremony, with an effect. `lay` keeps these pieces hidden until then. */
   land(id: number): void;
-  /** The house has closed. */
+  /** Removes everything when the player leaves. */
   clear(): void;
 }
 
 /** One of the two flower beds on the map. */
 export interface FlowerBed extends DisplayObject {
   setDataInfo(index: number, isOpen: boolean): void;
-  /** The garden is shown to who sees it for the first time. */
+  /** Plays the effect of the tour for newcomers. */
   showNpcEff(index: number): void;
   destroy(): void;
 }
 
-/** What the house gets from the features that live in it. Its buttons open their views by name. */
+/** What other features put into the house. */
 export const houseAsks = {
   furniture: (): FurnitureOnMap | null => null,
   flowerBed: (): FlowerBed | null => null,
-  /** The boss on the map; a new one each time. */
+  /** Creates the boss's figure for the map. */
   bossFigure: (): Component | null => null,
-  /** The button of the banquet, which follows it by itself. */
+  /** Creates the banquet's button, which updates itself. */
   banquetButton: (): Component | null => null,
 };
 

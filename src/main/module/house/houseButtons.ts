@@ -18,7 +18,7 @@ import { WroomFriendView } from './WroomFriendView.ts';
 
 type Screen = Component & PartsOf<'WedRoomMainSkin'>;
 
-/** Where the buttons over the house lead, until its screen closes. */
+/** Binds the buttons over the house to their screens. */
 export function bindButtons(screen: Screen, panels: HousePanels, boss: HouseBoss): void {
   const money = (): void => void ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(HOUSE_MONEY)!] });
   const befriend = (): void => void (wedRoom.visitInfo && netSender.c_8707([wedRoom.visitInfo.playerId]));
@@ -31,8 +31,8 @@ export function bindButtons(screen: Screen, panels: HousePanels, boss: HouseBoss
   screen.grpShape.clk(() => ui.popup(WedRoomShapeView), screen);
   screen.grpAskFor.clk(() => openNamed('WedRoomAskForView'), screen);
   screen.grpFriend.clk(() => ui.popup(WroomFriendView), screen);
-  screen.grpDress.clk(() => panels.giveWay('WedRoomDressView'), screen);
-  screen.grpHouseKeeper.clk(() => panels.giveWay('WedRoomKeeperView'), screen);
+  screen.grpDress.clk(() => panels.openInstead('WedRoomDressView'), screen);
+  screen.grpHouseKeeper.clk(() => panels.openInstead('WedRoomKeeperView'), screen);
   screen.grpDressShop.clk(shop, screen);
   screen.btnGold.clk(() => linkModel.linkToRmbView(), screen);
   screen.btnMoney.clk(money, screen);

@@ -7,7 +7,7 @@ import { Module } from '#core/jumps/modules';
 import { powerSources } from '#module/role/roleAsks';
 import { wedRoom } from './WedRoomModel.ts';
 
-// What lower layers and other features want to know of the house.
+// Answers questions of lower layers and other features about the house.
 
 answerTips({ hasFurniture: (id) => wedRoom.hasFurniture(id) });
 answerFriend({

@@ -2,19 +2,20 @@ import type { Point } from '#engine';
 
 type Spot = Readonly<Point>;
 
-/** How the map of every house is laid out. */
+/** The layout of the map, which is the same for every house. */
 export const housePlan = {
   mapId: 4006,
-  /** Where the hero and the working housekeeper begin. */
+  /** The hero's first place. */
   myRolePoint: { x: 1607, y: 1367 } as Spot,
+  /** The housekeeper's first place. */
   keeperPoint: { x: 1472, y: 1138 } as Spot,
-  /** The slots for furniture, each for one type. */
+  /** The type of furniture that each slot takes. */
   typeIds: [1, 2, 3, 4, 5, 6, 6, 7, 8, 9, 10, 11, 12, 13, 13, 14, 15, 15, 15, 15, 15, 15, 15, 16, 17, 18, 19],
-  /** The first slot of the types that have several. */
+  /** For types with several slots: the index of the first one. */
   typesNums: { 6: 5, 13: 13, 15: 16 } as Readonly<Record<number, number>>,
-  /** Types that stand above the others. */
+  /** Types that are drawn above the others. */
   topIds: [3, 12, 9, 11],
-  /** What the camera looks at while a piece of the type is previewed. */
+  /** The point that the camera shows while a piece of the type is previewed. */
   walkCenter: {
     1: { x: 1052, y: 672 },
     2: { x: 1380, y: 601 },
@@ -36,7 +37,7 @@ export const housePlan = {
     18: { x: 1753, y: 1368 },
     19: { x: 1747, y: 1049 },
   } as Readonly<Record<number, Spot>>,
-  /** Sizes by which the camera finds the middle of the ceremony's pieces. */
+  /** Width (`w`) and height (`y`) of the ceremony's pieces: the camera looks at their middle. */
   initPoint: [
     { w: 446, y: 320 },
     { w: 348, y: 269 },

@@ -1,10 +1,10 @@
 import type { Label } from '#engine';
 import { ColorUtil, lanTxt } from '#pub';
 
-/** For words that nothing depends on. */
+/** The colour of texts without a special meaning. */
 export const PALE = 0xfce09d;
 
-/** Writes whether the garden of a house has a flower, or its boss is there. `isOpen` is false before either is unlocked. */
+/** Shows whether a house has a flower, or a boss. `isOpen` is false while its garden or boss isn't unlocked. */
 export function showHouseState(label: Label, isOpen: boolean, isThere: boolean): void {
   label.text = isOpen ? (isThere ? lanTxt.k_1999 : lanTxt.k_2000) : lanTxt.k_288;
   label.textColor = isOpen && isThere ? ColorUtil.GREEN : PALE;

@@ -5,6 +5,6 @@ import type { HomeLevelRow } from './tables.ts';
 export const levelPicture = (row: HomeLevelRow | undefined): string =>
   `xwzsd_txt_0${row?.pictureid ?? 0}_png`;
 
-/** What a level gives, before it gives anything. */
+/** The attributes of a level, all with the value 0: shown before the first level is reached. */
 export const zeroed = (row: HomeLevelRow | undefined): PropSource =>
   PropUtil.switchPropValueZero(PropUtil.getPropKvDatas(row?.prop));

@@ -44,7 +44,7 @@ function plantBeds(): void {
 }
 const ids = (): unknown[] => game.sent.splice(0).map(([id]) => id);
 
-test('a visit shows the owner in place of the own buttons; the exit leads home first, then out', () => {
+test('during a visit the owner'"'"'s card replaces the buttons; the exit leads home first, then out', () => {
   const screen = enter();
   expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, map.data.mapId]).toEqual([
     true,
@@ -74,7 +74,7 @@ test('a visit shows the owner in place of the own buttons; the exit leads home f
   expect(ids()).toEqual(['c_9154', 'c_1053']);
 });
 
-test('a guest sees who else goes to work in the house', () => {
+test('a guest sees the new housekeeper when the owner changes him', () => {
   enter();
   wedRoom.travel.visit(gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id);
   game.frames(100);
@@ -88,7 +88,7 @@ test('a guest sees who else goes to work in the house', () => {
   expect(names()).not.toContain(old!.name);
 });
 
-test('who comes home by a notice has his own buttons again', () => {
+test('after returning home by a notice the player has his own buttons again', () => {
   const screen = enter();
   const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
   wedRoom.travel.visit(friend.id, 'friends');
@@ -101,7 +101,7 @@ test('who comes home by a notice has his own buttons again', () => {
   ]);
 });
 
-test('who leaves before the guide has spoken is not followed by him', () => {
+test('the guide does not speak after the player has left the house', () => {
   game.unlock(91, 188);
   plantBeds();
   enter();
@@ -154,7 +154,7 @@ test('two quick steps along the friends leave each house once', () => {
   expect(wedRoom.travel.visitPlayerId).toBe(third!.id);
 });
 
-test('the first visit greets, brings three pieces and only then comes to the garden', () => {
+test('the first visit has a greeting, then the ceremony with three pieces, then the garden', () => {
   game.login('stocked');
   game.unlock(91, 188);
   const heard: number[] = [];
@@ -184,7 +184,7 @@ test('the first visit greets, brings three pieces and only then comes to the gar
   expect(heard).toEqual([9110, 9120]);
 });
 
-test('a fallen boss that is due is asked for now and then, not at every answer', () => {
+test('an overdue boss is requested from time to time, not after every response', () => {
   enter();
   const due = { isBossOpen: 1, bossHp: 0, bossAliveTime: 1 };
   let asked = 0;
@@ -199,7 +199,7 @@ test('a fallen boss that is due is asked for now and then, not at every answer',
   expect(asked).toBe(2);
 });
 
-test('a level that was reached is applied once, and the result shows it beside the one before', () => {
+test('a reached level is applied once, and the popup compares it with the level before', () => {
   const { wrapLevel } = marriageTeQuanModel;
   const view = ui.popup(WedRoomShapeView);
   game.tap(view.btnUp);

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import { map } from '#scene/world';
 
-/** Puts something among the figures, with its corner at a place: whoever stands before its foot hides it. */
+/** Puts an object among the figures of the map, with its upper left corner at a point. Figures below its foot cover it. */
 export function standOnMap(
   object: DisplayObject,
   { x, y }: { readonly x: number; readonly y: number },

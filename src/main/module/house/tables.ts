@@ -5,45 +5,45 @@ export const HouseStyle = { furniture: 1, keeper: 2 } as const;
 
 /** A piece of furniture or a housekeeper. */
 export interface HomeRow extends Row {
-  /** Its group: one tab of the shop or of the housekeepers. */
+  /** The group, which is a tab of the shop or of the housekeepers. */
   readonly styleId: number;
   readonly styleName: string;
   /** One of `HouseStyle`. */
   readonly style: number;
-  /** Which slots of the house it fits; 0 for housekeepers. */
+  /** The type of slot that the piece fits; 0 for housekeepers. */
   readonly type: number;
   readonly name: string;
   readonly quality: number;
   readonly icon: string;
   readonly describe: string;
-  /** Two prices to choose from. Without either it isn't for sale. */
+  /** Two prices, from which the player chooses. A row without either isn't for sale. */
   readonly cost: readonly Pair[];
   readonly cost1: readonly Pair[];
-  /** A piece's picture in the house; the body of a housekeeper on the map. */
+  /** The picture of a piece in the house, or the body of a housekeeper on the map. */
   readonly showRes: string;
-  /** Its places, one for each slot: "x,y;x,y". */
+  /** The piece's place in each slot of its type: "x,y;x,y". */
   readonly offsetpos: string;
-  /** What each level of a housekeeper raises is a formula. */
+  /** The attributes. Those of housekeepers are formulas of their level. */
   readonly prop: string;
   readonly decoration: number;
-  /** 1: the shop recommends it. */
+  /** 1 if the shop recommends the piece. */
   readonly isNew?: number;
-  /** In the purchase popup. */
+  /** The picture's scale in the purchase popup. */
   readonly scale?: number;
-  /** What the giver of a gift gets back. */
+  /** The reward for giving the piece to the partner. */
   readonly returnGive?: readonly Pair[];
-  /** The item that stands for the piece in the bag. */
+  /** The item that gives the piece when it is used. */
   readonly itemId?: number;
 
-  // Housekeepers.
+  // Only for housekeepers:
   readonly sort?: number;
-  /** Body and wing in the interface. One without a body can't be hired yet. */
+  /** Body and wing in the interface. A housekeeper without a body can't be hired yet. */
   readonly showRes1?: number;
   readonly showRes2?: number;
   readonly buffId?: number;
   /** 1 shortens tasks, 2 and 3 add money and experience to banquets. */
   readonly buffType?: number;
-  /** Formula of the bonus, and its words. */
+  /** The formula of the bonus, and its text. */
   readonly buffReward?: number;
   readonly buffDes?: string;
 }
@@ -54,28 +54,28 @@ export interface HomeLevelRow extends Row {
   readonly prop: string;
   /** The number in the name of its picture. */
   readonly pictureid: number;
-  /** What the style of such a house is called. */
+  /** The name of the house's style at this level. */
   readonly decoration: string;
-  /** Picks in gardens a day. */
+  /** Flowers that can be picked each day. */
   readonly rewardNumber: number;
-  /** Items a day. */
+  /** Items each day. */
   readonly itemNumber: number;
   /** Seconds by which tasks are shorter. */
   readonly taskTime: number;
-  /** Dishes and special guests of a banquet. */
+  /** The number of dishes and of special guests at a banquet. */
   readonly foodNum: number;
   readonly guestNum: number;
 }
 
 export interface KeeperLevelRow extends Row {
-  /** What raises him. */
+  /** The item for upgrades. */
   readonly item: number;
-  /** Formulas of the experience to the next level, and of the decoration that it needs. */
+  /** Formulas: the experience for the next level, and the decoration that it requires. */
   readonly cost: number;
   readonly needDecoration: number;
 }
 
-/** By type of furniture: the nodes of the map on which nobody walks while a piece stands there. */
+/** The nodes of the map that a placed piece blocks. The row's id is the type of furniture. */
 export interface FootprintRow extends Row {
   readonly coordinate: readonly string[];
 }
@@ -89,11 +89,11 @@ declare module '#core/tables/config' {
   }
 }
 
-/** What a notice of the partner tells of: a gift, or a request. */
+/** Tips about the partner: he has given a piece, or asks for one. */
 export const GIFT_TIP = 12;
 export const REQUEST_NOTICE = 13;
 
-/** Kinds of records in the log of gifts: pieces given and received, and wishes refused by the player or by his partner. */
+/** Types of log entries: pieces given and received, and requests refused by the player (`refused`) or by his partner. */
 export const GiftRecord = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
 
 export const HouseRed = {
@@ -116,12 +116,12 @@ export const HOUSE_MONEY = 1209;
 
 /** Rows of `common`. */
 export const HouseConst = {
-  /** The pieces of the ceremony, in the order in which they come. */
+  /** The pieces of the ceremony, in their order. */
   ceremony: 6108,
   boss: 6146,
   greeting: 6162,
   gardenDialog: 6163,
 } as const;
 
-/** Rows of `sysMSG`: what housekeepers say. */
+/** Rows of `sysMSG` with the lines of housekeepers. */
 export const KeeperLine = { welcome: 20_450, welcomeGuest: 20_451, first: 20_452, count: 6 } as const;

@@ -91,7 +91,7 @@ export const WRoomLogRenderSkin = {
 
 export const WRoomLogGiftRenderSkin = timeText(524, 84);
 
-/** The partner has given a piece, or asks for one. */
+/** The popup for a gift or a request of the partner. */
 export const WedGiftMainSkin = {
   w: 539,
   h: 342,

@@ -5,14 +5,14 @@ export const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } 
 export const close = { is: 'ScaleButton', id: 'btnClose', skin: closeButton, w: 44, h: 44 } as const;
 export const inRow = { layout: 'row', gap: 4, valign: 'middle' } as const;
 
-/** An amount behind the picture of what it is paid with. */
+/** A price: the currency's icon and the amount. */
 export const price = <const I extends string, const L extends string>(icon: I, label: L) =>
   [
     { is: 'image', id: icon, w: 30, h: 30 },
     { ...value, id: label },
   ] as const;
 
-/** A piece in the frame of its quality, which a tap describes. */
+/** The icon of a piece in the frame of its quality. A tap opens the tip. */
 export const framed = <const P extends object>(place: P, size = 100) =>
   ({
     is: 'group',
@@ -26,7 +26,7 @@ export const framed = <const P extends object>(place: P, size = 100) =>
     ],
   }) as const;
 
-/** What the giver of a gift gets back. */
+/** The reward for giving a piece. */
 export const returned = <const L extends string, const P extends object>(label: L, place: P) =>
   ({
     is: 'group',

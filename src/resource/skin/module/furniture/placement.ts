@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 import { button, close } from './parts.ts';
 
-/** A piece on the map of the house. It takes the size of its picture. */
+/** A piece on the map of the house. The picture gives the size. */
 export const WRoomGearItemSkin = {
   touch: false,
   touchKids: false,
@@ -11,7 +11,7 @@ export const WRoomGearItemSkin = {
     { is: 'image', id: 'imgGear' },
     { is: 'group', id: 'grpFood', kids: [{ is: 'image', id: 'imgFood', w: 64, h: 48 }] },
     { is: 'group', id: 'grpEff' },
-    // Above it, for what there is to say of its place.
+    // A text above the piece.
     { is: 'group', id: 'grpPanel', visible: false, kids: [{ ...onPicture, id: 'lblPanel' }] },
   ],
 } as const satisfies SkinData;
@@ -75,7 +75,7 @@ export const WRoomDressRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A title among the things of a house. */
+/** A title in a list of the house. */
 export const WRoomTitleRenderSkin = {
   w: 180,
   h: 120,
@@ -104,7 +104,7 @@ const groupTab = (w: number) =>
 
 /** A group of housekeepers. */
 export const WRoomKeepTabRenderSkin = groupTab(130);
-/** A group of furniture, while it is placed. */
+/** A group of furniture in the placement screen. */
 export const WRoomKeepTabRender1Skin = groupTab(109);
 
 // ---- housekeepers ----

@@ -57,7 +57,7 @@ const act = <const G extends string, const B extends string>(group: G, id: B, sr
     ],
   }) as const;
 
-/** One of the two ways to pay. */
+/** One of the two prices. */
 const way = <const N extends 0 | 1>(n: N) =>
   ({
     is: 'group',
@@ -94,7 +94,7 @@ export const WedRoomAlertSkin = {
     { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '赠送', w: 490, h: 320 },
     { ...value, id: 'lblDes', x: 40, y: 86, w: 410, size: 22, align: 'center', lineSpacing: 8, wrap: true },
     returned('lblCount', { cx: 0, y: 176 }),
-    // For an option that gifts don't have.
+    // Always hidden: gifts have no such option.
     { is: 'ScaleButton', id: 'btnCheck', skin: 'Button4Skin', x: 40, y: 228, w: 120, h: 50, visible: false },
     { ...button, id: 'btnCommon', label: '赠送', cx: 0, y: 228 },
   ],
@@ -124,7 +124,7 @@ export const WRoomSendRRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A piece has come. Its light spreads from the middle. */
+/** The popup with a new piece. Its background spreads from the middle. */
 export const WedAlertRwdGetSkin = {
   w: 640,
   kids: [

@@ -5,7 +5,7 @@ const head = [frame, itemName, itemCell, caption('数量：', 116), value('lblCo
 const described = { is: 'group', w: inner.w, kids: [heading('道具描述'), { ...bodyText, id: 'lblDesc', y: BELOW }] } as const;
 const below = { is: 'group', ...inner, y: 206, layout: 'column', gap: 16, padding: [0, 0, 30, 0] } as const;
 
-/** A piece of furniture, with what it gives the couple. */
+/** The tip of a piece of furniture, with its attributes. */
 export const WedRoomTipsSkin = {
   w: tipWidth,
   kids: [
@@ -31,7 +31,7 @@ export const WedRoomTipsSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Something that is of use in the house. */
+/** The tip of an item for the house. */
 export const WedItemTipsSkin = {
   w: tipWidth,
   minH: 305,

@@ -5,7 +5,7 @@ import { unseenPlaces } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
-/** The beds lie askew on the map. */
+/** The rotation of the beds on the map, in degrees. */
 const TILT = 331.08;
 const effect = { is: 'group', rotation: TILT, touch: false, touchKids: false, through: true } as const;
 
@@ -19,7 +19,7 @@ export const WedCaoGrpRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Clear of what else stands near the beds: the boss, and the box with the logs. */
+/** The place within `grpInfo`. It keeps clear of the boss and of the box with the logs. */
 const BESIDE = { x: 100, y: 60 } as const;
 
 /** A flower bed on the map. */
@@ -73,7 +73,7 @@ export const WedCaoGrpSkin = {
 
 const rewards = { is: 'list', layout: 'row', gap: 8, rowClass: 'GridTipsItemView' } as const;
 
-/** What `showFlower` fills: the flower, and below it what it gives to whom. */
+/** The parts that `showFlower` fills: the flower, and below it the rewards. */
 const flower = (y: number, below: number) =>
   [
     { ...well, x: 22, y, w: 476, h: 134 },
@@ -208,7 +208,7 @@ export const WedGodOutRenderSkin = {
       is: 'group',
       id: 'boxFight',
       kids: [
-        // Ends above the name.
+        // The frame ends above the name, so as not to cover it.
         { is: 'image', src: 'ns_panel_xz_png', x: 22, y: -2, w: 112, h: 86 },
         { is: 'image', src: 'nscz_icn_gou_png', x: 96, y: 4, w: 34, h: 32 },
       ],

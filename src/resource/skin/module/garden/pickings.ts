@@ -57,7 +57,7 @@ export const WedInfoTopRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Her head over her name. */
+/** A goddess's head above her name. */
 const godHead = (h: number) =>
   ({
     w: 131,
@@ -73,7 +73,7 @@ const godHead = (h: number) =>
 export const WedInfoTopGodRenderSkin = godHead(106);
 export const WedHasOutRenderSkin = godHead(126);
 
-/** News from a garden. */
+/** The popup of a garden's tip. */
 export const WedFlowerMsgSkin = {
   w: 500,
   h: 190,

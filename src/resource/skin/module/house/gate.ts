@@ -23,7 +23,7 @@ export const wedRoomPanelSkin = {
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
 
-/** What is to be done before the house opens. */
+/** A task that opens the house. */
 const task = <const N extends 0 | 1>(n: N, y: number) =>
   ({
     is: 'group',

@@ -5,7 +5,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const words = { ...onPicture, size: 16, bold: true, cx: 0, bottom: 0, touch: false } as const;
 
-/** A button over the house: its group takes the taps, and the dot. */
+/** A button over the house. The group takes the taps and the red dot. */
 const entry = <const G extends string, const B extends string>(group: G, button: B, src: string, text: string) =>
   ({
     is: 'group',
@@ -181,7 +181,7 @@ export const WedRoomMainSkin = {
       w: 72,
       h: 80,
       through: true,
-      // The flower bed behind it is as pink.
+      // The button needs a background: the flower bed behind it is as pink as the picture.
       kids: [{ ...well, ...whole }, entry('grpFlowerInfo', 'btnFlowerInfo', 'xwhy_icn_czjl_png', '花园记录')],
     },
     { is: 'group', id: 'grpDinnerEff', ...whole, touch: false, touchKids: false },
@@ -189,7 +189,7 @@ export const WedRoomMainSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The logs' box on the map. */
+/** The box on the map that opens the logs. */
 export const WedLogIconSkin = {
   w: 86,
   h: 155,
@@ -247,7 +247,7 @@ const side = <const G extends string, const F extends string, const N extends st
     ],
   }) as const;
 
-/** The neighbours among the friends' houses, at both edges of the screen. */
+/** Buttons to the houses of the previous and next friend, at both edges of the screen. */
 export const MarriageBoxHeadSkin = {
   w: 640,
   h: 150,
