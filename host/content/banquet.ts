@@ -4,7 +4,7 @@ import type { Content, Messages } from '../Content.ts';
 const [EXPERIENCE, MONEY] = [3, 1209];
 const FOOD = "<font color='#6eb84a'>{0}</font>";
 
-/** As the pictures of dishes show them. */
+/** The names of the dishes. They have to fit the drawn pictures, which go by number. */
 const names = [
   '蜂蜜小包',
   '蘑菇汤面',

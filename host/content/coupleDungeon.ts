@@ -8,7 +8,7 @@ import { groupRow, mapRow } from './maps.ts';
 export const COUPLE_MONSTERS = [1, 2, 3, 4, 5];
 const FIELD = 3001;
 
-/** From the best one: kills, and what it gives. */
+/** The ratings from the best one on: kills, and rewards. */
 const ratings = [
   ['SSS', 150, '1225:30,1291:6,1294:2,1295:2'],
   ['SS', 110, '1225:24,1291:4,1293:2,1294:1'],

@@ -3,11 +3,11 @@ import type { Content, Messages } from '../Content.ts';
 import { robotsOn } from '../world/robots.ts';
 import { friend, friendHouse } from './house.ts';
 
-/** The strike, and what it is struck at. */
+/** The item that gives a strike, and the boss's row of `monster`. */
 const [STRIKE, MONSTER] = [73, 6];
 const DOUBLE = 1500;
 export const BOSS_HP = 120_000;
-/** Seconds of double damage for an invitation. */
+/** Seconds of double damage after inviting a friend. */
 export const INVITE_BONUS = 30;
 
 const ranks: readonly (readonly [first: number, last: number, reward: string])[] = [

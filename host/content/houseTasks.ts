@@ -4,14 +4,14 @@ import type { Content } from '../Content.ts';
 import { clock, HOUR } from '../world/clock.ts';
 import { dishes } from './banquet.ts';
 
-/** Rows of `sysMSG` with which the server refuses. */
+/** Rows of `sysMSG` with the reasons for a refusal. */
 export const HouseTaskNotice = { noneLeft: 109_111 } as const;
-/** Row of `common`: tasks that can be accepted in a day. */
+/** The row of `common` with the number of tasks that can be accepted each day. */
 export const TASKS_A_DAY = 6169;
 
 const MONEY = 1209;
 const SNACK = 1212;
-/** Name, grade, hours, and for each place quality and type. */
+/** Each task: name, grade, hours, and quality and type for each place. */
 const tasks: readonly (readonly [
   name: string,
   grade: number,
@@ -44,7 +44,7 @@ const marriageHomeTask = tasks.map(([name, taskQuality, time, ...places], i): Ho
   ),
 }));
 
-/** What the achievements count; the server knows how. */
+/** The groups of achievements. `host/server/houseTasks.ts` counts each of them. */
 export const Goal = { decoration: 1, furniture: 2, keepers: 3, tasks: 4, gifts: 5 } as const;
 const goals: readonly (readonly [goal: number, text: string, ...needs: number[]])[] = [
   [Goal.decoration, '装饰度{0}', 200, 1000, 3000, 6000],

@@ -21,7 +21,7 @@ const common = (id: number): number => Number(constant(id));
 const Const = { decoration: 6123, heldPerDay: 6125, rewardsPerDay: 6126 } as const;
 const [KEEPER, TABLE] = [2, 5];
 const Bonus = { money: 2, experience: 3 } as const;
-/** A friend of the late player holds a banquet soon after he has come, and for how long. */
+/** A friend of the late-game player holds a banquet: the time after the login, and its duration. */
 const [FRIEND_INVITES, FRIEND_HOLDS] = [20 * SECOND, 5 * MINUTE];
 const FRIENDS_BANQUET = 2;
 
@@ -31,7 +31,7 @@ interface Banquet {
   readonly dishes: readonly DishCount[];
   readonly guests: readonly Person[];
 }
-/** Those that run, by host. */
+/** The present banquets, by host. */
 const banquetsOf = ({ world }: Player): Map<number, Banquet> => world.part('banquets', () => new Map());
 const todayOf = (player: Player) => player.daily('banquet', () => ({ held: 0, rewards: 0 }));
 
@@ -90,7 +90,7 @@ function begin(player: Player, hostId: number, banquet: Banquet): void {
   };
   tick(Math.round((banquet.endTime - clock.now) / ((row.time / row.rewardTimes) * SECOND)));
 }
-/** What everybody in the house gets, with what the host's housekeepers add. */
+/** Gives everybody in the house a reward, with the bonus of the host's housekeepers. */
 function treat(player: Player, hostId: number, reward: readonly Pair[]): void {
   const today = todayOf(player);
   today.rewards++;
@@ -137,7 +137,7 @@ function friendInvites(player: Player): void {
   begin(player, friend.id, banquet);
   invite(player, friend, banquet);
 }
-/** `test/player?account=ann&banquet=1` has a friend invite him now. */
+/** `test/player?account=ann&banquet=1` lets a friend invite the player now. */
 testSetters['banquet'] = friendInvites;
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -188,7 +188,7 @@ export const answers: ServerModule['answers'] = {
       if (guest) invite(guest, host, banquet);
     }
   },
-  /** Those whom nobody plays come at once. */
+  /** Robots come at once. */
   c_9158(player) {
     const { id } = roleOf(player);
     const banquet = banquetsOf(player).get(id);

@@ -39,7 +39,7 @@ function send(player: Player): void {
 }
 const isMarried = (player: Player): boolean => !!marriageOf(player).holdWedding;
 
-/** A couple has its tickets anew each day; those that are left don't add up. */
+/** Fills up the couple's tickets each day. Unused ones aren't added. */
 function provide(player: Player): void {
   const today = todayOf(player);
   if (isMarried(player) && !today.hasTickets) {
@@ -52,7 +52,7 @@ function provide(player: Player): void {
 
 // ---- the fight ----
 
-/** What so many kills give, and the rating that they reach. */
+/** The rewards and the rating for a number of kills. */
 function resultOf(kills: number): { kills: BonusData[]; ratings: BonusData[]; rating: number } {
   const reached = ratings.find(({ needs = 0 }) => needs <= kills);
   return {
@@ -66,7 +66,7 @@ function newFight(player: Player): SharedScene {
   let count = 0;
   let isPaid = false;
   const level = totalLevelOf(player);
-  /** Pays once, also who leaves early. */
+  /** Pays the fight once, also if the player leaves early. */
   const settle = () => {
     if (isPaid) return undefined;
     isPaid = true;
@@ -96,7 +96,7 @@ function newFight(player: Player): SharedScene {
     },
     left() {
       if (player.connection) return void settle();
-      // A lost connection costs nothing: he has his ticket back for another try.
+      // After a lost connection the player gets his ticket back.
       if (!isPaid) grant(player, entry);
       isPaid = true;
     },
@@ -117,7 +117,7 @@ function fight(player: Player): boolean {
   return enters;
 }
 
-/** With the best rating so far, once the couple has been there today. */
+/** Sweeps the dungeon once with the best rating so far. The player must have fought there today. */
 function sweepOnce(player: Player): BonusData[] {
   const best = ratings.find(({ level }) => level === stateOf(player).highRating);
   if (!best || !isMarried(player) || !todayOf(player).todayChallenged || !spend(player, entry)) return [];
@@ -126,7 +126,7 @@ function sweepOnce(player: Player): BonusData[] {
   const { kills, ratings: gains } = resultOf(best.needs ?? 0);
   return grant(player, [...kills, ...gains]);
 }
-/** For the sweep of all trials: every ticket that is left. */
+/** Uses up all tickets, for the sweep of all trials. */
 export function sweepCouple(player: Player): BonusData[] {
   const all: BonusData[] = [];
   for (let gains = sweepOnce(player); gains.length; gains = sweepOnce(player)) all.push(...gains);

@@ -18,16 +18,16 @@ import { postMail } from './mail.ts';
 import { testSetters } from './player.ts';
 
 const STRIKES = '73:30';
-/** A fallen boss comes back. */
+/** A defeated boss comes back after this time. */
 const AWAY = 90 * SECOND;
-/** While somebody is in the house, his friends strike, too. */
+/** While a player is in the house, robots who are friends of his strike, too. */
 const HELPER = { every: 6 * SECOND, power: [15, 60] as const };
 /** An invited friend comes after this time, and strikes harder than a helper. */
 const GUEST = { after: 4 * SECOND, power: [80, 100] as const };
 /** A friend calls for help when the player has been at home for a while. */
 const CALL_AFTER = 40 * SECOND;
 const DAMAGE = 80;
-/** How one friend is invited; a share names nobody. */
+/** The `kind` of an invitation to one friend. */
 const FRIEND = 4;
 
 const prices = constant(6149)
@@ -39,13 +39,13 @@ interface Boss {
   hp: number;
   returnsAt: number;
   hurts: Map<number, HouseBossHurt>;
-  /** Helpers are on their way. */
+  /** Whether robots already help against this boss. */
   isBusy: boolean;
 }
 const bossesOf = (world: World): Map<number, Boss> =>
   world.part('houseBosses', () => new Map<number, Boss>());
 
-/** The boss of a house. Some of them have been hurt already, and some have just fallen. */
+/** The boss of a house. At first some bosses are unhurt, some are hurt, and some were just defeated. */
 function bossOf({ world }: Player, ownerId: number): Boss {
   const bosses = bossesOf(world);
   let boss = bosses.get(ownerId);
@@ -75,7 +75,7 @@ const stateOf = (player: Player): State =>
     rankTimes: 0,
     invitations: [],
   }));
-/** The time in which his strikes count double; midnight doesn't end it. */
+/** The time in which the player deals double damage. It isn't kept in the daily state, since midnight doesn't end it. */
 const doubleOf = (player: Player) => player.part('houseBossDouble', () => ({ start: 0, end: 0 }));
 
 const infoOf = (player: Player, ownerId: number): HouseBossInfo => {
@@ -119,7 +119,7 @@ function strike(player: Player, ownerId: number, who: Person, power: number): nu
   return damage;
 }
 
-/** Pays whoever has helped, as long as he may still have something today. */
+/** Pays everybody who has dealt damage, up to the daily limit of each player. */
 function fall({ world }: Player, boss: Boss, killerId: number): void {
   boss.returnsAt = clock.now + AWAY;
   hurtsOf(boss).forEach(({ id }, i) => {
@@ -146,7 +146,7 @@ function fall({ world }: Player, boss: Boss, killerId: number): void {
 
 const between = ([low, high]: readonly [number, number]): number => low + Math.random() * (high - low);
 
-/** As long as the player is there. */
+/** Lets robots strike again and again, as long as the player is in the house. */
 function bringHelpers(player: Player, ownerId: number): void {
   const boss = bossOf(player, ownerId);
   if (boss.isBusy) return;
@@ -183,7 +183,7 @@ function invite(player: Player, kind: number, ids: readonly number[]): void {
   }
 }
 
-/** A friend whose boss lives asks for help. */
+/** Lets a friend with a living boss ask for help. */
 function callForHelp(player: Player): void {
   const friend = friendsOf(player).find(
     (one) => one.server === player.world.server && hasHouse(player, one) && bossOf(player, one.id).hp > 0,

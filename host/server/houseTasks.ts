@@ -29,7 +29,7 @@ const stages = [...rowsById('marriageHomeAchievement').values()];
 
 interface State {
   tasks: HouseTask[];
-  /** Rows that come next, one after the other. */
+  /** The index of the row for the next new task. */
   next: number;
   claimed: Set<number>;
 }
@@ -41,7 +41,7 @@ const open = (taskId: number): HouseTask => ({
   gods: [],
 });
 
-/** A row that isn't on the list. */
+/** A new task, which isn't on the list yet. */
 function another(state: State): HouseTask {
   const ids = [...rows.keys()];
   const isShown = (id: number): boolean => state.tasks.some(({ taskId }) => taskId === id);
@@ -78,7 +78,7 @@ function send(player: Player): void {
   player.send(9127, { tasks: stateOf(player).tasks, accepted: todayOf(player).accepted, limit });
 }
 
-/** Seconds that a task takes him. */
+/** The duration of a task for the player, in seconds. */
 function durationOf(player: Player, hours: number): number {
   const { items, wrapLevel } = houseOf(player);
   const bonus = items.reduce((sum, { id, level }) => {
@@ -94,7 +94,7 @@ const awayOf = (player: Player): number[] =>
   stateOf(player).tasks.flatMap((task) => (task.status === Status.running ? task.gods : []));
 errandSources.push(awayOf);
 
-/** Each in her place, at home, and good enough for it. */
+/** Whether the goddesses fill all places of a task: each has to be free and to fit her place. */
 function canGo(
   player: Player,
   { quality, type }: { quality: string; type: string },

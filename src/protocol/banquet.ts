@@ -27,22 +27,22 @@ export interface BanquetInvitation {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Holds a banquet of a level, with these dishes and special guests. */
+    /** Holds a banquet. */
     c_9157(level: int, dishIds: int[], guestIds: long[]): void;
-    /** Calls the special guests to the banquet that runs. */
+    /** Calls the special guests to the present banquet. */
     c_9158(): void;
   }
 
   interface Answers {
     /** The player's dishes: all of them, or those that have changed. */
     n_9151: { dish: DishCount[] | null };
-    /** How often the player has held banquets today, and got something at one. */
+    /** How often the player has held a banquet today, and how often he has got a reward at one. */
     n_9152: { todayHoldTimes: int; todayRewardTimes: int };
-    /** All invitations that hold. */
+    /** All valid invitations. */
     n_9153: { invitations: BanquetInvitation[] | null };
     /** The banquet in a house. */
     n_9156: {
-      /** Whose house it is. */
+      /** The owner of the house. */
       playerId: long;
       banquetLv: int;
       isInBanquet: byte;

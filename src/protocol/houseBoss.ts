@@ -2,11 +2,11 @@ import type { byte, int, long, text } from './wire.ts';
 
 export interface HouseBossInfo {
   isBossOpen: byte;
-  /** Server time from which a fallen one may return. */
+  /** The server time at which a defeated boss comes back. */
   bossAliveTime: long;
   bossHp: long;
 }
-/** What somebody has taken off it. */
+/** The damage that a player has dealt to a boss. */
 export interface HouseBossHurt {
   /** The player. */
   id: long;
@@ -15,7 +15,7 @@ export interface HouseBossHurt {
 }
 export interface HouseBossInvitation {
   playerId: long;
-  /** As in `c_9170`. */
+  /** The `kind` of `c_9170`. */
   kind: int;
 }
 
@@ -23,7 +23,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Goes to the boss of a house. */
     c_9168(ownerId: long): void;
-    /** Invites: 3 after a share, 4 one friend. */
+    /** Invites helpers; `kind` is 3 for a share on the channel, 4 for one friend. */
     c_9170(kind: int, playerIds: long[]): void;
     /** Strikes the boss of a house. */
     c_9172(ownerId: long, power: int): void;
@@ -32,30 +32,30 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** The boss of the shown house, and what the player has to strike it with. */
+    /** The boss of the shown house, and the player's strikes. */
     n_9167: {
       ownerId: long;
       bossInfo: HouseBossInfo | null;
       hurtInfo: HouseBossHurt[] | null;
-      /** Strikes that cost nothing. */
+      /** Free strikes that are left. */
       attackTimes: int;
-      /** The time in which the player's strikes count double. */
+      /** The time in which the player deals double damage. */
       doubleStartTime: long;
       doubleEndTime: long;
     };
-    /** Answers `c_9168`: the player stands before it. */
+    /** Answers `c_9168`: the player stands before the boss. */
     n_9169: { ownerId: long };
-    /** Whom the player has invited to the present boss. */
+    /** The friends whom the player has invited for the present boss. */
     n_9171: { invitations: HouseBossInvitation[] | null };
     /** Answers `c_9172`. */
     n_9173: { damage: long; attackTimes: int };
-    /** Somebody has struck the boss of the shown house. */
+    /** The boss of the shown house has taken damage. */
     n_9174: { ownerId: long; bossInfo: HouseBossInfo | null; hurtInfo: HouseBossHurt[] | null };
-    /** How many rewards the player has had for final blows and for ranks. */
+    /** The number of rewards that the player has got for final blows, and for places in rankings. */
     n_9175: { killTimes: int; rankTimes: int };
-    /** How often he has bought strikes. */
+    /** How often the player has bought strikes today. */
     n_9177: { buyTimes: int };
-    /** The boss in the shown house of another server has been hurt. */
+    /** The boss of the shown house, which is on another server, has taken damage. */
     n_9185: { bossInfo: HouseBossInfo | null };
     /** A friend asks for help with his boss. */
     n_9186: { id: long; name: text };

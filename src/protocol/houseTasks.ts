@@ -1,7 +1,7 @@
 import type { BonusData } from './item.ts';
 import type { byte, int, long } from './wire.ts';
 
-/** Something in the house's neighbourhood that goddesses do. */
+/** A task of the house, done by goddesses. */
 export interface HouseTask {
   /** Row of `marriageHomeTask`. */
   taskId: int;
@@ -10,15 +10,15 @@ export interface HouseTask {
   /** Server times. */
   startTime: long;
   endTime: long;
-  /** Those who are out on it. */
+  /** The goddesses who do the task. */
   gods: int[];
 }
 
 export interface HouseAchievement {
-  /** All stages of one achievement have it. */
+  /** The group, which all stages of one achievement share. */
   group: int;
   progress: int;
-  /** Stages whose reward was taken. */
+  /** The claimed stages. */
   claimed: int[];
 }
 
@@ -26,16 +26,16 @@ declare module './wire.ts' {
   interface Requests {
     /** Sends goddesses out, in the order of the task's places. */
     c_9128(taskId: int, gods: int[]): void;
-    /** Takes the reward of a finished task. */
+    /** Claims the reward of a finished task. */
     c_9130(taskId: int): void;
-    /** Renews all open tasks. */
+    /** Replaces all open tasks. */
     c_9132(): void;
-    /** Takes the reward of an achievement's stage. */
+    /** Claims the reward of an achievement's stage. */
     c_9138(id: int): void;
   }
 
   interface Answers {
-    /** All tasks, and how many were accepted today of how many. */
+    /** All tasks, the number of accepted ones today, and its limit. */
     n_9127: { tasks: HouseTask[] | null; accepted: int; limit: int };
     /** Answers `c_9128`. */
     n_9129: { task: HouseTask | null; accepted: int };

@@ -11,7 +11,7 @@ import { WedNewDinnerOpenView } from './WedNewDinnerOpenView.ts';
 
 const LIGHT = 'xw_icon';
 
-/** On the screen of the house: leads to a banquet, or shows the one that runs. */
+/** The banquet's button on the screen of the house. It shows the present banquet, or opens the preparation of one. */
 export class WedDinnerBtnView extends View('WedDinnerBtnSkin') {
   override onOpen(): void {
     this.btnOpen.clk(this.go, this);
@@ -34,7 +34,7 @@ export class WedDinnerBtnView extends View('WedDinnerBtnSkin') {
     countDownTo(this.lblTime, endTime, '', () => this.timeIsUp(endTime));
   }
   private timeIsUp(endTime: number): void {
-    // Another one has begun meanwhile, or the server has ended it.
+    // The server may have ended this banquet already, and another one may have begun.
     if (!wedDinnerModel.isInBanquet || wedDinnerModel.endTime !== endTime) return;
     wedDinnerModel.end();
     this.setDataInfo();

@@ -6,7 +6,7 @@ import { nameOf, showSeats, showTicks } from './banquetLook.ts';
 import { idsOf } from './tables.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
 
-/** The banquet that runs in the shown house. */
+/** The present banquet in the shown house. */
 export class WedDinnerLookingView extends View('WedDinnerLookingSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_zkyh_png';

@@ -1,7 +1,9 @@
 import type { BanquetGuest, BanquetInvitation, BanquetKeeper, DishCount } from '#protocol/banquet';
 import type { Msg } from '#protocol/wire';
 import { lanTxt, loopMgr, netSender, observer } from '#pub';
+import { BaseModel } from '#core/BaseModel';
 import { gridModel, type GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config } from '#core/tables/config';
 import { formula } from '#core/tables/Formula';
@@ -9,43 +11,66 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { FURNITURE_PLACED, HOUSE_CHANGED } from '#module/house/events';
-import { HouseRed, HouseStyle, wedRoom } from '#module/house/WedRoomModel';
+import { type HomeLevelRow, HouseRed, HouseStyle, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
-import { BanquetPlans, type Guest, levelOfDishes, tasteOfAll } from './BanquetPlans.ts';
-import { BANQUET_CHANGED, BANQUET_ENDED, DISHES_CHANGED } from './events.ts';
+import {
+  banquetsFrom,
+  type DishChoice,
+  levelOfDishes,
+  type OwnDish,
+  tasteOfAll,
+  withChanges,
+} from './dishes.ts';
+import { BANQUET_CHANGED, BANQUET_ENDED, DISH_CHOSEN, DISHES_CHANGED, DISHES_FILLED } from './events.ts';
+import { type Candidate, type Guest, GuestSeats } from './GuestSeats.ts';
 import { BanquetConst, type BanquetLevelRow, DINING_TABLE, idsOf } from './tables.ts';
 
 export const INVITATION_TIP = 18;
-/** Whose reward of a banquet it is. */
+/** The receiver of a banquet's reward. */
 export const Who = { host: 1, guest: 2 } as const;
 const SECOND = 1000;
 
-/** Banquets: the one in the house that is shown, the player's own plans, and to which ones he is invited. */
-export class WedDinnerModel extends BanquetPlans {
-  /** Whose house it is. */
+/** Banquets: the one in the shown house, the one that the player prepares, and his invitations. */
+export class WedDinnerModel extends BaseModel {
+  /** The owner of the house where the banquet is. */
   dinnerPlayerId = 0;
   banquetLv = 0;
   /** 1 while the banquet runs. */
   isInBanquet = 0;
-  /** Server time. */
+  /** The server time at which the banquet ends. */
   endTime = 0;
   dishing: readonly DishCount[] = [];
   inviteIds: readonly BanquetGuest[] = [];
   housekeeper: readonly BanquetKeeper[] = [];
 
+  // The banquet that the player prepares:
+
+  /** The player's dishes. */
+  serverDish: readonly DishCount[] = [];
+  private _dish: OwnDish[] = [];
+  /** The chosen dishes, in the order in which they were chosen. */
+  selectDish: DishChoice[] = [];
+  /** The kind of banquet that is being prepared. */
+  openCfg: BanquetLevelRow | null = null;
+  isFirstOpenDish = true;
+  /** The taste of the chosen dishes, and the best banquet for which they are enough. */
+  dishTotalPingFen = 0;
+  dinnerLvlCfg: BanquetLevelRow | null = null;
+  private readonly guests = new GuestSeats(() => this.seats);
+
   todayHoldTimes = 0;
   todayRewardTimes = 0;
   /** Seconds until the guests may be called again. */
   shareTime = 0;
-  /** The player holds the banquet that is told of next: he needs no notice of the day's limit. */
+  /** Whether the next banquet to begin is the player's own: then he gets no notice about the day's limit. */
   isCheckOpen = false;
-  /** The end of the banquet for which that notice was shown. */
-  private toldOf = 0;
+  /** The end of the banquet for which that notice was shown last. */
+  private noticedEndTime = 0;
 
   private _msg: readonly BanquetInvitation[] = [];
-  /** The invitations that were known at the last look. */
+  /** The invitations at the last check. */
   private _lastBtn: readonly BanquetInvitation[] = [];
-  /** The invitations that the main screen shows, by host. */
+  /** The invitations with a tip on the main screen, by host. */
   private readonly _addMsg = new Map<number, BanquetInvitation>();
 
   constructor() {
@@ -57,7 +82,7 @@ export class WedDinnerModel extends BanquetPlans {
     redMgr.bindCheck(HouseRed.banquet, causes, () => this.checkDinnerOpen(false));
   }
 
-  // ---- the banquet that runs ----
+  // ---- the present banquet ----
 
   n_9156({ playerId, banquetLv, isInBanquet, endTime, dish, invites, housekeeper }: Msg<9156>): void {
     this.dinnerPlayerId = playerId;
@@ -69,18 +94,18 @@ export class WedDinnerModel extends BanquetPlans {
     if (this.isCheckOpen) this.isCheckOpen = false;
     else if (isInBanquet) this.checkShowNotice();
   }
-  /** Who has got all that there is in a day learns it once a banquet. */
+  /** Tells the player, once per banquet, that he has used up today's rewards. */
   private checkShowNotice(): void {
     const isFull = this.todayRewardTimes > commonNum(BanquetConst.rewardsPerDay);
-    if (!isFull || this.toldOf === this.endTime) return;
-    this.toldOf = this.endTime;
+    if (!isFull || this.noticedEndTime === this.endTime) return;
+    this.noticedEndTime = this.endTime;
     ui.showMsg(lanTxt.banquetRewardsFull);
   }
-  /** It runs in the house that the map shows. */
+  /** Whether the banquet is in the house that the map shows. */
   get isHere(): boolean {
     return !!this.isInBanquet && this.dinnerPlayerId === wedRoom.visitInfo?.playerId;
   }
-  /** Its time is over; the server says nothing. */
+  /** Ends the banquet when its countdown is over, without waiting for the server. */
   end(): void {
     this.isInBanquet = this.endTime = 0;
     this.dishing = this.inviteIds = [];
@@ -98,22 +123,22 @@ export class WedDinnerModel extends BanquetPlans {
   getDinnerIngCfg(): BanquetLevelRow | null {
     return this.levelCfg ?? levelOfDishes(this.dishing);
   }
-  /** Who sits in a seat, of the banquet that runs or of the one that is planned. */
+  /** A guest of the present banquet (`isRunning`), or of the one that the player prepares. */
   getPutVisitorInfo(playerId: number, isRunning = false): Guest | null {
     if (playerId < 0) return null;
-    if (!isRunning) return this.candidateOf(playerId);
+    if (!isRunning) return this.guests.candidateOf(playerId);
     const visitorIdx = this.inviteIds.findIndex(({ id }) => id === playerId);
     const guest = this.inviteIds[visitorIdx];
     return guest ? { isSelect: true, playerId, visitorIdx, friedVo: guest } : null;
   }
 
-  // ---- what it brings ----
+  // ---- rewards ----
 
-  /** What the player's housekeepers add to each reward; `Bonus`. */
+  /** The bonus of the player's own housekeepers; `type` is a `Bonus`. */
   getTotalExp(type: number): number {
     return this.bonusOf(wedRoom.actFurniture, type);
   }
-  /** The same of those who serve at the banquet. */
+  /** The bonus of the housekeepers at the present banquet. */
   getTotalExp1(type: number): number {
     return this.bonusOf(
       this.housekeeper.map(({ id }) => id),
@@ -134,12 +159,104 @@ export class WedDinnerModel extends BanquetPlans {
     return gridModel.getGridVoList(all, false, false) ?? [];
   }
 
-  // ---- holding one ----
+  // ---- preparing a banquet ----
+
+  /** The row for the level of the house, which limits dishes and guests. */
+  getMaxByCfg(): HomeLevelRow | null {
+    return config.marriageHomeLevel.get(wedRoom.level) ?? null;
+  }
+  get seats(): number {
+    return this.getMaxByCfg()?.guestNum ?? 0;
+  }
+  get dishLimit(): number {
+    return this.getMaxByCfg()?.foodNum ?? 0;
+  }
+  /** The next level of the house with a higher limit: the new limit, and the decoration that is missing. */
+  nextWithMore(limit: 'guestNum' | 'foodNum'): { missing: number; count: number } | undefined {
+    const now = this.getMaxByCfg()?.[limit] ?? 0;
+    const row = config.marriageHomeLevel.list.find((one) => one.id > wedRoom.level && one[limit] > now);
+    return row && { missing: row.needDecoration - wedRoom.getDecorationNum(), count: row[limit] };
+  }
+
+  getCountById(id: number): number {
+    return this.serverDish.find((dish) => dish.id === id)?.count ?? 0;
+  }
+  isChosen(id: number): boolean {
+    return this.selectDish.some((dish) => dish.id === id);
+  }
+  private setdishVo(): void {
+    this._dish = this.serverDish.flatMap(({ id, count }) => {
+      const cfgs = config.dish?.get(id);
+      return cfgs && count > 0 ? { id, cfgs, isSelect: this.isChosen(id) } : [];
+    });
+  }
+  /** The dishes to choose from. At first, as many as the house allows are chosen. */
+  getdishVo(): readonly OwnDish[] {
+    const { dishLimit, isFirstOpenDish } = this;
+    this.setdishVo();
+    this._dish.forEach(
+      (dish, i) => (dish.isSelect = isFirstOpenDish ? i < dishLimit : this.isChosen(dish.id)),
+    );
+    this.selectDish = this._dish.filter(({ isSelect }) => isSelect);
+    this.isFirstOpenDish = false;
+    this.updateDinnerInfo();
+    return this._dish;
+  }
+  setSelectDish(choice: DishChoice, isSelected: boolean): void {
+    const others = this.selectDish.filter(({ id }) => id !== choice.id);
+    this.selectDish = isSelected ? [...others, choice] : others;
+    this.markDishes();
+    observer.post(DISH_CHOSEN);
+  }
+  /** Chooses as many dishes as the house allows. */
+  oneKeyDish(): void {
+    this.selectDish = this._dish.slice(0, this.dishLimit);
+    this.markDishes();
+    observer.post(DISHES_FILLED);
+  }
+  private markDishes(): void {
+    for (const dish of this._dish) dish.isSelect = this.isChosen(dish.id);
+    this.updateDinnerInfo();
+  }
+  private updateDinnerInfo(): void {
+    this.dishTotalPingFen = tasteOfAll(this.selectDish.map(({ id }) => ({ id, count: 1 })));
+    this.dinnerLvlCfg = levelOfDishes(this.selectDish);
+  }
+  /** For how many banquets of this level the player has dishes. */
+  getMaxByItem(row: BanquetLevelRow): number {
+    return banquetsFrom(row, (id) => this.getCountById(id));
+  }
+
+  /** The guests' ids by seat; -1 for a free one. */
+  get selectVisitor(): readonly number[] {
+    return this.guests.ids;
+  }
+  /** Whether the guests are chosen anew: the first friends take the seats. */
+  get isFirstOpenVisitor(): boolean {
+    return this.guests.fillsAtFirst;
+  }
+  set isFirstOpenVisitor(isFirst: boolean) {
+    this.guests.fillsAtFirst = isFirst;
+  }
+  getVisitorVo(): readonly Candidate[] {
+    return this.guests.list();
+  }
+  setSelectVisitor(playerId: number, isSelected = true, seat = 0): void {
+    this.guests.choose(playerId, isSelected, seat);
+  }
+  oneKeyVisitor(): void {
+    this.guests.fill();
+  }
+  getSelctVisitorNum(): number {
+    return this.guests.count;
+  }
+
+  // ---- holding a banquet ----
 
   get timesLeft(): number {
     return Math.max(0, commonNum(BanquetConst.heldPerDay) - this.todayHoldTimes);
   }
-  /** Whether the player can hold a banquet now. With hints he is told what is missing. */
+  /** Whether the player can hold a banquet now. With `hints`, a popup or toast says what is missing. */
   checkDinnerOpen(hints = true): boolean {
     const explain = (): false => {
       if (hints) openNamed('WedExplainView');
@@ -160,14 +277,17 @@ export class WedDinnerModel extends BanquetPlans {
     return this.timesLeft > 0 || say(lanTxt.k_2146);
   }
   n_9151({ dish }: Msg<9151>): void {
-    this.takeDishes(dish ?? []);
+    const changed = dish ?? [];
+    this.serverDish = withChanges(this.serverDish, changed);
+    observer.post(DISHES_CHANGED);
+    itemModel.tellChanged(changed.map(({ id }) => id));
   }
   n_9152({ todayHoldTimes, todayRewardTimes }: Msg<9152>): void {
     Object.assign(this, { todayHoldTimes, todayRewardTimes });
     redMgr.resetRed(HouseRed.banquet);
   }
 
-  /** Calls the special guests to the banquet, now and then. */
+  /** Calls the special guests to the banquet. This has a cooldown. */
   callGuests(): void {
     if (this.shareTime > 0) return ui.showMsg(lanTxt.k_2055, this.shareTime);
     this.shareTime = commonNum(BanquetConst.callPause);
@@ -190,15 +310,15 @@ export class WedDinnerModel extends BanquetPlans {
     loopMgr.loop(this.checkMainLittBtn, this, SECOND);
     this.checkMainLittBtn();
   }
-  /** Brings each invitation to the main screen, and takes it away when it is withdrawn or the banquet is over. */
+  /** Shows a tip on the main screen for each invitation, until it is withdrawn or the banquet is over. */
   checkMainLittBtn(): void {
     const { _msg, _addMsg } = this;
     const isOpen = ({ endTime }: BanquetInvitation): boolean => svrTmModel.serverTime < endTime;
-    const holds = (one: BanquetInvitation): boolean =>
+    const isValid = (one: BanquetInvitation): boolean =>
       isOpen(one) && _msg.some(({ holderId }) => holderId === one.holderId);
     for (const invitation of [...this._lastBtn, ..._msg]) {
       const { holderId } = invitation;
-      if (!holds(invitation)) {
+      if (!isValid(invitation)) {
         if (_addMsg.delete(holderId)) observer.post(LITTLE_TIP_REMOVE, INVITATION_TIP, invitation);
       } else if (!_addMsg.has(holderId)) {
         _addMsg.set(holderId, invitation);

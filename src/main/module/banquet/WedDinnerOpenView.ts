@@ -3,13 +3,13 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { iconOf, minutes, nameOf, showSeats, showTicks } from './banquetLook.ts';
 import { dishRewards } from './dishRewards.ts';
-import { dishesFor } from './BanquetPlans.ts';
+import { dishesFor } from './dishes.ts';
 import { DISH_CHOSEN, DISHES_FILLED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
 import { holdBanquet } from './holdBanquet.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
 import { WedManageFoodView } from './WedManageFoodView.ts';
 
-/** A banquet that becomes what its dishes make of it. */
+/** The preparation of a banquet whose level follows from the chosen dishes. */
 export class WedDinnerOpenView extends View('WedDinnerOpenSkin') {
   override onOpen(): void {
     this.bgView.title = 'syxw_title_zkyh_png';

@@ -7,7 +7,7 @@ import { iconOf, minutes, nameOf, showSeats, showTicks } from './banquetLook.ts'
 import { dishRewards } from './dishRewards.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
 
-/** A banquet that runs, seen by its dishes. */
+/** The present banquet with its dishes and their taste. */
 export class WedDinnerOpeningView extends View('WedDinnerOpeningSkin') {
   override onOpen(): void {
     this.bgView.title = 'syxw_title_zkyh_png';

@@ -11,7 +11,7 @@ import { wedRoom } from '#module/house/WedRoomModel';
 import { wedModel } from '#module/marriage/WedModel';
 import { INVITATION_TIP } from './WedDinnerModel.ts';
 
-/** An invitation to somebody's banquet. */
+/** An invitation to a banquet. */
 export class WedDinnerYaoQingView extends View('WedDinnerYaoQingSkin') {
   override onOpen(invitation?: BanquetInvitation): void {
     if (!invitation) return this.close();

@@ -8,12 +8,13 @@ import { View } from '#core/views/View';
 import { BanquetConst } from './tables.ts';
 
 const PAGES = [1, 2, 3];
-const WIDTH = 502;
+const PAGE_WIDTH = 502;
+/** The gap after each page. The last page stops a little earlier. */
 const GAP = 3.5;
 const LAST_GAP = 2;
-const TURN = 50;
+const TURN_MS = 50;
 
-/** How banquets work, on three pages that the finger turns. */
+/** The rules of banquets, on three pages to swipe through. */
 export class WedExplainView extends View('WedExplainSkin') implements TurnedPages {
   private dots: VipDianView[] = [];
   page = 0;
@@ -25,7 +26,7 @@ export class WedExplainView extends View('WedExplainSkin') implements TurnedPage
     list.scrollH = 0;
     this.makeDots();
     this.show(0);
-    turnByFinger(this, WIDTH, this, this);
+    turnByFinger(this, PAGE_WIDTH, this, this);
   }
   override destroy(): void {
     Tween.removeTweens(this.list);
@@ -46,16 +47,16 @@ export class WedExplainView extends View('WedExplainSkin') implements TurnedPage
   }
 
   get nearest(): number {
-    return Math.min(Math.round(this.list.scrollH / WIDTH), PAGES.length - 1);
+    return Math.min(Math.round(this.list.scrollH / PAGE_WIDTH), PAGES.length - 1);
   }
   turnTo(page: number): void {
     const { list, scroller } = this;
     scroller.stop();
     this.show(page);
     Tween.removeTweens(list);
-    if (list.scrollH === page * WIDTH) return;
-    const scrollH = page * WIDTH + (page === PAGES.length - 1 ? LAST_GAP : GAP * page);
-    Tween.get(list).to({ scrollH }, TURN);
+    if (list.scrollH === page * PAGE_WIDTH) return;
+    const scrollH = page * PAGE_WIDTH + (page === PAGES.length - 1 ? LAST_GAP : GAP * page);
+    Tween.get(list).to({ scrollH }, TURN_MS);
   }
 }
 

@@ -7,11 +7,11 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { nameOf, showNext } from './banquetLook.ts';
-import { type OwnDish, tasteOfAll } from './BanquetPlans.ts';
+import { type OwnDish, tasteOfAll } from './dishes.ts';
 import { DISH_CHOSEN, DISHES_FILLED } from './events.ts';
 import { wedDinnerModel } from './WedDinnerModel.ts';
 
-/** Which dishes come to a banquet. */
+/** The choice of dishes for a banquet. */
 export class WedManageFoodView extends View('WedManageFoodSkin') {
   override onOpen(): void {
     this.bgView.title = 'syxw_title_glcy_png';

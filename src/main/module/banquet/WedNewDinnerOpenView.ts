@@ -14,13 +14,15 @@ import { BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
 import { wedDinnerModel } from './WedDinnerModel.ts';
 import { WedNewFoodInfoView } from './WedNewFoodInfoView.ts';
 
+/** The module whose rules the help button shows. */
 const RULES = 417;
-/** The bubble's place by the link of its row. */
+/** The bubble's upper left corner, measured from the link that opens it. */
 const BUBBLE = { left: 135, above: 140 };
-const MARGIN = 15;
-const STRETCHES_AFTER = 50;
+const BUBBLE_MARGIN = 15;
+/** The bubble takes the width of its texts once these are laid out. */
+const FIT_DELAY_MS = 50;
 
-/** The banquets that the player can hold. */
+/** The list of banquets that the player can hold. */
 export class WedNewDinnerOpenView extends View('WedNewDinnerOpenSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_zkyh_png';
@@ -87,7 +89,7 @@ export class WedNewFoodRender extends Row('WedNewFoodRenderSkin')<BanquetLevelRo
   }
 }
 
-/** A dish of a banquet; grey where the player has none. */
+/** A dish of a banquet. Dishes that the player doesn't have are grey. */
 export class WedOpenRwdRender extends Row('WedOpenRwdRenderSkin')<number> {
   override onToStage(): void {
     this.clk(() => linkModel.linkItemTips(gridModel.getGridVo(this.data)), this);
@@ -101,13 +103,13 @@ export class WedOpenRwdRender extends Row('WedOpenRwdRenderSkin')<number> {
   }
 }
 
-/** What everybody in the house gets while a banquet runs. */
+/** The bubble with the rewards that everybody in the house gets during a banquet. */
 export class WedChangeJiRwdView extends View('WedChangeJiRwdSkin') {
   setRwdData(row: BanquetLevelRow): void {
     showTicks(this, row, (type) => wedDinnerModel.getTotalExp(type));
-    loopMgr.once(this.stretch, this, STRETCHES_AFTER);
+    loopMgr.once(this.stretch, this, FIT_DELAY_MS);
   }
   private stretch(): void {
-    this.imgBg.width = this.grpTicks.x + this.grpTicks.width + MARGIN;
+    this.imgBg.width = this.grpTicks.x + this.grpTicks.width + BUBBLE_MARGIN;
   }
 }

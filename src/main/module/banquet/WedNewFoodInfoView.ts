@@ -7,20 +7,20 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { showSeats } from './banquetLook.ts';
-import type { DishChoice } from './BanquetPlans.ts';
+import type { DishChoice } from './dishes.ts';
 import { DISHES_CHANGED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
 import { holdBanquet } from './holdBanquet.ts';
 import { BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
 
 interface DishEntry extends DishChoice {
-  /** The banquet. */
+  /** The banquet that is being prepared. */
   readonly cfgs: BanquetLevelRow;
   readonly item: GridVo;
   readonly quality: number;
 }
 
-/** Dishes and guests for one banquet. */
+/** The choice of dishes and guests for a banquet of a given level. */
 export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
   private cfg: BanquetLevelRow | null = null;
   private dishes: readonly DishEntry[] = [];
@@ -52,7 +52,7 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
 
   // ---- dishes ----
 
-  private get suits(): boolean {
+  private get hasEnoughDishes(): boolean {
     return !!this.cfg && this.dishes.length >= this.cfg.condition;
   }
   private showDishes(): void {
@@ -65,11 +65,11 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
       .sort((a, b) => b.quality - a.quality);
     this.list.setDataArr(this.dishes);
     this.lblNone.visible = !this.dishes.length;
-    this.btnOneKey.showEffect = this.btnOpen.showEffect = this.suits;
+    this.btnOneKey.showEffect = this.btnOpen.showEffect = this.hasEnoughDishes;
   }
 
   private openWithBest(): void {
-    if (!this.suits) return ui.showMsg(lanTxt.k_2860);
+    if (!this.hasEnoughDishes) return ui.showMsg(lanTxt.k_2860);
     wedDinnerModel.selectDish = this.dishes.slice(0, this.cfg!.condition);
     this.list.setDataArr([...this.dishes]);
     void this.openWithChosen();

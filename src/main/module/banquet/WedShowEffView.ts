@@ -4,9 +4,9 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { type HomeRow, HouseConst } from '#module/house/WedRoomModel';
 
-const STEP = 500;
+const FADE_STEP_MS = 500;
 
-/** The first furniture of a new house. The ceremony that shows it takes it away. */
+/** The list of the first furniture in a new house. The house's ceremony opens and closes it. */
 export class WedShowEffView extends View('WedShowEffSkin') {
   override anima = 0;
 
@@ -14,7 +14,7 @@ export class WedShowEffView extends View('WedShowEffSkin') {
     const ids = common(HouseConst.ceremony).split(',');
     this.list.setDataArr(ids.flatMap((id) => config.marriageHome.get(id) ?? []));
     this.alpha = 0;
-    Tween.get<WedShowEffView>(this).to({ alpha: 0.5 }, STEP).to({ alpha: 1 }, STEP);
+    Tween.get<WedShowEffView>(this).to({ alpha: 0.5 }, FADE_STEP_MS).to({ alpha: 1 }, FADE_STEP_MS);
   }
 }
 

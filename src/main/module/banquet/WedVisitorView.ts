@@ -7,11 +7,11 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { nameOf, showNext } from './banquetLook.ts';
-import type { Candidate } from './BanquetPlans.ts';
+import type { Candidate } from './GuestSeats.ts';
 import { GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
 import { wedDinnerModel } from './WedDinnerModel.ts';
 
-/** The friends who may take a seat at a banquet. */
+/** The choice of friends as special guests of a banquet. */
 export class WedVisitorView extends View('WedVisitorSkin') {
   private seat = 0;
 
@@ -29,7 +29,7 @@ export class WedVisitorView extends View('WedVisitorSkin') {
     const before = list.selectedItem?.playerId;
     const index = list.selectedIndex;
     const all = wedDinnerModel.getVisitorVo();
-    // Whoever is ticked takes the seat that was tapped.
+    // A friend who is chosen now gets the seat that the player has tapped.
     for (const candidate of all) if (!candidate.isSelect) candidate.visitorIdx = this.seat;
     list.setDataArr(all);
     const again = all.findIndex(({ playerId }) => playerId === before);

@@ -115,7 +115,7 @@ test('the best dishes go first; too few or too many are refused', () => {
   ]);
 });
 
-test('dishes that were put together make the banquet that they are good for', async () => {
+test('the chosen dishes decide on the level of the banquet', async () => {
   enter();
   const view = ui.popup(WedDinnerOpenView);
   game.tap(view.btnOpen);
@@ -135,7 +135,7 @@ test('a host gets the reward of the first dish as often as there are dishes', ()
   expect(first!.hostReward[0]!.value).toBe(120);
 });
 
-test('the first friends are chosen; seats that are left stay free until somebody takes them', () => {
+test('the first friends get the seats; a freed seat stays empty until another guest is chosen', () => {
   withTable('marriageHomeLevel', [{ ...config.marriageHomeLevel.get(1)!, id: wedRoom.level, guestNum: 3 }]);
   gfModel.friendList = friends(5);
   wedDinnerModel.getVisitorVo();
@@ -159,7 +159,7 @@ test('the first friends are chosen; seats that are left stay free until somebody
   wedDinnerModel.openCfg = null;
 });
 
-test('what keeps the player from a banquet is told in its order, and only when he asks', () => {
+test('the first missing condition for a banquet is shown, but only when the player taps', () => {
   enter();
   const { actFurniture, wearFurnitIds } = wedRoom;
   const table = (id: number): boolean => config.marriageHome.get(id)?.type === 5 && id < 1000;
@@ -243,7 +243,7 @@ test('an invitation leads to the host from wherever the player is', () => {
   ]);
 });
 
-test('the help turns one page a finger, or goes where a dot says', () => {
+test('a swipe turns one page of the rules, and a dot leads to its page', () => {
   const { list, scroller, grpDots, stage } = ui.popup(WedExplainView);
   game.frames(100);
   /** Slides a finger so far in this time, and lifts it. */

@@ -17,7 +17,7 @@ interface TickParts {
   readonly lblMoneyTime: Label;
 }
 
-/** What everybody in the house gets, how often, and what housekeepers add to it. */
+/** Shows the rewards that everybody in the house gets, with the interval and the bonus of housekeepers. */
 export function showTicks(parts: TickParts, row: BanquetLevelRow, bonusOf: (type: number) => number): void {
   const every = row.time / row.rewardTimes + lanTxt.k_499;
   const [experience, money] = row.reward;
@@ -34,7 +34,7 @@ export function showTicks(parts: TickParts, row: BanquetLevelRow, bonusOf: (type
   }
 }
 
-/** Seats side by side, or in two columns at both sides of a table, made anew for these guests. */
+/** Creates the seats: side by side in one place, or in two columns at both sides of a table. */
 export function showSeats(
   places: readonly Group[],
   count: number,
@@ -53,7 +53,7 @@ export function showSeats(
 const SEAT = 90;
 const ROW = 122;
 
-/** What more decoration would allow, or nothing in the finest house. */
+/** Shows what more decoration would allow. At the highest level, the label is hidden. */
 export function showNext(
   label: Label,
   text: string,

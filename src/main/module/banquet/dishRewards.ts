@@ -4,7 +4,7 @@ import { sumRewards } from '#core/items/sumRewards';
 import { config } from '#core/tables/config';
 import { Who } from './WedDinnerModel.ts';
 
-/** What all these dishes together bring the host or a guest: one cell an item. */
+/** The rewards of the dishes for the host or a guest, with one cell for each kind of item. */
 export function dishRewards(dishes: readonly DishCount[], who: number): (GridVo | undefined)[] {
   const rewards = dishes.map(({ id, count }) => {
     const row = config.dish.get(id);

@@ -1,15 +1,18 @@
-/** A dish was chosen for a banquet, or given up; dishes were chosen all at once. */
+/** A dish was selected or deselected for a banquet. */
 export const DISH_CHOSEN = 772;
+/** All dishes were chosen with one tap. */
 export const DISHES_FILLED = 773;
-/** With a seat: its guest has changed. All seats were filled at once. */
+/** The guest of a seat has changed (the seat). */
 export const GUEST_CHOSEN = 774;
+/** All seats were filled with one tap. */
 export const GUESTS_FILLED = 775;
-/** The banquet of the shown house. */
+/** The banquet of the shown house has changed. */
 export const BANQUET_CHANGED = 777;
-/** It has come to its end while the player was looking. */
+/** The countdown of the present banquet is over. */
 export const BANQUET_ENDED = 784;
-/** In the list of banquets: what everybody in the house gets shows beside the selected row, or goes. */
+/** The list of banquets has to show the bubble with the rewards for everybody (the row). */
 export const TICKS_WANTED = 787;
+/** That bubble has to be hidden. */
 export const TICKS_UNWANTED = 788;
-/** The player's dishes. */
+/** The player's dishes have changed. */
 export const DISHES_CHANGED = 'banquet.dishes';

@@ -3,10 +3,10 @@ import { ui } from '#core/views/UIMgr';
 import type { BanquetLevelRow } from './tables.ts';
 import { wedDinnerModel } from './WedDinnerModel.ts';
 
-/** The player may choose not to be asked again before a banquet: a key of its own, as it costs dishes. */
-const QUESTION = 115;
+/** The key under which the player can switch off the question before a banquet. */
+const ASK_KEY = 115;
 
-/** Holds a banquet with these dishes and the chosen guests, if the player really wants to: true if it was asked for. */
+/** Holds a banquet with the dishes and the chosen guests, after a question. Returns true if the request was sent. */
 export async function holdBanquet(
   { id, name, condition }: BanquetLevelRow,
   dishes: readonly number[],
@@ -16,7 +16,7 @@ export async function holdBanquet(
     return false;
   }
   const guests = wedDinnerModel.selectVisitor.filter((guest) => guest > 0);
-  if (!(await ui.ask(fill(lanTxt.k_2050, name), QUESTION))) return false;
+  if (!(await ui.ask(fill(lanTxt.k_2050, name), ASK_KEY))) return false;
   if (!request(9156).c_9157(id, [...dishes], guests)) return false;
   wedDinnerModel.isFirstOpenDish = wedDinnerModel.isCheckOpen = true;
   return true;

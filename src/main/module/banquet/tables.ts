@@ -6,11 +6,11 @@ export interface BanquetLevelRow extends Row {
   readonly name: string;
   /** Ids of dishes: "9501,9502". */
   readonly foodKinds: string;
-  /** How many different ones it takes. */
+  /** The number of different dishes that the banquet needs. */
   readonly condition: number;
-  /** Seconds. */
+  /** The duration in seconds. */
   readonly time: number;
-  /** How often all who are in the house get something meanwhile: experience, and money of the house. */
+  /** How often everybody in the house gets `reward` during the banquet: experience, and money of the house. */
   readonly rewardTimes: number;
   readonly reward: readonly Pair[];
 }
@@ -41,10 +41,10 @@ export const BanquetConst = {
   rewardsPerDay: 6126,
 } as const;
 
-/** Type of furniture. */
+/** The type of furniture without which there are no banquets. */
 export const DINING_TABLE = 5;
 
-/** What housekeepers add to each reward of a banquet. */
+/** The `buffType` of housekeepers who add something to the rewards of banquets. */
 export const Bonus = { money: 2, experience: 3 } as const;
 
 export const idsOf = (list: string): number[] => list.split(',').filter(Boolean).map(Number);

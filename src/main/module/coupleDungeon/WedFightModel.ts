@@ -15,20 +15,20 @@ import { wedModel } from '#module/marriage/WedModel';
 import { COUPLE_DUNGEON_CHANGED, COUPLE_FIGHT_TIMED, COUPLE_KILLS_CHANGED } from './events.ts';
 import { COUPLE_RED, CoupleReward, type RatingRow, TICKET } from './tables.ts';
 
-/** The dungeon of couples: what they did there, and the fight that goes on. */
+/** The dungeon for couples: the player's record there, and the present fight. */
 export class WedFightModel extends BaseModel {
-  /** Entries bought today, and fights. */
+  /** Entries that were bought today, and fights of today. */
   buyCount = 0;
   todayChallenged = 0;
   challenged = false;
-  /** The best rating; 0 without one. */
+  /** The best rating so far, where 1 is the highest; 0 before the first one. */
   highRating = 0;
 
-  /** Kills of the fight, and the server time at which it ends. */
+  /** Kills in the present fight, and the server time at which it ends. */
   count = 0;
   endTime = 0;
   isZhaoHuan = false;
-  /** What a sweep has brought, until its page shows it. */
+  /** The rewards of a sweep, until its result page shows them. */
   oneWebTouchRwd: readonly BonusData[] | null = null;
 
   override bindRedCheck(): void {
@@ -42,12 +42,12 @@ export class WedFightModel extends BaseModel {
     return this.isOpen && itemModel.getCountById(TICKET) > 0;
   }
 
-  /** The lowest rating first. */
+  /** All ratings, the lowest first. */
   private get ratings(): RatingRow[] {
     const rows = (config.marriagerlReward.getCfgListByProp('type', CoupleReward.rating) ?? []) as RatingRow[];
     return rows.toSorted((a, b) => a.needs - b.needs);
   }
-  /** The rating to reach next; the best one for who has it. */
+  /** The rating to reach next; after the best rating, that one. */
   getNxtPjByMonNum(kills: number): RatingRow {
     const { ratings } = this;
     return ratings.find(({ needs }) => needs > kills) ?? ratings.at(-1)!;
@@ -56,7 +56,7 @@ export class WedFightModel extends BaseModel {
     return this.ratings.findLast(({ needs }) => needs <= kills);
   }
 
-  /** For one page alone: the next one has rewards of its own. */
+  /** Returns the rewards of a sweep and clears them: they belong to a single result page. */
   takeTouchRewards(): readonly BonusData[] {
     const rewards = this.oneWebTouchRwd ?? [];
     this.oneWebTouchRwd = null;

@@ -11,7 +11,7 @@ import { wedFight } from './WedFightModel.ts';
 
 const SECOND = 1000;
 
-/** Over the couple's fight: the time, the kills, and what they have reached so far. */
+/** The display during the couple's fight: time, kills, and the present rating with its rewards. */
 export class WedFightView extends View('WedFightSkin', FightDisplay) {
   override onOpen(): void {
     wedFight.isZhaoHuan = false;
@@ -45,7 +45,7 @@ export class WedFightView extends View('WedFightSkin', FightDisplay) {
     showReward(this.imgIcon, this.lblCount, perKill, kills);
     this.lblDes.textFlow = missing >= 0 ? fill(lanTxt.k_1320, missing) : '';
     this.imgLvl.source = ratingIcon(rating?.level ?? UNRATED);
-    // Without a rating it names what the next one rewards.
+    // Before the first rating, the reward of that rating is shown with the count 0.
     showReward(this.imgIcon1, this.lblCount1, reward ?? next.reward[0], reward ? 1 : 0);
     this.grp1.visible = !!extra;
     if (extra) showReward(this.imgIcon0, this.lblCount0, extra);

@@ -20,7 +20,7 @@ import { wedFight } from './WedFightModel.ts';
 
 const LINE_SPACING = 14;
 
-/** The way into the dungeon of couples, with its rules and rewards. */
+/** The page before the couple's dungeon: rules, rewards, tickets, and the button to enter. */
 export class WedFuBenView extends View('WedFuBenSkin') {
   override moduleId = Module.coupleDungeon;
 

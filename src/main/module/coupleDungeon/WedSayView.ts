@@ -3,10 +3,10 @@ import { app, loopMgr } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
-const WIDTH = 640;
-const [SLIDE, STAY] = [100, 1000];
+const STRIP_WIDTH = 640;
+const [SLIDE_MS, STAY_MS] = [100, 1000];
 
-/** A strip with the name of the dungeon slides over the screen. A tap hurries it out. */
+/** A strip with the dungeon's name slides over the screen. A tap lets it leave at once. */
 export class WedSayView extends View('WedSaySkin') {
   override anima = 0;
 
@@ -21,12 +21,12 @@ export class WedSayView extends View('WedSaySkin') {
 
   override onOpen(): void {
     const { group_all } = this;
-    // The tap that has led here doesn't count.
+    // Listens only from the next frame on: the tap that has opened the dungeon must not close the strip.
     loopMgr.once(() => this.stage!.once(Ev.TAP, this.leave, this), this, 1);
-    group_all.x = -WIDTH;
+    group_all.x = -STRIP_WIDTH;
     Tween.get(group_all)
-      .to({ x: (app.stageWidth - WIDTH) / 2 }, SLIDE)
-      .wait(STAY)
+      .to({ x: (app.stageWidth - STRIP_WIDTH) / 2 }, SLIDE_MS)
+      .wait(STAY_MS)
       .call(this.leave, this);
   }
   override destroy(): void {
@@ -37,7 +37,7 @@ export class WedSayView extends View('WedSaySkin') {
     const { group_all } = this;
     Tween.removeTweens(group_all);
     Tween.get(group_all)
-      .to({ x: app.stageWidth + WIDTH }, SLIDE)
+      .to({ x: app.stageWidth + STRIP_WIDTH }, SLIDE_MS)
       .call(() => this.close(), this);
   }
 }

@@ -15,21 +15,23 @@ import type { WinListView } from '#battle/result/WinListView';
 import { ratingIcon, UNRATED } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
 
-const SECONDS = 32;
-const PATIENCE = 5000;
-/** The assistant's kind of entry, and its option to fight on. */
-const [PLAYED, FIGHTS_ON] = [1, 1];
+const CLOSES_AFTER_SECONDS = 32;
+/** The assistant begins the next fight after this time. */
+const NEXT_FIGHT_MS = 5000;
+/** The type of the assistant's row for this dungeon, and the index of its option to fight again. */
+const [PLAYED, FIGHT_AGAIN] = [1, 1];
 const Next = { leave: 0, again: 1 } as const;
 
-/** What the couple has reached. The assistant may go on at once. */
+/** The result page of the couple's dungeon. If the assistant plays, it may begin the next fight. */
 export class WinWedView extends View('WinWedSkin', WinSubView) {
-  private goesOn = false;
+  /** Whether the assistant has requested the next fight. */
+  private isFightingAgain = false;
 
   override onOpen(): void {
-    this.goesOn = false;
+    this.isFightingAgain = false;
     this.btnWedClose.clk(() => this.close(), this);
-    resultCountdown(this, this.lblWedCd, SECONDS, lanTxt.k_1322, () => this.close());
-    loopMgr.once(this.askAssistant, this, PATIENCE);
+    resultCountdown(this, this.lblWedCd, CLOSES_AFTER_SECONDS, lanTxt.k_1322, () => this.close());
+    loopMgr.once(this.askAssistant, this, NEXT_FIGHT_MS);
   }
 
   override setData(result: ResultVo): void {
@@ -47,8 +49,8 @@ export class WinWedView extends View('WinWedSkin', WinSubView) {
     const entry = config.afkHelper.getCfgByProp(['type', 'menuId'], [PLAYED, Module.coupleDungeon]);
     const setting = entry && assistantModel.getAfkMenuVoById(entry.id);
     if (!assistantModel.getAssistantingByModuleId(Module.coupleDungeon) || !setting?.isOpen) return;
-    if (setting.index[FIGHTS_ON] !== 1) return;
-    this.goesOn = true;
+    if (setting.index[FIGHT_AGAIN] !== 1) return;
+    this.isFightingAgain = true;
     netSender.c_8546(Next.again);
     this.close();
   }
@@ -59,9 +61,9 @@ export class WinWedView extends View('WinWedSkin', WinSubView) {
   }
   protected override listLayout(): void {}
 
-  /** The server takes the player out, or has been asked for the next fight already. */
+  /** Leaves the dungeon, unless the next fight was requested already. */
   override netSenderPost(result: ResultVo): void {
-    if (!this.goesOn) leaveResult(result, () => netSender.c_8546(Next.leave));
+    if (!this.isFightingAgain) leaveResult(result, () => netSender.c_8546(Next.leave));
   }
 }
 

@@ -69,7 +69,7 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
   expect(itemModel.getCountById(STONE)).toBeGreaterThan(stones);
 });
 
-test('who leaves early is asked, and keeps what he has earned', async () => {
+test('leaving early asks first, and the player keeps his rewards', async () => {
   game.unlock();
   game.tap(ui.show(WedFuBenView).btn_oper);
   game.frames(10_000);
@@ -122,7 +122,7 @@ test('the countdown follows a new end with one timer, and goes with it', () => {
   expect(view.grpCd.visible).toBe(false);
 });
 
-test('the assistant fights on, and then the page sends nothing more', async () => {
+test('after the assistant has requested the next fight, the result page sends nothing more', async () => {
   const entry = config.afkHelper.getCfgByProp('menuId', Module.coupleDungeon)!;
   const setting = { id: entry.id, isOpen: 1, index: [0, 1] };
   game.player.send(9702, { isOpen: 1, endTime: clock.now + 1e9, settings: [setting] });
@@ -134,7 +134,7 @@ test('the assistant fights on, and then the page sends nothing more', async () =
   expect([sentOf('c_8546'), ui.popups.length]).toEqual([[[1]], 0]);
 });
 
-test('without a ticket, a partner or a purchase left nothing is asked for', () => {
+test('without a ticket, a partner or purchases left no request is sent', () => {
   game.unlock();
   const view = ui.show(WedFuBenView);
   game.player.send(8540, { buyCount: 3, todayChallenged: 0, challenged: 0, highRating: 0 });

@@ -14,11 +14,11 @@ import { WedFightView } from './WedFightView.ts';
 import { WedSayView } from './WedSayView.ts';
 import { WinWedView } from './WinWedView.ts';
 
-const BEST = 1;
+const BEST_RATING = 1;
 
 playRecords.add(Play.coupleDungeon, {
   display: WedFightView,
-  // The new map closes all popups.
+  // The strip has to wait for the new map, which closes all popups.
   enter: () => observer.once(MAP_READY, () => WedSayView.showView(), runningPlay),
   winPage: WinWedView,
   backTo: assistantModel.backTo(Module.coupleDungeon),
@@ -27,7 +27,7 @@ playRecords.add(Play.coupleDungeon, {
 
 answerBattle({ coupleRewards: () => wedFight.takeTouchRewards() });
 answerAssistant({
-  coupleDungeonIsReady: (isModest) => wedFight.isOpen && !(isModest && wedFight.highRating === BEST),
+  coupleDungeonIsReady: (isModest) => wedFight.isOpen && !(isModest && wedFight.highRating === BEST_RATING),
 });
 answerTrial({
   loveDungeon() {

@@ -1,4 +1,4 @@
 export const COUPLE_DUNGEON_CHANGED = 614;
-/** Another monster was killed in the couple's fight; the fight has got its end. */
 export const COUPLE_KILLS_CHANGED = 615;
+/** The end of the couple's fight is known. */
 export const COUPLE_FIGHT_TIMED = 592;

@@ -83,7 +83,10 @@ export class WedRingView extends View('WedRingSkin') {
 
   private showRings(): void {
     const { target, ring, targetRing } = wedModel;
-    const [own, others] = [ring, targetRing].map((one) => qualityOf(one) ?? DEFAULT_QUALITY) as [number, number];
+    const [own, others] = [ring, targetRing].map((one) => qualityOf(one) ?? DEFAULT_QUALITY) as [
+      number,
+      number,
+    ];
     MovieClip.addDisplayMc(this.grpEff1, { url: `lovering_${others}_1`, pos: MIDDLE }, true);
     MovieClip.addDisplayMc(this.grpEff2, { url: `lovering_${own}_2`, pos: MIDDLE }, true);
     const name = (quality: number): string => ringName(Math.max(DEFAULT_QUALITY, quality));

@@ -144,7 +144,7 @@ test('at the daily limit, or without a chosen goddess, nothing is sent', () => {
   expect([game.toasts, sentOf('c_11101'), wedFlowerModel.fightGodInfo]).toEqual([[lanTxt.k_2294], [], []]);
 });
 
-test('the popup of a taken flower shows its owner'"'"'s name as typed, and closes when the flower is gone', () => {
+test("the popup of a taken flower shows its owner's name as typed, and closes when the flower is gone", () => {
   enter();
   garden(3, holder);
   const view = ui.popup(WedPickRoleView);
@@ -251,7 +251,7 @@ const picking = {
   gods: [1],
 };
 
-test('each lost flower has one tip on the main screen, the latest first; the player'"'"'s own robberies have none', () => {
+test("each lost flower has one tip on the main screen, the latest first; the player's own robberies have none", () => {
   const told: number[] = [];
   observer.on(
     LITTLE_TIP_ADD,

@@ -53,6 +53,12 @@ export class GoddessGuardBossView extends View('GoddessGuardBossSkin', FightDisp
     this.bossBar.visible = isKnown;
     if (unit) this.bossBar.follow(unit, HP_BARS);
     else if (isKnown)
-      this.bossBar.setData({ onlyId: bossId, id: monsterId, maxHp: bossMaxHp, hp: bossCurrHp, count: HP_BARS });
+      this.bossBar.setData({
+        onlyId: bossId,
+        id: monsterId,
+        maxHp: bossMaxHp,
+        hp: bossCurrHp,
+        count: HP_BARS,
+      });
   }
 }

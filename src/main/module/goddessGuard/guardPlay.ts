@@ -16,7 +16,11 @@ playRecords.add(Play.goddessGuard, {
   display: GoddessGuardFieldView,
   enter() {
     goddessGuardModel.on(BOSS_CHANGED, showBoss, runningPlay);
-    goddessGuardModel.on(BLESSING_OFFERED, () => ui.popup(GoddessGuardSelectView, CHOICE_REQUIRED), runningPlay);
+    goddessGuardModel.on(
+      BLESSING_OFFERED,
+      () => ui.popup(GoddessGuardSelectView, CHOICE_REQUIRED),
+      runningPlay,
+    );
     goddessGuardModel.on(GUARD_ENDED, showEnd, runningPlay);
     // After a login during the fight, the message about the boss came before this listener existed.
     showBoss();

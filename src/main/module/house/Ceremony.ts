@@ -119,7 +119,10 @@ export class Ceremony {
   }
   private comeBack(): void {
     const { x, y } = myPlayer ?? wedRoom.myRolePoint;
-    Tween.get<CameraPoint>(this.camera).wait(CAMERA_BACK.waitMs).to({ x, y }, CAMERA_BACK.ms).call(this.end, this);
+    Tween.get<CameraPoint>(this.camera)
+      .wait(CAMERA_BACK.waitMs)
+      .to({ x, y }, CAMERA_BACK.ms)
+      .call(this.end, this);
   }
   private end(): void {
     this.stop();

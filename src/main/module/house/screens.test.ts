@@ -44,7 +44,7 @@ function plantBeds(): void {
 }
 const ids = (): unknown[] => game.sent.splice(0).map(([id]) => id);
 
-test('during a visit the owner'"'"'s card replaces the buttons; the exit leads home first, then out', () => {
+test("during a visit the owner's card replaces the buttons; the exit leads home first, then out", () => {
   const screen = enter();
   expect([screen.grpBtoom.visible, screen.grpVisitInfo.visible, map.data.mapId]).toEqual([
     true,

@@ -8,20 +8,22 @@ import { BossConst } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 
 const SKELETON = 'nu';
-/** Degrees: the needle rests on the left, and goes in steps as long as the button is held. */
+/** The needle moves between -90 and 90 degrees. */
 const END = 90;
-const STEP = { angle: 4, ms: 10, held: 0.01 } as const;
-const SWING = { after: 500, ms: 500 } as const;
+/** While the button is held, the needle moves in steps: degrees, milliseconds, and the same time in seconds. */
+const STEP = { angle: 4, ms: 10, seconds: 0.01 } as const;
+/** After a strike, the needle swings back. */
+const SWING_BACK = { delayMs: 500, ms: 500 } as const;
 const SECOND = 1000;
 
-/** The parts of the gauge, each up to an angle, and which entry of the powers is theirs. */
+/** The zones of the gauge by angle, with the index of their entry in the constant `powers`. */
 const ZONES = [
   { from: -END, to: 35, powers: 0 },
   { from: 35, to: 50, powers: 2 },
   { from: 50, to: END, powers: 1 },
 ] as const;
 
-/** What a strike is worth if the needle is stopped there. */
+/** The power of a strike if the needle is stopped at an angle. */
 export function powerAt(angle: number): number {
   const { from, to, powers } = ZONES.find((zone) => angle <= zone.to) ?? ZONES[2];
   const [low = 0, high = 0] = (common(BossConst.powers).split(',')[powers] ?? '').split(':').map(Number);
@@ -30,29 +32,30 @@ export function powerAt(angle: number): number {
 
 interface Parts {
   readonly imgArrow: Img;
-  /** The crossbow stands here. */
+  /** The place of the crossbow. */
   readonly grpNv: Group;
   readonly btnPlay: DisplayObject;
 }
 
-/** A needle swings while the button is held; where it is let go decides on the strike. */
+/** The gauge for strikes: the needle swings while the button is held, and its angle on release gives the power. */
 export class PowerMeter {
   isOn = false;
   private bow: DbCreateItem | null = null;
-  /** Where the needle is to go next, and which way. */
+  /** The needle's next angle, and the direction of its movement: 1 or -1. */
   private position = 0;
-  private way = 1;
-  /** The angle to which the needle was last sent. */
+  private direction = 1;
+  /** The present angle. */
   private angle = -END;
-  private held = 0;
-  /** Seconds until the next strike. */
+  /** Seconds for which the button has been held. */
+  private heldSeconds = 0;
+  /** Seconds until the next strike is possible. */
   private cooldown = 0;
 
-  /** The needle is on its way back. */
-  private swings = false;
+  private isSwingingBack = false;
   private isPressed = false;
+  /** Whether the crossbow is drawn. */
   private isDrawn = false;
-  /** It was pressed too early. */
+  /** Whether the button was pressed during the cooldown. */
   private isRefused = false;
   private lacksItems = false;
   private isTimedOut = false;
@@ -86,14 +89,14 @@ export class PowerMeter {
   // ---- the button is held ----
 
   private press(): void {
-    if (this.swings) this.swungBack();
+    if (this.isSwingingBack) this.swungBack();
     this.isPressed = true;
-    this.held = 0;
+    this.heldSeconds = 0;
     this.isRefused = this.lacksItems = false;
     this.touchPlayBegin();
   }
 
-  /** One step of the needle. Each begins the next. */
+  /** Moves the needle by one step, which then starts the next one. */
   touchPlayBegin(): void {
     if (!this.isOn || !this.isPressed) return;
     if (this.cooldown > 0) {
@@ -107,11 +110,11 @@ export class PowerMeter {
     }
     if (wedBossModel.bossHp <= 0) return ui.showMsg(lanTxt.k_2309);
     this.draw();
-    if (this.position >= END) this.way = -1;
-    else if (this.position <= -END) this.way = 1;
-    this.position += this.way * STEP.angle;
-    this.held += STEP.held;
-    if (this.held > commonNum(BossConst.hold)) return this.timeOut();
+    if (this.position >= END) this.direction = -1;
+    else if (this.position <= -END) this.direction = 1;
+    this.position += this.direction * STEP.angle;
+    this.heldSeconds += STEP.seconds;
+    if (this.heldSeconds > commonNum(BossConst.hold)) return this.timeOut();
     this.angle = this.position = Math.max(-END, Math.min(END, this.position));
     const { imgArrow } = this.parts;
     imgArrow.visible = true;
@@ -128,7 +131,7 @@ export class PowerMeter {
     this.swingBack();
   }
 
-  // ---- and let go ----
+  // ---- the button is released ----
 
   touchPlayEnd(): void {
     if (!this.isOn || !this.isPressed) return;
@@ -146,7 +149,7 @@ export class PowerMeter {
     Tween.removeTweens(this.parts.imgArrow);
     this.strike();
   }
-  /** The finger was taken away from the player: nothing is struck. */
+  /** The touch was cancelled, for example by a popup: there is no strike. */
   private letGo(): void {
     if (!this.isPressed) return;
     this.isPressed = this.isDrawn = this.isTimedOut = false;
@@ -158,11 +161,11 @@ export class PowerMeter {
     const owner = wedRoom.visitInfo?.playerId;
     if (!owner) return this.rest();
     this.bow?.play('idle3', 1, () => this.rest());
-    // The cooldown keeps strikes apart: on a slow line the next one doesn't wait for the answer.
+    // `netSender` instead of `request`: the cooldown keeps strikes apart, and they must not wait for a slow response.
     netSender.c_9172(owner, powerAt(this.angle));
     this.cooldown = 1;
     loopMgr.loop(this.cool, this, SECOND);
-    loopMgr.once(this.swingBack, this, SWING.after);
+    loopMgr.once(this.swingBack, this, SWING_BACK.delayMs);
   }
   private cool(): void {
     if (--this.cooldown <= 0) loopMgr.clear(this.cool, this);
@@ -170,28 +173,28 @@ export class PowerMeter {
 
   private swingBack(): void {
     const { imgArrow } = this.parts;
-    this.swings = true;
+    this.isSwingingBack = true;
     Tween.removeTweens(imgArrow);
-    Tween.get(imgArrow).to({ rotation: -END }, SWING.ms).call(this.swungBack, this);
+    Tween.get(imgArrow).to({ rotation: -END }, SWING_BACK.ms).call(this.swungBack, this);
   }
   private swungBack(): void {
     const { imgArrow } = this.parts;
     Tween.removeTweens(imgArrow);
     imgArrow.rotation = this.position = -END;
-    this.swings = false;
+    this.isSwingingBack = false;
     this.hideNeedle();
   }
 
-  /** As it is when the screen opens: the first hold begins in the middle. */
+  /** Resets everything. The first swing begins in the middle, at 0 degrees. */
   clear(): void {
     const { imgArrow } = this.parts;
     loopMgr.clearAll(this);
     Tween.removeTweens(imgArrow);
     imgArrow.rotation = -END;
     this.hideNeedle();
-    this.position = this.held = this.cooldown = 0;
-    this.way = 1;
-    this.isOn = this.swings = this.isPressed = this.isDrawn = false;
+    this.position = this.heldSeconds = this.cooldown = 0;
+    this.direction = 1;
+    this.isOn = this.isSwingingBack = this.isPressed = this.isDrawn = false;
     this.isRefused = this.lacksItems = this.isTimedOut = false;
     this.dropBow();
   }

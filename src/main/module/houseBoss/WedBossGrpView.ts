@@ -10,11 +10,11 @@ import { HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT } from './events.ts';
 import { BossConst } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 
-const BAR = 97;
-/** Its feet in the group that takes the taps. */
+const HP_BAR_WIDTH = 97;
+/** The place of the boss's feet in the group that takes the taps. */
 const FEET = { x: 103, y: 220 } as const;
 
-/** The boss as it stands on the map of the house. */
+/** The boss on the map of the house. */
 export class WedBossGrpView extends View('WedBossGrpSkin') {
   override anima = 0;
 
@@ -29,7 +29,7 @@ export class WedBossGrpView extends View('WedBossGrpSkin') {
 
   private show(): void {
     const row = config.monster.get(commonNum(BossConst.monster));
-    this.imgBar.width = wedBossModel.lifeShare * BAR;
+    this.imgBar.width = wedBossModel.lifeShare * HP_BAR_WIDTH;
     this.lblName.text = row?.name;
     if (!row) return;
     const bodyUrl = ResNameUtil.getResPath(row.res, userModel.sex)

@@ -27,35 +27,35 @@ import {
 } from './events.ts';
 import { BossConst } from './tables.ts';
 
-/** How a friend is invited, in `c_9170`. */
+/** The first parameter of `c_9170`: a share on the channel, or an invitation of one friend. */
 export const Invitation = { share: 3, friend: 4 } as const;
 const NOTICE = { horizontalCenter: 0, top: 220 } as const;
 
-/** The boss of the house that is shown. */
+/** The boss of the shown house. */
 export class WedBossModel extends BaseModel {
-  /** Whose house it is. */
+  /** The owner of the house. */
   basePlayerId = 0;
   isBossOpen = false;
   bossHp = 0;
-  /** Server time from which a fallen one may return. */
+  /** The server time at which a defeated boss comes back. */
   bossAliveTime = 0;
   bossInfo: { readonly hurtInfo: readonly HouseBossHurt[] } = { hurtInfo: [] };
 
   // ---- the player ----
 
-  /** Strikes that cost nothing. */
+  /** Free strikes that are left. */
   attackTimes = 0;
-  /** Purchases of strikes. */
+  /** How often the player has bought strikes today. */
   buyTimes = 0;
-  /** The time in which his strikes count double. */
+  /** The time in which the player deals double damage. */
   doubleStartTime = 0;
   doubleEndTime = 0;
-  /** What his last strike has done. */
+  /** The damage of the last strike. */
   damage = 0;
-  /** Rewards that he has had for final blows and for ranks. */
+  /** Rewards that the player has got for final blows, and for places in rankings. */
   killTimes = 0;
   rankTimes = 0;
-  /** He is on his way to the boss in this player's house. */
+  /** Whether the player is on his way to the boss in the house of `linkPlayerId`. */
   linkIdx = false;
   linkPlayerId = 0;
   private invitations: readonly HouseBossInvitation[] = [];
@@ -64,7 +64,7 @@ export class WedBossModel extends BaseModel {
     super();
     observer.on(PLAY_CHANGED, this.playChanged, this);
   }
-  /** He didn't get there, or has left: another visit doesn't lead to the boss. */
+  /** Outside the houses the way to a boss ends, so that a later visit doesn't lead to it. */
   private playChanged(): void {
     if (userModel.playsType !== Play.house) this.linkIdx = false;
   }
@@ -73,7 +73,7 @@ export class WedBossModel extends BaseModel {
     const events = [HOUSE_BOSS_CHANGED, HOUSE_BOSS_HURT, HOUSE_BOSS_STRUCK, CURRENCY_CHANGED];
     redMgr.bindCheck(HouseRed.boss, events, () => this.canStrikeOwn());
   }
-  /** His own boss lives, and he has what a strike costs. */
+  /** Whether the player's own boss is alive, and he can pay for a strike. */
   private canStrikeOwn(): boolean {
     const isOwn = this.basePlayerId === userModel.playerid;
     return isOwn && this.isBossOpen && this.bossHp > 0 && this.hasStrike();
@@ -82,7 +82,7 @@ export class WedBossModel extends BaseModel {
   get isDouble(): boolean {
     return this.doubleEndTime > svrTmModel.serverTime;
   }
-  /** How much of its life is left, from 0 to 1. */
+  /** The boss's remaining hit points, from 0 to 1. */
   get lifeShare(): number {
     const full = commonNum(BossConst.fullHp);
     return full > 0 ? Math.min(1, Math.max(0, this.bossHp / full)) : 0;
@@ -98,7 +98,7 @@ export class WedBossModel extends BaseModel {
     return this.invitations.some((one) => one.playerId === playerId && one.kind === kind);
   }
 
-  /** To his own boss, from wherever he is. */
+  /** Leads to the player's own boss, wherever he is. */
   goToOwn(): void {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.houseBoss, true)) return;
     if (!wedRoom.hasHouse) return void linkModel.doLinkTo(Module.house);
@@ -108,7 +108,7 @@ export class WedBossModel extends BaseModel {
     else if (wedRoom.isVisitOther) wedRoom.travel.goHome();
     else this.followLink();
   }
-  /** The house may be there now. */
+  /** Goes on to the boss once the house has arrived. */
   followLink(): void {
     const { linkIdx, linkPlayerId, bossHp } = this;
     if (!linkIdx || this.basePlayerId !== linkPlayerId) return;

@@ -4,9 +4,10 @@ import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { wedBossModel } from './WedBossModel.ts';
 
+/** The row of `sysMSG` with a friend's call for help. */
 const CALL = 20_603;
 
-/** A friend asks for help with the boss of his house. */
+/** The popup of a friend who asks for help with his boss. */
 export class WedBossMsgView extends View('WedBossMsgSkin') {
   override onOpen(friend?: { readonly id: number; readonly name: string }): void {
     this.txtInfo.textFlow = fill(config.sysMSG.get(CALL)?.des ?? '', friend?.name ?? '');

@@ -13,9 +13,10 @@ import { STRIKES_BOUGHT } from './events.ts';
 import { BossConst } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 
+/** The item that gives a strike. */
 const STRIKE = 73;
 
-/** The prices of the next purchases, so many of them; the last one holds for all that follow. */
+/** The prices of the next `count` purchases. The last price of the list also holds for all further ones. */
 function nextPrices(count: number): Pair[] {
   const prices = costs(common(BossConst.prices));
   const first = wedBossModel.buyTimes;
@@ -23,12 +24,12 @@ function nextPrices(count: number): Pair[] {
     Boolean,
   );
 }
-/** What so many strikes cost together. */
+/** The total price of some strikes. */
 export function strikesPrice(count: number): Pair {
   const key = costs(common(BossConst.prices))[0]?.key ?? Currency.diamond;
   return { key, value: nextPrices(count).reduce((sum, { value }) => sum + value, 0) };
 }
-/** How many the player may choose: as long as he still has something when the next one is added. */
+/** The highest number that can be chosen. It may include one strike that the player can't quite pay for. */
 export function mostStrikes(): number {
   const limit = commonNum(BossConst.purchases);
   const owned = itemModel.getCountById(Currency.diamond);
@@ -41,7 +42,7 @@ export function mostStrikes(): number {
   return Math.min(count, limit - wedBossModel.buyTimes);
 }
 
-/** Buys strikes, each dearer than the one before. */
+/** The purchase of strikes, each of which costs more than the one before. */
 export class WedBossQuickView extends View('WedBossQuickSkin') {
   override onOpen(): void {
     const item = gridModel.getGridVo(STRIKE)!;
@@ -73,7 +74,7 @@ export class WedBossQuickView extends View('WedBossQuickSkin') {
     const count = this.numChoose.curVal;
     const isSoldOut = wedBossModel.buyTimes >= commonNum(BossConst.purchases);
     if (isSoldOut) ui.showMsg(lanTxt.k_2373);
-    // Each purchase makes the next one dearer, so this one waits here for the answer to the last.
+    // While another purchase is pending, the popup stays open: that purchase will change the price.
     else if (ComUtil.checkItemIsEnough([strikesPrice(count)]) && !purchase(9177).c_9176(count)) return;
     this.close();
   }

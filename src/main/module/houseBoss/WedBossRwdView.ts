@@ -9,21 +9,22 @@ import { BossConst, BossReward, type BossRewardRow } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 
 const MEDALS = 3;
-const PLAIN = 4;
+/** The number of the background for places without a medal. */
+const PLAIN_BACKGROUND = 4;
 
-/** What a place in the ranking gives. */
+/** The reward for a place in the ranking. */
 export class WedBossRwdRender extends Row('WedBossRwdRenderSkin')<BossRewardRow> {
   protected override dataChanged(): void {
     const { rank, reward } = this.data;
     const [first, last] = rank;
-    const ground = first === last && first <= MEDALS ? first : PLAIN;
+    const ground = first === last && first <= MEDALS ? first : PLAIN_BACKGROUND;
     this.rankItem.setRank(`${first},${last}`, ResNameUtil.RANK_ITEM_ICON1);
     this.imgBg.source = `sx_jl_bg0${ground}_jpg`;
     this.lstRwd.setDataArr(gridModel.getGridVoList(reward));
   }
 }
 
-/** What the boss gives, and how often the player can still have it. */
+/** The rewards for the boss, and how often the player can still get them today. */
 export class WedBossRwdView extends View('WedBossRwdSkin') {
   override onOpen(): void {
     const { list } = config.marriageBossReward;

@@ -29,16 +29,17 @@ import { WedBossRwdView } from './WedBossRwdView.ts';
 import { WedXieZhuView } from './WedXieZhuView.ts';
 import { WedYaoQingView } from './WedYaoQingView.ts';
 
-const BAR = 359;
-const FADE = 500;
-/** Where the buttons of the choice stand, and where they come from and go to. */
-const BUTTONS = { y: 20, below: 122 } as const;
-const METER_BELOW = 342;
-/** The boss's feet in its box. */
+const HP_BAR_WIDTH = 359;
+const FADE_MS = 500;
+/** The buttons that choose between the player's own boss and others slide between these heights. */
+const BUTTONS_Y = { shown: 20, hidden: 122 } as const;
+const METER_HEIGHT = 342;
+/** The place of the boss's feet in its group. */
 const FEET = { x: 200, y: 425 } as const;
-/** How a number floats up from the boss. */
-const FLOAT = { from: 517, y: 507, step: 400 } as const;
-const RISE = [
+/** The damage rises from the boss in steps of `stepMs`. */
+const DAMAGE_TEXT = { fromY: 517, y: 507, stepMs: 400 } as const;
+/** Each further step: how far above `y` the damage is, and its alpha. */
+const DAMAGE_STEPS = [
   [10, 0.8],
   [30, 0.7],
   [50, 0.5],
@@ -54,12 +55,12 @@ export class WedBossHurtRankRender extends Row('WedBossHurtRankRenderSkin')<Hous
   }
 }
 
-/** Before the boss of a house: at home the player first chooses between his own boss and his friends'. */
+/** The fight against the boss of a house. At home the player first chooses between his own boss and helping friends. */
 export class WedBossView extends View('WedBossSkin') {
   override moduleId = Module.houseBoss;
   private meter!: PowerMeter;
   private boss: DbCreateItem | null = null;
-  /** The player fights his own boss. */
+  /** Whether the player has chosen his own boss. */
   private attacks = false;
 
   override onCreate(): void {
@@ -104,7 +105,7 @@ export class WedBossView extends View('WedBossSkin') {
     this.attacks = true;
     this.checkInfoHide();
   }
-  /** Shows the buttons of the choice, or the meter. */
+  /** Shows the buttons for the choice, or the gauge for strikes. */
   checkInfoHide(): void {
     const { grpBtns, grpPlay, meter } = this;
     const isOn = (meter.isOn = this.attacks || !this.isHome);
@@ -114,16 +115,16 @@ export class WedBossView extends View('WedBossSkin') {
     grpPlay.alpha = 0;
     grpPlay.visible = isOn;
     if (isOn) {
-      // The meter takes the place of the buttons, where there were any.
-      const buttonsGo = grpBtns.visible ? FADE : 0;
-      if (buttonsGo) slide(grpBtns, BUTTONS.y, BUTTONS.below, 0);
+      // The gauge comes after the buttons have gone.
+      const delay = grpBtns.visible ? FADE_MS : 0;
+      if (delay) slide(grpBtns, BUTTONS_Y.shown, BUTTONS_Y.hidden, 0);
       meter.hideNeedle();
-      grpPlay.bottom = -METER_BELOW;
-      Tween.get(grpPlay).wait(buttonsGo).to({ alpha: 1, bottom: 0 }, FADE);
+      grpPlay.bottom = -METER_HEIGHT;
+      Tween.get(grpPlay).wait(delay).to({ alpha: 1, bottom: 0 }, FADE_MS);
       meter.showBow();
       this.updateDoubleBuff();
     } else {
-      slide(grpBtns, BUTTONS.below, BUTTONS.y, 1);
+      slide(grpBtns, BUTTONS_Y.hidden, BUTTONS_Y.shown, 1);
       meter.dropBow();
       this.grpBuff.visible = false;
     }
@@ -132,7 +133,7 @@ export class WedBossView extends View('WedBossSkin') {
   // ---- the boss ----
 
   private recordChanged(): void {
-    // A new one has come while the player was waiting here.
+    // A new boss has come while the player was waiting here.
     if (wedBossModel.bossHp > 0 && this.imgJiSha.visible) {
       this.imgJiSha.visible = false;
       this.updateBossAvaror();
@@ -154,7 +155,7 @@ export class WedBossView extends View('WedBossSkin') {
   private updateBossData(): void {
     const { bossHp, lifeShare, strikePrice } = wedBossModel;
     const { height } = this.imgBar;
-    this.imgBar.scrollRect = { x: 0, y: 0, width: lifeShare * BAR, height };
+    this.imgBar.scrollRect = { x: 0, y: 0, width: lifeShare * HP_BAR_WIDTH, height };
     this.lblBarNum.text = `${bossHp}/${common(BossConst.fullHp)}`;
     const { key = 0, value = 0 } = strikePrice ?? {};
     const owned = itemModel.getCountById(key);
@@ -171,7 +172,7 @@ export class WedBossView extends View('WedBossSkin') {
     Object.assign(this.boss, FEET);
     this.act('chuchang');
   }
-  /** Plays an animation once; then the boss stands there again. */
+  /** Plays an animation once, and then the idle animation again. */
   private act(animation: string): void {
     this.boss?.play(animation, 1, () => this.boss?.play('idle'));
   }
@@ -190,11 +191,11 @@ export class WedBossView extends View('WedBossSkin') {
     (isDouble ? fntDoubleBat : fntCombat).text = text;
     for (const part of [shown, hidden]) Tween.removeTweens(part);
     hidden.alpha = shown.alpha = 0;
-    shown.y = FLOAT.from;
+    shown.y = DAMAGE_TEXT.fromY;
     const float = Tween.get<Container | DisplayObject>(shown)
-      .to({ y: FLOAT.y, alpha: 0.9 }, FLOAT.step)
-      .wait(FLOAT.step);
-    for (const [up, alpha] of RISE) float.to({ y: FLOAT.y - up, alpha }, FLOAT.step);
+      .to({ y: DAMAGE_TEXT.y, alpha: 0.9 }, DAMAGE_TEXT.stepMs)
+      .wait(DAMAGE_TEXT.stepMs);
+    for (const [up, alpha] of DAMAGE_STEPS) float.to({ y: DAMAGE_TEXT.y - up, alpha }, DAMAGE_TEXT.stepMs);
     float.call(() => (shown.alpha = hidden.alpha = 0));
     this.act('hit');
     this.updateDoubleBuff();
@@ -233,12 +234,12 @@ export class WedBossView extends View('WedBossSkin') {
   }
 }
 
-/** The buttons of the choice come up or go down. What isn't seen takes no taps. */
+/** Slides the buttons for the choice in or out. Afterwards, hidden ones take no taps. */
 function slide(buttons: Container, from: number, to: number, alpha: number): void {
   buttons.y = from;
   buttons.visible = true;
   Tween.get(buttons)
-    .to({ y: to, alpha }, FADE)
+    .to({ y: to, alpha }, FADE_MS)
     .call(() => (buttons.visible = alpha > 0));
 }
 

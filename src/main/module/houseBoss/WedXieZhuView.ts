@@ -28,7 +28,7 @@ export class WedXieZhuRender extends Row('WedXieZhuRenderSkin')<FriendInfo> {
   }
 }
 
-/** The friends whose house bosses still live. */
+/** The friends whose bosses are alive. */
 export class WedXieZhuView extends View('WedXieZhuSkin') {
   override onOpen(): void {
     const friends = gfModel.friendList.filter(hasLivingBoss);

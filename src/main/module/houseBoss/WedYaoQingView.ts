@@ -12,13 +12,15 @@ import { HELPERS_INVITED, HOUSE_BOSS_CHANGED } from './events.ts';
 import { BossConst } from './tables.ts';
 import { Invitation, wedBossModel } from './WedBossModel.ts';
 
-const SHARED_AFTER = 2000;
+/** The time that the player is given to share the invitation on his channel. */
+const SHARING_MS = 2000;
+/** The tab of recommended friends. */
 const RECOMMENDED = 1;
 
 const canCome = ({ offlineTime, isOpenHouseBoss }: FriendInfo): boolean =>
   offlineTime <= 0 && !!isOpenHouseBoss;
 
-/** A friend who can be asked for help, once for each boss. */
+/** A friend whom the player can ask for help, once for each boss. */
 export class WedYqRender extends Row('WedYqRenderSkin')<FriendInfo> {
   private isShare = false;
 
@@ -40,7 +42,7 @@ export class WedYqRender extends Row('WedYqRenderSkin')<FriendInfo> {
   }
 }
 
-/** Asks friends for help with the own boss. */
+/** The player asks friends for help with his own boss. */
 export class WedYaoQingView extends View('WedYaoQingSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwbs_title_yq_png';
@@ -64,7 +66,7 @@ export class WedYaoQingView extends View('WedYaoQingSkin') {
   }
   private share(): void {
     callPlt('toShare', {});
-    // The channel doesn't say whether he has done it.
-    loopMgr.once(() => netSender.c_9170(Invitation.share, []), null, SHARED_AFTER, false);
+    // The channel doesn't say whether the player has really shared it.
+    loopMgr.once(() => netSender.c_9170(Invitation.share, []), null, SHARING_MS, false);
   }
 }

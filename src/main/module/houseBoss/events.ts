@@ -1,11 +1,11 @@
 export const STRIKES_BOUGHT = 647;
-/** Whom he has invited. */
+/** The player has invited friends to help. */
 export const HELPERS_INVITED = 648;
-/** His rewards for final blows and ranks. */
+/** The number of rewards for final blows and places has changed. */
 export const HOUSE_BOSS_COUNTS_CHANGED = 649;
-/** The boss of the shown house, as a whole. */
+/** The server has sent the boss of the shown house. */
 export const HOUSE_BOSS_CHANGED = 840;
-/** What the player's strike has done. */
+/** The damage of the player's strike has arrived. */
 export const HOUSE_BOSS_STRUCK = 843;
-/** Its hit points, and the ranking. */
+/** The boss's hit points and the damage ranking have changed. */
 export const HOUSE_BOSS_HURT = 844;

@@ -86,7 +86,7 @@ test('a hold sweeps the needle from the middle, its release strikes, and the nex
   expect(sentOf('c_9172').at(-1)).toEqual(['c_9172', owner, powerAt(-86)]);
 });
 
-test('nothing is struck without a strike, at a fallen boss, after too long a hold or by a finger from elsewhere', () => {
+test('there is no strike without the item, at a defeated boss, after holding too long, or for a touch from elsewhere', () => {
   const { btnPlay, imgArrow } = fight(friendWithHouse().id);
   const holdFor = (ms: number): void => {
     btnPlay.post(Ev.BEGIN);
@@ -107,7 +107,7 @@ test('nothing is struck without a strike, at a fallen boss, after too long a hol
   expect([game.toasts.at(-1), sentOf('c_9172')]).toEqual([lanTxt.k_2309, []]);
 });
 
-test('at home the choice comes first; a boss that falls leaves, and one that returns is there again', () => {
+test('at home the choice comes first; a defeated boss disappears, and a new one is shown', () => {
   const { btnAtt, btnYQ, grpRank, grpBtns, imgJiSha, btnPlay } = fight();
   btnPlay.post(Ev.BEGIN);
   btnPlay.post(Ev.END);
@@ -129,7 +129,7 @@ test('at home the choice comes first; a boss that falls leaves, and one that ret
   expect(imgJiSha.visible).toBe(false);
 });
 
-test('strikes become dearer, and no more can be chosen than are left or can still be begun', () => {
+test("each strike costs more, and the choice ends at the daily limit or at the player's money", () => {
   constants({ 6149: '1:10,1:20,1:40', 6158: '5' });
   wedBossModel.buyTimes = 1;
   expect([strikesPrice(0), strikesPrice(3), mostStrikes()]).toEqual([
@@ -164,7 +164,7 @@ test('a friend is invited once, and the invitation doubles the damage for a whil
   expect(sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
 });
 
-test('only friends whose bosses live are helped; who goes there leaves the own house', () => {
+test('only friends with a living boss are listed; visiting one leaves the own house', () => {
   fight();
   const [first, second, third] = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);
   for (const friend of gfModel.friendList) friend.houseBossHp = 0;

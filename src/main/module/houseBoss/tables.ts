@@ -5,7 +5,7 @@ export const BossReward = { rank: 1, finalBlow: 2 } as const;
 export interface BossRewardRow extends Row {
   /** One of `BossReward`. */
   readonly type: number;
-  /** The first and the last place. */
+  /** The first and the last place that get the reward. */
   readonly rank: readonly [first: number, last: number];
   readonly reward: string;
 }
@@ -17,21 +17,21 @@ declare module '#core/tables/config' {
 
 /** Rows of `common`. */
 export const BossConst = {
-  /** Seconds of double damage for an invitation. */
+  /** Seconds of double damage after inviting a friend. */
   inviteBonus: 6138,
   fullHp: 6139,
-  /** What a strike costs. */
+  /** The price of a strike. */
   strike: 6144,
   skeleton: 6145,
   monster: 6146,
-  /** How long the button can be held. */
+  /** Seconds for which the button can be held. */
   hold: 6147,
   /** The buff of double damage. */
   double: 6148,
-  /** The price of each purchase of a strike. */
+  /** The prices of the first, second, … purchase of a strike. */
   prices: 6149,
   purchases: 6158,
-  /** What a strike's power can be in each zone of the meter. */
+  /** The lowest and highest power in each zone of the gauge. */
   powers: 6164,
   rankRewards: 6165,
   killRewards: 6166,

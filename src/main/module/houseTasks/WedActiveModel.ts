@@ -16,12 +16,12 @@ export interface AchievementTile {
   readonly taskCfg: HomeAchievementRow;
   readonly progress: number;
   readonly status: number;
-  /** Stages that are reached, of how many. */
+  /** The number of reached stages. */
   readonly star: number;
   readonly totalStar: number;
 }
 
-/** What the couple has reached with its house. */
+/** The achievements of the house. */
 export class WedActiveModel extends BaseModel {
   private achievements: readonly HouseAchievement[] = [];
 
@@ -33,7 +33,7 @@ export class WedActiveModel extends BaseModel {
     );
   }
 
-  /** All stages: first what can be claimed, then what is under way, and at the end what was claimed. */
+  /** All stages: claimable ones first, claimed ones last. */
   getCfgByData(): AchievementTile[] {
     const tiles = config.marriageHomeAchievement.list.map((taskCfg): AchievementTile => {
       const { id, group, need } = taskCfg;

@@ -7,7 +7,8 @@ import { HouseRed } from '#module/house/WedRoomModel';
 import { HOUSE_ACHIEVEMENTS_CHANGED } from './events.ts';
 import { type AchievementTile, StageStatus, wedActiveModel } from './WedActiveModel.ts';
 
-const UNREACHED = 0.8;
+/** The scale of stars for stages that aren't reached yet. */
+const UNREACHED_SCALE = 0.8;
 
 /** The achievements of the house. */
 export class WedActiveView extends View('WedActiveSkin') {
@@ -30,7 +31,7 @@ export class WedActiveRender extends Row('WedActiveRenderSkin')<AchievementTile>
     const { taskCfg, progress, status, star, totalStar } = this.data;
     const { id, name, need, reward } = taskCfg;
     this.starList.setTotalNum(totalStar);
-    this.starList.showStar(star, true, UNREACHED);
+    this.starList.showStar(star, true, UNREACHED_SCALE);
     this.itemView.setData(reward[0]);
     this.itemView.lblName.visible = false;
     this.lblName.textFlow = HtmlUtil.getHtmlStr(name);

@@ -10,7 +10,7 @@ import { durationText } from './durationText.ts';
 import { TASK_PLACES_CHANGED } from './events.ts';
 import { fits, needsOf, rowOf, type TaskPlace, wedTaskModel } from './WedTaskModel.ts';
 
-/** Chooses the goddesses who go out on a task. */
+/** The choice of goddesses for a task. */
 export class WedTaskGodView extends View('WedTaskGodSkin') {
   private task!: HouseTask;
   private qualities: readonly number[] = [];
@@ -38,14 +38,14 @@ export class WedTaskGodView extends View('WedTaskGodSkin') {
   private show(): void {
     const { places } = this;
     this.listPlace.setDataArr(places);
-    // Place by place: whoever fits the first stands before those who only fit the second.
+    // Goddesses who fit the first place come first, then those for the second place, and so on.
     const roster = goddessModel.actGodDess;
     const candidates = new Set(places.flatMap((place) => roster.filter((god) => fits(god, place))));
     this.listGod.setDataArr([...candidates]);
     this.lblNone.visible = !candidates.size;
   }
 
-  /** For its rows: a goddess joins, or stays at home after all. */
+  /** Called by the rows: adds a goddess to the task, or removes her. */
   toggle(god: GoddessRow): void {
     const { selectGods } = wedTaskModel;
     if (wedTaskModel.isAway(god.id)) return;
@@ -80,7 +80,7 @@ export class WedTaskGodRender extends Row('WedTaskGodRenderSkin')<GoddessRow> {
   }
 }
 
-/** A place of the task, with who was chosen for it. */
+/** A place of the task, with the goddess who was chosen for it. */
 export class WedTaskActRender extends Row('WedTaskActRenderSkin')<TaskPlace> {
   override onToStage(): void {
     this.clk(this.remove, this);

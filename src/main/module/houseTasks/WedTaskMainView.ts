@@ -15,12 +15,12 @@ import { needsOf, rowOf, TaskStatus, wedTaskModel } from './WedTaskModel.ts';
 import { WedTaskGodView } from './WedTaskGodView.ts';
 import type { NeedIcon } from './WedTypeRender.ts';
 
-/** Rows come in one after the other. */
-const Slide = { after: 200, every: 100, ms: 100 } as const;
-const BAR = 161;
+/** The rows slide in one after the other. */
+const Slide = { delayMs: 200, everyMs: 100, ms: 100 } as const;
+const BAR_WIDTH = 161;
 const SECOND = 1000;
 
-/** The tasks of the house, for which goddesses go out. */
+/** The tasks of the house, on which the player sends goddesses. */
 export class WedTaskMainView extends View('WedTaskMainSkin') {
   override onOpen(): void {
     this.bgView.title = 'xwhy_txt_xwrw_png';
@@ -52,7 +52,7 @@ export class WedTaskMainView extends View('WedTaskMainSkin') {
       purchase(9133).c_9132();
   }
 
-  // ---- the entrance of the rows ----
+  // ---- the rows slide in ----
 
   private enter(): void {
     this.stopRows();
@@ -69,11 +69,11 @@ export class WedTaskMainView extends View('WedTaskMainSkin') {
       row.visible = false;
       row.y = y + list.height;
       Tween.get(row)
-        .wait(Slide.after + Slide.every * i)
+        .wait(Slide.delayMs + Slide.everyMs * i)
         .call(() => (row.visible = true))
         .to({ y }, Slide.ms);
     });
-    loopMgr.once(this.entered, this, Slide.after + Slide.every * list.children.length);
+    loopMgr.once(this.entered, this, Slide.delayMs + Slide.everyMs * list.children.length);
   }
   private entered(): void {
     this.scroller.vertical = 'auto';
@@ -140,11 +140,11 @@ export class WedTask1Render extends Row('WedTask1RenderSkin')<HouseTask> {
   private drawBar(): void {
     const { startTime, endTime } = this.data;
     const left = (endTime - svrTmModel.serverTime) / Math.max(1, endTime - startTime);
-    this.imgBar.width = BAR * Math.max(0, Math.min(1, 1 - left));
+    this.imgBar.width = BAR_WIDTH * Math.max(0, Math.min(1, 1 - left));
   }
   private showFinished(): void {
     this.stop();
-    this.imgBar.width = BAR;
+    this.imgBar.width = BAR_WIDTH;
     this.lblLine.textFlow = lanTxt.k_2068;
     this.lblCount.text = lanTxt.k_239;
   }

@@ -19,11 +19,11 @@ export const TaskStatus = { open: 1, running: 2, finished: 3 } as const;
 const SHORTER_TASKS = 1;
 const HOUR = 3600;
 
-/** What a place of a task asks for, and who was chosen for it. */
+/** A place of a task: the requirements, and the chosen goddess. */
 export interface TaskPlace {
-  /** The lowest that will do. */
+  /** The lowest allowed quality. */
   readonly quality: number;
-  /** 0 takes any. */
+  /** The required type of goddess; 0 for any. */
   readonly godType: number;
   readonly selectVo: GoddessRow | null;
 }
@@ -38,12 +38,12 @@ export const fits = (
   place: Pick<TaskPlace, 'quality' | 'godType'>,
 ): boolean => quality >= place.quality && (!place.godType || own === place.godType);
 
-/** The tasks of the house, on which goddesses are sent for some hours. */
+/** The tasks of the house. Each keeps some goddesses away for hours. */
 export class WedTaskModel extends BaseModel {
   tasks: readonly HouseTask[] = [];
   takeTaskCount = 0;
   private limit = 0;
-  /** Who was chosen for each place of the task that is looked at. */
+  /** The chosen goddess for each place of the open task. */
   selectGods: (GoddessRow | null)[] = [];
 
   override bindRedCheck(): void {
@@ -59,7 +59,7 @@ export class WedTaskModel extends BaseModel {
   getNoAcceptTaskNum(): number {
     return this.tasks.filter(({ status }) => status === TaskStatus.open).length;
   }
-  /** "1209:50" */
+  /** The price for replacing one task, as "1209:50". */
   getRefrushCost(): string {
     return common(RENEWAL_COST);
   }
@@ -68,13 +68,13 @@ export class WedTaskModel extends BaseModel {
       status === TaskStatus.finished || (status === TaskStatus.running && svrTmModel.serverTime >= endTime)
     );
   }
-  /** Seconds. Housekeepers and the level of the house shorten it. */
+  /** The duration in seconds. Housekeepers and the level of the house shorten it. */
   durationOf({ time }: HomeTaskRow): number {
     const bonus = Math.max(0, wedDinnerModel.getTotalExp(SHORTER_TASKS));
     return time * HOUR - bonus - Math.max(0, marriageTeQuanModel.getTeQuanCdTime());
   }
 
-  // ---- who is out ----
+  // ---- goddesses on their way ----
 
   private get running(): readonly HouseTask[] {
     return this.tasks.filter(({ status }) => status === TaskStatus.running);
@@ -82,7 +82,7 @@ export class WedTaskModel extends BaseModel {
   get hasTravelGodIds(): number[] {
     return this.running.flatMap(({ gods }) => gods);
   }
-  /** On another task, or in a secret realm. */
+  /** Whether a goddess is on a task or a journey. */
   isAway(godId: number): boolean {
     return this.hasTravelGodIds.includes(godId) || goddessAsks.journeyEnd(godId) > 0;
   }
@@ -91,7 +91,7 @@ export class WedTaskModel extends BaseModel {
     return task?.endTime ?? goddessAsks.journeyEnd(godId);
   }
 
-  // ---- who is to go ----
+  // ---- the choice for a task ----
 
   getSelectGods(qualities: readonly number[], types: readonly number[]): TaskPlace[] {
     return qualities.map((quality, i) => ({
@@ -100,7 +100,7 @@ export class WedTaskModel extends BaseModel {
       selectVo: this.selectGods[i] ?? null,
     }));
   }
-  /** Fills all places anew, the choosiest first, and each with the least goddess who will do. */
+  /** Fills all places anew: those with the highest requirements first, and each with the weakest goddess who fits. */
   setOneKey(roster: readonly GoddessRow[], qualities: readonly number[], types: readonly number[]): void {
     const free = roster.filter(({ id }) => !this.isAway(id)).sort((a, b) => a.quality - b.quality);
     const places = this.getSelectGods(qualities, types);
@@ -141,5 +141,5 @@ export class WedTaskModel extends BaseModel {
 }
 
 export const wedTaskModel = new WedTaskModel();
-/** The row of a task, where the tables still have it. */
+/** The row of a task; `undefined` if the tables don't have it any more. */
 export const rowOf = ({ taskId }: HouseTask): HomeTaskRow | undefined => config.marriageHomeTask.get(taskId);

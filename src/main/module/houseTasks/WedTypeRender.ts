@@ -1,12 +1,12 @@
 import { Row } from '#core/views/Row';
 
 export interface NeedIcon {
-  /** 0 for any. */
+  /** The type of goddess; 0 for any. */
   readonly type: number;
   readonly quality: number;
 }
 
-/** What one place of a task asks for. */
+/** The requirement of one place of a task. */
 export class WedTypeRender extends Row('WedTypeRenderSkin')<NeedIcon> {
   protected override dataChanged(): void {
     const { type, quality } = this.data;

@@ -1,7 +1,7 @@
-/** The tasks of the house. */
+/** The tasks of the house have changed. */
 export const HOUSE_TASKS_CHANGED = 769;
 export const HOUSE_ACHIEVEMENTS_CHANGED = 771;
-/** Somebody was put into a place of a task, or taken out. */
+/** A goddess was chosen for a task, or removed from it. */
 export const TASK_PLACES_CHANGED = 781;
-/** There are other tasks to choose from. */
+/** The open tasks were replaced by new ones. */
 export const HOUSE_TASKS_RENEWED = 782;

@@ -61,7 +61,7 @@ test('goddesses go out on a task, come home, and bring its reward once', () => {
   expect(itemModel.getCountById(MONEY)).toBe(before);
 });
 
-test('a claimed task makes room for another one, and takes the dot with it', () => {
+test('claiming a task brings a new one and removes the red dot', () => {
   const view = open();
   const { taskId } = wedTaskModel.tasks.find(({ status }) => status === TaskStatus.finished)!;
   expect(redMgr.getKeyState(HouseRed.tasks)).toBe(true);
@@ -77,7 +77,7 @@ const god = (id: number, quality: number, godType: number): GoddessRow => ({
   godType,
 });
 
-test('a goddess takes the last place that she fits; who fits none is turned away', () => {
+test('a goddess takes the last place that she fits; without one she is refused', () => {
   const [one, two, three] = goddessModel.allActGodIds as [number, number, number];
   const rows = [god(one, 4, 1), god(two, 5, 2), god(three, 5, 2)];
   withTable('goddess', rows);
@@ -98,7 +98,7 @@ test('a goddess takes the last place that she fits; who fits none is turned away
   expect(chosen()).toEqual([undefined, two]);
 });
 
-test('the choosiest places are filled first, with no better goddess than they need', () => {
+test('places with the highest requirements are filled first, with the weakest goddess who fits', () => {
   wedTaskModel.selectGods = [null, null, null];
   const roster = [god(91, 6, 2), god(92, 4, 1), god(93, 5, 2), god(94, 3, 3)];
   wedTaskModel.setOneKey(roster, [3, 4, 5], [0, 2, 0]);

@@ -1,7 +1,7 @@
 import type { BonusData } from '#protocol/item';
 import { openNamed } from '#core/views/openNamed';
 
-/** What the player has just got. */
+/** Shows received rewards in the usual popup. */
 export function showGains(rewards: readonly BonusData[] | null): void {
   if (!rewards?.length) return;
   const layoutOffset = { horizontalCenter: 0, top: 180 };

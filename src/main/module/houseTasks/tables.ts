@@ -3,11 +3,11 @@ import type { Row } from '#core/tables/Table';
 
 export interface HomeTaskRow extends Row {
   readonly name: string;
-  /** Its grade. */
+  /** The task's grade. */
   readonly taskQuality: number;
-  /** Hours. */
+  /** The duration in hours. */
   readonly time: number;
-  /** For each place the lowest quality, and the type of goddess; 0 takes any: "4,5" and "0,2". */
+  /** For each place the lowest quality, and the type of goddess with 0 for any: "4,5" and "0,2". */
   readonly quality: string;
   readonly type: string;
   readonly reward: readonly Pair[];
@@ -16,7 +16,7 @@ export interface HomeTaskRow extends Row {
 /** One stage of an achievement of the house. */
 export interface HomeAchievementRow extends Row {
   readonly group: number;
-  /** Markup. */
+  /** The name, with markup. */
   readonly name: string;
   readonly need: number;
   readonly reward: readonly Pair[];
@@ -29,5 +29,5 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Row of `common`: what it costs to renew one task. */
+/** The row of `common` with the price for replacing one task. */
 export const RENEWAL_COST = 6168;

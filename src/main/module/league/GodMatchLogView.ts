@@ -9,6 +9,7 @@ import { View } from '#core/views/View';
 import { LEAGUE_MATCHES_CHANGED } from './events.ts';
 import { showFace } from './fighters.ts';
 import { godMatchModel } from './GodMatchModel.ts';
+import { roundTitle } from './schedule.ts';
 
 const NAME = { room: 160, sizes: [20, 18, 16] };
 
@@ -36,7 +37,7 @@ export class GodMatchLogRender extends Row('GodMatchLogRenderSkin')<LeagueFight>
   protected override dataChanged(): void {
     const { day, group, count, att, def, winId } = this.data;
     const other = (def?.id === userModel.playerid ? att : def) ?? undefined;
-    this.txtTitle.textFlow = fill(lanTxt.leagueMatch, godMatchModel.roundTitle(day, group), count);
+    this.txtTitle.textFlow = fill(lanTxt.leagueMatch, roundTitle(day, group), count);
     this.resultView.setData(winId === userModel.playerid ? 0 : 1);
     showFace(this.face, other);
     this.txtServer.text = other ? ComUtil.getServierName1(other.id) : '';

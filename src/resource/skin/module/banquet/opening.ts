@@ -4,7 +4,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { button, column, list, nothing, strip, ticks } from './parts.ts';
 
-/** On the screen of the house. */
+/** The banquet's button on the screen of the house. */
 export const WedDinnerBtnSkin = {
   w: 162,
   h: 128,
@@ -95,7 +95,7 @@ export const WedOpenRwdRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A bubble over the list. */
+/** The bubble over the list of banquets, with the rewards for everybody in the house. */
 export const WedChangeJiRwdSkin = {
   h: 110,
   touch: false,

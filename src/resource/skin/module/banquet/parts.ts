@@ -6,7 +6,7 @@ export const list = { is: 'list', id: 'list', layout: 'column', gap: 4 } as cons
 export const column = { is: 'scroller', horizontal: 'off' } as const;
 export const nothing = { ...value, size: 22, color: COLOR.quiet } as const;
 
-/** A strip of items behind its name; more than four are scrolled. */
+/** A caption and a row of items, which scrolls if there are more than four. */
 export const strip = <const L extends string, const T extends string>(id: L, text: T, y: number) =>
   ({
     is: 'group',
@@ -35,6 +35,6 @@ const gain = <const I extends string, const L extends string, const T extends st
     ],
   }) as const;
 
-/** What everybody in the house gets again and again: experience and money, as `showTicks` fills them. */
+/** The repeated rewards for everybody in the house, experience and money. `showTicks` fills them. */
 export const ticks = <const P extends object>(place: P) =>
   ({ is: 'group', id: 'grpTicks', ...place, gap: 8, kids: [gain('imgExp', 'lblExp', 'lblExpTime'), gain('imgMoney', 'lblMoney', 'lblMoneyTime')] }) as const;

@@ -39,7 +39,7 @@ export const WedDinnerYaoQingSkin = {
 
 // ---- where the dishes make the banquet ----
 
-/** The reached level, what it brings, and the seats at both sides of the table. */
+/** The level of the banquet, its rewards, and the seats at both sides of the table. */
 const table = [
   { is: 'image', id: 'imgIcon', cx: 0, y: 92, w: 84, h: 84 },
   { is: 'image', id: 'imgName', cx: 0, y: 180, w: 140, h: 40 },

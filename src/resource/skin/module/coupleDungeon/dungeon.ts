@@ -7,7 +7,7 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 const inLine = { is: 'group', layout: 'row', gap: 6, valign: 'middle' } as const;
 const button = { is: 'ScaleButton', w: 190, h: 66 } as const;
 
-/** The way in: rules above, rewards and entries below. */
+/** The page before the dungeon: rules above, rewards and tickets below. */
 export const WedFuBenSkin = {
   ...hubSize,
   kids: [

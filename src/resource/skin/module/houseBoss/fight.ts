@@ -14,10 +14,10 @@ const picture = <const S extends string>(src: S, size = 22) =>
   }) as const satisfies SkinData;
 
 const damage = { is: 'bitmapLabel', text: '', letterSpacing: -5 } as const;
-/** On which the needle turns. */
+/** The point around which the needle turns. */
 const PIVOT = { x: 320, y: 292 } as const;
 
-/** The boss above, and below it first the choice and then the meter. */
+/** The boss at the top. Below it first the buttons for the choice, then the gauge for strikes. */
 export const WedBossSkin = {
   w: 640,
   h: 1100,

@@ -6,7 +6,7 @@ import { caption, value, well, whole } from '#skin/common/pieces';
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60 } as const;
 const rewards = { is: 'list', layout: 'row', gap: 8, rowClass: 'GridTipsItemView' } as const;
 
-/** Buys strikes. */
+/** The purchase of strikes. */
 export const WedBossQuickSkin = {
   w: 482,
   h: 470,
@@ -66,7 +66,7 @@ export const WedYaoQingSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The friends whose bosses still live. */
+/** The friends whose bosses are alive. */
 export const WedXieZhuSkin = {
   w: 543,
   h: 720,

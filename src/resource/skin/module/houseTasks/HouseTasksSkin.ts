@@ -82,7 +82,7 @@ export const WedTask1RenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What one place of a task asks for. */
+/** The requirement of one place of a task. */
 export const WedTypeRenderSkin = { w: 44, h: 44, touch: false, touchKids: false, kids: [{ is: 'image', id: 'imgIcon', ...whole }] } as const satisfies SkinData;
 
 export const WedTaskGodSkin = {
