@@ -80,7 +80,7 @@ test.each<[WayIn, (to: number, at: number) => unknown[]]>([
   ]);
 });
 
-test('the friends'"'"' screens close when the player visits a house, but not when his own is updated', () => {
+test("the friends' screens close when the player visits a house, but not when his own is updated", () => {
   const { page } = ui.popup(GoodFriendMainView, { params: [FriendPage.chat] });
   const { input_chat } = page as GoodChatView;
   input_chat.text = 'half a line';
