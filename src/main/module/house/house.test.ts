@@ -121,7 +121,8 @@ const item = (id: number) => ({ id, level: 0, exp: 0 });
 test('a group lists owned, placed and missing pieces; the placement screen has new ones first', () => {
   const rows = [1, 2, 3, 4, 5].map((id) => ({ ...priced, id }));
   withTable('marriageHome', [...rows, { ...priced, id: 6, cost: [] }]);
-  Object.assign(wedRoom, { sendIds: [4], wearFurnitIds: [2] });
+  game.player.send(9119, { notReadGiftRecord: 0, level: 1, records: null, furnitureIds: [4] });
+  wedRoom.wearFurnitIds = [2];
   wedRoom.setFurnitIds([1, 2, 4].map(item));
   const ids = (...order: [(number | boolean)?, boolean?]) =>
     wedRoom.getShopVoByIdx(9, HouseStyle.furniture, ...order).map(({ id }) => id);
