@@ -2,8 +2,9 @@ import type { ChannelRewardRow } from '#module/channel/tables';
 import type { Content } from '../Content.ts';
 import { amber } from '../world/colours.ts';
 
-/** The operator of this host, and the numbers under which mini games and channels with models of their own have rows. */
+/** The operator of this host. */
 const HERE = '1';
+/** The operator number of mini games. Channels with their own model use their `pid` as operator. */
 const MINI = '100';
 
 type Rest = Partial<Omit<ChannelRewardRow, 'id' | 'reward' | 'describe'>>;
@@ -14,7 +15,7 @@ const row = (id: number, reward: string, describe: string, rest: Rest = {}): Cha
   channelId: HERE,
   ...rest,
 });
-/** Only where the page says that it is one of these channels: `/?pid=15`. */
+/** Limits a reward to some channels. The page's address chooses the channel: `/?pid=15`. */
 const only = (...pids: number[]): Rest => ({ subchannlid: pids.map((pid) => `local${pid}`).join() });
 
 export const tables = {

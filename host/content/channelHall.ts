@@ -9,7 +9,7 @@ const row = (id: number, type: HallRow['type'], reward: string, rest: Rest = {})
   ...rest,
 });
 
-/** Gifts for growing, each for a total level: 1050 is stage 1, level 50. */
+/** Total levels for which there is a gift. 1050 is level 50 of stage 1. */
 const LEVELS = [30, 60, 90, 1050, 2050, 3050];
 const growing = (type: 3 | 6, first: number): HallRow[] =>
   LEVELS.map((condition, i) => {
@@ -17,7 +17,7 @@ const growing = (type: 3 | 6, first: number): HallRow[] =>
     return row(first + i, type, `1:${50 * times},1003:${20 * times},1001:${2 * times}`, { condition });
   });
 
-/** For each level of membership there is a daily gift. */
+/** Membership levels. Each has its own daily gift. */
 const MEMBER_LEVELS = [1, 2, 3, 4, 5, 6, 7];
 
 export const tables = {

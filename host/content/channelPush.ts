@@ -38,7 +38,7 @@ export const texts = {
   pushPointPage: '积分专区',
 } as const;
 
-/** The size that the other tabs of the hot gifts have. */
+/** The size of all tabs in the window of hot gifts. */
 const smallTab = { w: 68, h: 68 };
 export const pictures: Content['pictures'] = {
   krgg_bg_jpg: { place: 'treasury', veil: 0.5 },

@@ -17,22 +17,22 @@ import { BONUS_SKILL, CHIPS, LANDS, stagesOf } from './chapters.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';
 
-/** Rows of `sysMSG`. */
+/** Rows of `sysMSG` that answer requests of this feature. */
 export const ChronicleNotice = { inactive: 5_901 } as const;
 
-/** One for each land, from these on. */
+/** The first id of each kind of row. Each land takes the next ids. */
 const First = { dungeon: 2401, scene: 4401, wave: 24_001, dialog: 5901 } as const;
 const DUNGEON_MAPS = [2401, 2402, 2403];
 const SCENE_MAPS = [4401, 4402, 4403];
 const GROUNDS = ['temple', 'island', 'lair'] as const;
-/** Of a dungeon: its guards and its lord; of a scene: its two lords. */
-const WAVES = 2;
+/** Each land has rows of `portMonster` for its guard and for two lords. */
+const ROWS_PER_LAND = 3;
 
 const ids = LANDS.map((_, i) => i + 1);
 const landOf = (group: number) => LANDS[group - 1]!;
-/** The level at which a hero comes to the end of a land. */
+/** The level that a hero usually has at the end of a land. */
 export const levelOf = (group: number): number => Math.max(6, stagesOf(group)[1]);
-/** Rows of the monster table. */
+/** The guard and the two lords of a chronicle, as rows of `monster`. */
 export const foesOf = (group: number) => ({
   guard: 1 + (group % 5),
   lords: [601 + (group % 8), 701 + (group % 10)] as const,
@@ -72,7 +72,7 @@ const dialog = ids.flatMap((group): DialogRow[] => {
   ];
 });
 
-const wave = (group: number, i: number): number => First.wave + (group - 1) * (1 + WAVES) + i;
+const wave = (group: number, i: number): number => First.wave + (group - 1) * ROWS_PER_LAND + i;
 const portMonster = ids.flatMap((group): PortMonsterRow[] => {
   const { guard, lords } = foesOf(group);
   const one = { count: 1, limit: 1, refresh: 0 };
@@ -97,7 +97,7 @@ const biography = ids.map((groupId): BiographyRow => ({
   })),
 }));
 
-/** Of the states that assists bring. */
+/** Buffs that the player gets from assists. */
 export const SceneBuffId = { shield: 4421, rage: 4422 } as const;
 export const Assist = { mushroom: 1, redcap: 2, ghost: 3, meteor: 4, shield: 5, rage: 6 } as const;
 const helpers = [

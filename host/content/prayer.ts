@@ -1,6 +1,6 @@
 import type { Content } from '../Content.ts';
 
-/** Diamonds for a day's prayers; a free one takes its turn in them. */
+/** Price in diamonds of each prayer of a day. Free prayers count too: after one free prayer the second price is asked. */
 const prices = [10, 10, 20, 20, 40, 40, 60, 60, 80, 100];
 const goals = [
   [5, '1003:10'],

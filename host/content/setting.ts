@@ -1,7 +1,7 @@
 import type { Content } from '../Content.ts';
 import { amber } from '../world/colours.ts';
 
-/** Rows of `sysMSG` that answer a new name and a letter. */
+/** Rows of `sysMSG`: the answers to a new name and to a message to the support. */
 export const SettingNotice = { taken: 102_801, renamed: 102_802, thanks: 920_101 } as const;
 
 export const tables: Content['tables'] = {
@@ -33,6 +33,26 @@ export const texts = {
   settingNoNotice: '暂无公告',
   settingLoading: '正在加载……',
   settingLoadFailed: '加载失败，请稍后再试',
+  settingAgreement: '用户协议',
+  settingChildren: '儿童隐私保护',
+  settingThirdParties: '第三方信息',
+  settingPermissions: '相机权限,照片权限,通知权限,麦克风权限,其他权限',
+  // ---- buttons ----
+  settingNotices: '游戏公告',
+  settingPrivacy: '隐私条款',
+  settingUserCentre: '用户中心',
+  settingService: '联系客服',
+  settingOrders: '客服工单',
+  settingForum: '玩家论坛',
+  settingLogout: '切换账号',
+  settingContact: '联系GM',
+  settingReport: '举报有奖',
+  settingAssistant: '挂机助手',
+  settingStronger: '我要变强',
+  settingGroup: '加入群聊',
+  settingAccount: '账号管理',
+  settingPush: '推送设置',
+  settingPermission: '权限设置',
 } as const;
 
 export const pictures: Content['pictures'] = {
@@ -57,7 +77,10 @@ export const pictures: Content['pictures'] = {
   sz_btn_fcm_png: { shows: ['gear', 'violet', 'steel'] },
 };
 
-/** By the kind of notice: a server's own, those of updates 100 above it, and of merged servers below 0. */
+/**
+ * The notice for a type as the client requests it: negative for merged servers, over 100 for updates,
+ * everything else for the server itself.
+ */
 export const noticeOf = (type: number): string =>
   (type < 0 ? merge : type > 100 ? update : server).join('\n');
 

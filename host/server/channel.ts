@@ -8,18 +8,18 @@ import { roleOf } from './login.ts';
 
 declare module '../Server.ts' {
   interface News {
-    /** The player has done on the channel's platform what the operation leads to. */
+    /** The player has done an action on the channel's platform. `operation` is the adapter's function that starts it. */
     doneOnChannel(operation: string): void;
   }
 }
 
 const rewards = rowsById('channelReward');
-/** Shares that count for a reward. */
-const COUNTED = 11_006;
-/** Due without any report: the local player has long verified who he is. */
+/** The reward for sharing the game several times. */
+const SHARES = 11_006;
+/** The reward for registering with the real name. It can be claimed without a report, as if all players had registered. */
 const REAL_NAME = 10_003;
-/** The client doesn't know when these are done; the channel tells. */
-const DONE: Readonly<Record<string, readonly number[]>> = {
+/** The rewards for each action that the channel reports. The client doesn't report these. */
+const REWARDS: Readonly<Record<string, readonly number[]>> = {
   toShare: [10_001, 10_005],
   toGuanZhu: [10_002],
   toOpenFCM: [REAL_NAME],
@@ -33,10 +33,9 @@ const DONE: Readonly<Record<string, readonly number[]>> = {
 interface State {
   statuses: Map<number, number>;
   shares: number;
-  /** Asked by the screen of the account move. */
+  /** The account is linked with that of another operator, so it can move there. */
   isLinked: boolean;
 }
-/** The late player has done some of it already. */
 const stateOf = (player: Player): State =>
   player.part('channel', (late) => ({
     statuses: new Map(late ? [[10_007, RewardState.ready]] : []),
@@ -46,7 +45,7 @@ const stateOf = (player: Player): State =>
 const statusOf = (player: Player, id: number): number =>
   stateOf(player).statuses.get(id) ?? RewardState.unmet;
 
-/** What the player has to claim for something that he did on the channel. */
+/** Lets the player claim a reward, after the action for it. */
 function allowReward(player: Player, id: number): void {
   if (!rewards.has(id)) return;
   if (statusOf(player, id) === RewardState.unmet) stateOf(player).statuses.set(id, RewardState.ready);
@@ -55,8 +54,8 @@ function allowReward(player: Player, id: number): void {
 
 function countShare(player: Player): void {
   const count = ++stateOf(player).shares;
-  player.send(8306, { id: COUNTED, count });
-  if (count >= (rewards.get(COUNTED)?.number ?? 1)) allowReward(player, COUNTED);
+  player.send(8306, { id: SHARES, count });
+  if (count >= (rewards.get(SHARES)?.number ?? 1)) allowReward(player, SHARES);
 }
 
 const playerOf = (roleId: unknown): Player | undefined =>
@@ -67,12 +66,12 @@ const playerNamed = (uname: string | null): Player | undefined =>
 export const entered: ServerModule['entered'] = (player) => {
   const { statuses, shares } = stateOf(player);
   player.send(8301, { infos: [...statuses].map(([id, status]) => ({ id, status })) });
-  if (shares) player.send(8306, { id: COUNTED, count: shares });
+  if (shares) player.send(8306, { id: SHARES, count: shares });
 };
 
 export const hears: ServerModule['hears'] = {
   doneOnChannel(player, operation) {
-    for (const id of DONE[operation] ?? []) allowReward(player, id);
+    for (const id of REWARDS[operation] ?? []) allowReward(player, id);
     if (operation === 'toShare') countShare(player);
     if (operation === 'moveAccount') stateOf(player).isLinked = true;
   },
@@ -91,7 +90,7 @@ export const answers: ServerModule['answers'] = {
 };
 
 export const services: ServerModule['services'] = {
-  /** The page has played what the channel would have done, and the player has finished it. */
+  /** The page around the game plays the part of the channel, and reports an action that the player has finished. */
   'sdk/done': ({ body }) => {
     const { operation, roleId } = JSON.parse(body) as { operation: string; roleId: unknown };
     const player = playerOf(roleId);
@@ -104,7 +103,7 @@ export const services: ServerModule['services'] = {
     /^1\d{10}$/.test(query.get('phone') ?? '')
       ? { code: 1, desc: '' }
       : { code: 2, desc: '请输入正确的手机号码' },
-  /** Whether the account is linked with that of the new channel: 0 for yes. */
+  /** Whether the account is linked with that of another operator; status 0 means yes. */
   'user/cp_user/query/cp/1': ({ query }) => {
     const player = playerNamed(query.get('cp_uid'));
     return { status: player && stateOf(player).isLinked ? 0 : 1 };

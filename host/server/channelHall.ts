@@ -14,7 +14,7 @@ const todayOf = (player: Player) => player.daily('channelHall', () => ({ claimed
 const claimsOf = (player: Player, { type }: HallRow): Set<number> =>
   (DAILY.includes(type) ? todayOf : stateOf)(player).claimed;
 
-/** Of the gifts for each level of membership, the one for his own; a day has one, also for who rises meanwhile. */
+/** Of the daily gifts for membership levels, a player can claim one a day, even if the level changes on that day. */
 function canClaim(player: Player, row: HallRow): boolean {
   const member = stateOf(player);
   const hasDaily = [...todayOf(player).claimed].some((id) => rows.get(id)?.condition2);
@@ -30,7 +30,7 @@ function send(player: Player): void {
 export const answers: ServerModule['answers'] = {
   c_11820(player, level, yearly, luxury) {
     Object.assign(stateOf(player), { level, yearly, luxury });
-    // What a new member can claim now, he sees at once.
+    // The answer lets the client show at once which gifts can be claimed now.
     send(player);
   },
   c_11821: send,

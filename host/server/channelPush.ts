@@ -7,14 +7,14 @@ import { grant } from './bag.ts';
 const rows = rowsById('video');
 const TOTAL = 2;
 
-/** Views and claims of today, by row. */
+/** Today's views and claimed rewards, by row. */
 const todayOf = (player: Player) =>
   player.daily('channelPush', () => ({ seen: new Map<number, number>(), claimed: new Set<number>() }));
 
-/** Rows that the client has a record of: it keeps each until there is a newer one, also over midnight. */
-const toldOf = (player: Player) => player.part('channelPush', () => new Set<number>());
+/** Rows whose record was sent to the client. It keeps old records, so at midnight they have to be reset. */
+const sentRowsOf = (player: Player) => player.part('channelPush', () => new Set<number>());
 
-/** A row's own views; for the whole, the videos that were reached. */
+/** Views of a video, or for the additional reward the number of different videos watched. */
 function countOf(player: Player, id: number): number {
   const { seen } = todayOf(player);
   return rows.get(id)?.receiveType === TOTAL ? seen.size : (seen.get(id) ?? 0);
@@ -24,9 +24,9 @@ function send(player: Player): void {
   const { seen, claimed } = todayOf(player);
   const totals = [...rows.values()].filter(({ receiveType }) => receiveType === TOTAL);
   const ids = [...seen.keys(), ...(seen.size ? totals.map(({ id }) => id) : [])];
-  const old = [...toldOf(player)].filter((id) => !ids.includes(id));
+  const old = [...sentRowsOf(player)].filter((id) => !ids.includes(id));
   if (old.length) player.send(11801, { reward: old.map((id) => ({ id, lookCount: 0, takeCount: 0 })) });
-  for (const id of ids) toldOf(player).add(id);
+  for (const id of ids) sentRowsOf(player).add(id);
   const recordOf = (id: number) => ({
     id,
     lookCount: countOf(player, id),
@@ -37,12 +37,12 @@ function send(player: Player): void {
 
 export const hears: ServerModule['hears'] = {
   newDay(player) {
-    if (toldOf(player).size) send(player);
+    if (sentRowsOf(player).size) send(player);
   },
 };
 
 export const answers: ServerModule['answers'] = {
-  // The push service of this host sends nothing.
+  // This host sends no push messages, so it needs no token.
   c_6402: () => {},
   c_11800: send,
   c_11802(player, id) {
@@ -62,14 +62,14 @@ export const answers: ServerModule['answers'] = {
   },
 };
 
-/** What the device doesn't want, on each server. */
-const offOn = (query: URLSearchParams): Set<string> =>
+/** Kinds of push messages that are switched off for a device on a server. */
+const disabledKinds = (query: URLSearchParams): Set<string> =>
   worldOf(Number(query.get('serverId'))).part(`push ${query.get('tokenId')}`, () => new Set<string>());
 
 export const services: ServerModule['services'] = {
-  'push/game_center/getFcmInfo': ({ query }) => [...offOn(query)].join(),
+  'push/game_center/getFcmInfo': ({ query }) => [...disabledKinds(query)].join(),
   'push/game_center/setFcmInfo': ({ query }) => {
-    const off = offOn(query);
+    const off = disabledKinds(query);
     for (const kind of query.get('cancel')?.split(',') ?? [])
       if (query.get('type') === '1') off.delete(kind);
       else off.add(kind);

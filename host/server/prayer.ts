@@ -10,9 +10,10 @@ import { roleOf, totalLevelOf } from './login.ts';
 const prices = rowsOf('caseCow');
 const goals = rowsById('caseCowReward');
 
-const BASE = 5;
-const FREE = 1;
-/** Chances of a critical prayer, and what it multiplies the gold by in hundredths. */
+/** Prayers a day without any VIP level. */
+const BASE_PRAYERS = 5;
+const FREE_PRAYERS = 1;
+/** Critical prayers: the chance, and the factor of the gold in hundredths. */
 const CRITS = [
   [0.05, 500],
   [0.2, 200],
@@ -24,9 +25,9 @@ interface Round {
 }
 const roundOf = (player: Player): Round =>
   player.part('prayer', (late) => ({ total: late ? 17 : 0, claimed: late ? [1] : [] }));
-const todayOf = (player: Player) => player.daily('prayer', () => ({ prayers: 0, free: FREE }));
+const todayOf = (player: Player) => player.daily('prayer', () => ({ prayers: 0, free: FREE_PRAYERS }));
 
-const allowedTo = (player: Player): number => Math.min(prices.length, BASE + roleOf(player).vipLv);
+const allowedTo = (player: Player): number => Math.min(prices.length, BASE_PRAYERS + roleOf(player).vipLv);
 const goldFor = (player: Player): number => 20_000 + 2000 * (totalLevelOf(player) % 1000);
 
 function send(player: Player): void {
@@ -53,7 +54,7 @@ export const hears: ServerModule['hears'] = {
     send(player);
   },
   levelChanged: send,
-  // A purchase may raise the VIP level, of which others hear after this.
+  // A purchase may raise the VIP level, but only after this handler has run.
   paid: (player) => void clock.after(0, () => send(player)),
 };
 

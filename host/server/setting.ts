@@ -7,7 +7,7 @@ import { refuse } from './chat.ts';
 import { isNameTaken, roleOf } from './login.ts';
 
 const price = constant(2710);
-const LONGEST = 12;
+const MAX_NAME_LENGTH = 12;
 
 const flagsOf = (player: Player) => player.part('flags', () => ({ keys: new Set<string>() })).keys;
 const page = (title: string, words: string): string =>
@@ -19,7 +19,7 @@ export const entered: ServerModule['entered'] = (player) => player.send(1032, { 
 export const answers: ServerModule['answers'] = {
   c_1028(player, name) {
     const role = roleOf(player);
-    if (!name || name.length > LONGEST || isNameTaken(player, name))
+    if (!name || name.length > MAX_NAME_LENGTH || isNameTaken(player, name))
       return refuse(player, SettingNotice.taken);
     if (!spend(player, price)) return;
     role.name = name;

@@ -1,27 +1,28 @@
 import type { int, text } from './wire.ts';
 
-/** How far the player is with a video that is rewarded. */
+/** How often the player has watched a video today, and whether its reward is claimed. */
 export interface VideoRecord {
   /** Row of `video`. */
   id: int;
   lookCount: int;
-  /** Above 0 once the reward is claimed. */
+  /** Greater than 0 once the reward has been claimed. */
   takeCount: int;
 }
 
 declare module './wire.ts' {
   interface Requests {
-    /** The address of the device for push messages. */
+    /** Sends the token under which this device receives push messages. */
     c_6402(token: text): void;
+    /** Requests the records of the videos. */
     c_11800(): void;
-    /** Claims the reward of a row. */
+    /** Claims the reward of a row of `video`. */
     c_11802(rowId: int): void;
-    /** The video was watched to its end. */
+    /** Reports that a video has been watched to its end. */
     c_11803(rowId: int): void;
   }
 
   interface Answers {
-    /** Answers all requests for videos. */
+    /** The records of the videos, after any request about them. */
     n_11801: { reward: VideoRecord[] | null };
   }
 }

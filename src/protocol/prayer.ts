@@ -2,14 +2,17 @@ import type { int, long } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** Prays once; free prayers are used up first. */
+    /** Prays once. Free prayers are used first. */
     c_4317(): void;
-    /** Claims the reward of so many prayers, by its row. */
+    /** Claims a reward for the number of prayers; `id` is its row in `caseCowReward`. */
     c_4319(id: int): void;
   }
 
   interface Answers {
-    /** Today's prayers, what the next one gives, and all prayers of this round with the rewards claimed for them. */
+    /**
+     * `prayNum`, `maxNum` and `remainFree` count today's prayers: made, allowed, and free ones left. `nextReward` is the
+     * gold of the next prayer. `total` counts the prayers of this round, `claimed` are the rows of rewards claimed in it.
+     */
     n_4318: {
       prayNum: int;
       maxNum: int;
@@ -18,7 +21,7 @@ declare module './wire.ts' {
       total: int;
       claimed: int[];
     };
-    /** What a prayer has brought; `crit` is how many hundredths of the usual. */
+    /** The gold that a prayer has given. `crit` is its factor in hundredths: 100 for a usual prayer. */
     n_4321: { gold: long; crit: int };
   }
 }

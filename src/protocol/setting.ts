@@ -2,18 +2,18 @@ import type { byte, text } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks for a new name, which the player pays for; `kind` is 1. */
+    /** Changes the player's name, which costs an item. `kind` is always 1. */
     c_1028(name: text, kind: byte): void;
-    /** Keeps a flag of the player, or drops it. */
+    /** Sets a flag that the server stores for the player, or removes it. */
     c_1031(key: text, on: byte): void;
-    /** Writes to the game's makers. Reasons are the places of the ticked boxes, joined by commas. */
+    /** Sends a message to the support. `reasons` are the numbers of the ticked boxes from 0, joined by commas. */
     c_9201(kind: byte, reasons: text, message: text, playerName: text): void;
   }
 
   interface Answers {
-    /** The player has another name. */
+    /** The player's new name. */
     n_1030: { name: text };
-    /** All flags that are kept for him. */
+    /** All flags that are set for the player. */
     n_1032: { keys: text[] };
   }
 }

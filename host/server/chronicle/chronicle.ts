@@ -5,13 +5,13 @@ import { rowsById } from '../../world/tables.ts';
 
 const LATE_CHRONICLES = 3;
 
-/** The chips of the chronicles that he has activated. */
+/** The chips of the player's active chronicles. */
 export const chipsOf = (player: Player): { chips: number[] } =>
   player.part('chronicle', (late) => ({
     chips: Array.from({ length: late ? LATE_CHRONICLES * CHIPS : 0 }, (_, i) => i + 1),
   }));
 
-/** The skill of the latest chronicle, which the hero casts at the bosses of the stages. */
+/** The skill of the last active chronicle. The hero uses it against the bosses of stages. */
 export function bonusSkillOf(player: Player): { id: number; level: number } | undefined {
   const row = rowsById('jigsaw').get(Math.max(...chipsOf(player).chips) - CHIPS + 1);
   const [id, level = 0] = row?.skillId.split(':').map(Number) ?? [];

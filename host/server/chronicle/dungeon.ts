@@ -24,22 +24,23 @@ const chips = rowsOf('jigsaw');
 const biographies = rowsById('biography');
 const assists = rowsById('biographyAssist');
 
+/** The two camps in a scene. */
 const [OWN, FOES] = [1, 2];
 const SCENE_TIME = 3 * MINUTE;
 const HELP_TIME = 20 * SECOND;
 const SHIELD_TIME = 8 * SECOND;
 const RAGE = { time: 10 * SECOND, factor: 2 };
-/** What a meteor takes, as a share of an enemy's full life. It leaves the last blow to the hero. */
+/** The meteor's damage, as a share of an enemy's full life. It never kills. */
 const METEOR = { share: 0.15, skill: 1001 };
-/** Monsters that come to help, by the assist. */
+/** The monster that each assist calls, as a row of `monster`. */
 const HELPERS: Readonly<Record<number, number>> = {
   [Assist.mushroom]: 1,
   [Assist.redcap]: 3,
   [Assist.ghost]: 4,
 };
-const RANKED = 20;
-/** A robot has won one dungeon for this many of its levels. */
-const LEVELS_A_DUNGEON = 12;
+const MAX_RANKS = 20;
+/** Simulated players have won one dungeon for every so many levels they have. */
+const LEVELS_PER_DUNGEON = 12;
 
 const stateOf = (player: Player) =>
   player.part('chronicleDungeon', (late) => ({
@@ -47,7 +48,7 @@ const stateOf = (player: Player) =>
     scenes: new Set<number>(late ? [101] : []),
     assists: [] as AssistState[],
     buffs: [] as SceneBuff[],
-    /** The level of the scene that he went into last. */
+    /** The level of the scene that the player entered last. */
     level: 0,
   }));
 
@@ -135,15 +136,15 @@ function bringHelper(scene: SharedScene, hero: Fighter, rowId: number, level: nu
   const at = scene.ground.placeNear(hero.place, [60, 160], hero.place) ?? hero.place;
   const monster = monsterOf(rowId, level, { hp: 4, att: 2 });
   const helper = scene.addMonster({ monster, at, camp: OWN, temper: 'chases' });
-  const tell = (): void => {
+  const sendHelpers = (): void => {
     const helpers = scene.monsters.filter(({ camp, isDead }) => camp === OWN && !isDead);
     scene.send(5214, { helpers: helpers.map(({ id }) => id) });
   };
   scene.after(HELP_TIME, () => {
     scene.remove(helper);
-    tell();
+    sendHelpers();
   });
-  tell();
+  sendHelpers();
 }
 
 function strikeAll(scene: SharedScene, hero: Fighter): void {
@@ -192,10 +193,10 @@ export const answers: ServerModule['answers'] = {
   c_5204(player, isScene, id) {
     const group = isScene ? (biographies.get(id)?.groupId ?? 0) : id;
     const winners = everyone(player).filter(
-      ({ reinStage, level }) => reinStage * 100 + level > (group - 1) * LEVELS_A_DUNGEON,
+      ({ reinStage, level }) => reinStage * 100 + level > (group - 1) * LEVELS_PER_DUNGEON,
     );
     const ranks = winners
-      .slice(0, RANKED)
+      .slice(0, MAX_RANKS)
       .map(({ name, power, level, reinStage }) => ({ name, fight: power, level: reinStage * 1000 + level }));
     player.send(5205, { isScene, id, ranks });
   },

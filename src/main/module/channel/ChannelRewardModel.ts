@@ -10,24 +10,24 @@ import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 export type { ChannelRewardRow } from './tables.ts';
 
-/** The rewards of all channels, as the server has them. The channels' own models and the welfare tabs read them here. */
+/** State of the rewards for actions on a channel's platform. The models of the channels and the welfare tabs use it. */
 export class ChannelRewardModel extends BaseModel {
   private states = new Map<number, number>();
   private readonly counts = new Map<number, number>();
 
-  /** One of `RewardState`; a channel may have further ones. */
+  /** One of `RewardState`. Some channels have further states. */
   getRewardState(id: number): number {
     return this.states.get(id) ?? RewardState.unmet;
   }
   isReady(id: number): boolean {
     return this.getRewardState(id) === RewardState.ready;
   }
-  /** How often the player has done what the reward asks for. */
+  /** How often the player has done the action, for rewards that need it several times. */
   getCount(id: number): number {
     return this.counts.get(id) ?? 0;
   }
 
-  /** The player has done on the channel what the reward is for. */
+  /** Reports that the player has done the action for a reward. */
   report(id: number): void {
     sendSurely(() => netSender.c_8302(id));
   }
@@ -59,7 +59,7 @@ export class ChannelRewardModel extends BaseModel {
 
 export const channelRewardModel = new ChannelRewardModel();
 
-/** For the screens on `ActionRewardView`. */
+/** Gives the rewards of channels to the views that extend `ActionRewardView`. */
 export const channelRewards: ActionRewards = {
   changed: CHANNEL_REWARD_CHANGED,
   rowOf: (id) => config.channelReward.get(id),

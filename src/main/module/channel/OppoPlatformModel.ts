@@ -12,15 +12,15 @@ import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 const DESKTOP_RED = 324;
-/** Customer service for good customers. */
+/** The module for VIP players' own customer service. */
 const SERVICE = 183;
 const SERVICE_BUTTON = { areaType: 1, resIcon: 'main_btn_vipkf', areaList: 9999 };
 const SERVICE_VIP = 9;
 
-/** The VIP level from which the service shows. */
+/** The VIP level from which the button for customer service is shown. */
 export const serviceVip = (): number => Number(js_gameVars.oppoKefuVip || SERVICE_VIP);
 
-/** What channel 20 has of its own. */
+/** Buttons that only channel 20 has: a shortcut on the desktop, and customer service for VIP players. */
 export class OppoPlatformModel extends BaseModel {
   static ins: OppoPlatformModel | null = null;
 
@@ -52,7 +52,7 @@ export class OppoPlatformModel extends BaseModel {
     }
     const row = config.menu?.get(SERVICE);
     observer.post(BUTTON_ADD, SERVICE, row && { ...row, ...SERVICE_BUTTON });
-    // Where the table has a place for it, the picture is still this channel's.
+    // The table of modules may have another picture for the button.
     if (row) observer.post(BUTTON_ICON, SERVICE, SERVICE_BUTTON.resIcon, row.name);
   }
 }

@@ -4,7 +4,7 @@ import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { GROUP_RED } from './PltRelatedModel.ts';
 
-/** A module among those that are grouped. */
+/** A module in the drop-down panel. A tap opens it. */
 export class PltEnterButtonView extends Row('PltEnterButtonSkin')<number> {
   override onToStage(): void {
     this.clk(() => linkModel.doLinkTo(this.data), this);

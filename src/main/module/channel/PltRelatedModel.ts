@@ -18,16 +18,16 @@ import { onAnyOther, Pid } from './ChannelModel.ts';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_GROUP_CHANGED, CHANNEL_REWARD_CHANGED } from './events.ts';
 
-/** What three channels have of all this. */
-const OF_GROUP: readonly number[] = [Module.moveAccount, 20_001, Module.makerPage];
-/** Their features are there only where the adapter offers them. */
-const OFFERED = [
+/** The only modules of the three channels in `Pid.group`. */
+const GROUP_MODULES: readonly number[] = [Module.moveAccount, 20_001, Module.makerPage];
+/** Modules that need a feature of the channel, and the adapter's property that says whether it exists. */
+const FEATURES = [
   [Module.followAccount, 'getHasGuanZhu'],
   [Module.inviteByShare, 'getHasShare'],
   [Module.memberPage, 'getHasSVIP'],
 ] as const;
-/** What opens a module: the name of a view, or what the channel does. */
-const WAYS: Readonly<Record<number, { view: string } | { call: string }>> = {
+/** How a module is opened: by a view, or by a function of the channel. */
+const OPENERS: Readonly<Record<number, { view: string } | { call: string }>> = {
   [Module.share]: { view: 'ShareView' },
   [Module.shareGift]: { view: 'ShareInviteView' },
   [Module.followAccount]: { view: 'GuanzhuView' },
@@ -38,46 +38,50 @@ const WAYS: Readonly<Record<number, { view: string } | { call: string }>> = {
   [Module.cafe]: { call: 'toOpenCafe' },
 };
 
-/** Marks the grouping button, and with a module's id its entry of the drop-down. */
+/** The red dot of the button that opens the panel, and with a module's id that of the module in the panel. */
 export const GROUP_RED = 193;
-/** The red keys of the buttons that stand alone. */
+/** The red dots of modules that have a button of their own. */
 const RED: readonly (readonly [key: number, moduleId: number])[] = [
   [254, Module.bindAccount],
   [255, Module.bookmark],
   [256, Module.phoneNumber],
 ];
 
-const HOST = { bound: 6, realName: 12, recheck: 20, guest: 21, deepLink: 27 } as const;
+/** Events of the channel's adapter. */
+const PltEvent = { bound: 6, realName: 12, recheck: 20, guest: 21, deepLink: 27 } as const;
 
 const MEMBERS_ICON = 'main_btn_cjhy_png';
 const GROUP_ICON = 'main_btn_yqhy_png';
 
-/** The area of the main screen that has the buttons. */
-const TOP = 1;
+/** The area of the main screen in which these buttons stand. */
+const TOP_AREA = 1;
 
 const pid = (): number => Number(callPlt('pid'));
 const isIn = (list: string | undefined, value: string): boolean => !!list?.split(',').includes(value);
 
-/** The small rewards for what the player does on the channel's platform, and their buttons. */
+/**
+ * The modules of a channel, most of which reward an action on its platform. Decides which ones the player can use, and
+ * gives them buttons on the main screen. If there are several, most of them share one button with a drop-down panel.
+ */
 export class PltRelatedModel extends BaseModel {
-  /** What this channel has, in the order of the table. */
+  /** All modules of this channel, in the order of the table. */
   private _pltModuleIds: number[] | null = null;
   private _showModuleIds: number[] | null = null;
-  /** These have buttons of their own. */
+  /** Modules that always have their own button. */
   private readonly _igonreIds: readonly number[] = [10_006, 10_007, 10_008, 10_004, 10_009, 20_002, 20_001];
-  /** What the main screen was told last of each button: its place, or "" where it doesn't show. */
-  private readonly told = new Map<number, string>();
+  /** The place of each button as it was last sent to the main screen, or "" for a hidden button. */
+  private readonly sentPlaces = new Map<number, string>();
   private isReady = false;
 
   constructor() {
     super();
     observer.on(MAIN_VIEW_READY, this.mainViewReady, this);
     observer.on(LEVEL_CHANGED, this.checkAgain, this);
-    onPlt(HOST.bound, this.onBindAccountBack, this);
-    onPlt(HOST.recheck, this.checkPltModules, this);
-    onPlt(HOST.guest, this.handleInvitationRoleEnter, this);
-    onPlt(HOST.realName, this.checkFCM, this);
-    onPlt(HOST.deepLink, this.handleDeepLinkEnterParams, this);
+    onPlt(PltEvent.bound, this.onBindAccountBack, this);
+    onPlt(PltEvent.recheck, this.checkPltModules, this);
+    onPlt(PltEvent.guest, this.handleInvitationRoleEnter, this);
+    onPlt(PltEvent.realName, this.checkFCM, this);
+    onPlt(PltEvent.deepLink, this.handleDeepLinkEnterParams, this);
   }
 
   override bindRedCheck(): void {
@@ -90,7 +94,7 @@ export class PltRelatedModel extends BaseModel {
       redMgr.bindCheck(key, [CHANNEL_REWARD_CHANGED], () => channelRewardModel.isReady(moduleId));
   }
 
-  /** What can drop down from the grouping button. */
+  /** The modules in the drop-down panel. */
   get showModuleIds(): readonly number[] | null {
     return this._showModuleIds;
   }
@@ -98,7 +102,7 @@ export class PltRelatedModel extends BaseModel {
     return channelRewardModel.getRewardState(id);
   }
 
-  // ---- what this channel has ----
+  // ---- modules of this channel ----
 
   init(): void {
     this.initData();
@@ -119,7 +123,7 @@ export class PltRelatedModel extends BaseModel {
   }
 
   hideModule(): void {
-    const missing: readonly number[] = OFFERED.filter(([, offer]) => !callPlt(offer)).map(([id]) => id);
+    const missing: readonly number[] = FEATURES.filter(([, feature]) => !callPlt(feature)).map(([id]) => id);
     this._pltModuleIds = this._pltModuleIds?.filter((id) => !missing.includes(id)) ?? null;
     if (pid() !== Pid.members || accRechargeModel.checkAllGet_acc()) return;
     observer.on(RECHARGE_TOTALS_ARRIVED, this.handleCheckSvipShow, this);
@@ -131,15 +135,18 @@ export class PltRelatedModel extends BaseModel {
     this.checkPltModules();
   }
 
-  /** Whether the module can be used now; with `show` the player is told why not. */
+  /**
+   * Whether the player can use a module now. With `show` a message says why not. With `listed` the module also has to be
+   * in the drop-down panel.
+   */
   checkOpenState(moduleId: number, show = false, listed = true): boolean {
     if (!this._pltModuleIds) this.init();
-    if (Pid.group.includes(pid() as 12) && !OF_GROUP.includes(moduleId)) return false;
+    if (Pid.group.includes(pid() as 12) && !GROUP_MODULES.includes(moduleId)) return false;
     if (listed && !this._showModuleIds?.includes(moduleId)) {
       if (show) ui.showMsg(lanTxt.k_756);
       return false;
     }
-    // The channel with a member page opens it together with the recharge totals.
+    // On the channel with a member page, the page opens at the same level as the recharge totals.
     const isMembers = moduleId === Module.memberPage && pid() === Pid.members;
     if (!ModuleOpenUtil.checkModuleOpenById(isMembers ? Module.newRoleRecharge : moduleId, show, true))
       return false;
@@ -154,7 +161,7 @@ export class PltRelatedModel extends BaseModel {
     this.isReady = true;
     this.checkPltModules();
   }
-  /** Before the main view is there, nothing is due. */
+  /** Checks the buttons again, unless there is no main view yet. */
   private checkAgain(): void {
     if (this.isReady) this.checkPltModules();
   }
@@ -178,9 +185,9 @@ export class PltRelatedModel extends BaseModel {
 
     const canBind = modules.includes(Module.bindAccount) && isOpen(Module.bindAccount);
     for (const id of modules) {
-      // Who hasn't bound his account yet isn't asked to bookmark anything.
-      const waits = id === Module.bookmark && canBind;
-      this.showButton(id, !waits && isOpen(id), this.placeOf(id, groupable));
+      // The button for a bookmark is shown only after the player has bound the account.
+      const isTooEarly = id === Module.bookmark && canBind;
+      this.showButton(id, !isTooEarly && isOpen(id), this.placeOf(id, groupable));
     }
     if (
       canBind &&
@@ -191,8 +198,8 @@ export class PltRelatedModel extends BaseModel {
   }
 
   /**
-   * Grouped modules have no place on the main screen. The only one there is takes that of the group; the member page
-   * has one once the recharge totals are all claimed, whose button has gone then.
+   * The place of a module's button on the main screen; null leaves it to the table of modules. A single module gets the
+   * place of the shared button. The member page takes over the place of the recharge totals once all of those are claimed.
    */
   private placeOf(id: number, groupable: readonly number[]): MenuRow | null {
     const row = config.menu.get(id);
@@ -206,13 +213,13 @@ export class PltRelatedModel extends BaseModel {
     return { ...row, areaType, areaList };
   }
 
-  /** Tells the main screen of changes only: it draws its buttons anew each time. */
+  /** Shows or hides a button. Only changes are sent to the main screen, as it redraws all buttons each time. */
   private showButton(id: number, shows: boolean, place: MenuRow | null = null): void {
-    const before = this.told.get(id);
+    const before = this.sentPlaces.get(id);
     const now = shows ? `${place?.areaType}:${place?.areaList}` : '';
     if (now === before) return;
-    this.told.set(id, now);
-    // Also the first time: the table of modules may have put the button there.
+    this.sentPlaces.set(id, now);
+    // The first time the button may already be there, because of the table of modules.
     if (before !== '') observer.post(BUTTON_REMOVE, id);
     if (shows) observer.post(BUTTON_ADD, id, place);
   }
@@ -221,25 +228,26 @@ export class PltRelatedModel extends BaseModel {
 
   popPltModule(id: number): void {
     if (id === Module.channelRewards) return this.toggleGroup();
-    const way = WAYS[id];
-    if (!way || !this.checkOpenState(id, true)) return;
-    if ('call' in way) callPlt(way.call);
-    else openByName(way.view, { params: [id] });
+    const opener = OPENERS[id];
+    if (!opener || !this.checkOpenState(id, true)) return;
+    if ('call' in opener) callPlt(opener.call);
+    else openByName(opener.view, { params: [id] });
   }
 
-  /** The button of the group may itself have found no room, and then lies behind the one for more. */
+  /** Opens or closes the drop-down panel, below its button. If there was no room for that, below the button "more". */
   private toggleGroup(): void {
     const main = ui.getViewByName('MainView') as MainView | undefined;
-    const button = main?.getMainBtn(Module.channelRewards, TOP) ?? main?.getMainBtn(Module.more, TOP);
+    const button =
+      main?.getMainBtn(Module.channelRewards, TOP_AREA) ?? main?.getMainBtn(Module.more, TOP_AREA);
     if (!main || !button) return;
     const panel = ui.getViewByName('PltModuleView');
     if (panel?.stage) panel.close();
     else openNamed('PltModuleView', { params: [button], container: main });
   }
 
-  // ---- messages and the channel's news ----
+  // ---- messages and events of the channel ----
 
-  // The records have them already: their model registered before this one.
+  // `ChannelRewardModel` receives these messages first, so the states are up to date here.
   n_8301(): void {
     this.checkAgain();
   }
@@ -251,16 +259,16 @@ export class PltRelatedModel extends BaseModel {
     js_gameVars.bind = 1;
     this.checkAgain();
   }
-  /** The real-name state has changed, and with it what the player still has to do. */
+  /** The player's registration with the real name has changed, and with it the reward for it. */
   private checkFCM(): void {
     observer.post(CHANNEL_REWARD_CHANGED, Module.realName);
   }
-  /** An invited player has entered: the reward for it may be due. */
+  /** A player whom this one has invited has entered the game, which may earn a reward. */
   private handleInvitationRoleEnter(): void {
     if (this.isReady && this.getRewardState(Module.inviteByShare) === RewardState.unmet)
       channelRewardModel.report(Module.inviteByShare);
   }
-  /** A link into the game may name a module. */
+  /** The game was opened by a link, which may name a module to open. */
   private handleDeepLinkEnterParams(link?: { readonly moduleId?: number | string }): void {
     const moduleId = Number(link?.moduleId);
     if (this.isReady && moduleId) linkModel.doLinkTo(moduleId);
@@ -269,5 +277,5 @@ export class PltRelatedModel extends BaseModel {
 
 export const pltRelateModel = onAnyOther(() => new PltRelatedModel());
 
-for (const id of [Module.channelRewards, ...Object.keys(WAYS).map(Number)])
+for (const id of [Module.channelRewards, ...Object.keys(OPENERS).map(Number)])
   linkModel.register(id, { fun: () => pltRelateModel?.popPltModule(id) });

@@ -1,10 +1,10 @@
 import { callPlt } from '#pub';
 import { View } from '#core/views/View';
 
-/** Tells friends of the game: one of them, or all. */
+/** The player shares the game with one friend or with all. */
 export class ShareView extends View('ShareSkin') {
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);
-    for (const way of [this.btnFrid, this.btnPyq]) way.clk(() => callPlt('toShare', {}), this);
+    for (const button of [this.btnFrid, this.btnPyq]) button.clk(() => callPlt('toShare', {}), this);
   }
 }

@@ -10,12 +10,13 @@ import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 const MODULE = Module.moveAccount;
-/** The channel has signed the move: with the address of the page that completes it. */
-const SIGNED = 19;
+/** Event of the channel: it has signed the move. Comes with the address of the page on which the player completes it. */
+const MOVE_SIGNED = 19;
 const PATH = 'user/cp_user/query/cp/1';
+/** The status in the reply of an account that is linked with the new operator. */
 const LINKED = 0;
 
-/** Lets the account move to another operator, and rewards that. */
+/** The player moves the account to another operator, and gets a reward for it. */
 export class UserMoveView extends View('UserMoveSkin') {
   private isLinked = false;
 
@@ -23,7 +24,7 @@ export class UserMoveView extends View('UserMoveSkin') {
     this.btnClose.clk(() => this.close(), this);
     this.btnSure.clk(this.confirm, this);
     observer.on(CHANNEL_REWARD_CHANGED, (id = MODULE) => id === MODULE && this.refresh(), this);
-    onPlt(SIGNED, (url: string) => callPlt('toOpenUrl', url), this);
+    onPlt(MOVE_SIGNED, (url: string) => callPlt('toOpenUrl', url), this);
     const { reward, describe = '' } = config.channelReward.get(MODULE) ?? {};
     this.txtInfo.textFlow = describe;
     this.lstItem.setDataArr(gridModel.getKnownGridVos(reward));
@@ -41,7 +42,7 @@ export class UserMoveView extends View('UserMoveSkin') {
     try {
       this.isLinked = (JSON.parse(reply) as { status?: unknown } | null)?.status === LINKED;
     } catch {
-      // Not linked, as far as anybody knows.
+      // A damaged reply counts as not linked.
     }
     if (this.isLinked && this.state === RewardState.unmet) channelRewardModel.report(MODULE);
     if (this.stage) this.refresh();

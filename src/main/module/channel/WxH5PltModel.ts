@@ -12,10 +12,10 @@ import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 export const Wxh5Module = { download: 11_005, share: 11_006, follow: 11_007, realName: 11_008 } as const;
 
-/** Each key is told its module. */
+/** Keys of red dots. Each is checked with the module's id. */
 const RED = [345, 342, 344, 343];
 
-/** The rewards of channel 9. */
+/** The modules of channel 9, each with a reward and a button that disappears once it is claimed. */
 export class WxH5PltModel extends BaseModel {
   private isReady = false;
 

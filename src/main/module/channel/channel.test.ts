@@ -35,7 +35,7 @@ const model = pltRelateModel!;
 
 afterEach(() => vi.unstubAllGlobals());
 
-/** The game runs on a channel whose adapter has these members. Gives what the client has asked of it. */
+/** Replaces the channel's adapter by one with these members. Returns the calls of its functions. */
 function onChannel(members: Record<string, unknown>, settings: GameVars = {}): unknown[][] {
   const called: unknown[][] = [];
   const call = (name: string, ...args: unknown[]): unknown => {
@@ -48,7 +48,7 @@ function onChannel(members: Record<string, unknown>, settings: GameVars = {}): u
   return called;
 }
 
-/** The modules whose buttons show, from the moment that the main view is there. */
+/** Lets the main view open. Returns the modules that have a button, and keeps the set up to date. */
 function buttons(): ReadonlySet<number> {
   const shown = new Set<number>();
   observer.on(BUTTON_ADD, (id: number) => (id > 9998 || id === 183) && shown.add(id), game);
@@ -60,9 +60,9 @@ function buttons(): ReadonlySet<number> {
 const offers = { getHasGuanZhu: true, getHasShare: true, getHasSVIP: true, getHasUserMove: true };
 const status = (id: number, state: number): void => game.player.send(8303, { info: { id, status: state } });
 
-// ---- which modules a channel has ----
+// ---- modules of a channel ----
 
-test('grouped modules share a button, and an account is bound before anything is bookmarked', () => {
+test('several modules share a button, and that for a bookmark is shown only after the account is bound', () => {
   onChannel({ pid: 16, ...offers }, { channel: '' });
   const shown = buttons();
   const ownButtons = () =>
@@ -114,14 +114,14 @@ test.each([
     [row(10_000, '1')],
     [],
   ],
-])('%s', (_, members, settings, rows, expected) => {
+])('modules with a button: %s', (_, members, settings, rows, expected) => {
   onChannel(members, settings);
   withTable('channelReward', rows);
   const shown = buttons();
   expect([...shown].sort((a, b) => a - b)).toEqual(expected);
 });
 
-test('an account that is bound is reported until the server knows', () => {
+test('a bound account is reported again until the server confirms it', () => {
   onChannel({ pid: 16 }, { channel: '', bind: 1 });
   game.withhold('c_8302');
   buttons();
@@ -134,7 +134,7 @@ test('an account that is bound is reported until the server knows', () => {
   ]);
 });
 
-test('a module that cannot be used says why', () => {
+test('opening a module that can not be used shows the reason', () => {
   onChannel({ pid: 16 }, { channel: '' });
   buttons();
   linkModel.doLinkTo(Module.inviteByShare);
@@ -143,7 +143,7 @@ test('a module that cannot be used says why', () => {
   expect(game.toasts).toEqual([lanTxt.k_756, lanTxt.k_757]);
 });
 
-test('the group drops down from its button, and closes after a choice or beside it', () => {
+test('the drop-down panel opens from its button, and closes at a choice, at a second tap and at a tap outside', () => {
   onChannel({ pid: 16, ...offers }, { channel: '' });
   const main = ui.addTo(MainView, null, LAYER.main);
   game.frames(3000);
@@ -173,28 +173,31 @@ test.each<[ViewClass, number, string | null, boolean]>([
   [ShoucangView, 10_007, 'toOpenUrl', true],
   [TavroFocusOnView, 20_002, null, false],
   [Wxh5_GuanzhuView, 11_007, 'force', false],
-])('%o first leads there, then claims, and closes with the reward', (View, id, operation, reports) => {
-  const called = onChannel({ pid: 29 });
-  vi.stubGlobal('open', social);
-  const view = ui.popup(View as ViewClass<Component & InstanceType<typeof GuanzhuView>>);
-  const { button } = view as unknown as { button: typeof view.btnOperate };
-  game.tap(button);
-  if (operation) expect(called[0]![0]).toBe(operation);
-  else expect(social).toHaveBeenCalledOnce();
-  game.frames(3500);
-  expect(game.sent).toEqual(reports ? [['c_8302', id]] : []);
-  status(id, 1);
-  expect(button.label).toBe(lanTxt.k_197);
-  game.sent.length = 0;
-  game.withhold('c_8304');
-  game.tap(button);
-  game.tap(button);
-  expect(game.sent).toEqual([['c_8304', id]]);
-  status(id, 2);
-  expect(view.stage).toBeNull();
-});
+])(
+  'the button of %o first starts the action, then claims the reward, after which the view closes',
+  (View, id, operation, reports) => {
+    const called = onChannel({ pid: 29 });
+    vi.stubGlobal('open', social);
+    const view = ui.popup(View as ViewClass<Component & InstanceType<typeof GuanzhuView>>);
+    const { button } = view as unknown as { button: typeof view.btnOperate };
+    game.tap(button);
+    if (operation) expect(called[0]![0]).toBe(operation);
+    else expect(social).toHaveBeenCalledOnce();
+    game.frames(3500);
+    expect(game.sent).toEqual(reports ? [['c_8302', id]] : []);
+    status(id, 1);
+    expect(button.label).toBe(lanTxt.k_197);
+    game.sent.length = 0;
+    game.withhold('c_8304');
+    game.tap(button);
+    game.tap(button);
+    expect(game.sent).toEqual([['c_8304', id]]);
+    status(id, 2);
+    expect(view.stage).toBeNull();
+  },
+);
 
-test('only the channel with a member page asks for a name; elsewhere the server knows it', () => {
+test('the button for the real name opens the registration on channel 15, and claims the reward on others', () => {
   const called = onChannel({ pid: 15 });
   game.tap(ui.popup(NameRegistView).btnGet);
   expect([called, game.sent]).toEqual([[['toOpenFCM']], []]);
@@ -203,7 +206,7 @@ test('only the channel with a member page asks for a name; elsewhere the server 
   expect(game.sent).toEqual([['c_8304', 10_003]]);
 });
 
-test('channel 9 counts shares, has a third open state, and closes in any other', () => {
+test('on channel 9 shares are counted, state 3 counts as not done, and any further state closes the view', () => {
   const called = onChannel({ pid: 9 });
   const view = ui.popup(Wxh5_ShareView);
   status(11_006, 3);
@@ -234,7 +237,7 @@ test.each([
   await game.settle();
   expect(asked).toEqual(reply ? ['http://w/web/quelt/phoneRemote.php?uid=a%26b&phone=13800138000'] : []);
   expect(game.toasts.at(-1)).toBe(toast ?? undefined);
-  // Claimed at once, and the window is gone.
+  // After a success the reward is claimed at once and the view closes.
   if (!toast)
     expect([game.sent, view.stage]).toEqual([
       [
@@ -245,7 +248,7 @@ test.each([
     ]);
 });
 
-test('an account moves by the page that the channel has signed, and is then rewarded', async () => {
+test('moving the account opens the page that the channel sends, and a linked account gets the reward', async () => {
   let linked = false;
   vi.stubGlobal('fetch', () => Promise.resolve(new Response(`{"status":${linked ? 0 : 1}}`)));
   const called = onChannel({ pid: 12 });
@@ -267,7 +270,7 @@ test.each([
   [8, undefined, false],
   [9, undefined, true],
   [3, 3, true],
-])('at VIP %i with a threshold of %s the service shows: %s', (vip, oppoKefuVip, shows) => {
+])('VIP %i with the setting %s, customer service is shown: %s', (vip, oppoKefuVip, shows) => {
   onChannel({ pid: 20 }, { oppoKefuVip });
   userModel.vipLv = vip;
   const shown = buttons();

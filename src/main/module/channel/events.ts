@@ -1,4 +1,4 @@
-/** With the id of the reward whose record has changed; without one where all have come, or what counts for them. */
+/** The state of rewards has changed. Posted with the id of the reward, or without one if all may have changed. */
 export const CHANNEL_REWARD_CHANGED = 550;
-/** Which modules drop down from the grouping button has been worked out again. */
+/** The modules in the drop-down panel may have changed. */
 export const CHANNEL_GROUP_CHANGED = 549;

@@ -12,9 +12,9 @@ import { Pid } from './ChannelModel.ts';
 import { channelRewardModel, channelRewards } from './ChannelRewardModel.ts';
 import { Wxh5Module } from './WxH5PltModel.ts';
 
-/** Milliseconds after which the player has done what the channel can't report. */
-const SHARED = 2000;
-const BOOKMARKED = 3000;
+/** The channel doesn't say whether the player really shared or bookmarked the game. After this time it is assumed. */
+const SHARE_MS = 2000;
+const BOOKMARK_MS = 3000;
 
 const isMembers = (): boolean => Number(callPlt('pid')) === Pid.members;
 const share = (): void => void callPlt('toShare', {});
@@ -35,7 +35,7 @@ export class GuanzhuView extends View('GuanzhuSkin', ActionRewardView) {
   }
 }
 
-/** A guest leaves the game and comes back with an account. */
+/** A guest is rewarded for binding an account. For that the player has to log out and in again. */
 export class BindAccountView extends View('BindAccountSkin', ActionRewardView) {
   override onOpen(): void {
     const bind = (): void => {
@@ -48,7 +48,7 @@ export class BindAccountView extends View('BindAccountSkin', ActionRewardView) {
 
 export class NameRegistView extends View('NameRegistSkin', ActionRewardView) {
   override onOpen(): void {
-    // Elsewhere the server knows who has given his name.
+    // On all other channels the server knows whether the player has registered, so the reward can be claimed directly.
     const register = (): void =>
       isMembers() ? void callPlt('toOpenFCM') : channelRewardModel.claim(Module.realName);
     this.begin(action(Module.realName, lanTxt.k_1163, register, { alwaysClaims: true }));
@@ -67,7 +67,7 @@ export class InviteFriendView extends View('InviteFriendSkin', ActionRewardView)
     this.txtCount.text = '';
     const invite = (): void => {
       share();
-      if (!isMembers()) loopMgr.once(this.shared, this, SHARED);
+      if (!isMembers()) loopMgr.once(this.shared, this, SHARE_MS);
     };
     this.begin(action(Module.inviteByShare, lanTxt.k_1164, invite));
   }
@@ -80,13 +80,13 @@ export class ShoucangView extends View('ShoucangSkin', ActionRewardView) {
   override onOpen(): void {
     const bookmark = (): void => {
       callPlt('toOpenUrl', js_gameVars.bookmarkUrl ?? '');
-      loopMgr.once(report, this, BOOKMARKED, true, Module.bookmark);
+      loopMgr.once(report, this, BOOKMARK_MS, true, Module.bookmark);
     };
     this.begin(action(Module.bookmark, lanTxt.k_1579, bookmark, { alwaysClaims: true }));
   }
 }
 
-/** A picture as large as the screen; its button has no words. */
+/** Leads to the game's page on a social network. The picture fills the screen, and the button is part of it. */
 export class TavroFocusOnView extends View('TavroFocusOnSkin', ActionRewardView) {
   override onOpen(): void {
     const open = (): void =>
@@ -100,7 +100,7 @@ export class TavroFocusOnView extends View('TavroFocusOnSkin', ActionRewardView)
 
 // ---- channel 9 ----
 
-/** Its server has a third state for what is still to be done. */
+/** On this channel, state 3 also means that the action has not been done yet. */
 const H5: Rest = { openStates: [3], glows: true };
 
 export class Wxh5_DownloadWdView extends View('Wxh5_DownloadWdSkin', ActionRewardView) {
@@ -127,7 +127,7 @@ export class Wxh5_NameRegitView extends NameRegistView {
   }
 }
 
-/** Counts the shares. */
+/** The reward for sharing the game several times, with the number of shares. */
 export class Wxh5_ShareView extends ShareInviteView {
   override onOpen(): void {
     this.txtCount.visible = true;
@@ -140,7 +140,7 @@ export class Wxh5_ShareView extends ShareInviteView {
   }
 }
 
-// ---- services of the maker ----
+// ---- phone number ----
 
 interface PhoneReply {
   code?: number;
@@ -148,7 +148,7 @@ interface PhoneReply {
 }
 const REGISTERED = 1;
 
-/** Gives the maker a phone number. */
+/** The player is rewarded for registering a phone number. */
 export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
   override onCreate(): void {
     this.rwdList = this.lstRwd;
@@ -181,7 +181,7 @@ export class PhoneRwdView extends View('PhoneRwdSkin', ActionRewardView) {
   }
 }
 
-// ---- the ways to those that the model doesn't open ----
+// ---- modules that `PltRelatedModel` does not open ----
 
 const popups: readonly (readonly [id: number, view: ViewClass])[] = [
   [Module.bindAccount, BindAccountView],

@@ -1,16 +1,16 @@
 import type { Row } from '#core/tables/Table';
 
-/** A reward for something that the player does on the channel's platform. */
+/** A reward for an action on the channel's platform, such as sharing the game. The id is that of its module. */
 export interface ChannelRewardRow extends Row {
   /** Items, as a cost text. */
   readonly reward: string;
-  /** What the player has to do; may be marked up. */
+  /** Describes the action, may contain markup. */
   readonly describe?: string;
-  /** Operators (the host setting `platform`) that have it, joined by commas; without any, none has it. */
+  /** Operators that offer the reward, joined by commas. They are values of the page's setting `platform`. */
   readonly channelId?: string;
-  /** Of these, the channels (the host setting `channel`) that have it; all unless given. */
+  /** Channels of these operators that offer it, by default all. They are values of the page's setting `channel`. */
   readonly subchannlid?: string;
-  /** How often it has to be done. */
+  /** How often the action has to be done. */
   readonly number?: number;
   readonly type?: number;
 }

@@ -15,7 +15,7 @@ import { growthTitle, showGiftState } from './giftParts.ts';
 import { hallModel, hallReds, type HallReward } from './QQHallModel.ts';
 import { HallGift } from './tables.ts';
 
-/** What the game hall gives to the members of its club. */
+/** Gifts for players with a membership of the game hall. */
 export class QQHallBluezuanView extends View('QQHallBluezuanSkin') {
   override moduleId: number = Module.blueDiamond;
   override adapt = 4;
@@ -65,7 +65,7 @@ export class BluezuanLvlView extends View('BluezuanLvlSkin', GiftsPage) {
 export class BluezuanRwdRender extends Row('BluezuanRwdRenderSkin')<HallReward> {
   override onToStage(): void {
     this.btnGet.clk(this.claim, this);
-    // The hall sells the membership that the gift is for.
+    // Opens the hall's shop for the kind of membership that the gift needs.
     this.btnBluezuan.clk(() => callPlt('openLanzhuan', this.data.cfg.condition), this);
   }
   protected override dataChanged(): void {

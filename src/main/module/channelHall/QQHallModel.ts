@@ -20,7 +20,7 @@ export interface HallReward {
   status: number;
 }
 
-/** The red key of each gift. Their parent keys mark the buttons of the main screen. */
+/** Keys of the red dots for each kind of gift. The parent keys are those of the buttons on the main screen. */
 export const hallReds: Readonly<Record<HallGift, number>> = {
   1: 408,
   2: 409,
@@ -29,10 +29,10 @@ export const hallReds: Readonly<Record<HallGift, number>> = {
   5: 413,
   6: 414,
 };
-const PARENTS = { 407: [408, 409, 410], 411: [412, 413, 414] };
+const PARENT_KEYS = { 407: [408, 409, 410], 411: [412, 413, 414] };
 const HALLS = [Module.hallPrivileges, Module.blueDiamond];
 
-/** The native app has the player's membership, or it has changed. */
+/** Event of the native app: the player's membership has been loaded or has changed. */
 const MEMBERSHIP_KNOWN = 26;
 
 /** The gifts of the game hall on channel 17, and the player's membership there. */
@@ -51,7 +51,7 @@ export class QQHallModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    for (const [key, children] of Object.entries(PARENTS)) redMgr.bindCheck(Number(key), children);
+    for (const [key, children] of Object.entries(PARENT_KEYS)) redMgr.bindCheck(Number(key), children);
     const checks: Readonly<Record<HallGift, () => boolean>> = {
       1: () => this.checkTequanNewRed(),
       2: () => this.checkTequanDailyRed(),
@@ -85,7 +85,7 @@ export class QQHallModel extends BaseModel {
     return this.getTypeInfos(type).some(({ status }) => status === RewardState.ready);
   }
 
-  // ---- what happens ----
+  // ---- events ----
 
   onReady(): void {
     this.requestBlueInfo();
@@ -108,7 +108,7 @@ export class QQHallModel extends BaseModel {
       observer.post(ModuleOpenUtil.checkModuleOpenById(id) ? BUTTON_ADD : BUTTON_REMOVE, id);
   }
 
-  /** Takes over the player's membership, which the native app has left in `js_gameVars`. */
+  /** Reads the player's membership, which the native app stores in `js_gameVars`, and sends it to the server. */
   onBlueChange(): void {
     const { is_blue_vip, blue_vip_level, is_blue_year_vip, is_super_blue_vip } = js_gameVars.qqhallInfo ?? {};
     const level = is_blue_vip ? Number(blue_vip_level) || 0 : 0;
@@ -134,7 +134,10 @@ export class QQHallModel extends BaseModel {
     return this.records?.get(type) ?? [];
   }
 
-  /** The shown gifts of a kind. Of the members' daily gifts only the one for the player's membership level shows. */
+  /**
+   * The gifts of a kind that are shown. Of the daily gifts for members that is the one for the player's membership level.
+   * A gift that was claimed today stays, even if the level has changed since.
+   */
   getTypeInfos(type: HallGift): readonly HallReward[] {
     const records = this.recordsOf(type);
     if (type !== HallGift.memberDaily) return records;
@@ -142,7 +145,7 @@ export class QQHallModel extends BaseModel {
     const level = claimed ?? (userModel.blueInfo.level || 1);
     return records.filter(({ cfg }) => !cfg.condition2 || cfg.condition2 === level);
   }
-  /** The claimed daily gift that is for one level of membership. */
+  /** Today's claimed gift for a membership level, if any. */
   getetDayilyId(): number | undefined {
     return this._takeids.find((id) => {
       const row = config.qqHall?.get(id);
@@ -180,5 +183,5 @@ export class QQHallModel extends BaseModel {
 
 export const qqHallModel = onChannel({ pid: Pid.hall }, () => new QQHallModel());
 
-/** The one that runs. Tools may open the hall's screens on any channel, which makes one there. */
+/** The model of the game hall. On other channels it is created when a tool opens a view of the hall. */
 export const hallModel = (): QQHallModel => QQHallModel.ins ?? new QQHallModel();

@@ -15,7 +15,7 @@ import { growthTitle, showGiftState } from './giftParts.ts';
 import { hallModel, hallReds, type HallReward } from './QQHallModel.ts';
 import { HallGift } from './tables.ts';
 
-/** What the game hall gives to all who come from there. */
+/** Gifts for all players who play in the game hall. */
 export class QQHallTeQuanView extends View('QQHallTeQuanSkin') {
   override moduleId: number = Module.hallPrivileges;
   override adapt = 4;

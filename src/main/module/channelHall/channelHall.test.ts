@@ -15,7 +15,7 @@ import { qqHallModel } from './QQHallModel.ts';
 import { QQHallTeQuanView, type TequanGrowView, type TequanNewerView } from './QQHallTeQuanView.ts';
 import type { HallGift } from './tables.ts';
 
-// The model is made as its file loads, and on this channel only.
+// The model is created when its file is loaded, and only on this channel.
 vi.hoisted(() => Object.assign(globalThis, { plt: { platform: { call: () => 17 } } }));
 
 const game = useGame(import.meta.dirname);
@@ -31,6 +31,7 @@ beforeEach(() => {
   return () => vi.unstubAllGlobals();
 });
 
+/** Lets the native app report a membership. */
 function join(isMember: unknown, level: number, isYearly: unknown = false, isLuxury: unknown = false): void {
   js_gameVars.qqhallInfo = {
     is_blue_vip: isMember,
@@ -56,13 +57,13 @@ test.each([
     [false, 5, true, true],
     [0, 0, 0],
   ],
-])('the membership %j is reported as %j', (member, expected) => {
+])('the membership %j is sent to the server as %j', (member, expected) => {
   join(...(member as [unknown, number, unknown, unknown]));
   expect(game.sent).toEqual([['c_11820', ...expected]]);
   expect(Object.values(userModel.blueInfo)).toEqual(expected);
 });
 
-test('each gift has its condition, and what is claimed stays so', () => {
+test('a gift can be claimed once its condition is fulfilled, and a claimed one stays claimed', () => {
   const row = (id: number, type: HallGift, condition?: number) => ({ id, type, reward: '1:1', condition });
   withTable('qqHall', [
     row(1, 1),
@@ -84,7 +85,7 @@ test('each gift has its condition, and what is claimed stays so', () => {
   expect(all()).toEqual([1, 1, 0, 1, 2, 0, 2]);
 });
 
-test('of the daily gifts a member sees that of his level, or of the one that he has claimed today', () => {
+test("of the daily gifts only that for the member's level is shown, or the one that was claimed today", () => {
   const ids = () => states(5).map(([id]) => id);
   expect(ids()).toEqual([501, 511, 512]);
   join(true, 3);
@@ -93,7 +94,7 @@ test('of the daily gifts a member sees that of his level, or of the one that he 
   expect(ids()).toEqual([502, 511, 512]);
 });
 
-test('the buttons come with the level', () => {
+test('the buttons are hidden below the level that the modules need', () => {
   const posted: unknown[] = [];
   for (const event of [BUTTON_ADD, BUTTON_REMOVE])
     observer.on(event, (id: number) => posted.push([event, id]), game);
@@ -105,7 +106,7 @@ test('the buttons come with the level', () => {
   expect(posted).toEqual(['at the start', [BUTTON_REMOVE, 11_016], [BUTTON_REMOVE, 11_017]]);
 });
 
-test('the hall gives each gift once', () => {
+test('each gift can be claimed once, and one for a higher level shows a message', () => {
   const growth = [30, 1050].map((condition, i) => ({
     id: 301 + i,
     type: 3 as const,
@@ -132,7 +133,7 @@ test('the hall gives each gift once', () => {
   ]);
 });
 
-test('who is no member is led to the membership, and then has his gifts', () => {
+test('a player without membership is refused a gift and can buy a membership, which makes the gift available', () => {
   const view = ui.show(QQHallBluezuanView);
   const [first] = view.stackView.children as BluezuanFirstPageView[];
   game.tap(first!.tab3);

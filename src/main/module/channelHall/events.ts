@@ -1,5 +1,5 @@
 export const MEMBERSHIP = 933;
-/** What can be claimed has been worked out again. */
+/** The states of the gifts may have changed. */
 export const HALL_REWARDS_CHANGED = 934;
-/** With the tab that the member's first page leads to. */
+/** The first page for members wants to open another tab. Posted with the tab's index. */
 export const HALL_TAB_WANTED = 935;

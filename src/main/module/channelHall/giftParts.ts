@@ -16,5 +16,5 @@ export function showGiftState({ btnGet, imgHas }: GiftParts, status: number): vo
   imgHas.visible = status === RewardState.claimed;
 }
 
-/** Gifts for growing are named after the level that they are for. */
+/** The name of a gift for reaching a level. */
 export const growthTitle = (level: number | undefined): Markup => fill(lanTxt.k_226, getLvstring(level));

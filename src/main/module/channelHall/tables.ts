@@ -1,6 +1,6 @@
 import type { Row } from '#core/tables/Table';
 
-/** Gifts of the hall for everybody, and for the members of its club. */
+/** Kinds of gifts in the game hall: first three for all players, then three for members. */
 export const HallGift = {
   newcomer: 1,
   daily: 2,
@@ -11,16 +11,16 @@ export const HallGift = {
 } as const;
 export type HallGift = (typeof HallGift)[keyof typeof HallGift];
 
-/** What a member has to be; a larger condition is a total level. */
+/** Kinds of membership that a gift can need. Larger conditions are total levels. */
 export const Member = { any: 1, yearly: 2, luxury: 3 } as const;
 
 export interface HallRow extends Row {
   readonly type: HallGift;
   readonly name?: string;
   readonly reward: string;
-  /** One of `Member` or a total level; nothing for none. */
+  /** One of `Member`, or the total level that the player needs. */
   readonly condition?: number;
-  /** Of a member's daily gift: the level of membership that it is for; all unless given. */
+  /** The membership level that a daily gift for members is for, by default all levels. */
   readonly condition2?: number;
 }
 declare module '#core/tables/config' {
@@ -29,7 +29,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Whether the player may have a gift with this condition. */
+/** Whether a player with this membership and total level fulfills the condition of a gift. */
 export function isMet(
   { type, condition }: HallRow,
   { level, yearly, luxury }: { level: number; yearly: number; luxury: number },

@@ -5,18 +5,22 @@ import { ui } from '#core/views/UIMgr';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
 import { PUSH_STATE_READ } from './events.ts';
 
-/** The kinds that the player switches one by one. */
+/** Kinds of push messages that the player can switch on and off. */
 export const PUSH_KINDS = [1, 2, 3, 4, 7, 8, 10] as const;
+/** The switch for push messages at night. */
 export const NIGHT_PUSH = 12;
-/** The native app has a token for this device, or a new one. */
-const TOKEN = 25;
+/** Event of the native app: this device has a token for push messages, or a new one. */
+const TOKEN_CHANGED = 25;
 
-/** The kinds in a reply of the service: those that are off. */
+/** The kinds that are switched off, from a reply of the push service. */
 export const kindsIn = (reply: string): number[] => reply.split(',').filter(Boolean).map(Number);
 
 export const pushToken = (): string => String(callPlt('gooleFcmToken') ?? '');
 
-/** Push messages: a service knows for each device which kinds are off, the native app what the player has agreed to. */
+/**
+ * Settings for push messages. The push service stores which kinds are switched off on a device. The native app stores
+ * whether the player has agreed to push messages, and to those at night.
+ */
 export class FCMPushModel extends BaseModel {
   readonly pushAllIds: readonly number[] = PUSH_KINDS;
   private hasBegun = false;
@@ -24,7 +28,7 @@ export class FCMPushModel extends BaseModel {
   constructor() {
     super();
     observer.once(CLIENT_READY, this.begin, this);
-    onPlt(TOKEN, this.tokenChanged, this);
+    onPlt(TOKEN_CHANGED, this.tokenChanged, this);
   }
 
   private tokenChanged(): void {
@@ -34,25 +38,25 @@ export class FCMPushModel extends BaseModel {
     this.begin();
   }
 
-  /** Brings the service in line with what the player has agreed to. */
+  /** Once after the start, switches off at the service what the player has not agreed to. */
   private begin(): void {
     if (this.hasBegun || !pushToken()) return;
     this.hasBegun = true;
-    this.ask('getFcmInfo', {}, (reply) => {
+    this.request('getFcmInfo', {}, (reply) => {
       if (!callPlt('getIsCollectAd')) this.setPushIdState(this.pushAllIds, false);
       const isOn = !kindsIn(reply).includes(NIGHT_PUSH);
-      // Who was never asked has agreed to nothing, whatever the service says.
+      // A player who has not decided yet has no value here, which counts as not agreed.
       const agreed = callPlt('getIsNightPush');
       if (agreed !== isOn) this.setPushIdState(NIGHT_PUSH, !!agreed);
     });
   }
 
   refushPushData(): void {
-    if (this.hasToken()) this.ask('getFcmInfo', {}, (reply) => observer.post(PUSH_STATE_READ, reply));
+    if (this.hasToken()) this.request('getFcmInfo', {}, (reply) => observer.post(PUSH_STATE_READ, reply));
   }
 
   setPushIdState(kinds: number | readonly number[], isOn: boolean): void {
-    if (this.hasToken()) this.ask('setFcmInfo', { type: isOn ? 1 : 0, cancel: [kinds].flat().join() });
+    if (this.hasToken()) this.request('setFcmInfo', { type: isOn ? 1 : 0, cancel: [kinds].flat().join() });
   }
 
   private hasToken(): boolean {
@@ -61,8 +65,8 @@ export class FCMPushModel extends BaseModel {
     return false;
   }
 
-  private ask(
-    request: string,
+  private request(
+    name: string,
     more: Readonly<Record<string, string | number>>,
     answered?: (reply: string) => void,
   ): void {
@@ -74,7 +78,7 @@ export class FCMPushModel extends BaseModel {
       console.warn(`push service: ${reason}`);
       ui.showMsg(lanTxt.k_1207);
     };
-    httpGet(`${host}/game_center/${request}?${fields.join('&')}`, answered, this, failed, this);
+    httpGet(`${host}/game_center/${name}?${fields.join('&')}`, answered, this, failed, this);
   }
 }
 

@@ -5,10 +5,10 @@ import { View } from '#core/views/View';
 import { PUSH_STATE_READ } from './events.ts';
 import { fcmPushModel, kindsIn, NIGHT_PUSH, PUSH_KINDS, pushToken } from './FCMPushModel.ts';
 
-/** The native app tells which consent it has stored. */
-const CONSENT = 28;
+/** Event of the native app: it has stored whether the player agrees to push messages. */
+const CONSENT_STORED = 28;
 
-/** Which push messages the player wants. */
+/** Settings for push messages. The player agrees to them in general, to those at night, and to single kinds. */
 export class FCMPushView extends View('FCMPushSkin') {
   override onCreate(): void {
     this.lblDesc.textFlow = fill(lanTxt.k_283);
@@ -28,7 +28,7 @@ export class FCMPushView extends View('FCMPushSkin') {
       box.selected = true;
       box.on(Ev.CHANGE, () => this.switchKind(kind, box), this);
     }
-    onPlt(CONSENT, this.showConsent, this);
+    onPlt(CONSENT_STORED, this.showConsent, this);
     observer.on(PUSH_STATE_READ, this.showKinds, this);
     fcmPushModel?.refushPushData();
   }
@@ -64,7 +64,7 @@ export class FCMPushView extends View('FCMPushSkin') {
     fcmPushModel?.setPushIdState(kind, selected);
     if (selected) this.agree();
   }
-  /** Who wants any message agrees to them. */
+  /** Switching on any kind also means agreeing to push messages in general. */
   private agree(): void {
     if (this.select_collectAd.selected) return;
     this.select_collectAd.selected = true;

@@ -11,9 +11,9 @@ import { onChannel, Pid } from '#module/channel/ChannelModel';
 import { REWARD_VIDEOS_CHANGED } from './events.ts';
 
 export interface VideoRow extends Row {
-  /** 1 a video with its own reward, 2 the reward for having watched enough of them. */
+  /** 1: a video with its own reward, 2: the additional reward for watching several videos. */
   readonly receiveType: 1 | 2;
-  /** How often the video is to be watched; for the whole, how many of them. */
+  /** How often the video has to be watched, or for the additional reward how many videos. */
   readonly num: number;
   readonly reward: string;
 }
@@ -25,19 +25,21 @@ declare module '#core/tables/config' {
 const Receive = { one: 1, total: 2 } as const;
 export const VIDEO_RED = 415;
 
+/** The videos. */
 export const videoRows = (): readonly VideoRow[] =>
   config.video?.list.filter(({ receiveType }) => receiveType === Receive.one) ?? [];
+/** The additional reward for watching several videos. */
 export const totalRow = (): VideoRow | undefined =>
   config.video?.list.find(({ receiveType }) => receiveType === Receive.total);
 
-/** Rewards for videos that the native app plays. */
+/** Rewards for watching videos, which the native app plays. */
 export class KrAdRewardModel extends BaseModel {
-  /** Videos that the player has reached. */
+  /** How many different videos the player has watched. */
   daBiaoNum = 0;
-  /** The video that plays; 0 for none. */
+  /** The video that is being played, or 0. */
   curPlayVideoCfgId = 0;
   private readonly records = new Map<number, VideoRecord>();
-  /** At which count of views a row was claimed without the player. */
+  /** For each reward that was claimed automatically, the number of views at that time. */
   private readonly claimedAt = new Map<number, number>();
 
   constructor() {
@@ -55,7 +57,7 @@ export class KrAdRewardModel extends BaseModel {
   isClaimed(id: number): boolean {
     return (this.getRewardInfo(id)?.takeCount ?? 0) > 0;
   }
-  /** The video that was begun last has been shown to its end. */
+  /** The current video has been watched to its end. */
   videoSeen(): void {
     const id = this.curPlayVideoCfgId;
     this.curPlayVideoCfgId = 0;
@@ -65,7 +67,7 @@ export class KrAdRewardModel extends BaseModel {
     request(11801).c_11802(id);
   }
 
-  /** Whether a row has a reward to claim; without an id, whether any has. */
+  /** Whether the reward of a row can be claimed, or without an id that of any row. */
   checkKrRewardVideoRed(id?: number): boolean {
     if (!callPlt('getIsOpenKrRewardVideo')) return false;
     if (id) return this.isDue(this.getRewardInfo(id));
@@ -86,7 +88,10 @@ export class KrAdRewardModel extends BaseModel {
     observer.post(REWARD_VIDEOS_CHANGED);
   }
 
-  /** Each claim brings all records again, also a refused one: what was asked for is left to the player. */
+  /**
+   * Claims the available rewards automatically. The answer to a claim contains all records again, so a reward that the
+   * server refuses is not claimed a second time. The player can still claim it.
+   */
   private claimDue(records: readonly VideoRecord[]): void {
     const due = records.filter((record) => {
       if (this.isDue(record)) return this.claimedAt.get(record.id) !== record.lookCount;

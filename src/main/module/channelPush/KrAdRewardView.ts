@@ -11,10 +11,10 @@ import { REWARD_VIDEOS_CHANGED } from './events.ts';
 import { KrOneStoreView } from './KrOneStoreView.ts';
 import { krAdRewardModel, totalRow, VIDEO_RED, videoRows, type VideoRow } from './KrAdRewardModel.ts';
 
-/** The native app has shown the video to its end. */
-const VIDEO_SEEN = 29;
+/** Event of the native app: the video has been watched to its end. */
+const VIDEO_WATCHED = 29;
 
-/** Videos that are rewarded, each by itself and all together. */
+/** The videos with their rewards, and the additional reward for watching several of them. */
 export class KrAdRewardView extends View('KrAdRewardSkin') {
   override onOpen(): void {
     this.btn_getDaBiaoRwd.clk(this.claimTotal, this);
@@ -39,7 +39,7 @@ export class KrAdRewardView extends View('KrAdRewardSkin') {
   }
 }
 
-/** Items tell what they are; a tap on one is not for the card. */
+/** Whether a tap is on an item, which shows its description. Such a tap has no effect on the video. */
 function isInCell(target: DisplayObject | null): boolean {
   for (let at = target; at; at = at.parent) if (at instanceof GridItemView) return true;
   return false;
@@ -49,8 +49,8 @@ export class KrAdRewardRender extends Row('KrAdRewardRenderSkin')<VideoRow> {
   override onToStage(): void {
     this.clk(this.tapped, this);
     observer.on(REWARD_VIDEOS_CHANGED, this.showState, this);
-    onPlt(VIDEO_SEEN, this.videoSeen, this);
-    // A row that comes back with the same data has lost its dot.
+    onPlt(VIDEO_WATCHED, this.videoSeen, this);
+    // A row that returns to the stage has lost its red dot, and `dataChanged` isn't called if its data is the same.
     if (this.data) this.bindRed();
   }
   protected override dataChanged(): void {

@@ -1,7 +1,7 @@
 import { callPlt } from '#pub';
 import { View } from '#core/views/View';
 
-/** The way to the points of the channel's store. */
+/** Leads to the page for points in the channel's app store. */
 export class KrOneStoreView extends View('KrOneStoreSkin') {
   override onOpen(): void {
     this.btn_openOneStore.clk(() => callPlt('toOpenOneStorePointzone'), this);

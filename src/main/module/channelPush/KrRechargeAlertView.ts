@@ -6,7 +6,7 @@ const OPEN_URL = 'open_url';
 
 type Decided = (this: KrRechargeAlertView, isSure: boolean) => void;
 
-/** Asks before a payment. Its text may have links to pages: `open_url:https://...` */
+/** Asks the player to confirm a payment. The text may contain links to web pages, such as `open_url:https://...` */
 export class KrRechargeAlertView extends View('KrRechargeAlertSkin') {
   private decided: Decided | null = null;
 

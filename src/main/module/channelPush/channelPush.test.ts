@@ -12,7 +12,7 @@ import { krAdRewardModel } from './KrAdRewardModel.ts';
 import { KrAdRewardView } from './KrAdRewardView.ts';
 import { KrRechargeAlertView } from './KrRechargeAlertView.ts';
 
-// The models are made as the files load, and on this channel only.
+// The models are created when their files are loaded, and only on this channel.
 vi.hoisted(() => Object.assign(globalThis, { plt: { platform: { call: () => 11 } } }));
 
 const game = useGame(import.meta.dirname);
@@ -21,7 +21,7 @@ const TOKEN = 'plt_25';
 let members: Record<string, unknown>;
 let called: unknown[][];
 let asked: string[];
-/** What the push service answers to a look; undefined where it fails. */
+/** The push service's reply: the kinds that are switched off, or undefined if it fails. */
 let off: string | undefined;
 
 beforeEach(() => {
@@ -49,17 +49,22 @@ const answered = async (): Promise<void> => {
 
 const all = 'setFcmInfo?&type=0&cancel=1%2C2%2C3%2C4%2C7%2C8%2C10';
 test.each([
-  ['nobody was asked', {}, '', [all, 'setFcmInfo?&type=0&cancel=12']],
-  ['nobody was asked, and the night is off', {}, '12', [all, 'setFcmInfo?&type=0&cancel=12']],
-  ['all is agreed and on', { getIsCollectAd: true, getIsNightPush: true }, '1', []],
+  ['the player has not decided', {}, '', [all, 'setFcmInfo?&type=0&cancel=12']],
+  ['the player has not decided, messages at night are off', {}, '12', [all, 'setFcmInfo?&type=0&cancel=12']],
+  ['the player has agreed to all, and all is on', { getIsCollectAd: true, getIsNightPush: true }, '1', []],
   [
-    'the night is agreed and off',
+    'the player has agreed to messages at night, but they are off',
     { getIsCollectAd: true, getIsNightPush: true },
     '1,12',
     ['setFcmInfo?&type=1&cancel=12'],
   ],
-  ['the night is refused and off', { getIsCollectAd: true, getIsNightPush: false }, '12', []],
-])('the service learns once what the player has agreed to: %s', async (_, consents, state, switches) => {
+  [
+    'the player has refused messages at night, and they are off',
+    { getIsCollectAd: true, getIsNightPush: false },
+    '12',
+    [],
+  ],
+])('the push service is updated once after the start: %s', async (_, consents, state, switches) => {
   off = state;
   members = { ...consents };
   observer.post(TOKEN);
@@ -79,7 +84,7 @@ test.each([
   ]);
 });
 
-test('the boxes show what the service and the app know, and agreeing to one message agrees to them all', async () => {
+test('the boxes show the stored settings, and switching on one kind also means agreeing in general', async () => {
   off = '1,12';
   Object.assign(members, { getIsNightPush: true });
   const view = ui.popup(FCMPushView);
@@ -101,7 +106,7 @@ test('the boxes show what the service and the app know, and agreeing to one mess
   expect(boxes()).toEqual([false, false, false, false]);
 });
 
-test('without a token nothing is asked, and a service that fails says so', async () => {
+test('without a token nothing is requested; a failure of the push service shows a message', async () => {
   members['gooleFcmToken'] = undefined;
   expect(ui.popup(FCMPushView).stage).toBeNull();
   fcmPushModel!.setPushIdState(1, true);
@@ -120,7 +125,7 @@ const records = (...rows: [id: number, lookCount: number, takeCount: number][]) 
     reward: rows.map(([id, lookCount, takeCount]) => ({ id, lookCount, takeCount })),
   });
 
-test('what is due is claimed once, also where the server refuses', () => {
+test('an available reward is claimed automatically once, even if the server refuses it', () => {
   game.withhold('c_11802');
   for (let i = 0; i < 3; i++) records([1, 1, 0], [2, 1, 0], [3, 1, 0], [4, 2, 1], [100, 4, 0], [999, 9, 0]);
   game.frames(500);
@@ -133,7 +138,7 @@ test('what is due is claimed once, also where the server refuses', () => {
   expect(game.sent).toHaveLength(4);
 });
 
-test('a video that was watched to its end counts for its own card, and brings its reward', () => {
+test('a watched video counts only for its own row, and its reward is claimed after the last view', () => {
   const view = ui.popup(KrAdRewardView);
   const [first, , third] = [0, 1, 2].map((i) => view.list.rowAt(i)!);
   game.tap(third!.lbl_limitBuy);
@@ -156,7 +161,7 @@ test('a video that was watched to its end counts for its own card, and brings it
   expect(krAdRewardModel!.daBiaoNum).toBe(0);
 });
 
-test('a video that was watched as the connection died still counts, and yesterday ends also for who slept over it', () => {
+test('a view is reported again after a lost connection, and the counts are reset at midnight even while offline', () => {
   const first = ui.popup(KrAdRewardView).list.rowAt(0)!;
   game.tap(first.group_loopVideo);
   vi.spyOn(netSender.socket!, 'send').mockImplementationOnce(() => {});
@@ -175,7 +180,7 @@ test('a video that was watched as the connection died still counts, and yesterda
   expect(first.group_hasLook.visible).toBe(false);
 });
 
-test('videos are marked while one is due, where the app has any', () => {
+test('the red dot is shown while a reward can be claimed, but only if the app has videos', () => {
   withTable('video', [
     { id: 1, receiveType: 1, num: 2, reward: '1:1' },
     { id: 9, receiveType: 2, num: 1, reward: '1:1' },
@@ -193,7 +198,7 @@ test('videos are marked while one is due, where the app has any', () => {
   expect(red()).toBe(false);
 });
 
-test('the question before a payment opens its links and tells the answer', () => {
+test("the confirmation of a payment opens links in its text, and passes on the player's answer", () => {
   const answers: unknown[] = [];
   const open = () =>
     ui.popup(KrRechargeAlertView, {

@@ -9,27 +9,29 @@ import { View } from '#core/views/View';
 import { BIOGRAPHY_RANKS_ARRIVED } from './events.ts';
 import type { BiographyRow, JigsawRow } from './tables.ts';
 
-const NAME = { room: 150, sizes: [18, 16, 14] };
-/** So many places have a badge. */
+/** Long names get a smaller font, so that they fit into the column. */
+const NAME = { width: 150, sizes: [18, 16, 14] };
+/** The first three players have a badge in place of a number. */
 const BADGES = 3;
 
 interface RankRow extends ChronicleRank {
   readonly rank: number;
 }
 
-/** Who has won a chronicle's dungeon, or in its other layout the scene of a biography. */
+/** The players who have won a chronicle's dungeon, or with the other layout those who have won a biography scene. */
 export class CollectRankView extends View('CollectRankSkin') {
-  private question = { isScene: 0, id: 0 };
+  /** Which dungeon or scene the list is about. */
+  private requested = { isScene: 0, id: 0 };
 
   override onOpen(row?: JigsawRow | BiographyRow): void {
     const isScene = !!row && 'groupId' in row;
-    this.question = { isScene: Number(isScene), id: row ? (isScene ? row.id : row.group) : 0 };
-    observer.on(BIOGRAPHY_RANKS_ARRIVED, this.arrived, this);
+    this.requested = { isScene: Number(isScene), id: row ? (isScene ? row.id : row.group) : 0 };
+    observer.on(BIOGRAPHY_RANKS_ARRIVED, this.received, this);
     this.show([]);
-    if (row) netSender.c_5204(this.question.isScene, this.question.id);
+    if (row) netSender.c_5204(this.requested.isScene, this.requested.id);
   }
-  private arrived({ isScene, id, ranks }: Msg<5205>): void {
-    if (isScene === this.question.isScene && id === this.question.id) this.show(ranks ?? []);
+  private received({ isScene, id, ranks }: Msg<5205>): void {
+    if (isScene === this.requested.isScene && id === this.requested.id) this.show(ranks ?? []);
   }
   private show(ranks: readonly ChronicleRank[]): void {
     this.lstRank.setDataArr(ranks.map((entry, i): RankRow => ({ ...entry, rank: i + 1 })));
@@ -43,7 +45,7 @@ export class CollectRankRender extends Row('CollectRankRenderSkin')<RankRow> {
     const hasBadge = rank <= BADGES;
     this.imgRankIndex.source = hasBadge ? StringUtil.substitute(ResNameUtil.RANK_ITEM_ICON0, rank) : null;
     this.txtIndex.text = hasBadge ? '' : rank;
-    fitText(this.txtName, name, NAME.room, NAME.sizes);
+    fitText(this.txtName, name, NAME.width, NAME.sizes);
     this.txtFight.text = fight;
     this.txtValue.text = ComUtil.getLvstring(level, 1);
   }

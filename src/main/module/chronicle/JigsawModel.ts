@@ -8,8 +8,9 @@ import { answerStage } from '#module/stage/stageAsks';
 import { BIOGRAPHY_RANKS_ARRIVED, CHRONICLE_CHANGED } from './events.ts';
 import type { JigsawRow } from './tables.ts';
 
+/** `locked` until its stage is reached, then `ready` to be activated. */
 export const ChronicleState = { locked: 0, ready: 1, active: 2 } as const;
-/** So many activated chronicles: whoever has no more is shown what to do. */
+/** Numbers of activated chronicles at which a player still counts as new to the book. */
 export const bnsType = { zero: 0, one: 1 } as const;
 
 interface ChronicleSkill {
@@ -21,15 +22,15 @@ interface ChronicleSkill {
 /** The stage that unlocks a chronicle. */
 export const stageOf = ({ condition }: JigsawRow): number => Number(condition[0]?.value ?? 0);
 
-/** The chronicles of the chapters, each with its skill and its dungeon. */
+/** The book of chronicles. Each chronicle has a skill and a dungeon. Reaching a stage unlocks it. */
 export class JigsawModel extends BaseModel {
-  /** The ids of the collected chips. */
+  /** Ids of the collected chips. A chronicle is active if one of its chips is among them. */
   chips: readonly number[] = [];
-  /** The chronicles whose dungeon was won. */
+  /** Groups of the chronicles whose dungeon has been won. */
   cleared: readonly number[] = [];
-  /** The dungeon that the player went into last. */
+  /** The dungeon that the player entered last. */
   curZjFbCfg: JigsawRow | null = null;
-  /** The chronicle that the book has shown last, for the tip of its skill. */
+  /** The chronicle that the book last showed. The tip about its skill uses it. */
   tipsVO: { readonly curCfg: JigsawRow; readonly isYjh: boolean } | null = null;
 
   n_5201({ chips }: Msg<5201>): void {
@@ -56,11 +57,11 @@ export class JigsawModel extends BaseModel {
   dungeonOf(groupId: number | undefined): JigsawRow | undefined {
     return this.getOneGroup(groupId).find(({ portGroupId }) => portGroupId);
   }
-  /** The page of a chronicle in the book; 0 for none. */
+  /** The page of a chronicle in the book, or the first page if there is no such chronicle. */
   puzzleIndex(groupId: number): number {
     return Math.max(0, this.getGroupIds().indexOf(groupId));
   }
-  /** The page that is shown unless somebody asks for another one: what is to be activated next, else the last. */
+  /** The page that the book opens at by default: the next chronicle to activate, or the last page if all are active. */
   get otherIdx(): number {
     const ids = this.getGroupIds();
     const next = ids.indexOf(this.firstGrpId);
@@ -78,21 +79,22 @@ export class JigsawModel extends BaseModel {
   canGrpAct(groupId: number): boolean {
     return this.getStatus(groupId) === ChronicleState.ready;
   }
-  private get waiting(): number[] {
+  private get inactiveIds(): number[] {
     return this.getGroupIds().filter((id) => this.getStatus(id) !== ChronicleState.active);
   }
-  /** Chronicles are activated in their order: the one whose turn it is, 0 behind the last. */
+  /** The next chronicle to activate, as the order is fixed; 0 if all are active. */
   get firstGrpId(): number {
-    return this.waiting[0] ?? 0;
+    return this.inactiveIds[0] ?? 0;
   }
+  /** How many chronicles are active. */
   get changeNum(): number {
-    return this.getGroupIds().length - this.waiting.length;
+    return this.getGroupIds().length - this.inactiveIds.length;
   }
   isAllAct(): boolean {
-    return !this.waiting.length;
+    return !this.inactiveIds.length;
   }
 
-  /** The skill at the level that a chronicle gives it. */
+  /** The skill in `key`, which has the form "skill:level". */
   nowSkillCfg(key: string): ChronicleSkill {
     const [skillId, skillLevel] = pairOf(key);
     return { skillId, skillLevel, name: skillRow(skillId, skillLevel || 1)?.name ?? '' };
@@ -100,14 +102,14 @@ export class JigsawModel extends BaseModel {
 
   // ---- the dungeon ----
 
-  /** The story before the fight; 0 for none. */
+  /** The dialog to show before the fight, or 0. */
   get curDialogId(): number {
     return this.curZjFbCfg?.dialogId ?? 0;
   }
   pkZjFb(dungeon: JigsawRow): void {
     const { curZjFbCfg } = this;
     this.curZjFbCfg = dungeon;
-    // The fight that the player still waits for is another dungeon's.
+    // The request is not sent while one for another dungeon is unanswered.
     if (!request(1206).c_5206(dungeon.group)) this.curZjFbCfg = curZjFbCfg;
   }
 }

@@ -15,27 +15,30 @@ import { bnsType, ChronicleState, jigsawModel, stageOf } from './JigsawModel.ts'
 import { type JigsawRow } from './tables.ts';
 import { ZjFbEnterView } from './ZjFbEnterView.ts';
 
-const BAR = 350;
-const TAP_GAP = 700;
-const BETWEEN_FADES = 150;
-const PAGES = 'dcbook';
-const Glow = { active: 'win_fram', plain: 'fw_bs' };
-const HINT = { scale: 1.08, ms: 400 };
-const RISE = 300;
+const BAR_WIDTH = 350;
+/** Pages can't be turned faster than this. */
+const TURN_PAUSE_MS = 700;
+/** How long the page stays invisible between fading out and fading in. */
+const BETWEEN_FADES_MS = 150;
+const PAGE_EFFECT = 'dcbook';
+const GlowEffect = { active: 'win_fram', inactive: 'fw_bs' };
+/** Buttons grow and shrink to draw a new player's attention. */
+const PULSE = { scale: 1.08, ms: 400 };
+const NAME_FADE_MS = 300;
 
-/** The chronicles, one on each page: their state, their skill, and the way into their dungeon. */
+/** The book of chronicles, with one chronicle on each page: its progress, its skill and its dungeon. */
 export class ZjFbBookView extends View('ZjFbBookSkin') {
   override moduleId: number = Module.chronicle;
   private ids: readonly number[] = [];
   private index = 0;
-  private lastTap = -TAP_GAP;
+  private lastTurn = -TURN_PAUSE_MS;
   private pages: DbCreateItem | null = null;
   private readonly _delayHideTime = 200;
 
   private get groupId(): number {
     return this.ids[this.index] ?? 0;
   }
-  private get hinted(): DisplayObject[] {
+  private get pulsingButtons(): DisplayObject[] {
     return [this.btn, this.btnFb];
   }
   private get chipCovers(): DisplayObject[] {
@@ -45,7 +48,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
   override onOpen(index = -1): void {
     this.ids = jigsawModel.getGroupIds();
     this.index = Math.max(0, Math.min(index < 0 ? jigsawModel.otherIdx : index, this.ids.length - 1));
-    this.lastTap = -TAP_GAP;
+    this.lastTurn = -TURN_PAUSE_MS;
     this.grp_contet.alpha = 1;
     this.group_eff.blendMode = 'add';
     this.img_left.clk(() => this.turn(-1), this);
@@ -57,7 +60,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     this.draw();
   }
   override destroy(): void {
-    for (const part of [this.grp_contet, this.lbl_name, ...this.hinted]) Tween.removeTweens(part);
+    for (const part of [this.grp_contet, this.lbl_name, ...this.pulsingButtons]) Tween.removeTweens(part);
     this.pages?.removeSelf();
     this.pages?.dispose();
     this.pages = null;
@@ -90,7 +93,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     this.changeChips(isActive ? 1 : ratio);
   }
 
-  /** Gives how much of the way lies behind the player. */
+  /** Shows how far the player is from the chronicle's stage. Returns the progress from 0 to 1. */
   private showProgress(row: JigsawRow): number {
     const need = stageOf(row);
     const reached = portModel.curWavePass;
@@ -98,7 +101,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     const isReached = ratio === 1;
     const colour = isReached ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.txtPro.textFlow = fill(lanTxt.k_1691, colour, reached, need);
-    this.img_bar.width = BAR * ratio;
+    this.img_bar.width = BAR_WIDTH * ratio;
     this.grp_bar.visible = this.txtPro.visible = !isReached;
     return ratio;
   }
@@ -120,21 +123,21 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
   }
 
   private playBgEff(isActive: boolean): void {
-    const url = isActive ? Glow.active : Glow.plain;
+    const url = isActive ? GlowEffect.active : GlowEffect.inactive;
     MovieClip.addDisplayMc(this.group_eff, { url, pos: { x: 0, y: 0 } }, true);
   }
   private checkFbPass(): void {
     this.imgPass.visible = jigsawModel.cleared.includes(this.groupId);
   }
-  /** Whoever has hardly begun is shown what can be tapped. */
+  /** For players who are new to the book the buttons pulse. */
   private tweenBtn(): void {
     const { changeNum } = jigsawModel;
     const isNew = changeNum === bnsType.zero || changeNum === bnsType.one;
-    for (const button of this.hinted) {
+    for (const button of this.pulsingButtons) {
       Tween.removeTweens(button);
       button.scale = 1;
       if (isNew)
-        Tween.get(button, { loop: true }).to({ scale: HINT.scale }, HINT.ms).to({ scale: 1 }, HINT.ms);
+        Tween.get(button, { loop: true }).to({ scale: PULSE.scale }, PULSE.ms).to({ scale: 1 }, PULSE.ms);
     }
   }
   private playWorld({ name }: JigsawRow): void {
@@ -143,9 +146,9 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     label.text = name;
     Tween.removeTweens(label);
     label.alpha = 0;
-    Tween.get(label).to({ alpha: 1 }, RISE);
+    Tween.get(label).to({ alpha: 1 }, NAME_FADE_MS);
   }
-  /** Each quarter of the way uncovers a piece of the picture. */
+  /** Each quarter of the progress uncovers one of the picture's four pieces. */
   private changeChips(ratio: number): void {
     const found = Math.floor(ratio * this.chipCovers.length);
     for (const [i, cover] of this.chipCovers.entries()) cover.visible = i >= found;
@@ -159,8 +162,8 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
 
   private turn(by: 1 | -1): void {
     const now = getTimer();
-    if (now - this.lastTap < TAP_GAP) return;
-    this.lastTap = now;
+    if (now - this.lastTurn < TURN_PAUSE_MS) return;
+    this.lastTurn = now;
     const index = this.index + by;
     if (index < 0 || index >= this.ids.length) return;
     this.index = index;
@@ -171,19 +174,19 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
   private playTime(): boolean {
     return DbCreateItem.isSupport;
   }
-  private playPages(way: 1 | -1): void {
+  private playPages(direction: 1 | -1): void {
     const { grp_contet: content, _delayHideTime: fade } = this;
-    this.pages ??= this.group_fanYeEff.addChild(DbCreateItem.get(PAGES));
+    this.pages ??= this.group_fanYeEff.addChild(DbCreateItem.get(PAGE_EFFECT));
     this.pages.visible = true;
-    this.pages.play('idle', 1, () => this.handleFanYeEnd(), way);
+    this.pages.play('idle', 1, () => this.handleFanYeEnd(), direction);
     Tween.removeTweens(content);
-    Tween.get(content).to({ alpha: 0 }, fade).wait(BETWEEN_FADES).to({ alpha: 1 }, fade);
+    Tween.get(content).to({ alpha: 0 }, fade).wait(BETWEEN_FADES_MS).to({ alpha: 1 }, fade);
   }
   private handleFanYeEnd(): void {
     if (this.pages) this.pages.visible = false;
   }
 
-  // ---- what can be done ----
+  // ---- buttons ----
 
   private activate(): void {
     const { groupId } = this;
@@ -191,7 +194,7 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     if (groupId === jigsawModel.firstGrpId) request(5201).c_5203(groupId);
     else ui.showMsg(lanTxt.k_2618);
   }
-  /** The way on is the boss of the present stage, once it can be fought. */
+  /** Helps the player on to the next stage: starts the fight with the stage's boss if possible, else opens the stages. */
   private toStages(): void {
     const boss = portModel.getPortMonsterCfg()?.boss;
     if (!boss || portModel.killCount < (portModel.getPortMonster()?.count ?? 0)) {

@@ -9,7 +9,7 @@ import type { JigsawRow } from './tables.ts';
 import { zjfbModel } from './ZjFbModel.ts';
 import { ZjFbSceneEnterView } from './ZjFbSceneEnterView.ts';
 
-/** The door to a chronicle's dungeon, by the chronicle's place in the book. */
+/** Popup about a chronicle's dungeon, in which the player can enter it. `index` is the chronicle's page in the book. */
 export class ZjFbEnterView extends View('ZjFbEnterSkin') {
   private dungeon: JigsawRow | undefined;
 

@@ -7,7 +7,7 @@ import { ASSISTS_CHANGED } from './events.ts';
 import type { BiographyRow, BossMethod } from './tables.ts';
 import { zjfbModel } from './ZjFbModel.ts';
 
-/** How the bosses of a biography are beaten. */
+/** Advice on how to defeat the bosses of a biography. */
 export class ZjFbMethodView extends View('ZjFbMethodSkin') {
   override onOpen(row?: BiographyRow): void {
     this.lstMethod.setDataArr(row?.method);
@@ -24,7 +24,7 @@ export class ZjFbMethodRender extends Row('ZjFbMethodRenderSkin')<BossMethod> {
   }
 }
 
-/** What works on the player in the scene. */
+/** The buffs that the player has in the scene. */
 export class ZjFbFIghtBuffView extends View('ZjFbFIghtBuffSkin') {
   override onOpen(): void {
     observer.on(ASSISTS_CHANGED, this.draw, this, true);

@@ -12,18 +12,18 @@ import { map } from '#scene/world';
 import { ASSISTS_CHANGED, ASSISTS_CHOSEN, BIOGRAPHY_BEGUN, CHRONICLE_CHANGED } from './events.ts';
 import { AssistType, type BiographyRow } from './tables.ts';
 
-/** The biographies as scenes: with bosses, and with assists that the player takes along and calls. */
+/** Biography scenes, in which the player fights bosses. Assists chosen before the fight can be called to help. */
 export class ZjFbModel extends BaseModel {
   private clear: readonly number[] | undefined;
   private helpers: readonly number[] | undefined;
-  /** The assists that the player has chosen; none before the first choice. */
+  /** The assists that the player has chosen; undefined before the first choice. */
   assistIds: number[] | undefined;
-  /** Where the next choice goes when there is no room. */
+  /** When all places are taken, the next chosen assist replaces the one at this place. */
   lastInputIndex = 0;
-  /** The monster that the hero was sent to last. */
+  /** The last monster that the server has found for the hero. */
   findMons: FoundMonster | null = null;
   sceneBossIds: number[] = [];
-  /** The assists in the present scene. */
+  /** The assists in the current scene, with their cooldown. */
   assists: readonly AssistState[] = [];
   private buffs: readonly SceneBuff[] = [];
   private groups: Map<number, BiographyRow[]> | undefined;
@@ -36,7 +36,7 @@ export class ZjFbModel extends BaseModel {
     if (userModel.playsType !== Play.biographyScene) this.findMons = null;
   }
 
-  // ---- what is known ----
+  // ---- biographies ----
 
   hasPass(id: number): boolean {
     return !!this.clear?.includes(id);
@@ -64,7 +64,7 @@ export class ZjFbModel extends BaseModel {
 
   // ---- assists ----
 
-  /** Takes an assist along, in place of another one where there is no room. */
+  /** Chooses an assist. If all places are taken, it replaces another one. */
   addAssist(id: number, capacity: number): void {
     const ids = (this.assistIds ??= []);
     if (!ids.length) this.lastInputIndex = 0;
@@ -104,7 +104,7 @@ export class ZjFbModel extends BaseModel {
   n_5214({ helpers }: Msg<5214>): void {
     this.helpers = helpers;
   }
-  /** These only end the wait of whoever has called an assist. */
+  /** Answers to `c_5215`. They have no content and only end the waiting for it. */
   n_5216(): void {}
   n_5221(): void {}
   n_5217({ assists, buffs }: Msg<5217>): void {

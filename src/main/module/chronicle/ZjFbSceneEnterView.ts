@@ -10,7 +10,7 @@ import { ZjFbMethodView } from './ZjFbMethodView.ts';
 import { zjfbModel } from './ZjFbModel.ts';
 import { ZjFbSelectInfoView } from './ZjFbSelectInfoView.ts';
 
-/** Before the scene of a biography: its bosses, and the assists that the player takes along. */
+/** Popup before a biography scene. It shows the bosses, and the player chooses assists. */
 export class ZjFbSceneEnterView extends View('ZjFbSceneEnterSkin') {
   private biography: BiographyRow | undefined;
 
@@ -39,7 +39,7 @@ export class ZjFbSceneEnterView extends View('ZjFbSceneEnterSkin') {
   }
 }
 
-/** An assist that can be taken along; a tap tells what it does. */
+/** An assist that can be chosen. A tap opens its description. */
 export class ZjfbChoiceRender extends Row('ZjfbChoiceRenderSkin')<BiographyAssistRow> {
   override onToStage(): void {
     this.clk(() => ui.popup(ZjFbSelectInfoView, { params: [this.data.id, true, ASSISTS] }), this);
@@ -50,7 +50,7 @@ export class ZjfbChoiceRender extends Row('ZjfbChoiceRenderSkin')<BiographyAssis
   }
 }
 
-/** A place for an assist, empty without an id. */
+/** A place for a chosen assist. With an id of 0 it is empty. */
 export class zjFbAssitSkillGridRender extends Row('zjFbAssitSkillGridRenderSkin')<number> {
   protected override dataChanged(): void {
     const icon = config.biographyAssist.get(this.data)?.icon;

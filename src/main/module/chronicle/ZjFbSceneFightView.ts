@@ -25,11 +25,12 @@ declare module '#engine' {
   }
 }
 
-const IDLE_CHECK = 500;
-const SLIDE = 300;
-const STAYS = 5000;
+const IDLE_CHECK_MS = 500;
+/** The panel with the rewards slides out, stays for a while and slides back. */
+const SLIDE_MS = 300;
+const REWARDS_MS = 5000;
 
-/** The scene of a biography: its bosses, the assists, and what the first victory gives. */
+/** Display during a biography scene: the bosses, the assists, the time left and the rewards of the first victory. */
 export class ZjFbSceneFightView extends View('ZjFbSceneFightSkin', FightDisplay) {
   override onOpen(start?: Answers['n_5213']): void {
     const row = config.biography.get(start?.id);
@@ -43,7 +44,7 @@ export class ZjFbSceneFightView extends View('ZjFbSceneFightSkin', FightDisplay)
     if (start) countDownTo(this.txtTime, start.endTime, lanTxt.chronicleTime, () => (this.txtTime.text = ''));
     observer.on(ASSISTS_CHANGED, this.showAssists, this, true);
     for (const event of [UNITS_CHANGED, HP_CHANGED, TARGET_CHANGED]) observer.on(event, this.changed, this);
-    loopMgr.loop(this.checkAttack, this, IDLE_CHECK);
+    loopMgr.loop(this.checkAttack, this, IDLE_CHECK_MS);
     this.showBosses();
   }
   override destroy(): void {
@@ -59,7 +60,7 @@ export class ZjFbSceneFightView extends View('ZjFbSceneFightSkin', FightDisplay)
       ({ onlyId, isDead }) => !isDead && !zjfbModel.isHelper(onlyId!),
     );
   }
-  /** A frame may bring many blows. */
+  /** Redraws once in the next frame, however many hits there were. */
   private changed(): void {
     loopMgr.doNextFrame(this.showBosses, this);
   }
@@ -71,7 +72,7 @@ export class ZjFbSceneFightView extends View('ZjFbSceneFightSkin', FightDisplay)
     this.lstMons.setDataArr(rows);
   }
 
-  /** The hero goes on by itself, and looks for those who stand out of sight. */
+  /** An idle hero attacks the next enemy. If none is in sight, the server is asked where the next one stands. */
   private checkAttack(): void {
     if (!heroIsIdle() || map.touch.touchUnitId) return;
     const [next] = this.enemies;
@@ -82,10 +83,10 @@ export class ZjFbSceneFightView extends View('ZjFbSceneFightSkin', FightDisplay)
 
 interface BossCell {
   readonly cfgId: number;
-  /** Its unit; 0 before the fight. */
+  /** The boss's unit on the map, or 0 before the fight. */
   readonly onlyId: number;
 }
-/** A boss with its life; a tap sends the hero after it. */
+/** A boss with its life bar. A tap makes it the hero's target. */
 export class ZjFbSceneMonsRender extends Row('ZjFbSceneMonsRenderSkin')<BossCell> {
   override onToStage(): void {
     this.clk(() => this.data.onlyId && chooseTarget(this.data.onlyId), this);
@@ -102,7 +103,7 @@ export class ZjFbSceneMonsRender extends Row('ZjFbSceneMonsRenderSkin')<BossCell
   }
 }
 
-/** Slides out for a while: what the first victory gives. */
+/** Panel with the rewards of the first victory. It slides out for a few seconds. */
 export class ZjFbFightView extends View('ZjFbFightSkin') {
   showRewards(rewards: readonly BonusData[]): void {
     const { maskGrp, opGrp } = this;
@@ -110,7 +111,10 @@ export class ZjFbFightView extends View('ZjFbFightSkin') {
     maskGrp.mask = { x: 0, y: 0, width: maskGrp.width, height: maskGrp.height };
     Tween.removeTweens(opGrp);
     opGrp.x = -maskGrp.width;
-    Tween.get(opGrp).to({ x: 0 }, SLIDE, 'quadOut').wait(STAYS).to({ x: -maskGrp.width }, SLIDE, 'quadIn');
+    Tween.get(opGrp)
+      .to({ x: 0 }, SLIDE_MS, 'quadOut')
+      .wait(REWARDS_MS)
+      .to({ x: -maskGrp.width }, SLIDE_MS, 'quadIn');
   }
   override destroy(): void {
     Tween.removeTweens(this.opGrp);

@@ -6,21 +6,21 @@ import { skillModel } from '#module/skill/SkillModel';
 import { AssistType, type BiographyAssistRow } from './tables.ts';
 import { zjfbModel } from './ZjFbModel.ts';
 
-const NAME = '#ff0c0c';
+const NAME_COLOR = '#ff0c0c';
 
-/** What an assist does; where the player chooses, it is taken along or left behind. */
+/** Describes an assist. With `canChoose` the player can also choose it, or drop it if it was chosen. */
 export class ZjFbSelectInfoView extends View('ZjFbSelectInfoSkin') {
-  override onOpen(id = 0, chooses = true, capacity = 0): void {
+  override onOpen(id = 0, canChoose = true, capacity = 0): void {
     const row = config.biographyAssist.get(id);
     const isChosen = !!zjfbModel.assistIds?.includes(id);
     const caption = row?.type === AssistType.monster ? lanTxt.k_2437 : lanTxt.k_2438;
     const name = row?.name ?? '';
-    this.txtTitle.textFlow = chooses ? fill(caption, coloured(name, NAME)) : '';
-    this.btnChoice.label = !chooses ? lanTxt.k_150 : isChosen ? lanTxt.k_151 : lanTxt.k_786;
+    this.txtTitle.textFlow = canChoose ? fill(caption, coloured(name, NAME_COLOR)) : '';
+    this.btnChoice.label = !canChoose ? lanTxt.k_150 : isChosen ? lanTxt.k_151 : lanTxt.k_786;
     if (row) this.showAssist(row);
     this.btnChoice.clk(() => {
-      if (chooses && isChosen) zjfbModel.removeAssist(id);
-      else if (chooses) zjfbModel.addAssist(id, capacity);
+      if (canChoose && isChosen) zjfbModel.removeAssist(id);
+      else if (canChoose) zjfbModel.addAssist(id, capacity);
       this.close();
     }, this);
   }

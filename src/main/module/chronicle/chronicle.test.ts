@@ -23,7 +23,7 @@ import { ZjFbSceneEnterView } from './ZjFbSceneEnterView.ts';
 import { ZjFbSceneFightView } from './ZjFbSceneFightView.ts';
 import { ZjFbSelectInfoView } from './ZjFbSelectInfoView.ts';
 
-// The late player has passed fifty stages, which unlock four chronicles, and has activated three.
+// In the `late` profile four chronicles are unlocked, and three of them are active.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
   also: ['stage', 'quest', 'comment', 'goddessTips', 'skill'],
@@ -31,12 +31,13 @@ const game = useGame(import.meta.dirname, {
 useField();
 beforeEach(() => {
   game.unlock();
-  // A fight needs a hero.
+  // Fights need a hero on the map.
   enterPlay(game.player, Play.city);
   game.sent.length = game.toasts.length = 0;
 });
 
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
+/** Lets the fight go on until its result is shown. */
 async function result(): Promise<BattleWinView> {
   for (let second = 0; second < 240; second++) {
     const screen = ui.popups.find((view) => 'grpContent' in view);
@@ -44,10 +45,10 @@ async function result(): Promise<BattleWinView> {
     game.frames(1000);
     await game.settle();
   }
-  throw new Error('The fight has no end');
+  throw new Error('The fight did not end within four minutes');
 }
 
-test('the book opens where something can be activated, in its order', () => {
+test('the book opens at the next chronicle to activate, and refuses to activate a later one first', () => {
   portModel.wavePass = 60;
   const book = ui.show(ZjFbBookView);
   expect([book.lbl_name.text, book.btn.label, book.grpFb.visible]).toEqual(['鸣沙荒漠传说', '激活', false]);
@@ -62,7 +63,7 @@ test('the book opens where something can be activated, in its order', () => {
   expect([jigsawModel.firstGrpId, portModel.getPortSkill().level]).toEqual([5, 4]);
 });
 
-test('pages end with the first and the last one, and a hasty tap turns none', () => {
+test('the book has no page before the first and after the last one, and a second quick tap turns no page', () => {
   const book = ui.show(ZjFbBookView, { params: [0] });
   const first = book.lbl_name.text;
   const turn = (way: 'img_left' | 'img_right') => book[way].post(Ev.TAP);
@@ -83,7 +84,7 @@ test.each([
   ['far away', 24, [true, 175, 12, true]],
   ['one stage away', 13, [true, 350 * (12 / 13), 1, true]],
   ['reached', 12, [false, 350, 0, false]],
-])('a chronicle that is %s', (_, value, expected) => {
+])('progress of a chronicle whose stage is %s', (_, value, expected) => {
   withTable('jigsaw', [{ ...config.jigsaw.get(1)!, condition: [{ key: 'PASS', value }] }]);
   game.player.send(5201, { chips: [] });
   portModel.wavePass = 11;
@@ -99,7 +100,7 @@ test.each([
   ]);
 });
 
-test('the way on leads to the stages while monsters are left there, then to their boss', () => {
+test('the button of a locked chronicle opens the stages, or starts the fight with the boss if all monsters are defeated', () => {
   const book = ui.show(ZjFbBookView, { params: [20] });
   vi.spyOn(portModel, 'getPortMonster').mockReturnValue({ count: 5 } as never);
   vi.spyOn(portModel, 'getPortMonsterCfg').mockReturnValue({ boss: 6 } as never);
@@ -113,14 +114,14 @@ test('the way on leads to the stages while monsters are left there, then to thei
   expect([sentOf('c_1205'), again.stage]).toEqual([[['c_1205', 6]], null]);
 });
 
-test('the tip of the skill knows the page that was shown last', () => {
+test('the tip shows the skill of the page that is open', () => {
   const book = ui.show(ZjFbBookView, { params: [1] });
   game.tap(book.grpIcon);
   const tip = ui.getViewByName(GodDessSkillTipView)!;
   expect([tip.lblName.text, jigsawModel.tipsVO!.isYjh]).toEqual(['神罚天降', true]);
 });
 
-test('a dungeon tells its story, is fought, and pays for the first victory only', async () => {
+test('a dungeon begins with a dialog, and gives rewards only for the first victory', async () => {
   const diamonds = countOf(game.player, 1);
   for (const gain of [80, 0]) {
     const door = ui.popup(ZjFbEnterView, { params: [2] });
@@ -139,13 +140,13 @@ test('a dungeon tells its story, is fought, and pays for the first victory only'
   expect(jigsawModel.cleared).toContain(3);
 });
 
-test('a second dungeon that is asked for before the first one has come changes nothing', () => {
+test('while the request for a dungeon is unanswered, no other dungeon can be entered', () => {
   game.withhold('c_5206');
   for (const index of [0, 1]) game.tap(ui.popup(ZjFbEnterView, { params: [index] }).btnEnter);
   expect([sentOf('c_5206'), jigsawModel.curZjFbCfg!.group]).toEqual([[['c_5206', 1]], 1]);
 });
 
-test('without a dungeon the door stays shut', () => {
+test('a chronicle without a dungeon can not be entered', () => {
   withTable('jigsaw', []);
   const door = ui.popup(ZjFbEnterView, { params: [7] });
   game.tap(door.btnEnter);
@@ -156,7 +157,7 @@ test('without a dungeon the door stays shut', () => {
   ]);
 });
 
-test('the records of another dungeon that come late are left out', () => {
+test('a late answer with the winners of another dungeon is ignored', () => {
   game.withhold('c_5204');
   const view = ui.popup(CollectRankView, { params: [config.jigsaw.get(1)!] });
   const ranks = [{ name: '<b>南瓜', fight: 5, level: 3 }];
@@ -166,7 +167,7 @@ test('the records of another dungeon that come late are left out', () => {
   expect([view.lblNo.visible, view.lstRank.rowAt(0)!.txtName.text]).toEqual([false, '<b>南瓜']);
 });
 
-test('with no room an assist takes the first place; a second tap leaves it behind', () => {
+test('when all places are taken, a new assist replaces the first one; choosing an assist again drops it', () => {
   const choose = (id: number) => {
     const info = ui.popup(ZjFbSelectInfoView, { params: [id, true, 2] });
     const { label } = info.btnChoice;
@@ -182,7 +183,7 @@ test('with no room an assist takes the first place; a second tap leaves it behin
   expect(zjfbModel.assistIds).toEqual([4]);
 });
 
-test('a scene is won with assists, each of which has to wait before it comes again', async () => {
+test('in a scene a called assist has a cooldown, and the victory is counted and rewarded', async () => {
   zjfbModel.assistIds = [1, 4, 6];
   const [row] = zjfbModel.getCfgArrByGrpId(2)!;
   game.tap(ui.popup(ZjFbSceneEnterView, { params: [row!] }).btnEnter);
@@ -206,7 +207,7 @@ test('a scene is won with assists, each of which has to wait before it comes aga
   expect([userModel.playsType, display.stage]).toEqual([Play.stage, null]);
 });
 
-test('a found monster is walked to, and forgotten with the scene', () => {
+test('the hero walks to a monster that the server has found, which is forgotten after the scene', () => {
   const go = vi.spyOn(map.touch, 'setPositionUnit').mockReturnValue();
   enterPlay(game.player, Play.biographyScene);
   game.player.send(5220, { monster: null });
@@ -216,7 +217,7 @@ test('a found monster is walked to, and forgotten with the scene', () => {
   expect(zjfbModel.findMons).toBeNull();
 });
 
-test('a scene that was cleared before is left without a page; an unknown one opens without bosses', () => {
+test('a result with `isClear` leaves the scene without a result page; an unknown scene opens without bosses', () => {
   enterPlay(game.player, Play.biographyScene);
   game.player.send(5213, { id: 9999, endTime: 0, assists: null, rewards: null });
   expect([zjfbModel.sceneBossIds, !!ui.getViewByName(ZjFbSceneFightView)!.stage]).toEqual([[], true]);

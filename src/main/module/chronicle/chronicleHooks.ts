@@ -18,7 +18,7 @@ playRecords.add(Play.biographyReport, {
   },
   reportEnd: () => netSender.c_5208(jigsawModel.curZjFbCfg?.group ?? 0),
   backTo: () => Module.chronicle,
-  // Whoever was led out before the story was told.
+  // The dialog before the fight may still be open when the player leaves.
   end: () => ui.closeByName('NpcDialogView'),
 });
 playRecords.add(Play.biographyScene, { backTo: () => Module.chronicle });

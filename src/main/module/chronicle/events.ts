@@ -1,10 +1,10 @@
-/** Chronicles, or what was won in their dungeons. */
+/** Chronicles, or victories in their dungeons and scenes, have changed. */
 export const CHRONICLE_CHANGED = 393;
 /** The player has chosen other assists. */
 export const ASSISTS_CHOSEN = 875;
-/** With the message that begins a scene. */
+/** A biography scene begins. Posted with the message 5213. */
 export const BIOGRAPHY_BEGUN = 'chronicle.scene';
-/** Assists were called or are ready again, or something else works on the player. */
+/** The assists' cooldowns or the player's buffs in the scene have changed. */
 export const ASSISTS_CHANGED = 'chronicle.assists';
-/** With the message that has them. */
+/** The list of winners has been received. Posted with the message 5205. */
 export const BIOGRAPHY_RANKS_ARRIVED = 'chronicle.ranks';

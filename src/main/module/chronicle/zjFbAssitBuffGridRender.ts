@@ -8,17 +8,20 @@ import { ui } from '#core/views/UIMgr';
 import { zjfbModel } from './ZjFbModel.ts';
 import { ZjFbSelectInfoView } from './ZjFbSelectInfoView.ts';
 
-const LONG_PRESS = 500;
-const RADIUS = 60;
-const [TOP, CIRCLE] = [-90, 360];
-/** The server's clock may be a little behind. */
-const GRACE = 1000;
+const LONG_PRESS_MS = 500;
+/** The cooldown is drawn as a sector that grows clockwise from the top. Angles are in degrees. */
+const SECTOR_RADIUS = 60;
+const SECTOR_START = -90;
+const FULL_CIRCLE = 360;
+/** Added to the cooldown, as the server's clock may be a little behind. */
+const CLOCK_TOLERANCE_MS = 1000;
 
-/** An assist of the scene with its wait. A tap calls it, a long press tells what it does. */
+/** An assist in a scene with its cooldown. A tap calls it, a long press opens its description. */
 export class zjFbAssitBuffGridRender extends Row('zjFbAssitBuffGridRenderSkin')<AssistState> {
   private sector: Shape | null = null;
-  /** Degrees of the wait that are over. */
+  /** Angle of the sector. It is public because a tween changes it. */
   turned = 0;
+  /** The last touch was a long press, so its end is no tap. */
   private wasHeld = false;
 
   override onToStage(): void {
@@ -33,7 +36,7 @@ export class zjFbAssitBuffGridRender extends Row('zjFbAssitBuffGridRenderSkin')<
 
   private pressed(): void {
     this.wasHeld = false;
-    loopMgr.once(this.held, this, LONG_PRESS);
+    loopMgr.once(this.held, this, LONG_PRESS_MS);
   }
   private released(): void {
     loopMgr.clear(this.held, this);
@@ -48,11 +51,11 @@ export class zjFbAssitBuffGridRender extends Row('zjFbAssitBuffGridRenderSkin')<
     const row = config.biographyAssist.get(id);
     this.imgSkill.source = row ? `${row.icon}_png` : null;
     this.ready();
-    const remaining = cd ? cd - svrTmModel.serverTime + GRACE : 0;
-    if (row && remaining > 0) this.wait(row.cd, remaining);
+    const remaining = cd ? cd - svrTmModel.serverTime + CLOCK_TOLERANCE_MS : 0;
+    if (row && remaining > 0) this.showCooldown(row.cd, remaining);
   }
 
-  private wait(full: number, remaining: number): void {
+  private showCooldown(full: number, remaining: number): void {
     const { imgMask } = this;
     const elapsed = svrTmModel.serverTime - (this.data.cd - full);
     const sector = (this.sector = this.addChild(new Shape()));
@@ -60,16 +63,16 @@ export class zjFbAssitBuffGridRender extends Row('zjFbAssitBuffGridRenderSkin')<
     sector.y = imgMask.y + imgMask.height / 2;
     imgMask.mask = sector;
     imgMask.visible = true;
-    this.turned = Math.max(0, Math.min(1, elapsed / full)) * CIRCLE;
+    this.turned = Math.max(0, Math.min(1, elapsed / full)) * FULL_CIRCLE;
     this.drawSector();
     Tween.get<zjFbAssitBuffGridRender>(this, { onChange: this.drawSector, onChangeObj: this }).to(
-      { turned: CIRCLE },
+      { turned: FULL_CIRCLE },
       remaining,
     );
     CDUtil.ins.addTxt(this.txtCd, remaining / 1000, this.ready, this);
   }
   private drawSector(): void {
-    this.sector?.clear().fillPie(0, 0, RADIUS, TOP, TOP + this.turned);
+    this.sector?.clear().fillPie(0, 0, SECTOR_RADIUS, SECTOR_START, SECTOR_START + this.turned);
   }
   private ready(): void {
     Tween.removeTweens(this);

@@ -1,7 +1,7 @@
 import { ATTACK_ENDED, DbCreateItem } from '#pub';
 import { View } from '#core/views/View';
 
-/** What a prayer has brought. It goes with its effect, or at a tap. */
+/** The gold that a prayer has given. The view closes when its effect ends, or at a tap. */
 export class GoddessPrayCritView extends View('GoddessPrayCritSkin') {
   private effect: DbCreateItem | null = null;
 

@@ -17,7 +17,7 @@ declare module '#engine' {
   }
 }
 
-/** All prayers of this round, and what they bring. */
+/** The number of prayers in this round, and the rewards for reaching certain numbers. */
 export class GoddessPrayProgressView extends View('GoddessPrayProgressSkin') {
   private bar!: AverageProgressBar<CaseCowRewardRow>;
 

@@ -22,10 +22,10 @@ import { View } from '#core/views/View';
 import { PRAYER_CHANGED } from './events.ts';
 import { prayModel } from './PrayModel.ts';
 
-/** The question that may be switched off. */
-const PRICE_KEY = 7;
+/** Under this id the player's "don't ask again" is kept. */
+const PRICE_QUESTION = 7;
 
-/** The player prays to the moon's goddess for gold: some times a day for free, then for diamonds. */
+/** Prayers to the moon goddess, which give gold. The first ones of each day are free, further ones cost diamonds. */
 export class GoddessPrayView extends View('GoddessPraySkin') {
   private goddess: DbCreateItem | null = null;
 
@@ -73,18 +73,18 @@ export class GoddessPrayView extends View('GoddessPraySkin') {
 
   private async pray(): Promise<void> {
     const { currentCfg, price } = prayModel;
-    // Until an earlier prayer is answered nobody knows what the next one costs.
+    // The price of the next prayer is known only after the last one has been answered.
     if (!currentCfg || isWaiting('c_4317')) return;
     if (prayModel.isUsedUp) ui.showMsg(lanTxt.k_527);
     else if (prayModel.isFree) this.send();
-    else if (await ui.ask(fill(lanTxt.k_452, price), PRICE_KEY)) {
-      // Midnight or a late answer may have come while the player was thinking.
+    else if (await ui.ask(fill(lanTxt.k_452, price), PRICE_QUESTION)) {
+      // While the question was open, midnight or a late answer may have changed the price.
       if (prayModel.price !== price || prayModel.isFree) return this.pray();
       if (ComUtil.checkItemIsEnough(currentCfg.cost)) this.send();
     }
   }
   private send(): void {
-    // It waits for the gold, which comes only for a prayer; the state also comes after other changes.
+    // Waits for the message with the gold, as only a prayer causes it. The state is also sent after other changes.
     purchase(4321).c_4317();
   }
 }

@@ -13,16 +13,16 @@ import { GoddessPrayCritView } from './GoddessPrayCritView.ts';
 import type { CaseCowRewardRow, CaseCowRow } from './tables.ts';
 
 const PRAYER_RED = 142;
-const HUNDREDTHS = 100;
 /** The player's prayers for gold. */
 export class PrayModel extends BaseModel {
-  /** Made today, and allowed. */
+  /** Prayers made today. */
   prayNum = 0;
+  /** Prayers allowed today. */
   maxNum = 0;
   remainFree = 0;
   /** Gold that the next prayer gives. */
   nextReward = 0;
-  /** All prayers of this round. */
+  /** Prayers since the rewards for their number were last reset. */
   prayContinueNum = 0;
   private claimed: readonly number[] = [];
   private isKnown = false;
@@ -38,7 +38,7 @@ export class PrayModel extends BaseModel {
     });
   }
 
-  /** The row of the next prayer. */
+  /** The row with the price of the next prayer. */
   get currentCfg(): CaseCowRow | undefined {
     const { list } = config.caseCow;
     return this.isKnown ? (list[this.prayNum] ?? list.at(-1)) : undefined;
@@ -71,7 +71,7 @@ export class PrayModel extends BaseModel {
     observer.post(PRAYER_CHANGED);
   }
   n_4321({ gold, crit }: Msg<4321>): void {
-    ui.popup(GoddessPrayCritView, { params: [gold, crit / HUNDREDTHS] });
+    ui.popup(GoddessPrayCritView, { params: [gold, crit / 100] });
   }
 }
 

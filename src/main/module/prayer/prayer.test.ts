@@ -15,13 +15,13 @@ beforeEach(() => void game.unlock());
 const state = { prayNum: 0, maxNum: 5, remainFree: 0, nextReward: 100, total: 0, claimed: [] as number[] };
 const sent = (): unknown[] => game.sent.splice(0).filter(([name]) => String(name).startsWith('c_43'));
 
-test('before the answer to a free prayer nothing is prayed for diamonds, also while the network hangs', () => {
+test('while a free prayer is unanswered, further taps send nothing, even on a slow network', () => {
   const view = ui.popup(GoddessPrayView);
   expect([view.grpCost.visible, redMgr.getKeyState(142)]).toEqual([false, true]);
   game.withhold('c_4317');
   game.tap(view.btnPray);
   game.tap(view.btnPray);
-  // As after a goal that was claimed before.
+  // The state is also sent when a reward is claimed, so it does not answer the prayer.
   game.player.send(4318, { ...state, remainFree: 1 });
   game.tap(view.btnPray);
   game.frames(4000);
@@ -32,7 +32,7 @@ test('before the answer to a free prayer nothing is prayed for diamonds, also wh
   expect(sent()).toEqual([['c_4317']]);
 });
 
-test('after the free prayer each one asks for its price, and is refused once the day is used up', async () => {
+test('after the free prayer each one asks for its price, and the last one of the day is followed by a refusal', async () => {
   const view = ui.popup(GoddessPrayView);
   game.tap(view.btnPray);
   game.frames(100);
@@ -48,7 +48,7 @@ test('after the free prayer each one asks for its price, and is refused once the
   ui.closeByName(GoddessPrayCritView);
   expect([prayModel.prayNum, itemModel.getCountById(Currency.diamond)]).toEqual([2, diamonds - 10]);
 
-  // While the player thinks, another prayer is counted, which makes the next one dearer; then midnight passes.
+  // While the first question is open, the price rises; while the second one is open, a free prayer arrives at midnight.
   game.tap(view.btnPray);
   game.player.send(4318, { ...state, prayNum: 4 });
   const asked = await game.answer(true);
@@ -68,7 +68,7 @@ test('after the free prayer each one asks for its price, and is refused once the
   expect([sent(), game.toasts.at(-1)]).toEqual([[], '今日祈福次数已用完']);
 });
 
-test('a reached goal is claimed, one with several rewards lists them, and a single one is described', () => {
+test('a tap claims a reward that is reached; of others it shows the list, or the description of a single item', () => {
   const { progressView } = ui.popup(GoddessPrayView);
   game.player.send(4318, { ...state, total: 20, claimed: [1] });
   const marks = progressView.grpItem.children as GoddessPrayProgressRender[];
@@ -91,7 +91,7 @@ test('a reached goal is claimed, one with several rewards lists them, and a sing
 test.each([
   [1, false, ''],
   [2.5, true, '+2'],
-])('a prayer that gives %d times as much', (crit, isSeen, text) => {
+])('a prayer that gives %d times the gold shows its factor: %s', (crit, isSeen, text) => {
   const view = ui.popup(GoddessPrayCritView, { params: [100, crit] });
   expect([view.grpCrit.visible, isSeen ? view.lblCrit.text : '']).toEqual([isSeen, text]);
 });

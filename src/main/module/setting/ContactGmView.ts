@@ -4,7 +4,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { LetterForm, SubmitInfoType } from './LetterForm.ts';
 
-/** Tells the game masters of a problem. */
+/** Form in which the player reports a problem to the game's support. */
 export class ContactGmView extends View('ContactGmSkin', LetterForm) {
   protected override get reasons(): readonly CheckBox[] {
     return [this.select0, this.select1, this.select2, this.select3];

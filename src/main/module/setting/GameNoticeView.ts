@@ -6,29 +6,33 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { NoticeReq } from './NoticeReq.ts';
 
-/** From one tab to the next. */
-const TAB = 153;
-/** Mini games whose test server shows no notices. */
+/** Distance between the left edges of two neighbouring tabs. */
+const TAB_DISTANCE = 153;
+/** Channels that run as mini games. On their test server no notices are shown. */
 const MINI_GAMES: readonly unknown[] = [7, 27];
 
+/** Kinds of notices: the server's own one, the one about updates, and the one about a merge of servers. */
 const Status = { server: 0, update: 1, merge: 2 } as const;
 
-/** A kind of notice, and what it says once that has come. */
 export interface NoticeTab {
+  /** A kind of notice, see `Status`. */
   readonly status: number;
+  /** The notice, once it has been loaded. */
   content?: string;
 }
 
+/** Versions that the page around the game may have set. */
 interface Page {
   packetVer?: unknown;
   zev?: { serverVer?: string };
 }
 
-const isSilent = (): boolean =>
+const hasNoNotices = (): boolean =>
   !!js_gameVars.shieldNotice || (AppConfig.isWxTestServer && MINI_GAMES.includes(callPlt('pid')));
-/** This channel has no place for news of updates. */
+/** A channel that shows only the privacy policy and no notice about updates. */
 export const isPrivacyOnly = (): boolean => callPlt('pid') === 4 && Number(js_gameVars.platform) === 15;
 
+/** The number by which the notice service knows a kind of notice for this type of server. */
 const typeOf = (status: number): number => {
   const server = Number(js_gameVars.svrTp) || 0;
   return status === Status.merge ? -server : status === Status.update ? 100 + server : server;
@@ -40,14 +44,14 @@ interface TabStrip {
   readonly btnLeft: DisplayObject;
   readonly btnRight: DisplayObject;
 }
-/** Arrows beside tabs that may not all have room. */
+/** Binds the arrows beside the tabs. They show when the tabs need more width than there is. */
 export function bindTabArrows({ list, scroller, btnLeft, btnRight }: TabStrip): ScrollerListArrow {
   const arrows = Object.assign(new ScrollerListArrow(scroller), { enableUseVisible: true });
-  arrows.bindList(list, btnLeft, btnRight, TAB, 0);
+  arrows.bindList(list, btnLeft, btnRight, TAB_DISTANCE, 0);
   return arrows;
 }
 
-/** What the makers have to say about this server. */
+/** Notices about this server, about updates and about a merge of servers, each in a tab. */
 export class GameNoticeView extends View('GameNoticeSkin') {
   private tabs: NoticeTab[] | null = null;
   private status = -1;
@@ -86,7 +90,7 @@ export class GameNoticeView extends View('GameNoticeSkin') {
       this.tabs = [Status.server, Status.update, ...(merges ? [Status.merge] : [])].map((status) => ({
         status,
       }));
-      this.ask(Status.update);
+      this.load(Status.update);
     }
     const { tabs, list } = this;
     list.setDataArr(tabs);
@@ -103,8 +107,8 @@ export class GameNoticeView extends View('GameNoticeSkin') {
 
   private drawTab(): void {
     const tab = this.tabs!.find(({ status }) => status === this.status);
-    this.show(isSilent() ? '' : (tab?.content ?? lanTxt.settingLoading));
-    if (tab && !tab.content) this.ask(tab.status);
+    this.show(hasNoNotices() ? '' : (tab?.content ?? lanTxt.settingLoading));
+    if (tab && !tab.content) this.load(tab.status);
   }
   private show(text = ''): void {
     this.txtContent.textFlow = HtmlUtil.getSpHtmlStr(text, this.txtContent);
@@ -112,13 +116,13 @@ export class GameNoticeView extends View('GameNoticeSkin') {
     this.txtGrp.scrollV = 0;
   }
 
-  // ---- the service ----
+  // ---- loading ----
 
-  private ask(status: number): void {
-    if (!isSilent()) NoticeReq.req(typeOf(status), this.arrived, this);
+  private load(status: number): void {
+    if (!hasNoNotices()) NoticeReq.req(typeOf(status), this.loaded, this);
   }
-  private arrived(type: number, notice: string | undefined): void {
-    // Where the server has no type, the tabs of its own notice and that of a merge ask for the same one.
+  private loaded(type: number, notice: string | undefined): void {
+    // On a server of type 0 the tabs for the server and for the merge have the same number, so both get this notice.
     const isOf = ({ status }: NoticeTab): boolean => typeOf(status) === type;
     const tabs = this.tabs ?? [];
     if (!notice || (type === typeOf(Status.update) && isPrivacyOnly())) {
@@ -136,6 +140,7 @@ const NAMES: Readonly<Record<number, () => string>> = {
   [Status.update]: () => lanTxt.k_1494,
   [Status.merge]: () => lanTxt.k_1495,
 };
+/** The background picture of a tab. */
 export const tabGround = (isChosen: boolean): string => (isChosen ? 'gg_btn_01_png' : 'gg_btn_02_png');
 
 export class GameNoticeRender extends Row('GameNoticeRenderSkin')<NoticeTab> {

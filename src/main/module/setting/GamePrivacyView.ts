@@ -8,32 +8,35 @@ import { settingModel } from './SettingModel.ts';
 
 interface PrivacyTab {
   readonly index: number;
-  readonly name: string;
+  /** The key of the tab's name in the language table. */
+  readonly name: keyof typeof lanTxt;
+  /** Where the text is loaded from. The page around the game knows the addresses. */
   address(): string | undefined;
 }
 const TABS: readonly PrivacyTab[] = [
-  { index: 0, name: '用户协议', address: () => js_gameVars.serviceUrl1 || js_gameVars.serviceUrl },
-  { index: 1, name: '隐私政策', address: () => js_gameVars.privacyUrl1 || js_gameVars.privacyUrl },
-  { index: 2, name: '儿童隐私保护', address: () => js_gameVars.privacyChildrenUrl },
-  { index: 3, name: '第三方信息', address: () => js_gameVars.privacyShareUrl },
+  { index: 0, name: 'settingAgreement', address: () => js_gameVars.serviceUrl1 || js_gameVars.serviceUrl },
+  { index: 1, name: 'k_1859', address: () => js_gameVars.privacyUrl1 || js_gameVars.privacyUrl },
+  { index: 2, name: 'settingChildren', address: () => js_gameVars.privacyChildrenUrl },
+  { index: 3, name: 'settingThirdParties', address: () => js_gameVars.privacyShareUrl },
 ];
 
-const TEXT = { size: 18, width: 506, lineSpacing: 3, textColor: 0xfef3d3 };
-const TOP = 5;
-const GAP = 3;
+const PARAGRAPH = { size: 18, width: 506, lineSpacing: 3, textColor: 0xfef3d3 };
+/** Space above the first paragraph. */
+const PARAGRAPH_TOP = 5;
+const PARAGRAPH_GAP = 3;
 
-/** The agreements that the player has accepted. */
+/** The terms of use and the privacy policies, each in a tab. */
 export class GamePrivacyView extends View('GamePrivacySkin') {
   override anima = 0;
   private tab = TABS[0]!;
-  /** The paragraphs that are still to be laid out, one a frame: together they would hold the game up. */
+  /** Paragraphs that are not shown yet. Each frame adds one, as laying out all at once would stop the game for a moment. */
   private waiting: string[] = [];
-  private foot = TOP;
+  /** Where the next paragraph goes. */
+  private nextY = PARAGRAPH_TOP;
   private readonly loading = new Set<number>();
   private arrows: ScrollerListArrow | null = null;
 
   override onOpen(): void {
-    this.panel_bg.title = '隐私';
     this.arrows = bindTabArrows(this as never);
     const tabs = isPrivacyOnly() ? TABS.slice(1, 2) : TABS;
     this.list.setDataArr(tabs);
@@ -54,7 +57,7 @@ export class GamePrivacyView extends View('GamePrivacySkin') {
     this.show(known ?? (address ? [lanTxt.settingLoading] : []));
     if (known || !address || this.loading.has(tab.index)) return;
     this.loading.add(tab.index);
-    // What could not be had is asked for again when the tab is next shown.
+    // A text that fails to load stays unknown, so it is requested again when the tab is next chosen.
     const answered = (paragraphs?: string[]): void => {
       this.loading.delete(tab.index);
       if (paragraphs) {
@@ -83,18 +86,18 @@ export class GamePrivacyView extends View('GamePrivacySkin') {
   private addParagraph(): void {
     const text = this.waiting.shift();
     if (text === undefined) return loopMgr.clear(this.addParagraph, this);
-    const label = Object.assign(objPool.pop<Label>(Label), TEXT);
+    const label = Object.assign(objPool.pop<Label>(Label), PARAGRAPH);
     label.touchEnabled = true;
     label.text = text;
     label.x = 0;
-    label.y = this.foot;
+    label.y = this.nextY;
     this.txtGrp.addChild(label);
-    this.foot += label.textHeight + GAP;
-    this.txtGrp.height = this.foot;
+    this.nextY += label.textHeight + PARAGRAPH_GAP;
+    this.txtGrp.height = this.nextY;
   }
 
   private dropParagraphs(): void {
-    this.foot = TOP;
+    this.nextY = PARAGRAPH_TOP;
     this.waiting = [];
     loopMgr.clear(this.addParagraph, this);
     for (const label of this.txtGrp.children.slice() as Label[]) {
@@ -103,13 +106,13 @@ export class GamePrivacyView extends View('GamePrivacySkin') {
       label.y = 0;
       objPool.push(label);
     }
-    this.txtGrp.height = TOP;
+    this.txtGrp.height = PARAGRAPH_TOP;
   }
 }
 
 export class GamePrivacyRender extends Row('GamePrivacyRenderSkin')<PrivacyTab> {
   protected override dataChanged(): void {
-    this.lblName.text = this.data.name;
+    this.lblName.text = lanTxt[this.data.name];
   }
   protected override updateSelected(): void {
     this.imgBg.source = tabGround(this.selected);

@@ -6,33 +6,33 @@ declare module '#engine' {
   }
 }
 
-const WIDTH = 308;
-/** The light reaches under the thumb. */
-const UNDER = 10;
-/** How far from the thumb's middle a finger still holds it. */
-const NEAR = 24;
+const SLIDER_WIDTH = 308;
+/** The highlighted part of the track ends this far under the thumb, so that no gap shows. */
+const HIGHLIGHT_OVERLAP = 10;
+/** Up to this distance from the thumb's middle a touch drags the thumb. Farther away, the thumb slides to the touch. */
+const GRAB_DISTANCE = 24;
 
-/** A volume from 0 to 100. Tells of each change by the player. */
+/** A slider for a volume from 0 to 100. It sends an event for each change by the player. */
 export class HSliderView extends HSlider {
-  /** The finger landed beside the thumb, which comes running; once it is there, the finger carries it along. */
-  private runs = false;
+  /** The player touched the track away from the thumb, and the thumb is sliding there. After that it follows the finger. */
+  private isSliding = false;
 
   constructor() {
     super();
     this.skinName = 'HSliderSkin';
-    // Before the slider itself takes the touch.
-    this.on(Ev.BEGIN, () => (this.runs = true), undefined, 1000);
+    // With a high priority, as the slider's own listener already moves the thumb.
+    this.on(Ev.BEGIN, () => (this.isSliding = true), undefined, 1000);
   }
 
   get val(): number {
     return this.value;
   }
   set val(v: number) {
-    this.width = WIDTH;
+    this.width = SLIDER_WIDTH;
     this.value = v;
   }
 
-  /** It shows its value, but the player can't change it. */
+  /** A locked slider shows its value, but the player can't change it. */
   get lock(): boolean {
     return !this.touchEnabled;
   }
@@ -43,15 +43,15 @@ export class HSliderView extends HSlider {
   protected override draw(): void {
     const { thumb, trackHighlight } = this;
     if (!thumb || !trackHighlight) return;
-    const x = Math.round((WIDTH * this.value) / this.maximum);
-    const way = Math.abs(x - thumb.x);
-    this.runs &&= this.press.finger >= 0 && way > NEAR;
+    const x = Math.round((SLIDER_WIDTH * this.value) / this.maximum);
+    const distance = Math.abs(x - thumb.x);
+    this.isSliding &&= this.press.finger >= 0 && distance > GRAB_DISTANCE;
     for (const [part, to] of [
       [thumb, { x }],
-      [trackHighlight, { width: x + UNDER }],
+      [trackHighlight, { width: x + HIGHLIGHT_OVERLAP }],
     ] as const) {
       Tween.removeTweens(part);
-      if (this.runs) Tween.get<DisplayObject>(part).to(to, way);
+      if (this.isSliding) Tween.get<DisplayObject>(part).to(to, distance);
       else Object.assign(part, to);
     }
   }

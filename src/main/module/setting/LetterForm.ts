@@ -4,12 +4,12 @@ import type { ScaleButton } from '#common/controls/ScaleButton';
 import { sendSurely } from '#core/util/sendSurely';
 import { Component } from '#core/views/Component';
 
-/** What the letter is. */
+/** Kinds of messages to the support: a problem with the game, or a report of another player. */
 export const SubmitInfoType = { ContactGm: 1, RwdReport: 2 } as const;
 
-const LONGEST = 100;
+const MAX_LENGTH = 100;
 
-/** A letter to the game's makers: some reasons to tick, and a few words. */
+/** A form for a message to the support. The player ticks reasons and can add a text. */
 export abstract class LetterForm extends Component {
   declare input: TextInput;
   declare txtLimit: Label;
@@ -19,7 +19,7 @@ export abstract class LetterForm extends Component {
   protected begin(): void {
     const { input, btnCommit } = this;
     input.prompt = lanTxt.k_1426;
-    input.maxChars = LONGEST;
+    input.maxChars = MAX_LENGTH;
     input.text = '';
     input.on(Ev.CHANGE, this.showCount, this);
     for (const box of this.reasons) box.selected = false;
@@ -28,10 +28,10 @@ export abstract class LetterForm extends Component {
     this.showCount();
   }
   private showCount(): void {
-    this.txtLimit.textFlow = fill(lanTxt.k_25, this.input.text.length, LONGEST);
+    this.txtLimit.textFlow = fill(lanTxt.k_25, this.input.text.length, MAX_LENGTH);
   }
 
-  /** The places of the ticked reasons, joined by commas. */
+  /** The numbers of the ticked reasons, counted from 0 and joined by commas. */
   protected get ticked(): string {
     return this.reasons.flatMap(({ selected }, i) => (selected ? i : [])).join();
   }

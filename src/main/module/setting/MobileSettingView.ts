@@ -1,13 +1,11 @@
-import { callPlt } from '#pub';
+import { callPlt, lanTxt } from '#pub';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 
-const PERMISSIONS = ['相机权限', '照片权限', '通知权限', '麦克风权限', '其他权限'];
-
-/** What the game may use of the device. The device's own settings decide about it. */
+/** Lists the permissions that the game uses. Each row's button opens the device's settings, where they are changed. */
 export class MobileSettingView extends View('MobileSettingSkin') {
   override onOpen(): void {
-    this.list.setDataArr(PERMISSIONS);
+    this.list.setDataArr(lanTxt.settingPermissions.split(','));
   }
 }
 

@@ -3,9 +3,10 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 
 type Answer = (type: number, notice: string | undefined) => void;
 
-const MOST_TRIES = 5;
+const MAX_TRIES = 5;
 const PATH = 'common-services/KeyCache/getNotice.php';
 
+/** The notice in a reply of the service, or undefined if there is none. */
 function read(reply: string): string | undefined {
   try {
     const { data } = (JSON.parse(reply) ?? {}) as { data?: { context?: unknown } | null };
@@ -15,34 +16,34 @@ function read(reply: string): string | undefined {
   }
 }
 
-/** Asks the studio's service for a notice. There is one for each kind, so that none is asked for twice at a time. */
+/** Requests notices from the notice service. Each kind of notice has one object, so that it is not requested twice at once. */
 export class NoticeReq {
   private static readonly byType = new Map<number, NoticeReq>();
 
   static req(type: number, callback: Answer, receiver?: unknown): void {
-    let one = this.byType.get(type);
-    if (!one) this.byType.set(type, (one = new NoticeReq(type)));
-    one.failures = 0;
-    one.ask(callback, receiver);
+    let request = this.byType.get(type);
+    if (!request) this.byType.set(type, (request = new NoticeReq(type)));
+    request.failures = 0;
+    request.start(callback, receiver);
   }
 
   private failures = 0;
-  private isAsking = false;
+  private isWaiting = false;
   private answer: Answer | undefined;
 
   private constructor(private readonly type: number) {}
 
-  ask(callback: Answer, receiver: unknown): void {
+  start(callback: Answer, receiver: unknown): void {
     if (js_gameVars.debugger) {
       callback.call(receiver, this.type, lanTxt.k_1509);
       return;
     }
     this.answer = callback.bind(receiver);
-    if (!this.isAsking) this.send();
+    if (!this.isWaiting) this.send();
   }
 
   private send(): void {
-    this.isAsking = true;
+    this.isWaiting = true;
     const { noticeUrl, platform, zoneid, channel } = js_gameVars;
     const query = {
       platform: Number(platform) || 0,
@@ -56,13 +57,13 @@ export class NoticeReq {
       `${noticeUrl || AppConfig.phpurl}${PATH}?${fields.join('&')}`,
       (reply: string) => this.end(read(reply)),
       this,
-      () => (++this.failures < MOST_TRIES ? this.send() : this.end(undefined)),
+      () => (++this.failures < MAX_TRIES ? this.send() : this.end(undefined)),
       this,
     );
   }
   private end(notice: string | undefined): void {
     const { answer } = this;
-    this.isAsking = false;
+    this.isWaiting = false;
     this.answer = undefined;
     answer?.(this.type, notice);
   }

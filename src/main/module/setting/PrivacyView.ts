@@ -1,12 +1,12 @@
 import { app, loopMgr, WebView } from '#pub';
 import { View } from '#core/views/View';
 
-const PAGE = 'home/privacy';
-const SIZE = { width: 640, height: 960 };
-/** The layout has settled by then. */
-const SETTLES = 100;
+const DEFAULT_PAGE = 'home/privacy';
+const WINDOW_SIZE = { width: 640, height: 960 };
+/** Time until the window has been laid out, so that the page's place can be measured. */
+const LAYOUT_MS = 100;
 
-/** A web page in a window of the game. */
+/** Shows a web page in a window of the game, by default the privacy policy. */
 export class PrivacyView extends View('PrivacySkin') {
   override anima = 0;
   private page: WebView | null = null;
@@ -15,17 +15,17 @@ export class PrivacyView extends View('PrivacySkin') {
   override onOpen(address = '', title = '', isWhole = false): void {
     this.isWhole = isWhole;
     this.bgView.title = title;
-    this.page ??= new WebView(address || `${js_gameVars.privacyHost ?? ''}${PAGE}`);
+    this.page ??= new WebView(address || `${js_gameVars.privacyHost ?? ''}${DEFAULT_PAGE}`);
     this.onStageResize();
   }
   override onStageResize(): void {
     if (!this.page) return;
     const { stageWidth, stageHeight } = app;
-    Object.assign(this, this.isWhole ? { width: stageWidth, height: stageHeight } : SIZE);
-    loopMgr.once(this.placePage, this, SETTLES);
+    Object.assign(this, this.isWhole ? { width: stageWidth, height: stageHeight } : WINDOW_SIZE);
+    loopMgr.once(this.placePage, this, LAYOUT_MS);
   }
 
-  /** The page knows nothing of the stage: its place is worked out in pixels of what is around the game. */
+  /** Puts the web page over the window's content. The page is no part of the stage, so its place is in pixels of the browser. */
   private placePage(): void {
     const { page, contentGrp, stage } = this;
     if (!page || !stage) return;

@@ -9,22 +9,24 @@ import { View } from '#core/views/View';
 import { chatAsks } from '#module/chat/chatAsks';
 import { isNameTooLong } from './names.ts';
 
-const COST = 2710;
-const KIND = 1;
+/** The row of `common` with the price of a new name. */
+const PRICE = 2710;
+/** The only kind of renaming that the server knows. */
+const RENAME_PLAYER = 1;
 
-/** What testers can type in place of a name. */
+/** Commands that can be typed in place of a name. */
 const COMMANDS: Readonly<Record<string, () => void>> = {
   '@rmb@': () => chatAsks.testPay(),
   '@uid@': () => void ui.msgBox(fill('{0}', js_gameVars.uname ?? '')),
 };
-/** Pays real money, so only testers may. */
+/** This command makes a test payment, so only testers can use it. */
 const TESTERS_ONLY = '@rmb@';
 
-/** Gives the player another name. */
+/** Popup in which the player chooses a new name and pays for it. */
 export class ReviseNameView extends View('ReviseNameSkin') {
   override onOpen(): void {
     this.lblName.text = '';
-    const cost = ComUtil.costSwitchKVData(common(COST));
+    const cost = ComUtil.costSwitchKVData(common(PRICE));
     this.boxCost.visible = !!cost;
     if (cost) {
       this.lblCost.text = cost.value;
@@ -42,11 +44,11 @@ export class ReviseNameView extends View('ReviseNameSkin') {
     if (!name) return ui.showMsg(lanTxt.k_1151);
     if (ComUtil.stripscript(name) !== name) return ui.showMsg(lanTxt.k_7);
     if (isNameTooLong(name)) return ui.showMsg(lanTxt.k_6);
-    if (!ComUtil.checkItemIsEnough(common(COST))) return;
+    if (!ComUtil.checkItemIsEnough(common(PRICE))) return;
     this.close();
-    // The server has the last word where the check fails.
+    // If the channel's check can't be reached, the name is sent all the same: the server checks it too.
     const verdict = await msgCheck(name, TextKind.name).catch(() => 1);
-    if (verdict === 1) purchase(1030).c_1028(name, KIND);
+    if (verdict === 1) purchase(1030).c_1028(name, RENAME_PLAYER);
     else ui.showMsg(lanTxt.k_2036);
   }
 }

@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { LetterForm, SubmitInfoType } from './LetterForm.ts';
 import { isNameTooLong } from './names.ts';
 
-/** Reports a player. */
+/** Form in which the player reports another player. */
 export class RewardReportView extends View('RewardReportSkin', LetterForm) {
   protected override get reasons(): readonly CheckBox[] {
     return [this.select0, this.select1, this.select2, this.select3, this.select4];

@@ -7,43 +7,44 @@ import { Switch } from '#core/player/switches';
 import { userModel } from '#core/player/UserModel';
 import { map, myPlayer } from '#scene/world';
 
-/** Switches that hide units of the map. */
-const HIDES_UNITS: readonly number[] = [Switch.players, Switch.ownCompanions, Switch.otherCompanions];
+/** Switches that hide units on the map. */
+const UNIT_SWITCHES: readonly number[] = [Switch.players, Switch.ownCompanions, Switch.otherCompanions];
+/** Ids of the settings for volumes. */
 export const Volume = { effects: 13, music: 14 } as const;
 
-const KEY = 'settings';
-const LOUD = 100;
+const STORAGE_KEY = 'settings';
+const MAX_VOLUME = 100;
 
-/** What stays on the device. */
-interface Kept {
+/** Settings that are stored on the device. */
+interface Stored {
   switches: Record<number, boolean>;
   volumes: Record<number, number>;
-  /** By player: several may play on one device. */
+  /** When each player was last warned about the line-up in the maze. Several players may use one device. */
   mazeTm: Record<number, number>;
 }
 
-/** Private windows may have no store, and anybody can write into it. */
-function load(): Kept {
+/** Reads the stored settings. In private windows there may be none, and their content may be damaged. */
+function load(): Stored {
   const { switches, volumes, mazeTm } = read();
   return { switches: { ...switches }, volumes: { ...volumes }, mazeTm: { ...mazeTm } };
 }
-function read(): Partial<Kept> {
+function read(): Partial<Stored> {
   try {
-    return (JSON.parse(localStorage.getItem(KEY) ?? '{}') as Partial<Kept> | null) ?? {};
+    return (JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '{}') as Partial<Stored> | null) ?? {};
   } catch {
     return {};
   }
 }
 
-/** The player's own settings of the client. */
+/** The player's settings. Switches and volumes are stored on the device, some flags on the server. */
 export class SettingModel extends BaseModel {
-  /** The paragraphs of the privacy texts by their tab, as far as they have come. */
+  /** Paragraphs of the privacy texts that have been loaded, by the number of their tab. */
   readonly privacyInfos: Record<number, string[]> = {};
-  /** What testers have typed into simulated fights, by key path. */
+  /** Values that testers have entered for simulated fights, by key path. */
   readonly simulateData: Record<string, unknown> = {};
-  /** A module's frame has its buttons at the foot of the screen: what pops up there stands higher. */
+  /** A window with buttons at the bottom of the screen is open, so messages that pop up there have to appear higher. */
   backShow = false;
-  private readonly kept = load();
+  private readonly stored = load();
   private flags = new Set<string>();
 
   constructor() {
@@ -53,23 +54,23 @@ export class SettingModel extends BaseModel {
   }
 
   getSetting(id: number): boolean {
-    return !!this.kept.switches[id];
+    return !!this.stored.switches[id];
   }
   setSetting(id: number, on: boolean): void {
-    this.kept.switches[id] = on;
-    this.keep();
+    this.stored.switches[id] = on;
+    this.store();
     if (id === Switch.mute) this.applySound();
-    if (HIDES_UNITS.includes(id)) showUnits();
+    if (UNIT_SWITCHES.includes(id)) showUnits();
   }
 
   /** A volume from 0 to 100. */
   getNumSet(id: number): number {
-    const volume = Number(this.kept.volumes[id] ?? LOUD);
-    return Math.max(0, Math.min(LOUD, Math.round(volume))) || 0;
+    const volume = Number(this.stored.volumes[id] ?? MAX_VOLUME);
+    return Math.max(0, Math.min(MAX_VOLUME, Math.round(volume))) || 0;
   }
   setNumSet(id: number, value: number): void {
-    this.kept.volumes[id] = value;
-    this.keep();
+    this.stored.volumes[id] = value;
+    this.store();
     this.applySound();
   }
 
@@ -79,24 +80,24 @@ export class SettingModel extends BaseModel {
     soundMgr.shield(this.getSetting(Switch.mute));
   }
 
-  /** When the line-up's warning of the maze was shown last, by the server's clock. */
+  /** When the player was last warned about the line-up in the maze, by the server's clock. */
   getMazeTm(): number {
-    return this.kept.mazeTm[userModel.playerid] ?? 0;
+    return this.stored.mazeTm[userModel.playerid] ?? 0;
   }
   keepMazeTm(time: number): void {
-    this.kept.mazeTm[userModel.playerid] = time;
-    this.keep();
+    this.stored.mazeTm[userModel.playerid] = time;
+    this.store();
   }
 
-  private keep(): void {
+  private store(): void {
     try {
-      localStorage.setItem(KEY, JSON.stringify(this.kept));
+      localStorage.setItem(STORAGE_KEY, JSON.stringify(this.stored));
     } catch {
-      // They hold until the game ends.
+      // Without storage the settings last until the game is closed.
     }
   }
 
-  // ---- what the server keeps ----
+  // ---- flags on the server ----
 
   setSvrStorage(key: string, on = true): void {
     if (this.flags.has(key) === on) return;

@@ -25,46 +25,53 @@ import { shownButtons } from './settingButtons.ts';
 import { Switch } from '#core/player/switches';
 import { settingModel, Volume } from './SettingModel.ts';
 
+/** The switches that have a check box, by their id. */
 const BOXES = [0, 1, 2, 3, 4, 5, 6, 7, 8, 10] as const;
-/** A finger may also touch the words beside a box. */
-const TOUCH = { x: 0, y: -4, width: 232, height: 44 };
+/** The touch area of a check box. It includes the text beside the box. */
+const BOX_AREA = { x: 0, y: -4, width: 232, height: 44 };
 
-/** Channels with a cache of their own, and with their own way to copy a text. */
-const WITH_CACHE: readonly number[] = [7, 27];
-const COPIES: readonly number[] = [7, 8, 27];
-/** Write stages as digits. */
-const DIGITS: readonly number[] = [11, 23];
-const LOW_RENAME = 11;
+/** Channels whose app has a cache that the player can clear. */
+const CHANNELS_WITH_CACHE: readonly number[] = [7, 27];
+/** Channels that copy a text by a function of their own. */
+const CHANNELS_WITH_COPY: readonly number[] = [7, 8, 27];
+/** Channels that show the rebirth stage in digits instead of Chinese numerals. */
+const CHANNELS_WITH_DIGITS: readonly number[] = [11, 23];
+/** A channel where the popup for a new name stands lower. */
+const LOW_RENAME_CHANNEL = 11;
 
-/** Where the buttons behind a text stand. */
-const BESIDE = 230;
-const FOOT = 36;
-const LIGHT = 0xfef3d3;
-const GREY = 0xafb0bd;
-const LANGUAGE_PAUSE = 2000;
-const THUMB_RIM = 5;
+/** From the left edge to a button behind a text, without the text's width. */
+const BUTTON_X = 230;
+/** Space below the buttons. */
+const BOTTOM_SPACE = 36;
+/** Colors of the chosen and of the other language. */
+const CHOSEN_COLOR = 0xfef3d3;
+const OTHER_COLOR = 0xafb0bd;
+/** The language can't be switched again for so long. */
+const LANGUAGE_PAUSE_MS = 2000;
+/** Distance of the language switch's thumb from the edge. */
+const THUMB_MARGIN = 5;
 
 const pid = (): number => Number(callPlt('pid'));
 
-/** The player's own settings, and the way to everything around the game. */
+/** The player's settings, with buttons for support, account, notices and other services of the channel. */
 export class SettingView extends View('SettingSkin') {
   private languageTime = -Infinity;
 
   override onCreate(): void {
     this.lbl_clearCache.visible = false;
     this.lbl_clearCache.text = lanTxt.k_1510;
-    for (const id of BOXES) this.box(id).hitArea = TOUCH;
+    for (const id of BOXES) this.box(id).hitArea = BOX_AREA;
   }
 
   override onOpen(): void {
     this.createBtns();
     this.grpVolume.visible = !js_gameVars.shieldAudioVolume;
-    this.lbl_clearCache.visible = WITH_CACHE.includes(pid());
+    this.lbl_clearCache.visible = CHANNELS_WITH_CACHE.includes(pid());
     this.showLanguage();
     this.showSwitches();
     observer.on(LEVEL_CHANGED, this.showLevel, this, true);
     this.txtId.textFlow = fill(lanTxt.k_1160, userModel.playerid);
-    this.lblCopy.x = this.txtId.width + BESIDE;
+    this.lblCopy.x = this.txtId.width + BUTTON_X;
 
     this.yinYue.on(Ev.CHANGE, this.onYyChange, this);
     this.yinXiao.on(Ev.CHANGE, this.onYxChange, this);
@@ -79,24 +86,24 @@ export class SettingView extends View('SettingSkin') {
     this.baseInfoChange();
   }
 
-  /** The window is as high as its buttons need. */
+  /** Shows the channel's buttons, and makes the window as high as they need. */
   private createBtns(): void {
     const { listBtn } = this;
     listBtn.setDataArr(shownButtons());
-    this.height = listBtn.y + listBtn.height + FOOT;
+    this.height = listBtn.y + listBtn.height + BOTTOM_SPACE;
   }
 
   // ---- the player ----
 
   private baseInfoChange(): void {
     this.lbl_name.text = userModel.name;
-    this.btnName.x = this.lbl_name.width + BESIDE;
+    this.btnName.x = this.lbl_name.width + BUTTON_X;
     this.faceView.setHeadInfo(dressupModel.head, dressupModel.headFrame);
   }
 
   private showLevel(): void {
     const stage = lifeTreeModel.reinStage;
-    const number = DIGITS.includes(pid()) ? stage : TypeUtil.number2ChinaNumber(stage);
+    const number = CHANNELS_WITH_DIGITS.includes(pid()) ? stage : TypeUtil.number2ChinaNumber(stage);
     const words = stage > 0 ? `${number}${lanTxt.k_27}` : '';
     this.txtLev.textFlow = fill(
       lanTxt.k_1159,
@@ -106,12 +113,12 @@ export class SettingView extends View('SettingSkin') {
 
   private rename(): void {
     const layoutOffset = { horizontalCenter: 0, bottom: 200 };
-    ui.popup(ReviseNameView, pid() === LOW_RENAME ? { layoutOffset } : {});
+    ui.popup(ReviseNameView, pid() === LOW_RENAME_CHANNEL ? { layoutOffset } : {});
   }
 
   private copyIdToShearPlate(): void {
     const id = String(userModel.playerid);
-    if (COPIES.includes(pid())) callPlt('setClipboardData', id);
+    if (CHANNELS_WITH_COPY.includes(pid())) callPlt('setClipboardData', id);
     else if (copyText(id)) ui.showMsg(lanTxt.k_1161);
   }
 
@@ -121,7 +128,7 @@ export class SettingView extends View('SettingSkin') {
     return this[`select${id}`];
   }
 
-  /** The first box says that there is sound, its switch that there is none. */
+  /** Shows the state of the switches. The first box is ticked when sound is on, while its switch is on when sound is off. */
   private showSwitches(): void {
     for (const id of BOXES) {
       const box = this.box(id);
@@ -157,7 +164,7 @@ export class SettingView extends View('SettingSkin') {
   private onYxChange(): void {
     this.changeVolume(this.yinXiao, Volume.effects, this.yinYue, Volume.music);
   }
-  /** Whoever turns one of them up in silence wants to hear only that. */
+  /** Stores a volume. If sound was off, turning one slider up switches it on, with the other volume at 0. */
   private changeVolume(slider: HSliderView, id: number, other: HSliderView, otherId: number): void {
     const { val } = slider;
     if (val > 0 && !this.select0.selected) {
@@ -177,15 +184,15 @@ export class SettingView extends View('SettingSkin') {
     const { switchGrp, switchThumb, txtThumb1, txtThumb2 } = this;
     switchGrp.visible = AppConfig.openLanSwitch;
     const translated = AppConfig.lan;
-    switchThumb.left = translated ? NaN : THUMB_RIM;
-    switchThumb.right = translated ? THUMB_RIM : NaN;
-    txtThumb1.textColor = translated ? GREY : LIGHT;
-    txtThumb2.textColor = translated ? LIGHT : GREY;
+    switchThumb.left = translated ? NaN : THUMB_MARGIN;
+    switchThumb.right = translated ? THUMB_MARGIN : NaN;
+    txtThumb1.textColor = translated ? OTHER_COLOR : CHOSEN_COLOR;
+    txtThumb2.textColor = translated ? CHOSEN_COLOR : OTHER_COLOR;
   }
 
   private onSwitchLan(): void {
     const now = getTimer();
-    if (now - this.languageTime < LANGUAGE_PAUSE) return ui.showMsg(lanTxt.k_914);
+    if (now - this.languageTime < LANGUAGE_PAUSE_MS) return ui.showMsg(lanTxt.k_914);
     this.languageTime = now;
     const next: Language = AppConfig.lan ? 1 : 2;
     LanSwitch.change(next);

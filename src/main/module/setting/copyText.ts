@@ -1,4 +1,4 @@
-/** Puts a text where the player can paste it from. False where the page can't do that. */
+/** Copies a text to the clipboard. Returns false if the page can't do that. */
 export function copyText(text: string): boolean {
   if (typeof document === 'undefined') return false;
   const field = document.createElement('textarea');

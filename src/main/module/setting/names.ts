@@ -1,6 +1,6 @@
 const CHINESE = /[\u4e00-\u9fa5]/;
-const LONGEST = { chinese: 6, other: 12 };
+const MAX_LENGTH = { chinese: 6, other: 12 };
 
-/** Chinese characters are twice as wide as letters, so a name may have half as many. */
+/** A name with Chinese characters may have half as many characters, as they are twice as wide as letters. */
 export const isNameTooLong = (name: string): boolean =>
-  name.length > (CHINESE.test(name) ? LONGEST.chinese : LONGEST.other);
+  name.length > (CHINESE.test(name) ? MAX_LENGTH.chinese : MAX_LENGTH.other);

@@ -20,12 +20,12 @@ const game = useGame(import.meta.dirname, { also: ['chat'] });
 afterEach(() => vi.unstubAllGlobals());
 const page = (settings: GameVars): void => void vi.stubGlobal('js_gameVars', { ...js_gameVars, ...settings });
 
-/** The game runs on a channel whose adapter has these members. */
+/** Replaces the channel's adapter by one with these members. */
 function onChannel(members: Record<string, unknown>): void {
   const call = (name: string) => members[name];
   vi.stubGlobal('plt', { platform: { call, getProp: call } });
 }
-/** What the web answers, by a part of the address; a failure without one. */
+/** Answers web requests with the function's text, or with a failure if there is none. Returns the requested addresses. */
 function web(answer: (url: string) => string | undefined): string[] {
   const asked: string[] = [];
   vi.stubGlobal('fetch', (url: string) => {
@@ -41,13 +41,13 @@ test.each([
   [{ pid: 11 }, {}, ['yxgg', 'gjzs', 'fcm']],
   [{ pid: 15, getHasAccountManager: true }, {}, ['yxgg', 'ys', 'gjzs', 'zhgl']],
   [{ pid: 29 }, { 0: false, 9: true, 11: true }, ['ys', 'gjzs', 'bq', 'zhgl', 'fcm']],
-])('on channel %j the page adds %j, and the buttons are %j', (members, hasOpenFunBtn, icons) => {
+])('on channel %j with the page settings %j, the buttons are %j', (members, hasOpenFunBtn, icons) => {
   onChannel(members);
   page({ hasOpenFunBtn });
   expect(shownButtons().map(({ icon }) => /sz_btn_(\w+)_png/.exec(icon)![1])).toEqual(icons);
 });
 
-test('one box turns all the others, but never the sound', () => {
+test('the box for all switches changes every other one except the sound', () => {
   const view = ui.popup(SettingView);
   game.tap(view.txt4);
   expect(settingModel.getSetting(Switch.players)).toBe(true);
@@ -56,7 +56,7 @@ test('one box turns all the others, but never the sound', () => {
   expect([settingModel.getSetting(Switch.mute), view.select0.selected]).toEqual([false, true]);
 });
 
-test('silence keeps the volumes, and the music that is turned up in it plays alone', () => {
+test('with sound off the volumes are kept; turning the music up switches sound on without the effects', () => {
   settingModel.setNumSet(Volume.effects, 40);
   const view = ui.popup(SettingView);
   const shown = () => [view.yinYue.val, view.yinXiao.val];
@@ -70,7 +70,7 @@ test('silence keeps the volumes, and the music that is turned up in it plays alo
   expect(settingModel.getNumSet(Volume.effects)).toBe(0);
 });
 
-test('the thumb runs to a finger that lands beside it, and never lags behind one that carries it', () => {
+test('the thumb slides to a touch on the track, and follows a dragging finger without delay', () => {
   const { yinYue } = ui.popup(SettingView);
   game.frames(1000);
   yinYue.val = 10;
@@ -92,7 +92,7 @@ test('the thumb runs to a finger that lands beside it, and never lags behind one
   expect(thumb!.x).toBeCloseTo(20, -1);
 });
 
-test('the id is copied by the channel, or by the page where it can', () => {
+test('the id is copied by the page, and a message is shown only if that worked', () => {
   const copied = () => game.tap(ui.popup(SettingView).lblCopy);
   copied();
   expect(game.toasts).toEqual([]);
@@ -103,7 +103,7 @@ test('the id is copied by the channel, or by the page where it can', () => {
   expect(game.toasts).toEqual([lanTxt.k_1161]);
 });
 
-// ---- names and letters ----
+// ---- names, and messages to the support ----
 
 async function rename(name: string): Promise<string | undefined> {
   const view = ui.popup(ReviseNameView);
@@ -126,7 +126,7 @@ test.each([
   expect(game.sent).toEqual([]);
 });
 
-test('a new name costs a card and shows at once; a taken one costs nothing', async () => {
+test('a new name costs a card and is shown at once; a name that is taken costs nothing', async () => {
   const cards = itemModel.getCountById(1039);
   const settings = ui.popup(SettingView);
   await rename(game.player.world.locals.find(({ name }) => name.length < 7)!.name);
@@ -139,7 +139,7 @@ test('a new name costs a card and shows at once; a taken one costs nothing', asy
   expect(game.sent).toEqual([]);
 });
 
-test('what the channel refuses is not sent, and what it cannot check is', async () => {
+test('a name that the channel refuses is not sent; one that it can not check is sent', async () => {
   page({ msgCheck: 1 });
   onChannel({ msgCheck: 2 });
   expect(await rename('rude')).toBe(lanTxt.k_2036);
@@ -149,7 +149,7 @@ test('what the channel refuses is not sent, and what it cannot check is', async 
   expect(game.sent).toEqual([['c_1028', 'fine', 1]]);
 });
 
-test('only testers can pay for a test', async () => {
+test('only testers can make a test payment', async () => {
   const pay = vi.spyOn(chatAsks, 'testPay').mockReturnValue();
   page({ openGm: 0 });
   await rename('@rmb@');
@@ -159,7 +159,7 @@ test('only testers can pay for a test', async () => {
   expect(pay).toHaveBeenCalledOnce();
 });
 
-test('a letter names its ticked reasons', () => {
+test('a message to the support needs a reason, and is sent with the ticked ones', () => {
   const letter = ui.popup(ContactGmView);
   game.tap(letter.btnCommit);
   expect(game.toasts).toEqual([lanTxt.k_1427]);
@@ -186,7 +186,7 @@ test.each([
 
 // ---- notices and agreements ----
 
-test('each kind of notice has a tab, until there is none to show', async () => {
+test('each kind of notice has a tab, which is removed if there is no such notice', async () => {
   page({ svrTp: 3, preMerge: 1, channel: 'a&b', noticeUrl: 'http://n/' });
   const asked = web((url) => {
     const type = Number(/type=([-\d]+)/.exec(url)![1]);
@@ -229,16 +229,16 @@ test('a server without a type shows its one notice also for a merge, and what is
   expect(view.txtContent.text).toBe('welcome');
 });
 
-test('a lost notice is asked for five times', async () => {
+test('a notice that fails to load is requested five times', async () => {
   let failures = 8;
   const asked = web(() => (failures-- > 0 ? undefined : '{"data":{"context":"here"}}'));
   const view = ui.popup(GameNoticeView);
   for (let i = 0; i < 12; i++) await game.settle();
-  // Both kinds failed by turns, four times each.
+  // The requests for both kinds alternate, and each fails four times.
   expect([asked.length, view.list.itemCount, view.txtContent.text]).toEqual([10, 2, 'here']);
 });
 
-test('an agreement comes as a list or with commas, and after a failure with the next look', async () => {
+test('an agreement is a list or a text with commas; after a failure it is loaded when its tab is next chosen', async () => {
   page({ serviceUrl: 'http://a/service', privacyUrl: 'http://a/privacy', privacyUrl1: '' });
   let service: string | undefined;
   web((url) => (url.endsWith('service') ? service : 'one,,<b>three'));

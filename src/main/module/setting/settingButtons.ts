@@ -3,20 +3,21 @@ import { callPlt, hasPlt, lanTxt } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openPopup } from '#core/mainScreen/openModule';
 
-/** The push settings and permissions of these channels. */
-const PUSH_PID = 11;
-/** Shows its privacy policy as a web page. */
-const PAGE_PID = 5;
+/** The channel with push notifications. Their settings take the place of the privacy texts. */
+const PUSH_CHANNEL = 11;
+/** The channel that shows the privacy policy as a web page. */
+const PRIVACY_PAGE_CHANNEL = 5;
 
-/** What a tap does: opens a popup or a module, lets the channel do something, or anything else. */
+/** The action of a button: open a popup or a module, call a function of the channel, or run own code. */
 type Action = { view: string } | { module: number } | { call: string } | (() => void);
 
 export interface SettingButton {
-  /** By this the host page shows or hides it; two buttons may share one. */
+  /** The page around the game can show or hide buttons by this id. Two buttons share an id. */
   readonly id: number;
   readonly icon: string;
-  readonly name: string;
-  /** The channel's switch that decides whether it shows, or a rule. */
+  /** The key of the button's name in the language table. */
+  readonly name: keyof typeof lanTxt;
+  /** Decides whether the button is shown: the name of a property of the channel, or a function. */
   readonly shows: string | (() => boolean);
   readonly onClick: Action;
 }
@@ -25,32 +26,32 @@ const pid = (): number => Number(callPlt('pid'));
 const always = (): boolean => true;
 
 function openPrivacy(): void {
-  if (pid() === PAGE_PID) openPopup('PrivacyView', { params: ['', lanTxt.k_1859, false] });
+  if (pid() === PRIVACY_PAGE_CHANNEL) openPopup('PrivacyView', { params: ['', lanTxt.k_1859, false] });
   else if (hasPlt('toOpenPrivacy')) callPlt('toOpenPrivacy');
   else openPopup('GamePrivacyView');
 }
 
 const buttons: readonly SettingButton[] = (
   [
-    [0, 'yxgg', '游戏公告', always, { view: 'GameNoticeView' }],
-    [1, 'ys', '隐私条款', () => pid() !== PUSH_PID, openPrivacy],
-    [2, 'yhzx', '用户中心', 'getHasUserCenter', { call: 'toOpenUserCente' }],
-    [3, 'kefu', '联系客服', 'getHasCustomServer', { call: 'toOpenCustomServer' }],
-    [12, 'kefuorder', '客服工单', 'getHasCustomServerWorkOrder', { call: 'toCustomServerWorkOrder' }],
-    [4, 'luntan', '玩家论坛', 'getHasForum', { call: 'toOpenForum' }],
-    [5, 'zhuxiao', '切换账号', 'getHasLoginOut', { call: 'toLoginOut' }],
-    [6, 'lxgm', '联系GM', 'getHasContactGm', { view: 'ContactGmView' }],
-    [7, 'jbyj', '举报有奖', 'getHasRwdReport', { view: 'RewardReportView' }],
-    [8, 'gjzs', '挂机助手', always, { module: 95 }],
-    [9, 'bq', '我要变强', () => false, () => void linkModel.doLinkTo(Module.stronger, false, [0])],
-    [10, 'wxjq', '加入群聊', 'getWeixinjiaqun', { view: 'WxJiaQunView' }],
-    [11, 'zhgl', '账号管理', 'getHasAccountManager', { call: 'toOpenAccountManager' }],
-    [11, 'fcm', '推送设置', () => pid() === PUSH_PID, { view: 'FCMPushView' }],
-    [13, 'fcm', '权限设置', 'hasOpenSysSetting', { view: 'MobileSettingView' }],
+    [0, 'yxgg', 'settingNotices', always, { view: 'GameNoticeView' }],
+    [1, 'ys', 'settingPrivacy', () => pid() !== PUSH_CHANNEL, openPrivacy],
+    [2, 'yhzx', 'settingUserCentre', 'getHasUserCenter', { call: 'toOpenUserCente' }],
+    [3, 'kefu', 'settingService', 'getHasCustomServer', { call: 'toOpenCustomServer' }],
+    [12, 'kefuorder', 'settingOrders', 'getHasCustomServerWorkOrder', { call: 'toCustomServerWorkOrder' }],
+    [4, 'luntan', 'settingForum', 'getHasForum', { call: 'toOpenForum' }],
+    [5, 'zhuxiao', 'settingLogout', 'getHasLoginOut', { call: 'toLoginOut' }],
+    [6, 'lxgm', 'settingContact', 'getHasContactGm', { view: 'ContactGmView' }],
+    [7, 'jbyj', 'settingReport', 'getHasRwdReport', { view: 'RewardReportView' }],
+    [8, 'gjzs', 'settingAssistant', always, { module: 95 }],
+    [9, 'bq', 'settingStronger', () => false, () => void linkModel.doLinkTo(Module.stronger, false, [0])],
+    [10, 'wxjq', 'settingGroup', 'getWeixinjiaqun', { view: 'WxJiaQunView' }],
+    [11, 'zhgl', 'settingAccount', 'getHasAccountManager', { call: 'toOpenAccountManager' }],
+    [11, 'fcm', 'settingPush', () => pid() === PUSH_CHANNEL, { view: 'FCMPushView' }],
+    [13, 'fcm', 'settingPermission', 'hasOpenSysSetting', { view: 'MobileSettingView' }],
   ] as const
 ).map(([id, icon, name, shows, onClick]) => ({ id, icon: `sz_btn_${icon}_png`, name, shows, onClick }));
 
-/** What this channel has, in order. */
+/** The buttons of this channel, in their order. */
 export const shownButtons = (): SettingButton[] =>
   buttons.filter(({ id, shows }) => {
     const wanted = js_gameVars.hasOpenFunBtn?.[id];

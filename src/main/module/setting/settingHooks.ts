@@ -5,7 +5,7 @@ import { answerGuide } from '#module/guide/guideAsks';
 import { Switch } from '#core/player/switches';
 import { settingModel } from './SettingModel.ts';
 
-// What lower layers and other features want to know of the player's settings.
+// Gives the player's settings to code that can't import this folder.
 
 answerScene({ setting: (id) => settingModel.getSetting(id) });
 answerGuide({

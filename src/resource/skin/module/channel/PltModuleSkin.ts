@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 
-/** The drop-down of the channel's modules; it takes the size of what it lists. */
+/** Drop-down panel with modules of the channel. The view changes its size to fit them. */
 export const PltModuleSkin = {
   w: 290,
   h: 110,

@@ -12,7 +12,7 @@ const goods = <const I extends string>(id: I, y: number) =>
 const picture = (src: string) => ({ is: 'image', src, x: 30, y: 84, w: 500, h: 150 }) as const;
 const words = { ...value, x: 50, y: 260, w: 460, lineSpacing: 8, wrap: true } as const;
 
-/** What there is to do, and what it brings. Text and button have the names that each screen gives them. */
+/** A popup with a banner, the description of an action, its rewards and a button. `text` and `id` name text and button. */
 const rewarded = <const T extends string, const B extends string>(title: string, src: string, text: T, id: B, label: string) =>
   [
     ...openFrame(title, W, H),
@@ -98,7 +98,7 @@ export const ShareSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Asks how the player likes the game. */
+/** Asks the player for a rating of the game. */
 export const GradeSkin = {
   w: 480,
   h: 320,
@@ -110,13 +110,13 @@ export const GradeSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A picture as large as the screen: a tap beside its button closes it. */
+/** A picture that fills the screen. A tap closes it, except on the button. */
 const poster = (src: string) =>
   [
     { is: 'image', src, cx: 0, cy: 0, w: 640, h: 1280 },
     { is: 'group', id: 'btnClose', ...whole },
   ] as const;
-/** Words on a picture need a ground of their own. */
+/** Dark ground that makes text on a picture readable. */
 const shade = (y: number, h: number) => ({ is: 'rect', color: COLOR.ink, alpha: 0.6, left: 0, right: 0, y, h, touch: false }) as const;
 const iconButton = (src: string) =>
   ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;

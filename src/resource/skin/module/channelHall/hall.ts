@@ -4,7 +4,7 @@ import { besideGoddess, hub, hubBar, hubGround, hubPages, hubSize } from '#skin/
 import { caption, onPicture, rowGround, value, whole } from '#skin/common/pieces';
 import { cells } from '#skin/common/costs/parts';
 
-/** Where the pages' content begins, under the frame's title. */
+/** Content of the pages starts here, below the window's title. */
 const TOP = 134;
 const BANNER = { x: 12, w: 616, h: 176 } as const;
 const page = { w: 640, h: 1028 } as const;
@@ -41,7 +41,7 @@ export const QQHallBluezuanSkin = {
 
 // ---- one gift ----
 
-/** Everybody in the hall gets it; the list has room for a whole pack. */
+/** A page with a single gift. */
 const gift = <const B extends string, const T extends string>(background: B, title: T, words: string) =>
   ({
     ...page,

@@ -6,7 +6,7 @@ const [LEFT, RIGHT] = [44, 296];
 const box = <const I extends string>(id: I, label: string, x: number, y: number) => ({ is: 'checkBox', id, skin: 'CheckBoxSkin', label, x, y }) as const;
 const kind = <const N extends number>(n: N, label: string, x: number, y: number) => box(`select_fcm${n}` as const, label, x, y);
 
-/** What is marked may also come at night. */
+/** Settings for push messages, with a check box for each kind. */
 export const FCMPushSkin = {
   w: 560,
   h: 620,

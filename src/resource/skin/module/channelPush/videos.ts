@@ -4,7 +4,7 @@ import { caption, onPicture, rowGround, value, well } from '#skin/common/pieces'
 import { cells } from '#skin/common/costs/parts';
 import { page, TOP } from '#skin/module/recharge/parts';
 
-/** Pages of the hot gifts. */
+/** These layouts are pages in the window of hot gifts. */
 export const KrAdRewardSkin = {
   ...page,
   through: true,

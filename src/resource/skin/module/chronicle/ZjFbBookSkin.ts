@@ -4,7 +4,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 170, h: 64 } as const;
 const PICTURE = { w: 560, h: 400 } as const;
-/** Covers a quarter of the picture until its piece is found. */
+/** Covers a quarter of the picture until the player's progress uncovers it. */
 const chip = <const Id extends string>(id: Id, column: number, line: number) =>
   ({
     is: 'group',
@@ -21,7 +21,7 @@ const chip = <const Id extends string>(id: Id, column: number, line: number) =>
     ],
   }) as const;
 
-/** A chronicle on a page of the book. */
+/** A page of the book, with one chronicle. */
 export const ZjFbBookSkin = {
   w: 640,
   h: 947,

@@ -5,7 +5,7 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 154, h: 60, fontSize: 24 } as const;
 const goods = { is: 'list', id: 'list_reward', layout: 'row', gap: 18, rowClass: 'GridTipsItemView' } as const;
 
-/** The door to a chronicle's dungeon. */
+/** Popup in which the player enters a chronicle's dungeon. */
 export const ZjFbEnterSkin = {
   w: 560,
   h: 760,
@@ -37,7 +37,7 @@ export const ZjFbEnterSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A table of victors; its rows are of this layout. */
+/** A list of players who have won. `row` is the layout of its rows. */
 const records = <const Row extends SkinName>(row: Row) =>
   ({
     w: 548,

@@ -3,7 +3,7 @@ import { displaySize, fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, well, whole } from '#skin/common/pieces';
 
-/** Over the scene of a biography. */
+/** Display over a biography scene. */
 export const ZjFbSceneFightSkin = {
   ...displaySize,
   kids: [
@@ -29,7 +29,7 @@ export const ZjFbSceneFightSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the first victory gives; it slides out. */
+/** Panel with the rewards of the first victory, which slides out. */
 export const ZjFbFightSkin = {
   w: 313,
   h: 174,

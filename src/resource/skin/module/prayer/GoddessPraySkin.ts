@@ -24,7 +24,7 @@ export const GoddessPraySkin = {
       ],
     },
     { is: 'rect', id: 'spMask', ...whole, touch: false },
-    // Below the frame's currencies.
+    // Starts below the currencies in the window's frame.
     { is: 'GoddessPrayProgressView', id: 'progressView', x: 0, y: 26 },
     { is: 'ScaleButton', id: 'btnExplain', skin: rules, right: 16, y: 182, w: 46, h: 47 },
     {
@@ -125,7 +125,7 @@ export const GoddessPrayProgressRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A critical prayer's number, and the gold. */
+/** The gold of a prayer, and above it the factor if the prayer was a critical one. */
 export const GoddessPrayCritSkin = {
   w: 640,
   h: 1062,

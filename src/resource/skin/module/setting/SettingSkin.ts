@@ -2,8 +2,8 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
 
+/** The two columns of check boxes. */
 const [LEFT, RIGHT] = [40, 292];
-/** Boxes stand in two columns. */
 const box = <const N extends number>(n: N, x: number, y: number) => ({ is: 'checkBox', id: `select${n}` as const, skin: 'CheckBoxSkin', x, y }) as const;
 const words = <const T extends string>(text: T, x: number, y: number) => ({ ...value, text, x: x + 48, y: y + 8, touch: false }) as const;
 const line = { ...value, x: 222, size: 22 } as const;
@@ -11,7 +11,7 @@ const slider = { is: 'HSliderView', x: 76 } as const;
 
 const pen = { kids: [{ is: 'image', src: 'sz_btn_gm_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
 
-/** The settings; the window is as high as the buttons at its foot need. */
+/** The settings. `SettingView` changes the height to fit the buttons at the bottom. */
 export const SettingSkin = {
   w: 560,
   h: 820,
@@ -96,7 +96,7 @@ export const HSliderSkin = {
   kids: [
     { ...rounded, id: 'track', x: -6, y: 14, w: 320, h: 12 },
     { is: 'rect', id: 'trackHighlight', color: 0xd99a42, x: -4, y: 16, w: 10, h: 8 },
-    // Without a width of its own, its place is the value.
+    // The thumb has no width, so that its x is the slider's value. The picture stands around that point.
     { is: 'group', id: 'thumb', y: 0, w: 0, h: 40, kids: [{ is: 'image', src: 'sz_btn_hk_png', x: -19, y: 1, w: 38, h: 38 }] },
   ],
 } as const satisfies SkinData;

@@ -28,7 +28,7 @@ export const ReviseNameSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A reason to tick; two stand side by side. */
+/** A check box with a reason. Two fit side by side. */
 const reason = <const N extends number>(n: N, label: string, top: number) =>
   ({ is: 'checkBox', id: `select${n}` as const, skin: 'CheckBox1Skin', label, x: 44 + (n % 2) * 246, y: top + Math.floor(n / 2) * 46, w: 230, h: 36 }) as const;
 

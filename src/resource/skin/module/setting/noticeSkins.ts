@@ -5,7 +5,7 @@ import { onPicture, value, well } from '#skin/common/pieces';
 
 const [W, H] = [560, 860];
 
-/** Tabs that scroll sideways, between two arrows. */
+/** A row of tabs that scrolls sideways, with an arrow at each end. */
 const tabs = <const R extends 'GameNoticeRender' | 'GamePrivacyRender'>(rowClass: R, gap: number) =>
   [
     { is: 'scroller', id: 'scroller', x: 52, y: 84, w: 456, h: 54, vertical: 'off', kids: [{ is: 'list', id: 'list', layout: 'row', gap, rowClass }] },
@@ -59,7 +59,7 @@ export const GamePrivacySkin = {
 
 export const GamePrivacyRenderSkin = tab('');
 
-/** A web page lies over `contentGrp`. */
+/** A window whose `contentGrp` is covered by a web page. */
 export const PrivacySkin = {
   w: 640,
   h: 960,
