@@ -9,13 +9,13 @@ export interface ConsumeRankInfo {
   head: int;
   headFrame: int;
 }
-/** How the first one looks. */
+/** The look of the first player in a ranking. */
 export interface ShownPlayer {
   sex: byte;
   showStand: SceneStand | null;
   wingId: int;
 }
-/** The holder of a place between servers. */
+/** A player in a ranking between servers. */
 export interface CrossRankInfo {
   rank: int;
   playerId: long;
@@ -33,15 +33,15 @@ declare module './wire.ts' {
     c_7301(): void;
   }
   interface Answers {
-    /** The best first. */
+    /** The ranking, from the first place on. */
     n_5861: { id: int; rankInfo: ConsumeRankInfo[] | null };
     /** A ranking has changed. */
     n_5863: { id: int };
-    /** Who leads a ranking. */
+    /** The leader of a ranking. */
     n_5864: { id: int; name: text; value: long; playerInfo: ShownPlayer | null };
-    /** The activities between servers that run: for each the JSON of a `CrossActivityRow`. */
+    /** The activities between servers that run now, each as the JSON of a `CrossActivityRow`. */
     n_5865: { activities: text[] };
-    /** `rank` and `value` are the player's own; 0 for no place. */
+    /** `rank` and `value` are the player's own. `rank` is 0 if he has no place. */
     n_5867: { actType: int; places: CrossRankInfo[] | null; rank: int; value: long };
     /** The server's first guild war; 0 while it isn't settled. */
     n_4220: { firstStart: long; firstEnd: long };

@@ -34,11 +34,10 @@ async function photosOf(
 
   const main = scenesOnly ? undefined : await camera.call('the main screen', 'photoOfMain');
   if (views.some(({ name, feature }) => feature !== 'common' && main?.shows.includes(name))) add(main);
-  for (const view of scenesOnly ? [] : views) {
-    const ownScreen = view.isModule || view.params || (view.name === subject && !seen(subject));
-    if (ownScreen || !(view.isPart || seen(view.name)))
-      add(await camera.call(view.name, 'photosOfView', view));
-  }
+  const hasOwnScreen = ({ name, isModule, params }: (typeof views)[number]): boolean =>
+    !!(isModule || params) || (name === subject && !seen(subject));
+  for (const view of scenesOnly ? [] : views)
+    if (hasOwnScreen(view)) add(await camera.call(view.name, 'photosOfView', view));
   for (const { name, view: viewName, scene } of screens.scenes) {
     const view = views.find((other) => other.name === viewName);
     if (!view) continue;
@@ -47,6 +46,10 @@ async function photosOf(
     if (scene.before ?? scene.steps) camera.dropPlayer();
   }
   if (scenesOnly) return [photos, []];
+  // Last, because a popup without its parameters is empty: a scene may have shown it with them.
+  for (const view of views)
+    if (!(hasOwnScreen(view) || view.isPart || seen(view.name)))
+      add(await camera.call(view.name, 'photosOfView', view));
   for (const { name, worn } of screens.layouts.filter(wanted)) {
     if (!worn || name === subject) add(await camera.call(name, 'photoOfLayoutNamed', name));
   }

@@ -17,11 +17,11 @@ import { View } from '#core/views/View';
 import type { DataIntegralRebate, DataIntegralRebateNode } from './DataIntegralRebate.ts';
 
 const POINTS = 6168;
-/** What the request says for buying and for claiming. */
+/** The `op` of requests that buy or claim a pack. */
 const TAKE = 2;
 const { Can, Complete } = ActivityStateType;
 
-/** A pack, for money, for diamonds or free, with the points that it brings. */
+/** A pack that is free or costs diamonds or money, with the points that it brings. */
 export class ActivityIntegralRebateRender extends Row(
   'ActivityIntegralRebateRenderSkin',
 )<DataIntegralRebateNode> {
@@ -59,10 +59,10 @@ export class ActivityIntegralRebateRender extends Row(
 interface RebateMark extends Milestone {
   readonly node: DataIntegralRebateNode;
 }
-/** A gift for so many points. */
+/** A gift on the bar, for reaching a number of points. */
 export class ActivityIntegraItemRender extends Row('ActivityIntegraItemRenderSkin')<RebateMark> {
   override onToStage(): void {
-    this.clk(this.take, this);
+    this.clk(this.claimOrDescribe, this);
   }
 
   protected override dataChanged(): void {
@@ -73,8 +73,7 @@ export class ActivityIntegraItemRender extends Row('ActivityIntegraItemRenderSki
     this.imgHas.visible = node.state === Complete;
     this.imgTip.visible = node.state === Can;
   }
-  /** Claims it, or tells what it is. */
-  private take(): void {
+  private claimOrDescribe(): void {
     const { node } = this.data;
     if (node.state === Can) node.reqGetReward(TAKE);
     else this.itemView.showTips();
@@ -106,7 +105,7 @@ export class ActivityIntegralRebateView extends View(
       marks.map((node) => ({ node, num: Number(node.cfg.point) })).sort((a, b) => a.num - b.num),
       point,
     );
-    // What is sold out stands last.
+    // Sold-out packs come last.
     const packs = activeNodeList.filter(({ isMilestone }) => !isMilestone);
     this.lstRwd.setDataArr(packs.sort((a, b) => Number(a.left <= 0) - Number(b.left <= 0)));
   }

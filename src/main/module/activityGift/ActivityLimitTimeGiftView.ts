@@ -30,7 +30,7 @@ export class LimitTimeGiftRender extends wearing(
   }
 }
 
-/** Large gifts for money, for a limited time. */
+/** Sells large gifts for money for a limited time. */
 export class ActivityLimitTimeGiftView extends View('ActivityLimitTimeGiftSkin', ActivityBasePanel) {
   declare list: List;
   override moduleId = Module.limitedGifts;

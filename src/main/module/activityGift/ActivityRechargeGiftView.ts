@@ -23,10 +23,10 @@ const { No, Can, Complete } = ActivityStateType;
 const GIFT_IS_TAKEN = 2207;
 /** The height of a day's tab. */
 const DAY_HEIGHT = 90;
-/** What the hosts of the panel cover at its lower end. */
+/** The free space at the bottom, which the tabs of the surrounding screen cover. */
 const ROOM = { hall: 7, hotGifts: 220 } as const;
 
-/** An offer: its price stands on the button until it is paid. */
+/** An offer. Its button shows the price until the player has paid. */
 export class ActivityRookieBuyRender extends wearing(
   'ActivityRookieBuyRenderSkin',
   ActivityBaseRender<RookieNode>,
@@ -47,14 +47,14 @@ export class ActivityRookieBuyRender extends wearing(
     this.imgTitle.source = cfg.title ? `${cfg.title}_png` : null;
     showRowState(state, this.btnBuy, this.imgHas);
     this.grpBtn.visible = state !== Complete;
-    if (this.isLater) this.btnBuy.label = lanTxt.k_288;
+    if (this.isFromLaterDay) this.btnBuy.label = lanTxt.k_288;
     else if (state === No) {
       this.btnBuy.label = '';
       (RechargeType.isDollar ? this.fntPricehw : this.grpPrice).visible = true;
     }
     this.fntPrice.text = this.fntPricehw.text = priceText(cfg.rechargeId);
   }
-  private get isLater(): boolean {
+  private get isFromLaterDay(): boolean {
     return this.data.dayNum < this.data.cfg.day;
   }
 
@@ -62,18 +62,18 @@ export class ActivityRookieBuyRender extends wearing(
     const node = this.data;
     if (node.state === Can) node.reqGetReward();
     else if (node.state !== No) return;
-    else if (this.isLater) ui.showMsg(lanTxt.k_288);
+    else if (this.isFromLaterDay) ui.showMsg(lanTxt.k_288);
     else if (payForRow(node, PaySource.rookieBuy, node.cfg.rechargeId))
       ui.closeByName('ChongZhiGiftMainView');
   }
 }
 
-/** The newcomers' offers by their days, in a hall or among the hot gifts. */
+/** Offers for new players, with a tab for each day. A page of the activity hall and of the hot gifts. */
 export class ActivityRechargeGiftView extends View(
   'ActivityRechargeGiftSkin',
   ActivityBasePanel<DataRookieBuy>,
 ) {
-  /** The day that is shown, from 0. */
+  /** The index of the selected day. */
   private dayIndex = 0;
 
   override onOpen(room: number = ROOM.hall): void {
@@ -98,7 +98,7 @@ export class ActivityRechargeGiftView extends View(
 
   // ---- offers ----
 
-  /** It opens on the present day. */
+  /** Selects the present day. */
   protected override begin({ dayNum, groups }: DataRookieBuy): void {
     this.dayIndex = Math.min(dayNum, groups.length) - 1;
     this.list.scrollV = 0;

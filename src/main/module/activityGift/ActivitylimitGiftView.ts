@@ -18,12 +18,12 @@ import type { LimitGiftCfg } from './tables.ts';
 
 const { Can, Complete } = ActivityStateType;
 const WEEKLY = 1;
-const WEEK = 7 * DateUtil.PerDay_MS;
+const WEEK_MS = 7 * DateUtil.PerDay_MS;
 const GREEN = '#6eb774';
-/** Channels that don't compare with a former price. */
-const WITHOUT_FORMER_PRICE: readonly unknown[] = [11, 23];
+/** Channels that don't show the original price. */
+const WITHOUT_ORIGINAL_PRICE: readonly unknown[] = [11, 23];
 
-/** A gift that is paid for, claimed, and can then be bought again. */
+/** A gift that the player pays for, claims, and can then buy again. */
 export class ActivitylimitGiftRender extends wearing(
   'ActivitylimitGiftRenderSkin',
   ActivityBaseRender<ActivityNode<LimitGiftCfg>>,
@@ -43,13 +43,13 @@ export class ActivitylimitGiftRender extends wearing(
     this.lblOriginal.text = RechargeType.isDollar
       ? StringUtil.substitute(lanTxt.k_486, former * 100)
       : StringUtil.substitute(lanTxt.k_506, former);
-    // What was bought is counted under the negated id.
+    // The number of purchases has the negated id.
     this.lblLimit.textFlow = fill(lanTxt.k_2502, count, parent.getProgress(-subId), count);
     this.bmp_moneyhw.text = state === Can ? lanTxt.k_197 : priceText(rechargeId);
     this.btnBuy.showEffect = state === Can;
     this.imgGet.visible = state === Complete;
     this.grpbtn.visible = !this.imgGet.visible;
-    this.grphg.visible = !WITHOUT_FORMER_PRICE.includes(callPlt('pid'));
+    this.grphg.visible = !WITHOUT_ORIGINAL_PRICE.includes(callPlt('pid'));
   }
 
   private clkBtnBuy(): void {
@@ -71,7 +71,7 @@ export class ActivitylimitGiftView extends View('ActivitylimitGiftSkin', Activit
   protected override draw({ activeNodeList, recordTime, activeTime }: DataActivity): void {
     ActivityUtils.setListArr(this.list, activeNodeList);
     const { refresh } = (activeNodeList[0]?.cfg ?? {}) as Partial<LimitGiftCfg>;
-    const end = refresh === WEEKLY ? recordTime + WEEK : activeTime;
+    const end = refresh === WEEKLY ? recordTime + WEEK_MS : activeTime;
     const left = end - svrTmModel.serverTime;
     if (left <= 0) return;
     const format = left > DateUtil.PerDay_MS ? DateUtil.DayHMS : DateUtil.HMS_0;

@@ -10,9 +10,9 @@ import { shownByPanel } from '#activity/rewardPopups';
 import type { KVData } from '#core/items/costs';
 import type { RebateCfg } from './tables.ts';
 
-/** How often each row was bought or claimed. */
 export interface RebateContent extends ActivityContent {
   readonly point?: number;
+  /** How often each row was bought or claimed. */
   readonly buyInfo?: readonly KVData<number, number>[] | null;
 }
 
@@ -31,17 +31,17 @@ export class DataIntegralRebateNode extends ActivityNode<RebateCfg, DataIntegral
   get hasPoints(): boolean {
     return this.parent.point >= (Number(this.cfg.point) || 0);
   }
-  /** A gift for so many points stands on the bar. */
+  /** Gifts for reaching a number of points stand on the bar. */
   get isMilestone(): boolean {
     return this.isFree && !!this.cfg.point;
   }
 }
 
-/** Packs that bring points, and gifts for the points. */
+/** Packs that bring points, and gifts for reaching numbers of points. */
 export class DataIntegralRebate extends DataActivity<DataIntegralRebateNode> {
   point = 0;
   buyInfo: readonly KVData<number, number>[] = [];
-  /** The player hasn't looked at it yet. */
+  /** True until the player has opened the panel. */
   private isNew = true;
 
   override get NodeClass(): typeof DataIntegralRebateNode {
@@ -62,9 +62,8 @@ export class DataIntegralRebate extends DataActivity<DataIntegralRebateNode> {
   }
 }
 
-class RebateStateChecker extends ActivityStateChecker {
-  override execute(row: ActivityNode): void {
-    const node = row as DataIntegralRebateNode;
+class RebateStateChecker extends ActivityStateChecker<DataIntegralRebateNode> {
+  override execute(node: DataIntegralRebateNode): void {
     if (!node.isActive()) node.state = No;
     else if (node.buyCount > 0) node.state = Complete;
     else node.state = canIf(node.cfg.point ? node.hasPoints : node.isFree);
@@ -73,6 +72,6 @@ class RebateStateChecker extends ActivityStateChecker {
 ActivityChecker.addKind('PointReward', {
   data: DataIntegralRebate,
   checker: new RebateStateChecker(),
-  // A message of its own names each purchase.
+  // Message 5855 brings the rewards of each purchase.
   gains: shownByPanel,
 });

@@ -10,7 +10,7 @@ import { ROOKIE_GIFT_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import type { RookieCfg } from './tables.ts';
 
-/** A free gift of the newcomers' offers waits. */
+/** On while today's free gift can be claimed. */
 export const ROOKIE_GIFT_RED = 373;
 
 export type RookieNode = ActivityNode<RookieCfg>;
@@ -19,7 +19,7 @@ export interface RookieDay {
   readonly nodes: readonly RookieNode[];
 }
 
-/** Offers for newcomers, further ones on each day, and a free gift a day. */
+/** Offers for new players. Each day brings new offers and a free gift. */
 export class DataRookieBuy extends DataActivity<RookieNode> {
   groups: readonly RookieDay[] = [];
   private giftTaken = false;
@@ -41,7 +41,6 @@ ActivityChecker.addKind('rookiesBuy', {
   arrived: () => RookiesBuyCtrl.ins.rookiesBuyShow(),
 });
 
-/** Tells of the free gift. */
 export class RookiesBuyCtrl extends ActivityBaseCtrl {
   declare static readonly ins: RookiesBuyCtrl;
   override start(): void {
@@ -51,11 +50,11 @@ export class RookiesBuyCtrl extends ActivityBaseCtrl {
     redMgr.bindCheck(ROOKIE_GIFT_RED, [ROOKIE_GIFT_CHANGED], () => this.isDayRed);
   }
 
-  /** Today's gift can be taken. */
+  /** Whether today's free gift can be claimed. */
   get isDayRed(): boolean {
     return !!activityModel.findVisibleDataByType<DataRookieBuy>('rookiesBuy')?.canTakeGift;
   }
-  /** The activities have arrived. The offers wait behind their button, whose dot tells of the gift. */
+  /** Checks the red dot of the free gift. Doesn't open the offers by themselves. */
   rookiesBuyShow(): void {
     observer.post(ROOKIE_GIFT_CHANGED);
   }

@@ -14,13 +14,13 @@ import { SELECT_GIFT_CHANGED } from '#module/recharge/events';
 import { hotPages } from '#module/recharge/rechargeAsks';
 import { type ChoiceRow, ChoiceType } from './tables.ts';
 
-/** The constant that names the bag's order. */
+/** Row of `common` with the order id of the bag. */
 const ORDER = 7500;
 
 const choiceOf = (id: number | undefined): ChoiceRow | undefined =>
   id ? config.rechargeChoise.get(id) : undefined;
 
-/** A bag with rewards that change each round, and one that the player chooses. */
+/** Sells a gift bag: its fixed rewards change from round to round, and the player chooses a further one. */
 export class SelectGiftBagView extends View('SelectGiftBagSkin') {
   override onOpen(): void {
     this.btnBuy.clk(this.handleClkBuy, this);
@@ -67,14 +67,13 @@ export class SelectGiftBagView extends View('SelectGiftBagSkin') {
   }
 }
 
-/** A reward to choose. */
 export class SelectGiftSelectRender extends Row('SelectGiftSelectRenderSkin')<ChoiceRow> {
   protected override dataChanged(): void {
     this.itemView.setData(this.data.reward[0] ?? null);
   }
 }
 
-/** Lets the player choose what comes with the bag. */
+/** Lets the player choose the further reward. */
 export class SelectGiftSelectView extends View('SelectGiftSelectSkin') {
   override onCreate(): void {
     this.lstRwd.itemRenderer = SelectGiftSelectRender;

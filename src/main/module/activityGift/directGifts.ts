@@ -31,7 +31,6 @@ const centsOf = ({ cfg }: DirectGiftNode): number =>
 
 // ---- one box at a time ----
 
-/** The tab of a box. */
 export class ActivityDirectBuyRender extends Row('ActivityDirectBuyRenderSkin')<DirectGiftNode> {
   protected override updateSelected(): void {
     this.imgSelect.visible = this.selected;
@@ -46,7 +45,7 @@ export class ActivityDirectBuyRender extends Row('ActivityDirectBuyRenderSkin')<
   }
 }
 
-/** Gift boxes for money, one of them opened. */
+/** Sells gift boxes for money. Shows the selected box with its rewards. */
 export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', ActivityBasePanel) {
   override moduleId = Module.directGifts;
   override adapt = 4;
@@ -70,7 +69,7 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
     observer.on(NEXT_DAY, () => this.close(), this);
     observer.on(BUTTON_REMOVE, (moduleId: number) => moduleId === this.moduleId && this.close(), this);
     this.listBtn.on(Ev.CHANGE, () => this.showBox(), this);
-    // Opened anew while it is shown, it chooses its box anew.
+    // Without an activity, `setData` begins anew and selects a box, also when the open view is opened again.
     this.activity = undefined;
     this.setData(activity);
   }
@@ -88,7 +87,7 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
     return this.activity?.children[this.listBtn.selectedIndex];
   }
 
-  /** It opens on the first box that isn't done. */
+  /** Selects the first box that isn't claimed. */
   protected override begin({ children }: DataActivity): void {
     this.listBtn.setDataArr(children);
     const open = children.findIndex(({ state }) => state < Complete);
@@ -129,7 +128,7 @@ export class ActivityDirectBuyView extends View('ActivityDirectBuySkin', Activit
 
 // ---- all of them ----
 
-/** A box with its price, and the VIP experience that it brings. */
+/** A gift box with its price and the VIP experience for buying it. */
 export class ActivityDirectGiftRender extends wearing('ActivityDirectGiftRenderSkin', PaidRender) {
   protected override setCustomInfo(node: ActivityNode): void {
     this.fntVip.text = `+${centsOf(node)}`;
@@ -139,7 +138,7 @@ export class ActivityDirectGiftRender extends wearing('ActivityDirectGiftRenderS
   }
 }
 
-/** The boxes as a list. */
+/** Lists all gift boxes. */
 export class ActivityDirectGiftView extends View('ActivityDirectGiftSkin') {
   override onOpen(activity = runningGifts()): void {
     this.showGifts(activity);

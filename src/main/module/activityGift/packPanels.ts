@@ -20,7 +20,7 @@ import { isSoldOut, limitOf, offerOf, type PackNode, takePack } from './packs.ts
 
 // ---- the purchase ----
 
-/** A pack before it is paid for. */
+/** Shows a pack before the player buys it. */
 export class KaiFuSuperBuyView extends PackBuyView {
   private pack: PackNode | undefined;
 
@@ -55,9 +55,9 @@ export class ActivityGoldOrChargBuyView extends View('ActivityGoldOrChargBuySkin
 
 // ---- tiles ----
 
-/** Builds with cash prices have price parts of their own. */
+/** A pack as a tile. Builds with prices in dollars have their own parts for the price. */
 export class ActivityGoldOrChargeGiftRender extends Row('ActivityGoldOrChargeGiftRenderSkin')<PackNode> {
-  /** How many of the rewards it shows. */
+  /** The number of rewards that fit into the tile. */
   protected readonly mostRewards: number = Infinity;
 
   override onToStage(): void {
@@ -117,7 +117,7 @@ export class KaiFuSuperValueGiftRender extends wearing(
 
   protected override dataChanged(): void {
     super.dataChanged();
-    // Three are smaller, and stand lower.
+    // Three rewards are smaller, so the list begins lower.
     if (this.data?.cfg) this.list_reward.y = costs(this.data.cfg.reward).length > 2 ? 155 : 148;
   }
   protected override openPurchase(node: PackNode): void {
@@ -127,7 +127,7 @@ export class KaiFuSuperValueGiftRender extends wearing(
 
 // ---- panels ----
 
-/** The packs as tiles, and when they can be had anew: at the end of the activity's present day. */
+/** Lists the packs as tiles, and counts down to the next day, when they can be bought again. */
 class PackPanel extends ActivityBasePanel {
   declare lblTm: Label;
   declare lstItem: List;

@@ -9,8 +9,8 @@ import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import type { PackCfg } from './tables.ts';
 
-// Packs that are free, cost an item or cost money, each so many times. Two kinds of activities have them; they differ in
-// their columns and in the request that takes one.
+// Packs that are free or cost items or money, each up to a limit. The two types of activities with such packs have different
+// columns and requests.
 
 export type PackNode = ActivityNode<PackCfg>;
 
@@ -38,10 +38,10 @@ const opening: PackKind = {
 const kindOf = ({ activityType }: PackNode): PackKind =>
   activityType === 'openServiceGift' ? opening : sale;
 
-/** What a pack is and costs. One that has an order costs money, whatever else it names. */
+/** The offer of a pack. A pack with an order id costs money, even if it also has a `cost`. */
 export interface PackOffer {
   readonly title: string;
-  /** 0 without an order. */
+  /** 0 if the pack doesn't cost money. */
   readonly orderId: number;
   readonly cost: Pair | undefined;
   readonly rebate: number;
@@ -50,7 +50,7 @@ export interface PackOffer {
 export function offerOf(node: PackNode): PackOffer {
   const kind = kindOf(node);
   const orderId = Number(kind.orderId(node.cfg)) || 0;
-  // "0" stands for no cost, too.
+  // "0" means no cost, too.
   const price = firstCost(kind.cost(node.cfg));
   const cost = !orderId && price?.key ? price : undefined;
   return {
@@ -64,13 +64,13 @@ export function offerOf(node: PackNode): PackOffer {
 export const limitOf = ({ cfg }: PackNode): number => Number(cfg.limit) || 0;
 export const isSoldOut = (node: PackNode): boolean => limitOf(node) <= node.progress;
 
-/** Takes a pack that doesn't cost money, unless the player is short of what it costs. */
+/** Requests a pack that is free or costs items, if the player has them. */
 export function takePack(node: PackNode): void {
   const { cost } = offerOf(node);
   if (checkPlayed(node) && (!cost || ComUtil.checkItemIsEnough(cost))) kindOf(node).take(node);
 }
 
-/** A free pack waits to be taken. */
+/** Only free packs are "ready to claim", so that only they have a red dot. */
 class PackStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     node.state = isSoldOut(node) ? ActivityStateType.Complete : canIf(offerOf(node).isFree);

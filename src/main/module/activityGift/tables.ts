@@ -3,17 +3,17 @@ import type { CostSource } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A pack that is free, costs an item or costs money. */
+/** A pack that is free or costs items or money. */
 export interface PackCfg extends NodeCfg {
   readonly name?: string;
-  /** The packs of festivals have this in place of `reward`. */
+  /** Used instead of `reward` by packs of festivals. */
   readonly giftReward?: CostSource;
-  /** The picture of the panel; only the first row has it. */
+  /** The picture of the panel. Only the first row has it. */
   readonly res?: string;
-  /** Its worth in percent, under one of these names. */
+  /** The value in percent of the price. The name depends on the kind of pack. */
   readonly gifValue?: number;
   readonly rebateShow?: number;
-  /** The opening's packs have these in place of `cost` and `giftRecharge`. */
+  /** Used instead of `cost` and `giftRecharge` by packs for new servers. */
   readonly price?: CostSource;
   readonly rechargeId?: number;
 }
@@ -21,29 +21,29 @@ export interface PackCfg extends NodeCfg {
 export interface LimitGiftCfg extends NodeCfg {
   readonly name: string;
   readonly rechargeId: number;
-  /** The key of its first pair is the former price, in whole yuan. */
+  /** The key of the first pair is the original price in yuan. */
   readonly originalCost?: CostSource;
-  /** On the first row: 1 when the gifts can be had anew each week. */
+  /** 1 on the first row: the gifts can be bought again each week. */
   readonly refresh?: number;
 }
 
 export interface DirectGiftCfg extends NodeCfg {
   readonly name?: string;
-  /** Its worth in diamonds, of which a cent buys one. */
+  /** The value in diamonds. One diamond costs one cent. */
   readonly gifValue?: number;
 }
 
 export interface TimeGiftCfg extends NodeCfg {
-  /** What shows it off: an effect, or else a picture. */
+  /** The effect or the picture that presents the gift. */
   readonly resEffect?: string;
   readonly res?: string;
 }
 
 export interface RookieCfg extends NodeCfg {
   readonly rechargeId: number;
-  /** Its worth in percent. */
+  /** The value in percent of the price. */
   readonly rebate: number;
-  /** The day of the activity from which it is sold. */
+  /** The activity's day from which the offer is sold. */
   readonly day: number;
   /** Pictures, without their ending. */
   readonly showItem?: string;
@@ -52,19 +52,19 @@ export interface RookieCfg extends NodeCfg {
 
 export interface RebateCfg extends NodeCfg {
   readonly giftReward: CostSource;
-  /** The points that come with it, and those that it takes. */
+  /** The points that the pack brings, and the points that the player needs for it. */
   readonly pointReward?: number;
   readonly point?: number;
-  /** In diamonds. */
+  /** The price in diamonds. */
   readonly cost?: number;
 }
 
-/** What the gift bag holds in a round, or one reward that the player can choose. */
+/** The fixed rewards of the gift bag in one round, or a reward that the player can choose. */
 export interface ChoiceRow extends Row {
   readonly type: number;
   readonly reward: readonly Pair[];
   readonly round?: number;
-  /** The server's day from which it can be chosen. */
+  /** The server's day from which the reward can be chosen. */
   readonly day?: number;
 }
 export const ChoiceType = { round: 1, choice: 2 } as const;

@@ -9,12 +9,12 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { View } from '#core/views/View';
 import { byRankIndex } from '#activity/records/ActivityNode';
 
-/** The halls that have the entry; it shows the first one that is open. */
+/** The button leads to the first of these halls that is open. */
 const HALLS = [137, 400, 360, 220];
 const openHall = (): number =>
   HALLS.find((id) => ModuleOpenUtil.checkModuleOpenById(id) && activityModel.getShowList(id).length > 0) ?? 0;
 
-/** The way to a running competition, in the right column of the main screen. */
+/** The main screen's button that leads to a running ranking. */
 export class ActivityRankMainInfoView extends View('ActivityRankMainInfoSkin') {
   currentModule = 0;
 

@@ -6,16 +6,15 @@ import { activityModel } from '#activity/ActivityModel';
 import { seat, withoutGaps } from '#activity/records/ranks';
 import type { DataConsumeRank } from './rankRecords.ts';
 
-/** With the activity's id, on the controller: its ranking has changed. */
+/** Posted on the controller with the id of an activity whose ranking has changed. */
 export const RANK_CHANGED = 284;
-/** Another one leads a ranking, or the same with more. */
+/** The leader of a ranking or his value has changed. */
 export const LEADER_CHANGED = 283;
 
-/** The rankings by spending. */
 export class ConsumeRankCtrl extends ActivityBaseCtrl {
   declare static readonly ins: ConsumeRankCtrl;
   private readonly leaders = new Map<number, Msg<5864>>();
-  /** The rankings that have changed since they were asked for. */
+  /** Rankings that have changed since the last request. */
   private readonly stale = new Set<number>();
 
   n_5861({ id, rankInfo }: Msg<5861>): void {
@@ -40,12 +39,12 @@ export class ConsumeRankCtrl extends ActivityBaseCtrl {
     observer.post(LEADER_CHANGED);
   }
 
-  /** For a panel that opens. */
+  /** Requests a ranking when its panel opens. */
   ask(id: number): void {
     this.stale.delete(id);
     netSender.c_5860(id);
   }
-  /** Asks for the ranking that an open panel shows, once it is out of date; not again before the answer. */
+  /** Requests a ranking again if it has changed, for an open panel. Sends no second request before the answer. */
   askIfStale(id: number): void {
     if (this.stale.delete(id) && !request(5861).c_5860(id)) this.stale.add(id);
   }

@@ -11,16 +11,16 @@ import { ui } from '#core/views/UIMgr';
 import { GUILD_INFO_CHANGED, GUILD_LEFT, GUILD_MEMBERS_CHANGED } from '#module/guild/events';
 import { answerGuildWar } from '#module/guildWar/guildWarAsks';
 
-/** On the controller: the wars after a merge, or the state of one. */
+/** Posted on the controller when the times or the state of the wars have changed. */
 export const WARS_CHANGED = 305;
-/** The war's own screen is back so long before its start. */
-const LEAD = 300_000;
+/** From this time before the war, its own screen replaces the announcement. */
+const LEAD_MS = 300_000;
 
-/** Knows when the next guild war is, for the activities that lead up to it. All times are the server's. */
+/** Times of the next guild war, for the activities that announce it. All times are server times. */
 export class KingFightPreShowCtrl extends ActivityBaseCtrl {
   declare static readonly ins: KingFightPreShowCtrl;
   private first = { start: 0, end: 0 };
-  /** The earliest first. */
+  /** The wars after a merge, the earliest first. */
   private starts: readonly number[] = [];
   private isPlaying = false;
 
@@ -43,7 +43,7 @@ export class KingFightPreShowCtrl extends ActivityBaseCtrl {
     this.post(WARS_CHANGED);
   }
 
-  /** The next war's place among those after a merge, from 0; the last one's when all are over. */
+  /** The index of the next war after a merge, or of the last war when all are over. */
   getOrder(): number {
     const next = this.starts.findIndex((time) => time > svrTmModel.serverTime);
     return next < 0 ? Math.max(0, this.starts.length - 1) : next;
@@ -66,13 +66,13 @@ export class KingFightPreShowCtrl extends ActivityBaseCtrl {
     return this.isPlaying || (endTime > 0 && now >= startTime && now < endTime);
   }
   get isShowActivity(): boolean {
-    return this.startTime > 0 && svrTmModel.serverTime < this.startTime - LEAD;
+    return this.startTime > 0 && svrTmModel.serverTime < this.startTime - LEAD_MS;
   }
 }
 const { ins } = KingFightPreShowCtrl;
 activityModel.startCtrl(ins);
 
-/** Once its play is over, the way to the war leads to the war's own screen again. */
+/** The running announcement. Once its play is over, links lead to the war's own screen again. */
 const preview = (): DataActivity | undefined => {
   const activity = activityModel.findVisibleDataByType('show', Module.activities);
   return activity?.inActiveTime ? activity : undefined;

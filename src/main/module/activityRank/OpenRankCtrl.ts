@@ -7,15 +7,15 @@ import type { ActivityNode } from '#activity/records/ActivityNode';
 import { COMBAT_CHANGED } from '#core/events';
 import { costs, type CostSource, type KVData } from '#core/items/costs';
 
-/** A reward for a value that the player has, and of which the server has not told yet. */
+/** A reward whose value the player has reached since the server's last message. */
 const isNewlyReached = ({ cfg, state }: ActivityNode): boolean =>
   !cfg.score &&
   state === ActivityStateType.No &&
   costs<KVData>(cfg.limit as CostSource).every((goal) => checkMoney(goal));
 
 /**
- * The rankings by a measure of the characters. Everybody's growth moves them, so they are asked for: when a panel opens,
- * and when the player has grown past a value that is rewarded.
+ * Rankings by power, level and the like. They change all the time, so the client requests them: when a panel opens, and when
+ * the player has reached a value with a reward.
  */
 export class OpenRankCtrl extends ActivityBaseCtrl {
   declare static readonly ins: OpenRankCtrl;

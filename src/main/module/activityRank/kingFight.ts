@@ -15,6 +15,7 @@ import { ACTIVITY_CHANGED } from '#activity/events';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { NEXT_DAY } from '#core/events';
 import { costs } from '#core/items/costs';
+import { gridModel } from '#core/items/GridModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { common } from '#core/tables/config';
@@ -23,25 +24,25 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { KingFightPreShowCtrl, WARS_CHANGED } from './KingFightPreShowCtrl.ts';
 
-/** The constant with the prizes of the war. */
+/** Row of `common` with the rewards of the war. */
 const PRIZES = 1916;
 const RULES = 200;
-/** How the founder's gift shows on this panel. */
+/** The guild founder's gift button has another look on this panel. */
 const IN_PREVIEW = 2;
 const { DayLogin } = ActivityKingFightTaskType;
 const { Can, Complete } = ActivityStateType;
 
 interface KingFightCfg extends NodeCfg {
-  /** How many players of the server can have it. */
+  /** How many players of the server can claim the reward. */
   readonly allNumber: number;
 }
 /** A task before the war. */
 export class KingFightNode extends ActivityNode<KingFightCfg> {
-  /** How many players of the server have it. */
+  /** How many players of the server have claimed the reward. */
   get serverProgress(): number {
     return this.progress;
   }
-  /** How many more players can have it. */
+  /** How many more players can claim the reward. */
   get left(): number {
     return this.cfg.allNumber - this.serverProgress;
   }
@@ -73,7 +74,8 @@ export class ActivityKingFightRwdRender extends wearing(
     showRowState(state, this.btnGet, this.imgHas);
     this.grpBtn.visible = state !== Complete;
     this.btnGet.showEffect = canClaim;
-    this.list.setDataArr(node.rewards);
+    // Without names, which would reach into the next row.
+    this.list.setDataArr(gridModel.getGridVoList(costs(cfg.reward), false, false));
     const colour = state === Can || state === Complete ? ColorUtil.GREEN_S : ColorUtil.RED_S;
     this.lblTitle.textFlow = fill(cfg.desc, coloured(`(${currValue}/${cfg.number ?? 0})`, colour));
     this.lblNum.text = String(left);
@@ -96,7 +98,7 @@ export class ActivityKingFightRwdView extends View('ActivityKingFightRwdSkin') {
     };
     observer.on(ACTIVITY_CHANGED, draw, this);
     draw();
-    // The rewards can be claimed for some days after the war.
+    // Rewards can be claimed for some days after the war, so the end of the activity counts.
     countDown(this.lblTime, (activity?.endTime ?? 0) - svrTmModel.serverTime);
   }
 }
@@ -118,7 +120,7 @@ export class ActivityKingFightDayRwdView extends View('ActivityKingFightDayRwdSk
   }
 }
 
-/** What both panels have: the war's time and prizes, its rules, and the way in while it is fought. */
+/** The time, rewards and rules of the war, with a button to enter it while it is fought. For layouts with these parts. */
 class KingFightPanel extends ActivityBasePanel<DataKingFight> {
   declare lblTime: Label;
   declare list: List;
@@ -159,7 +161,7 @@ class KingFightPanel extends ActivityBasePanel<DataKingFight> {
   }
 }
 
-/** Leads up to the server's first guild war. */
+/** Announces the server's first guild war. */
 export class ActivityNoticeKingFightView extends View('ActivityNoticeKingFightSkin', KingFightPanel) {
   override onOpen(): void {
     super.onOpen();
@@ -206,7 +208,7 @@ ActivityChecker.addKind('show', {
   data: DataKingFight,
   checker: new KingFightTaskStateChecker(),
   careEvts: [NEXT_DAY],
-  // A reward that others have used up would leave a dot that nobody can clear.
+  // A reward that other players have used up must not leave a red dot.
   red: { check: ({ children }: DataKingFight) => children.some(({ canClaim }) => canClaim) },
   panel: ActivityNoticeKingFightView,
 });

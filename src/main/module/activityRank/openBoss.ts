@@ -15,7 +15,7 @@ import { View } from '#core/views/View';
 import { answerBoss } from '#module/boss/bossAsks';
 
 const { Can, Complete } = ActivityStateType;
-/** A boss with what his defeats bring. */
+/** A world boss with the reward for defeating him. */
 type BossNode = ActivityNode<NodeCfg & { readonly bossId: number }>;
 
 export class ActivityBossRender extends wearing('ActivityBossRenderSkin', BaseRender<BossNode>) {
@@ -48,7 +48,7 @@ export class ActivityOpenBossView extends View(
     return this.listBoss.selectedItem as BossNode | undefined;
   }
 
-  /** It opens on what can be claimed, else on what comes next. */
+  /** Selects the first boss with a reward to claim, or else the first undefeated one. */
   protected override begin({ children }: DataActivity<BossNode>): void {
     this.listBoss.setDataArr(children);
     const first = [Can, ActivityStateType.No].map((wanted) =>

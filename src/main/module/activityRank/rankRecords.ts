@@ -18,7 +18,7 @@ import { ComUtil } from '#core/util/ComUtil';
 
 /** An entry of a ranking that comes with its activity. */
 export interface RankEntry extends RankHolder {
-  /** How he looks; only the first one has it. */
+  /** The player's look. Only the first place has it. */
   readonly playerInfo?: ShownPlayer;
 }
 interface RankContent extends ActivityContent {
@@ -26,10 +26,10 @@ interface RankContent extends ActivityContent {
   readonly mergeCount?: number;
 }
 
-/** Points that are called by their own name alone. */
+/** An item whose name describes the ranking by itself, without the word "spent". */
 export const SPENDING_POINTS = 57;
 
-/** The players by what they have spent. Its places are filled by `ConsumeRankCtrl`. */
+/** A ranking by spending. `ConsumeRankCtrl` fills its places. */
 export class DataConsumeRank extends DataActivity<RankActivityNode> implements RankActivity {
   private places: (DataRank | undefined)[] | undefined;
 
@@ -48,7 +48,7 @@ export class DataConsumeRank extends DataActivity<RankActivityNode> implements R
   }
 }
 
-/** The base of what happens after servers were merged. */
+/** The base of activities for merged servers. */
 export class DataMergeActivity extends DataActivity<RankActivityNode> {
   /** How often the player's server was merged. */
   mergeCount = 0;
@@ -98,7 +98,7 @@ export class DataMergeConsumeRank extends DataMergeActivity implements RankActiv
   }
 }
 
-/** The players by a measure of their characters. */
+/** A ranking by power, level and the like. */
 export class DataOpenRank extends DataActivity<RankActivityNode> implements RankActivity {
   ranks: readonly RankEntry[] = [];
 
@@ -113,7 +113,7 @@ export class DataOpenRank extends DataActivity<RankActivityNode> implements Rank
     const held = this.ranks.filter(({ playerId }) => playerId > 0);
     return held.map((entry, rank) => Object.assign(new DataRank(this), entry, { rank }));
   }
-  /** From 0; -1 for a player who isn't listed. */
+  /** The player's index, or -1 if he isn't in the ranking. */
   getMyRank(): number {
     return this.rankList.find(({ playerId }) => playerId === userModel.playerid)?.rank ?? -1;
   }
@@ -127,7 +127,7 @@ export class DataOpenRank extends DataActivity<RankActivityNode> implements Rank
   get rankType(): number | undefined {
     return this.activeNodeList[0]?.type;
   }
-  /** The unit of the measure. */
+  /** The unit of the value. */
   get typeName(): string {
     const { type, typeDesc = '' } = this.activeNodeList[0]?.cfg ?? {};
     if (type === OpenRankType.LEVEL) return '';

@@ -20,7 +20,6 @@ import { type DataOpenRank, SPENDING_POINTS } from './rankRecords.ts';
 
 const { Can } = ActivityStateType;
 
-/** Places of the ranking by spending. */
 export class ActivityCostRankRender extends wearing(
   'ActivityCostRankRenderSkin',
   BandRender as new () => BandRender,
@@ -47,11 +46,11 @@ export class MergeCostRankRender extends ActivityCostRankRender {
 
 const conditionOf = ({ limit }: RankActivityNode['cfg']): Condition | undefined =>
   firstCost<Condition>(limit as CostSource);
-/** Players up to this place see how the others do. */
+/** Up to this place, the player has a badge. */
 const TOP = 10;
 const [CAPTION, TEXT] = ['#fce09d', '#c7d1de'];
 
-/** Any row of an open-server rank: places, or a value to reach. */
+/** A row of an open-server ranking: places, or the reward for a reached value. */
 export class ActivityRankRender extends wearing(
   'ActivityRankRenderSkin',
   BandRender as new () => BandRender,
@@ -107,7 +106,7 @@ export class ActivityRankRender extends wearing(
   }
 }
 
-/** A value that anybody can reach, with its reward. */
+/** The reward for a reached value. */
 export class ActivityRankExtraRender extends wearing(
   'ActivityRankExtraRenderSkin',
   ActivityBaseRender<RankActivityNode>,

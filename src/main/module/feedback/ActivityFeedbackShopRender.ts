@@ -9,11 +9,11 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import type { FeedbackShopInfo } from '#protocol/feedback';
 
-/** A price of so many diamonds is asked about, unless the player has switched that off. */
-const DEAR = 1000;
+/** From this price in diamonds on, the player is asked. */
+const ASK_FROM = 1000;
 const ASK_KEY = 33;
-/** Channels that write 30 percent where all others write 3 tenths. */
-const WITH_PERCENT: readonly unknown[] = [11, 23];
+/** Channels that show discounts in percent instead of tenths. */
+const CHANNELS_WITH_PERCENT: readonly unknown[] = [11, 23];
 const FIGURE_SHIFT = 5;
 
 interface Goods {
@@ -22,7 +22,8 @@ interface Goods {
   readonly bought: number;
   readonly limit: number;
   readonly discount?: number | undefined;
-  readonly isForGood: boolean;
+  /** The limit never resets. */
+  readonly isPermanent: boolean;
 }
 
 const nameOf = (id: number): string => gridModel.getGridVo(id)?.cfg.name ?? '';
@@ -30,7 +31,7 @@ const nameOf = (id: number): string => gridModel.getGridVo(id)?.cfg.name ?? '';
 function questionOf({ cost, reward }: Goods): Markup | undefined {
   const [first, second] = costs(cost);
   const diamonds = costs(cost).find(({ key }) => key === Currency.diamond)?.value ?? 0;
-  if (!first || diamonds < DEAR) return undefined;
+  if (!first || diamonds < ASK_FROM) return undefined;
   const name = nameOf(costs(reward)[0]?.key ?? 0);
   if (!second) return fill(lanTxt.k_464, diamonds, name);
   return fill(lanTxt.k_1942, first.value, nameOf(first.key), second.value, nameOf(second.key), name);
@@ -39,7 +40,7 @@ function questionOf({ cost, reward }: Goods): Markup | undefined {
 abstract class ShopRender<T> extends Row('ActivityFeedbackShopRenderSkin')<unknown> {
   private figureX: number | undefined;
 
-  /** Nothing for goods that this build doesn't know. */
+  /** Undefined for goods that the client's table lacks. */
   protected abstract goodsOf(data: T): Goods | undefined;
   protected abstract send(data: T): void;
 
@@ -53,7 +54,7 @@ abstract class ShopRender<T> extends Row('ActivityFeedbackShopRenderSkin')<unkno
   protected override dataChanged(): void {
     const { goods } = this;
     if (!goods) return;
-    const { reward, cost, bought, limit, discount, isForGood } = goods;
+    const { reward, cost, bought, limit, discount, isPermanent } = goods;
     const item = gridModel.getGridVo(costs(reward)[0]);
     this.itemView.setData(item ?? null);
     this.itemView.lblName.visible = false;
@@ -64,9 +65,9 @@ abstract class ShopRender<T> extends Row('ActivityFeedbackShopRenderSkin')<unkno
     this.btnBuy.visible = left > 0;
     this.boxLimit.visible = !left;
     this.lblLimit.textFlow = fill(lanTxt.k_1931, left ? ColorUtil.GREEN_S : ColorUtil.RED_S, left, limit);
-    this.imgLongLimit.visible = isForGood;
-    this.boxDiscount.visible = !isForGood && !!discount;
-    const isPercent = WITH_PERCENT.includes(callPlt('pid'));
+    this.imgLongLimit.visible = isPermanent;
+    this.boxDiscount.visible = !isPermanent && !!discount;
+    const isPercent = CHANNELS_WITH_PERCENT.includes(callPlt('pid'));
     this.figureX ??= this.fntDiscount.x;
     this.fntDiscount.x = this.figureX - (isPercent ? FIGURE_SHIFT : 0);
     this.fntDiscount.text = String((discount ?? 0) * (isPercent ? 10 : 1));
@@ -85,7 +86,7 @@ abstract class ShopRender<T> extends Row('ActivityFeedbackShopRenderSkin')<unkno
 export class ActivityFeedbackShopRender extends ShopRender<FeedbackShopInfo> {
   protected override goodsOf({ id, count }: FeedbackShopInfo): Goods | undefined {
     const row = config.feedbackShop.get(id);
-    return row && { ...row, bought: count, isForGood: !!row.dealType };
+    return row && { ...row, bought: count, isPermanent: !!row.dealType };
   }
   protected override send({ id }: FeedbackShopInfo): void {
     purchase(10602).c_10603(id);
@@ -96,7 +97,7 @@ export class ActivityFeedbackShopRender extends ShopRender<FeedbackShopInfo> {
 export class ActivityNewFeedbackShopRenderView extends ShopRender<GoodsNode> {
   protected override goodsOf({ cfg, progress }: GoodsNode): Goods {
     const { reward, cost, count = 0, discost } = cfg;
-    return { reward, cost, bought: progress, limit: count, discount: discost, isForGood: false };
+    return { reward, cost, bought: progress, limit: count, discount: discost, isPermanent: false };
   }
   protected override send(node: GoodsNode): void {
     node.reqGetReward();

@@ -13,12 +13,11 @@ const TIME = '#6eb774';
 const AMOUNT = '#6eb84a';
 const { No, Can, Complete } = ActivityStateType;
 
-/** What a row shows of a sum to recharge. */
 interface Tier {
   readonly title: string;
   readonly reward: CostSource;
   readonly state: number;
-  /** What was recharged, of what is asked. */
+  /** The sum that the player has recharged, and the sum to reach. */
   readonly recharge: number;
   readonly value: number;
   readonly endTime: number;
@@ -72,7 +71,7 @@ export class ActivityReFeedbackRender extends TierRender<RechargeFeedbackRow> {
   }
 }
 
-/** A tier of an activity: of each day, or of all its days. */
+/** A tier of an activity, for each day or for all its days. */
 export class ActivityNewFeedbackRender extends TierRender<RechargeNode> {
   protected override tierOf({ cfg, state, currValue, targetValue, parent }: RechargeNode): Tier {
     const isDaily = cfg.type === Period.day;

@@ -13,7 +13,7 @@ interface Sums {
   readonly allRmb?: number;
 }
 
-/** Rewards for what is recharged on each day, and during the whole activity. */
+/** Rewards for recharges on each day, and during the whole activity. */
 export class DataRechargeGift extends DataActivity<RechargeNode> {
   todayRmb = 0;
   allRmb = 0;

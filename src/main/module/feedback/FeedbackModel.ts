@@ -12,11 +12,11 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { FEEDBACK_SHOP_CHANGED } from './events.ts';
 import { FeedbackRed, Period, type RechargeFeedbackRow } from './tables.ts';
 
-/** Milliseconds after an unlocking, and after a reset. */
-const ASK_DELAY = 1000;
-const RESET_DELAY = 1500;
+/** The client requests the state so long after the module was unlocked, and after a reset. */
+const ASK_DELAY_MS = 1000;
+const RESET_DELAY_MS = 1500;
 
-/** The player's part in a period. */
+/** The player's recharges and claims in a period. */
 interface PeriodState {
   readonly claimed: readonly number[];
   readonly recharge: number;
@@ -24,7 +24,7 @@ interface PeriodState {
 }
 const isOpen = (module: number): boolean => ModuleOpenUtil.checkModuleOpenById(module);
 
-/** Rewards for what is recharged in a day, a week and a month, and the shop that takes their coins. */
+/** Rewards for recharges in a day, a week and a month, and the shop in which players spend the coins from them. */
 export class FeedbackModel extends BaseModel {
   feedbackInfo: Msg<10600> | undefined;
   feedbackShop: Msg<10602> | undefined;
@@ -75,10 +75,10 @@ export class FeedbackModel extends BaseModel {
       observer.off(CONDITIONS_CHANGED, this.conditionsChanged, this);
       return;
     }
-    if (!feedbackInfo && isOpen(Module.feedback)) loopMgr.once(this.askInfo, this, ASK_DELAY);
-    if (!feedbackShop && isOpen(Module.feedbackShop)) loopMgr.once(this.askShop, this, ASK_DELAY);
+    if (!feedbackInfo && isOpen(Module.feedback)) loopMgr.once(this.askInfo, this, ASK_DELAY_MS);
+    if (!feedbackShop && isOpen(Module.feedbackShop)) loopMgr.once(this.askShop, this, ASK_DELAY_MS);
   }
-  /** The server tells these states only to who asks, and an answer may have been lost with the connection. */
+  /** The server only sends these states on request, and the answer may have been lost with the connection. */
   private askAgain(): void {
     if (this.feedbackInfo) this.askInfo();
     if (this.feedbackShop) this.askShop();
@@ -96,20 +96,20 @@ export class FeedbackModel extends BaseModel {
     this.feedbackInfo = msg;
     const left = Math.min(msg.dailyResetTime, msg.weekResetTime, msg.monthResetTime) - svrTmModel.serverTime;
     loopMgr.clear(this.askInfo, this);
-    if (left > 0) loopMgr.once(this.askInfo, this, left + RESET_DELAY);
+    if (left > 0) loopMgr.once(this.askInfo, this, left + RESET_DELAY_MS);
     observer.post(FEEDBACK_CHANGED);
   }
   n_10602(msg: Msg<10602>): void {
-    reportTwins(msg.shopInfo ?? []);
+    reportDuplicates(msg.shopInfo ?? []);
     this.feedbackShop = msg;
     const left = msg.weekResetTime - svrTmModel.serverTime;
     loopMgr.clear(this.askShop, this);
-    if (left > 0) loopMgr.once(this.askShop, this, left + RESET_DELAY);
+    if (left > 0) loopMgr.once(this.askShop, this, left + RESET_DELAY_MS);
     observer.post(FEEDBACK_SHOP_CHANGED);
   }
 }
 
-function reportTwins(list: readonly FeedbackShopInfo[]): void {
+function reportDuplicates(list: readonly FeedbackShopInfo[]): void {
   const seen = new Set<number>();
   for (const { id } of list) {
     if (seen.has(id)) ClientLog.sendError(JSON.stringify(list));

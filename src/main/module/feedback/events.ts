@@ -1,2 +1,2 @@
-/** What the player has bought in the shop of the recharge feedback. */
+/** The player's purchases in the feedback shop have changed. */
 export const FEEDBACK_SHOP_CHANGED = 758;

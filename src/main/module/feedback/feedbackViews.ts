@@ -23,7 +23,7 @@ import { FEEDBACK_SHOP_CHANGED } from './events.ts';
 import { feedbackModel } from './FeedbackModel.ts';
 import { FEEDBACK_COIN, type RechargeFeedbackRow } from './tables.ts';
 
-/** The tiers that may show now: what can be claimed first, what was claimed last, days before weeks before months. */
+/** The visible tiers: first those that can be claimed, last the claimed ones, days before weeks before months. */
 export function shownTiers(): RechargeFeedbackRow[] {
   if (!feedbackModel.feedbackInfo) return [];
   const { list } = config.rechargeFeedback;
@@ -40,7 +40,7 @@ export function shownTiers(): RechargeFeedbackRow[] {
     );
 }
 
-/** All tiers of the recharge feedback. */
+/** Lists the tiers of the recharge feedback. */
 export class ActivityRechargeFeedbackView extends View('ActivityRechargeFeedbackSkin') {
   override onCreate(): void {
     this.lstItem.itemRenderer = ActivityReFeedbackRender;
@@ -56,7 +56,7 @@ export class ActivityRechargeFeedbackView extends View('ActivityRechargeFeedback
   }
 }
 
-/** The shop that takes the coins of the feedback. */
+/** The shop in which players spend their feedback coins. */
 export class ActivityFeedbackShopView extends View('ActivityFeedbackShopSkin') {
   override onCreate(): void {
     this.lstShop.itemRenderer = ActivityFeedbackShopRender;
@@ -104,7 +104,7 @@ export class ActivityFeedbackView extends View('ActivityFeedbackSkin') {
 linkModel.register(Module.feedback, { openView: ActivityFeedbackView });
 linkModel.register(Module.feedbackShop, { openView: ActivityFeedbackView, link: 1 });
 
-// ---- the same as activities ----
+// ---- activities with the same look ----
 
 export class ActivityNewFeedbackView extends View('ActivityNewFeedbackSkin', ActivityBasePanel) {
   override onCreate(): void {
@@ -135,5 +135,5 @@ export class ActivityNewFeedbackShopView extends View('ActivityNewFeedbackShopSk
 }
 
 ActivityChecker.addPanel('RechargeGift', ActivityNewFeedbackView);
-/** A shop that looks like this one says so in its `uiType`. */
+/** Shops of other types select this panel by their `uiType`. */
 ActivityChecker.addPanel('FeedbackShop', ActivityNewFeedbackShopView);

@@ -1,27 +1,27 @@
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-/** A tier can be claimed; there is something in the shop, which nobody tells yet; either of them. */
+/** `tiers`: a reward can be claimed. `shop` is never on yet. `all`: one of the two. */
 export const FeedbackRed = { tiers: 297, shop: 298, all: 299 } as const;
 export const FEEDBACK_COIN = 58;
 
-/** The days of a period. */
+/** The length of the periods in days. */
 export const Period = { day: 1, week: 7, month: 30 } as const;
 
 export interface RechargeFeedbackRow extends Row {
   readonly refreshDay: number;
-  /** The money that has to be recharged in the period. */
+  /** The sum to recharge in the period. */
   readonly value: number;
   readonly reward: CostSource;
   readonly des: string;
-  /** This tier has to be reached before the row shows. */
+  /** The row only appears once this tier is reached. */
   readonly preposeId?: number;
 }
 export interface FeedbackShopRow extends Row {
   readonly reward: CostSource;
   readonly cost: CostSource;
   readonly limit: number;
-  /** Set for goods whose limit holds for good. */
+  /** Set for goods whose limit never resets. */
   readonly dealType?: number;
   readonly discount?: number;
 }

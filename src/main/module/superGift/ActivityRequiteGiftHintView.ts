@@ -4,7 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import type { RequiteGiftNode } from './RequiteGiftModel.ts';
 
-/** What the hint is for: a gift that is near, or one that can be bought. */
+/** The `pre…` hints announce a gift that the player will soon reach, the others one that he can buy now. */
 export const RequiteGiftUIType = { prePower: 1, preGoddessNum: 2, Power: 3, GoddessNum: 4 } as const;
 const { prePower, preGoddessNum, Power } = RequiteGiftUIType;
 
@@ -17,7 +17,7 @@ const titles = (): readonly string[] => [
   lanTxt.requiteOpenGoddesses,
 ];
 
-/** A gift for the player's strength fills the screen. */
+/** Announces a gift for power or goddesses over the whole screen. */
 export class ActivityRequiteGiftHintView extends View('ActivityRequiteGiftHintSkin') {
   private kind = 0;
 

@@ -25,17 +25,17 @@ declare module '#engine' {
 
 const { Power, GoddessNum } = RequiteGiftType;
 const { Can, Complete } = ActivityStateType;
-/** Where a line's goal is raised. */
-const WAYS: Readonly<Record<RequiteLine, number>> = { [Power]: 1, [GoddessNum]: 161 };
+/** The module in which the player raises his power or the number of goddesses. */
+const MODULES: Readonly<Record<RequiteLine, number>> = { [Power]: 1, [GoddessNum]: 161 };
 
-/** The present gift of a line: bought for its price, or taken where it has none. */
+/** The present gift of a line, which the player buys or, without a price, claims. */
 export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
   private row: RequiteGiftNode | undefined;
   private readonly buttons = new OfferButtons(this);
 
   override onOpen(): void {
     this.buttons.listen(this);
-    this.btnBuy1.clk(() => this.row && linkModel.doLinkTo(WAYS[this.row.cfg.type]), this);
+    this.btnBuy1.clk(() => this.row && linkModel.doLinkTo(MODULES[this.row.cfg.type]), this);
   }
   override destroy(): void {
     this.row = undefined;
@@ -59,7 +59,7 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
     this.updateNode(row);
   }
 
-  /** Each second: the time, and how far the player is. */
+  /** Updates time and progress. Runs every second. */
   updateNode(row: RequiteGiftNode | undefined): void {
     if (row !== this.row) return this.setData(row);
     if (!row) return;
@@ -123,6 +123,6 @@ export class ActivityRequiteGiftView
 }
 ActivityChecker.addPanel('requiteGift', ActivityRequiteGiftView);
 
-/** The gifts have a module of their own. */
+/** The hall in which these gifts are shown. */
 export class RequiteGiftHallView extends Hall {}
 registerHall(Module.requiteGift, RequiteGiftHallView);

@@ -21,18 +21,18 @@ import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequit
 import { type DataRequiteGift, type RequiteGiftNode, RequiteGiftType } from './RequiteGiftModel.ts';
 
 const NONE = -1;
-const DELAY = 5000;
+const DELAY_MS = 5000;
 
 const isOnOffer = (row?: RequiteGiftNode): row is RequiteGiftNode =>
   !!row && row.state !== ActivityStateType.Complete && row.canBuy();
 
-/** Tells the player of a gift that he has just become strong enough for. */
+/** Announces a gift when the player has reached its goal. */
 export class RequiteGiftCtrl extends ActivityBaseCtrl {
   declare static readonly ins: RequiteGiftCtrl;
-  /** The hint that the last check has chosen; -1 for none. */
+  /** The kind of hint that the last check has found; -1 for none. */
   type: number = NONE;
   private readonly _showPlays: readonly number[] = [Play.city, Play.stage];
-  /** The rows that were announced, by row and kind of hint: each once. */
+  /** Announced gifts, by row and kind of hint. Each is announced once. */
   private readonly _hasShowMap = new Set<string>();
 
   override start(): void {
@@ -58,7 +58,7 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
     if (activity) this.checkShowGift(activity);
   }
 
-  /** The line of power comes first. */
+  /** Gifts for power come before gifts for goddesses. */
   checkShowGift(activity: DataRequiteGift): void {
     this.type = NONE;
     let row = activity.getCurrentNode(RequiteGiftType.Power);
@@ -70,7 +70,7 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
     if (this.type > 0 && row?.cfg.tips === 1) this.showHintView(row);
   }
 
-  /** It fills the screen, and so it waits until the player has closed all that he has open. */
+  /** The hint fills the screen, so it waits until no other view is open. */
   private canShow(): boolean {
     return this._showPlays.includes(userModel.playsType) && ui.isAllPnlClose();
   }
@@ -79,13 +79,13 @@ export class RequiteGiftCtrl extends ActivityBaseCtrl {
     const key = `${row.subId} ${type}`;
     if (!this.canShow() || this._hasShowMap.has(key)) return;
     this._hasShowMap.add(key);
-    loopMgr.once(() => this.delayShowGift(row, type, key), this, DELAY);
+    loopMgr.once(() => this.delayShowGift(row, type, key), this, DELAY_MS);
   }
   private delayShowGift(row: RequiteGiftNode, type: number, key: string): void {
     if (!isOnOffer(row)) return;
-    // The next check tries again.
+    // Let the next check try again.
     if (!this.canShow()) return void this._hasShowMap.delete(key);
-    // The view has a dimming of its own.
+    // The view brings its own dimming.
     const showOpt = { closeOnClick: false, hideCloseImg: true, hideMask: true };
     ui.popup(ActivityRequiteGiftHintView, { params: [row, type], ...showOpt });
   }

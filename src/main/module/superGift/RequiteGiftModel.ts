@@ -24,19 +24,19 @@ export class RequiteGiftNode extends ActivityNode<RequiteGiftRow, DataRequiteGif
   canBuy(): boolean {
     return this.state === ActivityStateType.Can;
   }
-  /** What is missing of the goal. */
+  /** How much power or how many goddesses are missing. */
   leftCount(): number {
     return Math.max(0, this.targetValue - this.currValue);
   }
   get isLast(): boolean {
     return this.parent.rowsOf(this.cfg.type).at(-1) === this;
   }
-  /** It has no goal: there is nothing to announce, and no value to show. */
+  /** True for a gift without a goal, which is never announced. */
   get isOpenPower(): boolean {
     return !this.cfg.param;
   }
 
-  /** Buys or takes it, or tells what is missing. */
+  /** Buys or claims the gift, or shows why that isn't possible. */
   take(): void {
     if (this.state === ActivityStateType.Complete) return;
     const isPower = this.cfg.type === RequiteGiftType.Power;
@@ -45,7 +45,7 @@ export class RequiteGiftNode extends ActivityNode<RequiteGiftRow, DataRequiteGif
   }
 }
 
-/** Gifts for growing stronger, one after the other on each of two lines. */
+/** Two lines of gifts, for power and for the number of goddesses. Each gift of a line follows the one before. */
 export class DataRequiteGift extends DataActivity<RequiteGiftNode> {
   override get NodeClass(): typeof RequiteGiftNode {
     return RequiteGiftNode;
@@ -54,7 +54,7 @@ export class DataRequiteGift extends DataActivity<RequiteGiftNode> {
   rowsOf(line: RequiteLine): RequiteGiftNode[] {
     return this.children.filter(({ cfg }) => cfg.type === line);
   }
-  /** The first gift that isn't taken, or at the end the last one. */
+  /** The first unclaimed gift of a line, or the last one if all are claimed. */
   getCurrentNode(line: RequiteLine): RequiteGiftNode | undefined {
     const rows = this.rowsOf(line);
     return rows.find(({ state }) => state !== ActivityStateType.Complete) ?? rows.at(-1);

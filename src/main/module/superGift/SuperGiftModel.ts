@@ -20,9 +20,10 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { SUPER_GIFTS_CHANGED } from './events.ts';
 import { type SpecialGiftBagRow, UITypeSuperGift } from './tables.ts';
 
+/** The end time of bags without a time limit. */
 const ENDLESS = -1;
 export const BagState = { onSale: 0, bought: 1, claimed: 2 } as const;
-/** Bags that come by one of these conditions are pointed out beside their button. */
+/** New bags with one of these conditions have a bubble beside their button. */
 const WITH_TIP: readonly string[] = ['5', '6'];
 const USUAL_EFFECT = 'main_btn1';
 
@@ -36,7 +37,7 @@ export interface SuperGiftEntry {
   readonly sort: number;
   readonly moduleId: number;
   readonly enterIcon: string;
-  /** The gift has no time limit. */
+  /** True for a bag without a time limit. */
   isTime: boolean;
   readonly isTips: boolean;
 }
@@ -44,28 +45,28 @@ export interface SuperGiftEntry {
 const groupOf = ({ UIType = UITypeSuperGift.zone }: SpecialGiftBagRow): number =>
   UIType === UITypeSuperGift.four ? UITypeSuperGift.three : UIType;
 
-/** Whether the bag is for this build. */
+/** Whether the bag is sold in this build. */
 const isInUse = ({ operatorId, rechargeId, switch: isOn }: SpecialGiftBagRow): boolean =>
   isOn === 1 &&
   (!operatorId || operatorId === Number(AppConfig.platform)) &&
   !(rechargeId && AppConfig.hideWxIosRmb);
 
-/** Gift bags, each with a button of its own on the main screen for as long as it lasts. */
+/** Limited gift bags. Each bag has its own button on the main screen. */
 export class SuperGiftModel extends BaseModel {
-  /** The module of a bag is its id above this one, which lies over those of all other modules. */
+  /** The module of a bag is this number plus the bag's id. All other modules have lower numbers. */
   readonly MinID = 20_000;
-  /** The bags seen, in the order of their arrival. */
+  /** The ids of all bags that the server has sent, in the order of arrival. */
   readonly SuperActId: number[] = [];
   /** The modules whose buttons have a bubble. */
   readonly hasTipMap = new Set<number>();
-  /** In the popup that opened last the player has gone on to buy or to claim. */
+  /** Whether the player has tapped the button of the popup that opened last. */
   clickAlert = false;
-  /** The bubble beside a button; its view puts itself in here. */
+  /** The bubble beside a button. The bubble's view sets this function. */
   tipOf: (moduleId: number) => DisplayObject | null = () => null;
   private readonly _superDataMap = new Map<number, SuperGiftEntry>();
   private readonly _btnShowDic = new Map<number, { moduleId: number; id: number }>();
   private readonly _hasShowBtn = new Set<number>();
-  /** Bags whose bubble is still due. */
+  /** New bags that may get a bubble. */
   private readonly announced = new Set<number>();
 
   override bindRedCheck(): void {
@@ -87,13 +88,13 @@ export class SuperGiftModel extends BaseModel {
   getDataById(id: number): SuperGiftEntry | undefined {
     return this._superDataMap.get(id);
   }
-  /** The bags that one popup sells, in their order. */
+  /** The bags that one popup sells, in order. */
   getDataByGroup(group: number): SuperGiftEntry[] {
     return [...this._superDataMap.values()]
       .filter(({ typeGroup }) => typeGroup === group)
       .sort((a, b) => a.sort - b.sort);
   }
-  /** The bag of this popup whose button came last. */
+  /** The bag of this popup whose button appeared last. */
   getLastShown(group: number): SuperGiftEntry | undefined {
     return this.getDataById(this._btnShowDic.get(group)?.id ?? 0);
   }
@@ -103,7 +104,7 @@ export class SuperGiftModel extends BaseModel {
     return linkModel.doLinkTo(this.MinID + id);
   }
 
-  // ---- what the server tells ----
+  // ---- messages ----
 
   n_6901({ gifts, announce }: Msg<6901>): void {
     this.updateInfoList(gifts, announce > 0);
@@ -149,7 +150,7 @@ export class SuperGiftModel extends BaseModel {
     return Math.max(0, Math.floor((info.time - svrTmModel.serverTime) / 1000));
   }
 
-  /** Claims what was bought, reports what wasn't, and forgets both. */
+  /** Removes claimed and ended bags. Claims ended bags that the player has bought, and reports the others. */
   checkShowAct(): void {
     for (const id of this.SuperActId.slice()) {
       const entry = this.getDataById(id);
@@ -162,7 +163,7 @@ export class SuperGiftModel extends BaseModel {
       if (state !== BagState.claimed && !isOver) continue;
       this._superDataMap.delete(id);
       if (isOver && state === BagState.bought) {
-        // Its popup may still be open, and must not offer it once more.
+        // An open popup must not offer to claim the bag again.
         entry.info = { ...entry.info, state: BagState.claimed };
         netSender.c_6902(id, 1);
       }
@@ -170,12 +171,12 @@ export class SuperGiftModel extends BaseModel {
     }
   }
 
-  /** A bag's time is over: its popup has to know, too. */
+  /** Removes ended bags and updates open popups. */
   private endBags(): void {
     this.checkShowData();
     observer.post(SUPER_GIFTS_CHANGED);
   }
-  /** After each change, and at each end: drops what is over, and its buttons. */
+  /** Removes ended bags with their buttons. Runs after each change and when a bag ends. */
   checkShowData(): void {
     this.checkShowAct();
     for (const moduleId of this._hasShowBtn) {
@@ -198,7 +199,7 @@ export class SuperGiftModel extends BaseModel {
     if (!this._hasShowBtn.has(moduleId)) {
       this._hasShowBtn.add(moduleId);
       this._btnShowDic.set(typeGroup, { moduleId, id: cfg.id });
-      this.dressBtn(moduleId);
+      this.addButtonTraits(moduleId);
       const row: MenuRow = {
         id: moduleId,
         name: cfg.name,
@@ -217,7 +218,7 @@ export class SuperGiftModel extends BaseModel {
     };
     observer.post(BUTTON_TIME, moduleId, info);
   }
-  private dressBtn(moduleId: number): void {
+  private addButtonTraits(moduleId: number): void {
     if (buttonTraits.get(moduleId)) return;
     const bag = (): SuperGiftEntry | undefined => this.getDataByModule(moduleId);
     buttonTraits.add(moduleId, {
@@ -231,7 +232,7 @@ export class SuperGiftModel extends BaseModel {
 
   // ---- bubbles ----
 
-  /** New bags are pointed out; with `flag` those that the player has seen, too. */
+  /** Collects the new bags for bubbles, or with `flag` all bags in the list. */
   private actTipsList(list: readonly SuperGiftInfo[], flag: boolean): void {
     for (const { id } of list) if (flag || !this.SuperActId.includes(id)) this.announced.add(id);
   }
@@ -242,7 +243,7 @@ export class SuperGiftModel extends BaseModel {
     }
     this.announced.clear();
   }
-  /** The player has seen the bags of this popup, so their bubbles go. */
+  /** Removes the bubbles of a popup's bags, because the player has seen them. */
   hideTips(group: number): void {
     let changed = false;
     for (const { moduleId } of this.getDataByGroup(group))

@@ -11,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { SUPER_GIFTS_CHANGED } from './events.ts';
 import { BagState, type SuperGiftEntry, superGiftModel } from './SuperGiftModel.ts';
 
-/** Sells a gift bag, and gives what was bought. The layouts add what else there is to see. */
+/** Sells a gift bag and claims it after the payment, in any layout with these parts. */
 export class SuperGiftPopup extends Component {
   declare grp_dt: Group;
   declare grp_sw: Group;
@@ -20,7 +20,7 @@ export class SuperGiftPopup extends Component {
   declare listRwd: List;
   declare btnBuy: ScaleButton;
   declare imgHas: Img;
-  /** Stays when the bag has gone meanwhile: a claimed one still shows its stamp. */
+  /** Kept after the model has removed the bag, so that a claimed bag still shows its stamp. */
   protected entry: SuperGiftEntry | undefined;
 
   override onOpen(moduleId = 0): void {
@@ -65,7 +65,7 @@ export class SuperGiftPopup extends Component {
       state === BagState.bought ? lanTxt.k_197 : `${fill(lanTxt.k_126, priceText(rechargeId))}`;
   }
 
-  /** The bag may have ended since it was drawn. */
+  /** Looks the bag up again, because it may have ended in the meantime. */
   private buy(): void {
     superGiftModel.clickAlert = true;
     const entry = superGiftModel.getDataById(this.entry?.cfg.id ?? 0);

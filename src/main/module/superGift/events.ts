@@ -1,2 +1,2 @@
-/** The player's gift bags, or the states of some. */
+/** The player has other gift bags, or their states have changed. */
 export const SUPER_GIFTS_CHANGED = 309;

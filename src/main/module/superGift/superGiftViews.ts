@@ -18,10 +18,10 @@ import { UITypeSuperGift } from './tables.ts';
 
 export class ActivitySuperGiftView extends View('ActivitySuperGiftSkin', SuperGiftPopup) {}
 
-/** The direction in which the figure of the preview looks. */
-const TOWARDS_US = 3;
+/** The direction of the figure in the preview. */
+const FACING_FRONT = 3;
 
-/** A bag that brings a skill. */
+/** Sells a bag with materials for a skill, which it can preview. */
 export class ActivityXbSuperGiftView extends View('ActivityXbSuperGiftSkin', SuperGiftPopup) {
   override onOpen(moduleId?: number): void {
     this.imgAoe.clk(this.preview, this);
@@ -29,11 +29,11 @@ export class ActivityXbSuperGiftView extends View('ActivityXbSuperGiftSkin', Sup
   }
   private preview(): void {
     const { skillId } = this.entry?.cfg ?? {};
-    if (skillId) openNamed('PreSkillFullScreenView', { params: [skillId, TOWARDS_US], hideCloseImg: true });
+    if (skillId) openNamed('PreSkillFullScreenView', { params: [skillId, FACING_FRONT], hideCloseImg: true });
   }
 }
 
-/** A bag that helps with the rune core, whose highest skills it shows. */
+/** Sells a bag with materials for the rune core, and shows the core's highest skills. */
 export class ActivityRuneSuperGiftView extends View('ActivityRuneSuperGiftSkin', SuperGiftPopup) {
   override onOpen(moduleId?: number): void {
     this.grp0.clk(() => this.describe(0), this);
@@ -61,7 +61,6 @@ export class ActivityRuneSuperGiftView extends View('ActivityRuneSuperGiftSkin',
   }
 }
 
-/** The tab of a bag. */
 export class SuperGiftTypeRender extends Row('SuperGiftTypeRenderSkin')<SuperGiftEntry> {
   protected override updateSelected(): void {
     this.btn.selected = this.selected;
@@ -74,7 +73,7 @@ export class SuperGiftTypeRender extends Row('SuperGiftTypeRenderSkin')<SuperGif
 
 const hasEnded = ({ info, isTime }: SuperGiftEntry): boolean => !isTime && info.time <= svrTmModel.serverTime;
 
-/** Several bags, one on each tab. */
+/** Sells several bags, each on its own tab. */
 export class ActivitySuperRechargeGiftView extends View('ActivitySuperRechargeGiftSkin', SuperGiftPopup) {
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);
@@ -83,10 +82,10 @@ export class ActivitySuperRechargeGiftView extends View('ActivitySuperRechargeGi
     const last = superGiftModel.getLastShown(UITypeSuperGift.three) ?? bags[0];
     this.listType.setDataArr(bags);
     this.listType.selectedIndex = last ? bags.indexOf(last) : -1;
-    // Without a bag it says so.
+    // Without a bag, `drawContent` shows a message and closes the popup.
     super.onOpen(last?.moduleId ?? superGiftModel.MinID);
   }
-  /** Those on sale. One that was claimed stays with its stamp while it is looked at. */
+  /** The bags on sale. A bag that the player has just claimed keeps its tab while it is selected. */
   private get bags(): readonly SuperGiftEntry[] {
     const { entry } = this;
     const bags = superGiftModel.getDataByGroup(UITypeSuperGift.three);
@@ -113,7 +112,7 @@ export class ActivitySuperRechargeGiftView extends View('ActivitySuperRechargeGi
   }
 }
 
-// ---- the way in ----
+// ---- links ----
 
 const popups: Readonly<Record<number, ViewClass<SuperGiftPopup> | null>> = {
   [UITypeSuperGift.one]: null,
@@ -140,9 +139,9 @@ linkModel.superGifts = { isSuperGiftModule: (id) => superGiftModel.isSuperGiftMo
 
 // ---- the bubble ----
 
-const BUBBLE_STAYS = 10_000;
+const BUBBLE_MS = 10_000;
 
-/** Points out a new bag for a while; a tap opens it. */
+/** Points at the button of a new bag for some seconds. A tap opens the bag. */
 export class ActivitySuperGiftTipView extends View('ActivitySuperGiftTipSkin') {
   private bag = 0;
 
@@ -153,10 +152,10 @@ export class ActivitySuperGiftTipView extends View('ActivitySuperGiftTipSkin') {
   }
   override onOpen(): void {
     this.grpHotspot.clk(() => linkModel.doLinkTo(this.bag), this);
-    // Without it the words would stand on the map.
+    // The text isn't readable without the background.
     this.imgBg.visible = true;
     MovieClip.addDisplayMc(this.grpEff, { url: 'play_xsbanner' }, true);
-    loopMgr.once(this.end, this, BUBBLE_STAYS);
+    loopMgr.once(this.end, this, BUBBLE_MS);
   }
   private end(): void {
     const entry = superGiftModel.getDataByModule(this.bag);

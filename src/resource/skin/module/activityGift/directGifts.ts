@@ -10,7 +10,6 @@ const line = { ...onPicture, size: 18 } as const;
 const number = { is: 'bitmapLabel', font: 'js_numb_fnt', letterSpacing: -4, text: '0' } as const;
 const BUY = { cx: 0, bottom: 176, w: 200, h: 66 } as const;
 
-/** The boxes' tabs below, and above them the one that is open. */
 export const ActivityDirectBuySkin = {
   ...hubSize,
   kids: [

@@ -67,7 +67,7 @@ export const ActivityIntegralRebateSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Its tick stands on the bar. */
+/** The mark at the bottom stands on the bar. */
 export const ActivityIntegraItemRenderSkin = {
   w: 72,
   h: 146,

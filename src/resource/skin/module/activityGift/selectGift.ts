@@ -4,7 +4,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const cell = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;
 const slot = { is: 'image', src: 'mrsl_bg_dj_png', w: 104, h: 104, touch: false } as const;
-/** The page reaches behind the tabs of the hot gifts. */
+/** The height of the tabs of the hot gifts, which cover the bottom of the page. */
 const TABS = 220;
 
 export const SelectGiftBagSkin = {

@@ -7,7 +7,7 @@ import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#sk
 const cells = { is: 'list', id: 'list', layout: 'row', rowClass: 'GridTipsItemView' } as const;
 const round = { is: 'ScaleButton', w: 88, h: 94 } as const;
 
-/** The war's prizes at the foot, and above them the way in. */
+/** The war's rewards at the bottom, below the button that enters the war. */
 const foot = (label: string) =>
   [
     { is: 'ScaleButton', id: 'btnPreview', skin: 'Button1Skin', label: '进入战场', cx: 0, bottom: 186, w: 159, h: 59 },
@@ -195,7 +195,7 @@ export const ActivityOpenBossSkin = {
   ],
 } as const satisfies SkinData;
 
-/** In the right column of the main screen, where the banner below needs its room on a short phone. */
+/** As small as this because a banner follows below it on the main screen. */
 export const ActivityRankMainInfoSkin = {
   w: 112,
   h: 66,

@@ -93,7 +93,7 @@ export const ActivityRankExtraSkin = {
 
 // ---- panels ----
 
-/** The first place: who holds it, and what it brings. */
+/** The first place with its player and rewards. */
 const first = <const M extends readonly object[]>(more: M) =>
   ({
     is: 'group',

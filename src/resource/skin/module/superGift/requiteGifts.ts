@@ -98,7 +98,7 @@ export const RequiteGiftItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The goal of a line and the former price, over the picture of its gift. */
+/** The goal and the original price, over the picture of the gift. */
 const goal = <const G extends string, const V extends string, const P extends string>(y: number, words: string, group: G, goalId: V, price: P) =>
   ({
     is: 'group',

@@ -7,7 +7,7 @@ const W = 483;
 const line = { ...onPicture, size: 20, lineSpacing: 8 } as const;
 const effect = { is: 'group', cx: 0, w: 300, h: 300, layout: 'row', touch: false, touchKids: false } as const;
 
-/** A bag as its popup shows it: the ground, what is on offer over its lights, the words, the rewards and the button. */
+/** The parts of a popup that sells a bag. */
 const bag = <const G extends string, const M extends readonly object[]>(h: number, ground: G, words: number, more: M) =>
   ({
     w: W,
@@ -34,7 +34,6 @@ export const ActivityXbSuperGiftSkin = bag(730, 'cjlb_bg_02_jpg', 414, [
   { is: 'image', id: 'imgAoe', src: 'cjlb_btn_jnyl_png', x: 376, y: 124, w: 80, h: 80, touch: true },
 ]) satisfies SkinData;
 
-/** A skill of the rune core: its icon, name and level. */
 const skill = <const G extends string, const I extends string, const N extends string, const L extends string>(
   x: number,
   parts: { group: G; icon: I; name: N; level: L },
@@ -75,7 +74,6 @@ export const SuperGiftTypeRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The dot of a page. */
 export const ActivitySurperDianSkin = {
   w: 20,
   h: 20,
@@ -83,7 +81,7 @@ export const ActivitySurperDianSkin = {
   states: { dark: {}, light: { imgDot: { src: 'jxlb_icn_02_png' } } },
 } as const satisfies SkinData;
 
-/** The bubble beside a button of the main screen; its content stands over the point where it hangs. */
+/** The bubble beside a button of the main screen. Its origin is the tip of the bubble. */
 export const ActivitySuperGiftTipSkin = {
   h: 24,
   through: true,
