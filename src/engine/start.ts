@@ -11,7 +11,7 @@ import { resources } from './res/Resources.ts';
 import { watchSleep } from './time/sleep.ts';
 import { ticker } from './time/Ticker.ts';
 
-/** What the engine starts. It may bring the stage's size along: a change later costs a whole new drawing buffer. */
+/** The class that the engine starts. It may have a screen adapter: changing the stage's size later costs a new drawing buffer. */
 export interface DocumentClass {
   new (): Container;
   screenAdapter?: ScreenAdapter;

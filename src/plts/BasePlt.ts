@@ -2,7 +2,7 @@ import { type Fn, getTimer } from '#engine';
 import { AppConfig, httpGet, plainText, UserAgent } from '#pub';
 import type { DtsInfo } from '#protocol/login';
 
-/** What the client tells about the player's role. */
+/** The client's report about the player's role. */
 export interface RoleNews {
   uname?: string;
   playerid: number | string;
@@ -31,24 +31,24 @@ export interface Role {
   serverId?: number | string;
   serverName?: string;
   opSid: string;
-  /** Seconds; not a number while the client doesn't know it. */
+  /** In seconds; NaN while the client doesn't know it. */
   roleCreateTime: number;
   familyId?: number | string;
   familyName?: string;
   newComerEnd?: boolean;
 }
 
-/** What is sold. */
+/** An article that costs money. */
 export interface Goods {
   id: number;
   /** In cents. */
   price: number;
 }
 
-/** Taps on a buy button come in pairs. */
+/** Players often tap a buy button twice: the second tap within this time starts no payment. */
 const PAY_PAUSE_MS = 1000;
 
-/** What all channels have in common. The client reaches the members by name, through the bridge. */
+/** The members that all channels' adapters have. The client reaches them by name, through the bridge. */
 export class BasePlt {
   /** The role that was reported last, empty before the login. */
   data: Partial<Role> = {};

@@ -105,7 +105,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     this.parent?.removeChild(this);
   }
 
-  /** Its own handling on reaching the stage; runs before the listeners of `Ev.ADDED`. */
+  /** Hooks for subclasses: run when the object reaches or leaves the stage, before the listeners of `Ev.ADDED` and `Ev.REMOVED`. */
   protected onAdded(): void {}
   protected onRemoved(): void {}
 
@@ -120,7 +120,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
 
   // ---- touches and events ----
 
-  /** What a tap does, where the object says so: a button's words. */
+  /** The purpose of a tap, by which `TapWatch` notices a change; a button's is its text. */
   get purpose(): unknown {
     return undefined;
   }

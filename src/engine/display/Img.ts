@@ -42,7 +42,7 @@ export class Img extends DisplayObject {
     this.load();
   }
 
-  /** What is drawn now; null while it loads. */
+  /** The picture that is drawn now; null while it loads. */
   get texture(): Texture | null {
     return this.shown;
   }
@@ -89,7 +89,7 @@ export class Img extends DisplayObject {
     };
     // Off the stage nobody misses a picture that doesn't come, and `onAdded` asks for it anew.
     assets.getAsset(wanted, show, (again) => isNewest() && (!again || !!this.stage));
-    // What was shown before must not stand in for a picture that is still on its way.
+    // While the new picture loads the old one must not be shown.
     if (!answered && !keep && isNewest()) this.show(null);
   }
 

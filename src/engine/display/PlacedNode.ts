@@ -25,8 +25,8 @@ function turned(x: number, y: number, degrees: number): [x: number, y: number] {
 }
 
 /**
- * What of a child changed, for the layout of its parent: where it stands (which only matters to a parent that
- * measures itself by its children), its size, or how it wants to be placed.
+ * What has changed about a child, for its parent's layout: its position (which only matters to a parent that is as large
+ * as its children), its size, or the way it is to be placed.
  */
 export type Change = 'position' | 'size' | 'place';
 
@@ -36,7 +36,7 @@ export type Change = 'position' | 'size' | 'place';
  * gives the final value.
  */
 export abstract class PlacedNode extends Dispatcher {
-  /** What the renderer draws; `body` is the same unless a mask on a leaf needs a node around it. */
+  /** The node in the renderer's tree. It is `body` itself, unless a mask on a leaf needs a node around that. */
   node: Node;
   parent: Container | null = null;
   /** False for effects on a control: rows, columns and tiles leave them where they were put. */

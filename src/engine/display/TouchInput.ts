@@ -79,7 +79,7 @@ export class TouchInput {
     if (start?.stage) this.send(Ev.CANCEL, start, -1, -1, id);
   }
 
-  /** Who has taken this finger for itself: a list that scrolls with it. */
+  /** The list that scrolls with this finger, if there is one. */
   takenBy(id: number): object | undefined {
     return this.fingers.get(id)?.taker;
   }

@@ -1,7 +1,7 @@
 import { Container as Node, Graphics } from 'pixi.js';
 import type { Rect } from './geom.ts';
 
-/** What masking needs to know of a display object. */
+/** The members of a display object that masks depend on. */
 export interface Masked {
   node: Node;
   readonly body: Node;

@@ -5,7 +5,7 @@ let lastHash = 0;
 /** A number that no other object of this run has. */
 export const nextHash = (): number => ++lastHash;
 
-/** What `rmvByTar` can be asked of: the event sources that an owner registered with. */
+/** An object that posts events, and can drop all listeners of one owner. */
 export interface EventSource {
   readonly hashCode: number;
   rmvByTar(owner: object): void;
@@ -39,7 +39,7 @@ export function dropOwner(owner: EventOwner): void {
   for (const source of info.evtObjs) source.rmvByTar(owner);
 }
 
-/** What a listener gets. Touch events carry more, see `TouchEvent`. */
+/** The event that listeners get. Touch events carry more, see `TouchEvent`. */
 export class GameEvent<D = unknown> {
   target!: Dispatcher;
   currentTarget!: Dispatcher;

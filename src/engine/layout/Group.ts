@@ -68,8 +68,8 @@ export class Group extends Container {
     return children.every((c) => c.inLayout) ? children : children.filter((c) => c.inLayout);
   }
 
-  /** What places the children; lists that make rows only for what is seen have their own. */
-  protected get how(): Layout {
+  /** The layout in use. Lists that make only the visible rows have one of their own. */
+  protected get usedLayout(): Layout {
     return this.arrangement ?? edgeLayout;
   }
 
@@ -113,19 +113,19 @@ export class Group extends Container {
 
   override get measuredWidth(): number {
     this.wasMeasured = true;
-    if (this.measuredW !== this.measuredW) this.measuredW = this.how.measureWidth(this);
+    if (this.measuredW !== this.measuredW) this.measuredW = this.usedLayout.measureWidth(this);
     return this.measuredW;
   }
   override get measuredHeight(): number {
     this.wasMeasured = true;
     this.spread();
-    if (this.measuredH !== this.measuredH) this.measuredH = this.how.measureHeight(this);
+    if (this.measuredH !== this.measuredH) this.measuredH = this.usedLayout.measureHeight(this);
     return this.measuredH;
   }
 
   // Reading the place or size of a child that no layout touches costs nothing, however much is pending.
   private rules(child: PlacedNode): boolean {
-    return child.isPlaced || this.how !== edgeLayout;
+    return child.isPlaced || this.usedLayout !== edgeLayout;
   }
   override settleFor(child: PlacedNode): void {
     if (this.stale && this.rules(child)) this.settle();
@@ -141,7 +141,7 @@ export class Group extends Container {
   private spread(): void {
     if (!this.widthsStale) return;
     this.widthsStale = false;
-    this.how.giveWidths(this, this.width);
+    this.usedLayout.giveWidths(this, this.width);
   }
 
   /** Lays the children out now, when anything is pending. */
@@ -151,7 +151,7 @@ export class Group extends Container {
     pending.delete(this);
     this.spread();
     const { width, height } = this;
-    this.how.arrange(this, width, height);
+    this.usedLayout.arrange(this, width, height);
     if (this.canScroll) this.showContent();
     if (width === this.lastW && height === this.lastH) return;
     this.lastW = width;
@@ -162,7 +162,7 @@ export class Group extends Container {
   // ---- scrolling: a scroller switches it on for its viewport ----
 
   get contentWidth(): number {
-    return this.how.wraps ? Math.min(this.measuredWidth, this.width) : this.measuredWidth;
+    return this.usedLayout.wraps ? Math.min(this.measuredWidth, this.width) : this.measuredWidth;
   }
   get contentHeight(): number {
     return this.measuredHeight;

@@ -20,7 +20,7 @@ export type RenderMode = 'webgl' | 'canvas';
 // A renderer takes the pipes that are known when it is made.
 extensions.add(TextPipe, pageUploader, pictureUploader, FilterSystem, FilterPipe);
 
-/** What draws the present stage; null without a browser. */
+/** The way in which the present stage is drawn; null without a browser. */
 export let renderMode: RenderMode | null = null;
 
 /** Draws the stage into a canvas of the page. */
@@ -46,7 +46,7 @@ export class Renderer {
       height: stage.stageHeight,
       antialias: false,
       backgroundColor: 0x0b0718,
-      // What the client doesn't use (accessibility, the package's own events) stays out of the download.
+      // Keeps unused parts of the package (accessibility, its own events) out of the download.
       skipExtensionImports: true,
     };
     if (wanted === 'webgl' && hasWebGL()) {

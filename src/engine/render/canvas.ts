@@ -2,7 +2,7 @@ import { CanvasFilterSystem, CanvasRenderer, extensions, type CanvasOptions, typ
 
 extensions.add(CanvasFilterSystem);
 
-/** What draws where there is no WebGL. */
+/** The renderer for devices without WebGL. */
 export async function createCanvasRenderer(options: Partial<CanvasOptions>): Promise<CanvasRenderer> {
   const pixi = new CanvasRenderer();
   await pixi.init(options);

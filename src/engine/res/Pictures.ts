@@ -15,7 +15,7 @@ const PAUSE = { first: 5000, last: 60_000 } as const;
 
 let substitute: Texture | undefined;
 
-/** What stands in for a picture that can't be had: a dim tile that no player takes for a fault of his. */
+/** Takes the place of a picture that can't be loaded: a dim tile that doesn't look like an error. */
 export function placeholder(): Texture {
   if (substitute) return substitute;
   const canvas = DOMAdapter.get().createCanvas(SIDE, SIDE);
@@ -61,7 +61,7 @@ export class Pictures implements AssetSource {
           answer(content);
         },
         (error: unknown) => {
-          // Somebody may have asked for it just then.
+          // Another display may have asked for it at that moment.
           if (error instanceof UnwantedError) return ask(again);
           answer(null);
           if (error instanceof RefusedError) this.missing.set(source, getTimer());

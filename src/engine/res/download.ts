@@ -1,12 +1,12 @@
 import { noteIn } from './note.ts';
 
-/** What came from a picture file; the renderer uploads it. */
+/** The content of a picture file, ready for the renderer. */
 export interface PictureData {
   width: number;
   height: number;
   /** Decoded beside the frames; good for one upload. */
   pixels?: ImageBitmap;
-  /** What the file says of its parts: see `noteIn`. */
+  /** The description of the picture's parts in the file itself: see `noteIn`. */
   note?: string;
 }
 

@@ -4,7 +4,7 @@ import type { ResourceItem } from './item.ts';
 import { SpriteSheet, type SheetData } from './SpriteSheet.ts';
 import { releaseTexture } from './textures.ts';
 
-/** What a processor has at hand. */
+/** The functions that a processor can use. */
 export interface LoadHost {
   /** Has the processor of another kind load the item. */
   load(item: ResourceItem, type: string, fresh: boolean): Promise<unknown>;

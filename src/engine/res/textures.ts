@@ -17,7 +17,7 @@ export function newTexture(picture: PictureData): Texture {
   return texture;
 }
 
-/** What the picture's file says of its parts. */
+/** The description of the picture's parts in its file, if it has one. */
 export const noteOf = ({ source }: Texture): string | undefined => (source.resource as PictureData).note;
 
 /**

@@ -16,7 +16,7 @@ export class Pose {
 
   private readonly locals: Float32Array;
   private readonly bones: Float32Array;
-  /** What `keep` saved, to blend from. */
+  /** The moment that `keep` has saved, from which the next animation blends. */
   private readonly oldLocals: Float32Array;
   private readonly oldAlphas: Float32Array;
 

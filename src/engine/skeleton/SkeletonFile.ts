@@ -31,7 +31,7 @@ export interface Slot {
   alpha: number;
 }
 
-/** What a timeline changes: the first three belong to a bone, the last two to a slot. */
+/** The property that a timeline changes: the first three are a bone's, the last two a slot's. */
 export const Kind = { rotate: 0, move: 1, scale: 2, alpha: 3, picture: 4 } as const;
 export type Kind = (typeof Kind)[keyof typeof Kind];
 

@@ -32,7 +32,7 @@ export class FontTable {
   private readonly pairs = new Map<string, number>();
 
   private constructor(
-    /** What stands before the size, and what after it, in a canvas font. */
+    /** The parts of a canvas font before and after its size. */
     private readonly weight: string,
     private readonly family: string,
   ) {}

@@ -7,7 +7,7 @@ import { textHooks } from './textHooks.ts';
 
 /** The letters of one face that are on the pages. */
 export interface GlyphList extends Face {
-  /** They are white there, and get their colour when they are shown. */
+  /** The letters are drawn in white, and get their colour when they are shown. */
   tinted: boolean;
   places: Map<string, Place>;
   pages: GlyphPages;
@@ -125,7 +125,7 @@ export class Glyphs {
         ctx.fillStyle = cssColour(paint);
         ctx.fillRect(left, top, 8, 8);
       });
-      // Its inside only: stretched, the edge would mix with the neighbours.
+      // Only the inner part: the edge would mix with the neighbours when it is stretched.
       const frame = new Rectangle(place.x + 2, place.y + 2, 4, 4);
       block = new Texture({ source: place.page.source, frame });
       this.blocks.set(paint, block);

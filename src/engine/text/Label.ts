@@ -29,7 +29,7 @@ export class Label extends DisplayObject implements TextSource {
   // Kept by the shared library for texts that arrive later.
   /** The text around the id of a text that is still to come. */
   exText: string | null = null;
-  /** What replaces {0}, {1}, ... in it. */
+  /** The values for {0}, {1}, ... in it. */
   params: string[] | null = null;
   /** When a text was last set, in milliseconds since the start. */
   setTm = 0;

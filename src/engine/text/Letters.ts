@@ -39,7 +39,7 @@ export class LetterQuad implements DefaultBatchableQuadElement {
 const spare: LetterQuad[] = [];
 const toBgr = (rgb: number): number => ((rgb & 0xff) << 16) | (rgb & 0xff00) | ((rgb >> 16) & 0xff);
 
-/** What one renderer draws of one text. */
+/** The letters that a renderer draws for one text. */
 export class Letters {
   readonly quads: LetterQuad[] = [];
   readonly transform = new Matrix();
@@ -107,7 +107,7 @@ export class Letters {
   trim(): void {
     while (this.quads.length > this.count) {
       const quad = this.quads.pop()!;
-      // It would keep its text in memory, and with it the whole screen.
+      // Otherwise the spare quad would keep its text in memory, and with it the whole screen.
       quad.renderable = null;
       spare.push(quad);
     }

@@ -11,7 +11,7 @@ export interface LayoutOptions {
   width: number;
   /** Keeps words of letters whole; else they break anywhere. */
   wholeWords: boolean;
-  /** Without it line breaks are spaces and nothing wraps. */
+  /** False turns line breaks into spaces and wraps nothing. */
   multiline: boolean;
   lineSpacing: number;
   letterSpacing: number;

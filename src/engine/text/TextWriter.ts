@@ -109,7 +109,7 @@ export class TextWriter {
     // The letters beside it stand in the middle of the line; it is level with them.
     y += (line.height - size) / 2 + shareBefore[align] * (size - height) + down;
     x += right;
-    // Its clear edges may have been cut off.
+    // The picture's transparent edges may have been cut off.
     const { orig, trim } = texture;
     const [sx, sy] = [width / orig.width, height / orig.height];
     const [left, top] = [x + (trim?.x ?? 0) * sx, y + (trim?.y ?? 0) * sy];

@@ -7,7 +7,7 @@ const UPLOADER = 'letterPage';
 let scratch: CanvasRenderingContext2D | undefined;
 
 function clearScratch(width: number, height: number): CanvasRenderingContext2D {
-  // Without this the browser may draw with the graphics card, and fetching each letter back takes far longer.
+  // `willReadFrequently`: otherwise the graphics card may draw, from which reading each letter back takes far longer.
   scratch ??= document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
   const { canvas } = scratch;
   if (canvas.width < width) canvas.width = width;

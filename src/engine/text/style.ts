@@ -29,7 +29,7 @@ export interface InlinePicture {
   y?: number;
 }
 
-/** What a part of a text may set for itself; the label's own values hold for the rest. */
+/** The style of a part of a text. The label's own values count for everything that isn't set. */
 export interface RunStyle {
   textColor?: number;
   size?: number;

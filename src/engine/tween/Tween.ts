@@ -83,7 +83,7 @@ export class Tween<T extends object> implements Chain {
   private index = 0;
   private spent = 0;
   private started = false;
-  /** What the properties were when the chain began, for a loop to begin there again. */
+  /** The properties' values at the beginning, from which a loop starts again. */
   private readonly first = new Map<keyof T, T[keyof T]>();
 
   private constructor(

@@ -26,12 +26,12 @@ export class Button extends UIComponent {
 
   constructor(skin?: UIComponent['skinName']) {
     super();
-    // What lies on a button is part of it.
+    // Touches on a button's children count for the button.
     this.touchChildren = false;
     if (skin) this.skinName = skin;
   }
 
-  /** Without one, the text of the layout stands. */
+  /** The layout's own text, until another one is set. */
   get label(): string {
     return this.caption ?? this.labelDisplay?.text ?? '';
   }
@@ -41,8 +41,8 @@ export class Button extends UIComponent {
   }
 
   /**
-   * What the next tap is for, or what it costs, where the button's own words don't say it. When that changes, a double tap
-   * does only what its first tap was for.
+   * The target or the cost of the next tap, if the button's text doesn't tell it. When it changes, the second tap of a
+   * double tap doesn't count.
    */
   aim: number | string = '';
   /** Numbers among the words only count down. */

@@ -7,7 +7,7 @@ export class ColorRect extends Img {
     super(Texture.WHITE);
     this.tint = color;
   }
-  // Without a size it is nothing, rather than as large as the white pixel behind it.
+  // A rectangle without a set size is empty, not as large as the white pixel that it is made of.
   override get measuredWidth(): number {
     return 0;
   }

@@ -103,8 +103,8 @@ export class List<T = unknown> extends Group {
     this.virtual = v ? new VirtualRows(this) : null;
     this.refill();
   }
-  protected override get how(): Layout {
-    return this.virtual ?? super.how;
+  protected override get usedLayout(): Layout {
+    return this.virtual ?? super.usedLayout;
   }
 
   /**
@@ -306,7 +306,7 @@ export class List<T = unknown> extends Group {
   /** Rows out of view cost nothing to draw. */
   private drawSeen(): void {
     if (!this.scrollEnabled || this.numChildren <= DRAWN_ALWAYS) {
-      // They may have been out of view when the list was longer.
+      // Some may have been out of view when the list was longer.
       for (const { node } of this.children) node.renderable = true;
       return;
     }

@@ -1,7 +1,7 @@
 import { Ev } from '../display/types.ts';
 import { Dispatcher } from '../event/Dispatcher.ts';
 
-/** What happened to a collection: `reset` is another source, `refresh` the same items with other contents. */
+/** A change of a collection: `reset` is another source, `refresh` means the same items with other contents. */
 export interface ListChange {
   kind: 'reset' | 'refresh' | 'add' | 'remove' | 'update';
   index: number;

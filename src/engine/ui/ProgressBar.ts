@@ -51,7 +51,7 @@ export class ProgressBar extends UIComponent {
     const share = this.reached / this.most;
     return Number.isFinite(share) ? Math.max(0, Math.min(share, 1)) : 0;
   }
-  /** What stands on the bar. */
+  /** The text on the bar. */
   protected valueText(): string {
     return `${Math.floor(this.reached)}/${this.most}`;
   }
@@ -66,7 +66,7 @@ export class ProgressBar extends UIComponent {
     this.draw();
   }
 
-  /** What of the fill shows at the maximum. */
+  /** The visible size of the fill at the maximum. */
   protected fullSize(thumb: DisplayObject): { width: number; height: number } {
     return thumb;
   }

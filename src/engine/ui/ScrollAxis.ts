@@ -35,7 +35,7 @@ export class ScrollAxis {
   inside(position: number): number {
     return Math.max(0, Math.min(position, this.max));
   }
-  /** Somebody else moved the content. */
+  /** The content was moved by something else than this axis. */
   shift(by: number): void {
     this.position += by;
     this.pulled += by;

@@ -94,7 +94,7 @@ export class Scroller extends Group {
       this.fit(content, width, height);
     },
   };
-  protected override get how(): Layout {
+  protected override get usedLayout(): Layout {
     return this.frame;
   }
 
@@ -219,7 +219,7 @@ export class Scroller extends Group {
     this.post(Ev.DRAG_START);
   }
 
-  /** Somebody else took the touch: another scroller, or the page. */
+  /** Another scroller or the page has taken the touch over. */
   private cancelled({ touchPointID: id }: TouchEvent): void {
     if (id === this.finger?.id && !this.dragging) this.letGo();
   }

@@ -5,7 +5,7 @@ import { build, type KidPlan, type Owner, type SkinPlan } from './plan.ts';
 interface Held {
   readonly target: Owner;
   readonly member: string;
-  /** What it was before a state changed it. */
+  /** The value before a state changed it. */
   readonly base: unknown;
   value: unknown;
 }

@@ -109,7 +109,7 @@ export class TextInput extends UIComponent {
     if (!v) this.blur();
   }
 
-  /** What the keys do; tests call it as the page's element does. */
+  /** Takes what the player has typed. The page's input element calls it, and so do tests. */
   type(text: string): void {
     const before = this.typed;
     this.text = text;

@@ -144,7 +144,7 @@ export class UIComponent extends Group {
   hasState(state: string): boolean {
     return this.states?.has(state) ?? false;
   }
-  /** What `getCurrentState` looks at has changed. */
+  /** Call it after changes that `getCurrentState` depends on. */
   invalidateState(): void {
     const next = this.getCurrentState();
     if (next === this.stateNow) return;

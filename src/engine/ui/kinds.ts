@@ -2,7 +2,7 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 
 export type DisplayClass = new () => DisplayObject;
 
-/** What an engine class is called in layouts, and what its short property names stand for. */
+/** An engine class that layouts can name, with the members behind its short property names. */
 interface EngineKind {
   cls: DisplayClass;
   names: Readonly<Record<string, string>>;

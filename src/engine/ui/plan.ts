@@ -32,7 +32,7 @@ export interface StatePlan {
 }
 
 export interface SkinPlan {
-  /** What errors call the layout. */
+  /** The layout's name in error messages. */
   readonly name: string;
   readonly data: SkinData;
   readonly root: Values;
@@ -40,10 +40,10 @@ export interface SkinPlan {
   readonly states: ReadonlyMap<string, StatePlan>;
 }
 
-/** Who gets the named parts, as members. */
+/** The view that gets the named parts as members. */
 export type Owner = Record<string, unknown>;
 
-// What is told to the object's layout, or says how it is built, rather than being a member of it.
+// Properties that aren't members of the object: they belong to its layout, or say how it is built.
 const ELSEWHERE = new Set([
   'is',
   'id',

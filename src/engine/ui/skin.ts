@@ -64,7 +64,7 @@ export interface PlaceProps {
 
 export interface ImageProps extends PlaceProps {
   readonly src?: string;
-  /** What stretches of the picture, in its own pixels: x, y, width, height. */
+  /** The part of the picture that stretches, in its own pixels: x, y, width, height. */
   readonly grid?: readonly [x: number, y: number, w: number, h: number];
   readonly color?: number;
   readonly pixelHit?: boolean;
@@ -119,7 +119,7 @@ export interface LayoutProps {
   readonly cellH?: number;
 }
 
-/** What a group and the layout itself can say. */
+/** The properties that groups share with whole layouts. */
 export interface BoxProps extends LayoutProps {
   readonly kids?: readonly Kid[];
   /** Puts children that have no place of their own one below the other, so that none covers another. */
@@ -131,7 +131,7 @@ export interface BoxProps extends LayoutProps {
 
 export interface GroupProps extends PlaceProps, BoxProps {}
 
-/** What any control or view can be told. */
+/** The properties of all controls and views. */
 export interface ComponentProps extends PlaceProps {
   /** A layout by name, or one that is written out in place. */
   readonly skin?: SkinName | SkinData;
@@ -155,7 +155,7 @@ export interface ListProps extends PlaceProps, LayoutProps {
   readonly virtual?: boolean;
 }
 
-/** Its only child is the group or list that it scrolls. */
+/** A scroller's only child is the group or list that it scrolls. */
 export interface ScrollerProps extends PlaceProps {
   readonly kids: readonly [Kid];
   readonly horizontal?: ScrollPolicy;
@@ -239,7 +239,7 @@ export type Kid = { [K in keyof Kinds]: KidOf<K> }[keyof Kinds] | ClassKid;
 // ---- layouts ----
 
 type Merge<T> = Omit<T, 'id' | 'kids' | 'align' | 'valign'>;
-/** What a state can change of a part. */
+/** The properties of a part that a state can change. */
 export interface PartChange
   extends Merge<ImageProps>, Merge<TextProps>, Merge<GroupProps>, Merge<ComponentProps>, Merge<ListProps> {
   readonly align?: TextProps['align'] | LayoutProps['align'];
@@ -247,8 +247,8 @@ export interface PartChange
 }
 
 /**
- * What holds while a state does, and is undone when it ends: other properties for parts, by their names, and for
- * the whole (`root`), and children that come on top (`add`).
+ * The changes of a state, which are undone at its end: other properties for parts, by their names, and for the whole
+ * (`root`), and additional children (`add`).
  */
 export interface StateData {
   readonly add?: readonly Kid[];

@@ -12,7 +12,7 @@ const MOVE_PAGE = 'home/move';
 
 /** Stands for the adapter of any channel, so that its features can be tried on the local page: `/?pid=15`. */
 export class StandInPlt extends LorvanPlt {
-  /** What the channel does once the player is in the game. */
+  /** Runs when the player has entered the game. */
   declare entered?: () => void;
 
   constructor(pid: number) {

@@ -126,7 +126,7 @@ function showMembership(level: number, isYearly: boolean, isLuxury: boolean): vo
 }
 const YEARLY = 2;
 const LUXURY = 3;
-/** It comes on top of what the player is already. */
+/** Adds to the membership that the player has already. */
 function buyMembership(kind: number): void {
   const { blue_vip_level, is_blue_year_vip, is_super_blue_vip } = js_gameVars.qqhallInfo ?? {};
   showMembership(
@@ -136,7 +136,7 @@ function buyMembership(kind: number): void {
   );
 }
 
-/** Its script asks who the player is, and until he has said it nobody may pay. */
+/** Stands for a real-name script that refuses payments until the player has given his name. */
 function askName(): void {
   const page = globalThis as unknown as { VqtSmz: object; postMessage(message: object): void };
   js_gameVars.openFcmSys = 1;
@@ -152,7 +152,7 @@ function askName(): void {
   };
 }
 
-/** What each channel's adapter has beside what all have. */
+/** The members that each channel's adapter has beside the common ones. */
 export const channels: Readonly<Record<number, () => Members>> = {
   7: () => {
     watchAbsence();
@@ -173,7 +173,7 @@ export const channels: Readonly<Record<number, () => Members>> = {
   }),
   9: () => {
     askName();
-    // Who gave his name with another role has done it for this one, too.
+    // A player who gave his name with another role needn't do it again.
     const entered = (): void => void (kept.get('named', 0) && tell('realName'));
     return { ...open('force', 'downLoadWD'), entered };
   },
@@ -202,7 +202,7 @@ export const channels: Readonly<Record<number, () => Members>> = {
   }),
   17: () => ({
     getBlueUserInfo: () => {
-      // What he has bought since the start holds.
+      // A membership that was bought since the start counts.
       if (js_gameVars.qqhallInfo) post(Host.membership);
       else showMembership(Number(given.get('blue')) || 0, !!given.get('yearly'), !!given.get('luxury'));
     },

@@ -1,7 +1,7 @@
 import type { Fn } from '#engine';
 import { ADAPTER, type PltMethodCall } from '../PltMethodCall.ts';
 
-/** What the page does in the place of a channel. */
+/** The functions of the page that stand for a channel's. */
 interface Page {
   /** Shows the name of what the channel would open; one of the two runs when the player leaves it. */
   channelSheet?(operation: string, done: () => void, cancelled?: () => void): void;
@@ -22,13 +22,13 @@ export async function tell(operation: string): Promise<void> {
   // Before he has a role there is nobody to reward.
   if (roleId) await fetch('sdk/done', { method: 'POST', body: JSON.stringify({ operation, roleId }) });
 }
-/** What opens something of the channel; when it is finished, the server learns of it before the game. */
+/** Shows something of the channel. When the player has finished it, first the server learns of it, then `done` runs. */
 export const sheet = (operation: string, done: () => void = () => {}, cancelled?: () => void): void =>
   show(operation, () => void tell(operation).finally(done), cancelled);
 
-/** An operation that does no more than that. */
+/** An operation of the adapter that only shows something. */
 export const opens = (operation: string) => (): void => sheet(operation);
-/** One that calls back. */
+/** An operation of the adapter that calls back when the player has finished. */
 export const asks =
   (operation: string) =>
   (callback?: Fn, receiver?: unknown): void =>
@@ -36,7 +36,7 @@ export const asks =
 
 export const post = (event: number, ...args: unknown[]): void => page.plt?.platform?.post(event, ...args);
 
-/** What the channel remembers of the player. */
+/** The channel's stored values for this player. */
 export const kept = {
   get<T>(key: string, otherwise: T): T {
     const text = localStorage.getItem(`channel ${key}`);

@@ -26,7 +26,7 @@ export class McQueue {
     clip.y = Math.trunc(position ? position.y : container.height / 2);
     if (rotation) clip.rotation = rotation;
     const end = (): void => {
-      // Its last picture must not stay on the view.
+      // Otherwise the effect's last picture would stay on the view.
       clip.removeSelf();
       runEnd(endFun);
     };

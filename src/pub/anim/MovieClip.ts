@@ -14,7 +14,7 @@ import { objPool } from '../time/ObjPool.ts';
 import { FrameBitMap } from './FrameBitMap.ts';
 import { McQueue } from './McQueue.ts';
 
-/** What runs when an animation has ended. */
+/** The callback for the end of an animation. */
 export type EndFun = FunctionVO | (() => unknown) | null | undefined;
 
 export const runEnd = (end: EndFun): void => {

@@ -4,8 +4,8 @@ import { qufuLanTxt, textOf } from '../text/lanTxt.ts';
 const text = (id: number, without: string): string => textOf(qufuLanTxt, id) || without;
 
 /**
- * What the reconnect dialog says in each case. The texts are looked up each time, so one is the same as the
- * dialog's as long as the table stays.
+ * The texts of the reconnect dialog. They are read from the language table each time, so they can be compared with the
+ * text that the dialog shows.
  */
 export class ReconnectType {
   /** The connection failed for good. */

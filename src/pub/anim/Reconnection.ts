@@ -10,7 +10,7 @@ import { Reconnecting, SPINNER, SPINNER_GROUND } from './Reconnecting.ts';
 import { keepPicture } from './ReconnectPanel.ts';
 import { ReconnectType } from './ReconnectType.ts';
 
-/** What the spinner says by the reason for it: 2 a reconnection, 5 the channel's account, else the login. */
+/** The spinner's text by its type: 2 is a reconnection, 5 the wait for the channel's account, others the login. */
 const spinnerText = (type: number): string => {
   if (type === 5) return ReconnectType.role_login;
   return type === 2 ? '正在重新连接服务器' : '正在连接服务器';

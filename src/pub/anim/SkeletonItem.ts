@@ -61,7 +61,7 @@ export abstract class SkeletonItem extends Container {
   /** Null once it is destroyed. */
   protected _opt: DbOptions | null;
   private readonly files: SetFiles;
-  /** Its own name at the skeleton runtime. */
+  /** The item's unique name for the skeleton runtime. */
   private readonly parseName: string;
   private _loadId = 0;
   private _movie: Armature | null = null;

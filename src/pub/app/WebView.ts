@@ -24,7 +24,7 @@ export class WebView {
 
   private open(): HTMLIFrameElement {
     const frame = document.createElement('iframe');
-    // What it shows must not reach the game around it.
+    // The shown page must not reach the game around it.
     frame.sandbox.add('allow-scripts', 'allow-popups');
     frame.src = this.url;
     return document.body.appendChild(frame);

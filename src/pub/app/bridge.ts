@@ -1,7 +1,7 @@
 import type { Fn } from '#engine';
 import { observer } from '../event/Observer.ts';
 
-/** What the shared library needs of the channel's bridge, which a script of its own puts on the page. */
+/** The channel's bridge, which the channel's script puts on the page. */
 interface Bridge {
   call(name: string, ...args: unknown[]): unknown;
   getProp(name: string): unknown;

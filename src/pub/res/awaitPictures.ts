@@ -4,7 +4,7 @@ import { loopMgr } from '../time/LoopMgr.ts';
 /** After this time a screen with gaps is better than none. */
 const LONGEST_WAIT = 1500;
 
-/** What ends the wait of each view that has one. */
+/** For each waiting view the function that ends its wait. */
 const waits = new WeakMap<DisplayObject, () => void>();
 
 /** The pictures of the interface that are wanted and still on their way. */

@@ -75,7 +75,7 @@ export class JsonProcessor implements Processor {
       }
       return merged;
     }
-    // What doesn't parse fails, and the next attempt replaces the record that it came from.
+    // A broken text fails here, and the next attempt replaces its record in the database.
     return JSON.parse((await host.load(item, 'text', fresh)) as string);
   }
 }

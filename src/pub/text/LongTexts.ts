@@ -66,7 +66,7 @@ export class LongTexts {
     return this.apply(use, this.store.get(id)?.msg ?? (await this.fetch(id, 0, 0)));
   }
 
-  /** One request for all that wait. A failed one is forgotten, so that the next label asks again. */
+  /** One request serves all labels that wait for it. After a failure the next label asks again. */
   private fetch(id: string, hashCode: number, setTm: number): Promise<string> {
     let request = this.pending.get(id);
     if (!request) {

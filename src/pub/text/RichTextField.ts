@@ -114,7 +114,7 @@ export class RichTextField extends Label {
       if (!this.shown.includes(shown)) return;
       shown.picture.texture = texture;
       const changed = this.fit(shown);
-      // What is there at once comes before the text is laid out.
+      // A picture that is loaded already comes before the text is laid out.
       if (late && changed) this.relayout();
       else if (late) this.redraw();
     });

@@ -10,7 +10,7 @@ const isRecord =
   (value: unknown): boolean =>
     (value as { command?: unknown } | null | undefined)?.command === type;
 
-/** What kind of thing a value is. */
+/** Tells the kind of a value. */
 export class TypeUtil {
   static isString = (value: unknown): value is string => typeof value === 'string';
   static isNumber = (value: unknown): value is number => typeof value === 'number';

@@ -8,7 +8,7 @@ interface Look {
   sky: number;
   top: string;
   bottom: string;
-  /** The same scene without its figures, for when they move. */
+  /** The lower half without figures, for the time when the moving ones stand there. */
   empty: string;
   clouds: string;
   figures: readonly Figure[];
@@ -61,7 +61,7 @@ const LIGHTS = [
   [590, 820, 24],
 ] as const;
 
-/** What the picture is shown on: its two halves, and the holders for what moves, `x1` to `x13`. */
+/** The parts of the login screen that show the picture: its two halves, and the holders `x1` to `x13` for moving things. */
 export interface Scene {
   sky: ColorRect;
   loadingBgTop: Img;
@@ -81,7 +81,7 @@ export class KeyArt {
 
   constructor(private readonly scene: Scene) {}
 
-  /** What the painted picture consists of. */
+  /** The pictures that the still scene consists of. */
   get pictures(): string[] {
     return this.look ? [this.look.top, this.look.bottom] : [];
   }
@@ -103,7 +103,7 @@ export class KeyArt {
     this.isMoving = true;
     const lookCount = ++this.lookCount;
     let missing = look.figures.length + 2;
-    // They stand far away: small pictures are enough.
+    // The figures stand far away: small pictures are enough.
     const figures = look.figures.map(([key]) => DbCreateItem.get(`${key}_small`));
     const ready = (): void => {
       if (--missing || lookCount !== this.lookCount) return;

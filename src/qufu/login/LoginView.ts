@@ -41,7 +41,7 @@ const LONGEST_PAINTING_MS = 3000;
 /** The first screen: key art, the chosen server, the player's consent, and the start. */
 export interface LoginView extends PartsOf<'LoginSkin'> {}
 export class LoginView extends QufuComponent {
-  // What the links of the consent text are called.
+  // The names of the links in the consent text.
   static readonly UserService = 'UserService';
   static readonly Privacy = 'Privacy';
   static readonly Children = 'Children';
@@ -62,7 +62,7 @@ export class LoginView extends QufuComponent {
   private isForeign = false;
   private foreignMovie?: DbCreateItem;
 
-  /** What opens over this screen; set by whoever holds the views. */
+  /** The popups of this screen; `QufuMain` sets them. */
   screens!: { readonly notice: NoticeView; readonly userService: UserServiceView };
 
   constructor() {
@@ -129,7 +129,7 @@ export class LoginView extends QufuComponent {
   }
   private async drawn(): Promise<void> {
     await new Promise<void>((loaded) => resMgr.getResArr(this.art.pictures, loaded));
-    // What the next frame draws is seen when the one after it begins.
+    // The next frame draws the picture; it can be seen when the one after it begins.
     for (let frame = 0; frame < 2; frame++) await wait(0);
   }
 

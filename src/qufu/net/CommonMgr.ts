@@ -16,7 +16,7 @@ const errorTexts: Record<number, keyof LoginTexts> = {
   12: 'k_16',
 };
 
-/** What the server says beside its answers. */
+/** Handles the server's refusals and notices during the login. */
 export class CommonMgr {
   /** The login package's screens have gone, so others have to show the refusals. */
   disposed = false;

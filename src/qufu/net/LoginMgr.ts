@@ -34,7 +34,7 @@ export interface LoginScreens {
 const LOGGED_OUT = 2;
 const ROLE_ENTERED = 10015;
 const FCM_OUT = 10018;
-/** With the text: the main package shows it. */
+/** Posted with the text of a refusal, which the main package shows. */
 const REFUSED = 10020;
 /** A refusal that the player needn't know of. */
 const SILENT_CODE = 1207;

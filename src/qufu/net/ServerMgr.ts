@@ -10,7 +10,7 @@ const RETRY_MS = 500;
  * whether its server is closed, so this lives as long as the game.
  */
 export class ServerMgr extends Observer {
-  /** One of the first two ends the first load; the third says that display names have come. */
+  /** The first load ends with one of the first two events. The third one follows when display names have come. */
   static readonly SERVER_SUCCESS = 'SERVER_SUCCESS';
   static readonly SERVER_FAIL = 'SERVER_FAIL';
   static readonly SERVER_NAME_CHANGE = 'SERVER_NAME_CHANGE';
@@ -102,7 +102,7 @@ export class ServerMgr extends Observer {
     const isThere = serverNames.of(page * pageSize + 1);
     if (isThere || !serverNames.isOn) return;
     const show = (areNew: boolean): void => void (areNew && this.post(ServerMgr.SERVER_NAME_CHANGE));
-    // Without a name of its own a server has the game's.
+    // After a failure the servers are called like the game.
     serverNames.load(page).then(show, () => {});
   }
 

@@ -1,4 +1,4 @@
-/** What a server's `status` says. */
+/** Values of a server's `status`. */
 export const ServerStatus = { open: 1, closed: 2 } as const;
 
 /** One game server of the list. */
@@ -27,7 +27,7 @@ export interface ServerListVo {
   size: number;
   /** The list service's clock in milliseconds. */
   systemTime: number;
-  /** What the account may see, in the order of display. */
+  /** The servers that the account may see, in the order of display. */
   serverDicVos: ServerVo[];
   newServerVo?: ServerVo;
   /** No server is open; the one entry stands for all of them. */

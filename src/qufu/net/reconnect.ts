@@ -74,12 +74,12 @@ export interface Link {
   limit: number;
 }
 
-/** What the table has to know of the world at that moment. */
+/** The circumstances on which the table's rules depend. */
 export interface Facts {
   now: number;
   /** The app is in the background. */
   paused: boolean;
-  /** It came back a moment ago. */
+  /** The app came back to the foreground a moment ago. */
   refocused: boolean;
   /** It is time to ask again whether the server is closed. */
   checkDue: boolean;
@@ -87,7 +87,7 @@ export interface Facts {
   reason?: Reason;
 }
 
-/** What is to be done: `connect` replaces any connection there is, `greet` sends the login message. */
+/** The actions that follow: `connect` replaces any present connection, `greet` sends the login message. */
 export type Act = 'connect' | 'close' | 'greet' | 'ask' | 'reload' | 'logOut';
 
 type Change = Partial<Link> & { acts?: Act[] };
@@ -155,7 +155,7 @@ const lost = unlessPaused((link, facts) => {
   };
 });
 
-/** What was under way before the app slept may be dead without a sign: start over, with fresh time. */
+/** A connection from before the app slept may be dead without a sign: start over, with a new time limit. */
 const wake: Rule = (link, facts) => lost({ ...link, limit: 0 }, facts);
 
 const connect = unlessPaused(() => ({ phase: 'connecting', acts: ['connect'] }));
@@ -191,7 +191,7 @@ const press: Rule = ({ reason, entered }, { now, connected }) => {
 
 const ended: Rule = (_, { reason }) => stop(reason!);
 
-/** What isn't in here changes nothing: a second tap, a late answer, a drop of what was closed already. */
+/** Signals that a phase doesn't list are ignored: a second tap, a late answer, the drop of a closed connection. */
 const table: Record<Phase, Partial<Record<Signal, Rule>>> = {
   idle: { login: begin, stop: ended },
   waiting: { again: connect, limit: giveUp, wake, stop: ended },
@@ -236,7 +236,7 @@ export function step(link: Link, signal: Signal, facts: Facts): [Link, Act[]] {
   return [next, acts];
 }
 
-/** What stands over the game or the login screen: a dialog by its reason, a spinner by its type, or nothing. */
+/** The dialog (by its reason) or spinner (by its type) that covers the screen, if there is one. */
 export function screenOf({ phase, attempt, reason }: Link): Reason | number | undefined {
   if (phase === 'stopped') return reason;
   return hasLimit(phase) && attempt !== Attempt.silent ? attempt : undefined;

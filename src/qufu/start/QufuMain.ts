@@ -164,7 +164,7 @@ export class QufuMain extends UIComponent {
       return;
     }
     this.showLoginView();
-    // What comes after the tap on the start button is loaded while the player has not tapped yet.
+    // While the player looks at this screen, the files for the next ones are loaded.
     if (js_gameVars.isNewUser) loadQufuRes();
     void QufuMgr.ins.loadAhead();
     const newest = tooLongAway(login.selectVo);

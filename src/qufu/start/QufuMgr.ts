@@ -113,7 +113,7 @@ export class QufuMgr {
     ];
     if (version_file) files.push(load(`res/${version_file}`));
     if (resVerName) files.push(resources.loadAhead(mainFolder + resVerName, mainFolder, 'preload', priority));
-    // What fails is asked for again when it is needed.
+    // Files that fail here are loaded again when they are needed.
     await Promise.allSettled(files);
   }
 
@@ -122,7 +122,7 @@ export class QufuMgr {
     const fitting = GameVersion.ins.getClientVerInfo();
     if (fitting?.version) js_gameVars.version = fitting.version;
     const record = fitting ?? js_gameVars.versions?.[js_gameVars.version ?? ''];
-    // Without one the files stand, if anywhere, in the settings themselves.
+    // Without a record the settings may name the files themselves.
     if (record) for (const key of FILE_KEYS) js_gameVars[key] = record[key];
   }
 
@@ -195,7 +195,7 @@ export class QufuMgr {
     app.stage.addChildAt(new Main(), 0);
   }
 
-  /** Without the main package only a new start leads on, however good the connection is. */
+  /** Without the main package the player can only reload the page, however good the connection is. */
   private offerReload(): void {
     Reconnection.ins.offerReload('加载失败，请重新登录');
   }

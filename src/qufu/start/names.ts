@@ -2,11 +2,11 @@ import { AppConfig, callPlt, qufuLanTxt } from '#pub';
 import type { JqMgr } from '../story/JqMgr.ts';
 import type { RandomNames } from './RandomNames.ts';
 
-/** What the login package leaves in the namespace `zev` for everybody. */
+/** The values that the login package puts into the namespace `zev`, for all packages. */
 interface Names {
   /** The company line of the login screen. */
   companyInfo: string;
-  /** What a server without a name of its own is called. */
+  /** The name of a server that has none of its own. */
   gameName: string;
   noticeStr: string;
   /** Missing when the table of name parts could not be had. */

@@ -15,7 +15,7 @@ export class JQMainView extends QufuComponent {
     this.scale = coverScale();
   }
 
-  /** With a top picture the other one stands below it, else it fills the scene. */
+  /** Without a top picture the bottom one fills the whole scene. */
   changeBgImg(bottom: string, top = ''): void {
     const { img_top, img_bottom, img_loadingbg, group_bg } = this;
     Tween.removeTweens(group_bg);

@@ -39,7 +39,7 @@ export class JqMgr {
   private _skipJuQing = false;
   /** Plots that the server knows to be done. */
   private _finishId?: readonly number[];
-  /** What this story told the server: plots that are done, each with the goddess who was chosen in it. */
+  /** The finished plots that were reported to the server, each with the goddess who was chosen in it. */
   private readonly told = new Map<number, number>();
   private skipButton?: Img;
 
@@ -157,7 +157,7 @@ export class JqMgr {
     loginNetSender.c_1351(plotId, godId);
   }
 
-  /** What was lost with the old connection is told once more. */
+  /** Repeats the reports that were lost with the old connection. */
   private tellAgain(): void {
     const known = globalThis.loginData?.finishId ?? [];
     for (const [plotId, godId] of this.told) {

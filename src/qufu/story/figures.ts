@@ -20,7 +20,7 @@ interface Speakers {
   player?: Figure;
 }
 
-/** Who speaks in a plot. */
+/** The people who speak in a plot. */
 export function speakersOf({ id }: Plot, godId?: number): Speakers {
   if (id === 30) return { god: FIGURES.guide };
   const player = globalThis.loginData?.sex === 1 ? FIGURES.woman : FIGURES.man;

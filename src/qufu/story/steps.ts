@@ -92,7 +92,7 @@ const chooseGoddess: Make = (story, plot, done) => {
     start() {
       observer.once(GODDESS_CHOSEN, introduce);
       story.present(SCENES.way, () => {
-        // It is seen when the way is over before the hall is there.
+        // This picture shows when the way is over before the hall is loaded.
         showGround(SCENES.way);
         ui.show(JQGoToCreateGodView, { params: [choose], layoutOffset: { verticalCenter: 0 } });
       });

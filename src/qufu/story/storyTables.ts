@@ -8,7 +8,7 @@ export interface Plot {
   step: number;
   /** 1 when the player can't skip the plot. */
   node: number;
-  /** What is said in it. */
+  /** The number of its dialogue, see `dialogLines`. */
   dialog: number;
 }
 
@@ -69,7 +69,7 @@ export const makeGoddesses = (): Goddess[] => [
 export type Speaker = 'guide' | 'player' | 'goddess';
 export type Line = readonly [speaker: Speaker, text: string];
 
-/** What is said, by dialogue; {0} is the player's name. */
+/** The lines of a dialogue; {0} is the player's name. */
 export const dialogLines = (dialog: number): readonly Line[] => {
   const t = qufuLanTxt;
   const lines: Partial<Record<number, readonly Line[]>> = {

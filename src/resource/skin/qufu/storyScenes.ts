@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 
-/** "Tap to go on", in the lower right corner of what it stands in. */
+/** "Tap to go on", at the right edge of its group. */
 const hint = <const Id extends string>(id: Id) =>
   [
     { is: 'label', id, text: '点击继续', right: 42, cy: -1, size: 18, color: 0xfce09d, stroke: 1.2 },
@@ -88,7 +88,7 @@ export const JQStorySkin = {
   ],
 } as const satisfies SkinData;
 
-/** Somebody speaks. */
+/** The box with the words of a speaker. */
 export const JQSaySkin = {
   w: 640,
   h: 229,
@@ -114,7 +114,7 @@ export const JQSaySkin = {
   ],
 } as const satisfies SkinData;
 
-/** Those who speak, and the box for what they say. */
+/** Two speakers, and the place for the box with their words. */
 export const JQCreateGodSaySkin = {
   w: 640,
   h: 1280,

@@ -48,7 +48,7 @@ export const NoticeRenderSkin = {
   states: { up: {}, down: { imgBg: { src: 'qufufwq_btn_01_png' }, lblName: { color: 0xfce4ba, bold: true } } },
 } as const satisfies SkinData;
 
-/** What the players should know before they start. */
+/** News and advice before the start. */
 export const NoticeSkin = {
   kids: [
     dimming,
