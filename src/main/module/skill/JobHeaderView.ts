@@ -5,9 +5,11 @@ import { jobPictures } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 import { SwitchJobView } from './SwitchJobView.ts';
 
-const TITLE_CLIP = { url: 'skill_title', pos: { x: 320, y: 130 } };
-/** The laurel around the job's name: its centre, from the corner of the name, and a size that fits beside the page's title. */
-const LAUREL = { x: 100, y: 50, scale: 0.76 };
+/** The laurels around the job's name are small enough for the page's title beside them. */
+const LAUREL_SCALE = 0.76;
+const TITLE_CLIP = { url: 'skill_title', pos: { x: 320, y: 130 }, scale: LAUREL_SCALE };
+/** The centre of the job's own clip, from the corner of the name. */
+const JOB_CLIP = { x: 100, y: 50 };
 
 /** The head of the pages with the job's skills: the job's name, and the button that changes the job. */
 export class JobHeaderView extends View('JobHeaderSkin') {
@@ -22,7 +24,7 @@ export class JobHeaderView extends View('JobHeaderSkin') {
     const { transId: job } = skillModel;
     const { imgType } = this;
     imgType.source = jobPictures(job).header;
-    const pos = { x: imgType.x + LAUREL.x, y: imgType.y + LAUREL.y };
-    MovieClip.addDisplayMc(this.mcGrp, { url: clips[job === 1 ? 0 : 1], pos, scale: LAUREL.scale }, true);
+    const pos = { x: imgType.x + JOB_CLIP.x, y: imgType.y + JOB_CLIP.y };
+    MovieClip.addDisplayMc(this.mcGrp, { url: clips[job === 1 ? 0 : 1], pos, scale: LAUREL_SCALE }, true);
   }
 }
