@@ -19,7 +19,7 @@ export const chatAsks = {
   /** The player's post in his guild, 0 without one. */
   guildPost: (): number => 0,
   inGuild: (): boolean => false,
-  guildPostName: (post: number): string => ({ 4: '副会长', 5: '会长' })[post] ?? '',
+  guildPostName: (_post: number): string => '',
   /** The player's cross-server team room. Only players in the room see its calls. */
   teamRoom: (): { readonly fightIndex: number; readonly roomId: number } => ({ fightIndex: 0, roomId: 0 }),
   /** Whether a line is hidden from this player, such as one that only a wedding's guests see. */
