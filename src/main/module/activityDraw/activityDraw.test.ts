@@ -311,7 +311,7 @@ test('the daily limit refuses, but one summon left lets ten go', () => {
   opened(DuzLimitCallSureView)?.close();
   game.tap(panel.btnTen);
   game.tap(panel.btnOne);
-  expect([game.sent.length, game.toasts]).toEqual([1, ['今日召唤次数不足', '今日召唤次数不足']]);
+  expect([game.sent.length, game.toasts]).toEqual([1, ['今日剩余次数不足', '今日剩余次数不足']]);
   game.skip(DAY);
   expect(activityOf<DataDUZSummon>('DUZSummon').duzVo.todayNum).toBe(0);
 });

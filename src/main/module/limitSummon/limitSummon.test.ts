@@ -88,7 +88,7 @@ test("nothing is summoned beyond the day's limit or after the event", () => {
   ui.closeAllPopup();
   game.skip(5 * DAY);
   newLimitCallModel.startLottery(1, 1);
-  expect(game.toasts).toEqual(['今日召唤次数不足', '已超时']);
+  expect(game.toasts).toEqual(['今日剩余次数不足', '已超时']);
   expect(sent('c_10703')).toHaveLength(1);
   expect([
     ui.getViewByName(LimitCallMainView)?.stage ?? null,
