@@ -90,7 +90,8 @@ export function openView(
   const { ui, linkModel } = zev();
   if (openPanel(name)) return;
   moduleId ??= modulesOf(name)[0] ?? ui.moduleIdOf(classNamed(name), {});
-  if (moduleId && linkModel.doLinkTo(moduleId, false, params)) return;
+  // The view of an offer that isn't running is shown as well.
+  if (moduleId && linkModel.isRunning(moduleId) && linkModel.doLinkTo(moduleId, false, params)) return;
   const inFrame = moduleId
     ? (linkModel.getEntry(moduleId) as { openType?: number }).openType !== 1
     : openedBy === 'show';

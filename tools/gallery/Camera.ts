@@ -1,5 +1,7 @@
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { rolldown } from 'rolldown';
 import '#test/navigator';
 import { settings } from '#host/page/settings';
@@ -17,6 +19,9 @@ export const phoneNames = Object.keys(PHONES) as Phone[];
 const PIXEL_RATIO = 640 / 360;
 
 const folder = join(root, 'dist/photographed');
+// Node.js doesn't count the memory of pictures, so by itself it would free them far too late.
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc') as () => void;
 type Client = Stand & typeof import('./client.ts');
 
 /** All of the client in one file each for what is loaded together, which is far faster than its sources. */
@@ -73,6 +78,7 @@ export class Camera {
     // What comes later would reach the next client's classes before they are there.
     this.network.hangUp();
     this.client = undefined;
+    collectGarbage();
   }
   private async newPlayer(): Promise<Client> {
     this.subject = 'the start';

@@ -26,8 +26,15 @@ export class QuickItemView extends View('QuickItemSkin') {
     this.btnSure.showEffect = true;
     this.btnSure.clk(this.useItem, this);
     this.btnClose.clk(() => this.close(), this);
+    if (this.vo) itemModel.on(this.vo.id, this.countChanged, this);
     Tween.get<QuickItemView>(this).to({ right: 0 }, SLIDE, 'quadOut');
     loopMgr.once(this.close, this, STAYS);
+  }
+
+  /** Some may have been used elsewhere. */
+  private countChanged(): void {
+    this._count = itemModel.countToOffer(this.vo!.id, this._count);
+    if (!this._count) this.close();
   }
 
   private showItem(): void {

@@ -6,7 +6,8 @@ import { equipModel, RED_SET, type ThunderBox } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
-import { QUICK_POPUP_GONE } from '#core/events';
+import { EQUIP_CHANGED, QUICK_POPUP_GONE } from '#core/events';
+import { THUNDER_CHANGED } from '../events.ts';
 
 const STAYS = 5000;
 /** Without a gain to tell, the cell takes the middle. */
@@ -32,7 +33,12 @@ export class RecommendEquipView extends View('RecommendEquipSkin') {
     gridItem.y = this.gain > 0 ? CELL_Y.aboveGain : CELL_Y.alone;
     this.btnSure.showEffect = true;
     this.btnSure.clk(this.putOn, this);
+    for (const event of [EQUIP_CHANGED, THUNDER_CHANGED]) observer.on(event, this.closeWhenOutdated, this);
     loopMgr.once(this.close, this, STAYS);
+  }
+  /** An offer lies under the next one and would come back when that one is accepted. */
+  private closeWhenOutdated(): void {
+    if (this.piece && !equipModel.isWorthWearing(this.piece)) this.close();
   }
 
   /** Combat power over what the character wears on that part; thunder equipment is offered for empty parts only. */

@@ -5,6 +5,7 @@ import { texts } from '#host/content/texts/main';
 import { watchLeaks } from '#test/leaks';
 import { setConfig } from '#core/tables/config';
 import { QUICK_POPUP_GONE } from '#core/events';
+import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
@@ -12,11 +13,13 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import '../cells/GridTipsItemView.ts';
 import '../controls/ScaleButton.ts';
+import '../controls/bars/CombatNum.ts';
 import { GetItemTipView } from './GetItemTipView.ts';
 import { msgModel } from './MsgModel.ts';
 import type { PropTip, PropsTipsView } from './PropsTipsView.ts';
 import { NoticeTipMsg, type NoticeTipMsgItem } from './NoticeTipMsg.ts';
 import { QuickItemView } from './QuickItemView.ts';
+import { RecommendEquipView } from './RecommendEquipView.ts';
 import { type RobNotice, RevengeTipsView } from './RevengeTipsView.ts';
 import type { SystemMarqueeTips, SystemMarqueeTipsView } from './SystemMarqueeTipsView.ts';
 import type { SystemTips, SystemTipsView } from './SystemTipsView.ts';
@@ -40,7 +43,8 @@ beforeAll(() => {
     { id: 9, name: '礼包', useType: 1 },
   ];
   const useItem = [{ id: 1, useType: 0 }];
-  setConfig({ tables: { sysMSG: notices, propertytype, item, useItem } as never });
+  const equip = [{ id: 301, name: '长剑', quality: 1, pos: 1, icon: '', prop: '' }];
+  setConfig({ tables: { sysMSG: notices, propertytype, item, useItem, equip } as never });
   app.start(stage);
   ui.start(stage);
 });
@@ -184,6 +188,38 @@ test('an offer to use something leaves by itself, and tells when it is gone', ()
   run(5200);
   expect([second.stage, gone.mock.calls.length]).toEqual([null, 2]);
   observer.rmvByTar(gone);
+});
+
+test('an offer to use items counts those that are left, and closes with the last one', () => {
+  const use = vi.spyOn(itemModel, 'checkUserCommonItem').mockReturnValue();
+  const have = (count: number) =>
+    itemModel.itemChangeEvt({ itemDataInfo: [{ itemId: 9, count, lastUseTime: 0 }] });
+  have(5);
+  const [first, second] = [5, 5].map((count) =>
+    ui.addTo(QuickItemView, { params: [{ itemId: 9, lastUseTime: 0 }, count] }, 8),
+  );
+  have(3);
+  first!.btnSure.post(Ev.TAP);
+  expect(use).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 9 }), 3);
+  have(0);
+  expect(second!.stage).toBeNull();
+});
+
+test('an offered piece of equipment is withdrawn when something better is worn or its place is taken', () => {
+  const piece = (index: number, score: number) => ({ index, equipId: 301, plus: 0, score });
+  const gain = (...equips: ReturnType<typeof piece>[]) => equipModel.n_1102({ equips } as never);
+  const wear = (score: number) =>
+    equipModel.n_1103({ type: 0, equips: [{ pos: 1, equipId: 301, score }], power: 5 } as never);
+  const offer = (index: number, score: number) =>
+    ui.addTo(RecommendEquipView, { params: [piece(index, score)] }, 4);
+  gain(piece(1, 200), piece(2, 300), piece(3, 400));
+  const offers = [offer(1, 200), offer(2, 300), offer(3, 400)];
+  const isOpen = () => offers.map((view) => !!view.stage);
+  wear(250);
+  expect(isOpen()).toEqual([false, true, true]);
+  gain(piece(2, 100));
+  expect(isOpen()).toEqual([false, false, true]);
+  wear(0);
 });
 
 test('a robbery tells who it was and what is gone, and leads to where one can strike back', () => {

@@ -194,34 +194,42 @@ export class EquipModel extends BaseModel {
   isCompareMyEquip(piece: EquipBoxInfo, show = false): void {
     const row = config.equip?.get(piece.equipId);
     if (!row || !ModuleOpenUtil.checkModuleOpenById(Module.equipmentOffer)) return;
-    if (this.getWearLvl(row) > userModel.totalLvl || !this.isBetter(piece)) return;
+    if (this.getWearLvl(row) > userModel.totalLvl || !this.beatsWorn(piece)) return;
     const offers = row.quality >= RED_SET ? this._quickRedEquips : this._quickEquips;
     const known = offers.get(row.pos);
-    if (known && this.isBetter(known.equip) && known.equip.score >= piece.score) return;
+    if (known && this.beatsWorn(known.equip) && known.equip.score >= piece.score) return;
     offers.set(row.pos, { equip: piece, new: true });
     if (show) this.showQuickEquipView();
   }
 
-  /** Whether the piece lies in the bag and beats what is worn in its set. */
-  private isBetter({ index, equipId, score }: EquipBoxInfo): boolean {
+  /** Whether an offered piece still lies in its bag and would make the character stronger. */
+  isWorthWearing(piece: EquipBoxInfo | ThunderBox): boolean {
+    return 'equipId' in piece ? this.beatsWorn(piece) : this.fillsEmptyPart(piece);
+  }
+  private beatsWorn({ index, equipId, score }: EquipBoxInfo): boolean {
     const { pos = 0, quality = 0 } = config.equip.get(equipId) ?? {};
     const worn = (quality >= RED_SET ? this.myRedEquips : this.myEquips)[pos];
-    const held = this.bag.get(index)?.equipId === equipId;
-    return held && !!worn && (!worn.equipId || score > worn.score);
+    const inBag = this.bag.get(index);
+    // Another piece may lie at its place by now.
+    const isThere = inBag?.equipId === equipId && inBag.score === score;
+    return isThere && !!worn && (!worn.equipId || score > worn.score);
   }
 
   /** The same for thunder equipment, of which only empty parts are offered something. */
   isCompareMyThunderEquip(box: ThunderBox): void {
     const row = thunderRow(box);
-    if (!row || !this.isWanted(box) || !ModuleOpenUtil.checkModuleOpenById(Module.thunder)) return;
+    if (!row || !this.fillsEmptyPart(box) || !ModuleOpenUtil.checkModuleOpenById(Module.thunder)) return;
     const part = Number(row['part']);
     const known = this._quickThunderEquips.get(part)?.equip;
-    if (known && this.isWanted(known) && Number(thunderRow(known)?.['quality']) >= Number(row['quality']))
+    if (
+      known &&
+      this.fillsEmptyPart(known) &&
+      Number(thunderRow(known)?.['quality']) >= Number(row['quality'])
+    )
       return;
     this._quickThunderEquips.set(part, { equip: box, new: true });
   }
-  /** Whether the piece lies in its bag and nothing is worn where it belongs. */
-  private isWanted(box: ThunderBox): boolean {
+  private fillsEmptyPart(box: ThunderBox): boolean {
     const row = thunderRow(box);
     return (
       !!row && !!this.thunder?.has(box) && !this.thunder.isWorn(Number(row['type']), Number(row['part']))
@@ -230,17 +238,17 @@ export class EquipModel extends BaseModel {
 
   showQuickEquipView(): void {
     if (!quickOffers.canShow()) return;
-    this.offer(this._quickEquips, (piece) => this.isBetter(piece));
-    this.offer(this._quickRedEquips, (piece) => this.isBetter(piece));
-    this.offer(this._quickThunderEquips, (box) => this.isWanted(box));
+    this.offer(this._quickEquips);
+    this.offer(this._quickRedEquips);
+    this.offer(this._quickThunderEquips);
   }
-  private offer<P>(offers: Offers<P>, holds: (piece: P) => boolean): void {
+  private offer<P extends EquipBoxInfo | ThunderBox>(offers: Offers<P>): void {
     for (const [part, offer] of offers) {
       if (!offer.new) continue;
       offer.new = false;
       const params = () => {
         // By its turn the piece may have been worn, smelted or beaten.
-        if (offers.get(part) !== offer || !holds(offer.equip)) return null;
+        if (offers.get(part) !== offer || !this.isWorthWearing(offer.equip)) return null;
         this.post(EQUIP_OFFERED, offer.equip);
         return [offer.equip];
       };

@@ -3,6 +3,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { ItemDataInfo } from '#protocol/item';
 import { setConfig } from '../tables/config.ts';
 import { ITEMS_CHANGED } from '../events.ts';
+import { linkModel } from '../jumps/LinkModel.ts';
 import { gridModel } from './GridModel.ts';
 import { ItemModel, itemModel } from './ItemModel.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
@@ -142,6 +143,9 @@ test('the tip names open ways to an item, the list also has locked ones, after t
   const row = gridModel.getIdCfg(105) as never;
   expect(model.getItemAccessTipsById(row)).toBe('获取途径：M3');
   expect(model.getItemAccessRoadsById(row).map(({ link }) => link)).toEqual([3, 1]);
+  vi.spyOn(linkModel, 'isRunning').mockImplementation((id) => id !== 3);
+  expect(model.getItemAccessTipsById(row)).toBe('');
+  expect(model.getItemAccessRoadsById(row).map(({ link }) => link)).toEqual([1]);
 });
 
 test('cells without a rank come last, equal ones by quality', () => {

@@ -10,6 +10,7 @@ import { ITEM_USED } from '../events.ts';
 import type { GridVo } from './GridModel.ts';
 import { ItemReds } from './ItemReds.ts';
 import { choiceViewOf } from './itemTips.ts';
+import { linkModel } from '../jumps/LinkModel.ts';
 import { ModuleOpenUtil } from '../conditions/ModuleOpenUtil.ts';
 import { openByName } from '../views/openNamed.ts';
 import { quickOffers } from './QuickOffers.ts';
@@ -111,17 +112,17 @@ export class ItemModel extends BagStore {
       'QuickItemView',
       LAYER.tip,
       () => {
-        const count = this.countToOffer(gain);
+        const count = this.countToOffer(gain.item.itemId, gain.count);
         return count > 0 ? [gain.item, count] : null;
       },
       () => this.gains.push(gain),
     );
   }
-  /** It may have been used or spent since. Of pieces as many as make whole things, whenever they came. */
-  private countToOffer({ item: { itemId }, count }: Gain): number {
+  /** How many of the gained items can still be used. Of pieces as many as make whole things, whenever they came. */
+  countToOffer(itemId: number, gained: number): number {
     const owned = this.getCountById(itemId);
     const use = config.useItem?.get(config.item.get(itemId)?.useType);
-    return use?.useType === Kind.pieces ? owned - (owned % (use.useParam || 1)) : Math.min(count, owned);
+    return use?.useType === Kind.pieces ? owned - (owned % (use.useParam || 1)) : Math.min(gained, owned);
   }
 
   // ---- use ----
@@ -215,12 +216,12 @@ export class ItemModel extends BagStore {
   }
 }
 
-/** Where an item can be had, as far as this build has it. */
+/** The modules where an item can be had now: this build has them, and their activities are running. */
 const modulesOf = ({ access }: ItemRow): number[] =>
   String(access ?? '')
     .split(',')
     .map(Number)
-    .filter((id) => config.menu?.get(id));
+    .filter((id) => config.menu?.get(id) && linkModel.isRunning(id));
 
 function conditionOf(row: ItemRow, use: UseItemRow): Condition | undefined {
   const value = use.useParam ?? 0;

@@ -80,6 +80,16 @@ test('locked, unknown and withheld modules stay closed', () => {
   expect(() => model.register(1, { openView: TalkView })).toThrow('twice');
 });
 
+test('a module whose activity is over stays closed, and the player hears why', () => {
+  const told = vi.spyOn(ui, 'showMsg').mockReturnValue();
+  const fun = vi.fn();
+  model.register(50, { fun });
+  for (const id of [1, 50]) model.linkChecks.add(id, () => false);
+  expect([1, 50].map((id) => model.doLinkTo(id))).toEqual([false, false]);
+  expect([told.mock.calls.length, fun.mock.calls.length]).toEqual([2, 0]);
+  expect(ui.show).not.toHaveBeenCalled();
+});
+
 test('a module that is a function runs with the parameters, whatever is unlocked', () => {
   const fun = vi.fn();
   model.register(50, { fun });

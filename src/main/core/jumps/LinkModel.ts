@@ -1,6 +1,6 @@
 import { Module } from './modules.ts';
 import type { SkinName } from '#engine';
-import { AppConfig } from '#pub';
+import { AppConfig, lanTxt } from '#pub';
 import { BaseModel } from '../BaseModel.ts';
 import { classNameOf, resolveClass } from '../views/classes.ts';
 import type { Component } from '../views/Component.ts';
@@ -70,7 +70,7 @@ export class LinkModel extends BaseModel {
   private readonly moduleInfos = new Registry<number, ModuleEntry>('Module');
   private readonly hubTabs = new Registry<number, ModuleEntry>('Tab of module');
   private readonly idsOfView = new Map<unknown, number[]>();
-  /** What a jump needs besides the module being open, such as that its activity runs. */
+  /** For modules of limited time: whether their activity or offer is running. */
   readonly linkChecks = new Registry<number, () => boolean>('Check of jumps to module');
   /** What an open module shows at present in place of its own view; false for nothing else. */
   readonly detours = new Registry<number, () => boolean>('Detour of module');
@@ -131,7 +131,11 @@ export class LinkModel extends BaseModel {
     return onTab ?? ids[0] ?? 0;
   }
 
-  /** Whether a jump to the module is possible now. Nothing is shown. */
+  /** False while the activity or offer behind a module isn't running. */
+  isRunning(moduleId: number): boolean {
+    return this.linkChecks.get(moduleId)?.() ?? true;
+  }
+  /** Whether a jump to a module of limited time is possible now; to any other it always is. Nothing is shown. */
   checkCanLinkByModuleId(moduleId: number): boolean {
     const check = this.linkChecks.get(moduleId);
     return !check || (ModuleOpenUtil.checkModuleOpenById(moduleId) && check());
@@ -140,8 +144,8 @@ export class LinkModel extends BaseModel {
   // ---- jumps ----
 
   /**
-   * Opens a module, or tells the player why it is locked. True when it did. `params` reach the view's `onOpen`, or
-   * the function that stands for the module.
+   * Opens a module, or tells the player why it is locked or that its activity isn't running. True when it did. `params`
+   * reach the view's `onOpen`, or the function that stands for the module.
    */
   doLinkTo(
     moduleId: number,
@@ -153,11 +157,15 @@ export class LinkModel extends BaseModel {
     if (!this.checkGiftOpen(moduleId)) return false;
     const entry = this.getEntry(moduleId);
     if (!entry) return !!this.superGifts?.isSuperGiftModule(moduleId) && this.superGifts.open(moduleId);
+    if (!('fun' in entry) && !ModuleOpenUtil.checkModuleOpenById(moduleId, true, true)) return false;
+    if (!this.isRunning(moduleId)) {
+      ui.showMsg(lanTxt.k_384);
+      return false;
+    }
     if ('fun' in entry) {
       entry.fun(...params);
       return true;
     }
-    if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true, true)) return false;
     if (this.detours.get(moduleId)?.()) return true;
     const { openView, openType, link = 0, childLink = 0 } = entry;
     const cls = resolveClass<ViewClass>(openView);

@@ -1,5 +1,5 @@
 import { Container, type DisplayObject, Ev, type Fn, getTimer, guard, Img, type EventType } from '#engine';
-import { loopMgr, MovieClip, Observer, observer } from '#pub';
+import { lanTxt, loopMgr, MovieClip, Observer, observer } from '#pub';
 import { CONFIG_READY, configReady } from '../tables/config.ts';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '../events.ts';
 import { costIds, itemIdsOf, type ItemSource } from './redItems.ts';
@@ -81,7 +81,11 @@ export class RedMgr extends Observer {
   /** Declares a key once: a leaf with its triggers and check, or a parent with its children. */
   bindCheck(key: number, list: readonly RedTrigger[] | readonly number[], check?: Fn, owner?: unknown): void {
     if (this.keys.has(key)) {
-      console.error(`Red key ${key} is declared twice`);
+      console.error(lanTxt.k_1129, key);
+      return;
+    }
+    if (!check && list.some((child) => typeof child !== 'number')) {
+      console.error(lanTxt.k_1132, key);
       return;
     }
     const parents = this.parentsOf(key);
@@ -122,7 +126,7 @@ export class RedMgr extends Observer {
   setPointCost(key: number, list: readonly [number, ...ItemSource[]], owner?: unknown): void {
     const [event, ...sources] = list;
     if (event !== ITEMS_CHANGED) {
-      console.warn(`Red key ${key}: items need event ${ITEMS_CHANGED} in front`);
+      console.warn(lanTxt.k_1137, key);
       return;
     }
     if (!configReady()) {
@@ -132,7 +136,7 @@ export class RedMgr extends Observer {
     }
     const ids = new Set(sources.flatMap((source) => itemIdsOf(source, owner)));
     if (!ids.size) {
-      console.warn(`Red key ${key} depends on no item`);
+      console.warn(lanTxt.k_1137, key);
       return;
     }
     this.ofAnyItem.delete(key);
@@ -250,7 +254,7 @@ export class RedMgr extends Observer {
     if (!record) return;
     const args = params.flat().filter((p) => p !== null && p !== undefined);
     if (args.some((p) => typeof p === 'object')) {
-      console.error(`Red key ${key} was given an object`);
+      console.error(lanTxt.k_1149, key);
       return;
     }
     const binding: RedBinding = 'ctrl' in target ? target : { ctrl: target };

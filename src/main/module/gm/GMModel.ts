@@ -91,7 +91,7 @@ export class GMModel extends BaseModel {
   getPKRoleInfo(name: string): Fighter | undefined {
     const known = this.fighters.get(name);
     if (known || !name) return known;
-    if (!this.svrplayers.includes(name)) return this.addFighter(name);
+    if (!this.svrplayers.includes(name)) return this.newFighter(name);
     this.ask(Kind.fighter, name);
     return this.fighters.get(name);
   }
@@ -100,13 +100,26 @@ export class GMModel extends BaseModel {
     request(10404, 10405).c_10403(kind, name);
   }
 
-  addFighter(value: string, playerId = 0): Fighter {
+  private newFighter(value: string, playerId = 0): Fighter {
     const fighter = { value, playerId, gods: [], godsMap: Array.from({ length: SLOTS }, () => ({})) };
     this.fighters.set(value, fighter);
     return fighter;
   }
-  addBattlefield(value: string): void {
-    this.fields.set(value, { value, anger: 0, savedAnger: 0, second: [0], hurt: [1] });
+  /** Lists a new player; one that exists keeps his id and goddesses. */
+  addFighter(name: string, playerId: number): void {
+    if (this.players.includes(name)) return;
+    this.players.push(name);
+    // A name that was typed into the list of players is known already, without an id.
+    const typed = this.fighters.get(name);
+    if (typed) typed.playerId ||= playerId;
+    else this.newFighter(name, playerId);
+  }
+  /** Lists a new battlefield; one that exists keeps its values. */
+  addBattlefield(name: string): void {
+    const battles = (this.battles ??= []);
+    if (battles.includes(name)) return;
+    battles.push(name);
+    this.fields.set(name, { value: name, anger: 0, savedAnger: 0, second: [0], hurt: [1] });
   }
 
   n_10402({ battles, players }: Msg<10402>): void {
@@ -121,7 +134,7 @@ export class GMModel extends BaseModel {
     observer.post(BATTLEFIELD_CHANGED);
   }
   n_10405({ value, playerId, gods }: Msg<10405>): void {
-    const fighter = this.addFighter(value, playerId);
+    const fighter = this.newFighter(value, playerId);
     fighter.gods = [...(gods ?? [])];
     for (const [slot, god] of (gods ?? []).entries()) (fighter.godsMap[slot] ??= {})[god.config] = god;
     observer.post(FIGHTER_CHANGED);

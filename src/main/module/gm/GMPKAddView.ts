@@ -11,7 +11,6 @@ export class GMPKRoleAddView extends View('GMPKRolePZSkin') {
     this.btnAdd.clk(() => {
       const name = this.inputName.text.trim();
       if (!name) return;
-      if (!gmModel.players.includes(name)) gmModel.players.push(name);
       gmModel.addFighter(name, parseInt(this.inputID.text, 10) || 0);
       this.close(2, name);
     }, this);
@@ -25,11 +24,7 @@ export class GMPKFieldAddView extends View('GMPKZCPZSkin') {
     this.btnAdd.clk(() => {
       const name = this.inputName.text.trim();
       if (!name) return;
-      const battles = (gmModel.battles ??= []);
-      if (!battles.includes(name)) {
-        battles.push(name);
-        gmModel.addBattlefield(name);
-      }
+      gmModel.addBattlefield(name);
       this.close(2, name);
     }, this);
   }

@@ -33,7 +33,7 @@ export class GMView extends View('GMSkin') {
     this.listTab.selectedIndex = 0;
   }
   override onOpen(): void {
-    this.listTab.on(Ev.ITEM_TAP, this.tabChanged, this);
+    this.listTab.on(Ev.ITEM_TAP, this.showWholeTable, this);
     this.listItem.on(Ev.ITEM_TAP, this.showChosen, this);
     this.txtInputID.on(Ev.CHANGE, () => this.updateList(findById(this.tab, this.txtInputID.text)), this);
     this.txtInputName.on(
@@ -54,7 +54,7 @@ export class GMView extends View('GMSkin') {
 
     this.txtServerOpenTime.text = DateUtil.getTimeStrYMDHM(svrTmModel.serverOpenTime, DateUtil.font_5);
     loopMgr.loop(this.showTime, this, SECOND, true);
-    this.updateList();
+    this.showWholeTable();
   }
 
   private bindTools(): void {
@@ -93,7 +93,7 @@ export class GMView extends View('GMSkin') {
   private get tab(): GMTab | undefined {
     return this.listTab.selectedItem;
   }
-  private tabChanged(): void {
+  private showWholeTable(): void {
     this.txtInputID.text = this.txtInputName.text = '';
     this.updateList();
   }

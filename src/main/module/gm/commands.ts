@@ -9,7 +9,7 @@ import { commentModel } from '#module/comment/CommentModel';
 import { WxminiModel } from '#module/miniGame/WxminiModel';
 import { portModel } from '#module/stage/PortModel';
 import { ui } from '#core/views/UIMgr';
-import { gmFlags } from './gmFlags.ts';
+import { GM } from './GM.ts';
 import { TestDpsView } from './TestDpsView.ts';
 
 /** A command with what was typed into its two fields, and the hub that it was typed in. */
@@ -46,7 +46,7 @@ add(ServerCommand.stage, '跳转关卡（波次）', (first) => toStage(ServerCo
 add(ServerCommand.level, '设置等级（等级）');
 add(ServerCommand.mail, '发送邮件（编号）');
 add(ServerCommand.stageAndClose, '跳转关卡并关闭界面（波次）', (first) => {
-  loopMgr.once(closeAll, gmFlags, CLOSES_AFTER);
+  loopMgr.once(closeAll, GM, CLOSES_AFTER);
   toStage(ServerCommand.stageAndClose, intOf(first) || FIRST_WAVE);
 });
 function closeAll(): void {
@@ -56,8 +56,8 @@ function closeAll(): void {
 
 add(101, '停止主角攻击', () => fightMgr.curBattle?.getAIById(myPlayer?.onlyId)?.stopAI());
 add(102, '显示怪物血量', () => {
-  gmFlags.isShowMonsterHp = !gmFlags.isShowMonsterHp;
-  map.units.updateAllMonsterHps(gmFlags.isShowMonsterHp);
+  GM.isShowMonsterHp = !GM.isShowMonsterHp;
+  map.units.updateAllMonsterHps(GM.isShowMonsterHp);
 });
 add(103, '设置评论地址（地址）', (first) => void (commentModel.commentIpPort = first));
 add(104, '调用平台接口（名称，参数）', (first, second) => {
@@ -75,9 +75,9 @@ add(106, '向好友画布发消息（命令，数据）', (first, second) =>
 );
 add(107, '显示浏览器信息', () => Reconnection.ins.showAlert(`UA=${navigator.userAgent.toLowerCase()}`));
 add(108, '伤害统计', () => {
-  gmFlags.open_dps = !gmFlags.open_dps;
+  GM.open_dps = !GM.open_dps;
   const meter = (TestDpsView.cls ??= new TestDpsView());
-  if (!gmFlags.open_dps) return meter.removeSelf();
+  if (!GM.open_dps) return meter.removeSelf();
   meter.x = (app.stageWidth - meter.width) >> 1;
   meter.y = (app.stageHeight - meter.height) >> 1;
   app.stage.addChild(meter);

@@ -14,10 +14,10 @@ import { findById, findByName, gmTabs } from './browser.ts';
 import { runCommand } from './commands.ts';
 import { GM } from './GM.ts';
 import { gmModel, summaryOf } from './GMModel.ts';
+import { GMPKRoleAddView } from './GMPKAddView.ts';
 import { GMPKView } from './GMPKView.ts';
 import { GMPKZBView } from './GMPKZBView.ts';
 import { GMView } from './GMView.ts';
-import { GodRow } from './godRows.ts';
 import type { GMPKKVRender } from './rows.ts';
 import { TestDpsView } from './TestDpsView.ts';
 
@@ -44,6 +44,12 @@ test('only a host that allows it has a way to the tools, and one', () => {
   const before = itemModel.getCountById(row.id);
   game.tap(view.btnOk);
   expect(itemModel.getCountById(row.id)).toBe(before + 7);
+  view.close();
+  game.tap(GM.gmBtn!);
+  expect({ filter: view.txtInputID.text, isWhole: view.listItem.itemCount > 1 }).toEqual({
+    filter: '',
+    isWhole: true,
+  });
 });
 
 test('names are found by how many of the typed characters they hold', () => {
@@ -119,7 +125,8 @@ test('the canvas of friends comes into the hub and leaves it', () => {
   WxminiModel.ins = null;
 });
 
-const rowOf = (view: GMPKView, at: number) => view.listNS.rowAt(at) as GMPKKVRender;
+const rowOf = (view: GMPKView, name: string) =>
+  view.listNS.children.find((row) => (row as GMPKKVRender).data.name === name) as GMPKKVRender;
 
 test('a player is edited: what shows is what is saved', () => {
   const view = ui.popup(GMPKView);
@@ -129,21 +136,21 @@ test('a player is edited: what shows is what is saved', () => {
     'c_10409',
   ]);
   expect(view.jsName.text).toContain(game.player.world.robots[0]!.name);
-  const edit = (row: number, choice: number, chosen: unknown) =>
-    rowOf(view, row).data.changeFun!(row, choice, chosen);
-  const suits = rowOf(view, GodRow.suit).data.vals!;
-  edit(GodRow.level, 0, '77');
-  edit(GodRow.level, 0, '7x');
-  edit(GodRow.suit, 1, suits[1]);
-  edit(GodRow.suitLevel, 2, 3);
-  edit(GodRow.suit, 0, suits[0]);
-  expect(rowOf(view, GodRow.suitLevel).data.val).toBe(1);
+  const edit = (name: string, choice: number, chosen: unknown) =>
+    rowOf(view, name).data.changeFun!(0, choice, chosen);
+  const suits = rowOf(view, '首饰').data.vals!;
+  edit('等级', 0, '77');
+  edit('等级', 0, '7x');
+  edit('首饰', 1, suits[1]);
+  edit('首饰等级', 2, 3);
+  edit('首饰', 0, suits[0]);
+  expect(rowOf(view, '首饰等级').data.val).toBe(1);
   const saved = () => {
     game.tap(view.btnSure);
     return (JSON.parse(String(requests('c_10407').at(-1)![3])) as Record<string, unknown>[])[0];
   };
   expect(saved()).toMatchObject({ level: 77, ssLevel: 1 });
-  edit(GodRow.suit, 1, suits[1]);
+  edit('首饰', 1, suits[1]);
   expect(saved()).toMatchObject({ ssLevel: 3 });
 });
 
@@ -167,6 +174,19 @@ test('a new player is asked of nobody, and keeps his name', () => {
   game.player.send(10410, { playerId: game.player.world.robots[0]!.id, level: 0, own: null, propInfo: null });
   expect(gmModel.players).toEqual(['测试角色2']);
   expect(gmModel.getPKRoleInfo('新人')).toBeDefined();
+});
+
+test('adding a player under a name that exists keeps his goddesses', async () => {
+  const view = ui.popup(GMPKView);
+  const before = rowOf(view, '等级').data.val;
+  game.tap(view.btnJSAdd);
+  const popup = ui.getViewByName(GMPKRoleAddView)!;
+  popup.inputName.txtInput.text = '测试角色1';
+  game.tap(popup.btnAdd);
+  await game.settle();
+  expect(rowOf(view, '等级').data.val).toBe(before);
+  game.tap(view.btnSure);
+  expect(JSON.parse(String(requests('c_10407')[0]![3]))).toHaveLength(3);
 });
 
 test('fights are simulated once all is known, and not again within ten seconds', () => {

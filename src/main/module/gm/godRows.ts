@@ -69,30 +69,47 @@ function suitOf(id: number): SuitChoice | undefined {
   return suits.find((suit) => suit.name === name) ?? suits[0];
 }
 
+/** `field` says what has changed: a number of `GodRow`, from `skill` on one for each of her skills. */
+type Change = (field: number, choice: number, chosen: unknown) => void;
+
 /** What can be changed of a goddess. */
-export function godRows(god: GmGoddess, changeFun: KVRow['changeFun']): KVRow[] {
-  const star = config.goddessStar.getCfgListByProp('goddessId', god.config) ?? [];
-  const skills = skillChoices(god.config);
+export function godRows(god: GmGoddess, change: Change): KVRow[] {
+  const stars = config.goddessStar.getCfgListByProp('goddessId', god.config) ?? [];
   const tarots = tarotChoices();
   const suit = suitOf(god.ssSuit);
   const suits = suitChoices();
-  const rows: KVRow[] = [
-    { name: '等级', val: god.level },
-    { name: '星级', vals: range(Math.max(0, ...star.map((row) => row.star)) + 1), val: god.star },
-    ...range(SKILLS).map((i): KVRow => {
-      const { name = `技能${i + 1}`, levels = [] } = skills[i] ?? {};
-      return { name, vals: levels, valKey: 'name', val: levels[god.skillLevel[i] ?? 0] };
+  const row = (field: number, shown: KVRow): KVRow => ({
+    ...shown,
+    changeFun: (_row, choice, chosen) => change(field, choice, chosen),
+  });
+  return [
+    row(GodRow.level, { name: '等级', val: god.level }),
+    row(GodRow.star, {
+      name: '星级',
+      vals: range(Math.max(0, ...stars.map(({ star }) => star)) + 1),
+      val: god.star,
     }),
-    {
+    ...skillChoices(god.config).map(({ name, levels }, i) =>
+      row(GodRow.skill + i, { name, vals: levels, valKey: 'name', val: levels[god.skillLevel[i] ?? 0] }),
+    ),
+    row(GodRow.tarot, {
       name: '塔罗',
       vals: tarots,
       valKey: 'name',
       val: tarots.find(({ type, quality }) => type === god.tlType && quality === god.tlQuality) ?? tarots[0],
-    },
-    { name: '塔罗等级', val: god.tlLevel },
-    { name: '首饰', vals: suits, valKey: 'name', val: suits.find(({ id }) => id === suit?.id) },
-    { name: '首饰等级', vals: range(suit?.levels ?? 0).map((i) => i + 1), val: god.ssLevel },
+    }),
+    row(GodRow.tarotLevel, { name: '塔罗等级', val: god.tlLevel }),
+    row(GodRow.suit, {
+      name: '首饰',
+      vals: suits,
+      valKey: 'name',
+      val: suits.find(({ id }) => id === suit?.id),
+    }),
+    row(GodRow.suitLevel, {
+      name: '首饰等级',
+      vals: range(suit?.levels ?? 0).map((i) => i + 1),
+      val: god.ssLevel,
+    }),
     ...range(EQUIPS).map((i): KVRow => ({ name: `装备${i + 1}`, vals: [] })),
   ];
-  return rows.map((row) => ({ ...row, ...(changeFun && { changeFun }) }));
 }

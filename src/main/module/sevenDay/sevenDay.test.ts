@@ -164,9 +164,13 @@ test('after the last day the button leaves, and the window closes at once', () =
   const view = open();
   game.skip(3 * DAY);
   expect(view.stage).toBeNull();
+  expect([linkModel.checkCanLinkByModuleId(Module.sevenDay), linkModel.doLinkTo(Module.sevenDay)]).toEqual([
+    false,
+    false,
+  ]);
   const removed = vi.fn();
   observer.on(BUTTON_REMOVE, removed, removed);
-  expect([linkModel.checkCanLinkByModuleId(Module.sevenDay), !!open().stage]).toEqual([false, false]);
+  expect(ui.popup(SevenDayGoalMainView).stage).toBeNull();
   expect(removed).toHaveBeenCalledWith(124);
   observer.rmvByTar(removed);
 });

@@ -4,6 +4,8 @@ import { caption, value, well, whole } from '#skin/common/pieces';
 
 const ground = { is: 'rect', color: COLOR.ink, alpha: 0.95, ...whole } as const;
 const button = { is: 'ScaleButton', skin: 'Button4Skin', w: 136, h: 44, fontSize: 18 } as const;
+/** Testers know these from other builds; here they do nothing. */
+const unused = { ...button, enabled: false } as const;
 const input = { is: 'input', h: 40, size: 18 } as const;
 
 const typed = { left: 8, right: 8, top: 0, bottom: 0, align: 'center', valign: 'middle' } as const;
@@ -33,27 +35,27 @@ export const GMSkin = {
   kids: [
     ground,
     { is: 'list', id: 'listTab', x: 10, y: 10, layout: 'tile', columns: 6, gap: [4, 4], rowClass: 'GMTabItemRender' },
-    { ...input, id: 'txtInputID', prompt: '编号', digits: true, x: 10, y: 96, w: 140 },
-    { ...input, id: 'txtInputName', prompt: '名称', x: 158, y: 96, w: 190 },
+    { ...caption, text: '服务器时间', x: 14, y: 96, size: 18 },
+    { ...value, id: 'txtServerTime', x: 120, y: 96, size: 18 },
+    { ...caption, text: '开服时间', x: 320, y: 96, size: 18 },
+    { ...value, id: 'txtServerOpenTime', x: 400, y: 96, size: 18 },
+    { ...input, id: 'txtInputID', prompt: '编号', digits: true, x: 10, y: 128, w: 140 },
+    { ...input, id: 'txtInputName', prompt: '名称', x: 158, y: 128, w: 190 },
     {
       is: 'scroller',
       x: 10,
-      y: 144,
+      y: 176,
       w: 338,
-      h: 316,
+      h: 268,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'listItem', layout: 'column', gap: 2, rowClass: 'GMItemRender', virtual: true }],
     },
-    { ...well, x: 358, y: 96, w: 229, h: 364 },
-    { ...caption, id: 'txtName', x: 372, y: 116, w: 200, align: 'center', wrap: true },
-    { ...value, id: 'txtCount', x: 372, y: 196, w: 200, align: 'center', size: 18 },
-    { ...input, id: 'txtInputCount', text: '1', digits: true, x: 392, y: 240, w: 160 },
-    { ...button, id: 'btnOk', label: '获取', x: 404, y: 300 },
-
-    { ...caption, text: '服务器时间', x: 14, y: 476, size: 18 },
-    { ...value, id: 'txtServerTime', x: 120, y: 476, size: 18 },
-    { ...caption, text: '开服时间', x: 320, y: 476, size: 18 },
-    { ...value, id: 'txtServerOpenTime', x: 400, y: 476, size: 18 },
+    { ...well, x: 358, y: 128, w: 229, h: 316 },
+    { ...caption, id: 'txtName', x: 372, y: 148, w: 200, align: 'center', wrap: true },
+    { ...value, id: 'txtCount', x: 372, y: 228, w: 200, align: 'center', size: 18 },
+    { ...input, id: 'txtInputCount', text: '1', digits: true, x: 392, y: 272, w: 160 },
+    { ...button, id: 'btnOk', label: '获取', x: 404, y: 332 },
+    // The damage meter opens over the free strip here, in the middle of the stage.
 
     { ...input, id: 'txtRobCount', prompt: '机器人数量', digits: true, x: 10, y: 510, w: 282 },
     { ...button, id: 'btnAddRobot', label: '添加机器人', x: 302, y: 508 },
@@ -62,16 +64,16 @@ export const GMSkin = {
     { ...button, id: 'btnPK', label: 'PK模拟', x: 156, y: 564 },
     { ...button, id: 'btnSH', label: '伤害信息', x: 302, y: 564 },
     { ...button, id: 'btnNetLog', label: '网络日志', x: 448, y: 564 },
-    { ...button, id: 'btnOpenNode', label: '地图节点', x: 10, y: 614 },
-    { ...button, id: 'btnPath', label: '寻路路径', x: 156, y: 614 },
-    { ...button, id: 'btnPB', label: '屏蔽', x: 302, y: 614 },
-    { ...button, id: 'btnMN', label: '模拟', x: 448, y: 614 },
-    { ...button, id: 'btnRest', label: '重置', x: 10, y: 664 },
+    { ...unused, id: 'btnOpenNode', label: '地图节点', x: 10, y: 614 },
+    { ...unused, id: 'btnPath', label: '寻路路径', x: 156, y: 614 },
+    { ...unused, id: 'btnPB', label: '屏蔽', x: 302, y: 614 },
+    { ...unused, id: 'btnMN', label: '模拟', x: 448, y: 614 },
+    { ...unused, id: 'btnRest', label: '重置', x: 10, y: 664 },
     { ...button, id: 'btnPC', label: 'PC模式', x: 156, y: 664 },
     { ...input, id: 'input_formula', prompt: '公式', x: 10, y: 718, w: 282 },
-    { ...button, id: 'btnRefushFormula', label: '刷新公式', x: 302, y: 716 },
+    { ...unused, id: 'btnRefushFormula', label: '刷新公式', x: 302, y: 716 },
     { ...input, id: 'txtSkillId', prompt: '技能编号', digits: true, x: 10, y: 770, w: 282 },
-    { ...button, id: 'btnStart', label: '释放技能', x: 302, y: 768 },
+    { ...unused, id: 'btnStart', label: '释放技能', x: 302, y: 768 },
 
     { ...caption, text: '命令', x: 14, y: 832, size: 18 },
     { ...input, id: 'txt2', prompt: '类型', x: 10, y: 862, w: 110 },
