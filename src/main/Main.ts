@@ -13,11 +13,12 @@ import {
   observer,
   Priority,
   Reconnection,
+  unpackJson,
   verControl,
   type VersionTable,
 } from '#pub';
 import { bindAllRedChecks } from '#core/BaseModel';
-import { setConfig, unpackConfig, type Packed } from '#core/tables/config';
+import { setConfig, type Packed } from '#core/tables/config';
 import { CLIENT_READY, MAIN_VIEW_READY } from '#core/events';
 import { RechargeUtil } from '#core/pay/RechargeUtil';
 import { redMgr } from '#core/red/RedMgr';
@@ -71,9 +72,11 @@ export class Main extends Container {
     redMgr.checkAll();
     ClientLog.sendStep(GAME_ENTERED);
     if (findClass('MainView')) {
-      // The main screen would take the bar at its foot along, but both at once keep a slow phone busy for too long.
+      // The main screen would bring the bar at its foot along, but all at once would keep a slow phone busy for too long.
       await nextTask();
       ui.addTo('MainBottomView' as never, null, LAYER.bottom);
+      await nextTask();
+      ui.prepare('MainView');
       await nextTask();
       // It tells itself when it is ready.
       ui.addTo('MainView' as never, null, LAYER.main);
@@ -115,7 +118,5 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
   pictures.catch(() => {});
   fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
   drawTextsReadably();
-  // In the queue of the loads, as whoever waits for these means the tables, too.
-  const { promise: tables } = resources.queue.add(() => unpackConfig(packed), Infinity);
-  return { tables: await tables, pictures };
+  return { tables: (await unpackJson(packed)) as Packed, pictures };
 }

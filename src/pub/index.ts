@@ -52,6 +52,7 @@ export * from './res/awaitPictures.ts';
 export * from './res/priorities.ts';
 export * from './res/processors.ts';
 export * from './res/transResourceMap.ts';
+export * from './res/unpackJson.ts';
 export * from './sound/SoundMgr.ts';
 export * from './text/ColorUtil.ts';
 export * from './text/HtmlUtil.ts';

@@ -6,8 +6,8 @@ import {
   type SheetData,
   type SheetFrame,
 } from '#engine';
-import { unzlibSync } from 'fflate';
 import { DBUtils, type FileRecord } from './DBUtils.ts';
+import { unpackJson } from './unpackJson.ts';
 
 /** x, y, w, h, offX, offY, sourceW, sourceH */
 type FrameNumbers = [number, number, number, number, number, number, number, number];
@@ -46,13 +46,17 @@ async function cached<T extends FileRecord['data']>(
 }
 
 export class BinaryProcessor implements Processor<ArrayBuffer> {
-  load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<ArrayBuffer> {
-    return cached(host, item, fresh, async (url) => {
+  async load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<ArrayBuffer> {
+    const isPacked = item.url.endsWith('.zzp');
+    const file = await cached(host, item, fresh, async (url) => {
       const data = await host.bytes(url, fresh);
-      // Throws for packed tables that came cut off; from the database they would end every later start, too.
-      if (item.url.endsWith('.zzp')) unzlibSync(new Uint8Array(data));
+      // Rejects for packed tables that came cut off: from the database they would end every later start, too.
+      if (isPacked) await unpackJson(data);
       return data;
     });
+    // A file from the database is unpacked here as well, often while the player still looks at the login screen.
+    if (isPacked) await unpackJson(file);
+    return file;
   }
 }
 

@@ -1,4 +1,3 @@
-import { strFromU8, unzlibSync } from 'fflate';
 import { MCCacheMgr, observer, qufuLanTxt } from '#pub';
 import { Table, type Row } from './Table.ts';
 
@@ -83,15 +82,6 @@ export const confMgr = {
     return clip?.len ? (clip.len / clip.speed) * 1000 : USUAL_ACTION;
   },
 };
-
-/** Reads the packed file. The browser's own way takes a fifth of the time, but old ones don't have it. */
-export async function unpackConfig(file: ArrayBuffer): Promise<Packed> {
-  if (typeof DecompressionStream === 'undefined') {
-    return JSON.parse(strFromU8(unzlibSync(new Uint8Array(file)))) as Packed;
-  }
-  const unpacked = new Blob([file]).stream().pipeThrough(new DecompressionStream('deflate'));
-  return (await new Response(unpacked).json()) as Packed;
-}
 
 export function setConfig({ tables, build }: Packed): void {
   for (const [name, rows] of Object.entries(tables)) Object.assign(config, { [name]: new Table(rows) });

@@ -166,6 +166,11 @@ export class UIMgr {
     return view;
   }
 
+  /** Makes a view that will be opened in a moment, to spread the work over several frames. */
+  prepare(name: keyof ZevClasses): void {
+    this.instance(resolveClass(name), {});
+  }
+
   private instance(cls: ViewClass, showOpt: ShowOpt): Component {
     const key = `zev.${classNameOf(cls)}${showOpt.skin ?? ''}`;
     const found = this.views.get(key) ?? this.pools.get(key)?.pop();
