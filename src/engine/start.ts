@@ -31,6 +31,14 @@ export interface StartOptions {
   takeFrames?: (draw: () => void) => void;
 }
 
+export const pace = {
+  /** On while much else has to be done, as when a game loads: after a frame that took long the next one waits for a moment. */
+  isThrifty: false,
+};
+/** The wait after a thrifty frame, in proportion to what it took; but nobody should see single pictures. */
+const REST = 3;
+const LONGEST_REST_MS = 60;
+
 /** One frame without drawing: time passes, then what changed is laid out. Tests call it too. */
 export function stepFrame(elapsed = 1000 / 60): void {
   ticker.step(elapsed);
@@ -79,8 +87,11 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
   const slept = watchSleep();
   let last = performance.now();
   ticker.sinceFrame = () => Math.max(0, performance.now() + slept() - last);
+  let restEnds = 0;
   const frame = (time: number) => {
     requestAnimationFrame(frame);
+    const start = performance.now();
+    if (start < restEnds) return;
     const now = time + slept();
     const elapsed = Math.max(0, now - last);
     last = now;
@@ -90,6 +101,9 @@ export async function startEngine(options: StartOptions): Promise<Stage> {
     } catch (error) {
       report(error, 'drawing');
     }
+    if (!pace.isThrifty) return;
+    const end = performance.now();
+    restEnds = end + Math.min(REST * (end - start), LONGEST_REST_MS);
   };
   requestAnimationFrame(frame);
   return stage;

@@ -1,4 +1,4 @@
-import { Label, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
+import { Label, pace, resources, setAssetSource, UIComponent, type FileTable } from '#engine';
 import {
   app,
   AssetAdapter,
@@ -214,6 +214,7 @@ export class QufuMain extends UIComponent {
 
   /** The game stands behind the login screen, which fades away. */
   private leave(): void {
+    pace.isThrifty = false;
     ViewMgr.ins.fadeOut(FADE_MS, () => this.dispose());
   }
 

@@ -1,4 +1,4 @@
-import { findClass, LAZY, resources, type Container } from '#engine';
+import { findClass, LAZY, pace, resources, type Container } from '#engine';
 import {
   AppConfig,
   app,
@@ -201,6 +201,8 @@ export class QufuMgr {
   }
 
   showLoading(): void {
+    // A slow phone would draw the loading screen half of the time.
+    pace.isThrifty = true;
     const { loading, login } = ViewMgr.ins;
     if (login.stage) login.leave();
     loading.show(() => this.progress, !login.stage);
