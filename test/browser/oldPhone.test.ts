@@ -8,7 +8,7 @@ const NEWER = {
   'String.prototype': 'at matchAll replaceAll',
   Object: 'fromEntries groupBy hasOwn',
   Promise: 'allSettled any withResolvers',
-  window: 'structuredClone',
+  window: 'structuredClone DecompressionStream',
 };
 
 const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.stringify([

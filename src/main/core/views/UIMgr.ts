@@ -168,7 +168,7 @@ export class UIMgr {
 
   /** Makes a view that will be opened in a moment, to spread the work over several frames. */
   prepare(name: keyof ZevClasses): void {
-    this.instance(resolveClass(name), {});
+    this.instance(resolveClass<ViewClass>(name), {});
   }
 
   private instance(cls: ViewClass, showOpt: ShowOpt): Component {
