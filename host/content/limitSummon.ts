@@ -13,8 +13,7 @@ import { shelf } from './shop.ts';
 const SHOP = 18;
 const TICKET = 1038;
 const POINTS = 3365;
-/** A goddess's own items: her id beyond these. */
-/** The boss of the trial in the table of monsters: the goddess's id beyond this. */
+/** Added to a goddess's id, this is the id of her monster in the trial. */
 export const TRIAL_BOSS = 3700;
 
 const roster = new Map(goddesses!.goddess!.map((row) => [row.id, row]));

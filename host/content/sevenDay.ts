@@ -95,7 +95,7 @@ const goods = [
   ['1008:20', '1:240', '1:600', 4, 1],
 ] as const;
 const sevenGoalsShop = plan.flatMap((_goals, day) =>
-  goals(day).map(([item, cost, price, discount, limit], i): ConfigRows['sevenGoalsShop'] => ({
+  goodsOf(day).map(([item, cost, price, discount, limit], i): ConfigRows['sevenGoalsShop'] => ({
     id: (day + 1) * 10 + i,
     days: day + 1,
     limit,
@@ -105,7 +105,7 @@ const sevenGoalsShop = plan.flatMap((_goals, day) =>
     item: costs(item),
   })),
 );
-function goals(day: number): readonly (typeof goods)[number][] {
+function goodsOf(day: number): readonly (typeof goods)[number][] {
   return day % 2 ? goods : goods.slice(0, 3);
 }
 

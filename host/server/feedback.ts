@@ -25,7 +25,7 @@ interface PeriodPart {
   bought: Record<number, number>;
   until: number;
 }
-/** The part of the present period; the one before it is forgotten at its end. */
+/** The player's record of the current period. It is emptied when a new one begins. */
 function partOf(player: Player, days: number): PeriodPart {
   const part = player.part(`feedback ${days}`, (isLateGame): PeriodPart => ({
     sum: isLateGame ? days * 30 : 0,

@@ -160,9 +160,9 @@ const rowsOf = <K extends keyof BossTables>(plan: Plan, key: K): readonly BossTa
 // ---- the boss of a server ----
 
 const BLOOD = { first: 60_000_000, growth: 0.05 };
-/** The others fight one after another. */
+/** Another player fights once in this time. */
 const BEAT = 5 * MINUTE;
-/** What somebody does in a fight, by his power. */
+/** Damage in a fight per point of power. */
 const HURT = 2.5;
 
 type Damages = Map<number, number>;
@@ -183,7 +183,7 @@ function nextBoss(plan: Plan, index: number): FestivalBossState {
 const best = (damages: Damages | undefined): [id: number, hurt: number][] =>
   [...(damages ?? [])].sort((a, b) => b[1] - a[1]);
 
-/** Takes it off the boss, or what is left of him. */
+/** Counts damage to the boss. When he has fallen, the next one appears. */
 function hit(world: World, plan: Plan, hunt: Hunt, id: number, hurt: number): void {
   const { boss, damages, total } = hunt;
   const own = damages.get(boss.index) ?? new Map<number, number>();
@@ -203,7 +203,7 @@ function hit(world: World, plan: Plan, hunt: Hunt, id: number, hurt: number): vo
   hunt.boss = nextBoss(plan, boss.index + 1);
 }
 
-/** What the others have done up to now. */
+/** Lets other players fight for the time since the last call. */
 function catchUp(world: World, plan: Plan, hunt: Hunt): void {
   const now = Math.min(clock.now, timesOf(plan).end);
   for (; hunt.lastBeat + BEAT <= now; hunt.lastBeat += BEAT) {

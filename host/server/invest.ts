@@ -37,7 +37,7 @@ const missedRewards = (run: InvestRun): Pair[] =>
   run.rows
     .filter((row) => row.type === InvestRow.bonus || isReached(run, row))
     .flatMap(({ reward }) => costs<Pair>(reward));
-/** The price stands in the first row, and the payment names the activity. */
+/** The first row has the order id, and payments name the activity's id. */
 const sold: Rules<InvestCfg> = {
   offers(run) {
     const order = run.rows[0]!.rechargeId!;
@@ -68,7 +68,7 @@ addRules('growFund', {
 });
 addRules('investPlan', fund);
 
-/** A row's free track stands under its negated id. One request takes whatever the player can have. */
+/** A row's free track stands under its negated id. One request claims both tracks as far as possible. */
 addRules<InvestCfg>('levelInvest', {
   ...sold,
   operate(run, subId) {

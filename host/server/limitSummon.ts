@@ -31,14 +31,14 @@ const playType = Play.limitedTrial;
 const GROUP = 3701;
 /** An event runs for a week, and the next one begins a day after it. */
 const [RUNS, CYCLE] = [7, 8];
-/** In one of them on the servers' twelfth day. */
+/** Shifts the cycle so that an event runs on the servers' twelfth day. */
 const OFFSET = 6;
 const FEATURED = 1;
 const POINTS = 3365;
 const POINTS_A_CALL = 10;
 /** Once a day for each of the places where points drop. */
 const DROP = `${POINTS}:5`;
-/** Who hits harder, by the type of the team's bonus. */
+/** The attackers that a team's bonus strengthens, by its type. */
 const BONUS = 1.15;
 const TEAM_BONUS = { force: BONUS, goddessForce: BONUS, petForce: BONUS };
 const BONUSES: Readonly<Record<number, Partial<Combatant>>> = {
@@ -148,7 +148,7 @@ function giftOf({ type, item, num }: LimitPoolRow, wishId: number): BonusData {
   if (type === PoolType.other) return bonusOf(item)[0]!;
   return bonusOf(type === PoolType.card ? wish.card : wish.piece, num)[0]!;
 }
-/** The card comes for sure when the way to it is gone. */
+/** The card is guaranteed after enough summons. */
 function call(state: State, wishId: number): BonusData {
   const { newMustOut, oldMustOut, card } = wishes.get(wishId)!;
   const isDue = ++state.lucky >= (wishId === FEATURED ? newMustOut : oldMustOut);
@@ -171,7 +171,7 @@ function givePack(player: Player, row: AssistPackRow): void {
 
 // ---- the trial ----
 
-/** What the attackers have taken off the boss. */
+/** The damage that the attackers have done to the boss. */
 function damageIn(reports: readonly BattleReport[]): number {
   let sum = 0;
   for (const { defender, rounds } of reports) {

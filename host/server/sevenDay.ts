@@ -20,7 +20,7 @@ const rewards = rowsById('sevenGoalsRwd');
 
 interface State {
   start: number;
-  /** Time in the game before the present stay, and when that began. */
+  /** Online time before the current session, and when that began. */
   before: number;
   since: number;
   isOpened: boolean;
@@ -58,7 +58,7 @@ function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoal
   const past = player.profile === 'late' && days <= LATE.done ? condition1 : 0;
   return past + doneEver(player, link);
 }
-/** Trials count the floor that the player stands before. */
+/** The count of trials is the next floor, one above the last one that was cleared. */
 const isDone = (player: Player, row: SevenGoalRow): boolean =>
   countOf(player, row) >= row.condition1 + (row.type === Kind.EXPERIENCE ? 1 : 0);
 

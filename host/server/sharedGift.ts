@@ -19,7 +19,7 @@ interface Shared {
   readonly gift: SharedGift;
 }
 
-/** A mate shares his first gift so long after a login, and the next ones this far apart. */
+/** Time from a login to the first gift of a guild member, and from one gift to the next. */
 const [FIRST_AFTER, PAUSE] = [75 * SECOND, 20 * MINUTE];
 /** A gift stays in the lists for this long after its time. */
 const KEPT = HOUR;
@@ -62,7 +62,7 @@ function takeShare({ row, gift }: Shared, { id, name }: Pick<Person, 'id' | 'nam
   return rewards;
 }
 
-/** Announces a gift to a guild; a mate is quick to take the first share. */
+/** Announces a gift to a guild. Another member takes the first share at once. */
 function share(
   record: GuildRecord,
   sender: Person,

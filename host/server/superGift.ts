@@ -37,7 +37,7 @@ const BOUGHT_LATE = 304;
 
 const bagsOf = (player: Player): Map<number, SuperGiftInfo> => player.part('superGift', () => new Map());
 
-/** Gives the player the bags that he has become ready for. */
+/** Gives the player the new bags for his level. */
 function offerNew(player: Player): SuperGiftInfo[] {
   const bags = bagsOf(player);
   const due = arrivals.filter(({ id, level }) => !bags.has(id) && roleOf(player).level >= level);
@@ -62,7 +62,7 @@ export const hears: ServerModule['hears'] = {
   },
 };
 
-/** The player's client claims a bag at its end. When it isn't there, a mail brings the bag a little later. */
+/** The client claims a bag when its time ends. If the player is offline, a mail brings the bag a little later. */
 const GRACE = MINUTE;
 function buy(player: Player, info: SuperGiftInfo, { name, reward }: SpecialGiftBagRow): void {
   info.state = BOUGHT;

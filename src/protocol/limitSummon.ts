@@ -31,12 +31,12 @@ declare module './wire.ts' {
       /** The featured wish is there for the first time. */
       isNew: byte;
       endTime: long;
-      /** After so many events the way to the sure goddess begins anew; 0 for never. */
+      /** After so many events the count towards the guaranteed goddess starts again; 0 for never. */
       resetLuckyWeek: int;
     };
     /** What a summons has brought. */
     n_10704: { count: int; wishId: int; bonus: BonusData[] | null; score: int };
-    /** Summons of today, and those on the way to the sure goddess. */
+    /** Today's summons, and those that count towards the guaranteed goddess. */
     n_10705: { todayNum: int; todayDiamond: int; lucky: int };
     /** The trial. Answers `c_10712`. */
     n_10709: {

@@ -8,7 +8,7 @@ import { allPlayers } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
 import { sendTime } from '../clock.ts';
 
-/** Sends the activities that are changed by what they hear. */
+/** Passes an event to activities and sends those whose content it has changed. */
 function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void): void {
   const changed = runs.filter((run) => {
     const before = run.content;
@@ -17,7 +17,7 @@ function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void
   });
   sendRuns(player, changed);
 }
-/** What an activity tells may take long to work out, and tasks come with every blow: only some are asked. */
+/** The running activities with a rule for this event. Comparing the content of all would be slow, since tasks come with every hit. */
 const playedRuns = (player: Player, news: 'paid' | 'spent' | 'task', time = clock.now): Run[] =>
   runsOf(player, undefined, time).filter((run) => run.rules[news] && run.isPlayedAt(time));
 
@@ -38,7 +38,7 @@ export const entered: ServerModule['entered'] = (player) => {
   sendAll(player);
 };
 
-/** Also what has ended: its payment may still be on the way. */
+/** Includes ended activities: a payment for them may arrive late. */
 export const offers: ServerModule['offers'] = (player) =>
   begunRuns(player).flatMap((run) =>
     (run.rules.offers?.(run) ?? []).map((offer) => ({

@@ -1,7 +1,7 @@
 import type { CrossActivityRow } from '#activity/records/rows';
 import type { Player } from '../../Player.ts';
 
-/** Tell which activities between servers run for a player. He hears of them with all others. */
+/** Each returns the cross-server activities that run for a player. They are sent with all his activities. */
 export const crossSources: ((player: Player) => readonly CrossActivityRow[])[] = [];
 
 export function sendCrossActivities(player: Player): void {

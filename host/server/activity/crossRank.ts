@@ -16,7 +16,7 @@ import { postMail } from '../mail.ts';
 // The ranking between servers by what players have spent.
 
 const CROSS_SPENDING = 1;
-/** Kinds of rows: a range of places, and what somebody on them gets on top. */
+/** Kinds of rows: a range of places, and an extra reward for one. */
 const [BAND, EXTRA] = [0, 1];
 /** What some of the robots have spent. */
 const SPENT_BY_ROBOTS = [
@@ -28,7 +28,7 @@ const runningRanks = (player: Player): number[] =>
     .flatMap((source) => source(player))
     .filter(({ activityType }) => activityType === CROSS_SPENDING)
     .map(({ id }) => id);
-/** What a player has spent, and the rankings that ran when he was last asked about. */
+/** A player's spending, and the rankings that ran at the last check. */
 const crossOf = (player: Player): { spent: number; running: number[] } =>
   player.part('crossRank', (isLateGame) => ({ spent: isLateGame ? 8500 : 0, running: runningRanks(player) }));
 /** The sum stays after the end, since it also decides the places of players who come for their prize later. */

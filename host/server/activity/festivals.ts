@@ -2,7 +2,7 @@ import type { ActivityKey } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import { addPromotion, type Promotion } from './plans.ts';
 
-// All festivals are made of one sample: a feature adds a tab, and each festival that has such a panel gets it.
+// Features add tabs here. Each festival with a panel for a tab gets it.
 
 /** Their halls in the order of the calendar: those of a line run side by side for a week, the first from day 10 on. */
 const CALENDAR = [

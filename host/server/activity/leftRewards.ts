@@ -3,7 +3,7 @@ import { mailLeftovers } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
 
-/** What is the player's in an activity isn't lost at its end; if that is over already, the mail comes at once. */
+/** Mails unclaimed rewards when the activity ends, or at once if it is over already. */
 export function mailLeftAtEnd(run: Run): void {
   const { player, plan, rules } = run;
   if (!rules.takeLeft) return;

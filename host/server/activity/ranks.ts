@@ -39,7 +39,7 @@ const ranked = (contestants: readonly Contestant[]): RankEntry[] =>
       headFrame: person.headFrame,
       ...(i === 0 && { playerInfo: lookOf(person) }),
     }));
-/** What the robots have spent. No amount is enough for the third place. */
+/** What the robots have spent. None of them has spent enough for the third place. */
 const SPENT_BY_ROBOTS = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
 
 /** How often the sample server was merged. */

@@ -5,7 +5,7 @@ import type { Offer } from '../../Server.ts';
 import { grant, spend } from '../bag.ts';
 import type { Rules, Run } from './Run.ts';
 
-// The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), late }`.
+// The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), setLateGame }`.
 
 /** Rows that give their reward once, when their goal is reached. */
 export function claims<C extends NodeCfg>(reached: (run: Run<C>, row: C) => boolean): Rules<C> {

@@ -9,30 +9,20 @@ import {
   type MallCfg,
   type SpeedRankCfg,
 } from '#module/speedTurn/tables';
-import { addPromotion, type Promotion } from './plans.ts';
+import { addPromotion, planner, type Promotion } from './plans.ts';
 import { CARDS, SpeedItem } from '../../content/speedTurn.ts';
 
 /** The activities of the speed turntable's hall. */
 export const PlanId = { board: 50_101, mall: 50_102, cards: 50_103, rank: 50_104, packs: 50_105 } as const;
 
+const promotion = planner({ startDay: 10, duration: 10 });
 const plan = (
   id: number,
-  activityType: ActivityKey,
-  activityName: string,
+  type: ActivityKey,
+  name: string,
   icon: string,
-  more: Partial<Promotion> = {},
-): Promotion => ({
-  id,
-  activityType,
-  moduleId: Module.speedTurn,
-  activityName,
-  icon: `activity_btn_${icon}`,
-  desc: '',
-  startDay: 10,
-  duration: 10,
-  sortId: id,
-  ...more,
-});
+  more?: Partial<Promotion>,
+): Promotion => promotion(id, type, Module.speedTurn, name, icon, '', more);
 
 /** The cells from the first on; a card stands on every fifth of them. */
 const cells = ['1003:10', '2:50000', '', '1006:3', '16:10'];

@@ -12,7 +12,7 @@ import { postMail } from '../mail.ts';
 
 // ---- login days ----
 
-/** On how many days of the festival the player has been there: today counts from the moment when he hears of it. */
+/** On how many days of the festival the player was online. Today counts as soon as he is connected. */
 function daysOf(run: Run): number {
   const days = run.part('logins', () => new Set<number>());
   if (run.player.connection && run.isPlayed) days.add(run.day);
@@ -70,7 +70,7 @@ addFestivalTab({ ...fourDays, uiType: 'LoginGiftHalloween', activityName: 'ä¸‡åœ
 // ---- drops ----
 
 const DROP_CHANCE = 0.5;
-/** Where they drop. A festival with one item above all has five places, the others six. */
+/** Modules with drops. Festivals with a single main item use five of them, the others six. */
 const PLACES = [105, 108, 110, 658, 60, 161];
 const drops = {
   activityType: 'LimitDrop',
@@ -102,7 +102,7 @@ addRules<DropCfg>('LimitDrop', {
     const isHere = [first, ...others].some((row) => row?.moduleId === deed);
     if (isHere && Math.random() < DROP_CHANCE) grant(player, first!.reward, times);
   },
-  // The festival's own thing. What can be used at once would be offered over the first screen.
+  // Only the festival's own item: usable items would open a popup over the first screen.
   setLateGame: ({ player, rows: [first] }) => stock(player, costs(first!.reward).slice(0, 1)),
 });
 

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { NodeCfg } from '#activity/records/rows';
 import type { SaleCfg } from '#module/festival/sale/saleRows';
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
@@ -89,7 +90,6 @@ addFestivalTab<SaleCfg>({
 
 /** What the payments for packs name as their source. */
 const PACKS = 19;
-const [READY, COLLECTED] = [1, 2];
 const isFree = ({ giftRecharge }: NodeCfg): boolean => !giftRecharge;
 const sold = paidRows({ source: PACKS });
 
@@ -99,7 +99,7 @@ addRules('DirectBuyGift', {
   content: (run) => ({
     info: purchasesOf(run).filter(({ id }) => !isFree(run.row(id)!)),
     states: Object.fromEntries(
-      run.rows.filter(isFree).map(({ id }) => [id, run.progress.states[id] ?? READY]),
+      run.rows.filter(isFree).map(({ id }) => [id, run.progress.states[id] ?? RewardState.ready]),
     ),
   }),
   operate(run, subId, op, kind) {
@@ -107,8 +107,8 @@ addRules('DirectBuyGift', {
     if (!row) return;
     if (!isFree(row)) return sold.operate!(run, subId, op, kind);
     const { states, counts } = run.progress;
-    if (states[subId] === COLLECTED) return;
-    states[subId] = COLLECTED;
+    if (states[subId] === RewardState.claimed) return;
+    states[subId] = RewardState.claimed;
     counts[subId] = 1;
     grant(run.player, row.reward);
   },
@@ -119,7 +119,7 @@ addRules('DirectBuyGift', {
   },
 });
 
-/** Halls whose rows have a word for free packs. */
+/** Halls whose rows can show a free pack. */
 const WITH_FREE_PACK: readonly number[] = [705, 706, 707, 708, 709, 710, 711, 712, 713];
 const isExchanged = (hall: number): boolean => (EXCHANGES as readonly number[]).includes(hall);
 addFestivalTab<NodeCfg>({

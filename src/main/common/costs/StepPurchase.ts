@@ -11,18 +11,19 @@ export interface StepPurchase extends PartsOf<'StepPurchaseSkin'> {}
  * layout is a `stepPurchase`.
  */
 export abstract class StepPurchase extends Component {
-  /** Purchases that are chosen. */
+  /** The chosen number of purchases. */
   protected steps = 1;
 
   /** How many points a purchase gives. */
   protected abstract readonly step: number;
-  /** How many of these purchases can be chosen. */
+  /** The nearest number of purchases that the player may choose. */
   protected abstract allowed(steps: number): number;
   /** Diamonds for so many purchases. */
   protected abstract priceOf(steps: number): number;
-  /** Sends the request, once the player can pay; false where he is told that it can't be. */
+  /** Shows a message and returns false if the points have no room. */
   protected abstract mayBuy(steps: number): boolean;
-  protected abstract buy(steps: number): void;
+  /** Sends the request. Returns false while an earlier one is under way. */
+  protected abstract buy(steps: number): boolean;
 
   override onOpen(): void {
     this.btnAdd.clk(() => this.choose(this.steps + 1), this);
@@ -32,7 +33,7 @@ export abstract class StepPurchase extends Component {
     this.choose(1);
   }
 
-  /** Also for whoever hears that the price or the room has changed. */
+  /** Call it without a number when the price has changed. */
   protected choose(steps = this.steps): void {
     this.steps = this.allowed(steps);
     const price = this.priceOf(this.steps);
@@ -44,7 +45,6 @@ export abstract class StepPurchase extends Component {
     const { steps } = this;
     if (!this.mayBuy(steps) || !ComUtil.checkItemIsEnough(Currency.diamond, this.priceOf(steps), true))
       return;
-    this.buy(steps);
-    this.close();
+    if (this.buy(steps)) this.close();
   }
 }

@@ -1,10 +1,8 @@
-import { Currency } from '#core/items/currencies';
 import { getTimer } from '#engine';
 import { CDUtil, fill, lanTxt, netSender, observer, purchase } from '#pub';
-import { SteppedPurchaseView } from '#common/costs/SteppedPurchaseView';
+import { StepPurchase } from '#common/costs/StepPurchase';
 import { PLAY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { crossBossModel } from './CrossBossModel.ts';
@@ -14,37 +12,42 @@ import { crossNum, crossText } from './tables.ts';
 
 const staminaOf = (): number => itemModel.getCountById(CrossItem.stamina);
 
-/** Stamina for the battlefield. All purchases of a batch cost as much as its last one. */
-export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', SteppedPurchaseView) {
-  private readonly _max = (): number => crossNum(CrossCommon.staminaMost);
-
-  protected get step(): number {
+/** Sells stamina for the battlefield. All purchases of a batch cost as much as its last one. */
+export class CrossBossBuyTiliView extends View('CrossBossBuyTiliSkin', StepPurchase) {
+  private get most(): number {
+    return crossNum(CrossCommon.staminaMost);
+  }
+  protected override get step(): number {
     return crossNum(CrossCommon.staminaStep);
   }
 
   override onOpen(): void {
     this.lblHint.textFlow = fill(lanTxt.k_533, this.step);
-    this.lblMax.textFlow = fill(lanTxt.k_1873, this._max());
+    this.lblMax.textFlow = fill(lanTxt.k_1873, this.most);
     // Each purchase raises the price of the next one.
-    observer.on(CROSS_COUNTS_CHANGED, () => this.choose(this.count), this);
+    observer.on(CROSS_COUNTS_CHANGED, () => this.choose(), this);
     super.onOpen();
   }
 
-  protected costOf(count: number): number {
+  private fits(steps: number): boolean {
+    return staminaOf() + steps * this.step <= this.most;
+  }
+  /** At least one, and more only while the stamina still fits below its limit. */
+  protected override allowed(steps: number): number {
+    return Math.max(1, steps > this.steps && !this.fits(steps) ? this.steps : steps);
+  }
+  protected override priceOf(steps: number): number {
     const prices = idsOf(crossText(CrossCommon.staminaPrices));
-    const price = prices[crossBossModel.crossPk.buyPhysical + count - 1] ?? prices.at(-1) ?? 0;
-    return price * count;
+    const price = prices[crossBossModel.crossPk.buyPhysical + steps - 1] ?? prices.at(-1) ?? 0;
+    return price * steps;
   }
-  /** Lets the count grow only while the stamina still fits below its limit. */
-  protected limit(count: number): number {
-    const fits = staminaOf() + count * this.step <= this._max();
-    return Math.max(1, count > this.count && !fits ? this.count : count);
+  protected override mayBuy(steps: number): boolean {
+    const fits = this.fits(steps);
+    if (!fits) ui.showMsg(lanTxt.k_1874, [staminaOf(), this.most]);
+    return fits;
   }
-  protected buy(cost: number): void {
-    const [stamina, most] = [staminaOf(), this._max()];
-    if (stamina + this.count * this.step > most) return ui.showMsg(lanTxt.k_1874, [stamina, most]);
-    if (!ComUtil.checkItemIsEnough(Currency.diamond, cost, true)) return;
-    if (purchase(8854).c_8855(this.count)) this.close();
+  protected override buy(steps: number): boolean {
+    return purchase(8854).c_8855(steps);
   }
 }
 

@@ -6,9 +6,9 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import { countDown } from '#activity/timeLabel';
 import { ComUtil } from '#core/util/ComUtil';
 
-/** A list under a strip with the time that is left. It keeps its place while the activity changes. */
+/** A list with the activity's remaining time above it. It keeps its scroll position when the activity changes. */
 export abstract class FestivalListPanel extends ActivityBasePanel {
-  // A layout has the list and the time under one of these names.
+  // Layouts name the list and the time label differently.
   declare list?: List<ActivityNode>;
   declare lstItem?: List<ActivityNode>;
   declare lstShop?: List<ActivityNode>;
@@ -37,7 +37,7 @@ export abstract class FestivalListPanel extends ActivityBasePanel {
   }
 }
 
-/** A panel that sells for money. Its description says that this counts for the VIP level, and leads there. */
+/** A list of packs that are sold for money. Its description has a link to the VIP page. */
 export class FestivalSalePanel extends FestivalListPanel {
   declare lblDes?: Label;
   declare lbl_des?: Label;

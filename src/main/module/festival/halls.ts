@@ -42,7 +42,7 @@ registerHall(Module.firstSnow, ActivityFirstSnowView);
 registerHall(Module.springSun, ActivitySpringSunView);
 registerHall(Module.summerDays, ActivityXRView);
 
-// Where what the exchanges take can be bought.
+// The shops that sell the items for the exchanges.
 linkModel.jumps.add('monthBuyGift', () => ActivityUtils.linkActivity(Module.monthHonour, 'DirectBuyGift'));
 linkModel.jumps.add('firstSnowGift', () => ActivityUtils.linkActivity(Module.firstSnow, 'DirectBuyGift'));
 linkModel.jumps.add('springSunGift', () => ActivityUtils.linkActivity(Module.springSun, 'DirectBuyGift'));

@@ -2,7 +2,7 @@ import type { ActivityPanelClass } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import type { ActivityKey } from '#activity/ActivityType';
 
-/** Says which panel the halls of the festivals have for a kind of activity: `{ 713: ActivityCFDayView }`. */
+/** Sets the panel of a kind of activity in each festival's hall: `{ 713: ActivityCFDayView }`. */
 export function addFestivalPanels(
   key: ActivityKey,
   panels: Readonly<Record<number, ActivityPanelClass>>,

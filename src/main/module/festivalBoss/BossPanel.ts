@@ -3,7 +3,7 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import { type FestivalBossInfo, festivalBossModel } from './FestivalBossModel.ts';
 import type { BossTables } from './tables.ts';
 
-/** The base of the panels of a festival's boss. Each one shows its own activity, whichever has changed last. */
+/** The base of the panels of a festival's boss. Each panel shows its own activity, even if another one has changed since. */
 export abstract class ActivityFestivalBossBaseView extends ActivityBasePanel {
   get activityId(): number {
     return this.activity?.id ?? 0;

@@ -1,9 +1,8 @@
-import type { Container, DisplayObject, Group, Img, Label, List } from '#engine';
+import type { PartsOf } from '#engine';
 import { CDUtil, coloured, ColorUtil, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import type { Msg } from '#protocol/wire';
 import { countDown } from '#activity/timeLabel';
-import type { ScaleButton } from '#common/controls/ScaleButton';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { fitText } from '#common/controls/texts/fitText';
@@ -35,33 +34,13 @@ const BAR = 536;
 const HIGHLIGHT = '#ffb739';
 /** Rows of the ranking, folded and unfolded. */
 const LINES = { few: 3, all: 10 };
-/** A row with the gap below it, and what else the ranking has. */
+/** Heights in the ranking: a row, the gap between rows, all other parts, and the least in total. */
 const BOX = { row: 16, gap: 10, rest: 102, least: 170 };
 
-/** The boss that stands there now: who has hurt it, and the ways to do so. */
+export interface ChallengePanel extends PartsOf<'ActivityFestivalBossShowSkin'> {}
+/** The current boss with its life, the damage ranking, and the buttons for fights. */
 export class ChallengePanel extends ActivityFestivalBossBaseView {
-  declare lblTime: Label;
-  declare txtDouble: DisplayObject;
-  declare txtIndex: Label;
-  declare hurtList: List<FestivalBossRank>;
-  declare lblNobody: DisplayObject;
-  declare txtMyHurt: Label;
-  declare imgArrow: Img;
-  declare btnRank: DisplayObject;
-  declare rankGrp: Group;
-  declare boxMonster: Container;
-  declare progressBar: DisplayObject;
-  declare txtPercent: Label;
-  declare lstRwd: List;
-  declare btnGo: ScaleButton;
-  declare btnGo0: ScaleButton;
-  declare txtCount: Label;
-  declare imgCost: Img;
-  declare txtCost: Label;
-  declare txtRcoverTime: Label;
-  declare btn1: ScaleButton;
-  declare btn2: ScaleButton;
-  /** Nothing until the server has told of this boss. */
+  /** Undefined until the server has sent the ranking of this boss. */
   private ranks: readonly FestivalBossRank[] | undefined;
   private isUnfolded = false;
   /** The boss that is drawn, and whose ranking was asked for. */
@@ -132,7 +111,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
   private bossHurt(): void {
     const { shownIndex } = this;
     this.showAll();
-    // For another boss it was just asked.
+    // For a new boss `showAll` has asked already.
     if (shownIndex === this.shownIndex) this.askRanks();
   }
 
@@ -170,7 +149,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
     const canFight = (this.boss?.count ?? 0) > 0 && this.hasTicket;
     this.btnGo.showEffect = this.btnGo0.showEffect = canFight;
   }
-  /** Tells what is missing. */
+  /** Shows a message if the player can't fight. */
   private canFight(): boolean {
     const { activity, cfg } = this;
     if (!activity || !cfg) return false;
@@ -215,7 +194,7 @@ export class ChallengePanel extends ActivityFestivalBossBaseView {
 
 const NAME = { room: 104, sizes: [16, 14, 12] };
 
-/** Somebody who has hurt the boss. */
+/** A player in the damage ranking. */
 export class ActivityFestivalThreeRender extends Row('ActivityFestivalThreeRenderSkin')<FestivalBossRank> {
   protected override dataChanged(): void {
     fitText(this.txtIndex, `${this.itemIndex + 1}.${this.data.name}`, NAME.room, NAME.sizes);

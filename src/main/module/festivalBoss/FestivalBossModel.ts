@@ -39,7 +39,7 @@ const tabs = (): readonly (readonly [icon: string, name: string])[] => [
 
 /** What the server tells of the player's part in an activity, and of the boss. */
 export interface FestivalBossInfo {
-  /** 1 for who has the privilege card. */
+  /** 1: the player has the privilege card. */
   isOpenCard?: number | undefined;
   /** Challenges that are left. */
   count?: number | undefined;
@@ -102,7 +102,7 @@ export class FestivalBossModel extends BaseModel {
 
   // ---- tabs ----
 
-  /** For the file of the panels: those of a hall, in the order of its tabs. */
+  /** Sets the panels of a hall, in the order of its tabs. */
   addPanels(moduleId: number, panels: readonly ActivityPanelClass[]): void {
     this.panels.set(moduleId, panels);
   }
@@ -110,7 +110,7 @@ export class FestivalBossModel extends BaseModel {
     return this.panels.get(moduleId)?.[sortId];
   }
 
-  /** The activities of a hall, with a tab for each table of the boss in its place. */
+  /** The activities of a hall. A tab for each of the boss's tables replaces the boss's activity. */
   getShowList(list: DataActivity[]): DataActivity[] {
     const boss = list.find(({ activityType }) => activityType === FESTIVAL_BOSS);
     if (!boss) return list;
@@ -124,7 +124,7 @@ export class FestivalBossModel extends BaseModel {
   private tabsOf(boss: DataActivity): DataActivity[] {
     return [FestivalBossModel.Cfgkey_FestivalBoss, ...(boss.subCfgList ?? [])].map((_, sortId) => {
       const [icon = '', activityName = ''] = tabs()[sortId] ?? [];
-      // Whatever changes in the activity shows in its copies, too.
+      // Through the prototype the copies always have the activity's current data.
       return Object.assign(Object.create(boss) as DataActivity, { sortId, icon, activityName });
     });
   }
@@ -150,7 +150,7 @@ export class FestivalBossModel extends BaseModel {
   getShopGoodsCount(activityId: number, goodId: number): number {
     return this.infos.get(activityId)?.shopInfo?.find((good) => good.goodId === goodId)?.count ?? 0;
   }
-  /** What has been done for a damage target. */
+  /** The damage that counts for this type of target. */
   getHurt(activityId: number, type: number): number {
     const { ownHurt = 0, serverHurt = 0 } = this.infos.get(activityId) ?? {};
     return type === RewardFor.own ? ownHurt : serverHurt;
@@ -175,7 +175,7 @@ export class FestivalBossModel extends BaseModel {
     );
     showActivityRewards(rows.flatMap(({ item }) => costs(item)));
   }
-  /** The dots follow the tickets and the currencies of all these activities. */
+  /** Updates the dots when the number of tickets or coins changes. */
   private watchItems(): void {
     const ids = [...this.infos.keys()];
     const tickets = ids.flatMap((id) => this.getCfgList('festivalBoss', id)[0]?.itemId || []);
@@ -219,7 +219,7 @@ export class FestivalBossModel extends BaseModel {
     msgModel.showModuleRwdTipsView(costs(row?.item));
     observer.post(FESTIVAL_GOOD_BOUGHT);
   }
-  /** Every fight is a victory: what counts is the damage. */
+  /** Shows every fight as a victory, since only the damage counts. */
   private showResult(hurt: number, rewards: readonly BonusData[] | null): void {
     const { markup: data } = fill(lanTxt.k_2121, coloured(StringUtil.getDigitString(hurt), HIGHLIGHT));
     void fightModel.showResult(true, { rewards: rewards ?? [], playsType: Play.festivalBoss, data });
@@ -235,7 +235,7 @@ export class FestivalBossModel extends BaseModel {
   sweep(activityId: number): void {
     purchase(5765).c_5762(activityId);
   }
-  /** The fight was seen to its end. */
+  /** Tells the server that the player has watched the fight to its end. */
   endFight(): void {
     const activityId = this.fightActivityId || this.activityId;
     if (activityId) netSender.c_5763(activityId, this.fightBossIndex);
@@ -243,7 +243,7 @@ export class FestivalBossModel extends BaseModel {
 
   // ---- dots ----
 
-  /** Those that are over have nothing to do any more. */
+  /** Ignores activities that are over. */
   private someActivity(test: (id: number, info: FestivalBossInfo) => boolean): boolean {
     return [...this.infos].some(([id, info]) => activityModel.getActivityData(id)?.visible && test(id, info));
   }

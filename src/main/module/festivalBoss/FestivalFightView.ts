@@ -16,7 +16,7 @@ interface Attacker {
   readonly basicInfo: { readonly onlyId: number };
 }
 
-/** Over the fight: what the hero and the goddesses have done to the boss. */
+/** Shows the damage of the hero and of the goddesses during the fight. */
 export class ActivityFestivalBossFightView extends View('ActivityFestivalBossFightSkin', FightDisplay) {
   private own = 0;
   private goddesses = 0;
@@ -50,7 +50,7 @@ playRecords.add(Play.festivalBoss, {
   display: ActivityFestivalBossFightView,
   reportEnd: () => festivalBossModel.endFight(),
   winPage: TreasureView,
-  // After a fight that was worked out at once the hall is still open.
+  // After a sweep the hall is still open.
   backTo: () =>
     userModel.playsType === Play.festivalBoss
       ? activityModel.getActivityData(festivalBossModel.fightActivityId)?.moduleId

@@ -1,9 +1,8 @@
-import type { BitmapLabel, Container, DisplayObject, Group, Label, List } from '#engine';
+import type { PartsOf } from '#engine';
 import { coloured, fill, lanTxt, markup, type Markup, netSender, observer, StringUtil } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { ActivityBaseRender } from '#activity/ActivityBaseRender';
 import { countDown } from '#activity/timeLabel';
-import type { DressfaceView } from '#common/players/DressfaceView';
 import { fitText } from '#common/controls/texts/fitText';
 import { costs } from '#core/items/costs';
 import { looks } from '#core/player/looks';
@@ -11,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { ActivityFestivalBossBaseView } from './BossPanel.ts';
 import { FESTIVAL_RANKS_ARRIVED } from './events.ts';
-import { type BossPlace, ownPlaceIn, placeCount, seatAll } from './places.ts';
+import { type BossPlace, ownPlaceIn, placeCount, assignPlaces } from './places.ts';
 import { ActivityFestivalRankShowView } from './rankPopup.ts';
 import type { BossRankCfg } from './tables.ts';
 
@@ -22,20 +21,9 @@ const short = (value: number): string => StringUtil.getDigitString(value);
 const conditionOf = ({ desc, limit }: BossRankCfg): Markup =>
   fill(lanTxt.k_2216, fill(desc, coloured(short(limit), HIGHLIGHT)));
 
+export interface RankPanel extends PartsOf<'ActivityFestivalBossRankSkin'> {}
 /** Who has done the most damage in the whole activity, and what the places give. */
 export class RankPanel extends ActivityFestivalBossBaseView {
-  declare lblTime: Label;
-  declare listRank: List<BandRow>;
-  declare listRwd: List;
-  declare lblFistCondition: Label;
-  declare grpHead: DressfaceView;
-  declare lblFirstName: Label;
-  declare lblValue: Label;
-  declare grpShowRes: Container;
-  declare grpNo: DisplayObject;
-  declare lblMyHurt: Label;
-  declare lblMyRank: Label;
-
   override onOpen(): void {
     observer.on(FESTIVAL_RANKS_ARRIVED, this.showRanks, this);
   }
@@ -51,7 +39,7 @@ export class RankPanel extends ActivityFestivalBossBaseView {
 
   private showRanks({ activityId, index, ownHurt, rankInfo }: Msg<5755>): void {
     if (activityId !== this.activityId || index !== 0 || !this.boss?.boss) return;
-    const places = seatAll(this.getCfgList('festivalBossRank'), rankInfo);
+    const places = assignPlaces(this.getCfgList('festivalBossRank'), rankInfo);
     const [first, ...others] = places.filter(({ rankLvl, min }) => rankLvl === min);
     if (first) this.showFirst(first);
     this.listRank.setDataArr(others.map((place) => ({ ...place, activityId })));
@@ -75,19 +63,9 @@ interface BandRow extends BossPlace {
   readonly activityId: number;
 }
 
-/** A range of places; of a single one also who holds it. */
+export interface BossBandRender extends PartsOf<'ActivityFestivalBossRankRenderSkin'> {}
+/** A range of places and its reward. A single place also shows its player. */
 export class BossBandRender extends ActivityBaseRender<BandRow> {
-  declare txtCondition: Label;
-  declare listItem: List;
-  declare grpHead: DressfaceView;
-  declare grpInfo: Group;
-  declare lblName: Label;
-  declare lblHurt: Label;
-  declare fntRank0: BitmapLabel;
-  declare fntRank1: BitmapLabel;
-  declare lblLook: Label;
-  declare lblNo: DisplayObject;
-
   override onToStage(): void {
     this.lblLook.clk(this.showPlaces, this);
   }

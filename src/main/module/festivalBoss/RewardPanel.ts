@@ -1,19 +1,9 @@
-import {
-  type DisplayObject,
-  greyFilter,
-  type Group,
-  type Img,
-  type Label,
-  type List,
-  type Scroller,
-} from '#engine';
+import { type DisplayObject, greyFilter, type List, type Scroller, type PartsOf } from '#engine';
 import { coloured, fill, lanTxt, markup, netSender, observer, StringUtil } from '#pub';
 import type { FestivalBossTop } from '#protocol/festivalBoss';
 import { ActivityBaseRender } from '#activity/ActivityBaseRender';
 import { activityModel } from '#activity/ActivityModel';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import type { DressfaceView } from '#common/players/DressfaceView';
-import type { ScaleButton } from '#common/controls/ScaleButton';
 import { FESTIVAL_DAMAGE_ARRIVED } from '#activity/events';
 import { TAB_CHANGED, type TabBar } from '#common/controls/tabs/TabBar';
 import { fitText } from '#common/controls/texts/fitText';
@@ -27,7 +17,7 @@ import { type BossRewardCfg, FESTIVAL_BOSS, RewardFor } from './tables.ts';
 
 const HIGHLIGHT = '#ffb739';
 const Tab = { targets: 0, tops: 1 } as const;
-/** Bosses are listed before they have come. */
+/** So many bosses are listed even before they have appeared. */
 const LEAST_BOSSES = 6;
 const MOST_BOSSES = 100;
 
@@ -42,7 +32,7 @@ export interface TopRow {
   readonly cfg: BossRewardCfg | undefined;
 }
 
-/** What damage gives: for targets of the player and of all, and to who has hurt a boss most. */
+/** Rewards for damage: one tab has targets for the player and for all players, the other one the top player of each boss. */
 export class RewardPanel extends ActivityFestivalBossBaseView {
   declare lst: List<TargetRow | TopRow>;
   declare scroll: Scroller;
@@ -50,7 +40,7 @@ export class RewardPanel extends ActivityFestivalBossBaseView {
   /** The class of the rows of each tab. */
   protected readonly rows: readonly (new () => DisplayObject)[] = [];
   private tops: readonly FestivalBossTop[] = [];
-  /** The boss that stood there when they were asked for. */
+  /** The number of the boss at the last request. */
   private askedAt = 0;
 
   override onOpen(): void {
@@ -114,13 +104,9 @@ export class RewardPanel extends ActivityFestivalBossBaseView {
   }
 }
 
-/** Damage to be done, by the player or by all. */
+export interface TargetRender extends PartsOf<'ActivityFestivalTargetRenderSkin'> {}
+/** A damage target of the player or of all players. */
 export class TargetRender extends ActivityBaseRender<TargetRow> {
-  declare imgHas: DisplayObject;
-  declare txtCondition: Label;
-  declare lstRwd: List;
-  declare btnGo: ScaleButton;
-
   override onToStage(): void {
     this.btnGo.clk(this.claim, this);
   }
@@ -143,13 +129,13 @@ export class TargetRender extends ActivityBaseRender<TargetRow> {
     this.btnGo.showEffect = isReached && !isClaimed;
     this.dim(!isReached);
   }
-  /** What can't be claimed yet is off. */
+  /** Disables the button while the reward can't be claimed. */
   protected dim(isOff: boolean): void {
     this.btnGo.enabled = !isOff;
   }
 }
 
-/** One that only looks off: the server answers the tap. */
+/** Only greys the button, so that the server answers a tap. */
 export class OpenTargetRender extends TargetRender {
   protected override dim(isOff: boolean): void {
     const { imgBg } = this.btnGo;
@@ -159,18 +145,9 @@ export class OpenTargetRender extends TargetRender {
 
 const NAME = { room: 190, sizes: [20, 18, 16] };
 
-/** A boss of the series, and who has hurt it most. */
+export interface TopRender extends PartsOf<'ActivityFestivalAllHurtRenderSkin'> {}
+/** A boss of the series, and the player who has done the most damage to it. */
 export class TopRender extends ActivityBaseRender<TopRow> {
-  declare imgNo: Img;
-  declare grpHead: DressfaceView;
-  declare grpInfo: Group;
-  declare lblName: Label;
-  declare lblHurt: Label;
-  declare txtCondition: Label;
-  declare txtLook: Label;
-  declare lstRwd: List;
-  declare btnGo: ScaleButton;
-
   override onToStage(): void {
     this.btnGo.clk(this.goThere, this);
     this.txtLook.clk(this.showRanks, this);

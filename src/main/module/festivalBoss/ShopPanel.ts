@@ -19,7 +19,7 @@ interface Goods {
   readonly cfg: BossGoodsCfg;
 }
 
-/** What the bosses' coins buy. */
+/** Sells goods for the bosses' coins. */
 export class ActivityFestivalBossShopView extends View(
   'ActivityFestivalBossShopSkin',
   ActivityFestivalBossBaseView,
@@ -52,7 +52,7 @@ export class ActivityFestivalShopRender extends Row('ActivityFestivalShopRenderS
   override onToStage(): void {
     this.btnBuy.clk(this.buy, this);
   }
-  /** The server knows limit and price. */
+  /** The server checks limit and price. */
   private buy(): void {
     const { activityId, cfg } = this.data;
     purchase(5767).c_5766(activityId, cfg.id, 1);

@@ -55,7 +55,7 @@ class BossCard extends Component {
     this.txtDsc.textFlow = markup(lines.join('\n'));
   }
 
-  /** The server tells when it was paid. */
+  /** The server reports the payment. */
   private buy(): void {
     const { cfg, activityId } = this;
     if (!cfg?.rechargeId || !rechargeModel.getRechargeCfgByOrderId(cfg.rechargeId)) return;
@@ -74,7 +74,7 @@ export class ActivityFestivalTequanView extends View('ActivityFestivalTequanSkin
   }
 }
 
-/** One whose text is a message of the server's table, with a picture of what it is worth. */
+/** A card whose text comes from the message table. A picture shows how many privileges it has. */
 class FestivalCard extends BossCard {
   declare imgValue: Img;
   protected readonly textId: number = 0;
@@ -92,7 +92,7 @@ class FestivalCard extends BossCard {
 
 export class ActivityChristmasBossTequanView extends View('ActivityChristmasBossTequanSkin', FestivalCard) {
   protected override readonly textId = 70_099;
-  /** Its text has the two characters. */
+  /** This message has a backslash and an n in place of line breaks. */
   protected override readonly lineEnd = '\\n';
 }
 export class ActivitySpringFestivalBossTequanView extends View(

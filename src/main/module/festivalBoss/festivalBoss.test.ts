@@ -39,7 +39,7 @@ import {
 } from './cards.ts';
 import { ActivityFestivalBossFightView } from './FestivalFightView.ts';
 import { festivalBossModel } from './FestivalBossModel.ts';
-import { ownPlaceIn, placeCount, seatAll } from './places.ts';
+import { ownPlaceIn, placeCount, assignPlaces } from './places.ts';
 import { type ActivityFestivalLookRender, ActivityFestivalRankShowView } from './rankPopup.ts';
 import type { ActivityFestivalBossShopView, ActivityFestivalShopRender } from './ShopPanel.ts';
 
@@ -294,16 +294,18 @@ const bands = [
 
 test('everybody gets the best place whose damage he has done', () => {
   const ranks = [entry('A', 800), entry('B', 700), entry('C', 600), entry('D', 100, userModel.playerid)];
-  const places = seatAll(bands, ranks);
+  const places = assignPlaces(bands, ranks);
   expect(places.flatMap(({ rankLvl, data }) => (data ? `${rankLvl}${data.name}` : []))).toEqual([
     '2A',
     '3B',
     '4C',
     '5D',
   ]);
-  expect([ownPlaceIn(places), ownPlaceIn(seatAll(bands, null)), placeCount([...bands].reverse())]).toEqual([
-    5, 0, 10,
-  ]);
+  expect([
+    ownPlaceIn(places),
+    ownPlaceIn(assignPlaces(bands, null)),
+    placeCount([...bands].reverse()),
+  ]).toEqual([5, 0, 10]);
 });
 
 test('the ranking has its first place on top; a range leads to its places', () => {

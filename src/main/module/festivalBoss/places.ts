@@ -14,8 +14,8 @@ export interface BossPlace {
   readonly data: FestivalBossRank | undefined;
 }
 
-/** Everybody gets the best place whose damage he has done; the places that he skips stay vacant. */
-export function seatAll(
+/** Gives each player the best free place whose damage limit he has reached. Places that nobody reaches stay empty. */
+export function assignPlaces(
   bands: readonly BossRankCfg[],
   ranks: readonly FestivalBossRank[] | null,
 ): BossPlace[] {

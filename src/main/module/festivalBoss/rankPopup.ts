@@ -7,7 +7,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { FESTIVAL_RANKS_ARRIVED } from './events.ts';
 import { festivalBossModel } from './FestivalBossModel.ts';
-import { ownPlaceIn, placeCount, seatAll } from './places.ts';
+import { ownPlaceIn, placeCount, assignPlaces } from './places.ts';
 
 const NAME = { room: 190, sizes: [18, 16, 14] };
 
@@ -16,7 +16,7 @@ interface Place {
   readonly data: FestivalBossRank | undefined;
 }
 
-/** Who has done the most damage to a boss, or with the index 0 in the whole activity: there up to a certain place. */
+/** The damage ranking of a boss, or with the index 0 that of the whole activity up to `lastPlace`. */
 export class ActivityFestivalRankShowView extends View('ActivityFestivalRankShowSkin') {
   private activityId = 0;
   private index = 0;
@@ -40,7 +40,7 @@ export class ActivityFestivalRankShowView extends View('ActivityFestivalRankShow
     let rows: readonly Place[] = (rankInfo ?? []).map((data, i) => ({ rankLvl: i + 1, data }));
     let place = ownRank;
     if (!index) {
-      const all = seatAll(festivalBossModel.getCfgList('festivalBossRank', activityId), rankInfo);
+      const all = assignPlaces(festivalBossModel.getCfgList('festivalBossRank', activityId), rankInfo);
       rows = all.filter(({ rankLvl }) => rankLvl <= this.lastPlace);
       place = ownPlaceIn(all);
     }

@@ -4,28 +4,28 @@ import type { NodeCfg } from '#activity/records/rows';
 export const FESTIVAL_BOSS = 'FestivalBoss';
 /** The modules of its halls. */
 export const BossHall = {
-  own: Module.festivalBoss,
+  festival: Module.festivalBoss,
   spring: Module.springFestivalBoss,
   christmas: Module.christmasBoss,
 } as const;
-/** What a row of the rewards is for. */
+/** Types of reward rows: for damage of the player or of all players, for the top player of a boss, and drops. */
 export const RewardFor = { own: 1, server: 2, top: 3, drop: 4 } as const;
-/** Stands in a payment for the privilege card. */
+/** Marks payments for the privilege card. */
 export const CARD_PAYMENT = 13;
 
 /** The only row of its table: how the boss is fought. */
 export interface BossCfg extends NodeCfg {
-  /** The ticket that a fight takes. */
+  /** The ticket for a fight. */
   readonly itemId: number;
   /** Challenges without and with the card. */
   readonly maxNum: number;
   readonly privilegeNum: number;
-  /** The order of the card. */
+  /** The card's order id. */
   readonly rechargeId?: number;
 }
 export interface BossRewardCfg extends NodeCfg {
   readonly type: number;
-  /** The damage that it takes. */
+  /** The damage that is needed. */
   readonly score?: string;
   readonly item: string;
   /** With {0} for the damage, or the boss's number. */
@@ -43,7 +43,7 @@ export interface BossGoodsCfg extends NodeCfg {
   readonly item: string;
   readonly price: string;
   readonly limitBuy: number;
-  /** What the card leaves of the price, in percent. */
+  /** The price with the privilege card, in percent of the full one. */
   readonly discount: number;
 }
 export interface BossTables {
@@ -53,6 +53,6 @@ export interface BossTables {
   festivalBossShop: BossGoodsCfg;
 }
 
-/** What a good costs who has the card. */
+/** The price with the privilege card. */
 export const discounted = (price: number, { discount }: BossGoodsCfg): number =>
   Math.floor((price * discount) / 100);

@@ -44,7 +44,7 @@ ActivityChecker.addPanel('DirectBuyGiftNation', ActivityNationalDayGiftShopView)
 
 const FIRST_STAR = { FASHION_STAR: 1, WING_STAR: 1 };
 
-/** The player in an outfit, standing and in a fight, with the attributes that it gives. */
+/** Previews an outfit: the player's figure, a fight, and the attributes that the outfit gives. */
 export class ActivityNationalFashionShowView extends View('ActivityNationalFashionShowSkin') {
   private readonly fight = new AttackShow(this.mainAvatar, this.monsterAvatar);
 

@@ -21,7 +21,7 @@ import { View } from '#core/views/View';
 import type { DataHolidayWish, DataHolidayWishNode, Wish } from '#module/wish/HolidayWishModel';
 import type { ActivityMidWishItemView } from '#module/wish/wishItems';
 
-// The full moon's wishes: for recharging so much the player gets one thing, and may buy another.
+// The mid-autumn wishes. Each recharge goal gives one item for free and lets the player buy another one.
 
 const { No, Can, Complete } = ActivityStateType;
 const isTaken = ({ state }: DataHolidayWishNode): boolean => state === Complete;
@@ -29,8 +29,8 @@ const priceOf = (node: DataHolidayWishNode | undefined) => firstCost(node?.cfg.p
 const freeOf = (wish: Wish): DataHolidayWishNode | undefined => wish.find((node) => !priceOf(node));
 const paidOf = (wish: Wish): DataHolidayWishNode | undefined => wish.find(priceOf);
 
-/** What can be taken comes first, then what is open, and last what is over. */
-function placeOf(wish: Wish): number {
+/** Claimable wishes come first, finished ones last. */
+function sortOrderOf(wish: Wish): number {
   if (freeOf(wish)?.state === Can) return 0;
   return wish.every(isTaken) ? 2 : 1;
 }
@@ -45,7 +45,7 @@ export class ActivityMidWishView extends View('ActivityMidWishSkin', ActivityBas
   }
 
   protected override draw(activity: DataHolidayWish): void {
-    this.list.setDataArr([...activity.dataList].sort((a, b) => placeOf(a) - placeOf(b)));
+    this.list.setDataArr([...activity.dataList].sort((a, b) => sortOrderOf(a) - sortOrderOf(b)));
     this.currencyView.textFlow = fill(
       lanTxt.k_2757,
       ActivityUtils.convertRecharge(activity.rechargeNum / 100),
@@ -86,7 +86,7 @@ export class ActivityMidWishRender extends Row('ActivityMidWishRenderSkin')<Wish
     this.lblCost.text = String(price?.value ?? '');
   }
 
-  /** Whether the other one can be paid for is for the server to say. */
+  /** The server checks whether the player can pay for the second item. */
   private async take(): Promise<void> {
     const wish = this.data;
     const [free, paid] = [freeOf(wish), paidOf(wish)];
@@ -100,10 +100,10 @@ export class ActivityMidWishRender extends Row('ActivityMidWishRenderSkin')<Wish
   }
 }
 
-/** As many wishes as the way has places. */
+/** The places on the road. */
 const PLACES = [0, 1, 2, 3, 4, 5, 6] as const;
 
-/** The wishes along their way, from the smallest recharge on. */
+/** Shows the wishes along a road, the one with the smallest recharge goal first. */
 export class ActivityMidWishRoadView extends View('ActivityMidWishRoadSkin') {
   override onOpen(activityId = 0): void {
     activityModel.on(ACTIVITY_LISTS_CHANGED, () => this.draw(activityId), this);

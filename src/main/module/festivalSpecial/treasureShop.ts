@@ -12,9 +12,9 @@ interface Floor {
   readonly actNode: readonly LevelGoodsNode[];
 }
 
-/** A festival's shop on floors, the highest above all. What the player spends there opens the next one. */
+/** A festival's shop with several floors, the highest on top. Spending enough there opens the next floor. */
 export class ActivityNationTreasureShopView extends View('ActivityNationTreasureShopSkin', LevelShopPanel) {
-  /** It opens on the highest floor that sells. */
+  /** Scrolls to the highest open floor. */
   protected override begin(activity: DataThemeTreasureShop): void {
     const floors = activity.getDataList();
     const open = activity.getOpenShopLevels();

@@ -37,7 +37,7 @@ export class HolyLandBuyPointView extends View('HolyLandBuyPointSkin', StepPurch
     if (steps <= 0) ui.showMsg(lanTxt.k_535, [challengePoint, PointBuyRecoverMax]);
     return steps > 0;
   }
-  protected override buy(steps: number): void {
-    purchase(5014).c_5004(steps);
+  protected override buy(steps: number): boolean {
+    return purchase(5014).c_5004(steps);
   }
 }

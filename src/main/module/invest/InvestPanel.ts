@@ -23,7 +23,7 @@ function offerEnd(activity: DataActivity): number {
   return days > 0 ? Math.min(end, activity.activeTime) : activity.activeTime;
 }
 
-/** Begins to pay; false when there is nothing to buy. */
+/** Starts the payment. Returns false if there is nothing to buy. */
 export function buyInvestment(activity: DataActivity | undefined): boolean {
   const orderId = (activity && firstRow(activity)?.rechargeId) ?? 0;
   if (!activity || isBought(activity) || orderId <= 0) return false;
@@ -34,7 +34,7 @@ export function buyInvestment(activity: DataActivity | undefined): boolean {
 export const priceOf = (activity: DataActivity): string =>
   priceText(firstRow(activity)?.rechargeId ?? 0) || '0';
 
-/** What the investment costs. Builds with cash prices have the price on the button, all others beside it. */
+/** What the investment costs. Versions with cash prices show the price on the button, all others beside it. */
 export function showPrice(
   activity: DataActivity,
   parts: { btnBuy: ScaleButton; grpPrice: DisplayObject; fntPrice: BitmapLabel },

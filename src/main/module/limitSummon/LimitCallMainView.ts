@@ -65,7 +65,7 @@ export class LimitCallMainView extends View('LimitCallMainSkin') {
     this.hub.close();
   }
 
-  /** False, and the hub closes, when the event is over. */
+  /** Closes the hub and returns false when the event is over. */
   private hasTabs(): boolean {
     const isRunning = limitCallMainModel.getLimitBtns().length > 0;
     if (!isRunning) this.close();

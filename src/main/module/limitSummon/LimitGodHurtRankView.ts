@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { fill, lanTxt, observer, request, StringUtil } from '#pub';
 import { showTaskButton } from '#common/rewards/taskButton';
 import { config } from '#core/tables/config';
@@ -21,7 +22,7 @@ export class LimitHurtRankRender extends Row('LimitHurtRankRenderSkin')<TrialTie
     showTaskButton(this.btnGet, this.imgHas, { state, leads: false });
   }
   private claim(): void {
-    if (newLimitCallModel.getTierState(this.data) === 1) request(10709).c_10712(this.data.id);
+    if (newLimitCallModel.getTierState(this.data) === RewardState.ready) request(10709).c_10712(this.data.id);
     else ui.showMsg(lanTxt.k_198);
   }
 }

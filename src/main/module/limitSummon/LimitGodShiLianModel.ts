@@ -87,7 +87,7 @@ export class LimitGodShiLianModel extends BaseModel {
     return prices[Math.min(this.getCurNumByActId(), prices.length - 1)]!;
   }
 
-  /** False when the player has to do something first, or doesn't want to pay. */
+  /** Returns false if the player can't challenge yet or doesn't want to pay. */
   async challenge(): Promise<boolean> {
     const price = this.getPriceByCount();
     if (!newLimitCallModel.checkInTime()) return false;

@@ -19,7 +19,7 @@ export class LimitOutComposeRender extends Row('LimitOutComposeRenderSkin')<(typ
   }
 }
 
-/** The trial's team, and the bonuses that teams can have; that of this team is lit. */
+/** The trial's team and all team bonuses. The active bonus is highlighted. */
 export class LimitOutComposeView extends View('LimitOutComposeSkin') {
   override onOpen(): void {
     this.listTop.setDataArr(Array.from({ length: TEAM }, (_, i) => limitGodslModel.fightGodInfo[i]));

@@ -12,7 +12,7 @@ const PLATE = { one: 36, two: 66 };
 
 /** A place in the trial's team, with who was chosen for it. */
 export class LimitOutFightTopRender extends Row('LimitOutFightTopRenderSkin')<TrialGoddess | undefined> {
-  /** The figure is let go when the row leaves the stage. */
+  /** The figure is released when the row leaves the stage. */
   override onToStage(): void {
     this.btnRemove.clk(() => this.data && limitGodslModel.changeGodFightState(this.data, false), this);
     this.lblTalent.on(Ev.LINK, ComUtil.handleDoTextLink, this);

@@ -19,7 +19,7 @@ export class LimitFightRender extends Row('LimitFightRenderSkin')<GoddessRow> {
   }
 }
 
-/** The player chooses who goes into the trial. The places are those beside the hero, and as locked as they are. */
+/** Chooses the trial's team. Its places unlock with those beside the hero. */
 export class LimitOutFightView extends View('LimitOutFightSkin') {
   override onOpen(): void {
     for (const event of [TRIAL_LINE_UP_CHANGED, TRIAL_TEAM_SET]) observer.on(event, this.draw, this);

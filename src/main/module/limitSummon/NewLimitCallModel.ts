@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { Module } from '#core/jumps/modules';
 import { DateUtil, type FunctionVO, lanTxt, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -24,7 +25,7 @@ import { type AssistPackRow, LimitCommon, LIMIT_MODULES, type LimitWishRow } fro
 /** `trial` is declared by the trial's own model. */
 export const LIMIT_RED = { summon: 306, trial: 307, packs: 405, all: 404 } as const;
 
-/** The limited summon: a goddess whom the summons favour as long as the event runs. */
+/** The limited summon: an event with a higher chance for one goddess. */
 export class NewLimitCallModel extends BaseModel {
   /** The current wish and the featured one. */
   activityId = 0;
@@ -106,7 +107,7 @@ export class NewLimitCallModel extends BaseModel {
   checkRunning(): boolean {
     return this.activityId > 0 && svrTmModel.serverTime < this.endTime;
   }
-  /** False, and the player is told, once it is over. */
+  /** Shows a message and returns false once the event is over. */
   checkInTime(): boolean {
     if (!this.checkRunning()) ui.showMsg(lanTxt.k_129);
     return this.checkRunning();
@@ -134,7 +135,7 @@ export class NewLimitCallModel extends BaseModel {
   get diamondsLeft(): number {
     return commonNum(LimitCommon.diamondSummons) - this.todayDiamond;
   }
-  /** Summons until she comes for sure. */
+  /** The number of summons left until she is guaranteed. */
   get untilSure(): number {
     const { wish, isFeatured, lucky } = this;
     return wish ? Math.max(0, (isFeatured ? wish.newMustOut : wish.oldMustOut) - lucky) : 0;
@@ -156,10 +157,10 @@ export class NewLimitCallModel extends BaseModel {
 
   // ---- the trial ----
 
-  /** 0 not reached, 1 to claim, 2 claimed. */
-  getTierState({ id, hurt }: { readonly id: number; readonly hurt: number }): 0 | 1 | 2 {
-    if (this.claimedTiers.includes(id)) return 2;
-    return this.totalHurt >= hurt ? 1 : 0;
+  /** One of `RewardState`. */
+  getTierState({ id, hurt }: { readonly id: number; readonly hurt: number }): number {
+    if (this.claimedTiers.includes(id)) return RewardState.claimed;
+    return this.totalHurt >= hurt ? RewardState.ready : RewardState.unmet;
   }
 
   // ---- the economy ----

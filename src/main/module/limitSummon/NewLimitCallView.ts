@@ -23,7 +23,7 @@ import { WishGoddess } from './wishGoddess.ts';
 
 const CELLS = [1, 2, 3, 4, 5] as const;
 
-/** The summons for the goddess of the current wish. */
+/** Summons with a higher chance for the goddess of the current wish. */
 export class NewLimitCallView extends View('NewLimitCallSkin') {
   private readonly goddess = new WishGoddess(this);
   /** What each preview cell shows. */
@@ -94,7 +94,7 @@ export class NewLimitCallView extends View('NewLimitCallSkin') {
     this.imgCostOne.visible = !this.costOne.visible;
     this.imgCostTen.visible = !this.costTen.visible;
   }
-  /** Diamonds, with the tickets that do in their place; or the tickets alone, once the day allows no more diamonds. */
+  /** Shows the diamonds and the tickets that replace them, or only the tickets once the daily limit for diamonds is reached. */
   private showCost(
     count: number,
     [ticket, price]: readonly Pair[],

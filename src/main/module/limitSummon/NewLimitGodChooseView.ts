@@ -28,7 +28,7 @@ export class NewLimitGodChooseRender extends Row('NewLimitGodChooseRenderSkin')<
   }
 }
 
-/** The player chooses whom the summons favour; the featured goddess stands first. */
+/** Chooses the goddess with the higher chance. The featured one comes first. */
 export class NewLimitGodChooseView extends View('NewLimitGodChooseSkin') {
   override onOpen(): void {
     const { listGod } = this;

@@ -25,7 +25,7 @@ function showTime(label: Label): void {
 
 // ---- the shop ----
 
-/** What the event's points buy. */
+/** Sells goods for the event's points. */
 export class LimitShopView extends View('LimitShopSkin') {
   override onOpen(): void {
     observer.on(SHOP_CHANGED, this.showGoods, this);
@@ -82,7 +82,7 @@ export class LimitCallRwdDropRender extends Row('LimitCallRwdDropRenderSkin')<Pa
   }
 }
 
-/** Tells where the points can be had. */
+/** Lists the places where the points drop. */
 export class LimitCallDropView extends View('LimitCallDropSkin') {
   override onOpen(): void {
     this.setData();
@@ -115,7 +115,7 @@ function nameInBrackets({ key }: Pair): string {
 
 const DAILY = 1;
 
-/** A pack that helps with the summons, for nothing or for money. */
+/** A pack with items for the summons, free or for money. */
 export class NewZhuLiRender extends Row('NewZhuLiRenderSkin')<AssistPackRow> {
   override onToStage(): void {
     this.btnBuy.clk(this.take, this);

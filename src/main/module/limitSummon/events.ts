@@ -2,7 +2,7 @@
 export const LIMIT_SUMMON_CHANGED = 761;
 /** Summons were made. */
 export const LIMIT_COUNTS_CHANGED = 763;
-/** Other goddesses than before go into the trial, all at once. */
+/** The whole team of the trial has changed. */
 export const TRIAL_TEAM_SET = 765;
 export const LIMIT_TRIAL_CHANGED = 766;
 /** A goddess was chosen for the trial, or taken out. */

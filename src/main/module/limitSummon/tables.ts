@@ -2,16 +2,16 @@ import { Module } from '#core/jumps/modules';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
-/** A wish: the goddess whom the summons favour. */
+/** A wish: the goddess with a higher chance in the summons. */
 export interface LimitWishRow extends Row {
   readonly goddessId: number;
   /** Her card and her shard. */
   readonly card: readonly Pair[];
   readonly piece: readonly Pair[];
-  /** The tickets of one and of ten summons, and the diamonds that do in their place. */
+  /** The tickets for one and for ten summons, and the diamonds that replace them. */
   readonly cost1: readonly Pair[];
   readonly cost10: readonly Pair[];
-  /** After so many summons she comes for sure: as the featured one, and as any other. */
+  /** The number of summons that guarantees her: while she is the featured one, and otherwise. */
   readonly newMustOut: number;
   readonly oldMustOut: number;
   /** For the first victory over her in the trial. */
@@ -88,11 +88,11 @@ export const LimitCommon = {
 } as const;
 
 export const TEAM = 3;
-/** By the one part in fights that all three goddesses have. */
+/** By the combat role that all three goddesses share. */
 const BONUS_OF_PART: Readonly<Record<number, number>> = { 1: 1, 3: 2, 2: 3 };
 const ALL_DIFFERENT = 4;
 
-/** The bonus of a team in the trial, by its goddesses' parts in fights; 0 for none. */
+/** The bonus of a team in the trial, by the combat roles of its goddesses; 0 for none. */
 export function bonusTypeOf(parts: readonly number[]): number {
   const kinds = new Set(parts);
   if (parts.length < TEAM) return 0;

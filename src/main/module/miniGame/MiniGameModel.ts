@@ -60,7 +60,7 @@ export abstract class MiniGameModel extends BaseModel {
   lvlChange(): void {
     this.rewardsChanged();
   }
-  /** Before the main view is there, it has no buttons. */
+  /** The buttons exist once the main view is open. */
   protected rewardsChanged(): void {
     if (this.hasEntered) this.checkModules();
   }
@@ -82,7 +82,7 @@ export abstract class MiniGameModel extends BaseModel {
       netSender.c_10851(inviter);
   }
 
-  // ---- messages: the records have them already ----
+  // ---- messages: other models have read them already ----
 
   n_8301(): void {
     this.rewardsChanged();

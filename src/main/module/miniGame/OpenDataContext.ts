@@ -30,7 +30,7 @@ export class OpenDataContext {
     this.bitmap.source = this.texture;
     return this.bitmap;
   }
-  /** Nobody tells when the canvas is drawn on. */
+  /** No event tells of changes to the canvas. */
   private upload(): void {
     if (this.bitmap?.stage) this.texture?.source.update();
   }
@@ -43,7 +43,7 @@ export class OpenDataContext {
   }
 
   postMessage(command: string, data?: unknown): void {
-    // The other side spells it so.
+    // The receiver reads this misspelt key.
     this.wx?.getOpenDataContext?.().postMessage({ commond: command, data });
   }
 }

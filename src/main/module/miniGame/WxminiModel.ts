@@ -31,7 +31,7 @@ const SWITCHES: Readonly<Record<number, string>> = {
 };
 const BOUND_ALREADY = 2;
 const RED = { follow: 316, favourites: 317, phone: 319 } as const;
-/** The mini game was opened from where the player keeps his favourites. */
+/** Scenes that say that the game was opened from the favourites. */
 const FROM_FAVOURITES = [1089, 1104, 1103];
 const Host = { phoneBound: 6, shownAgain: 8 } as const;
 
@@ -64,7 +64,7 @@ export class WxminiModel extends MiniGameModel {
   checkGzhRed(): boolean {
     return channelRewardModel.isReady(Module.miniFollow);
   }
-  /** It claims itself, so that only the way there needs a mark. */
+  /** The reward is claimed automatically, so the dot only marks the way there. */
   checkAddappsRed(): boolean {
     return this.isOpen(Module.miniFavourites);
   }

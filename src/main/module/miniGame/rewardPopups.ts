@@ -15,7 +15,7 @@ export class QQCaiQianView extends View('QQCaiQianSkin', ActionRewardView) {
   }
 }
 
-/** The channel tells who follows the account; here the player learns how. */
+/** Explains how to follow the account. The channel reports who follows it. */
 export class WxminiGzhView extends View('WxminiGzhSkin', ActionRewardView) {
   override onCreate(): void {
     this.rwdList = this.lstRwd;
@@ -48,7 +48,7 @@ export class WxBindPhoneView extends View('WxBindPhoneSkin', ActionRewardView) {
   }
 }
 
-/** Shows where the mini game's favourites are. Who comes from there has his reward at once. */
+/** Explains how to add the game to the favourites. Opening the game from there brings the reward. */
 export class WxminiShoucangView extends View('WxminiShoucangSkin') {
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);

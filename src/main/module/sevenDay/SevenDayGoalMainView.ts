@@ -53,7 +53,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     this.showTime();
     this.openToday();
     sevenDayModel.requestSvrInfo();
-    // The show has a voice of its own.
+    // The opening animation plays a voice itself.
     if (isFirst) ui.popup(SevenDayOpenAlertView, { bgAlpha: 0, hideCloseImg: true, closeOnClick: false });
     else if (!SoundMgr.ins.has(VOICE)) SoundMgr.ins.playOnce(VOICE, 1);
   }
@@ -83,7 +83,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     }
   }
 
-  /** Who comes back on the same day finds the tab that he left. */
+  /** Keeps the selected tab when the window opens again on the same day. */
   private openToday(): void {
     const today = sevenDayModel.day - 1;
     if (this.chosen !== today) return this.choose(today);
@@ -136,7 +136,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     const { tab, group, listContent } = this;
     if (!tab || !group) return;
     const rowClass = tab.isShop ? SevenDayShopRender : SevenDayTaskRender;
-    // New rows would first get the items of the other kind.
+    // The new rows can't show the old items.
     if (listContent.itemRenderer !== rowClass) listContent.setDataArr([]);
     listContent.itemRenderer = rowClass;
     const rows = tab.isShop ? group.getShopList() : group.getTaskList(tab.typeId);
@@ -146,7 +146,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
   // ---- changes ----
 
   private goalsChanged(): void {
-    // The last day has ended meanwhile.
+    // The event is over.
     if (sevenDayModel.day <= 0) return this.close();
     this.drawDays();
     this.progressView.draw();

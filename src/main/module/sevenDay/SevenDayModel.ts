@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -34,13 +35,13 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
     const triggers = [SEVEN_GOALS_CHANGED, SEVEN_SHOP_CHANGED, SEVEN_SHOP_SEEN, LEVEL_CHANGED];
     redMgr.bindCheck(RED, triggers, this.checkRed, this);
   }
-  /** Goods that the player has seen don't call him again. */
+  /** Goods that the player has seen cause no red dot. */
   private checkRed(): boolean {
     if (!this.isRunning || !ModuleOpenUtil.checkModuleOpenById(Module.sevenDay)) return false;
     const today = this.taskGroup[this.day - 1];
     return (
       this.taskGroup.some((group) => group.getTaskRed()) ||
-      this.getSevenGoalsRwdCfgs().some((row) => this.getProgressState(row) === 1) ||
+      this.getSevenGoalsRwdCfgs().some((row) => this.getProgressState(row) === RewardState.ready) ||
       (!!today && !today.loginHandle && today.getShopRed())
     );
   }
@@ -79,10 +80,10 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
   getSevenGoalsRwdCfgs(): readonly SevenRewardRow[] {
     return config.sevenGoalsRwd?.list ?? [];
   }
-  /** 0 not reached, 1 to claim, 2 claimed. */
-  getProgressState({ id, num }: SevenRewardRow): 0 | 1 | 2 {
-    if (this.rewardedIds.includes(id)) return 2;
-    return this.finishNum >= num ? 1 : 0;
+  /** One of `RewardState`. */
+  getProgressState({ id, num }: SevenRewardRow): number {
+    if (this.rewardedIds.includes(id)) return RewardState.claimed;
+    return this.finishNum >= num ? RewardState.ready : RewardState.unmet;
   }
 
   // ---- messages ----

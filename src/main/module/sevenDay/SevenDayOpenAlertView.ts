@@ -5,13 +5,13 @@ import { flyInto } from '#core/effect/flyInto';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 
-/** She presents the event. */
+/** The goddess who presents the event. */
 export const HOSTESS = 8;
 const GROW = 200;
 const FROM = -100;
 const [OUTSIDE, MIDDLE] = [640, 320];
 
-/** The show that opens the seven days. A tap lets it fly to the goddess of their window. */
+/** The opening animation of the event. At a tap it flies to the goddess in the event's window. */
 export class SevenDayOpenAlertView extends View('SevenDayOpenAlertSkin') {
   override anima = 0;
   private figure!: GodFigure;
@@ -34,7 +34,7 @@ export class SevenDayOpenAlertView extends View('SevenDayOpenAlertSkin') {
     this.playGround();
   }
 
-  /** The first lights slide in and make room for the second ones. */
+  /** The first light effects slide in and fade into the second ones. */
   private playGround(): void {
     const { grpbg1, grpbg2, first1, first2, second1, second2, img_jgjl } = this;
     const clips: readonly (readonly [Group, string])[] = [

@@ -1,3 +1,4 @@
+import { RewardState } from '#core/items/rewardState';
 import type { ComponentProps, KindOf } from '#engine';
 import { ColorUtil, request } from '#pub';
 import { AverageProgressBar } from '#common/controls/bars/AverageProgressBar';
@@ -18,9 +19,8 @@ declare module '#engine' {
 }
 
 const MARK_GAP = 95;
-const [READY, CLAIMED] = [1, 2];
 
-/** How many goals are done in all, and what that brings. */
+/** The number of finished goals, and the rewards for it. */
 export class SevenDayProgressView extends View('SevenDayProgressSkin') {
   private bar!: AverageProgressBar<SevenRewardRow>;
 
@@ -44,7 +44,7 @@ export class SevenDayProgressView extends View('SevenDayProgressSkin') {
   }
 
   private markTapped(row: SevenRewardRow): void {
-    if (sevenDayModel.getProgressState(row) === READY) request(5101).c_5104(row.id);
+    if (sevenDayModel.getProgressState(row) === RewardState.ready) request(5101).c_5104(row.id);
     else linkModel.linkItemTips(gridModel.getGridVo(row.reward[0]));
   }
   private showAll(): void {
@@ -60,8 +60,8 @@ export class SevenDayProgressRender extends Row('SevenDayProgressRenderSkin')<Se
     this.lblNum.text = this.data.num;
     itemView.setData(this.data.reward[0]);
     itemView.lblName.visible = false;
-    itemView.filters = state === CLAIMED ? ColorUtil.FILTER_GRAY : null;
-    this.imgTip.visible = state === READY;
-    this.imgHas.visible = state === CLAIMED;
+    itemView.filters = state === RewardState.claimed ? ColorUtil.FILTER_GRAY : null;
+    this.imgTip.visible = state === RewardState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
   }
 }

@@ -1,7 +1,7 @@
 import type { GridKey } from '#core/items/gridSource';
 import { View } from '#core/views/View';
 
-/** All that the progress track holds. */
+/** Lists all rewards of the progress track. */
 export class SevenDayRewardView extends View('SevenDayRewardSkin') {
   override onOpen(items: readonly GridKey[] = []): void {
     this.list.setDataArr(items);

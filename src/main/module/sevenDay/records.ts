@@ -13,12 +13,12 @@ import { xsModel } from '#module/pvp/XsModel';
 import { type SevenGoalRow, type SevenShopRow, SevenDayTaskType } from './tables.ts';
 
 const { Can, No, Complete } = ActivityStateType;
-/** What can be done comes first, what is done last. */
+/** Claimable goals and affordable goods come first, finished ones last. */
 const rankOf = (state: number): number => (state === Can ? 0 : state === No ? 1 : 2);
-/** The player may choose not to be asked again. */
+/** Key of the player's choice not to be asked again. */
 const ASK_KEY = 6;
 
-/** What the records ask of the event that they belong to. */
+/** The members of the event that its records need. */
 export interface SevenDayEvent {
   readonly day: number;
   readonly totalOnlineMinutes: number;
@@ -59,7 +59,7 @@ export class TypeSevenDayGoal {
     if (taskType === SevenDayTaskType.ONLINE_TIME) return this.event.totalOnlineMinutes;
     if (!info) return 0;
     if (taskType === SevenDayTaskType.EXPERIENCE) return info.finishNum > condition1 ? 1 : 0;
-    // Nobody can do these while their plays are closed.
+    // Goals of a closed module count as done.
     if (taskType === SevenDayTaskType.LADDER && ladderModel.checkLadderCloseState()) return condition1;
     if (taskType === SevenDayTaskType.MEET && xsModel.checkXuanShangeCloseState()) return condition1;
     return info.finishNum;

@@ -26,7 +26,7 @@ const MOVERS = [
   TIP_ROWS_MOVED,
   TIPS_ALLOWED,
 ];
-/** The bar stands so far above the first of these rows of tips that is there. */
+/** Distances of the bar above the rows of tips. The first row that is on the screen counts. */
 const ROWS_BELOW = [
   ['MainCenterLittleView', 70],
   ['MainLittleView', 60],

@@ -1,6 +1,6 @@
 import { questions } from '#core/questions';
 
-/** What the shared gifts want to know of features, with the answer that holds while they are missing. */
+/** Questions of the shared gifts to other features, with the answers for a missing feature. */
 export const sharedGiftAsks = {
   /** The player's guild; 0 without one. */
   guildId: (): number => 0,

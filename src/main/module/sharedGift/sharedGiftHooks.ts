@@ -8,7 +8,7 @@ import { BigRGiftView } from './BigRGiftView.ts';
 import { SHARED_GIFTS_CHANGED } from './events.ts';
 import { GIFT_LINK } from './giftTexts.ts';
 
-/** The bar comes when there is a gift to claim; from then on it goes from gift to gift by itself. */
+/** Opens the bar when there is a gift to claim. The open bar switches to the next gift by itself. */
 function checkGiftTip(): void {
   const gift = bigRGiftModel.getOneCanGetGift();
   if (!gift || ui.getViewByName(BigRGiftChatView)?.stage) return;

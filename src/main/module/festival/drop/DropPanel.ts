@@ -23,7 +23,7 @@ class DropModules extends ActivityBasePanel<DropActivity> {
   }
 }
 
-/** In three columns; two below three stand in the middle. */
+/** Shows the modules in three columns. With five modules the lower two are centred. */
 class ModuleGrid extends DropModules {
   protected override draw(activity: DropActivity): void {
     super.draw(activity);
@@ -72,7 +72,7 @@ export class DropLinePanel extends DropModules {
   }
 }
 
-/** One item for which the festival is known. */
+/** Shows only the festival's main item. */
 export class FeaturedDropPanel extends ModuleGrid {
   declare imgIcon: DisplayObject;
   declare lblName: Label;

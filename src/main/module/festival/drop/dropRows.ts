@@ -11,7 +11,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { BaseRender } from '#core/views/BaseRender';
 
-/** A module in which a festival's items drop; those of the first row. */
+/** A module in which a festival's items drop. The items are the rewards of the first row. */
 export interface DropCfg extends NodeCfg {
   readonly moduleId: number;
 }

@@ -16,13 +16,13 @@ import { addFestivalPanels } from '../panels.ts';
 /** How much wider the plate is than the count on it. */
 const PLATE_MARGIN = 60;
 
-/** Goods for a festival's own item, of which the head shows how many the player has. */
+/** Exchanges a festival's own item for goods. The head shows how many of these items the player has. */
 class ExchangePanel extends FestivalListPanel {
   declare grpZs: Group;
   declare imgIcon: Img;
   declare lblCount: Label;
   declare imgdt?: DisplayObject;
-  /** Leads to where more of it is to be had. */
+  /** Leads to the shop that sells the item. */
   declare btnAdd?: ScaleButton;
 
   override onOpen(): void {
@@ -42,7 +42,7 @@ class ExchangePanel extends FestivalListPanel {
   }
 }
 
-/** An exchange that doesn't mention its time any more when that is over. */
+/** Shows no text in place of the time once the activity is over. */
 class ThemedExchangePanel extends ExchangePanel {
   protected override showTime(activity: DataActivity): void {
     countDown(this.timeLabel, activity.getLeastTime(), lanTxt.k_1609, '');

@@ -22,7 +22,7 @@ interface Pass extends DataActivity {
   readonly isTopLevel?: boolean;
 }
 
-/** Of the festivals with a pass: each trade is asked about, and no dot calls before the pass is at its top. */
+/** For festivals with a pass: asks before each trade, and shows no red dot until the pass has reached its last level. */
 export class BusinessLimitDuiHuanRender extends wearing('BusinessLimitDuiHuanRenderSkin', ExchangeRender) {
   protected override asksAt(): boolean {
     return true;

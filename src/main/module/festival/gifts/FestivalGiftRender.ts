@@ -16,7 +16,7 @@ export interface FestivalGiftCfg extends NodeCfg {
 }
 type GiftNode = ActivityNode<FestivalGiftCfg>;
 
-/** The question before these purchases can be switched off by this. */
+/** Key of the player's choice not to be asked before these purchases. */
 const ASK_KEY = 12;
 
 class GiftRender extends ActivityBaseRender<GiftNode> {
@@ -59,7 +59,7 @@ export class ActivityFestivalGiftRender extends wearing('ActivityFestivalGiftRen
   }
 }
 
-/** The packs of this one are numbered. */
+/** A festival pack with a number. */
 export class ActivityHalloweenGiftRender extends wearing('ActivityHalloweenGiftRenderSkin', GiftRender) {
   protected override dataChanged(): void {
     super.dataChanged();

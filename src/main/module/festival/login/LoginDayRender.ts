@@ -21,7 +21,7 @@ declare module '#engine' {
 export class LoginDayRender extends BaseRender<ActivityNode | undefined> {
   declare img_selected?: DisplayObject;
   declare imgSelect?: DisplayObject;
-  /** Without a frame for the selected day, the ground changes. */
+  /** Changes with the selection in layouts without a frame for the selected day. */
   declare imgBg?: Img;
   declare imgHas: DisplayObject;
   declare imgRed: DisplayObject;
@@ -30,7 +30,7 @@ export class LoginDayRender extends BaseRender<ActivityNode | undefined> {
   declare imgDay?: Img;
   declare img_day?: Img;
   declare lblDay?: BitmapLabel | Label;
-  /** The pictures that stand in the layout. */
+  /** The pictures that the layout names. */
   private ground = '';
   private number = '';
 

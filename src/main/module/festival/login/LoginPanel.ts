@@ -27,7 +27,7 @@ export class LoginPanel extends ActivityBasePanel {
     this.btnGet.clk(this.claim, this);
   }
 
-  /** The latest day that has come, claimed or not. */
+  /** Selects the latest day that has begun. */
   protected override begin({ children }: DataActivity): void {
     this.selected = Math.max(
       0,
@@ -61,20 +61,20 @@ export class LoginPanel extends ActivityBasePanel {
   }
 }
 
-/** One that comes back to the day that was chosen last, as long as its hall is open. */
+/** Keeps the selected day when the player comes back to this tab. */
 export class KeptDayPanel extends LoginPanel {
-  private chosenIn = 0;
+  private lastActivityId = 0;
 
   protected override begin(activity: DataActivity): void {
-    if (activity.id !== this.chosenIn) super.begin(activity);
-    this.chosenIn = activity.id;
+    if (activity.id !== this.lastActivityId) super.begin(activity);
+    this.lastActivityId = activity.id;
   }
 }
 
-/** Four boxes fill a line. */
+/** Four boxes fit into a row at this scale. */
 const SCALE = 0.88;
 
-/** One that has as many days as the activity. */
+/** Makes a box for each day of the activity. */
 export class AnyDaysPanel extends LoginPanel {
   /** The layout of a day, and of the last one. */
   protected readonly box: string = 'ActivityLoginDayRenderSkin';

@@ -73,7 +73,7 @@ class PictureTierRender extends RechargeTierRender {
 }
 export class ActivityNationManyRender extends wearing('ActivityNationManyRenderSkin', PictureTierRender) {}
 
-/** Cards that hang from each other; the first one hangs from above. */
+/** Lines join the cards into a chain. */
 export class LanternFestivalManyRender extends wearing('LanternFestivalManyRenderSkin', PictureTierRender) {
   protected override dataChanged(): void {
     super.dataChanged();

@@ -9,7 +9,7 @@ import { FestivalSalePanel } from '../ListPanel.ts';
 import { addFestivalPanels } from '../panels.ts';
 import { goodsOf } from './saleRows.ts';
 
-/** Packs with things to wear, and the player in all of them. */
+/** Sells fashions and wings. The player's figure wears all of them. */
 class SalePanel extends FestivalSalePanel {
   declare boxMc: RewardFigure;
 

@@ -13,10 +13,10 @@ import { priceText } from '#core/pay/offers';
 import { ComUtil } from '#core/util/ComUtil';
 import { BaseRender } from '#core/views/BaseRender';
 
-/** A channel that shows bare prices. */
+/** The channel whose buttons show nothing but the price. */
 const BARE_PRICES = 11;
 
-/** What a festival sells to wear. */
+/** A fashion or wing that a festival sells. */
 export interface SaleCfg extends NodeCfg {
   readonly giftReward?: CostSource;
 }
@@ -24,7 +24,7 @@ export type SaleNode = ActivityNode<SaleCfg>;
 export const goodsOf = ({ cfg }: SaleNode): GridVo[] =>
   gridModel.getGridVoList(costs(cfg.giftReward), false)!.filter((item) => !!item);
 
-/** A pack for money or items, up to its limit. */
+/** A pack that is sold for money or items, up to its limit. */
 class SaleRender extends BaseRender<SaleNode> {
   declare itemView: GridItemView;
   declare lblName: Label;
@@ -63,7 +63,7 @@ class SaleRender extends BaseRender<SaleNode> {
     const node = this.data;
     if (!node?.cfg || this.isSoldOut) return;
     const { giftRecharge, cost } = node.cfg;
-    // The payment is known by its order, which stands where other rows name their source.
+    // The server finds this payment by its order id, so that is sent as the source.
     if (giftRecharge) payForRow(node, giftRecharge);
     else if (checkPlayed(node) && ComUtil.checkItemIsEnough(cost, true))
       node.reqGetReward(node.activityId, node.subId);

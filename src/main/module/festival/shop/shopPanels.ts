@@ -10,7 +10,7 @@ import { View } from '#core/views/View';
 import { FestivalSalePanel } from '../ListPanel.ts';
 import { addFestivalPanels } from '../panels.ts';
 
-/** The shop of a festival, which shows the player in what its packs have to wear. */
+/** A festival's shop with a preview of the fashions and wings in its packs. */
 class PreviewShopPanel extends FestivalSalePanel {
   declare grpFashion: DisplayObject;
   declare lblShowFashion: Label;

@@ -11,7 +11,7 @@ import { BaseRender } from '#core/views/BaseRender';
 
 const { No, Can, Complete } = ActivityStateType;
 
-/** A pack that is sold for money and then collected, or that is free. */
+/** A pack that the player pays for and then collects, or a free one. */
 class PackRender extends BaseRender<ActivityNode> {
   declare rewardList?: List;
   declare lstRwd?: List;

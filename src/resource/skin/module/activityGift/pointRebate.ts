@@ -76,7 +76,7 @@ export const ActivityIntegraItemRenderSkin = {
     { ...cell, id: 'itemView', x: 0, y: 18, scale: 0.8 },
     { is: 'image', id: 'imgHas', src: 'bq_ylq_01_png', cx: 0, cy: -28, touch: false, visible: false },
     { ...redDot, id: 'imgTip', right: -6, top: 6, visible: false },
-    { is: 'image', src: 'qrhd_bar_02_png', cx: 0, y: 96, w: 14, h: 24, touch: false },
+    { is: 'image', src: 'qrhd_bar_02_png', cx: 0, y: 95, w: 24, h: 26, touch: false },
     {
       ...inLine,
       cx: 0,

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { steppedPurchase } from '#skin/common/costs/steppedPurchase';
+import { stepPurchase } from '#skin/common/costs/stepPurchase';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -57,7 +57,7 @@ export const CrossBossKillFailSkin = {
   ],
 } as const satisfies SkinData;
 
-export const CrossBossBuyTiliSkin = steppedPurchase('购买体力') satisfies SkinData;
+export const CrossBossBuyTiliSkin = stepPurchase('购买体力');
 
 export const CrossBossLeaveSkin = {
   w: 480,
