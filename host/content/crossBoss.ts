@@ -139,6 +139,8 @@ const pieceOf = (id: number): number => {
   const nth = rewarding.indexOf(id);
   return thunderId(1 + (nth % 3), 1 + (Math.floor(nth / 3) % 6), 3);
 };
+/** What any of these bosses may drop besides: each thing with a chance of its own. */
+export const LUCKY_DROPS = '1009:1,1014:1';
 const ownerReward = (id: number): string => `${pieceOf(id)}:1,${ESSENCE}:2,1006:${3 + (id % 5)},1:30`;
 const skill = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
@@ -199,7 +201,7 @@ export const tables: Content['tables'] = {
     limit: 1,
     reward,
     ownerReward: ownerReward(id),
-    UiBonus: `${ownerReward(id)},${reward},1009:1,1014:1`,
+    UiBonus: `${ownerReward(id)},${reward},${LUCKY_DROPS}`,
   })),
   portMonster: [SINGLE_BOSS, CALLED_BOSS].map((id) => ({ id, boss: id, count: 1, limit: 1 })),
   portGroup: [

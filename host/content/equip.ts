@@ -32,8 +32,9 @@ const qualities = [
   ['神', 3.8],
 ] as const;
 const RED = 6;
-/** Forging takes essence, and for the red set that of gods. */
+/** Forging takes essence, and for the red set that of gods: so many for a piece of each tier. Melted, it returns them. */
 const ESSENCE = [1004, 1005] as const;
+const ESSENCES_BY_TIER = [1, 2, 4, 7, 11, 16, 22];
 
 const equip: EquipRow[] = tiers.flatMap(([lv, tier], t) =>
   qualities.flatMap(([mark, strength], q) =>
@@ -49,7 +50,7 @@ const equip: EquipRow[] = tiers.flatMap(([lv, tier], t) =>
         icon: `equipIcon_${t + 1}${q + 1}${digit}`,
         describe: '',
         nextId: t + 1 < tiers.length ? id + 100 : 0,
-        worth: [{ key: ESSENCE[q + 1 >= RED ? 1 : 0], value: 5 * (t + 1) * (q + 1) }],
+        worth: [{ key: ESSENCE[q + 1 >= RED ? 1 : 0], value: ESSENCES_BY_TIER[t]! }],
         prop: `${key}:${value}`,
         star: Math.max(0, q - 3) * 3,
         // Body and weapon are seen on the figure, the better ones from the middle tiers on.

@@ -64,11 +64,12 @@ const jehadPd = [
   source(8, 2, `占领${FLAGS[0]!.name}`, 10, 20, 4),
 ];
 
-/** Places with the same reward. In the cross-server war the rewards are three times as large. */
+/** Places with the same reward. */
 const PLACES = ['1,1', '2,2', '3,3', '4,10', '11,30'];
-const rows: Omit<WarRewardRow, 'id'>[] = modes.flatMap((times, mode) => {
-  const gifts = (text: string, share: number) =>
-    costs(text).map(({ key, value }) => ({ key, value: value * share * (mode ? 3 : 1) }));
+/** Rewards of places are three times as large between servers. Those for a score are the same in every war. */
+const rows: Omit<WarRewardRow, 'id'>[] = modes.flatMap((_, mode) => {
+  const gifts = (text: string, share: number, factor = mode ? 3 : 1) =>
+    costs(text).map(({ key, value }) => ({ key, value: value * share * factor }));
   return [
     ...PLACES.map((rank, i) => ({
       type: WarReward.playerRank[mode]!,
@@ -83,8 +84,8 @@ const rows: Omit<WarRewardRow, 'id'>[] = modes.flatMap((times, mode) => {
     ...[30, 80, 160, 300, 500].map((point, i) => ({
       type: WarReward.score[mode]!,
       stage: i + 1,
-      point: point * times,
-      reward: gifts('17:20,1003:5', i + 1),
+      point,
+      reward: gifts('17:20,1003:5', i + 1, 1),
     })),
     {
       type: WarReward.owner[mode]!,

@@ -87,7 +87,8 @@ const furniture = styles.flatMap((styleName, i) =>
       describe: `${styleName}风格的${name}，${feelings[i]}`,
       cost,
       cost1,
-      returnGive: cost.map(({ key, value }) => ({ key, value: Math.round(value / 2) })),
+      // A present returns what it has cost.
+      returnGive: cost,
       showRes: `home_thing_${id}`,
       offsetpos: feet.map(([x, y]) => `${x - w / 2},${y - h + lift}`).join(';'),
       prop: `ATT:${style * (20 + type * 2)},HP:${style * (200 + type * 30)}`,

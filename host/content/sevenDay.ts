@@ -87,12 +87,15 @@ const sevenGoals = plan.flatMap((goals, day) =>
   }),
 );
 
-/** Goods, price, former price, discount, limit. The first ones of each day cost gold. */
+/**
+ * Goods, price, former price, discount, limit. The first ones of each day cost gold. The former price is what other
+ * shops take.
+ */
 const goods = [
   ['1003:50', '2:50000', '2:100000', 5, 5],
   ['1006:20', '1:60', '1:200', 3, 3],
-  ['1102:2', '1:150', '1:300', 5, 2],
-  ['1008:20', '1:240', '1:600', 4, 1],
+  ['1102:2', '1:30', '1:60', 5, 2],
+  ['1008:20', '1:160', '1:400', 4, 1],
 ] as const;
 const sevenGoalsShop = plan.flatMap((_goals, day) =>
   goodsOf(day).map(([item, cost, price, discount, limit], i): ConfigRows['sevenGoalsShop'] => ({

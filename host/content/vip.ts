@@ -34,7 +34,6 @@ const vip = NEEDS.map((yuan, id): VipRow => {
     `可购买${green(`VIP${id}`)}特权礼包`,
     `离线收益最多累计${green(offline)}小时`,
     id > 0 && `每日可购买${green(buyTimes)}次护送`,
-    id >= 2 && `可领取成就中的${green('贵族特权礼')}`,
     id >= 3 && `开启${green('第3个')}女神出战位`,
     id >= 4 && `道具商店开放${green('VIP专属')}商品`,
   ];

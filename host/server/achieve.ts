@@ -1,4 +1,4 @@
-import { type ActiveRewardRow, type ActiveRow, StageType } from '#module/achieve/tables';
+import { type ActiveRewardRow, type ActiveRow, StageType, VIP_OF_STAGE } from '#module/achieve/tables';
 import type { AchieveTaskInfo } from '#protocol/achieve';
 import { tables } from '../content/achieve.ts';
 import { OFFERED_GODDESSES } from '../content/novice.ts';
@@ -10,6 +10,7 @@ import { rewardGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { giveTitle } from './title.ts';
+import { raiseVip } from './vip/vip.ts';
 
 const { active = [], activeLevel = [], activeReward = [] } = tables!;
 const POINTS = 12;
@@ -52,8 +53,6 @@ const reached = ({ need }: ActiveRow, progress: number): Partial<AchieveTaskInfo
   status: progress >= need ? DONE : OPEN,
 });
 
-const VIP_GIFT = '1:200,1014:50';
-
 /** Pays the reward of a stage. Returns false if the player had to choose a goddess and didn't. */
 function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: number): boolean {
   if (type === StageType.goddess) {
@@ -61,7 +60,7 @@ function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: nu
     if (goddessId) rewardGoddess(player, goddessId);
     return !!goddessId;
   }
-  if (type === StageType.vip) grant(player, VIP_GIFT);
+  if (type === StageType.vip) raiseVip(player, VIP_OF_STAGE);
   else if (titleId) giveTitle(player, titleId);
   return true;
 }

@@ -317,7 +317,8 @@ const goldRow = (id: number, diamonds: number, costItem?: string): GoldRow => ({
   id,
   ...(costItem ? { costItem } : {}),
   costDiamonds: `${Currency.diamond}:${diamonds}`,
-  weight: '0.5:30,0.8:25,1:15,1.2:12,1.5:8,2:6,3:3,5:1',
+  // On average 94 % of the stake comes back.
+  weight: '0.5:36,0.8:28,1:13,1.2:9,1.5:6,2:5,3:2,5:1',
   posIndex: '0.5:0,1.2:1,0.8:2,2:3,1:4,3:5,1.5:6,5:7',
 });
 addPromotion(

@@ -18,7 +18,7 @@ import { refuse } from './chat.ts';
 import { friendFacts } from './friend.ts';
 import { busySources, errandSources, goddessesOf } from './goddess.ts';
 import { isTravelling } from './goddessTravel.ts';
-import { crossHouses, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf } from './house.ts';
+import { crossHouses, hasHouse, houseOf, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
 
 const flowers = rowsById('marriageFlower');
@@ -97,7 +97,7 @@ function note(player: Player, type: number, owner: Pick<Person, 'id' | 'name'>, 
   logs.splice(0, logs.length - MAX_LOGS);
 }
 const harvestsOf = (player: Player): number =>
-  rowsById('marriageHomeLevel').get(houseLevelOf(player))?.rewardNumber ?? 0;
+  rowsById('marriageHomeLevel').get(houseOf(player).wrapLevel)?.rewardNumber ?? 0;
 
 // ---- gardens ----
 

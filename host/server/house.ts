@@ -9,7 +9,7 @@ import type {
 } from '#protocol/house';
 import type { Answers } from '#protocol/wire';
 import { Play } from '#core/play/playTypes';
-import { FIRST_PIECES, HouseNotice } from '../content/house.ts';
+import { FIRST_PIECES, HouseNotice, SNACK } from '../content/house.ts';
 import type { Player } from '../Player.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
@@ -23,6 +23,7 @@ import { refuse } from './chat.ts';
 import { friendFacts } from './friend.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
+import { postMail } from './mail.ts';
 import { attributeSources, enterPlay, playWatchers, sendAttributes, testSetters } from './player.ts';
 import { closeModule, hasClaimed, openModule, unlockCounts } from './unlock.ts';
 
@@ -334,8 +335,17 @@ export const entered: ServerModule['entered'] = (player) => {
   if (hasClaimed(player, Module.house)) sendHouse(player);
 };
 
+/** The level that is applied to the house brings tea for the housekeeper every day. */
+function sendDailyItems(player: Player): void {
+  const { itemNumber = 0 } = levels.find(({ id }) => id === houseOf(player).wrapLevel) ?? {};
+  if (!itemNumber || !hasClaimed(player, Module.house)) return;
+  const message = '这是小屋装饰度等级带来的每日道具，请查收。';
+  postMail(player, { title: '小屋每日道具', message, rewards: [{ key: SNACK, value: itemNumber }] });
+}
+
 export const hears: ServerModule['hears'] = {
   left: leave,
+  newDay: sendDailyItems,
   partnerChanged(player) {
     const house = houseOf(player);
     const { partner } = roleOf(player);

@@ -2,7 +2,9 @@ import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { CrossBossInfo } from '#protocol/crossBoss';
 import { CrossCommon, CrossItem, idsOf, Mode, RankKind } from '#module/crossBoss/ids';
+import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
+import type { Pair } from '#core/tables/config';
 import { WHOLE } from '#core/tables/rates';
 import type { Fields, Player } from '../../Player.ts';
 import type { MonsterEntry, SceneDescription } from '../../scene/description.ts';
@@ -19,6 +21,7 @@ import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { scoreFor } from './camps.ts';
+import { dropsOf } from './drops.ts';
 import { privilegeOf, rewardOfPlace } from './season.ts';
 import { constant, dayOf, restoreStamina, sendBase, sendPerson, soldierOf } from './soldiers.ts';
 
@@ -140,7 +143,6 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
   const row = rewards.get(boss.combatant.rowId!);
   // A guard has nothing to give.
   if (!row) return;
-  const { ownerReward = '', reward } = row;
   const owner = boss.owner?.combatant.person;
   if (boss.owner) scoreFor(world, boss.owner.camp, SCORE.boss);
   for (const hero of scene.players) {
@@ -151,9 +153,7 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
     const hasHelped = !isOwner && ++dayOf(player).helps > HELPS_A_DAY;
     if (isOwner) soldier.attribution++;
     else soldier.assist++;
-    const goods = isOwner
-      ? `${ownerReward},${reward},${CrossItem.points}:30`
-      : `${reward},${CrossItem.points}:10`;
+    const goods = [...dropsOf(row, isOwner), { key: CrossItem.points, value: isOwner ? 30 : 10 }];
     // The bosses of the camps also pay by the damage.
     const place = boss.camp ? 1 + boss.ranks.findIndex(({ id }) => id === hero.id) : 0;
     const forPlace = rewardOfPlace(RankKind.damage, place);
@@ -166,7 +166,7 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
       ownerName: owner?.name ?? '',
       ownerHead: owner?.head ?? 0,
       ownerHeadFrame: owner?.headFrame ?? 0,
-      rewards: hasHelped ? null : grant(player, forPlace ? `${goods},${forPlace}` : goods),
+      rewards: hasHelped ? null : grant(player, [...goods, ...costs<Pair>(forPlace)]),
     });
     sendPerson(player);
   }

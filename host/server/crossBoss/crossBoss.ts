@@ -5,6 +5,7 @@ import { Play } from '#core/play/playTypes';
 import { Refusal, RELIC } from '../../content/crossBoss.ts';
 import { NO_DIAMONDS } from '../../content/sharedScene.ts';
 import { enterBattlefield } from './battle.ts';
+import { dropsOf } from './drops.ts';
 import { claimPreBoss, fightPreBoss, handIn, sendPreBoss } from './preBoss.ts';
 import { gradeOf, pointsOf, privilegeOf, seasonOf, seasonRanks, seasonRuns, settleSeason } from './season.ts';
 import {
@@ -151,7 +152,7 @@ export const answers: ServerModule['answers'] = {
       group: groupId,
       cost: constant(CrossCommon.singleCost),
       waves: [[monsterOf(bossId!, totalLevelOf(player), SINGLE.strength)]],
-      rewards: rewards.get(waveId)!.reward,
+      rewards: dropsOf(rewards.get(waveId)!, true),
       ended(win) {
         if (!win) return;
         soldier.singleRebirth = clock.now + SINGLE.rebirth;

@@ -29,6 +29,14 @@ function sendGifts(player: Player): void {
   player.send(3607, { rewarded: [...rewarded], dayGift: todayOf(player).dayGift, packs: counts });
 }
 
+/** Lifts a player to a level without money. A player who has it already keeps his own. */
+export function raiseVip(player: Player, level: number): void {
+  const state = stateOf(player);
+  state.exp = Math.max(state.exp, levels.get(level)!.exp);
+  roleOf(player).vipLv = Math.max(roleOf(player).vipLv, level);
+  sendLevel(player);
+}
+
 lookSources.push((player) => (stateOf(player).hidden ? { vipLv: 0 } : {}));
 
 export const entered: ServerModule['entered'] = (player) => {

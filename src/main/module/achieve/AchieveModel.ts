@@ -6,7 +6,7 @@ import { config } from '#core/tables/config';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { userModel } from '#core/player/UserModel';
-import { type ActiveLevelRow, type ActiveRewardRow, StageType } from './tables.ts';
+import { type ActiveLevelRow, type ActiveRewardRow, StageType, VIP_OF_STAGE } from './tables.ts';
 
 export const ACHIEVE_TASKS = 211;
 export const ACHIEVE_LEVEL = 212;
@@ -17,8 +17,6 @@ const BUTTON_RED = 95;
 
 /** The item id of achievement points. */
 const POINTS = 12;
-/** From this VIP level on, the VIP stage counts as claimed. */
-const FREE_FROM_VIP = 2;
 
 /** Tasks give points. Points raise the achievement level and reach stages, each with a reward. */
 export class AchieveModel extends BaseModel {
@@ -83,7 +81,7 @@ export class AchieveModel extends BaseModel {
 
   /** Whether a stage is claimed. VIP players have the VIP stage without claiming it. */
   getBarInfo({ id, type }: ActiveRewardRow): boolean {
-    return (type === StageType.vip && userModel.vipLv >= FREE_FROM_VIP) || this.stageRewardIds.includes(id);
+    return (type === StageType.vip && userModel.vipLv >= VIP_OF_STAGE) || this.stageRewardIds.includes(id);
   }
   canGetStage(stage: ActiveRewardRow): boolean {
     return this.point >= stage.exp && !this.getBarInfo(stage);

@@ -13,6 +13,7 @@ import { AchieveGodSelectView } from './AchieveGodSelectView.ts';
 import { achieveModel } from './AchieveModel.ts';
 import { AchieveTaskView } from './AchieveTaskView.ts';
 import { AchieveView } from './AchieveView.ts';
+import { StageType, VIP_OF_STAGE } from './tables.ts';
 
 const game = useGame(import.meta.dirname);
 

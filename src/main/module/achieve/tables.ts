@@ -21,6 +21,8 @@ export interface ActiveLevelRow extends Row {
   readonly reward: readonly Pair[];
 }
 export const StageType = { goddess: 1, vip: 2, title: 3 } as const;
+/** The VIP level that the VIP stage gives. A player who has it already needs nothing from that stage. */
+export const VIP_OF_STAGE = 2;
 /** A stage of the bar; the ids count from 1. */
 export interface ActiveRewardRow extends Row {
   readonly exp: number;

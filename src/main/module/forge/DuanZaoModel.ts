@@ -8,6 +8,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
+import { costOfSteps } from '#core/items/costOfSteps';
 import { costs, type KVData } from '#core/items/costs';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel, EquipStrengPosList } from '#core/items/EquipModel';
@@ -108,9 +109,26 @@ export class DuanZaoModel extends BaseModel {
     const levels = known.map((pos) => this.getLevel(line, pos));
     return known[levels.indexOf(Math.min(...levels))] ?? 1;
   }
-  getStepCost(line: ForgeLine, pos: number): KVData<number, number>[] {
-    const inputs = line.inputs(this.getLevel(line, pos) + 1);
-    return ComUtil.convertFormulaKVData(this.rowOf(line, pos)?.cost, inputs);
+  getStepCost(line: ForgeLine, pos: number, level = this.getLevel(line, pos) + 1): KVData<number, number>[] {
+    return ComUtil.convertFormulaKVData(this.rowOf(line, pos)?.cost, line.inputs(level));
+  }
+  /** What a tap takes that raises all parts: a level for each of them, always the lowest part's next one. */
+  getOneTouchCost(line: ForgeLine): KVData<number, number>[] {
+    return costOfSteps(this.oneTouchSteps(line));
+  }
+  private *oneTouchSteps(line: ForgeLine): Iterable<KVData<number, number>[]> {
+    const known = EquipStrengPosList.filter((pos) => this.getForgeByPos(pos));
+    const levels = new Map(known.map((pos) => [pos, this.getLevel(line, pos)]));
+    let left = EquipStrengPosList.length;
+    // The master of strengthening stops the row where he has to be raised first.
+    const master = line === STRENGTHEN && this.getNextMaster(Master.strengthen);
+    if (master) left = Math.min(left, master.level - this.getTotal(line));
+    for (; left > 0; left--) {
+      const lowest = Math.min(...levels.values());
+      const [pos] = [...levels].find(([, level]) => level === lowest) ?? [1];
+      levels.set(pos, lowest + 1);
+      yield this.getStepCost(line, pos, lowest + 1);
+    }
   }
   private rowOf({ type }: ForgeLine, pos: number): EquipForgeRow | undefined {
     return config.equipForge?.list.find((row) => row.type === type && row.equipPart === pos);

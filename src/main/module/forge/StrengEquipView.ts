@@ -52,7 +52,7 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     observer.on(FORGE_CHANGED, this.levelsChanged, this);
     observer.on(MASTERS_CHANGED, this.masterChanged, this);
     for (const event of [EQUIP_CHANGED, CONDITIONS_CHANGED]) observer.on(event, this.updateView, this);
-    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showGlow, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showStep, this);
     this.btn_oper.clk(this.raise, this);
     this.btn_oper.clklong(this.raiseOn, this);
     this.masterView.bindmoduleId = this.combatView.bindModuleId = this.pageModule;
@@ -74,7 +74,6 @@ export class StrengEquipView extends View('StrengEquipSkin') {
   private updateView(): void {
     const { line } = this;
     this.pos = duanZaoModel.getNextPos(line);
-    this.cost = duanZaoModel.getStepCost(line, this.pos);
     this.reached = line === STRENGTHEN ? duanZaoModel.getReachedMaster(Master.strengthen) : undefined;
     this.levels = EquipStrengPosList.map((pos) => duanZaoModel.getLevel(line, pos));
     this.showEquips();
@@ -112,12 +111,12 @@ export class StrengEquipView extends View('StrengEquipSkin') {
       this.cost = reached.cost;
       this.btn_oper.label = lanTxt.k_28;
     } else {
+      this.cost = this.oneKey
+        ? duanZaoModel.getOneTouchCost(this.line)
+        : duanZaoModel.getStepCost(this.line, this.pos);
       costItem.setData(this.cost);
       this.btn_oper.label = this.oneKey ? lanTxt.k_212 + verb : verb;
     }
-    this.showGlow();
-  }
-  private showGlow(): void {
     this.btn_oper.showEffect = !this.cost || ComUtil.checkItemIsEnough(this.cost, false);
   }
 

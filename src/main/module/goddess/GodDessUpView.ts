@@ -6,6 +6,7 @@ import { CONDITIONS_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/event
 import { itemModel } from '#core/items/ItemModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
+import { costOfSteps } from '#core/items/costOfSteps';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -54,11 +55,11 @@ export class GodDessUpView extends View('GodDessUpSkin') {
       GODDESS_ADDED,
       GODDESS_STAR,
       ITEMS_CHANGED,
+      CURRENCY_CHANGED,
       CONDITIONS_CHANGED,
     ];
     for (const event of redraws) observer.on(event, () => this.handleRefush(), this);
     observer.on(GODDESS_LEVEL, () => this.handleRefush(true), this);
-    observer.on(CURRENCY_CHANGED, this.handleRefushCost, this);
     this.btn_oneKeyLvUp.visible = false;
     this.godId = 0;
     this.props.forget();
@@ -116,8 +117,9 @@ export class GodDessUpView extends View('GodDessUpSkin') {
     this.group_itemAll.visible = this.btn_levelUp.visible = !!next;
     this.group_upLink.visible = isCapped && !!next;
     this.lbl_upStarDes.text = lanTxt.goddessStarHint;
-    this._cost = next?.cost ?? [];
     this.setIsOneKeyUp(this.getOnTouchIsOpen());
+    const last = this._isOneKeyUp ? Math.max(cap, level + 1) : level + this._upLevelNum;
+    this._cost = costOfSteps(config.goddessLevel.list.slice(level, last).map(({ cost }) => cost));
     this.handleRefushCost();
     if (levelUp) this.showLevelChange(level - this._oldLevel);
   }

@@ -8,6 +8,7 @@ import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Module } from '#core/jumps/modules';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { composeAsks } from '#module/compose/composeAsks';
 import { DuanZaoView } from '#module/forge/DuanZaoView';
@@ -21,8 +22,10 @@ import { ResolveEquipView, type ResolveRender } from './ResolveEquipView.ts';
 const game = useGame(import.meta.dirname, { also: ['role'] });
 
 const [ORANGE, RED] = [1004, 1005];
-/** The tiers 1 to 5 take the levels 1, 20, 40, 60 and 80; an orange one is worth 25 a tier, a red one 30. */
+/** The tiers 1 to 5 take the levels 1, 20, 40, 60 and 80. */
 const piece = (tier: number, quality: number, pos: number) => 200_000 + tier * 100 + quality * 10 + pos;
+/** The essences that a piece of this tier takes and returns. */
+const worthOf = (tier: number) => config.equip.get(piece(tier, 5, 1))!.worth![0]!.value;
 const hold = (id: number, count: number) => give(game.player, id, count - itemModel.getCountById(id));
 const isRed = (pos: number) => legendModel.updateLegensRed(legendModel._orangeEquips, false, pos);
 const sent = (name: string) => game.sent.filter(([one]) => one === name);
@@ -39,7 +42,7 @@ function press(view: LegendView): void {
 
 test.each([
   ['all can be paid: the highest within reach', 500, 3],
-  ['only a lower one can be paid', 30, 1],
+  ['only a lower one can be paid', worthOf(2) - 1, 1],
   ['none can be paid: the highest', 0, 3],
 ])('the orange candidate: %s', (_, essence, tier) => {
   setLevel(game.player, 59);
@@ -49,9 +52,9 @@ test.each([
 });
 
 test('a piece is forged and worn; its upgrade costs the difference, also with a copy in the bag', () => {
-  hold(ORANGE, 75);
+  hold(ORANGE, worthOf(3));
   const view = open(LegendView, 8);
-  expect([view.btnCompose.label, view.lblCost.text]).toEqual(['打造', '75/75']);
+  expect([view.btnCompose.label, view.lblCost.text]).toEqual(['打造', `${worthOf(3)}/${worthOf(3)}`]);
   const promisedScore = Number(view.lblScore.text);
   game.tap(view.btnCompose);
   const hammer = ui.getViewByName(LegendSuccView)!;
@@ -60,9 +63,14 @@ test('a piece is forged and worn; its upgrade costs the difference, also with a 
   expect([equipModel.myEquips[8]!.equipId, hammer.stage]).toEqual([piece(3, 5, 8), null]);
 
   give(game.player, piece(3, 5, 8), 1);
-  hold(ORANGE, 24);
-  expect([view.btnCompose.label, view.lblCost.text, isRed(8)]).toEqual(['升级', '24/25', false]);
-  hold(ORANGE, 25);
+  const difference = worthOf(4) - worthOf(3);
+  hold(ORANGE, difference - 1);
+  expect([view.btnCompose.label, view.lblCost.text, isRed(8)]).toEqual([
+    '升级',
+    `${difference - 1}/${difference}`,
+    false,
+  ]);
+  hold(ORANGE, difference);
   expect([isRed(8), Number(view.lblNScore.text) > 0]).toEqual([true, true]);
   press(view);
   expect([equipModel.myEquips[8]!.equipId, sent('c_1130')]).toEqual([piece(4, 5, 8), []]);
@@ -76,12 +84,12 @@ test('a piece that is weaker than the worn one comes into the bag, and is put on
   giveEquip(game.player, piece(5, 4, 1));
   setLevel(game.player, 100);
   netSender.c_1113();
-  hold(ORANGE, 30);
+  hold(ORANGE, worthOf(1));
   const view = open(LegendView, 1, 100);
   press(view);
   expect(equipModel.myEquips[1]!.equipId).toBe(piece(5, 4, 1));
   expect(game.toasts).toEqual(['身上的装备评分更高，新装备已放入背包']);
-  hold(ORANGE, 25);
+  hold(ORANGE, worthOf(1));
   expect(view.btnCompose.label).toBe('穿戴');
   for (const isSure of [false, true]) {
     game.tap(view.btnCompose);
@@ -157,7 +165,7 @@ test('a red part that was never found leads to where it drops, and can be forged
   const popup = ui.getViewByName(ResolveEquipView)!;
   game.tap((popup.lstEquips.rowAt(1) as ResolveRender).btnResolve);
   expect([popup.lblCount.text, popup.boxCheck.visible, view.btnCompose.label]).toEqual([
-    '210',
+    String(worthOf(7)),
     false,
     '合成',
   ]);
@@ -171,18 +179,18 @@ test('three open red parts stand in two rows, the third alone at the left', () =
 });
 
 test('worn orange pieces are listed on request, and resolved by wearer and part', () => {
-  hold(ORANGE, 100);
+  hold(ORANGE, worthOf(4));
   press(open(LegendView, 2));
   const view = ui.popup(ResolveEquipView, { params: [5, ORANGE] });
   const inBag = view.lstEquips.itemCount;
   game.tap(view.boxCheck);
   const row = view.lstEquips.rowAt(inBag) as ResolveRender;
-  expect([row.lblType.text, row.lblCount.text]).toEqual(['[主角穿戴]', 'x100']);
+  expect([row.lblType.text, row.lblCount.text]).toEqual(['[主角穿戴]', `x${worthOf(4)}`]);
   game.tap(row.btnResolve);
   expect(sent('c_1144')).toEqual([['c_1144', [2], [], [], []]]);
   expect([view.lstEquips.itemCount, view.lblCount.text, equipModel.myEquips[2]!.equipId]).toEqual([
     inBag,
-    '100',
+    String(worthOf(4)),
     0,
   ]);
 });

@@ -5,7 +5,7 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, RECHARGE_CHANGED, REDS_DUE, STAGE_PROGRESS } from '#core/events';
-import { firstCost, type KVData } from '#core/items/costs';
+import { type CostSource, firstCost, type KVData } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
@@ -129,6 +129,11 @@ export class WingModel extends BaseModel {
   /** The row that has this level; `undefined` above the top level. */
   getWingLvLCFG(level: number): WingLevelRow | undefined {
     return config.wingLevel.list.find((row) => levelsOf(row).first <= level && level <= levelsOf(row).last);
+  }
+  /** The costs of the levels to come, one after the other. */
+  *costsAhead(): Iterable<CostSource> {
+    let level = this.level;
+    for (let row = this.getWingLvLCFG(++level); row; row = this.getWingLvLCFG(++level)) yield row.cost;
   }
   /** The attributes of all levels up to this one; empty for a level that doesn't exist. */
   getPros(level: number): Props {

@@ -4,6 +4,7 @@ import { fill, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { costOfSteps } from '#core/items/costOfSteps';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
@@ -97,15 +98,16 @@ export class WingView extends View('WingSkin') {
     this.lstProp.setDataArr(wingModel.sortProp(props));
     this.btnUp.visible = !!next;
     this.maxView.visible = !next;
-    this.costItem.visible = !!next?.cost?.length;
-    this.costItem.setData(next?.cost);
     this.showButton();
   }
   private showButton(): void {
+    const next = wingModel.getWingLvLCFG(wingModel.level + 1);
     const row = config.onetouch.get(ONE_KEY);
     this.isOneKey ||= !!row && ModuleOpenUtil.checkOpenByCondition(row.openParam);
     this.btnUp.label = this.isOneKey ? lanTxt.k_411 : lanTxt.k_23;
     this.btnUp.showEffect = wingModel.checkUpgrade();
+    this.costItem.visible = !!next?.cost?.length;
+    this.costItem.setData(this.isOneKey ? costOfSteps(wingModel.costsAhead()) : next?.cost);
   }
 
   private raise(): void {

@@ -75,7 +75,7 @@ export const AchieveTaskSkin = {
           y: 20,
           w: 150,
           h: 32,
-          kids: [{ is: 'label', text: '贵族2级可领取', right: 0, y: 6, size: 18, color: COLOR.good }],
+          kids: [{ is: 'label', text: '可升至贵族2级', right: 0, y: 6, size: 18, color: COLOR.good }],
         },
         { is: 'ScaleButton', id: 'arrowLeft', skin: 'ButtonLeft4Skin', x: 12, y: 66, w: 51, h: 40 },
         { is: 'ScaleButton', id: 'arrowRight', skin: 'ButtonRight4Skin', x: 553, y: 66, w: 51, h: 40 },
