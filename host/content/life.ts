@@ -4,6 +4,7 @@ import type { AdvancedRow } from '#module/life/tables';
 import type { Content } from '../Content.ts';
 import { mapPoints } from '#art/world/field/map';
 import { item } from './item.ts';
+import { FIRST_ADVANCE, STAGE_PROPS, stageGain } from './role.ts';
 import { jobSkillsAt } from './skill.ts';
 import { green } from '../world/colours.ts';
 
@@ -57,8 +58,8 @@ const advanced = stages.map((stage): AdvancedRow => ({
   id: stage + 1,
   level: stage,
   // Stage 1 unlocks all remaining features. It comes late, so that the player knows most others by then.
-  lowLevel: Math.max(95, 70 + 5 * stage),
-  prop: stage ? `ATT:${400 * stage},DEF:${200 * stage},HP:${5000 * stage},CRIT:${60 * stage}` : '',
+  lowLevel: Math.max(FIRST_ADVANCE, 70 + 5 * stage),
+  prop: stage ? STAGE_PROPS.map((name) => `${name.toUpperCase()}:${stageGain(name, stage)}`).join() : '',
   addSkill: stage ? [{ key: SPECIAL, value: stage }] : [],
   cost: stage < LAST_STAGE ? [{ key: 0, value: pointsAt(stage) }] : [],
   ...conditionAt(stage),

@@ -112,12 +112,26 @@ export const LEVEL_GROWTH = {
 export const CONSTANT_PROPS = { speed: 100, critdmg: 5000, pvedmg: 300, pveres: 200, goddmg: 500 };
 /** A job stage gives as many attributes as this number of levels. */
 export const STAGE_LEVELS = 100;
+/** The level of the first advance. */
+export const FIRST_ADVANCE = 95;
+/** The attributes of which a stage's row names its amount, so that it can't depend on the level. */
+export const STAGE_PROPS = ['att', 'def', 'hp', 'crit'] as const;
+/** What the stages up to this one add to an attribute: as much as their levels bring after the first advance. */
+export function stageGain(name: (typeof STAGE_PROPS)[number], stage: number): number {
+  const { power, props } = LEVEL_GROWTH;
+  return Math.round(props[name][1] * ((FIRST_ADVANCE + stage * STAGE_LEVELS) ** power - FIRST_ADVANCE ** power));
+}
 const LEVEL_PROPS = 9130;
 const constantProps = Object.entries(CONSTANT_PROPS).map(([name, value]) => `${name.toUpperCase()}:${value}`);
 const grownProps = Object.entries(LEVEL_GROWTH.props).map(([name, [first, factor]], i) => {
+  const { power } = LEVEL_GROWTH;
   // In PLAYER_LV, a job stage counts as 1000 levels.
-  const level = `(PLAYER_LV - ${1000 - STAGE_LEVELS} * floor(PLAYER_LV / 1000))`;
-  const expression = `round(${first} + ${factor} * pow(${level}, ${LEVEL_GROWTH.power}))`;
+  const stage = 'floor(PLAYER_LV / 1000)';
+  const grownAt = (levels: number): string =>
+    `round(${first} + ${factor} * pow(PLAYER_LV - ${1000 - levels} * ${stage}, ${power}))`;
+  const gain = `round(${factor} * (pow(${FIRST_ADVANCE} + ${STAGE_LEVELS} * ${stage}, ${power}) - ${FIRST_ADVANCE ** power}))`;
+  const isNamed = (STAGE_PROPS as readonly string[]).includes(name);
+  const expression = isNamed ? `${grownAt(0)} + ${gain}` : grownAt(STAGE_LEVELS);
   return { key: name.toUpperCase(), formula: { id: LEVEL_PROPS + i, expression } };
 });
 

@@ -3,7 +3,7 @@ import { Currency } from '#core/items/currencies';
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
-import { CONSTANT_PROPS, LEVEL_GROWTH, STAGE_LEVELS } from '../content/role.ts';
+import { CONSTANT_PROPS, LEVEL_GROWTH, STAGE_LEVELS, stageGain } from '../content/role.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
@@ -84,18 +84,19 @@ export function setLevel(player: Player, level: number): void {
   player.tell('levelChanged', level);
 }
 
-export function attributesAt(level: number): PropInfo {
-  const grown = ([first, factor]: readonly [number, number]): number =>
-    Math.round(first + factor * level ** LEVEL_GROWTH.power);
+export function attributesAt(level: number, stage = 0): PropInfo {
+  const grown = ([first, factor]: readonly [number, number], levels = level): number =>
+    Math.round(first + factor * levels ** LEVEL_GROWTH.power);
+  const withStage = level + stage * STAGE_LEVELS;
   const { att, def, hp, hit, dodge, crit, tough } = LEVEL_GROWTH.props;
   return {
-    att: grown(att),
-    def: grown(def),
-    hp: grown(hp),
-    hit: grown(hit),
-    dodge: grown(dodge),
-    crit: grown(crit),
-    tough: grown(tough),
+    att: grown(att) + stageGain('att', stage),
+    def: grown(def) + stageGain('def', stage),
+    hp: grown(hp) + stageGain('hp', stage),
+    hit: grown(hit, withStage),
+    dodge: grown(dodge, withStage),
+    crit: grown(crit) + stageGain('crit', stage),
+    tough: grown(tough, withStage),
     critres: 0,
     pvpdmg: 0,
     pvpres: 0,
@@ -113,7 +114,7 @@ export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
 
 export function attributesOf(player: Player): PropInfo {
   const { level, reinStage } = roleOf(player);
-  const info = attributesAt(level + reinStage * STAGE_LEVELS);
+  const info = attributesAt(level, reinStage);
   for (const source of attributeSources) {
     for (const [key, value] of Object.entries(source(player))) info[key as keyof PropInfo] += value;
   }

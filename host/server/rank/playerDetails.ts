@@ -10,7 +10,6 @@ import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
 import { goddessesOf } from '../goddess.ts';
-import { STAGE_LEVELS } from '../../content/role.ts';
 import { attributesAt, attributesOf } from '../player.ts';
 
 /** The kind of a worn piece that is equipment, not fashion. */
@@ -89,7 +88,7 @@ function detailsOf(viewer: Player, person: Person): PlayerDetails {
     guildName: guild?.name ?? '',
     showStand: standOf(person),
     wingId: person.wingId ?? 0,
-    propInfo: played ? attributesOf(played) : attributesAt(level + reinStage * STAGE_LEVELS),
+    propInfo: played ? attributesOf(played) : attributesAt(level, reinStage),
     equips: equipmentOf(viewer, person),
   };
 }

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
-import { testSetters } from '#host/server/player';
+import { attributesOf, setLevel, testSetters } from '#host/server/player';
 import type { LifeInfo } from '#protocol/life';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
@@ -10,6 +10,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { NpcDialogView } from '#module/quest/dialog/NpcDialogView';
 import { RoleView } from '#module/role/RoleView';
@@ -77,6 +78,20 @@ test.each([
   btnUp.visible = true;
   game.tap(btnUp);
   expect([game.toasts, sent('c_5305')]).toEqual([[toast], []]);
+});
+
+test.each([20, 150])('at level %i, each stage adds the attributes that its row names', (level) => {
+  const { player } = game;
+  setLevel(player, level);
+  const before = attributesOf(player);
+  for (const stage of [1, 5]) {
+    testSetters['stage']!(player, stage);
+    const { att, def, hp, crit } = attributesOf(player);
+    const row = config.advanced.getCfgByProp('level', stage)!;
+    expect(row.prop).toBe(
+      `ATT:${att - before.att},DEF:${def - before.def},HP:${hp - before.hp},CRIT:${crit - before.crit}`,
+    );
+  }
 });
 
 const spent = { times: 3, aItemUseTimes: 5 };
