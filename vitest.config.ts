@@ -8,6 +8,7 @@ const shared = {
   isolate: false,
   globalSetup: ['test/generate.ts'],
   setupFiles: ['test/setup.ts', 'test/alone.ts'],
+  env: { SAMPLE_MARKUP: '1' },
   // These only end what hangs: on a busy machine, a test that skips days or draws takes ten times as long.
   testTimeout: 120_000,
   hookTimeout: 120_000,

@@ -150,4 +150,6 @@ const tasks = {
 if (!Object.hasOwn(tasks, task)) stop(`Unknown task "${task}". There are: ${Object.keys(tasks).join(', ')}.`);
 process.chdir(root);
 installPackages();
+// Who plays on the local server meets no markup; everything else tries what it does to the screens.
+if (task !== 'start') process.env.SAMPLE_MARKUP = '1';
 await tasks[task]();

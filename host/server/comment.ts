@@ -7,6 +7,7 @@ import { clock, MINUTE } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { allPlayers, type World } from '../world/World.ts';
+import { typed } from '../world/typed.ts';
 import { roleOf } from './login.ts';
 
 const COMMENTS_PER_PAGE = 10;
@@ -20,7 +21,7 @@ const rows = rowsById('comment');
 const opinions = [
   '个人觉得非常值得投入，前期就能明显感觉到提升#1#',
   '有没有大佬分享一下心得？',
-  '<b>必看</b>：别急着花钻石，先把每天免费的次数用完，攒到活动的时候再一起用，收益能高出不少。',
+  typed('<b>必看</b>：别急着花钻石，先把每天免费的次数用完，攒到活动的时候再一起用，收益能高出不少。'),
   '路过，留个脚印',
   '画风太好看了！#3##3#',
   '100%好评 & 推荐',

@@ -8,6 +8,7 @@ import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
 import { constant } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import { typed } from '../world/typed.ts';
 import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
 import { roleOf } from './login.ts';
 
@@ -48,7 +49,7 @@ function lateGameLines(player: Player): PrivateLine[] {
   const { robots } = player.world;
   const talk: [who: number, isOwn: boolean, msg: string][] = [
     [STRANGER, false, GREETING],
-    [2, false, '<b>大佬</b>，明天的公会战你来吗？'],
+    [2, false, typed('<b>大佬</b>，明天的公会战你来吗？')],
     [1, false, '在吗？今晚八点的公会首领还差一个输出，你要是有空就一起来吧，奖励很丰厚的！'],
     [1, true, '好，我准时到#8#'],
     [1, false, '太好了，等你！'],

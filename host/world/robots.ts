@@ -1,7 +1,8 @@
 import { type Guild, idOn, type Person } from './Person.ts';
+import { typed } from './typed.ts';
 
 /** The two names that try a screen: one must show as it is typed, the other must fit. */
-export const MARKUP_NAME = '<b>南瓜';
+export const MARKUP_NAME = typed('<b>南瓜');
 export const LONGEST_NAME = '永夜星河旅者';
 
 /** The strongest first. Women and men take turns. */
@@ -15,7 +16,7 @@ const names = `樱花落尽 ${LONGEST_NAME} ${MARKUP_NAME} 剑起苍澜 糖果�
 const guilds = [
   ['云上之庭', 8, 0],
   ['山海', 6, 0],
-  ['<i>夜航', 3, 0],
+  [typed('<i>夜航'), 3, 0],
   ['诸神黄昏远征', 7, 1],
   ['北风堡', 5, 2],
   ['拾光小筑', 4, 3],

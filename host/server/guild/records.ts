@@ -8,6 +8,7 @@ import { clock, DAY, HOUR } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
+import { typed } from '../../world/typed.ts';
 
 declare module '../../Server.ts' {
   interface News {
@@ -72,7 +73,7 @@ function firstRecords(world: World): GuildRecord[] {
   first.notice = '欢迎来到云上之庭！每天记得捐献，晚上八点一起打公会Boss。';
   first.applicants = new Set(guildless(world, 3));
   Object.assign(second, { notice: '山海相逢，皆是兄弟。', autoJoin: true, limit: 50_000 });
-  Object.assign(third, { notice: '<b>会长出远门了</b>', autoJoin: true });
+  Object.assign(third, { notice: typed('<b>会长出远门了</b>'), autoJoin: true });
   return records;
 }
 

@@ -11,6 +11,7 @@ import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
+import { typed } from '../../world/typed.ts';
 import { spend } from '../bag.ts';
 import { isSayable, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
@@ -93,7 +94,7 @@ const ofSystem = (id: number, time: number): WedBlessing => ({
 
 function lateMarriage({ world }: Player): Marriage {
   const marryTime = clock.now - 10 * DAY - 3 * HOUR;
-  const wishes = ['早生贵子！', '<b>99</b>，一定要幸福呀', '祝你们永远恩爱，一起冒险到世界的尽头'];
+  const wishes = ['早生贵子！', typed('<b>99</b>，一定要幸福呀'), '祝你们永远恩爱，一起冒险到世界的尽头'];
   return {
     ...free(),
     holdWedding: 1,

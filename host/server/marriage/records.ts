@@ -3,6 +3,7 @@ import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, HOUR } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
+import { typed } from '../../world/typed.ts';
 
 // The public news of couples and declarations.
 
@@ -31,7 +32,7 @@ const recordsOf = (world: World): { list: LoveRecord[] } =>
       {
         type: Love.declared,
         people: [a!],
-        msg: '找一个能一起通宵打公会战的人，<b>非诚勿扰</b>',
+        msg: typed('找一个能一起通宵打公会战的人，<b>非诚勿扰</b>'),
         time: past(2),
       },
       { type: Love.married, people: [b!, c!], time: past(5) },

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { OFFERED_GODDESSES } from '#host/content/novice';
 import { goddessesOf } from '#host/server/goddess';
+import { roleOf } from '#host/server/login';
 import { endWaits, netSender } from '#pub';
 import { titleModel } from '#module/title/TitleModel';
 import { useGame } from '#test/game';
@@ -13,7 +14,7 @@ import { AchieveGodSelectView } from './AchieveGodSelectView.ts';
 import { achieveModel } from './AchieveModel.ts';
 import { AchieveTaskView } from './AchieveTaskView.ts';
 import { AchieveView } from './AchieveView.ts';
-import { StageType, VIP_OF_STAGE } from './tables.ts';
+import { VIP_OF_STAGE } from './tables.ts';
 
 const game = useGame(import.meta.dirname);
 
@@ -100,7 +101,7 @@ test('the bar pages through the stages, and goes on when one is claimed', () => 
   expect(state().slice(0, 2)).toEqual([true, false]);
 });
 
-test('a stage gives its title, or the goddess who was chosen, once', () => {
+test('a stage gives its title, its VIP level, or the goddess who was chosen, once', () => {
   const state = game.player.part<{ point: number }>('achieve', () => ({ point: 0 }));
   state.point = 300;
   const gods = goddessesOf(game.player);
@@ -108,6 +109,7 @@ test('a stage gives its title, or the goddess who was chosen, once', () => {
   const stranger = OFFERED_GODDESSES.findIndex((id) => !gods.has(id));
   for (const [stage, choice] of [
     [1, 0],
+    [2, 1],
     [3, 9],
     [3, stranger],
     [3, stranger],
@@ -116,7 +118,7 @@ test('a stage gives its title, or the goddess who was chosen, once', () => {
   expect([!!titleModel.getTitleInfo(3411), gods.size - before, achieveModel.stageRewardIds]).toEqual([
     true,
     1,
-    [1, 3],
+    [1, 2, 3],
   ]);
 });
 

@@ -3,12 +3,12 @@ import { netSender, observer } from '#pub';
 import { give } from '#host/server/bag';
 import { giveEquip } from '#host/server/equip/equip';
 import { setLevel } from '#host/server/player';
+import { rowsById } from '#host/world/tables';
 import { useGame } from '#test/game';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Module } from '#core/jumps/modules';
-import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { composeAsks } from '#module/compose/composeAsks';
 import { DuanZaoView } from '#module/forge/DuanZaoView';
@@ -25,7 +25,7 @@ const [ORANGE, RED] = [1004, 1005];
 /** The tiers 1 to 5 take the levels 1, 20, 40, 60 and 80. */
 const piece = (tier: number, quality: number, pos: number) => 200_000 + tier * 100 + quality * 10 + pos;
 /** The essences that a piece of this tier takes and returns. */
-const worthOf = (tier: number) => config.equip.get(piece(tier, 5, 1))!.worth![0]!.value;
+const worthOf = (tier: number) => rowsById('equip').get(piece(tier, 5, 1))!.worth![0]!.value;
 const hold = (id: number, count: number) => give(game.player, id, count - itemModel.getCountById(id));
 const isRed = (pos: number) => legendModel.updateLegensRed(legendModel._orangeEquips, false, pos);
 const sent = (name: string) => game.sent.filter(([one]) => one === name);
