@@ -119,7 +119,9 @@ export const STAGE_PROPS = ['att', 'def', 'hp', 'crit'] as const;
 /** What the stages up to this one add to an attribute: as much as their levels bring after the first advance. */
 export function stageGain(name: (typeof STAGE_PROPS)[number], stage: number): number {
   const { power, props } = LEVEL_GROWTH;
-  return Math.round(props[name][1] * ((FIRST_ADVANCE + stage * STAGE_LEVELS) ** power - FIRST_ADVANCE ** power));
+  return Math.round(
+    props[name][1] * ((FIRST_ADVANCE + stage * STAGE_LEVELS) ** power - FIRST_ADVANCE ** power),
+  );
 }
 const LEVEL_PROPS = 9130;
 const constantProps = Object.entries(CONSTANT_PROPS).map(([name, value]) => `${name.toUpperCase()}:${value}`);

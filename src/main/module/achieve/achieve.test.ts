@@ -120,6 +120,7 @@ test('a stage gives its title, its VIP level, or the goddess who was chosen, onc
     1,
     [1, 2, 3],
   ]);
+  expect(roleOf(game.player).vipLv).toBe(VIP_OF_STAGE);
 });
 
 test('VIP players have the VIP stage without claiming it', () => {
