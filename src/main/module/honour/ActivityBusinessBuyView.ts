@@ -15,12 +15,12 @@ const LABEL_SIZE = 28;
 const titleOf = (moduleId: number): string =>
   ({ 231: lanTxt.k_2858, 232: lanTxt.k_2936, 233: lanTxt.k_2964 })[moduleId] ?? lanTxt.k_2713;
 
-/** Sells a column of a pass, with all that its levels hold: for items, or the high one for money. */
+/** Sells a column of a pass, for items or for money, and lists all rewards of the column. */
 export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
   private pass: DataActivityHonour | undefined;
   private tier: Tier = Tier.middle;
 
-  /** Without a pass it shows that of the module. */
+  /** Without `pass` it shows the pass of the module. */
   override onOpen(
     moduleId: number = Module.monthHonour,
     pass?: DataActivityHonour | null,
@@ -38,7 +38,7 @@ export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {
     this.showPrice();
   }
 
-  /** The order of a column that costs money. */
+  /** The order id of a column that is sold for money; 0 for others. */
   private get order(): number {
     return this.tier === Tier.high ? (this.pass?.priceNode?.cfg.giftRecharge ?? 0) : 0;
   }

@@ -1,2 +1,2 @@
-/** The tasks of a festival's pass have news. */
+/** The tasks of a festival's pass have changed. */
 export const HONOUR_TASKS_CHANGED = 959;

@@ -1,13 +1,11 @@
 import { Module } from '#core/jumps/modules';
-import type { BitmapLabel, Group, Img, Label, List } from '#engine';
+import type { Group, List, PartsOf } from '#engine';
 import { CDUtil, fill, lanTxt, MovieClip, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { showTimeLine } from '#activity/timeLabel';
-import type { ScaleButton } from '#common/controls/ScaleButton';
-import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -31,7 +29,7 @@ interface Reward {
 /** A reward of a level. A tap claims or describes it. */
 export class BusinessGridRender extends Row('BusinessGridRenderSkin')<Reward> {
   override onToStage(): void {
-    // Otherwise the cell would describe the reward that the same tap claims.
+    // Or the tap that claims a reward would also open its description.
     this.itemView.enabledTip = false;
     this.clk(this.tapped, this);
   }
@@ -66,25 +64,10 @@ export class ActivityBusinessRender extends Row('ActivityBusinessRenderSkin')<Ho
   }
 }
 
-/** The panel with a pass's levels, in any layout that has these parts. */
+interface LevelPanel extends Omit<PartsOf<'ActivityFirstSnowLvlSkin'>, 'boxMc'> {}
+/** The panel with a pass's levels. */
 class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
-  declare imgBar: Img;
-  declare lblProgress: Label;
-  declare lblLevel: Label;
-  declare btnAdd: ScaleButton;
-  declare fntCombat: BitmapLabel;
-  declare btnBuy: ScaleButton;
-  declare lblTime: Label;
-  declare list: List<HonourNode>;
-  declare btnExplain: ScaleButton;
-  declare showReward: GridTipsItemView;
-  declare btnGet: ScaleButton;
-  declare imgGet: Img;
-  declare imgIcon: Img;
-  declare imgIcon0: Img;
-  declare lblCount: Label;
-  declare lblCount0: Label;
-  /** The effect of a new level. The month's pass has no place for it. */
+  /** The effect of a new level. The month's pass has none. */
   declare boxMc?: Group;
   protected readonly helpId: number = 231;
   private barWidth = 0;

@@ -12,7 +12,7 @@ interface PurseParts {
   readonly lblCount0: Label;
 }
 
-/** Shows how much the player has of what the middle column costs, and of what the festival's exchange takes. */
+/** Shows how many the player has of the items for the pass's middle column and for the festival's exchange. */
 export function showPurse(
   { imgIcon, lblCount, imgIcon0, lblCount0 }: PurseParts,
   { moduleId, priceNode }: DataActivityHonour,
