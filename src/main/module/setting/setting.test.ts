@@ -218,7 +218,7 @@ test('a centred headline stands in the middle of the notice board', async () => 
   expect(Math.abs(txtContent.textWidth - end)).toBeLessThanOrEqual(txtContent.size / 4);
 });
 
-test('a server without a type shows its one notice also for a merge, and what is no text is no notice', async () => {
+test('on a server without a type both tabs show the same notice; a reply that is not a text counts as none', async () => {
   page({ svrTp: undefined, preMerge: 1 });
   web((url) => JSON.stringify({ data: { context: url.includes('type=0') ? 'welcome' : 5 } }));
   const view = ui.popup(GameNoticeView);

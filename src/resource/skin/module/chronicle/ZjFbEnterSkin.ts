@@ -171,7 +171,7 @@ export const ZjFbSelectInfoSkin = {
   w: 490,
   h: 440,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', ...whole },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '', ...whole },
     { ...onPicture, id: 'txtTitle', size: 22, bold: true, cx: 0, y: 20, color: COLOR.caption },
     {
       is: 'group',

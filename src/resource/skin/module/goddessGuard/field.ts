@@ -7,7 +7,7 @@ const small = { ...onPicture, size: 16, touch: false, multiline: false } as cons
 const effects = { is: 'group', touch: false, touchKids: false } as const;
 const onlySeen = { is: 'group', touch: false, touchKids: false } as const;
 
-/** The band from 200 to 330 belongs to the boss. */
+/** The band from 200 to 330 belongs to the boss. The middle stays free for the hero with his title. */
 export const GoddessGuardFieldSkin = {
   ...displaySize,
   kids: [
@@ -31,7 +31,7 @@ export const GoddessGuardFieldSkin = {
       is: 'group',
       id: 'gScore',
       right: 6,
-      y: 492,
+      cy: 78,
       w: 220,
       h: 162,
       through: true,
@@ -45,7 +45,7 @@ export const GoddessGuardFieldSkin = {
       ...onlySeen,
       id: 'boxHurt',
       right: 6,
-      y: 660,
+      cy: 193,
       w: 220,
       h: 56,
       kids: [
@@ -67,7 +67,7 @@ export const GoddessGuardFieldSkin = {
         { ...onPicture, id: 'lblTurn', size: 22, bold: true, color: COLOR.caption, cx: 0, cy: 0 },
       ],
     },
-    { is: 'GoddessGuardExtraBonusView', id: 'extraView', cx: -10, y: 620, visible: false },
+    { is: 'GoddessGuardExtraBonusView', id: 'extraView', cx: 13, cy: 143, visible: false },
     {
       is: 'group',
       id: 'gSetting',
@@ -76,8 +76,8 @@ export const GoddessGuardFieldSkin = {
       through: true,
       kids: [drawerBehind('btnSet', [option('checkHide', '屏蔽他人'), option('checkRelive', '自动复活')], 301)],
     },
-    { is: 'GoddessGuardDieView', id: 'dieView', cx: 13, y: 476, visible: false },
-    { is: 'GoddessGuardBuffView', x: 6, y: 476 },
+    { is: 'GoddessGuardDieView', id: 'dieView', cx: 13, cy: -10, visible: false },
+    { is: 'GoddessGuardBuffView', x: 6, bottom: 369 },
   ],
 } as const satisfies SkinData;
 
@@ -121,7 +121,7 @@ export const GoddessGuardExtraBonusSkin = {
   kids: [
     { ...effects, id: 'grpEff', cx: 0, y: 0, w: 150, h: 150 },
     { is: 'image', id: 'imgBox', src: 'swns_zdbg_icnbx01_png', cx: 0, y: 24, w: 110, h: 100 },
-    { ...well, cx: 0, bottom: 0, w: 200, h: 32 },
+    { ...well, cx: 0, bottom: 0, w: 156, h: 32 },
     { ...onPicture, id: 'lblTip', size: 18, cx: 0, bottom: 6, color: COLOR.caption, touch: false },
   ],
 } as const satisfies SkinData;
@@ -132,7 +132,8 @@ export const GoddessGuardTaskSkin = {
   w: 257,
   h: 92,
   kids: [
-    { ...well, ...whole, touch: false },
+    // Narrower than the panel, so that the hero's title stays free.
+    { ...well, w: 236, h: 92, touch: false },
     { is: 'ScaleButton', id: 'btnGetReward', skin: chest, x: 8, y: 6, w: 68, h: 60 },
     { ...small, id: 'lblRwd', x: 86, y: 10 },
     { ...small, text: '我的积分：', x: 86, y: 38 },

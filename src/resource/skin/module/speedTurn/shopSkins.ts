@@ -1,5 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
+import { goldTitle } from '#skin/common/frame/popups';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
 
 const CARD = { w: 90, h: 90 } as const;
@@ -26,19 +27,27 @@ export const ActivitySpeedPointsMallSkin = {
       is: 'group',
       cx: 0,
       top: 88,
+      bottom: 2,
       w: 640,
-      h: 812,
       through: true,
       kids: [
-        { is: 'image', src: 'jfsc_bg_02_png', grid: [60, 60, 120, 120], x: 6, y: 0, w: 628, h: 716, touch: false },
+        { is: 'image', src: 'jfsc_bg_02_png', grid: [60, 60, 120, 120], x: 6, top: 0, bottom: 96, w: 628, touch: false },
         { is: 'image', id: 'img_tilte', src: 'jfsc_txt_lmtx_png', cx: 0, y: 8, touch: false },
         { ...line, id: 'lblTime', x: 22, y: 50 },
         { ...line, id: 'txtleague', x: 22, y: 78 },
         { is: 'ScaleButton', id: 'btnExplain', skin: 'Button79Skin', right: 22, y: 38, w: 60, h: 70 },
         { ...line, text: '玩法\n说明', right: 32, y: 54, size: 17, touch: false },
         { ...comment, right: 92, y: 32 },
-        { is: 'group', id: 'grpItem', x: 42, y: 176, through: true },
-        { is: 'list', id: 'list', cx: 0, y: 722, h: 80, layout: 'row', gap: 10, rowClass: 'ActivityPetBtnRender' },
+        {
+          is: 'group',
+          x: 42,
+          top: 0,
+          bottom: 96,
+          through: true,
+          // The cells of the outer columns begin below those of the middle one, which reach up to the group's edge.
+          kids: [{ is: 'group', cy: 7, h: 630, through: true, kids: [{ is: 'group', id: 'grpItem', y: 126, through: true }] }],
+        },
+        { is: 'list', id: 'list', cx: 0, bottom: 10, h: 80, layout: 'row', gap: 10, rowClass: 'ActivityPetBtnRender' },
       ],
     },
   ],
@@ -86,8 +95,8 @@ export const ActivitySpeedShopMallSkin = {
   h: 632,
   kids: [
     { is: 'image', id: 'imgBgClose', src: 'djmz_bg_01_png', ...whole },
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', ...whole },
-    { ...caption, id: 'txtTitle', size: 26, bold: true, cx: 0, y: 15 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '', ...whole },
+    { ...goldTitle({ id: 'txtTitle' }), y: 12 },
     { ...item, id: 'item', cx: 0, y: 100 },
     { ...value, id: 'txtDes', cx: 0, y: 226, w: 436, lineSpacing: 6, align: 'center' },
     { ...rule, y: 318 },

@@ -42,13 +42,23 @@ export const ActivityWishBoxSkin = {
       through: true,
       kids: [
         {
-          is: 'scroller',
-          cx: 0,
+          is: 'group',
+          left: 0,
+          right: 0,
           top: 0,
           bottom: 118,
-          w: 608,
-          horizontal: 'off',
-          kids: [{ is: 'list', id: 'listPool', layout: 'column', gap: 4, rowClass: 'WishBoxPoolRender' }],
+          through: true,
+          kids: [
+            {
+              is: 'scroller',
+              cx: 0,
+              cy: 0,
+              w: 608,
+              maxH: 496,
+              horizontal: 'off',
+              kids: [{ is: 'list', id: 'listPool', layout: 'column', gap: 4, rowClass: 'WishBoxPoolRender' }],
+            },
+          ],
         },
         { ...onPicture, id: 'lblCount', cx: 0, bottom: 88 },
         { ...button, id: 'btnSure', skin: 'Button1Skin', label: '开始许愿', cx: 0, bottom: 20 },
