@@ -33,7 +33,7 @@ function hand(run: Run, row: PackCfg): void {
   run.progress.counts[row.id] = timesHad(run, row.id) + 1;
   grant(run.player, goodsOf(row));
 }
-/** "0" stands for no cost, too. */
+/** "0" also means that there is no cost. */
 const costIn = (cost: CostSource): CostSource => (cost === '0' ? '' : cost);
 const packs = (
   cost: 'cost' | 'price',
@@ -136,7 +136,7 @@ addRules<RebateCfg>('PointReward', {
     rowOffers(
       run,
       { goodsOf: (_, { giftReward }) => giftReward },
-      // A mail has no points, so that what is paid for beyond the limit comes here, too.
+      // A mail can't bring points, so purchases beyond the limit are handled here, too.
       () => 0,
       (row) => handRebate(run, row),
     ),

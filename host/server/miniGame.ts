@@ -9,7 +9,7 @@ import { grant } from './bag.ts';
 
 const rows = rowsById('invite');
 const LEVELS = [...new Set([...rows.values()].map(({ level }) => level))].filter(Boolean);
-/** A friend who was invited begins to play after so long, and comes to the next of these levels after as long again. */
+/** An invited friend starts to play after this time, and reaches the next of these levels each time it passes again. */
 const PACE = 8 * SECOND;
 
 interface State {
@@ -66,7 +66,7 @@ export const hears: ServerModule['hears'] = {
 };
 
 export const answers: ServerModule['answers'] = {
-  // Robots get nothing for it.
+  // The inviter gets his rewards from `befriend`.
   c_10851: () => {},
   c_10852(player, id) {
     const row = rows.get(id);

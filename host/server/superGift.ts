@@ -129,7 +129,7 @@ const gift = (
   originalCost: `1:${former}`,
   limit: 1,
   reward,
-  // Offers wait behind their button: no page of them opens by itself.
+  // Offers open only by their button, not automatically.
   tips: 0,
 });
 

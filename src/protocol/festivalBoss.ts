@@ -27,7 +27,7 @@ export interface FestivalBossRank {
   /** How he looks; only of the first one. */
   rankFirstPlayerInfo: ShownPlayer | null;
 }
-/** Who has hurt a boss most. */
+/** The player who has done the most damage to a boss. */
 export interface FestivalBossTop {
   index: int;
   name: text;
@@ -42,7 +42,7 @@ declare module './wire.ts' {
     c_5754(activityId: int, index: int, from: int, to: int): void;
     /** Asks for the damage targets. */
     c_5756(activityId: int): void;
-    /** Asks who has hurt each boss most. */
+    /** Asks for the top player of each boss. */
     c_5759(activityId: int, from: int, to: int): void;
     /** Fights the boss. */
     c_5761(activityId: int): void;

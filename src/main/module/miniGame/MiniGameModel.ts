@@ -74,7 +74,7 @@ export abstract class MiniGameModel extends BaseModel {
     observer.post(shows ? BUTTON_ADD : BUTTON_REMOVE, moduleId);
   }
 
-  /** A new player who came by an invitation tells whose it was. */
+  /** Reports the inviter of a new player. */
   protected reportInviter(): void {
     const { orgin, playerid } = launchOf().query ?? {};
     const inviter = Number(playerid);

@@ -17,7 +17,7 @@ export class ActivitySpringFestivalExchangeRender extends wearing(
   ExchangeRender,
 ) {}
 
-/** What the pass of the month tells of itself. */
+/** Data of the month's pass. */
 interface Pass extends DataActivity {
   readonly isTopLevel?: boolean;
 }

@@ -1,11 +1,11 @@
-/** Pictures of the days' numbers, by the one that stands in the layout. */
+/** Pictures of the days' numbers, by the picture in the layout. */
 const NUMBERS: Readonly<Record<string, (day: number) => string>> = {
   ldj_txt_1_png: (day) => `ldj_txt_${day}_png`,
   jsj_xlhl_ts01_png: (day) => `jsj_xlhl_ts0${day}_png`,
   tqj_txt_d3t_png: (day) => `tqj_txt_d${day}t_png`,
   dlyl_txt_d1t_png: (day) => `dlyl_txt_d${day}t_png`,
 };
-/** Grounds for the other days and for the selected one, likewise. */
+/** Grounds for the other days and for the selected one, by the picture in the layout. */
 const GROUNDS: Readonly<Record<string, readonly [plain: string, selected: string]>> = {
   hdsj_btn_dl1_png: ['hdsj_btn_dl1_png', 'hdsj_btn_dl2_png'],
   yddl_btn_dl2_png: ['yddl_btn_dl1_png', 'yddl_btn_dl2_png'],

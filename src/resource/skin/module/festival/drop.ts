@@ -27,10 +27,10 @@ const plate = <const V extends boolean>(visible: V) =>
 /** The items that drop, side by side. */
 const items = <const R extends string>(rowClass: R, gap = 25) => ({ is: 'list', id: 'list_reward', cx: 0, y: 270, layout: 'row', gap, rowClass }) as const;
 
-/** Two lines of modules; on a tall phone the festival's picture goes on below. */
+/** Two rows of modules. On a tall phone the festival's picture shows below them. */
 const TWO_LINES = 450;
 type Place = { readonly top: number; readonly bottom?: number; readonly h?: number };
-/** Where they drop, under their names. */
+/** The modules in which the items drop, below the items' names. */
 const places = <const M extends object>(modules: M, foot: number, place: Place = { top: 92, bottom: 12 }) =>
   ({
     is: 'group',
@@ -124,7 +124,7 @@ export const ActivityMidLimitDropSkin = {
   ],
 } as const satisfies SkinData;
 
-/** One item above all: on its frame, with its name on a plate and again over the places. */
+/** The festival's main item on a frame. Its name stands on a plate and again above the modules. */
 const featured = <const N extends object, const R extends string>(pictures: Grounds, frame: string, icon: string, name: N, rowClass: R) =>
   ({
     ...PANEL,
@@ -217,7 +217,7 @@ interface ItemArt {
   readonly icon: string;
   readonly name: string;
 }
-/** An item with its name: a picture for the festival's own one, a text for any other. */
+/** An item with its name. The festival's own item has a picture of its name, all others a text. */
 const itemRow = <const K extends readonly object[]>({ base, icon, name }: ItemArt, more: K, [w, h] = [150, 176]) =>
   ({
     w,

@@ -4,7 +4,7 @@ import { onPicture } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/costs/parts';
 import { FREE, type Grounds, listPanel, strip } from './pieces.ts';
 
-// ---- panels: what is paid with stands at the right of the time, above two columns of goods ----
+// ---- panels: the time and the player's amount of the festival's item, above two columns of goods ----
 
 const time = { ...onPicture, id: 'lblTime', text: '活动时间', x: 16, y: 224, size: 18 } as const;
 const purse = (right: number) =>
@@ -21,10 +21,10 @@ const purse = (right: number) =>
   }) as const;
 const plate = { is: 'image', src: 'ldj_bg_1_1_png', grid: [20, 10, 60, 20], y: 215, h: 40, touch: false } as const;
 
-/** On two plates, of which the right one is as wide as what lies on it. */
+/** Time and amount on two plates. The right plate is as wide as its content. */
 const onPlates = [{ ...plate, x: 0, w: 330 }, { ...plate, id: 'imgdt', right: 0, w: 160 }, time, purse(30)] as const;
 const onStrip = [strip, time, purse(30)] as const;
-/** With a button that leads to where more of it is to be had. */
+/** With a button that leads to the shop for the item. */
 const withButton = [
   { ...plate, x: 0, w: 330 },
   { ...plate, id: 'imgdt', right: 46, w: 160 },

@@ -28,7 +28,7 @@ const rewards = {
 
 const header = [strip, { is: 'image', src: 'ldj_txt_mrdrpng_png', x: 14, y: 219, h: 32, touch: false }, stripTime] as const;
 
-/** In the middle of what a tall phone leaves above the rewards. */
+/** Centred in the space above the rewards. */
 const daysBetween = <const D extends object>(days: D) =>
   ({ is: 'group', left: 0, right: 0, top: 258, bottom: 328, through: true, kids: [{ is: 'group', id: 'grpContent', cx: 0, cy: 0, ...days }] }) as const;
 
@@ -66,7 +66,7 @@ export const ActivitySpringFestivalLoginSkin = fourDays(
 export const ActivityHalloweenLoginSkin = fourDays(['dlyl_bg_1_1_jpg', 'dlyl_bg_1_jpg'], dayIn('ActivityHalloweenDayRenderSkin')) satisfies SkinData;
 
 const small = { ...dayIn('ActivityLDDayRenderSkin'), scale: 0.8 } as const;
-/** The labour day's gifts go on for a week. */
+/** The labour day has gifts for seven days. */
 export const ActivityLDDaySkin = loginPanel(['ldj_dlhl_bg_1_1_jpg', 'ldj_dlhl_bg_1_jpg'], header, {
   w: 612,
   h: 330,
@@ -81,7 +81,7 @@ export const ActivityLDDaySkin = loginPanel(['ldj_dlhl_bg_1_1_jpg', 'ldj_dlhl_bg
   ],
 }) satisfies SkinData;
 
-/** The panel puts as many days into `grpContent` as there are. */
+/** The panel fills `grpContent` with a box for each day. */
 const anyDays = (...pictures: Grounds) =>
   loginPanel(pictures, [strip, stripTime, { ...onPicture, text: '每日登陆游戏即可领取极品奖励', cx: 0, y: 268, color: caption.color }], {
     w: 604,

@@ -8,15 +8,15 @@ const padlock = { is: 'image', id: 'imgLock', ...middle, w: 64, h: 64, visible: 
 
 interface BoxArt {
   readonly base: string;
-  /** What the base holds. */
+  /** The parts on the base. */
   readonly thing?: string;
   /** The padlock of a day that is still to come. */
   readonly lock?: string;
   readonly frame: string;
   readonly has: string;
-  /** The first day; those of the others differ in the number. */
+  /** The picture of the first day. The others differ in their number. */
   readonly day: string;
-  /** The words around the number, where the day is only that, and the plate behind them. */
+  /** The words around the number if `day` is only a number, and the plate behind them. */
   readonly plate?: string;
 }
 
@@ -119,7 +119,7 @@ export const ActivityHalloweenDayRenderSkin = {
 
 const dot = { is: 'image', id: 'imgRed', src: 'icn_yd_png', right: 6, top: 6, w: 24, h: 24, touch: false, visible: false } as const;
 
-/** A day with its number on a button-like ground, which changes for the chosen one. */
+/** A day on a ground like a button's, which changes when the day is selected. */
 const numberedBox = (ground: string, font: string) =>
   ({
     w: 160,
@@ -150,7 +150,7 @@ export const ActivityNYDay2RenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A day as a chest that opens with its claim. */
+/** A day as a chest. It opens when the reward is claimed. */
 export const ActivityLoginRenderSkin = {
   w: 160,
   h: 136,

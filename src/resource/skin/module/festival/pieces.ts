@@ -1,6 +1,6 @@
 import { caption, onPicture } from '#skin/common/pieces';
 
-// What the panels of all festivals are made of. Their upper 90 lie under the frame's head, their lower 120 under the tabs.
+// Parts of the panels of all festivals. The frame's head covers the upper 90 pixels of a panel, the tabs its lower 120.
 
 /** The two pictures behind a panel. */
 export const grounds = (top: string, body: string) =>
@@ -10,7 +10,7 @@ export const grounds = (top: string, body: string) =>
   ] as const;
 export type Grounds = readonly [top: string, body: string];
 
-/** What the tabs take below a panel; the halls of the first snow and its like leave it free themselves. */
+/** The height that the tabs cover. Some halls, such as that of the first snow, end their panels above the tabs. */
 export const UNDER_TABS = 126;
 export const FREE = 8;
 
@@ -34,10 +34,10 @@ export const framed = (ground: string, title: string) =>
 
 export const wordsLine = { ...caption, size: 22, wrap: true, align: 'center' } as const;
 
-/** The rows of a panel, between the strip and the tabs. Their list may bring an id of its own. */
+/** The rows of a panel, between the strip and the tabs. The list's id can be changed. */
 export const rowsBelow = <const L extends object>(list: L, bottom: number = UNDER_TABS, w = 618) =>
   ({ is: 'scroller', id: 'scroller', cx: 0, w, top: 266, bottom, horizontal: 'off', kids: [{ is: 'list', id: 'list', ...list }] }) as const;
 
-/** A panel with what its upper picture bears, above a list. */
+/** A panel with a list below its upper picture. */
 export const listPanel = <const H extends readonly object[], const L extends object>(pictures: Grounds, header: H, list: L, bottom?: number, w?: number) =>
   ({ w: 640, h: 1022, kids: [...grounds(...pictures), ...header, rowsBelow(list, bottom, w)] }) as const;

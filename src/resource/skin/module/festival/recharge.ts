@@ -6,7 +6,7 @@ import { type Grounds, listPanel, strip } from './pieces.ts';
 
 // ---- panels: the total and the time on a strip, above the tiers ----
 
-/** The total with both signs; the panel keeps the one of the build. */
+/** The total with both currency signs. The panel shows the one of this version. */
 const total = {
   ...inLine,
   id: 'grp',
@@ -59,7 +59,7 @@ export const ActivitySpringFestivalRechargeSkin = ownPanel(
 
 const rewards = { ...cells, id: 'rewardList', x: 18, gap: 12, scale: 0.8, row: 'GridItemSkin' } as const;
 
-/** It turns about its middle, which lies on the button's. */
+/** Turns around the centre of the button. */
 const stamp = { x: 527, y: 88, ax: 48, ay: 25 } as const;
 
 const tierRow = <const S extends string, const R extends string>(skin: S, words: string, tilt: number, list: R) =>
@@ -93,7 +93,7 @@ export const ActivityNationManyRenderSkin = {
   kids: [{ is: 'image', src: 'czxg_panel_002_png', ...whole }, { ...words, id: 'grpMoney', y: 8 }, { ...rewards, y: 44 }, ...states(60)],
 } as const satisfies SkinData;
 
-/** Cards that hang from each other on cords. The rows lie 60 into each other, so a cord reaches the next card. */
+/** Cards that are joined by cords. The rows overlap by 60 pixels, so that a cord reaches the next card. */
 const cord = { is: 'image', src: 'yx_lc_xian_png', w: 480, h: 24, cx: 0, touch: false } as const;
 export const LanternFestivalManyRenderSkin = {
   w: 618,

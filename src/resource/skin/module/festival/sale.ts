@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { caption, rowGround } from '#skin/common/pieces';
 import { grounds, type Grounds, strip, stripTime, stripWords, UNDER_TABS } from './pieces.ts';
 
-// ---- panels: the player in what is sold, above the packs ----
+// ---- panels: the player's figure wears the goods, with the packs below ----
 
 const PACKS = 216;
 

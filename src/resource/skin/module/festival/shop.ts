@@ -18,7 +18,7 @@ export const ActivityWhiteLoveShopSkin = shop('bsqrj_lwdh_bg_jpg', 'bsqrj_lwdh_b
 export const ActivityYHShopSkin = shop('zglb_bg_1_jpg', 'zglb_bg_1_1_jpg') satisfies SkinData;
 export const LanternFestivalDirectBuyGiftSkin = shop('yx_zg_bg_1_jpg', 'yx_zg_bg_jpg') satisfies SkinData;
 
-/** Leads to a preview of what can be worn. */
+/** Opens a preview of the fashions and wings. */
 const preview = {
   is: 'group',
   id: 'grpFashion',
@@ -87,7 +87,7 @@ export const ActivityNationalDayShopRenderSkin = packRow('Button1Skin', '前往�
 export const ActivityChristmasStraightBuyRenderSkin = packRow('Button3Skin', '前往充值', 'lstRwd') satisfies SkinData;
 export const ActivitySpringFestivalStraightBuyRenderSkin = packRow('Button3Skin', '前往充值', 'lstRwd') satisfies SkinData;
 
-/** A card with something to wear, at three quarters of its size. */
+/** A card with a fashion or wing at three quarters of its size. */
 export const ActivityNYGiftRenderSkin = {
   w: 165,
   h: 240,

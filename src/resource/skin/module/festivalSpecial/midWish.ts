@@ -40,7 +40,7 @@ export const ActivityMidWishSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A free reward for recharging so much; once it is taken, the other one with its price on the button. */
+/** The free reward of a recharge goal. Once it is claimed, the row shows the second one with its price on the button. */
 export const ActivityMidWishRenderSkin = {
   w: 618,
   h: 140,
@@ -79,7 +79,7 @@ export const ActivityMidWishRenderSkin = {
 // ---- all wishes on their way ----
 
 const ROAD = { left: 46, right: 387, top: 92, step: 178 } as const;
-/** From side to side, and down after each second one. */
+/** The wishes alternate between left and right, two in each line. */
 const stop = <const I extends number>(i: I) =>
   ({
     is: 'ActivityMidWishItemView',
@@ -88,7 +88,7 @@ const stop = <const I extends number>(i: I) =>
     y: ROAD.top + ROAD.step * Math.floor(i / 2),
   }) as const;
 
-/** Each wish lies on the line that leads to the next one. */
+/** A line leads from each wish to the next one. */
 export const ActivityMidWishRoadSkin = {
   w: 544,
   h: 840,

@@ -4,7 +4,7 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 import { amount, coin, inLine } from '#skin/common/costs/parts';
 import { grounds, rowsBelow, shopStrip, strip, stripTime } from '../festival/pieces.ts';
 
-// ---- packs, and what they have to wear ----
+// ---- packs, and the preview of their outfit ----
 
 export const ActivityNationalDayGiftShopSkin = {
   w: 640,
@@ -18,7 +18,7 @@ export const ActivityNationalDayGiftShopSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Both units of the fight have one origin. */
+/** Both units of the fight have the same origin. */
 const fighter = { is: 'group', x: 350, y: 370, touch: false, touchKids: false } as const;
 export const ActivityNationalFashionShowSkin = {
   w: 570,
@@ -34,7 +34,7 @@ export const ActivityNationalFashionShowSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- a shop on floors ----
+// ---- a shop with several floors ----
 
 export const ActivityNationTreasureShopSkin = {
   w: 640,

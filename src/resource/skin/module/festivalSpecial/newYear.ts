@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { crossBand, crossExtra, crossOwn } from '#skin/activity/ranks';
 import { described, grounds, rowsBelow, UNDER_TABS } from '../festival/pieces.ts';
 
-/** Who of all servers has spent the most. */
+/** The players with the highest spending on all servers. */
 export const ActivityNYCostRankSkin = {
   w: 640,
   h: 1022,

@@ -92,10 +92,10 @@ const purse = <const I extends string, const L extends string>(icon: I, label: L
     { ...line, id: label, text: '0' },
   ] as const;
 
-/** What the player has to spend here. */
+/** The items that the player can spend here. */
 const purses = { ...inLine, x: 14, y: 106, gap: 8, kids: [...purse('imgIcon', 'lblCount'), ...purse('imgIcon0', 'lblCount0')] } as const;
 
-/** All but the ground; `foot` is left free for the tabs where the panel reaches under them. */
+/** Everything except the ground. `foot` is the height that the tabs cover. */
 const levels = <const M extends readonly object[], const P extends object>(foot: number, more: M, money: P) =>
   ({
     w: 640,
@@ -167,7 +167,7 @@ const levels = <const M extends readonly object[], const P extends object>(foot:
 
 const ground = (src: string) => ({ is: 'image', src, w: 640, cx: 0, top: 0, bottom: 0 }) as const;
 const effect = { is: 'group', id: 'boxMc', x: 130, y: 120, touch: false, touchKids: false } as const;
-/** What the tabs of the month's hall cover. */
+/** The height that the tabs cover in the month's hall. */
 const TABS = 128;
 
 export const ActivityBusinessWarOrderSkin = levels(
@@ -239,7 +239,7 @@ export const BusinessDayRenderSkin = {
 } as const satisfies SkinData;
 
 const HEAD = 250;
-/** Tabs and tasks below a picture; `more` lies on the picture. */
+/** Tabs and tasks below a picture. `more` are parts on the picture. */
 const tasks = <const M extends readonly object[]>(head: string, below: string, foot: number, more: M) =>
   ({
     w: 640,

@@ -25,7 +25,7 @@ const purchase = <const M extends readonly object[]>(place: object, more: M) =>
 const time = <const P extends object>(place: P) =>
   ({ is: 'group', id: 'grpTime', w: 260, h: 26, ...place, kids: [{ ...line, id: 'lblTime', cx: 0, cy: 0 }] }) as const;
 
-/** What comes at once, by mail. */
+/** The bonus that a mail brings after the purchase. */
 const bonus = <const M extends readonly object[]>(place: object, more: M) =>
   ({
     is: 'group',
@@ -200,7 +200,7 @@ export const ActivityLevelInvestItemRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The column's ground, and what is filled of it from above. */
+/** The column's ground, and the part of it that is filled from above. */
 const bar = <const I extends string, const R extends string>(h: number, id: I, clip: R) =>
   [
     { is: 'image', src: 'common_bar_v_01_png', cx: 0, w: 14, y: 0, h, grid: [4, 10, 6, 60] },

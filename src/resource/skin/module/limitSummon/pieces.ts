@@ -1,7 +1,7 @@
 import { onPicture, value } from '#skin/common/pieces';
 import { round, side } from '#skin/module/goddess/parts';
 
-/** The pages reach under the frame's head, which takes up so much of them. */
+/** The height of a page that the frame's head covers. */
 export const HEAD = 92;
 export const pageSize = { w: 640, h: 902 } as const;
 
@@ -53,7 +53,7 @@ export const time = (y: number) =>
     },
   ] as const;
 
-/** The same where the text names itself. */
+/** The same for a text with its own caption. */
 export const timePlate = {
   is: 'group',
   left: 12,

@@ -47,7 +47,7 @@ const rwd = <const N extends number>(n: N) =>
 
 const cost = { is: 'ReplaceCostView', h: 30, bottom: 78 } as const;
 const button = { is: 'ScaleButton', w: 190, h: 60, bottom: 12 } as const;
-/** What stands over a button: diamonds, or the tickets alone. */
+/** The cost above a button: diamonds, or only the tickets. */
 const price = <const I extends string, L extends string, V extends string>(icon: I, label: L, view: V, cx: number) =>
   [
     { ...cost, id: view, cx },
@@ -132,7 +132,7 @@ export const NewLimitCallSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Who can be wished for. */
+/** The goddesses to choose from. */
 export const NewLimitGodChooseSkin = {
   w: 560,
   h: 620,

@@ -45,7 +45,7 @@ export const WxminiGzhSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Beside the content a tap closes it. */
+/** A tap beside the content closes it. */
 export const WxBindPhoneSkin = {
   w: W,
   h: 560,

@@ -77,7 +77,7 @@ export const SevenDayTypeRenderSkin = {
 } as const satisfies SkinData;
 
 const W = 616;
-/** Wide as all marks; what doesn't fit scrolls. */
+/** As wide as all marks together, so that it scrolls. */
 export const SevenDayProgressSkin = {
   w: W,
   h: 140,
