@@ -32,7 +32,7 @@ export const GuildBossTreasureSkin = {
       maxW: 408,
       h: 108,
       vertical: 'off',
-      kids: [{ is: 'list', id: 'lstRwd', layout: 'row', gap: 16, padding: [2, 10, 0, 10], rowClass: 'GridTipsItemView' }],
+      kids: [{ is: 'list', id: 'lstRwd', layout: 'row', gap: 16, padding: [2, 0, 0, 0], rowClass: 'GridTipsItemView' }],
     },
     { ...value, id: 'lblCount', cx: 0, y: 518, w: 500, align: 'center' },
     { is: 'ScaleButton', id: 'btnOpen', skin: 'Button1Skin', label: '开启宝库', cx: 0, y: 548, w: 159, h: 50, fontSize: 24 },
