@@ -367,7 +367,7 @@ export abstract class PlacedNode extends Dispatcher {
 
   // ---- coordinates ----
 
-  /** Brings scale and turning point to the drawn node. Pictures stretch in here too: `fitX` by `fitY`. */
+  /** Applies scale and anchor to the drawn node. `fitX` and `fitY` stretch a picture to the object's size. */
   protected applyScale(fitX = 1, fitY = 1): void {
     const { node, body } = this;
     const x = this.ax + (this.clip?.x ?? 0);

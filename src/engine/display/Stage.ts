@@ -95,7 +95,7 @@ export class Stage extends Container {
       old.stageHeight === next.stageHeight &&
       old.displayWidth === next.displayWidth &&
       old.displayHeight === next.displayHeight &&
-      // A window that moves to a finer screen keeps its size.
+      // A window that moves to a screen with more pixels keeps its size.
       oldScale === this.pixelScale
     ) {
       return;

@@ -11,7 +11,7 @@ import { FlowLayout } from './rows.ts';
 /** Groups with something to lay out before the next frame is drawn. */
 const pending = new Set<Group>();
 
-/** Lays out what changed since the last frame; what is off the stage waits until it is wasMeasured for or added. */
+/** Lays out what changed since the last frame; what is off the stage waits until its size is read or it is added. */
 export function layoutPending(): void {
   let steps = 0;
   for (const group of pending) {
@@ -90,7 +90,7 @@ export class Group extends Container {
     this.layoutChanged();
   }
 
-  /** The measured size may have changed. The parent only learns of it if it has wasMeasured for the size, and if that isn't fixed. */
+  /** The measured size may have changed. The parent only learns of it if it has read the size, and if that isn't fixed. */
   private contentChanged(): void {
     this.measuredW = this.measuredH = NaN;
     if (!this.wasMeasured) return;
@@ -123,7 +123,7 @@ export class Group extends Container {
     return this.measuredH;
   }
 
-  // Reading the place or size of a child that no layout touches costs nothing, however much is pending.
+  /** Whether the layout decides about this child. Reading the place or size of any other child never causes a layout. */
   private rules(child: PlacedNode): boolean {
     return child.isPlaced || this.usedLayout !== edgeLayout;
   }

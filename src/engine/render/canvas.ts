@@ -13,7 +13,7 @@ export async function createCanvasRenderer(options: Partial<CanvasOptions>): Pro
 
 /**
  * Under a filter each picture costs as much as the whole canvas, however small it is, unless a clip tells the browser
- * what it can concern: four grey portraits took a fifth of a second a frame.
+ * which part it covers: four grey portraits took a fifth of a second a frame.
  */
 function clipFilters(pixi: CanvasRenderer): void {
   const { filter } = pixi as unknown as { filter: CanvasFilterSystem };

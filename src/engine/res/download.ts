@@ -73,7 +73,7 @@ export const webNet: Net = {
     const decoded = forCard ? createImageBitmap(file).catch(() => undefined) : undefined;
     const [image, note] = await Promise.all([imageOf(file), file.arrayBuffer().then(noteIn)]);
     const pixels = await decoded;
-    // Elements forgive more: what they can show is no broken picture.
+    // Image elements accept more files than `createImageBitmap`: a picture that they can show isn't broken.
     if (!pixels) await image.decode?.();
     return Object.assign(image, { pixels, note });
   },

@@ -59,7 +59,7 @@ export class ElementOutput implements SoundOutput {
   private start(element: HTMLAudioElement, refused?: () => void): void {
     this.waiting.delete(element);
     Promise.resolve(element.play()).catch(() => {
-      // Music waits for the first touch, a short sound is past by then.
+      // Music waits for the first touch. A short sound is dropped, as it would come too late.
       if (element.loop && this.playing.has(element)) this.waiting.add(element);
       else refused?.();
     });

@@ -22,7 +22,7 @@ export interface SoundOutput {
   unlock(): void;
 }
 
-/** Where there is no sound: everything is over at once, in the next step as elsewhere. */
+/** For environments without sound: every sound ends at once, and `onEnd` follows asynchronously, as elsewhere. */
 export const silence: SoundOutput = {
   play: (_file, { onEnd } = {}) => {
     const sound = { volume: 0, stop: () => (onEnd = undefined) };

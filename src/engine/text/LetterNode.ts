@@ -24,7 +24,7 @@ export abstract class LetterNode extends ViewContainer<Letters> {
   override unload(): void {
     super.unload();
     this.stale = true;
-    // A part of the screen that is drawn apart keeps its batches while it is away, with these letters in them.
+    // A group that is drawn apart keeps its batches while it is off the stage, and these letters in them.
     if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
   }
 

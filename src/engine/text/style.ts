@@ -24,7 +24,7 @@ export interface InlinePicture {
   height: number;
   /** Where it stands in its line; the middle unless set. */
   align?: TextVerticalAlign;
-  /** Moved from there. */
+  /** Offsets from that place. */
   x?: number;
   y?: number;
 }
@@ -83,7 +83,7 @@ export function penOf(base: Pen, style: RunStyle | undefined): Pen {
   const pen = { ...base };
   for (const key in style) {
     const value = style[key as keyof RunStyle];
-    // A colour that could not be read arrives as no number; the label's own then holds.
+    // An unreadable colour arrives as NaN: the label's own counts then.
     if (value !== undefined && value === value) (pen as Record<string, unknown>)[key] = value;
   }
   // Sizes in marked-up texts may be anything; beyond these no letter could be drawn.

@@ -14,7 +14,7 @@ function bounceOut(t: number): number {
   return 7.5625 * (t -= 2.625 / 2.75) * t + 0.984375;
 }
 
-/** The curves as they begin; the other forms are made from them. */
+/** The `In` form of each curve; the `Out` and `InOut` forms are made from it. */
 const starts = {
   sine: (t: number) => 1 - Math.cos((t * Math.PI) / 2),
   quad: power(2),

@@ -275,7 +275,7 @@ export class List<T = unknown> extends Group {
     else Object.assign(this, target);
   }
   /**
-   * Scrolls down to a place, at most to the end. Rows that come into sight may be larger than they were taken to be:
+   * Scrolls down to a place, at most to the end. Rows that come into sight may be larger than assumed:
    * `place` is asked again until all of them are measured.
    */
   scrollDownTo(place: () => number): void {

@@ -73,7 +73,7 @@ export class UIComponent extends Group {
     assign(this, { names: plan.root.names, values: this.bare });
   }
 
-  /** The size that the layout gives, where nobody else does. */
+  /** The layout's own size, which counts when no other one is set. */
   get skinWidth(): number {
     return this.skinW;
   }
@@ -104,7 +104,7 @@ export class UIComponent extends Group {
 
   // ---- hooks ----
 
-  /** The parts of another layout are there: the place to bring label and icon to them. */
+  /** Runs after each change of the layout. Controls pass their text and icon to its parts here. */
   protected skinChanged(): void {}
   /** Runs once, before `childrenCreated`, for views that make children by code. */
   protected createChildren(): void {}
@@ -197,7 +197,7 @@ function checkNames(plan: SkinPlan, owner: Owner): void {
   look(plan.kids);
 }
 
-/** Takes the members away that named these parts. */
+/** Removes the members that hold these parts. */
 function forget(kids: readonly KidPlan[], owner: Owner): void {
   for (const kid of kids) {
     if (kid.id) delete owner[kid.id];

@@ -59,7 +59,7 @@ const ELSEWHERE = new Set([
 ]);
 const LAYOUT_ALIGNS = new Set(['align', 'valign']);
 const ROOT_ONLY = new Set(['states', ...LAYOUT_ALIGNS]);
-/** A layout's size is what its view has without one of its own. */
+/** The size of a layout is its view's default size. */
 const ROOT = { ...namesOf(Group), w: 'skinWidth', h: 'skinHeight' };
 const PLACES = ['x', 'y', 'left', 'right', 'top', 'bottom', 'cx', 'cy'] as const;
 

@@ -45,7 +45,7 @@ const EFFECTS = [
 /** A clip that stays on a control. */
 export interface DisplayMc {
   url: string;
-  /** 0 plays on and on. */
+  /** 0 plays for ever. */
   loopCnt?: number;
   endFrame?: number;
   /** The control's middle unless given. */
@@ -169,7 +169,7 @@ export class MovieClip extends Container {
     return this;
   }
 
-  /** Stands still, at this frame when one is given. */
+  /** Stops the play, at `frame` if one is given. */
   stop(frame?: number): void {
     this.isPlaying = false;
     this.tick();

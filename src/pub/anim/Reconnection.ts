@@ -55,8 +55,8 @@ export class Reconnection {
   }
 
   /**
-   * For files that the game can't do without. The connection is mostly lost together with them, and its return must
-   * not take away the only way on.
+   * For indispensable files that failed to load. The connection is mostly lost at the same time; this dialog has to stay when
+   * it comes back, as only a reload helps.
    */
   offerReload(text: string): void {
     this.showAlert(text, new FunctionVO(() => globalThis.location.reload()));

@@ -149,7 +149,7 @@ export abstract class SkeletonItem extends Container {
     else this.playAttack();
   }
 
-  /** Comes out of the pool. */
+  /** Goes on after its time in the pool. */
   protected restart(options: DbOptions): void {
     this._opt = options;
     this._disposeTime = 0;
@@ -266,7 +266,7 @@ export abstract class SkeletonItem extends Container {
 
   protected destroy(): void {
     loopMgr.clearAll(this);
-    // Takes the display along.
+    // This disposes the display, too.
     skeletonRuntime.remove(this.parseName);
     this._movie = null;
     this.renderImg.source = null;

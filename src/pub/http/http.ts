@@ -36,7 +36,7 @@ export function httpPost(
   request.send(url, data, responseType, headers);
 }
 
-/** Fetches a long text. Its asker's label and time stand in the address, for the callback. */
+/** Fetches a long text. The address names the label that asks and the time of its request, for the callback. */
 export function httpStrPhpGet(
   id: string,
   hashCode: number,

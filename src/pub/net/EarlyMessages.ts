@@ -37,7 +37,7 @@ export class EarlyMessages {
   /** Whether the message was kept. `message` starts with its length. */
   keep(id: string, message: Uint8Array, receiver: Receiver): boolean {
     if (this.state !== 'holding' || this.isHandingOut) return false;
-    // Having a handler isn't enough: models register before the message layouts are loaded.
+    // Only the login package handles messages at once. The main package's models register before they are ready for any.
     if (this.loginIds?.has(id) && NetRsp.ins.handles(id)) return false;
     const packet = new Uint8Array(HEAD.length + message.length);
     packet.set(HEAD);

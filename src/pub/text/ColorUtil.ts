@@ -2,7 +2,7 @@ import { greyFilter } from '#engine';
 
 const hex = (colour: number): string => `#${colour.toString(16).padStart(6, '0')}`;
 
-/** By quality, 1 to 6; 0 is for what has none. */
+/** Colours by quality, 1 to 6; index 0 is for things without a quality. */
 const qualities = [0xc7d1de, 0xc7d1de, 0x6eb84a, 0x43a4f6, 0xaf86e8, 0xf65c20, 0xff0c0c];
 
 /** The colours that texts are written in. */

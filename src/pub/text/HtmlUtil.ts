@@ -67,7 +67,7 @@ class MarkupReader {
     const top = this.styles[this.styles.length - 1];
     const text = unescapeMarkup(content);
     this.runs.push(top ? { text: alignText(text, top, this.label), style: top.run } : { text });
-    // Both hold for the first text after their tag only.
+    // Alignment and indent only apply to the first text after their tag.
     for (const style of this.styles) style.textAlign = style.textIndent = undefined;
   }
 

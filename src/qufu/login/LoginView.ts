@@ -50,7 +50,7 @@ export class LoginView extends QufuComponent {
   selectVo?: ServerVo;
   /** Set by whoever starts the game. */
   onStart: (server: ServerVo) => void = () => {};
-  /** Whether a login is under way; its spinner and dialogs are not this screen's to take away. */
+  /** Whether a login is under way. This screen must not close its spinner and dialogs. */
   entering: () => boolean = () => false;
   /** The player has chosen the server himself; until then the choice follows the list. */
   private hasChosenServer = false;
@@ -238,7 +238,7 @@ export class LoginView extends QufuComponent {
     QufuUIMgr.ins.show(ServerListView, { params: [choose] });
   }
   private handleGetQufuList(): void {
-    // Behind the loading screen it would change the server under a game that is starting.
+    // While the game is starting, a choice would change the server behind the loading screen.
     if (!this.entering()) this.onServerList();
   }
 

@@ -52,7 +52,7 @@ export class Connection {
   private silenceTimer?: ReturnType<typeof setTimeout>;
   /** When the app came back to the foreground. */
   private activeTime = -Infinity;
-  /** The server's last sign on the connection that was lost: what was sent since then may not have arrived. */
+  /** When the server's last message came on the lost connection: requests after that may not have arrived. */
   lostSince = 0;
   /** When the server list last knew the server, and the number of the question under way. */
   private statusTime = 0;

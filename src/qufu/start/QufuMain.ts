@@ -200,7 +200,7 @@ export class QufuMain extends UIComponent {
   }
   private handleMainReady(): void {
     this.mainReady = true;
-    // Not before: the channel's reports name the level, the balance and the guild, which only the models know.
+    // Only now: the channel's reports contain level, balance and guild, which only the models know.
     callPlt('enterGame', !!globalThis.loginData?.isFirstLogin);
     if (this.storyEnded) void this.leaveWhenDrawn();
   }
