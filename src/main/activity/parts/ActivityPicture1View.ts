@@ -16,4 +16,4 @@ export class ActivityPicture1View extends View('ActivityPicture1Skin', ActivityB
   }
 }
 
-ActivityChecker.addKind('OfferLadderDouble', { panel: ActivityPicture1View, careLoginHandle: true });
+ActivityChecker.addKind('OfferLadderDouble', { panel: ActivityPicture1View });

@@ -45,4 +45,4 @@ export class MergeTreasureView extends View('MergeTreasureSkin', ActivityBasePan
   }
 }
 
-ActivityChecker.addKind('mergerTreasure', { panel: MergeTreasureView, careLoginHandle: true });
+ActivityChecker.addKind('mergerTreasure', { panel: MergeTreasureView });
