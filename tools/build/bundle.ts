@@ -91,7 +91,7 @@ export async function bundlePackage(files: Files, { input, path, name }: Package
   return addScript(files, path, withoutMapComment(chunk.code), chunk.map);
 }
 
-/** Characters of code, before it is made small, that run at one go: about 15 ms on a slow phone for each 100,000. */
+/** Characters of code, counted before it is minified, that run at one go: a slow phone takes some 50 ms for them. */
 const STEP = 600_000;
 const PAUSE = 'zev$pause()';
 /** The bundler writes each source file's path above its code. */
@@ -134,11 +134,11 @@ export async function bundleInSteps(files: Files, { input, path }: Omit<Package,
   return addScript(files, path, `${runInSteps}(function*(exports,require){\n${code}\n}));\n`, chunk.map, 1);
 }
 
-/** Ends also after an error: whoever waits finds no class `Main` then. */
+/** The promise is kept after an error, too: whoever waits finds no class `Main` then. */
 const runInSteps =
-  `(function(run){var zev=${library},steps=run(zev,function(){return zev});` +
-  'zev.packageRun=new Promise(function(end){(function next(){var done=true;' +
-  'try{done=steps.next().done}finally{if(done)end();else setTimeout(next)}})()})})(';
+  `(function(run){var zev=${library},steps=run(zev,function(){return zev}),end;` +
+  'zev.packageRun=new Promise(function(done){end=done});' +
+  '(function next(){var done=true;try{done=steps.next().done}finally{if(done)end();else setTimeout(next)}})()})(';
 
 const nothing = 'nothing';
 
