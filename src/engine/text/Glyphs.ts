@@ -1,7 +1,7 @@
 import { Rectangle, Texture } from 'pixi.js';
 import { FontTable, isWide } from './FontTable.ts';
 import { GlyphPages, type GlyphPage, type Place } from './GlyphPages.ts';
-import { type Face, measureGlyph, paintGlyph } from './GlyphPainter.ts';
+import { type Box, type Face, measureGlyph, paintGlyph } from './GlyphPainter.ts';
 import { cssColour, type Pen, strokeColourOf } from './style.ts';
 import { textHooks } from './textHooks.ts';
 
@@ -11,7 +11,12 @@ export interface GlyphList extends Face {
   tinted: boolean;
   places: Map<string, Place>;
   pages: GlyphPages;
+  /** The room of every Chinese letter, once one was drawn. */
+  room?: Box;
 }
+
+/** Chinese letters; none of them needs more room than the full one. */
+const CHINESE = { first: 0x4e00, last: 0x9fff, full: '龘' } as const;
 
 /** Milliseconds of a frame of usual length, and of the longest that gives letters more time. */
 const FRAME_MS = 16;
@@ -133,10 +138,18 @@ export class Glyphs {
     return block;
   }
 
+  /** Chinese letters are measured once a face: for each of them it would take as long as drawing it. */
+  private roomOf(list: GlyphList, char: string): Box {
+    const code = char.codePointAt(0)!;
+    if (code < CHINESE.first || code > CHINESE.last)
+      return measureGlyph(this.ruler, list, char, isWide(code));
+    return (list.room ??= measureGlyph(this.ruler, list, CHINESE.full, true));
+  }
+
   private draw(list: GlyphList, char: string): Place | null {
     if (this.full || (this.drawn && this.spentMs >= this.allowedMs)) return null;
     const start = performance.now();
-    const box = measureGlyph(this.ruler, list, char, isWide(char.codePointAt(0)!));
+    const box = this.roomOf(list, char);
     const place = list.pages.take(box.width, box.height, list.places, char);
     if (place) {
       place.penX = -box.left;
