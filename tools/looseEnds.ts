@@ -9,6 +9,7 @@ import { readSkins } from './build/skins.ts';
 import { read, sources } from './gen/files.ts';
 import { findGoodsFaults } from './goods.ts';
 import { generate, type Index } from './gen/index.ts';
+import { findUnasked } from './unasked.ts';
 
 /** Each word that the pattern's first group finds in a folder and `isThere` doesn't know, with its first file. */
 function missing(folder: string, pattern: RegExp, isThere: (word: string) => boolean): string[] {
@@ -63,7 +64,7 @@ async function askClient(content: Record<string, Content>): Promise<Record<strin
   };
 }
 
-/** Prints what one part of the game expects of another and doesn't get; with words, only the lines that have one. */
+/** Prints what one part of the game expects of another and doesn't get, or gives in vain; with words, only lines with one. */
 export async function listLooseEnds(words: string[]): Promise<number> {
   const index = generate();
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
@@ -75,6 +76,9 @@ export async function listLooseEnds(words: string[]): Promise<number> {
     'views that are opened by name and missing': missingViews(index),
     'text keys without a text': missingTexts(content),
     ...(await askClient(content)),
+    'answers and registrations that nobody asks for': findUnasked(
+      new Map(sources('src/main').map((file) => [file, read(file)])),
+    ),
     ...findGoodsFaults(tablesOf(content)),
   };
   let count = 0;

@@ -3,7 +3,7 @@
 export const CLIENT_READY = 0;
 export const NEXT_DAY = 2;
 export const NEXT_HOUR = 6;
-/** With the login reply: the account model has taken it. */
+/** With the login reply, once the account's model has stored it. */
 export const LOGIN_TAKEN = 8;
 /** Once a second, as soon as the server's clock is known. */
 export const CLOCK_TICK = 9;
@@ -34,7 +34,7 @@ export const VIP_CHANGED = 66;
 export const COMBAT_CHANGED = 68;
 export const BLESSING_CHANGED = 75;
 export const TEAM_CHANGED = 79;
-/** The stage's progress has changed; who shows it listens to either. */
+/** The stage's progress has changed. */
 export const STAGE_PROGRESS = 112;
 /** The current step of the main quest has changed. */
 export const QUEST_CHANGED = 116;

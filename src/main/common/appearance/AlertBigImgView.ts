@@ -42,7 +42,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
     void view.waitClose().then(() => this.showNext());
   }
 
-  /** The rectangles only say where something is. */
+  /** The layout's rectangles only mark areas: they become masks and are hidden. */
   override onCreate(): void {
     const { comp_mask: area, grp_touchArea, com_god, grp_mc } = this;
     this.homes = [com_god, grp_mc].map((part) => [part, part.y]);
@@ -77,7 +77,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
     this.updateTime();
   }
 
-  /** The circle bursts open and turns; whoever it calls rises out of it. */
+  /** The circle opens and turns, and the figure rises out of it. */
   private appear(): void {
     const { imgCircle } = this;
     imgCircle.scale = 0.3;

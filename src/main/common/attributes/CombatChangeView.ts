@@ -5,7 +5,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { COMBAT_ROSE, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** How far above the lower edge it stands over these screens. The first one that is open counts: a page before its hub. */
+/** Distance from the lower edge over these screens. The first open one counts, so pages stand before their hubs. */
 const places: readonly (readonly [view: string, bottom: number])[] = [
   ['FaZhenView', 450],
   ['AchieveView', 480],
@@ -29,7 +29,7 @@ const GAIN = { stays: 600, fade: 1000 };
 /** The character's power rolls from the old figure to the new one, over whatever screen changed it. */
 export class CombatChangeView extends View('CombatChangeSkin') {
   private static one: CombatChangeView | undefined;
-  /** Whether the player has the setting that moves it up; the settings tell. */
+  /** Set by the settings: whether the player wants it further up. */
   static backShow: () => boolean = () => false;
 
   static ins(): CombatChangeView {
@@ -92,7 +92,7 @@ export function placeOver(): number {
   return found?.[1] ?? (CombatChangeView.backShow() ? ELSEWHERE.raised : ELSEWHERE.usual);
 }
 
-/** Screens may be pages of others. */
+/** Whether a view of the class is visible anywhere in the container. */
 function holds(parent: Container, cls: ViewClass): boolean {
   return parent.children.some(
     (child: DisplayObject) =>

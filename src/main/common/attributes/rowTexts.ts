@@ -3,7 +3,7 @@ import { HtmlUtil, StringUtil } from '#pub';
 import { config } from '#core/tables/config';
 import type { PropVo } from '#core/player/PropUtil';
 
-/** How attributes are stored that are a percentage. */
+/** Whether the attribute is a percentage. Its values are hundredths of a percent. */
 export const isPercent = (key: string): boolean => config.propertytype?.getCfgByProp('key', key)?.type === 1;
 
 /** "2.5%" or "30": how far the next value is from this one. */

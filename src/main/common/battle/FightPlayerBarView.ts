@@ -17,7 +17,7 @@ export interface FighterRow {
   readonly maxHp: number;
   /** One of `Threat`. */
   readonly atk: number;
-  /** The hero is after him. */
+  /** The hero is attacking him. */
   readonly isTarget?: boolean;
   /** The ids of those who fight beside him. */
   readonly goddess?: readonly number[];

@@ -4,7 +4,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** Somebody begins to gather or stops: the unit's id and its new state. Whoever knows what disturbs the hero posts it. */
+/** With a unit's id and its new state: it has begun to gather something, or has stopped. */
 export const UNIT_STATE = 19;
 export const IDLE = 0;
 const NOBODY = -1;
@@ -13,7 +13,7 @@ const LATE = 1000;
 const TOP = -90;
 const REACH = 200;
 
-/** Tells the server that the hero has gathered something; whoever lets him gather puts it in here. */
+/** Sends that the hero has gathered something; set by the feature in which he gathers. */
 export const gathering = { reqCollected: (_target: number | string): void => {} };
 
 /** A ring that closes while the hero gathers something. It goes when he is disturbed. */

@@ -11,7 +11,7 @@ export interface KillerRow {
   readonly isKilled: boolean;
 }
 
-/** Ids of players have so many digits at least; monsters belong to no server. */
+/** The least number of digits in a player's id. Shorter ids are those of monsters, which belong to no server. */
 const PLAYER_DIGITS = 16;
 
 export class KilledLogRender extends Row('KilledLogRenderSkin')<KillerRow> {

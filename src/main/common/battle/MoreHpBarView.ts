@@ -30,7 +30,7 @@ export class MoreHpBarView extends View('MoreHpBarSkin') {
     const life = totalHp > 0 ? Math.max(0, Math.min(hp, totalHp)) : 0;
     const layers = life && (life * hpbarnum) / totalHp;
     const layer = Math.max(1, Math.ceil(layers));
-    // The loss of a new layer begins at its end; a gain has none to show.
+    // In a new layer the lagging fill begins full. When life is gained there is no loss to show.
     if (layer < this.layer) middleBar.x = 0;
     const isGain = layer > this.layer;
     this.layer = layer;
@@ -38,7 +38,7 @@ export class MoreHpBarView extends View('MoreHpBarSkin') {
     nextBar.visible = layer > 1;
     if (layer > 1) nextBar.source = pictureOf(layer - 1);
     slideFill(nowBar, middleBar, layers - (layer - 1), atOnce || isGain);
-    // Only the dead have 0%.
+    // Rounded up, so that only a dead boss shows 0%.
     this.txtPercent.text = `${life && Math.ceil((life * 100) / totalHp)}%`;
     this.txtCount.text = life ? `x${layer}` : '';
   }

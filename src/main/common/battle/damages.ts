@@ -5,7 +5,7 @@ import { Row } from '#core/views/Row';
 import type { RankLine } from '../players/RankPopup.ts';
 import { fitText } from '../controls/texts/fitText.ts';
 
-/** What somebody has taken off a boss. */
+/** The damage that a player has dealt to a boss. */
 export interface Damage {
   readonly name: string;
   readonly hurt: number;

@@ -7,7 +7,7 @@ export interface DieDetail {
   readonly kill: number;
 }
 
-/** The battle lies above the common controls: it says here what it knows. */
+/** Both are set by the battle, which the common controls can't import. */
 export const killLog = {
   details: (): readonly DieDetail[] | null | undefined => null,
   /** Players of several servers fight each other. */

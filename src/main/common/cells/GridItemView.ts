@@ -29,7 +29,7 @@ const GLEAMS_FROM = 3;
 /** Names may reach a little beyond the cell: lists leave at least so much between two. */
 const NAME = { room: 100, sizes: [18, 16, 14] };
 const COUNT = { room: 80, sizes: [18, 16, 14] };
-/** The stage on which the clip of a mark stands is a point. */
+/** A mark's clip plays around the origin of its holder, which has no size. */
 const CENTRE = { x: 0, y: 0 };
 
 const empty: CellLook = {
@@ -228,7 +228,7 @@ export class GridItemView extends Component {
     const { gleam } = this;
     if (this.stage) MovieClip.addDisplayMc(this, { url: `us_item_dk${gleam}`, pos: MIDDLE }, gleam > 0);
   }
-  /** Clips go with the cell from the stage, and have to come back with it. */
+  /** Clips end when the cell leaves the stage, so they are started anew. */
   override onOpen(): void {
     if (this.gleam) this.showGleam();
     if (this.moving) this.showClip();

@@ -29,7 +29,7 @@ const GRACE_CHIP = { left: 0, right: NaN, scale: 0.8 };
 
 /** A part of the equipment with what it wears, or with the part's sign. Each screen has its own setter. */
 export class RoleEquipItemView extends View('RoleEquipItemSkin') {
-  /** Free for the screen. */
+  /** For the screen's own use. */
   tag = 0;
   pos = 0;
   abyssInfo: unknown = null;
@@ -99,7 +99,7 @@ export class RoleEquipItemView extends View('RoleEquipItemSkin') {
     this.begin();
     this.show({ equipId }, undefined, true, isActive);
     itemBase.qualityAni(config.equip.get(equipId)?.quality ?? 0, isActive);
-    // The cell alone: the dot and the caption tell by their colours.
+    // Only the cell turns grey: the dot and the caption keep their colours.
     itemBase.filters = isActive ? null : ColorUtil.FILTER_GRAY;
     this.imgRed.visible = isReady;
     this.boxSuit.visible = this.imgSuitLock.visible = !isActive;
@@ -130,7 +130,7 @@ export class RoleEquipItemView extends View('RoleEquipItemSkin') {
     this.equipId = piece.equipId;
     this.itemBase.setData(gridModel.getGridVo(key, level, name, false));
   }
-  /** Without a part the picture stays. */
+  /** Shows the sign of the part; without `pos` the picture stays as it is. */
   private showEmpty(pos?: number): void {
     const { itemBase } = this;
     const { source } = itemBase.imgIcon;

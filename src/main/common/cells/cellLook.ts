@@ -5,7 +5,7 @@ import { type GridCfg, GridType, type GridVo } from '#core/items/GridModel';
 import { RechargeUtil } from '#core/pay/RechargeUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 
-/** All that a cell shows of its item. What a kind leaves out is not there. */
+/** All that a cell shows of its item. Parts without a value are hidden. */
 export interface CellLook {
   quality: number;
   icon: string;
@@ -54,7 +54,6 @@ function usual(vo: GridVo, cfg: GridCfg): CellLook {
     name: itemNameOf(cfg),
     showName: showName || showLv,
     count: countText(count),
-    // One piece is one piece.
     showCount: showCount && count > 1,
     gleams: eff,
   };

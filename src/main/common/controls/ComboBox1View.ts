@@ -45,7 +45,7 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   private index = -1;
   private typed: string | null = null;
   private input: TextInput | null = null;
-  /** Where touches beside the open list are waited for. */
+  /** The stage while the list is open: a touch beside the list closes it. */
   private desk: Stage | null = null;
   /** Holds the open list above all else: neighbours of a row would cover it, and a scroller would cut it. */
   private readonly holder = new Group();
@@ -56,7 +56,7 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   }
   override onOpen(): void {
     for (const part of [this.btn_openList, this.img_txtBg]) part.clk(this.toggle, this);
-    // It may have become a field before it was opened.
+    // `edited` may have been set before the box was opened.
     this.img_txtBg.touchEnabled = !this.edited;
     this.list.on(Ev.ITEM_TAP, this.choose, this);
   }

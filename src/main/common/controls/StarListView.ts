@@ -15,7 +15,7 @@ const STAR = 42;
 export class StarListView extends View('StarListSkin') {
   private space = 8;
   private count = 0;
-  /** Also those that a smaller count has no use for now. */
+  /** All stars that were made, also those beyond the present count. */
   private readonly stars: StarItemView[] = [];
 
   get gap(): number {

@@ -94,7 +94,7 @@ export class CostItemView extends View('CostItemSkin') {
     this.grpHint.visible = false;
   }
 
-  /** Unlike a failed check, a tap doesn't mean that anything is missing: so it never says so. */
+  /** A tap on the slot doesn't mean that something is missing, so no text claims it. */
   private showTips(): void {
     if (this._isShowTips) showWaysTo(this.vo);
   }

@@ -25,7 +25,7 @@ export class PurchaseView extends Component {
     this.choose(1);
   }
 
-  /** While the player chooses, others buy too: so many pieces are left now. */
+  /** Updates how many pieces are left: others buy, too, while the player chooses. */
   protected restock(left: number): void {
     this.stock = left;
     if (this.count > left) this.choose(Math.max(1, left));

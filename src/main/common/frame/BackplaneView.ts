@@ -43,9 +43,9 @@ interface Recalled {
 /** The one frame around every module that fills the screen: title, currencies, ways out. It holds one at a time. */
 export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame {
   override anima = 0;
-  /** It has hidden the scene: black would be seen in its place. */
+  /** The frame covers the scene, so while it waited for pictures the player would see black. */
   protected override readonly awaitsPictures = false;
-  /** The module that is shown; spelled like this by everybody. */
+  /** The module that is shown. */
   moduelView: Component | null = null;
   /** Modules that were replaced and come back, the last one on top. */
   private readonly _reCallViews: Recalled[] = [];
@@ -92,7 +92,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   addView(view: Component, showOpt: ShowOpt): void {
     if (!view) return;
     const { moduelView: old, recalling } = this;
-    // What the module opens in turn is new.
+    // Only this module comes back; those that it opens are new.
     this.recalling = false;
     if (!recalling) {
       if (showOpt.isReCall && old) {

@@ -96,7 +96,7 @@ export class MsgBoxView extends View('MsgBoxSkin') {
   override close(result: number | null = CANCELLED): void {
     const { key, checkSelected } = this;
     super.close(result, checkSelected);
-    // Who says no hasn't agreed to anything later.
+    // Only a yes may be remembered: a no doesn't answer later questions.
     if (key !== undefined && result === CONFIRMED) ui.msgBoxLimit[key] = checkSelected;
   }
 

@@ -20,7 +20,7 @@ import { ui } from '#core/views/UIMgr';
 import { AlertRwdGetView } from '../rewards/AlertRwdGetView.ts';
 import type { Selectable } from './resolveCells.ts';
 
-/** That in which the resolving of one kind of things differs from the others. */
+/** What one kind of things has of its own when it is recycled. */
 export interface ResolveKind<C extends Selectable> {
   /** The event that brings the items received. */
   readonly done: EventType;
@@ -70,7 +70,7 @@ export class ResolveView extends Component {
     this.clear();
   }
 
-  /** What was resolved when the connection was lost has gone, though no answer tells of it. */
+  /** After a lost connection things may be gone whose answer never came. */
   private checkCandidates(): void {
     if (this.kind.candidates().length !== this.candidates.length) this.load();
   }

@@ -7,7 +7,7 @@ declare module '#engine' {
   }
 }
 
-/** The frame of the popups of married life. Whoever uses it gives its cross something to do. */
+/** The frame of the popups of married life. The popup itself handles the close button. */
 export class WedBackPlaneView extends View('WedBackPlaneSkin') {
   /** A text, or the name of a picture with the title: only those have a "_". Nothing changes nothing. */
   set title(v: string | null | undefined) {

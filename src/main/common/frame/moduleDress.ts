@@ -13,7 +13,7 @@ const OWN_TITLE = new Set([
 ]);
 
 const TITLES: Readonly<Record<number, string>> = { 35: 'module_title_35_1_png', 411: 'nsld_txt_ld_png' };
-/** Parts of the hub of module 20. */
+/** Modules with the title of the hub that they are part of. */
 const IN_HUB: Readonly<Record<number, number>> = { 87: 20, 161: 20 };
 
 /** The picture with a module's title; undefined where the present one stays. */
@@ -25,7 +25,7 @@ export function titleOf(moduleId: number): string | undefined {
   return TITLES[moduleId] ?? ResNameUtil.getTitleByModuleId(IN_HUB[moduleId] ?? moduleId);
 }
 
-/** Halls of activities and the like, which one leaves for another hall. */
+/** Halls of activities and the like, whose way out has a picture of its own. */
 const HALLS = new Set([
   35, 40, 71, 93, 122, 130, 131, 132, 137, 146, 158, 180, 220, 232, 233, 360, 380, 400, 402, 455, 500, 501,
   650, 700, 701, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713, 798,

@@ -12,7 +12,7 @@ export class GodFigure {
   private figure: DbCreateItem | null = null;
   private isStill = false;
   private voice = '';
-  /** The attire, or the goddess who has none. */
+  /** Whose voice was heard last: an attire, or a goddess without one. */
   private speaker: GoddessLook | undefined;
 
   constructor(private readonly place: Group) {}

@@ -8,13 +8,13 @@ import { figures } from '../appearance/figures.ts';
 
 /** A call for help against a boss; its fields are those of the notice. */
 export interface HelpNotice {
-  /** Whoever can't open this module yet is not called. */
+  /** Only players who have unlocked this module are called. */
   readonly moduleId: number;
   text(fields: readonly string[]): Markup;
   /** The body of the boss. */
   body(fields: readonly string[]): number | undefined;
   go(fields: readonly string[]): void;
-  /** Whoever enters this play needs no notice any more. */
+  /** Entering this play closes the notice. */
   readonly play: number;
   /** Whether the call still holds, looked at on this event. */
   readonly changed: EventType;

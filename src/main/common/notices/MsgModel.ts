@@ -24,14 +24,14 @@ const TOP = { centre: 300, lines: 620 };
 const ofTable = (id: number, values: readonly unknown[]): string =>
   fill(config.sysMSG?.get(id)?.des, ...values).markup;
 
-/** The way to the screen for everything short that a player is told outside the chat. */
+/** Shows notices of the server, refusals and gains: everything short that stands outside the chat. */
 export class MsgModel extends BaseModel {
   readonly marquee = new MarqueeQueue();
   readonly useGains = new UseGains((gains) => this.showModuleRwdTipsView(gains));
-  /** The text of a notice. The chat, which can name players and items in it, puts its own in here. */
+  /** The text of a notice. The chat replaces this by a function that can also name players and items. */
   noticeText: (notice: NoticeInfo) => string = ({ noticeId, replaces }) => ofTable(noticeId, replaces ?? []);
 
-  /** What the player doesn't want to see; his settings tell. */
+  /** Set by the settings: what the player doesn't want to see. */
   hides = { marquee: (): boolean => false, drops: (): boolean => false };
 
   constructor() {
@@ -56,7 +56,7 @@ export class MsgModel extends BaseModel {
     }
     // That is how the server refuses a request.
     if (row.type === NoticeType.centre) endWaits();
-    // Whatever else is announced wants something of the player.
+    // All other notices ask the player to act.
     const look = row.type === NoticeType.centre ? TipLook.usual : TipLook.call;
     const layoutOffset = { horizontalCenter: 0, top: TOP.centre };
     ui.addTo(SystemTipsView, { params: [text, look], layoutOffset }, LAYER.tip);

@@ -9,7 +9,7 @@ export interface VipRule {
   number(level: number): boolean;
 }
 export const vipRules = {
-  /** A hidden level, any negative one but -2, has the mark alone. */
+  /** Negative levels are hidden ones: the mark shows without a number, and for -2 not even the mark. */
   usual: { mark: (level) => level !== 0 && level !== -2, number: (level) => level > 0 },
   /** Shows nothing but levels above 0. */
   known: { mark: (level) => level > 0, number: (level) => level > 0 },

@@ -45,7 +45,7 @@ export class AlertRwdGetView extends View('AlertRwdGetSkin') {
     this.scroller.horizontal = 'off';
   }
 
-  /** Buffs and skills tell by themselves what they are, so `_kind` has nothing left to say. */
+  /** `_kind` has no effect: the records of buffs and skills already say what they are. */
   override onOpen(
     rewards: readonly (GridKey | PowerItem)[] = [],
     _kind?: number | null,

@@ -1,8 +1,8 @@
 import type { Container, DisplayObject, Group } from '#engine';
 
 /**
- * The parts of a tip that come and go. What is hidden lies in a holder that nobody sees, so that the others close up;
- * what comes back stands where the layout had it.
+ * Shows and hides sections of a tip. Hidden ones are moved into an invisible holder, so that the others close up; shown
+ * again, they stand where the layout had them.
  */
 export class Sections {
   private readonly homes = new Map<DisplayObject, Container>();

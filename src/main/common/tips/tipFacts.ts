@@ -15,7 +15,7 @@ export interface RuneRow extends GridCfg {
  *
  *     answerTips({ isTitleActive: (id) => titleModel.isTitleAct(id) });
  *
- * Until then nobody has anything.
+ * Until then the answers below hold.
  */
 class TipFacts {
   /** Stages passed: what some items are worth grows with them. */

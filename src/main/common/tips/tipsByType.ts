@@ -9,7 +9,7 @@ for (const type of [wing, fashion, goddess, pet, card, mazeArm]) {
   tipsOfType.add(type, 'OtherAvatarTipsView');
 }
 
-/** Who has such an item can activate or sell it, which other tips are for. */
+/** An item that the player can activate or sell here gets the tip with that button instead. */
 const appearance = (vo: GridVo, canUse: boolean): string | undefined =>
   canUse && useOf(rowOf(vo)) ? undefined : 'OtherAvatarTipsView';
 tipsOfType.add(title, appearance);

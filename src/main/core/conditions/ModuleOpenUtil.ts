@@ -24,7 +24,7 @@ const unmet = (conditions: readonly Condition[] | null | undefined): Condition |
 
 /** Which modules the player can open. Buttons, jumps, toasts and lock texts all ask `lockOf`. */
 export class ModuleOpenUtil {
-  /** Whether the player has claimed a module whose quests come first; their model tells. */
+  /** Set by `ModuleTaskModel`: whether the player has claimed a module that tasks unlock. */
   static isClaimed: (moduleId: number) => boolean = () => false;
   /** Features switch their modules off: `ModuleOpenUtil.shields.add(Module.guildWar, () => AppConfig.shenhe)`. */
   static readonly shields = new Registry<number, () => boolean>('Shield of module');

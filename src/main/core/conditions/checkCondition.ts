@@ -5,7 +5,7 @@ import { tableOf } from '../tables/config.ts';
 import { MathUtil } from '../util/MathUtil.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
 
-/** A condition looked at: what the player has and what he needs, on one scale. */
+/** The result of checking a condition: what the player has and what he needs, in the same unit. */
 export interface Checked {
   /** REIN when the stage in a level is what is missing. */
   key: ConditionKey;
@@ -37,7 +37,7 @@ function compare(key: ConditionKey, have: number, need: number, sub = 0): Checke
   return { key, met: short === 0, have, need, short, sub };
 }
 
-/** Looks at one condition, with the value as tables hold it. `subId` goes with an amount that stands alone. */
+/** Checks one condition, with the value as tables hold it. With `subId` the value is only the amount of that thing. */
 export function checkCondition(key: ConditionKey, value: number | string, subId = 0): Checked {
   const { sub, need: wanted } = subId ? { sub: subId, need: value } : readNamed(key, value);
   const need = MathUtil.getFormulaValue(wanted);

@@ -8,16 +8,16 @@ import { Registry } from '../Registry.ts';
 export type ConditionValue = (sub: number) => number;
 
 /**
- * The feature that owns a value tells it here when it loads; until then it is 0. Apart from the model of the
- * conditions, so that models below that one can read values too.
+ * Features register the values that they own when they load; until then a value is 0. `ConditionModel` isn't the place
+ * for this, because models that it imports read values, too.
  */
 export const conditionValues = new Registry<ConditionKey, ConditionValue>('Condition');
 
 export const conditionValue = (key: ConditionKey, sub = 0): number => conditionValues.get(key)?.(sub) || 0;
 
-/** These need no value of their own. */
+/** Keys that may do without a registered value. */
 const NO_CHECK: readonly string[] = ['ITEM', 'GODBOOK', 'BUYBUFF', 'FREEBUFF', 'DEADPH', 'PHUP', 'EXTRACT'];
 
-/** Whether the key reads 0 only because nobody tells its value. */
+/** Whether the key always reads 0, because no feature has registered its value. */
 export const lacksValue = (key: string): boolean =>
   !NO_CHECK.includes(key) && !conditionValues.get(key as ConditionKey);

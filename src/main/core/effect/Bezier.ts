@@ -17,7 +17,7 @@ export class Bezier {
     return bezier;
   }
 
-  /** Ends a movement where it stands. Nobody is told that it arrived. */
+  /** Stops a movement where it is. The promise of its `start` then never resolves. */
   static removeBezier(bezier: Bezier): void {
     Tween.removeTweens(bezier);
     bezier.display = null;

@@ -5,7 +5,7 @@ import { Bezier } from './Bezier.ts';
 const MS_PER_PIXEL = 1.5;
 export const BEND = 320;
 
-/** A number up to so much above or below another. */
+/** A random number that differs from `at` by `reach` at most. */
 export const around = (at: number, reach: number): number => at + (Math.random() * 2 - 1) * reach;
 
 /** One display on its way from one point to another; it is gone when it arrives. */
@@ -22,7 +22,7 @@ export class FlyDisplay {
     parent.addChild(display);
   }
 
-  /** Waits, then flies a curve that leaves the start at random. Returns the milliseconds until it arrives. */
+  /** Waits, then flies along a curve with a random bend. Returns the milliseconds until it arrives. */
   play(delay: number, bend: number, target: Readonly<Point>, time?: number): number {
     const { display, from, path } = this;
     const flight = time ?? MS_PER_PIXEL * Math.hypot(target.x - from.x, target.y - from.y);

@@ -12,7 +12,7 @@ export interface FlyOptions {
   /** The interface's main layer unless given. */
   layer?: Container;
   scale?: number;
-  /** For `play1`: the displays that fly. They are handed over for good. */
+  /** For `play1`: the displays that fly. They are removed when they arrive. */
   items?: readonly DisplayObject[];
 }
 interface Area {
@@ -27,7 +27,7 @@ type Flight = [
   from: Readonly<Point>,
   to: Readonly<Point>,
   count?: number,
-  /** Each starts up to so much right of and below the start. */
+  /** Each starts at a random place, up to so many pixels right of and below `from`. */
   spreadX?: number,
   spreadY?: number,
   /** The longest wait before the start, in ms. */
@@ -51,7 +51,7 @@ export class FlyEffect {
     return this.play1({ ...options, items }, ...flight);
   }
 
-  /** Lets displays fly that are there already, however many are asked for. */
+  /** Flies the displays of `options.items`; `count` has no effect. */
   static play1(options: FlyOptions, ...flight: Flight): number {
     const [from, to, , spreadX = 0, spreadY = 0, delay = 0, bend = BEND, end, area, scale = 1, time] = flight;
     const layer = options.layer ?? ui.mainLayer;

@@ -32,7 +32,7 @@ function iconOf({ type, cfg, replaceCfg }: GridVo): string {
   return type === GridType.equip ? ResNameUtil.getEquipIconByIcon(icon) : ResNameUtil.getItemIconByIcon(icon);
 }
 
-/** Flies what the player has gained to the button behind which he finds it. The screens tell where those are. */
+/** Flies gained items to the button behind which the player finds them. The screens register these buttons. */
 export class ItemFlyTo {
   static setBagDisplay = (display: Target): void => void targets.set(FlyKind.bag, display);
   static setRoleDisplay = (display: Target): void => void targets.set(FlyKind.role, display);

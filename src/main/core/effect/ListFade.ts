@@ -12,7 +12,7 @@ const RISE = 300;
 const STEP = 90;
 const running = new WeakMap<List, ListFade>();
 
-/** One entrance of a list's rows. The list takes no touches until it is over, and then is as it was before. */
+/** Lets a list's rows rise into their places. Until they are there, the list neither scrolls nor takes touches. */
 export class ListFade {
   private readonly scroller: Scroller | null;
   private readonly policies: readonly [ScrollPolicy, ScrollPolicy] | null;
@@ -28,7 +28,7 @@ export class ListFade {
   }
 
   static play(list: List): void {
-    // An entrance that still goes on gives back first what it took.
+    // An entrance that is still running must first restore scrolling and touches.
     running.get(list)?.end();
     list.settle();
     const fade = new ListFade(list);
@@ -61,7 +61,7 @@ export class ListFade {
     running.delete(list);
     list.off(Ev.REMOVED, this.end, this);
     for (const row of this.rows) Tween.removeTweens(row);
-    // Wherever the rows are by now, the layout knows their places.
+    // The rows may have stopped on their way: the layout puts them into their places.
     list.layoutChanged();
     list.touchChildren = this.touchable;
     if (scroller && policies) [scroller.horizontal, scroller.vertical] = policies;

@@ -6,7 +6,7 @@ interface Entry {
 }
 
 const PACE = 1000;
-const MOST = 50;
+const MOST_WAITING = 50;
 
 /** Releases what is put in one at a time, at a fixed pace, so that a burst becomes a steady sequence. */
 export class TimerQueue {
@@ -24,14 +24,14 @@ export class TimerQueue {
     return this.entries.length;
   }
 
-  /** Appends. What comes first after a pause is released at once. */
+  /** Appends an entry. An idle queue releases it at once. */
   add<T>(item: T, callback: (item: T) => unknown): void {
     this.entries.push({ item, release: () => callback(item) });
     if (!this.run()) return;
     if (this.entries.length === 1) this.release();
   }
 
-  /** Appends, or with any position but -1 puts in front; never releases at once. */
+  /** Appends an entry, or puts it in front with any position but -1. It always waits for the next tick. */
   addAt<T>(item: T, callback: (item: T) => unknown, position = -1): void {
     const entry = { item, release: () => callback(item) };
     if (position === -1) this.entries.push(entry);
@@ -43,8 +43,8 @@ export class TimerQueue {
     this.entries = [];
   }
 
-  /** Drops the newest entries beyond the limit and ends those that can be ended. */
-  clearAtLen(limit = MOST): void {
+  /** Drops the newest entries beyond the limit, and calls `destroy` of the items that have it. */
+  clearAtLen(limit = MOST_WAITING): void {
     for (const { item } of this.entries.splice(limit).reverse()) {
       (item as { destroy?: () => void } | null)?.destroy?.();
     }

@@ -83,11 +83,11 @@ export class EquipModel extends BaseModel {
   readonly myRedEquips = emptySet();
   gridBuyCount = 0;
   equipTotalPower = 0;
-  /** What adds a share to the score of a part: features tell it as a ratio. */
+  /** Shares that features add to the score of a part: 0.1 for a tenth more. */
   readonly ratios = new Registry<'blessing' | 'rune', (pos: number) => number>('Bonus of equipment');
   /** Combat power that forging adds to a part. */
   readonly forging = new Registry<'strengthen' | 'soul' | 'gem', (pos: number) => number>('Forging');
-  /** What the offers need to know of thunder equipment; its model tells. */
+  /** Set by the thunder equipment's model. */
   thunder: ThunderEquips | null = null;
   private readonly bag = new Map<number, EquipBoxInfo>();
   private readonly _quickEquips: Offers<EquipBoxInfo> = new Map();
@@ -153,7 +153,7 @@ export class EquipModel extends BaseModel {
   getEquipListByQuality(quality: number): EquipBoxInfo[] {
     return this.equips.filter(({ equipId }) => config.equip.get(equipId)?.quality === quality);
   }
-  /** A piece that nobody has yet, for previews. */
+  /** A new piece of this id, for previews. */
   getEquipInfoById(id: number | undefined): EquipBoxInfo | undefined {
     const row = config.equip?.get(id);
     return row && { index: 0, equipId: row.id, plus: 0, score: PropUtil.getCombat(row.prop) };
@@ -215,7 +215,7 @@ export class EquipModel extends BaseModel {
     return isThere && !!worn && (!worn.equipId || score > worn.score);
   }
 
-  /** The same for thunder equipment, of which only empty parts are offered something. */
+  /** Remembers a piece of thunder equipment whose part is empty, unless a better one is remembered. */
   isCompareMyThunderEquip(box: ThunderBox): void {
     const row = thunderRow(box);
     if (!row || !this.fillsEmptyPart(box) || !ModuleOpenUtil.checkModuleOpenById(Module.thunder)) return;

@@ -95,14 +95,14 @@ const tables: readonly (readonly [table: string, type: number])[] = [
   ['specialItem', GridType.special],
   ['godnessMazeArms', GridType.mazeArm],
 ];
-/** Use rows that choose among several items by what the player has. */
+/** `getParamType` of items that stand for another one, by how far the player is. */
 const CHANGES = 16;
 /** Channels whose cells have no names. */
 const NAMELESS: readonly unknown[] = [11, 23];
 
 /** Turns whatever names an item into the one record that cells, tips and costs read. */
 export class GridModel {
-  /** The group of a running activity of this type; the activities tell. */
+  /** Set by the activities: the group of the running activity of this type. */
   groupOfActivity: (type: string) => number | string | undefined = () => undefined;
 
   getGridVo(
@@ -147,7 +147,7 @@ export class GridModel {
     return dress && { cfg: dress as unknown as GridCfg, type: GridType.dressUpRow };
   }
 
-  /** One cell an entry, empty where no table knows it. A reward group brings all that it stands for. */
+  /** A record for each entry, `undefined` where no table has its id. A reward group becomes the rewards in it. */
   getGridVoList(
     list: readonly GridKey[] | string | null | undefined,
     showLv = true,
@@ -164,7 +164,7 @@ export class GridModel {
       .map((key) => this.getGridVo(key, showLv, showName, showCount));
   }
 
-  /** The same without the empty ones: for rows of rewards. */
+  /** Like `getGridVoList`, without the entries that no table has. */
   getKnownGridVos(...args: Parameters<GridModel['getGridVoList']>): GridVo[] | undefined {
     return this.getGridVoList(...args)?.flatMap((cell) => cell ?? []);
   }

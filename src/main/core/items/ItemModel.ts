@@ -1,12 +1,13 @@
 import { callPlt, DateUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { ItemDataInfo } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
-import { BagStore, HIDDEN } from './BagStore.ts';
+import { BaseModel } from '../BaseModel.ts';
+import { Bag, HIDDEN } from './Bag.ts';
 import { conditionValues } from '../conditions/conditionValues.ts';
 import { meets } from '../conditions/meets.ts';
 import { config, tableOf } from '../tables/config.ts';
 import type { Condition } from './costs.ts';
-import { ITEM_USED } from '../events.ts';
+import { CURRENCY_CHANGED, ITEM_USED, ITEMS_CHANGED } from '../events.ts';
 import type { GridVo } from './GridModel.ts';
 import { ItemReds } from './ItemReds.ts';
 import { choiceViewOf } from './itemTips.ts';
@@ -25,20 +26,42 @@ import { userModel } from '../player/UserModel.ts';
 const Kind = { level: 1, day: 2, guildLevel: 4, dressUp: 5, pieces: 6, goddessDress: 8, from: 9, online: 11 };
 /** How it is used: `open` of the row. */
 const Open = { choice: 2, godBooks: 6, own: 10 };
+const CURRENCY = 1;
 const GODDESS_ITEM = 3;
 /** The channel whose tips have no line breaks. */
 const ONE_LINE = 11;
+
+/** The tables whose items other features store, in the order in which an id is looked up. */
+const STORES = [
+  'goddessJewelry',
+  'rune',
+  'cardChip',
+  'equipHunting',
+  'gemStone',
+  'thunderEquip',
+  'petEquip',
+  'dish',
+] as const;
+type CountOf = (id: number) => number;
 
 interface Gain {
   item: ItemDataInfo;
   count: number;
 }
-/** Takes a use over, when it is this feature's; the ordinary request is sent for all others. */
+/** Performs the use of an item that belongs to the feature, and returns true. For all others the ordinary request is sent. */
 export type UseHandler = (vo: GridVo, count: number, use: UseItemRow | undefined) => boolean;
 
-/** The player's items: how many there are, where they can be had, and what using one does. */
-export class ItemModel extends BagStore {
-  /** Uses that are more than the ordinary request, by the feature's name. */
+/**
+ * The player's items: how many there are, where they can be had, and what using one does. Whoever shows one item listens
+ * here under its id, and is only called when that one changes: `itemModel.on(itemId, this.update, this)`.
+ */
+export class ItemModel extends BaseModel {
+  private readonly bag = new Bag();
+  /** Counts of the ids in these tables; the features that store them register theirs. */
+  readonly stores = new Registry<(typeof STORES)[number], CountOf>('Store of items');
+  /** Currencies that the account doesn't count itself, by item id. */
+  readonly currencies = new Registry<number, CountOf>('Currency');
+  /** Features that perform uses themselves, by their names. */
   readonly uses = new Registry<string, UseHandler>('Use of items by');
   /** What uses ask of features: that the dress-up is active, that all god books are open. */
   readonly useChecks = new Registry<'dressUp' | 'godBooks', (row: ItemRow, showMsg: boolean) => boolean>(
@@ -46,32 +69,48 @@ export class ItemModel extends BagStore {
   );
   /** What happens with an item as soon as the player gets it, by its id. */
   readonly directUses = new Registry<number, (item: ItemDataInfo) => void>('Direct use of item');
-  /** Whether the player has a goddess, and whether one of their dresses is active; the goddesses tell. */
+  /** Both are set by the goddesses' models. */
   hasGoddess: (id: number) => boolean = () => false;
   hasGoddessDress: (id: number) => boolean = () => false;
-  readonly reds = new ItemReds(this.held, (row) => this.checkCanUseItem(row, false));
+  readonly reds = new ItemReds(this.bag.records, (row) => this.checkCanUseItem(row, false));
   private gains: Gain[] = [];
 
   constructor() {
     super();
     this.reds.ignoredTypes.add(GODDESS_ITEM);
     quickOffers.onChance(() => this.checkQuickUse(), this);
+    observer.on(CURRENCY_CHANGED, (id: number) => this.post(id), this);
   }
 
-  protected override accountCount(id: number): number {
-    return userModel.getCurrencyCountId(id);
+  // ---- counts ----
+
+  /** How many the player has, whichever feature stores them. */
+  getCountById(id: number): number {
+    const row = config.item?.get(id);
+    if (row) {
+      if (row.itemType !== CURRENCY) return this.bag.countOf(id);
+      return this.currencies.get(id)?.(id) ?? userModel.getCurrencyCountId(id);
+    }
+    const store = STORES.find((table) => tableOf(table)?.get(id));
+    return (store && this.stores.get(store)?.(id)) ?? 0;
+  }
+  /** The bag, with large amounts split into stacks. The records of items that haven't changed stay the same. */
+  getItems(): ItemDataInfo[] {
+    return this.bag.items;
+  }
+  getItemStackList(id: number): readonly ItemDataInfo[] {
+    return this.bag.stacksOf(id);
   }
 
   // ---- changes ----
 
   /** The whole bag. Nothing in it is new, so nothing is offered. */
   n_1110({ itemDataInfo }: Msg<1110>): void {
-    const gone = [...this.held.keys()];
-    this.held.clear();
-    this.clearStacks();
+    const gone = [...this.bag.records.keys()];
+    this.bag.clear();
     this.reds.forget();
     const items = itemDataInfo ?? [];
-    for (const item of items) this.take(item);
+    for (const item of items) this.bag.take(item);
     this.tellChanged([...new Set([...gone, ...items.map(({ itemId }) => itemId)])]);
   }
   n_1112(message: Msg<1112>): void {
@@ -81,13 +120,18 @@ export class ItemModel extends BagStore {
   itemChangeEvt({ itemDataInfo }: { itemDataInfo: readonly ItemDataInfo[] | null }): void {
     const items = (itemDataInfo ?? []).filter(({ itemId }) => itemId > 0);
     for (const item of items) {
-      const gained = this.take(item);
+      const gained = this.bag.take(item);
       this.reds.update(item.itemId);
       if (item.count <= 0) continue;
       if (gained > 0) this.checkQuickUse(item, gained);
       this.directUses.get(item.itemId)?.(item);
     }
     this.tellChanged(items.map(({ itemId }) => itemId));
+  }
+  /** Announces that counts have changed, also those of items that other features store. */
+  tellChanged(ids: readonly number[]): void {
+    observer.post(ITEMS_CHANGED, ids);
+    for (const id of ids) this.post(id);
   }
 
   // ---- offers to use what was gained ----
@@ -154,7 +198,7 @@ export class ItemModel extends BagStore {
   userItem(vo: GridVo, count: number, indexs: number[] = [], counts: number[] = []): void {
     const use = config.useItem?.get(config.item.get(vo.id)?.useType);
     // From the bag: a cell may be older than the last use, or be made of the id alone.
-    const lastUse = this.held.get(vo.id)?.lastUseTime ?? 0;
+    const lastUse = this.bag.records.get(vo.id)?.lastUseTime ?? 0;
     if (use && svrTmModel.serverTime < lastUse + (use.useCD ?? 0)) ui.showMsg(lanTxt.k_32);
     else if (use?.open === Open.own) netSender.c_6411(vo.id, count);
     else if (!this.uses.values.some((take) => take(vo, count, use))) {

@@ -23,7 +23,7 @@ export class ItemReds {
     observer.on(NEXT_HOUR, this.forget, this);
   }
 
-  /** Everything is looked at again when somebody asks. */
+  /** Drops all answers: they are worked out again when somebody asks. */
   forget(): void {
     this.red = null;
   }

@@ -13,7 +13,7 @@ import { openByName } from '../views/openNamed.ts';
 import type { ItemRow } from '../tables/rows.ts';
 import { ui } from '../views/UIMgr.ts';
 
-/** Where a piece of goddess jewelry drops; nothing when it drops nowhere. Its model tells. */
+/** Set by the jewelry's model: the stage that drops a piece of goddess jewelry, `undefined` for none. */
 export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: () => undefined };
 
 /**
@@ -51,7 +51,7 @@ function hasItem(id: number, need: number, { show, toRecharge }: Telling): boole
   return false;
 }
 
-/** Replaces the amounts of the source; 0 is none, and leaves them. */
+/** An amount in place of those in the source; 0 or nothing keeps them. */
 export type Need = number | string | null | undefined;
 
 /** How a check tells the player what he is short of. */

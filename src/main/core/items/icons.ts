@@ -8,7 +8,7 @@ export function picture(name: string | number | null | undefined, family: string
 
 export const itemIcon = (icon?: string | number | null): string => picture(icon, 'itemIcon');
 
-/** A star marks what the best players wear; everything below it has no badge. */
+/** Equipment of the qualities 5 and 6 has a star as its badge, lower qualities have none. */
 export function equipBadge(quality: number): string {
   if (quality >= 6) return 'zb_icn_star_hong_png';
   return quality === 5 ? 'zb_icn_star_cheng_png' : '';

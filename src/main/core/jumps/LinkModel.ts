@@ -72,7 +72,7 @@ export class LinkModel extends BaseModel {
   private readonly idsOfView = new Map<unknown, number[]>();
   /** For modules of limited time: whether their activity or offer is running. */
   readonly linkChecks = new Registry<number, () => boolean>('Check of jumps to module');
-  /** What an open module shows at present in place of its own view; false for nothing else. */
+  /** Called when an unlocked module opens. True when something else was shown in place of its view. */
   readonly detours = new Registry<number, () => boolean>('Detour of module');
   readonly jumps = new Registry<Jump, (...params: unknown[]) => unknown>('Jump');
   /** Modules that come with a gift may have to be unlocked by it first; it then tells the player. */

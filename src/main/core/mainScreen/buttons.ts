@@ -62,7 +62,7 @@ export const leadsSomewhere = (id: number): boolean =>
   !!moduleGroups[id]?.some(([module]) => linkModel.getEntry(module)) ||
   !!linkModel.superGifts?.isSuperGiftModule(id);
 
-/** When countdowns end, by the record that came with the seconds: whoever shows one later shows what is left. */
+/** When each countdown ends, by its record: a button that is shown later needs the time that is left. */
 const ends = new WeakMap<TmInfo, number>();
 export function secondsLeft(info: TmInfo | undefined): number {
   if (!info?.tm) return 0;

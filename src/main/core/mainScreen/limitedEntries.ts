@@ -18,10 +18,10 @@ export const limitedDoors: Readonly<Record<number, readonly [moduleId: number, v
   [LimitType.petIsland]: [Module.petIsland, 'PetIslandEnterView'],
 };
 
-/** Limited plays that a tap enters without that popup tell how: `limitedEntries.add(6, () => mazeModel.reqEnter())`. */
+/** How to enter the limited plays that have no such popup: `limitedEntries.add(6, () => mazeModel.reqEnter())`. */
 export const limitedEntries = new Registry<number, () => void>('Way to limited play');
 
-/** Their popup closes only by its own buttons. */
+/** The plays whose popup closes only by its own buttons. */
 const GUILD_WARS: readonly number[] = [LimitType.guildWar, LimitType.guildWar2];
 const INSISTING = { hideCloseImg: true, closeOnClick: false } as const;
 

@@ -97,7 +97,7 @@ export class RechargeModel extends BaseModel {
   /** The checks behind the red keys; the screens that know the rewards add them. */
   readonly redChecks = new Registry<keyof typeof redKeys, () => boolean>('Check of recharge key');
   private today: Tally = { cents: 0, claimed: [] };
-  /** When each offer was ordered whose payment is under way. Until it arrives, the offer can't be ordered again. */
+  /** Offers whose payment is under way, with the time of the order. Until it ends they can't be ordered again. */
   private readonly orderTimes = new Map<string, number>();
 
   constructor() {
@@ -177,7 +177,7 @@ export class RechargeModel extends BaseModel {
   }
   private order(offer: string, goods: RechargeRow, orderId: number | undefined, param: number): void {
     const { serverTime } = svrTmModel;
-    // Into the last place, also when an order of the same offer has run out of time.
+    // Deleted first, so that the newest order always stands last in the map.
     this.orderTimes.delete(offer);
     this.orderTimes.set(offer, serverTime);
     // The channel doesn't take an order right after another one.

@@ -19,7 +19,7 @@ export class HeroModel extends BaseModel {
   private server: PropDict = {};
   private readonly added: PropDict[] = [];
   private combined: PropDict = {};
-  /** The first message after the start is no gain. */
+  /** False before the first message: the attributes that it brings are not gained. */
   private known = false;
 
   n_1019({ info }: Msg<1019>): void {

@@ -215,7 +215,7 @@ export class UserModel extends BaseModel {
     return this.currencies.get(id) ?? 0;
   }
 
-  /** For the feature that keeps something of a currency itself. */
+  /** Lets one feature follow the count of a currency. */
   onCurrency(id: number, fn: (count: number, id: number) => void): void {
     this.watchers.add(id, fn);
   }
@@ -247,7 +247,7 @@ export class UserModel extends BaseModel {
   // ---- plays ----
 
   n_1052({ portId, battleType }: Msg<1052>): void {
-    // Who only looks at the war comes back to where he was.
+    // The preview of the war is only a visit: the player then returns to his stage.
     if (battleType !== Play.warPreview) {
       const group = config.portGroup?.get(portId) ?? config.portGroup?.getCfgByProp('mapType', battleType);
       this.portGroupId = portId;

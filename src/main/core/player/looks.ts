@@ -28,7 +28,7 @@ const numberIn = (table: string, id: number | undefined, column: string): number
 /** Works out which resources show a player. */
 class Looks {
   ownStand = (): ShowStand | null => shownLookModel.showStand;
-  /** Told by the feature of the wings. */
+  /** Set by the wings' model. */
   ownWingId: () => number = () => 0;
 
   of(info: PlayerLook | null | undefined, mine: boolean, inInterface: boolean): Look {

@@ -8,7 +8,7 @@ import type { LayoutOffset } from '../views/ShowOpt.ts';
 /** Posted on the manager with the key after each re-check. */
 export const RED_CHECKED = 783;
 const DELAY = 200;
-/** So long an answer holds without a trigger: some checks also turn with the clock, which triggers nothing. */
+/** Milliseconds for which an answer is used again: some checks change with the clock, which no event announces. */
 const FRESH = 1000;
 const DOT = 'icn_yd_png';
 /** Dots and clips come from pools: the next user must not find them tied to an edge. */
@@ -63,7 +63,7 @@ interface Marked {
 export class RedMgr extends Observer {
   /** Below this level of the player no dots are shown. */
   redLevel = 1;
-  /** Both are told by the player's model. */
+  /** Both are set by the player's model. */
   clientIsReady: () => boolean = () => false;
   playerLevel: () => number = () => Infinity;
   private readonly keys = new Map<number, Key>();
@@ -71,7 +71,7 @@ export class RedMgr extends Observer {
   private readonly parents = new Map<number, Set<number>>();
   private readonly byEvent = new Map<EventType, Set<number>>();
   private readonly byItem = new Map<number, Set<number>>();
-  /** Keys that follow every item, as long as they name none. */
+  /** Keys that are checked again when any item changes, because they name none. */
   private readonly ofAnyItem = new Set<number>();
   private readonly byCtrl = new Map<DisplayObject, Bound>();
   private readonly due = new Set<number>();
@@ -122,7 +122,7 @@ export class RedMgr extends Observer {
     keys.add(key);
   }
 
-  /** Checks the key again when one of these items changes, and none of those named before. Waits for the tables where it must. */
+  /** From now on the key is checked again when one of these items changes. Before the tables are there, this waits for them. */
   setPointCost(key: number, list: readonly [number, ...ItemSource[]], owner?: unknown): void {
     const [event, ...sources] = list;
     if (event !== ITEMS_CHANGED) {
@@ -177,7 +177,7 @@ export class RedMgr extends Observer {
     if (!this.clientIsReady()) return;
     for (const key of keys) {
       if (!this.due.size) loopMgr.once(this.checkDue, this, DELAY);
-      // Each time: a view may have asked between two events of one burst.
+      // At each event: a view may have asked for the state between two of them.
       this.clearRed(key);
       this.due.add(key);
     }

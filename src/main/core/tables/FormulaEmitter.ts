@@ -51,7 +51,7 @@ export class FormulaEmitter {
     }
   }
 
-  /** Once each: formulas run in every frame of a battle. */
+  /** Logs each message only once, because formulas run in every frame of a battle. */
   report(message: string): void {
     if (this.told.has(message)) return;
     this.told.add(message);

@@ -12,7 +12,7 @@ const FADE = 500;
 export abstract class MsgTips extends Group {
   protected readonly label = new Label();
   private readonly band = new Img('bg_zmd_png', [50, 5, 65, 20]);
-  /** Told once the toast has gone; it belongs to others then. */
+  /** Called when the toast is gone. After that it goes back to the pool, for others to use. */
   onGone: ((tips: this) => void) | null = null;
 
   constructor(colour: number) {

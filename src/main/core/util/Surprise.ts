@@ -2,12 +2,12 @@ import { getTimer } from '#engine';
 
 /** How long a tap may still be meant for what was there before, in ms. */
 const REACTION = 800;
-/** For what is tapped again and again, where a longer wait would be in the way. */
+/** A shorter time, for buttons that players tap again and again. */
 export const BRIEF = 400;
 
 /**
- * For what pays or binds and comes under the finger by itself: a button that takes the place of another, or the next row
- * of a list that moves up. While it `isFresh` a tap isn't meant for it, and does nothing.
+ * Guards buttons that cost something and may appear under the player's finger: one that replaces another, or that of the
+ * next row when a list moves up. While `isFresh`, a tap was meant for what stood there before: ignore it.
  */
 export class Surprise {
   private at = -Infinity;
@@ -18,7 +18,7 @@ export class Surprise {
   happens(): void {
     this.at = getTimer();
   }
-  /** For a place that shows one thing after another: it happens when that is another one than before. */
+  /** For a place that shows one thing after another: a new thing counts as a surprise, the same one doesn't. */
   shows(thing: unknown): void {
     if (this.shown !== undefined && thing !== this.shown) this.happens();
     this.shown = thing;

@@ -13,7 +13,7 @@ import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
 import { keepFirstRequests } from './firstRequests.ts';
 import type { CloseResult, ShowOpt, ViewHost } from './ShowOpt.ts';
 
-/** Takes views back that may exist several times. */
+/** Puts closed views back into their pool, for classes of which several may be open. */
 let recycle: (view: Component) => void = () => {};
 export const setViewRecycler = (fn: typeof recycle): void => void (recycle = fn);
 

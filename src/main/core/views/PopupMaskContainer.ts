@@ -58,7 +58,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
     this.holder.on(Ev.RESIZE, this.placeHint, this);
     this.placeHint();
   }
-  /** Below the view, where there is room for it. A popup under another one has none: a tap doesn't close it. */
+  /** Puts the hint below the view where there is room. Only the topmost popup has one, since a tap closes that one first. */
   private placeHint(): void {
     const { view, hint } = this;
     if (!view || !hint) return;

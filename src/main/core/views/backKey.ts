@@ -58,7 +58,7 @@ export function pressBack(ui: UIMgr): void {
   const { popups } = ui;
   if (popups.length) {
     console.info('关闭tips层');
-    // What still holds its player keeps holding, and the key ends here.
+    // Popups whose delay hasn't passed stay open, and the key does nothing else.
     for (const view of popups) if (!held(view)) view.close();
     return;
   }

@@ -1,7 +1,7 @@
 import { findClass } from '#engine';
 
 const names = new Map<unknown, string>();
-/** Whatever stands in the namespace; listing it takes longer than looking through it. */
+/** The names in the namespace, cached because listing them takes longer than searching them. */
 let listed: string[] = [];
 
 /** The name under which a class stands in the namespace `zev`; builds rename classes, so it can't be asked itself. */
@@ -9,7 +9,7 @@ export function classNameOf(cls: unknown): string {
   let name = names.get(cls);
   if (name === undefined) {
     const { zev = {} } = globalThis as { zev?: Record<string, unknown> };
-    // Of thousands only a few are asked for, some of them while the game starts: no table of all is made.
+    // There are thousands of classes and only a few are asked for, so no table of all is made.
     const find = () => listed.find((key) => zev[key] === cls);
     name = find();
     if (name === undefined) {

@@ -10,7 +10,7 @@ export function keepFirstRequests(view: DisplayObject, open: () => void): void {
   const requests: NetVO[] = [];
   const openedAt = getTimer();
   const { note } = netSender;
-  // What a view asks for that opens within this one is its own.
+  // Requests of a view that opens within this one belong to that view.
   netSender.note = (request) => requests.push(request);
   try {
     open();

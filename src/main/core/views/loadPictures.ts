@@ -1,6 +1,6 @@
 import { findClass, getSkin, hasSkin, LAZY, resources } from '#engine';
 
-/** What `View` and `Row` leave on the classes that wear a layout. */
+/** Classes made by `View` and `Row` carry the name of their layout. */
 interface Dressed {
   layout?: string;
 }

@@ -18,11 +18,11 @@ export interface Battlefield {
 }
 export interface Fighter {
   readonly value: string;
-  /** 0 for one who isn't a player yet. */
+  /** 0 for a configuration that was made on the client. */
   playerId: number;
   /** The goddesses by slot. */
   gods: (GmGoddess | undefined)[];
-  /** By slot and goddess: who comes back to a slot is as she was. */
+  /** By slot and goddess id, so that a goddess who is put back into a slot keeps her values. */
   godsMap: Record<number, GmGoddess>[];
 }
 

@@ -28,7 +28,7 @@ const POWERS = [
   ['圣物总战力', 'relicPower'],
 ] as const;
 
-/** What is no number leaves the old one. */
+/** The typed number, or the old one if it is none. */
 function numberOr(old: number, typed: unknown): number {
   const text = String(typed).trim();
   return text && Number.isFinite(Number(text)) ? Number(text) : old;
@@ -41,7 +41,7 @@ export class GMPKView extends View('GMPKSkin') {
 
   override onOpen(): void {
     observer.on(CONFIGS_LISTED, this.showSide, this);
-    // Whichever came, the one that shows may have waited for it.
+    // Only one request runs at a time, so any answer lets the shown configuration ask for itself.
     for (const event of [BATTLEFIELD_CHANGED, FIGHTER_CHANGED]) observer.on(event, this.showChosen, this);
     observer.on(FIGHTER_KNOWN, this.showRole, this);
     this.btnJSAdd.clk(() => void this.add(), this);
@@ -147,7 +147,7 @@ export class GMPKView extends View('GMPKSkin') {
     this.jsID.text = `ID ${own?.playerId ?? ''}`;
     if (!own) {
       this.listJS.setDataArr([]);
-      // Who was made here isn't known to the server: asking for him would take him away.
+      // The server doesn't know players made on the client, and its answer would remove them.
       if (fighter?.playerId) request(10410).c_10409(fighter.playerId);
       return;
     }

@@ -9,7 +9,7 @@ export interface GMTab {
   readonly label: string;
   readonly table: string;
   readonly name?: string;
-  /** How many the player has is known by id. */
+  /** The player's count of these items can be shown. */
   readonly counted?: true;
 }
 export const MAIL_TABS: readonly number[] = [4, 100];

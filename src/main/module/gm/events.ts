@@ -1,5 +1,6 @@
-/** Names of all battlefields and players; one battlefield; one player; who a player is. */
+/** The names of all configurations have arrived or changed. */
 export const CONFIGS_LISTED = 994;
 export const BATTLEFIELD_CHANGED = 995;
 export const FIGHTER_CHANGED = 996;
+/** The server has sent who the player behind a configuration is. */
 export const FIGHTER_KNOWN = 997;

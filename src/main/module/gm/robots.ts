@@ -28,7 +28,7 @@ const KINDS = [1, 3] as const;
 const LIFE = 1000;
 const AROUND = { near: 80, far: 260 };
 
-/** Puts players around the hero whom nobody plays. */
+/** Puts robots around the hero. */
 export function addRobots(count: number): void {
   const looks = LOOKS[KINDS[MathUtil.random(0, 1)]!];
   if (!(count > 0) || !looks?.length || !myPlayer) return;

@@ -21,7 +21,7 @@ export class ExpBar extends ProgressBar {
   protected override fullSize(thumb: DisplayObject): { width: number; height: number } {
     return { width: this.room || thumb.width, height: thumb.height };
   }
-  /** Whoever has reached more than nothing of nothing is done. */
+  /** With a maximum of 0 any value above 0 fills the bar. */
   override get share(): number {
     return this.maximum || this.value <= 0 ? super.share : 1;
   }
@@ -70,7 +70,7 @@ export class ExpBar extends ProgressBar {
         })
         .to({ value }, (duration * fill) / whole, 'sineOut');
     } else {
-      // A rise that this one cuts short may not have come to it yet.
+      // A move that was just cut short may not have set its maximum yet.
       this.maximum = maximum;
       move.to({ value }, duration, 'sineOut');
     }

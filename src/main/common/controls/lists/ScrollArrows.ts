@@ -1,7 +1,7 @@
 import { Container, type DisplayObject, Ev, Img, type Scroller, Tween } from '#engine';
 import { loopMgr } from '#pub';
 
-/** Red dots come and go by themselves; the arrows look again this often. */
+/** Milliseconds between two updates: no event tells when red dots come and go. */
 const LOOK_AGAIN = 1000;
 /** Pixels a millisecond. */
 const SPEED = 0.9;

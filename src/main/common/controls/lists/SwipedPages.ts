@@ -31,7 +31,7 @@ export function turnByFinger(
   pages: TurnedPages,
   owner: unknown,
 ): void {
-  /** Where the list stood when the finger came; nothing once that has drawn a whole page. */
+  /** The scroll position where the drag began; `null` once the finger has moved the list by a whole page. */
   let from: number | null = null;
   let isThrown = false;
   const turn = (): void => {

@@ -81,7 +81,7 @@ export class TabBar extends Group {
     if (!this.select(tab, { params: params ?? undefined, tab: childTab ?? undefined })) this.selectFirst();
   }
 
-  /** Where the asked tab is hidden or refused, another one has to do. */
+  /** For when the wanted tab is hidden or refused: selects the first one that opens. */
   private selectFirst(): void {
     const open = this.items.filter((item) => item.visible).sort((a, b) => a.tag - b.tag);
     open.some((item) => this.select(item.tag));

@@ -25,7 +25,7 @@ export function packTabs(tabs: readonly TabBtn[], gap?: number): void {
   const between = gap ?? home(two)[axis] - home(one)[axis] - size(one);
   let at = home(one)[axis];
   for (const tab of ordered) {
-    // Hidden ones at the start: the bar must not be longer than what is seen of it.
+    // Hidden tabs lie at the start, where they don't make the bar longer.
     tab[axis] = tab.visible ? at : home(one)[axis];
     if (!tab.visible) continue;
     at += size(tab) + between;
