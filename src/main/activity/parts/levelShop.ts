@@ -132,7 +132,7 @@ export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
     const node = this.data;
     if (!node?.cfg) return;
     const { isOpen, btnGet } = this;
-    const goods = ComUtil.costSwitchKVData(node.cfg.itemId);
+    const goods = firstCost(node.cfg.itemId);
     const left = this.shop.leftOf(node);
     this.itemView.setData(goods);
     this.itemView.lblName.visible = false;

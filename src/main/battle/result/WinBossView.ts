@@ -1,6 +1,6 @@
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
 import { Play } from '#core/play/playTypes';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverIdOf } from '#core/player/serverNames';
 import { View } from '#core/views/View';
 import type { BattleWinView } from './BattleWinView.ts';
 import type { BossResult } from './bossResult.ts';
@@ -26,7 +26,7 @@ export class WinBossView extends View('WinBossSkin', WinSubView) {
       ownerHeadFrame = 0,
     } = fieldsOf<BossResult>(result);
     const isMine = type === 0;
-    const server = ownerId && CROSS.includes(playsType) ? ComUtil.getServierId(ownerId) : 0;
+    const server = ownerId && CROSS.includes(playsType) ? serverIdOf(ownerId) : 0;
     this.faceView.visible = !!ownerName;
     if (ownerName) this.faceView.setHeadInfo(ownerHead, ownerHeadFrame);
     this.txtName.text = (server ? StringUtil.substitute(lanTxt.k_1347, server) : '') + (ownerName ?? '');

@@ -1,5 +1,5 @@
 import type { CheckBox, DisplayObject, Label } from '#engine';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 
 /** What every row of a list of reminders has. */
 interface ReminderRow {
@@ -20,7 +20,7 @@ interface Reminder {
 /** Names a boss, and says whether the player wants to know when he is there again. */
 export function showReminder(row: ReminderRow, { name, level, isOpen, isOn }: Reminder): void {
   row.txtInfo1.text = name ?? '';
-  row.txtInfo2.text = ComUtil.getLvstring(level, 1);
+  row.txtInfo2.text = getLvstring(level, 1);
   row.box1.visible = isOpen;
   row.txtNo.visible = !isOpen;
   row.box1.selected = isOn;

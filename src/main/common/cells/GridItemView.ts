@@ -9,8 +9,7 @@ import {
 } from '#engine';
 import { ClientLog, ColorUtil, MovieClip } from '#pub';
 import { Component } from '#core/views/Component';
-import { ComUtil } from '#core/util/ComUtil';
-import type { CostSource } from '#core/items/costs';
+import { type CostSource, firstCost } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -155,7 +154,7 @@ export class GridItemView extends Component {
     this._info = vo ?? null;
     this.draw((vo && lookOf(vo)) ?? (vo ? broken : empty));
     if (vo || isEmpty) return;
-    const id = ComUtil.costSwitchKVData(key as CostSource)?.key;
+    const id = firstCost(key as CostSource)?.key;
     ClientLog.sendError(`GridItemView error itemId = ${id}`, true);
   }
   setEmpty(): void {

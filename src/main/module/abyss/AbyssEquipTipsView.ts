@@ -3,7 +3,7 @@ import { equipModel } from '#core/items/EquipModel';
 import type { GridVo } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { nameText } from '#common/attributes/rowTexts';
@@ -66,7 +66,7 @@ export class AbyssEquipTipsView extends View('AbyssEquipTipsSkin') {
     this.lblName.textColor = ColorUtil.COLOR_NUM[quality]!;
     this.imgBg.source = `tips_bg_pz_sysz${quality}_png`;
     this.lblPos.text = equipModel.equipPosStr[pos];
-    this.lblLevel.text = ComUtil.getLvstring(limit);
+    this.lblLevel.text = getLvstring(limit);
     this.lblLevel.textColor = userModel.totalLvl >= limit ? ColorUtil.ORANGE : ColorUtil.RED;
     this.lblStar.text = piece.star ?? 0;
     this.grpStar.visible = this.grpHoles.visible = this.grpHoles.inLayout = isWorn;

@@ -7,6 +7,7 @@ import { EquipPosList } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, commonNum, config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { meets } from '#core/conditions/meets';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { combatOf, entryOf, isHigher } from './entries.ts';
@@ -143,7 +144,7 @@ export class InscriptionStore extends BaseModel {
   }
   /** With `show` the player is told what is missing. */
   checkPage2Open(show = true): boolean {
-    return ComUtil.checkConditionIsEnough('LEVEL', commonNum(AbyssConstant.secondPageLevel), show);
+    return meets('LEVEL', commonNum(AbyssConstant.secondPageLevel), show);
   }
   getMingWensByPage(page: number): PagePart[] {
     return EquipPosList.map((pos) => ({ pos, inscriptions: this.indicesIn(page, pos) }));

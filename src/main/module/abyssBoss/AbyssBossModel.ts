@@ -15,6 +15,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { stageOf } from '#core/player/levelText';
 import { ui } from '#core/views/UIMgr';
 import { portModel } from '#module/stage/PortModel';
 import { TARGET_CHANGED } from '#scene/events';
@@ -168,7 +169,7 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
   /** The stage of the boss that has to be beaten first, 0 when none is left. */
   getPreGsLvl(groupId: number): number {
-    return ComUtil.getZsLvl(config.portBossReward.get(this.missingBossOf(groupId))?.limit ?? 0);
+    return stageOf(config.portBossReward.get(this.missingBossOf(groupId))?.limit ?? 0);
   }
   checkCanBoss(groupId: number): boolean {
     const limit = config.portBossReward.get(groupId)?.limit ?? Infinity;

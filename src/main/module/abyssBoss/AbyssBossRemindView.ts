@@ -4,7 +4,7 @@ import type { AbyssReminder } from '#protocol/abyssBoss';
 import { showReminder } from '#common/battle/reminders';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
@@ -47,7 +47,7 @@ export class AybssTipView extends View('AybssTipSkin') {
     const { name = '', lv, res = 0 } = abyssModel.getBossCfg(groupId) ?? {};
     this.groupId = groupId;
     this.imgIcon.source = ResNameUtil.getMonsterHead(res);
-    this.txtInfo.textFlow = fill(lanTxt.abyssPrompt, name, ComUtil.getLvstring(lv, 1));
+    this.txtInfo.textFlow = fill(lanTxt.abyssPrompt, name, getLvstring(lv, 1));
     return this;
   }
   private go(): void {

@@ -1,7 +1,7 @@
 import { WHOLE } from '#core/tables/rates';
 import { CDUtil, fill, lanTxt, MovieClip, objPool, TypeUtil } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
@@ -73,7 +73,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
     const { name = '', lv = 0, res = 0 } = abyssModel.getBossCfg(groupId) ?? {};
     const isDead = abyssModel.getBossInfo(groupId)?.status === BossStatus.dead;
     this.groupId = groupId;
-    this.txtBossName.text = `${name} [${ComUtil.getLvstring(lv, 1)}]`;
+    this.txtBossName.text = `${name} [${getLvstring(lv, 1)}]`;
     this.condiGrp.visible = !abyssModel.checkCanBoss(groupId);
     this.txtCondition.textFlow = conditionOf(groupId);
     this.x = -Math.floor(this.width / 2);
@@ -109,7 +109,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
 }
 
 function conditionOf(groupId: number): ReturnType<typeof fill> {
-  const level = ComUtil.getLvstring(config.portBossReward.get(groupId)?.limit, 1);
+  const level = getLvstring(config.portBossReward.get(groupId)?.limit, 1);
   const stage = abyssModel.getPreGsLvl(groupId);
   return stage
     ? fill(lanTxt.k_1847, TypeUtil.number2ChinaNumber(stage), level)

@@ -11,7 +11,7 @@ import { getBuffCFG } from '#battle/skill/rows';
 import { ownDamage, showDamages, topDamage } from '#common/battle/damages';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { map } from '#scene/world';
@@ -87,7 +87,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     if (boss) {
       const row = config.monster.get(boss.roleInfo.basicInfo.id);
       this.bossBar.follow(boss, row?.hpShow);
-      this.bossBar.txtName.text = `${row?.name ?? ''} ${ComUtil.getLvstring(row?.lv, 1)}`;
+      this.bossBar.txtName.text = `${row?.name ?? ''} ${getLvstring(row?.lv, 1)}`;
       this.bossView.setData({ onlyId: bossId, cfgId: boss.roleInfo.basicInfo.id });
     }
     this.updateMyHurt();
@@ -177,7 +177,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
     const boss = map.units.getRole(abyssModel.abyBossId);
     if (!boss) return;
     const { name = '', lv } = config.monster.get(boss.roleInfo.basicInfo.id) ?? {};
-    const text = fill(lanTxt.k_820, name, ComUtil.getLvstring(lv, 1), userModel.name);
+    const text = fill(lanTxt.k_820, name, getLvstring(lv, 1), userModel.name);
     const buttonSkins = [{ label: lanTxt.k_822 }, { label: lanTxt.k_151 }];
     const { result } = await ui.msgBox(text, { buttons: 3, buttonSkins });
     if (result === CONFIRMED && this.stage) netSender.c_8021();

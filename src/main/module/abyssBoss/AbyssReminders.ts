@@ -3,7 +3,7 @@ import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
 import { BUTTONS_CHANGED } from '#core/mainScreen/buttons';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { stageOf } from '#core/player/levelText';
 import { ABYSS_BOSS_PROMPT } from './events.ts';
 import { BossStatus } from './ids.ts';
 
@@ -46,7 +46,7 @@ export class AbyssReminders {
   changeMaxSetting(groupIds: readonly number[]): void {
     this._lastRetinStage = userModel.reinStage;
     const opened = groupIds.filter((id) => {
-      const stage = ComUtil.getZsLvl(config.portBossReward.get(id)?.limit ?? 0);
+      const stage = stageOf(config.portBossReward.get(id)?.limit ?? 0);
       if (this.settings.get(id) === 1 || this._gouCancels.has(id) || stage !== this._lastRetinStage)
         return false;
       return this.bosses.checkCanBoss(id);

@@ -18,7 +18,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -202,7 +202,7 @@ export class AbyssBossStateRender extends Row('AbyssBossStateRenderSkin')<number
     const { name = '', lv = 0 } = abyssModel.getBossCfg(groupId) ?? {};
     const info = abyssModel.getBossInfo(groupId);
     const canBoss = abyssModel.checkCanBoss(groupId);
-    txtBoss.text = StringUtil.substitute('{0} [{1}]', name, ComUtil.getLvstring(lv, 1, false));
+    txtBoss.text = StringUtil.substitute('{0} [{1}]', name, getLvstring(lv, 1, false));
     CDUtil.ins.remove(txtState);
     this._canGo = canBoss && OPEN.includes(info?.status);
     MovieClip.addDisplayMc(this, SWORDS, canBoss && info?.status === BossStatus.fought);

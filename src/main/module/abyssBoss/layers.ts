@@ -3,7 +3,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { common, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import type { MapPoint } from '#scene/map/mapRow';
 import { AbyssCommon } from './ids.ts';
 
@@ -51,9 +51,6 @@ export function getLayerPoints(layer: AbyssLayer | undefined, type: number): rea
 export function missingForLayer({ level, day }: AbyssLayer): string {
   const isStrongEnough = userModel.totalLvl >= level;
   const isDue = svrTmModel.getPassDay() >= day;
-  const missing = [
-    !isDue && String(fill(lanTxt.abyssLayerDay, day)),
-    !isStrongEnough && ComUtil.getLvstring(level),
-  ];
+  const missing = [!isDue && String(fill(lanTxt.abyssLayerDay, day)), !isStrongEnough && getLvstring(level)];
   return missing.filter(Boolean).join('，');
 }

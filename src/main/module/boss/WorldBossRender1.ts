@@ -2,7 +2,7 @@ import { CDUtil, ColorUtil, lanTxt, netSender } from '#pub';
 import type { WorldBossInfo } from '#protocol/boss';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Play } from '#core/play/playTypes';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { portModel } from '#module/stage/PortModel';
 import { isTeamBoss, waitFor } from './bossList.ts';
@@ -24,7 +24,7 @@ export class WorldBossRender1 extends Row('WorldBossRenderSkin')<WorldBossInfo> 
     const isLocked = !isTeam && !hasLevelFor(data.id);
     this.bossIcon.source = monster ? ResNameUtil.getMonsterHead(monster.res) : null;
     this.txtName.text = monster?.name ?? '';
-    this.txtLvl.text = ComUtil.getLvstring(row?.limit, 1);
+    this.txtLvl.text = getLvstring(row?.limit, 1);
     this.imgKf.visible = row?.type === Play.crossWorldBoss;
     this.filters = isLocked ? ColorUtil.FILTER_GRAY : null;
     CDUtil.ins.remove(this.txtState);

@@ -3,7 +3,7 @@ import type { WorldBossInfo } from '#protocol/boss';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { stageOf } from '#core/player/levelText';
 import { taskModel } from '#module/quest/TaskModel';
 import { bossModel, hasLevelFor } from './BossModel.ts';
 import { bossRow } from './tables.ts';
@@ -33,9 +33,7 @@ export const waitFor = ({ rate, cd, rebirthTime }: WorldBossInfo): { seconds: nu
 export function listedBosses(): WorldBossInfo[] {
   const infos = bossModel.worldBossData?.infos ?? [];
   const team = bossModel.getTeamBoss();
-  const near = infos.filter(
-    (info) => bossRow(info.id) && ComUtil.getZsLvl(limitOf(info)) <= userModel.reinStage + 1,
-  );
+  const near = infos.filter((info) => bossRow(info.id) && stageOf(limitOf(info)) <= userModel.reinStage + 1);
   near.sort((a, b) => limitOf(a) - limitOf(b));
   return team && infos.length ? [team, ...near] : near;
 }

@@ -4,6 +4,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { ui } from '#core/views/UIMgr';
 import { bossModel, PersonalState } from './BossModel.ts';
 import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
@@ -38,7 +39,7 @@ function whyNoPersonalBoss(): string | Markup {
   const next = bossModel.nearPersonBosses.find(({ id }) => !bossModel.passList.includes(id));
   if (!next) return lanTxt.bossAllBeaten;
   return bossModel.getPersonBossInfo(next.id) === PersonalState.levelMissing
-    ? fill(lanTxt.bossNeedsLevel, ComUtil.getLvstring(next.groupLevel))
+    ? fill(lanTxt.bossNeedsLevel, getLvstring(next.groupLevel))
     : fill(lanTxt.bossNeedsStage, next.power);
 }
 

@@ -16,7 +16,7 @@ import { type Condition, costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { meets } from '#core/conditions/meets';
 import { BountyItem, difficultyOf } from './ids.ts';
 import type { BountyBossRow, BountyDiffRow, BountyLevelRow } from './tables.ts';
 
@@ -109,7 +109,7 @@ export class XSTaskModel extends BaseModel {
     return config.bountyLevel.get(this.info?.wantedLevel ?? 1);
   }
   isMet({ key, value }: Condition): boolean {
-    return ComUtil.checkConditionIsEnough(key, value, false);
+    return meets(key, value, false);
   }
   canRaise(): boolean {
     const { condition } = this.levelRow ?? {};

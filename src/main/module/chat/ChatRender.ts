@@ -5,6 +5,7 @@ import { showCard, showVip } from '#common/players/playerMarks';
 import { layOutBubble } from '#common/players/chat/bubble';
 import { Menu } from '#common/controls/Menu';
 import { ComUtil } from '#core/util/ComUtil';
+import { serverIdOf } from '#core/player/serverNames';
 import { config } from '#core/tables/config';
 import { CONDITIONS_CHANGED, FRIENDS_CHANGED } from '#core/events';
 import { Row } from '#core/views/Row';
@@ -55,7 +56,7 @@ export class ChatRender extends Row('ChatRenderSkin')<ChatMsg> {
     const { senderId, senderName, msg, head, headFrame } = chat;
     lbl_name.text =
       data.channel === Channel.cross
-        ? StringUtil.substitute(lanTxt.k_2663, senderName, ComUtil.getServierId(senderId))
+        ? StringUtil.substitute(lanTxt.k_2663, senderName, serverIdOf(senderId))
         : senderName;
     this.showMarks(chat);
     blueitem.setData(chat.blueDiamondInfo);

@@ -1,5 +1,6 @@
 import { AppConfig, lanTxt } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
+import { costs } from '#core/items/costs';
 import { common, commonNum } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { userModel } from '#core/player/UserModel';
@@ -20,7 +21,7 @@ export const typingHint = (): string => (canInput() ? requirement(lanTxt.k_865) 
 
 /** The conditions that the player doesn't meet for the cross-server channel; "" if he meets all. */
 export function crossRefusal(): string {
-  const conditions = ComUtil.costs(common(Gate.cross));
+  const conditions = costs(common(Gate.cross));
   if (ModuleOpenUtil.checkOpenByCondition(conditions)) return '';
   return ComUtil.getConditionDesArray(conditions, lanTxt.k_2483).join(' ') + lanTxt.k_2484;
 }

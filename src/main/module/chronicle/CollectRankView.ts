@@ -3,7 +3,7 @@ import type { ChronicleRank } from '#protocol/chronicle';
 import type { Msg } from '#protocol/wire';
 import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { BIOGRAPHY_RANKS_ARRIVED } from './events.ts';
@@ -47,6 +47,6 @@ export class CollectRankRender extends Row('CollectRankRenderSkin')<RankRow> {
     this.txtIndex.text = hasBadge ? '' : rank;
     fitText(this.txtName, name, NAME.width, NAME.sizes);
     this.txtFight.text = fight;
-    this.txtValue.text = ComUtil.getLvstring(level, 1);
+    this.txtValue.text = getLvstring(level, 1);
   }
 }

@@ -6,6 +6,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { serverIdOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { dressupModel } from '#module/dress/DressupModel';
@@ -48,7 +49,7 @@ export class CrossBossMilitaryView extends View('CrossBossMilitarySkin') {
     const { gradeLv, points } = crossBossModel.crossPk;
     const current = config.battlefieldGrade.get(gradeLv);
     const next = config.battlefieldGrade.get(gradeLv + 1) ?? current;
-    const server = fill(lanTxt.k_1347, ComUtil.getServierId(userModel.playerid));
+    const server = fill(lanTxt.k_1347, serverIdOf(userModel.playerid));
     this.grpHead.setHeadInfo(dressupModel.head, dressupModel.headFrame);
     this.txtName.text = userModel.name;
     this.txtQufu.textFlow = fill('{0} {1}', server, familyModel.familyInfo?.name ?? '');

@@ -5,6 +5,7 @@ import { CURRENCY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { costs } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { cLadderModel, placeOf } from './CLadderModel.ts';
@@ -56,7 +57,7 @@ export class CLadderPvpView extends View('CLadderPvpSkin') {
     else ui.showMsg(lanTxt.k_358);
   }
   private async buyTicket(): Promise<void> {
-    const prices = ComUtil.costs(common(LadderConst.prices));
+    const prices = costs(common(LadderConst.prices));
     const { buyNum } = cLadderModel.getCLadderInfo();
     const price = prices[buyNum];
     if (!price) return ui.showMsg(lanTxt.k_352);

@@ -1,7 +1,7 @@
 import { fill, lanTxt, observer, request } from '#pub';
 import type { CrossWarFinalist } from '#protocol/crossWar';
 import { fitText } from '#common/controls/texts/fitText';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverNameOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -14,7 +14,7 @@ export class CrossSgzdGuessRender extends Row('CrossSgzdGuessRenderSkin')<CrossW
   }
   protected override dataChanged(): void {
     const { lbl_family, data } = this;
-    const name = `${ComUtil.getServierName1(data.familyId)}.${data.familyName}`;
+    const name = `${serverNameOf(data.familyId)}.${data.familyName}`;
     fitText(lbl_family, name, lbl_family.width);
     this.lbl_score.text = data.value;
   }

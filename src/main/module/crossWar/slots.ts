@@ -2,7 +2,7 @@ import type { ComponentProps, KindOf, Label } from '#engine';
 import { lanTxt } from '#pub';
 import type { CrossWarGuild } from '#protocol/crossWar';
 import { fitText } from '#common/controls/texts/fitText';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverNameOf } from '#core/player/serverNames';
 import { Component } from '#core/views/Component';
 import { View } from '#core/views/View';
 
@@ -24,7 +24,7 @@ class GuildSlot extends Component {
   setData(guild: CrossWarGuild | null): void {
     const { txtQu, txtFamilyName } = this;
     this.data = guild;
-    fitText(txtQu, guild ? ComUtil.getServierName1(guild.familyId) : '', txtQu.width, SIZES);
+    fitText(txtQu, guild ? serverNameOf(guild.familyId) : '', txtQu.width, SIZES);
     fitText(txtFamilyName, guild?.familyName ?? lanTxt.k_484, txtFamilyName.width, SIZES);
   }
 }

@@ -11,6 +11,7 @@ import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { DAILY_TASKS_CHANGED, RETRIEVALS_CHANGED } from './events.ts';
 import { checkTimes } from './openingTimes.ts';
@@ -127,7 +128,7 @@ export class DailyTaskModel extends BaseModel {
   /** What opens a module, in one text. */
   getLimitDes(moduleId: number): string {
     const pieces = (config.menu?.get(moduleId)?.openParam ?? []).map(({ key, value }) => {
-      if (key === 'LEVEL') return StringUtil.substitute(lanTxt.k_2620, ComUtil.getLvstring(value, 1));
+      if (key === 'LEVEL') return StringUtil.substitute(lanTxt.k_2620, getLvstring(value, 1));
       if (key === 'DAY') return StringUtil.substitute(lanTxt.k_96, value);
       return key === 'VIP' && Number(value) > 0 ? StringUtil.substitute(lanTxt.k_730, value) : '';
     });

@@ -3,7 +3,7 @@ import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';
 import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverNameOf } from '#core/player/serverNames';
 import { Component } from '#core/views/Component';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -37,7 +37,7 @@ interface RankRow {
 function showRank(row: RankRow, id: number, guild: string, name: string, score: number): void {
   const place = row.itemIndex + 1;
   const hasMedal = place <= MEDALS;
-  const server = crsModel.crsSgzdEnabled ? `${ComUtil.getServierName1(id)}.` : '';
+  const server = crsModel.crsSgzdEnabled ? `${serverNameOf(id)}.` : '';
   row.rendBg.source = `ph_pm_0${hasMedal ? place : MEDALS + 1}_jpg`;
   row.imgRankIndex.source = hasMedal
     ? StringUtil.substitute(ResNameUtil.RANK_ITEM_ICON1, place)

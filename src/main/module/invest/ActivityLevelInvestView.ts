@@ -15,7 +15,7 @@ import { type Condition, costs, firstCost } from '#core/items/costs';
 import { sumRewards } from '#core/items/sumRewards';
 import { asksForModeration } from '#core/pay/offers';
 import type { Pair } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -137,8 +137,8 @@ export class ActivityLevelInvestPassRender extends Row('ActivityLevelInvestPassR
     const goalOf = (step?: ActivityNode): Condition | undefined => firstCost<Condition>(step?.cfg.condition);
     const [own, before] = [goalOf(node), goalOf(steps[index - 1])];
     const [goal, previous] = [Number(own?.value ?? 0), Number(before?.value ?? 0)];
-    this.lblValue0.text = ComUtil.getLvstring(goal);
-    this.lblValue1.text = this.lblValue2.text = ComUtil.getLvstring(previous);
+    this.lblValue0.text = getLvstring(goal);
+    this.lblValue1.text = this.lblValue2.text = getLvstring(previous);
     this.fillBars(own ? conditionModel.getConditionValue(own.key) : 0, goal, previous);
   }
   private fillBars(current: number, goal: number, previous: number): void {

@@ -3,7 +3,7 @@ import { powerText } from '#core/player/powerText';
 import type { LeagueFight } from '#protocol/league';
 import { fitText } from '#common/controls/texts/fitText';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverNameOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { LEAGUE_MATCHES_CHANGED } from './events.ts';
@@ -40,7 +40,7 @@ export class GodMatchLogRender extends Row('GodMatchLogRenderSkin')<LeagueFight>
     this.txtTitle.textFlow = fill(lanTxt.leagueMatch, roundTitle(day, group), count);
     this.resultView.setData(winId === userModel.playerid ? 0 : 1);
     showFace(this.face, other);
-    this.txtServer.text = other ? ComUtil.getServierName1(other.id) : '';
+    this.txtServer.text = other ? serverNameOf(other.id) : '';
     fitText(this.txtName, other?.name ?? '', NAME.room, NAME.sizes);
     this.fntPowerLeft0.text = powerText(other?.powerNum ?? 0);
   }

@@ -11,6 +11,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { firstCost } from '#core/items/costs';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -92,7 +93,7 @@ export class GodMatchShopBuyView extends View('GodMatchShopBuySkin', PurchaseVie
 
   override onOpen({ id }: { readonly id: number }): void {
     const row = (this.row = config.leagueShop.get(id));
-    const price = ComUtil.costSwitchKVData(row?.cost);
+    const price = firstCost(row?.cost);
     if (!row || !price) return;
     this.btnBuy.clk(this.buy, this);
     this.bgView.title = 'kjgm_title_kjgm_png';

@@ -2,7 +2,7 @@ import type { LeagueGoddess, LeagueTeam } from '#protocol/league';
 import { fitText } from '#common/controls/texts/fitText';
 import { drawGodFighter } from '#common/goddess/godGridCell';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverNameOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { showFace } from './fighters.ts';
@@ -26,7 +26,7 @@ export class GodMatchTeamBriefView extends View('GodMatchTeamBriefSkin') {
     const player = godMatchModel.getPlayerInfo(playerId);
     showFace(this.face, player);
     fitText(this.txtName, player?.name ?? '', NAME.room, NAME.sizes);
-    this.txtSer.text = ComUtil.getServierName1(playerId);
+    this.txtSer.text = serverNameOf(playerId);
     for (const [i, list] of [this.teamLst1, this.teamLst2, this.teamLst3].entries()) {
       const members = (teamInfo?.[i]?.info ?? []).map(({ key: index, value: godId }): Member => ({
         godId,

@@ -6,7 +6,8 @@ import type { DressfaceView } from '#common/players/DressfaceView';
 import { fitText } from '#common/controls/texts/fitText';
 import { figures } from '#common/appearance/figures';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverIdOf, serverNameOf } from '#core/player/serverNames';
+import { getLvstring } from '#core/player/levelText';
 import { View } from '#core/views/View';
 
 declare module '#engine' {
@@ -27,7 +28,7 @@ export class GodMatchWinFailSignView extends View('GodMatchWinFailSignSkin') {
 
 /** Server and name on a line each. On one line, long names would break in the middle. */
 export const serverAndName = ({ id, name }: Pick<LeaguePlayer, 'id' | 'name'>): string =>
-  `${ComUtil.getServierName1(id)}\n${name}`;
+  `${serverNameOf(id)}\n${name}`;
 
 export function showFace(
   face: DressfaceView,
@@ -50,9 +51,9 @@ const NAME = { room: 220, sizes: [20, 18, 16] };
 
 export function showFighter(parts: FighterParts, player: Fighter): void {
   const { avatar, server, name, level, power } = parts;
-  server.textFlow = HtmlUtil.getHtmlStr(`${lanTxt.k_2901}\n`, ComUtil.getServierId(player.id));
+  server.textFlow = HtmlUtil.getHtmlStr(`${lanTxt.k_2901}\n`, serverIdOf(player.id));
   fitText(name, player.name, NAME.room, NAME.sizes);
-  level.text = ComUtil.getLvstring(player.level);
+  level.text = getLvstring(player.level);
   power.text = powerText(player.powerNum);
   figures.painter?.show(ResNameUtil.getShowAvatarInfo(player), avatar, false, player.sex);
 }

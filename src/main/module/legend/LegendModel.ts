@@ -19,6 +19,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { stageOf } from '#core/player/levelText';
 import { answerCompose } from '#module/compose/composeAsks';
 import { WEAR_MARKS_CHANGED } from '#module/role/events';
 import { answerRole } from '#module/role/roleAsks';
@@ -283,9 +284,9 @@ export class LegendModel extends BaseModel {
 
 function isOwnLevel(level: number): boolean {
   const { from, lastBand, band } = COMPOSE;
-  const stage = ComUtil.getZsLvl(userModel.totalLvl);
+  const stage = stageOf(userModel.totalLvl);
   if (level < from) return false;
-  if (stage) return ComUtil.getZsLvl(level) === stage;
+  if (stage) return stageOf(level) === stage;
   return Math.floor(level / band) === Math.floor(Math.min(userModel.totalLvl, lastBand) / band);
 }
 

@@ -9,7 +9,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { looks } from '#core/player/looks';
 import { LookKind, LookPart, shownLookModel } from '#core/player/ShownLookModel';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { SUIT_MARKS_CHANGED, SUIT_PIECE_ACTIVATED } from './events.ts';
@@ -141,7 +141,7 @@ export class OrangeSuitView extends View('OrangeSuitSkin') {
     this.lblLvlTips.text = this.lblName.text = suit.name;
     this.lblCWear.text = orangeSuit.getTierCount(active) + lanTxt.k_2506;
     this.lblNWear.text = orangeSuit.getNextCount(active) + lanTxt.k_2506;
-    this.lblTips.textFlow = fill(lanTxt.k_2507, ComUtil.getLvstring(suit.lv, 1));
+    this.lblTips.textFlow = fill(lanTxt.k_2507, getLvstring(suit.lv, 1));
     btnUp.showEffect = orangeSuit.getOrangeSuitRedById(suit.id);
     btnUp.label = btnUp.showEffect ? lanTxt.legendActivate : lanTxt.legendGoForge;
     this.updateWearIconChange();

@@ -3,7 +3,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { LookKind } from '#core/player/ShownLookModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { AttackShow } from '#battle/skill/AttackShow';
@@ -37,7 +37,7 @@ export class RedEquipTipView extends View('RedEquipTipSkin') {
   }
 
   private showSuit(suit: SuitRow): ShowStand {
-    const level = ComUtil.getLvstring(suit.lv, 1, false);
+    const level = getLvstring(suit.lv, 1, false);
     this.fntLvl.text = level.replace(/\D/g, '');
     this.fntStage.text = level.replace(/\d/g, '');
     this.lblSuit.text = suit.name;

@@ -11,6 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { costs } from '#core/items/costs';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { goddessCallModel, Pool, WIDE_RESULT } from '#module/summon/GoddessCallModel';
@@ -173,7 +174,7 @@ export class NewLimitCallModel extends BaseModel {
     return buyNum - this.getBuyNumByActId(id);
   }
   getPoints(): readonly Pair[] {
-    return ComUtil.costs(config.common?.get(LimitCommon.points)?.value);
+    return costs(config.common?.get(LimitCommon.points)?.value);
   }
 }
 

@@ -3,7 +3,7 @@ import type { Answers } from '#protocol/wire';
 import { fill, lanTxt, StringUtil } from '#pub';
 import { userModel } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverNameOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { map } from '#scene/world';
@@ -18,7 +18,7 @@ interface HurtLine extends PetIslandHurtVo {
 export const ownRank = (ranks: readonly PetIslandHurtVo[]): number =>
   ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;
 
-const withServer = (id: number, name: string): string => `${ComUtil.getServierName1(id)}\n${name}`;
+const withServer = (id: number, name: string): string => `${serverNameOf(id)}\n${name}`;
 
 /** The rewards of a boss: for its summoner, and for the places in the damage ranking. */
 export class PetIslandRwdView extends View('PetIslandRwdSkin') {

@@ -9,7 +9,7 @@ import { BLESSING_CHANGED, COMBAT_CHANGED, EQUIP_CHANGED, LOOK_CHANGED } from '#
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
@@ -125,7 +125,7 @@ export class NewRoleEquipView extends View('NewRoleEquipSkin') {
 
   private showClone(hasClones: boolean): void {
     const { type, btnCloneKey, btnAct, skillItem } = this;
-    const cap = ComUtil.getLvstring(Math.max(0, roleModel.clones.equipLevelCap(type)), 1);
+    const cap = getLvstring(Math.max(0, roleModel.clones.equipLevelCap(type)), 1);
     const wears = roleModel.getWearEquipRedByType(type);
     const skill = roleModel.clones.skillOf(type);
     this.lblLvl.textFlow = fill(lanTxt.k_205, roleModel.clones.levelOf(type) + lanTxt.k_698, Colour.level);

@@ -2,7 +2,7 @@ import { fill, lanTxt, MovieClip, observer, purchase } from '#pub';
 import { CLONE_MARKS_CHANGED } from '#common/events';
 import { PropUtil } from '#core/player/PropUtil';
 import { powerText } from '#core/player/powerText';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
@@ -62,7 +62,7 @@ export class RoleCloneUpView extends View('RoleCloneUpSkin') {
     const better = roleModel.clones.rowsOf(type).find((row) => row.equip > equip);
     this.lblTips.visible = this.imgTipsBg.visible = !!better;
     if (!better) return;
-    const [now, then] = [equip, better.equip].map((level) => ComUtil.getLvstring(level, 1));
+    const [now, then] = [equip, better.equip].map((level) => getLvstring(level, 1));
     this.lblTips.textFlow = fill(lanTxt.k_2270, better.level, now, then);
   }
 

@@ -3,6 +3,7 @@ import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { firstCost } from '#core/items/costs';
 import { msgCheck, TextKind } from '#core/util/msgCheck';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -26,7 +27,7 @@ const TESTERS_ONLY = '@rmb@';
 export class ReviseNameView extends View('ReviseNameSkin') {
   override onOpen(): void {
     this.lblName.text = '';
-    const cost = ComUtil.costSwitchKVData(common(PRICE));
+    const cost = firstCost(common(PRICE));
     this.boxCost.visible = !!cost;
     if (cost) {
       this.lblCost.text = cost.value;

@@ -10,6 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair, tableOf } from '#core/tables/config';
 import type { Table } from '#core/tables/Table';
 import { ComUtil } from '#core/util/ComUtil';
+import { meets } from '#core/conditions/meets';
 import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { SKILL_CHANGED, SKILL_SELECTED } from '#common/events';
@@ -219,7 +220,7 @@ export class SkillModel extends BaseModel {
   private hasAllFor(id: number, level: number): boolean {
     const row = this.getSkillCfg(id, level);
     if (!row?.cost || !ComUtil.checkItemIsEnough(row.cost, false)) return false;
-    return ComUtil.checkConditionIsEnough('LEVEL', row.level ?? 0, false) && this.getPresActive(id);
+    return meets('LEVEL', row.level ?? 0, false) && this.getPresActive(id);
   }
   /** The skills among these that can be raised now. */
   rising(skills: readonly HeroSkill[]): HeroSkill[] {

@@ -4,6 +4,7 @@ import { stageOf } from '#core/player/levelText';
 import { userModel } from '#core/player/UserModel';
 import { tableOf } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { meets } from '#core/conditions/meets';
 import { ui } from '#core/views/UIMgr';
 import { type CloneSkill, skillRaises, type SkillRecord } from '#common/tips/skill/skillFacts';
 import { skillModel } from './SkillModel.ts';
@@ -17,7 +18,7 @@ function raiseBase({ id }: SkillRecord, cost: CostSource): void {
 
 function raiseJob(skill: SkillRecord, cost: CostSource): void {
   const need = skillModel.getSkillCfg(skill.id, skill.level + 1)?.level ?? 0;
-  if (!hasStage(stageOf(need)) || !ComUtil.checkConditionIsEnough('LEVEL', need)) return;
+  if (!hasStage(stageOf(need)) || !meets('LEVEL', need)) return;
   const missing = skillModel.getMissingPre(skill.id);
   if (!skillModel.transId) ui.showMsg(lanTxt.k_433);
   else if (missing)

@@ -4,7 +4,7 @@ import { showInLine, showVip } from '#common/players/playerMarks';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -79,7 +79,7 @@ export class TeacherWallRender extends Row('TeacherWallRenderSkin')<TeacherWallE
     this.lblName.text = name;
     this.fntCombat.value = power;
     this.boxFace.setHeadInfo(head, headFrame);
-    this.lblSvrLvl.text = ComUtil.getLvstring(level);
+    this.lblSvrLvl.text = getLvstring(level);
     showVip(this.vip_bg, this.fntVip, vip, ALWAYS_MARKED);
     for (const card of [this.imgCard, this.imgyue]) showInLine(card, false);
     this.lblStatus.text = offlineTime <= 0 ? lanTxt.k_974 : lanTxt.k_1274;

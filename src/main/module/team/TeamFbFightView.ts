@@ -4,7 +4,7 @@ import { FightDisplay } from '#battle/display/FightDisplay';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverIdOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { TEAM_HURTS_CHANGED } from './events.ts';
@@ -35,7 +35,7 @@ const SIZES = [18, 16, 14];
 export class TeamFbHurtRender extends Row('TeamFbHurtRenderSkin')<TeamDamage> {
   protected override dataChanged(): void {
     const { playerId, name, hurt } = this.data;
-    const server = StringUtil.substitute(lanTxt.k_1347, ComUtil.getServierId(playerId));
+    const server = StringUtil.substitute(lanTxt.k_1347, serverIdOf(playerId));
     fitText(this.lblName, `${server} ${name}`, this.lblName.width, SIZES);
     this.lblHurt.text = StringUtil.getDigitString(hurt);
   }

@@ -1,6 +1,6 @@
 import { WHOLE } from '#core/tables/rates';
 import type { ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
-import type { KVData } from '#core/items/costs';
+import { costs, type KVData } from '#core/items/costs';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -46,7 +46,7 @@ export class ThunderSlot {
   }
   get energyCost(): Pair[] | undefined {
     const row = config.thunderEnergize.get(this.energy);
-    return row && ComUtil.costs(row.cost);
+    return row && costs(row.cost);
   }
   get extractCost(): Pair[] | undefined {
     const row = config.thunderPart.get(this.part);

@@ -4,6 +4,7 @@ import type { BayShip } from '#protocol/treasureBay';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { firstCost } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';
 import { DirUtil } from '#scene/move/DirUtil';
 import { ShellingUtil } from './ShellingUtil.ts';
@@ -98,7 +99,7 @@ export class BayCannon {
 
   private async startShelling(ship: TreasureShipItemView): Promise<void> {
     this._isPlaying = true;
-    const price = ComUtil.costSwitchKVData(config.common.get(BayConst.shotPrice)?.value);
+    const price = firstCost(config.common.get(BayConst.shotPrice)?.value);
     const { key = 0, value = 0 } = price ?? {};
     const colour = ColorUtil.COLOR_STR[gridModel.getIdCfg(key)?.quality ?? 1];
     const isAgreed = await ui.ask(fill(lanTxt.k_1419, colour, value), SHOT_QUESTION);

@@ -1,7 +1,7 @@
 import { fill, lanTxt, StringUtil } from '#pub';
 import type { BayGuard, BayShip } from '#protocol/treasureBay';
 import { fitText } from '#common/controls/texts/fitText';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { shipColour } from './shipTexts.ts';
@@ -22,7 +22,7 @@ export class TreasureEscortRender extends Row('TreasureEscortRenderSkin')<BayGua
   protected override dataChanged(): void {
     const { playerName, level, fight } = this.data;
     fitText(this.lblName, playerName, NAME.room, NAME.sizes);
-    this.lblLevel.text = ComUtil.getLvstring(level);
+    this.lblLevel.text = getLvstring(level);
     this.lblEscort.text = StringUtil.getDigitString(fight);
   }
 }

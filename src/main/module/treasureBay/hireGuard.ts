@@ -2,6 +2,7 @@ import { ColorUtil, fill, lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { commonNum, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { firstCost } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';
 import { BayConst } from './tables.ts';
 
@@ -16,7 +17,7 @@ export async function hireGuard(hired: number, hire: (payment: number) => void):
   if (hired >= limit) return ui.showMsg(lanTxt.k_246);
   const hasContract = ComUtil.checkItemIsEnough(itemCost, false);
   const { payment, questionKey } = hasContract ? CONTRACT : DIAMONDS;
-  const price = ComUtil.costSwitchKVData(hasContract ? itemCost : coinCost);
+  const price = firstCost(hasContract ? itemCost : coinCost);
   if (!price) return;
   const { name = '', quality = 1 } = gridModel.getIdCfg(price.key) ?? {};
   const question = fill(lanTxt.k_1379, ColorUtil.COLOR_STR[quality], name, price.value, hired, limit);

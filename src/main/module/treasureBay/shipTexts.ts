@@ -1,7 +1,7 @@
 import { ColorUtil, DateUtil, lanTxt, StringUtil } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
 import { commonNum, config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { costs } from '#core/items/costs';
 import { familyModel } from '#module/guild/FamilyModel';
 import { BayConst } from './tables.ts';
 
@@ -18,7 +18,7 @@ export const attacksLeft = ({ hitCount }: BayShip): number => commonNum(BayConst
 export const isOwnShip = ({ familyId }: BayShip): boolean => !!familyId && familyId === familyModel.familyId;
 
 /** The prices of a global constant, one for each further purchase. */
-export const pricesOf = (id: number) => ComUtil.costs(config.common.get(id)?.value);
+export const pricesOf = (id: number) => costs(config.common.get(id)?.value);
 
 /** Server and name of the guild that owns a ship, or a word for the player's own guild. */
 export const ownerOf = (ship: BayShip, server: string): string =>

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { ColorUtil, lanTxt, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { common, tableOf } from '#core/tables/config';
 import { costs, type KVData } from '#core/items/costs';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, STATE_AGAIN } from '#core/events';
@@ -65,7 +66,7 @@ function jobStep(skill: SkillRecord, row: SkillRow): NextStep {
   return {
     skill,
     need: StringUtil.substitute(lanTxt.k_885, isReady ? GOLD : RED, job),
-    level: { text: ComUtil.getLvstring(need, 1), met: userModel.totalLvl >= need },
+    level: { text: getLvstring(need, 1), met: userModel.totalLvl >= need },
     cost: costOf(row),
     isClosed: chosen !== 0 && chosen !== own,
   };

@@ -4,7 +4,7 @@ import { lockText } from '#common/controls/texts/lockText';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
 import { experModel, GoalStatus } from '../ExperModel.ts';
@@ -17,7 +17,7 @@ const PLAIN_LEVELS = 999;
 function goalText(goal: GrowUpTaskRow): Markup {
   const { desc, need, type } = goal;
   const progress = experModel.progressOf(goal);
-  const write = (count: number) => (type === GoalType.level ? ComUtil.getLvstring(count, 2) : count);
+  const write = (count: number) => (type === GoalType.level ? getLvstring(count, 2) : count);
   const colour = progress >= need ? ColorUtil.GREEN_S : ColorUtil.RED_S;
   return fill(lanTxt.k_187, markup(desc), write(progress), write(need), colour);
 }

@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';
-import type { KVData } from '#core/items/costs';
+import { costs, type KVData } from '#core/items/costs';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
@@ -49,7 +49,7 @@ export class NewGodModel extends BaseModel {
   }
 
   get requirement(): KVData[] {
-    return ComUtil.costs<KVData>(common(GiftConstant.requirement));
+    return costs<KVData>(common(GiftConstant.requirement));
   }
   get isMet(): boolean {
     return ComUtil.checkItemIsEnough(this.requirement, false);

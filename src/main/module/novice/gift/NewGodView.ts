@@ -2,6 +2,7 @@ import { CDUtil, lanTxt, observer, request } from '#pub';
 import { Portrait } from '#common/goddess/portraits';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { costs } from '#core/items/costs';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -11,7 +12,7 @@ const DOT = { x: 204, y: -5 } as const;
 
 /** Of the gift's rewards the last one that is a goddess; 0 without one. */
 const giftGoddessId = (): number =>
-  ComUtil.costs(common(GiftConstant.rewards))
+  costs(common(GiftConstant.rewards))
     .map(({ key }) => config.goddessMaterial?.get(key)?.goddessId)
     .findLast(Boolean) ?? 0;
 

@@ -8,7 +8,7 @@ import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { serverIdOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -81,7 +81,7 @@ export class RevengePvpRender extends Row('RevengePvpRenderSkin')<RevengeLog> {
     this.imgRevd.visible = !!result;
     this.lblTm.text = DateUtil.getTimeStrYMDHM(time);
     this.imgCross.visible = isCross === 1;
-    const server = isCross === 1 ? StringUtil.substitute(lanTxt.k_1347, ComUtil.getServierId(id)) : '';
+    const server = isCross === 1 ? StringUtil.substitute(lanTxt.k_1347, serverIdOf(id)) : '';
     this.lblDesc.textFlow = fill(lanTxt.k_1097, server + name, power, revengeModel.getCurTypeNmae());
   }
 
