@@ -29,7 +29,7 @@ export interface AbyssEnchantInfo {
 
 export interface AbyssInscription {
   id: int;
-  /** What washing it has cost so far. */
+  /** The total cost of washing this inscription so far. */
   costNum: long;
   enchants: AbyssEnchantInfo[] | null;
   /** The result of a wash that waits to be adopted. */
@@ -97,7 +97,7 @@ declare module './wire.ts' {
       usePage: int;
       fails: AbyssFailInfo[] | null;
     };
-    /** What resolving has left. */
+    /** The materials that resolving has given. */
     n_11568: { rewards: BonusData[] | null };
     /** Pieces of the bag with their new counts, and the code of the reason. */
     n_11566: { code: int; equips: AbyssEquipInfo[] | null };

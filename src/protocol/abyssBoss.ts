@@ -4,16 +4,16 @@ import type { FightBuff, ScenePoint } from './scene.ts';
 import type { byte, int, long, text } from './wire.ts';
 
 export interface AbyssBossInfo {
-  /** Its row of `portBossReward`. */
+  /** Row of `portBossReward`. */
   id: int;
   /** The end of the player's own cooldown with this boss; 0 for none. */
   cd: long;
-  /** Its life, 10000 for a whole one. */
+  /** Hit points in parts of 10,000. */
   rate: int;
   rebirthTime: long;
   /** 0 alive, 1 being fought, 2 dead. */
   status: byte;
-  /** Points of its magic shield, 0 while that is down. */
+  /** Points of the magic shield; 0 while it is down. */
   shieldHp: int;
 }
 
@@ -45,7 +45,7 @@ declare module './wire.ts' {
     c_8007(groupId: int, kind: byte, value: byte): void;
     /** Enters the world map of a layer. */
     c_8009(layer: int): void;
-    /** Challenges a boss; `flag` 1 comes to help, which costs nothing. */
+    /** Challenges a boss; with `flag` 1 as a helper, which costs nothing. */
     c_8011(groupId: int, flag: int): void;
     /** Leaves the fight. */
     c_8020(): void;
@@ -81,10 +81,10 @@ declare module './wire.ts' {
     n_8012: { bossId: long; assist: byte; hurt: long; high: BossDamage | null };
     /** `state` 1 with no points left: the shield has just been broken. */
     n_8013: { bossId: int; hp: int; state: byte };
-    /** The damage of all, the most first, and the player's own. */
+    /** Everybody's damage, the highest first, and the player's own. */
     n_8014: { ranks: BossDamage[] | null; hurt: long };
     n_8015: { players: AbyssPlayer[] | null };
-    /** What strengthens all who fight the boss. */
+    /** The buffs of all players who fight the boss. */
     n_8016: { buffs: FightBuff[] | null };
     /** The fight is over. `type` 0 are the owner's rewards, else those of a helper; they were given `count` times. */
     n_8017: { win: byte; type: byte; count: byte; ower: BossOwner | null; rewards: BonusData[] | null };

@@ -11,7 +11,7 @@ export interface AssistantSetting {
 export interface AssistGodInfo {
   id: long;
   godId: int;
-  /** Of the player whose she is. */
+  /** The owner's name. */
   name: text;
   power: long;
   /** 1 invited for coins, 2 for diamonds, 0 not invited. */

@@ -2,7 +2,7 @@ import type { byte, int } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {
-    /** Buys so many more rows of cells for the equipment bag. */
+    /** Buys more rows of cells for the equipment bag. */
     c_1105(rows: int): void;
     /** Uses an item whose use row has a request of its own (`open` 10). */
     c_6411(itemId: int, count: int): void;
@@ -16,7 +16,7 @@ declare module './wire.ts' {
     c_1179(qualities: int[]): void;
   }
   interface Answers {
-    /** So many pieces were smelted; the change of the bag follows. */
+    /** The number of smelted pieces; the change of the bag follows. */
     n_1177: { count: int };
     /** The qualities that are smelted by themselves, and whether the player has ever chosen. */
     n_1188: { isSet: byte; qualities: int[] };

@@ -19,7 +19,7 @@ export interface BuffEnd {
   target: long;
   buffId: int;
 }
-/** What happens in one frame, a tenth of a second long. */
+/** All events of one frame, which lasts a tenth of a second. */
 export interface ReportRound {
   frame: int;
   actions: FightAction[] | null;
@@ -43,7 +43,7 @@ export interface BattleReport {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Whom the hero is after in a shared scene; 0 for nobody. */
+    /** The unit that the hero attacks in a shared scene; 0 for none. */
     c_1073(targetId: long): void;
     /** The boss of the present stage, as a row of the monster table. */
     c_1205(monsterId: int): void;
@@ -69,7 +69,7 @@ declare module './wire.ts' {
   interface Answers {
     /** A fight to be replayed, wave by wave: in every play but the team dungeon. */
     n_1206: { reports: BattleReport[] | null };
-    /** How a fight of that play has ended, and what the player has won. */
+    /** The result of a fight, and the player's rewards. */
     n_1208: { win: byte; rewards: BonusData[] | null; playType: int };
     /** Whether the server lets the hero attack by itself; 0 for no. */
     n_1074: { state: int };
@@ -88,7 +88,7 @@ declare module './wire.ts' {
   }
   interface Answers {
     n_4025: { infos: SkipSwitch[] | null };
-    /** Combat powers of a fight: the player's, and the other one's. */
+    /** The combat powers in a fight: the player's and the opponent's. */
     n_1035: { powers: long[] };
   }
 }

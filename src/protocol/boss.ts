@@ -3,9 +3,9 @@ import type { ScenePlayer } from './scene.ts';
 import type { byte, int, long, text } from './wire.ts';
 
 export interface WorldBossInfo {
-  /** Its row of `portBossReward`. */
+  /** Row of `portBossReward`. */
   id: int;
-  /** Its life in percent; 0 while it is dead. */
+  /** Hit points in percent; 0 while the boss is dead. */
   rate: byte;
   rebirthTime: long;
   /** The end of the player's own cooldown with this boss; 0 for none. */
@@ -14,7 +14,7 @@ export interface WorldBossInfo {
   count: int;
 }
 
-/** What the player wants when a boss rises; each field is 1 or 0. */
+/** The player's settings for the return of a boss; each field is 1 or 0. */
 export interface BossSetting {
   id: int;
   remind: byte;
@@ -56,10 +56,10 @@ export interface BossLoot {
   bossName: text;
 }
 
-/** Somebody whom the player knows from the channel. */
+/** A friend of the player on the channel. */
 export interface TeamBossPartner {
   playerId: long;
-  /** His picture there, or "". */
+  /** The address of his picture on the channel, or "". */
   headUrl: text;
   head: int;
   headFrame: int;
@@ -86,7 +86,7 @@ declare module './wire.ts' {
 
     /** Asks for the personal bosses. */
     c_3000(): void;
-    /** Challenges one. */
+    /** Challenges a personal boss. */
     c_3005(bossId: int): void;
 
     /** Challenges the team boss. */
@@ -106,9 +106,9 @@ declare module './wire.ts' {
     /** The fight begins. `bossId` and `owner` are units; `defenceCd` is the end of the shield. */
     n_2406: { bossId: long; hurt: long; high: BossDamage | null; defenceCd: long; owner: long };
     n_2413: { targetId: long; defenceCd: long };
-    /** `owner` 0 is nobody. */
+    /** A boss has another owner; 0 for none. */
     n_2415: { targetId: long; owner: long };
-    /** The damage of all, the most first, and the player's own. */
+    /** Everybody's damage, the highest first, and the player's own. */
     n_2416: { ranks: BossDamage[] | null; hurt: long };
     /** The emoji over a player; 0 removes it. */
     n_2418: { playerId: long; id: int };
@@ -126,7 +126,7 @@ declare module './wire.ts' {
     n_3051: { teamNum: int; surface: TeamBossPartner | null };
     n_3057: { rewards: BonusData[] | null };
     n_10862: { rewards: BonusData[] | null };
-    /** A help; `weName` is the other's name on the channel. */
+    /** A friend has helped against the team boss; `weName` is his name on the channel. */
     n_10863: { name: text; weName: text; head: int; headUrl: text; headFrame: int };
   }
 }

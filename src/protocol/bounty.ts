@@ -1,12 +1,12 @@
 import type { BossDamage } from './boss.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Somebody wants help against a bounty boss. */
+/** A player's call for help against a bounty boss. */
 export interface BountyHelp {
   playerId: long;
   playerName: text;
   createTime: long;
-  /** The `bossId` of its row, and the row of `bountyDiff`. */
+  /** The boss's `bossId` in its table; `bossLevel` is a row of `bountyDiff`. */
   bossId: int;
   bossLevel: int;
 }
@@ -14,7 +14,7 @@ export interface BountyHelp {
 /** A card of the board. */
 export interface BountyCard {
   bossId: int;
-  /** 0 to be taken, 1 escaped, 2 beaten. */
+  /** 0 can be accepted, 1 escaped, 2 beaten. */
   state: byte;
 }
 
@@ -22,9 +22,9 @@ declare module './wire.ts' {
   interface Requests {
     /** Asks for the board. */
     c_7900(): void;
-    /** Takes a bounty. */
+    /** Accepts a bounty. */
     c_7902(bossId: int): void;
-    /** Goes back to the one that was taken. */
+    /** Returns to the boss of the accepted bounty. */
     c_7904(): void;
     /** Calls for help against a bounty boss; 1 with a line in the guild chat. */
     c_7906(inGuild: byte): void;
@@ -38,7 +38,7 @@ declare module './wire.ts' {
     c_7919(): void;
   }
   interface Answers {
-    /** The board. `bossId` is the bounty that was taken, 0 for none, and `limitTime` its end. */
+    /** The board. `bossId` is the accepted bounty, 0 for none, and `limitTime` its end. */
     n_7901: {
       bossList: BountyCard[] | null;
       bossId: int;
@@ -52,7 +52,7 @@ declare module './wire.ts' {
       freeNum: int;
       refreshCost: int;
     };
-    /** What the player has earned, and what he has done for his level. */
+    /** The player's earnings, and his progress towards the next bounty level. */
     n_7903: {
       bounty: long;
       hisBounty: long;
@@ -63,7 +63,7 @@ declare module './wire.ts' {
       diff: int;
       invite: int;
     };
-    /** The fight begins. `bossId` is a unit, `cardId` its card; 1 for who only helps. */
+    /** The fight begins. `bossId` is a unit, `cardId` its card; `isHelper` is 1 for a helper. */
     n_7905: { bossId: long; cardId: int; isHelper: byte; limitTime: long };
     /** The damage of all, the player's own, and his in a second. */
     n_7907: { ranks: BossDamage[] | null; hurt: long; dps: long };

@@ -7,7 +7,7 @@ export interface ChatBadge {
   luxury: int;
 }
 
-/** What somebody said. */
+/** A line of the chat with its speaker. */
 export interface ChatInfo {
   /** 0 for lines that the client itself has added; negative for speakers that exist only in the chat. */
   senderId: long;

@@ -1,7 +1,7 @@
 import type { BossDamage } from './boss.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Somebody has won something rare from a boss who attacked the city. */
+/** A rare item that a player has won from a boss who attacked the city. */
 export interface CityDrop {
   time: long;
   name: text;
@@ -40,7 +40,7 @@ declare module './wire.ts' {
     n_4404: { infos: BossDamage[] | null };
     /** The player's own damage to the dragon. */
     n_4405: { hurt: long };
-    /** Somebody has brought the dragon's life down to so many percent. */
+    /** A player has brought the dragon's hit points down to `rate` percent. */
     n_4407: { name: text; rate: int };
     n_4409: { playerId: long };
     /** The dragon stands in the city; `bossId` and `owner` are units. */

@@ -11,7 +11,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Asks for the bonuses. */
     c_7601(): void;
-    /** Makes so many of a recipe's item. */
+    /** Makes a recipe's item `count` times. */
     c_7603(recipeId: int, count: short): void;
     /** Combines blueprints or materials of the goddesses' equipment. */
     c_1520(itemId: int, count: short): void;
@@ -21,7 +21,7 @@ declare module './wire.ts' {
   interface Answers {
     n_7602: { bonuses: ComposeBonusInfo[] | null };
     n_7604: { success: byte };
-    /** What was combined. */
+    /** The item that combining has made. */
     n_7606: { itemId: int };
     /** The new rune, and what the levels of the old ones had cost. */
     n_2013: { bonus: BonusData[] | null };

@@ -3,13 +3,13 @@ import type { byte, int, long, text } from './wire.ts';
 
 /** A boss of the battlefield. */
 export interface CrossBossInfo {
-  /** Its unit. */
+  /** The boss's unit on the map. */
   id: long;
-  /** Its row of `monster`. */
+  /** Row of `monster`. */
   boosId: int;
   /** The camp that it belongs to, 0 for none. */
   campId: byte;
-  /** 0 while it lives. */
+  /** 0 while the boss is alive. */
   status: byte;
   rebirthTime: long;
   x: int;
@@ -39,7 +39,7 @@ export interface CrossSeasonRank {
 }
 
 export interface CrossTaskInfo {
-  /** Its row of `battlefieldTask`. */
+  /** Row of `battlefieldTask`. */
   id: int;
   count: int;
   /** 1 once the reward was claimed. */
@@ -50,7 +50,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Enters the battlefield. */
     c_8850(): void;
-    /** Buys stamina, so many times. */
+    /** Buys stamina `count` times. */
     c_8855(count: int): void;
     /** Asks for the ranking of the season. */
     c_8860(): void;

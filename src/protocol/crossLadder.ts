@@ -3,7 +3,7 @@ import type { int, long, text } from './wire.ts';
 
 /** How a player stands in the ladder across servers. */
 export interface CrossLadderInfo {
-  /** His division; 0 before his first match. */
+  /** The division; 0 before the first match. */
   dan: int;
   stage: int;
   star: int;
@@ -37,7 +37,7 @@ export interface CrossGood {
   goodId: int;
   /** Bought in this period. */
   buyCount: int;
-  /** The part of the price that is paid, in percent; 0 for all of it. */
+  /** The price in percent of the usual one; 0 without a discount. */
   discount: int;
 }
 

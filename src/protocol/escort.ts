@@ -1,17 +1,17 @@
 import type { BonusData } from './item.ts';
 import type { int, long, text } from './wire.ts';
 
-/** A dragon on the race field, and whose it is. */
+/** A dragon on the race field, and its owner. */
 export interface Dart {
   playerId: long;
   playerName: text;
-  /** His guild's name; empty without one. */
+  /** The owner's guild; empty without one. */
   familyName: text;
   /** Row of `dragonGame`. */
   dartId: int;
   /** How many more times it can be robbed. */
   spareRobCount: int;
-  /** The server time at which it is home. */
+  /** The server time at which the dragon is home. */
   expireTime: long;
   fight: long;
 }
@@ -55,7 +55,7 @@ declare module './wire.ts' {
       dartId: int;
       state: int;
       endTime: long;
-      /** What is left of today: races, robberies, free calls; and the robberies that were bought. */
+      /** Today's remaining races, robberies and free calls, and the robberies that were bought. */
       raceCount: int;
       robberyCount: int;
       freeCalls: int;
@@ -64,7 +64,7 @@ declare module './wire.ts' {
       isDouble: int;
     };
     n_3103: { darts: Dart[] | null };
-    /** What was taken off the present dragon; all that has happened; and who waits for a revenge, or nobody. */
+    /** The robberies of the present dragon, the whole log, and the last robber, on whom the player can take revenge ("" for none). */
     n_3105: { robLogs: RobLog[] | null; logs: RobLog[] | null; enemy: text };
     n_3111: { win: int; skip: int; name: text; bonus: BonusData[] | null };
   }

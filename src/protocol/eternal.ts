@@ -5,14 +5,14 @@ export interface EternalRank {
   playerId: long;
   name: text;
   familyName: text;
-  /** His score, or his kills. */
+  /** The score, or the number of kills. */
   score: int;
 }
 
 /** A player's line in the result of a battle. */
 export interface EternalResult {
   playerId: long;
-  /** From 1. */
+  /** Counted from 1. */
   place: int;
   name: text;
   score: int;
@@ -46,7 +46,7 @@ declare module './wire.ts' {
     /** A phase, and when it ends: 0 nobody fights yet, 1 the fight. */
     n_6105: { status: int; endTime: long };
     n_6107: { ranks: EternalRank[] | null };
-    /** What the player has reached. */
+    /** The player's score and kills in this battle. */
     n_6109: { score: int; kills: int };
     /** The best of both rankings. */
     n_6116: { scoreRanks: EternalRank[] | null; killRanks: EternalRank[] | null };
@@ -55,9 +55,9 @@ declare module './wire.ts' {
     n_6118: { dieCount: int };
     /** The unit of the floor's boss and when it leaves; without one, how near the next is. */
     n_6119: { bossId: long; endTime: long; progress: int };
-    /** How many are on the floor. */
+    /** The number of players on the floor. */
     n_6120: { count: int };
-    /** The flags that somebody carries. */
+    /** The number of flags that a player carries. */
     n_6121: { id: long; flagNum: int };
     /** Comes before the result of the fight: the best players, and the player himself. */
     n_6122: { results: EternalResult[] | null };

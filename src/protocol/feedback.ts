@@ -1,6 +1,6 @@
 import type { int, long } from './wire.ts';
 
-/** Bought in the present period. */
+/** How often a row of the shop was bought in the present period. */
 export interface FeedbackShopInfo {
   id: int;
   count: int;

@@ -6,7 +6,7 @@ import type { int, long, text } from './wire.ts';
 export interface FestivalBossState {
   /** Row of the monster table. */
   bossId: int;
-  /** Its number in the series, from 1. */
+  /** The boss's number in the series, from 1. */
   index: int;
   blood: long;
   maxBlood: long;
@@ -16,7 +16,7 @@ export interface FestivalGood {
   /** Bought so far. */
   count: int;
 }
-/** Somebody in a ranking by damage. */
+/** A player in a ranking by damage. */
 export interface FestivalBossRank {
   playerId: long;
   name: text;
@@ -24,7 +24,7 @@ export interface FestivalBossRank {
   headFrame: int;
   sex: int;
   rankValue: long;
-  /** How he looks; only of the first one. */
+  /** The player's look; only sent for the first place. */
   rankFirstPlayerInfo: ShownPlayer | null;
 }
 /** The player who has done the most damage to a boss. */
@@ -46,7 +46,7 @@ declare module './wire.ts' {
     c_5759(activityId: int, from: int, to: int): void;
     /** Fights the boss. */
     c_5761(activityId: int): void;
-    /** Has the fight worked out at once. */
+    /** Skips the fight: the server works out the result at once. */
     c_5762(activityId: int): void;
     /** Buys a good. */
     c_5766(activityId: int, goodId: int, count: int): void;

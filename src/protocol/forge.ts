@@ -41,7 +41,7 @@ export interface RefineValueInfo {
 export interface RefineInfo {
   pos: byte;
   stage: int;
-  /** What was kept. */
+  /** The changes that were kept. */
   addition: RefineValueInfo[] | null;
   /** The rolled changes, until they are kept or discarded. */
   randAddition: RefineValueInfo[] | null;
@@ -51,7 +51,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Raises a part by one level: `type` 1 strengthens, 2 injects souls. With `oneKey` up to eight levels, each on the lowest part. */
     c_1151(type: byte, pos: byte, oneKey: byte): void;
-    /** The next level of a master. */
+    /** Raises a master by a level. */
     c_1153(type: byte, reserved: int): void;
     /** Puts a gem into its slot of a part; 0 takes out what is there. */
     c_1155(pos: byte, type: byte, gemId: int): void;
@@ -61,13 +61,13 @@ declare module './wire.ts' {
     c_9512(): void;
     /** Engraves a part. */
     c_9514(pos: byte): void;
-    /** The next level of the blessing, once all parts are engraved. */
+    /** Raises the blessing by a level, once all parts are engraved. */
     c_1129(): void;
     /** Rolls changes for a part, once or ten times. */
     c_9502(pos: byte, times: byte): void;
     /** 1 keeps the rolled changes, 0 discards them. */
     c_9504(pos: byte, keep: byte): void;
-    /** The next stage of a part whose attributes are all at their caps. */
+    /** Raises a part by a stage, once all of its attributes are at their caps. */
     c_9506(pos: byte): void;
   }
 

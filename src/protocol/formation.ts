@@ -8,7 +8,7 @@ export interface MatrixInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** The next level of the chain. */
+    /** Raises the chain by a level. */
     c_9302(): void;
     /** 0 activates a formation, 1 raises its stage. */
     c_9304(operation: byte, id: int): void;

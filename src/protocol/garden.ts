@@ -61,7 +61,7 @@ declare module './wire.ts' {
     c_11109(ownerId: long, time: long): void;
     /** Requests the garden of a house on another server. */
     c_11123(ownerId: long): void;
-    /** The same as `c_11101`, for a house on another server. */
+    /** Sends goddesses for a flower like `c_11101`, but in a house on another server. */
     c_11124(fightType: int, ownerId: long, gods: int[]): void;
   }
 

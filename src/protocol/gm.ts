@@ -17,7 +17,7 @@ export interface GmGoddess {
   ssLevel: int;
 }
 
-/** Who a player is, and what his power is made of. */
+/** A player with the parts of his combat power. */
 export interface GmPowers {
   name: text;
   playerId: long;

@@ -33,7 +33,7 @@ declare module './wire.ts' {
     n_6305: { bookId: int; stage: int };
     /** The secret upgrades that are left today, and the points of all types. */
     n_6318: { dailyUpCount: int; points: int[] };
-    /** The same after an upgrade; `rowId` is its row of `godBookUp`. */
+    /** The secret upgrades and points after an upgrade; `rowId` is its row of `godBookUp`. */
     n_6320: { rowId: int; dailyUpCount: int; points: int[] };
   }
 }

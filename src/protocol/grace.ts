@@ -3,7 +3,7 @@ import type { byte, short } from './wire.ts';
 export interface GraceInfo {
   /** The part of the equipment that the piece belongs to. */
   pos: byte;
-  /** Above 0 once it is active. */
+  /** Above 0 once the piece is active. */
   level: short;
 }
 
@@ -11,7 +11,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Activates a piece. */
     c_3703(pos: byte): void;
-    /** Raises it by a level. */
+    /** Raises a piece by a level. */
     c_3704(pos: byte): void;
   }
   interface Answers {

@@ -13,11 +13,11 @@ export interface GuildPlayRank {
 
 /** A boss that a member has called. */
 export interface CalledBoss {
-  /** Its row of `guildBoss`. */
+  /** Row of `guildBoss`. */
   bossId: int;
   /** 0 for no end. */
   endTime: long;
-  /** Its hit points in percent. */
+  /** Hit points in percent. */
   rate: int;
 }
 export interface BossCall {

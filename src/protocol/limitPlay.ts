@@ -4,7 +4,7 @@ export interface LimitPlayInfo {
   type: int;
   /** 0 waiting, 1 running. */
   status: int;
-  /** When it starts; while it runs, when it ends. */
+  /** The start of the play; while it runs, its end. */
   time: long;
 }
 
@@ -12,7 +12,7 @@ declare module './wire.ts' {
   interface Answers {
     /** All limited plays. */
     n_4450: { infos: LimitPlayInfo[] | null };
-    /** One of them has changed. */
+    /** A limited play has changed. */
     n_4451: { info: LimitPlayInfo | null };
   }
 }

@@ -3,7 +3,7 @@ import type { byte, int, long } from './wire.ts';
 
 export interface AssistPackInfo {
   id: int;
-  /** How often it was bought or claimed. */
+  /** How often the pack was bought or claimed. */
   num: int;
 }
 
@@ -34,7 +34,7 @@ declare module './wire.ts' {
       /** After so many events the count towards the guaranteed goddess starts again; 0 for never. */
       resetLuckyWeek: int;
     };
-    /** What a summons has brought. */
+    /** The rewards of a summons. */
     n_10704: { count: int; wishId: int; bonus: BonusData[] | null; score: int };
     /** Today's summons, and those that count towards the guaranteed goddess. */
     n_10705: { todayNum: int; todayDiamond: int; lucky: int };
@@ -42,7 +42,7 @@ declare module './wire.ts' {
     n_10709: {
       challengeTimes: int;
       totalHurt: long;
-      /** Of the last fight. */
+      /** The damage of the last fight. */
       lastHurt: long;
       claimed: int[];
       isBeaten: byte;

@@ -3,18 +3,18 @@ import type { int, long, text } from './wire.ts';
 /** A player who leads rankings. */
 export interface TopRankInfo {
   name: text;
-  /** Below 0 where he keeps it to himself. */
+  /** Below 0 if the player hides it. */
   vipLevel: int;
   head: int;
   headFrame: int;
-  /** The ranking whose title is shown, and all that he leads. */
+  /** The ranking whose title is shown; `rankTypeList` has all that the player leads. */
   rankType: int;
   rankTypeList: int[];
 }
 
 declare module './wire.ts' {
   interface Answers {
-    /** He has logged in, at this time of the server. */
+    /** The player has logged in; `time` is the server's. */
     n_1230: { time: long; info: TopRankInfo | null };
   }
 }

@@ -30,7 +30,7 @@ declare module './wire.ts' {
     c_7706(index: int): void;
     /** Uses compass A (0) or B (1). */
     c_7707(compass: int): void;
-    /** Tells the others where the way on is: 1 only the guild, 0 everybody. */
+    /** Shares the way on in the chat: with 1 the guild's, with 0 the world's. */
     c_7711(guildOnly: int): void;
     /** Buys a speed buff. */
     c_7716(buffId: int): void;
@@ -47,7 +47,7 @@ declare module './wire.ts' {
     };
     /** A box was opened. */
     n_7708: { index: int; pickNum: int; bonus: BonusData[] | null };
-    /** What a compass points to. */
+    /** The target of a compass. */
     n_7710: { idx: int; x: int; y: int };
     /** Floors that were reached for the first time have given something. */
     n_7712: { floor: int; rewards: BonusData[] | null };

@@ -4,7 +4,7 @@ declare module './wire.ts' {
   interface Requests {
     /** Chooses the novice goddess. */
     c_1309(goddessId: int): void;
-    /** The same where the task makes her the player's own at once. */
+    /** Chooses the novice goddess in a task that also gives her to the player. */
     c_1316(goddessId: int): void;
     /** Chooses the first piece of equipment. */
     c_1318(itemId: int): void;

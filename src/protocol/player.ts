@@ -72,7 +72,7 @@ declare module './wire.ts' {
     n_1026: { infos: CurrencyInfo[] | null; notify: byte };
     /** The server has put the player into a play. */
     n_1052: { portId: int; battleType: int };
-    /** Something was opened for the first time. */
+    /** A feature was opened for the first time. */
     n_4021: { info: OnceOpenInfo | null };
     n_4022: { infos: OnceOpenInfo[] | null };
   }

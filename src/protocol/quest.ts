@@ -6,7 +6,7 @@ declare module './wire.ts' {
     c_1305(npcId: int): void;
     /** Monsters of the task have fallen, by their row of `portMonster`. */
     c_1306(portMonsterId: int, count: int): void;
-    /** What the client had to show or do for the task is done. */
+    /** The client has finished the show or action that belongs to the task. */
     c_1308(taskId: int): void;
   }
 

@@ -8,7 +8,7 @@ import type { byte, int, long, text } from './wire.ts';
 
 /** The details of a player that others may see. */
 export interface PlayerDetails {
-  /** Below 10,000 for an invented speaker. */
+  /** Below 10,000 for a speaker that exists only in the chat. */
   playerId: long;
   name: text;
   sex: byte;

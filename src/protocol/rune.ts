@@ -24,21 +24,21 @@ declare module './wire.ts' {
     c_2003(ids: int[], levels: short[], counts: short[]): void;
     /** Wears a rune of the bag in place of the one that is there. */
     c_2004(runeId: int, runeLv: short, pos: byte): void;
-    /** The next level of a worn rune. */
+    /** Raises a worn rune by a level. */
     c_2007(pos: byte): void;
-    /** The next level of the core. */
+    /** Raises the core by a level. */
     c_2009(): void;
   }
   interface Answers {
     n_2010: { heartLv: short };
     n_2011: { runeGetInfo: RuneGetInfo[] | null };
-    /** All that is worn. */
+    /** All worn runes. */
     n_2021: { slots: RuneSlotInfo[] | null };
     /** The whole bag. */
     n_2022: { runes: RuneBagInfo[] | null };
     /** A slot has another rune, or another level. */
     n_2025: { slot: RuneSlotInfo | null };
-    /** What resolving has left. */
+    /** The materials that resolving has given. */
     n_2035: { rewards: BonusData[] | null };
   }
 }

@@ -46,9 +46,9 @@ export interface ScenePlayer {
   junJieLvl: int;
 }
 
-/** Somebody who goes with a player. */
+/** A goddess or pet that goes with a player. */
 export interface SceneGoddess {
-  /** Its unit. */
+  /** The unit's id. */
   id: long;
   /** 0 a goddess, 2 one that only helps with single actions, others a pet. */
   type: int;
@@ -65,7 +65,7 @@ export interface SceneUnit {
   id: long;
   hp: long;
   maxHp: long;
-  /** The player whom it belongs to. */
+  /** The player who owns the unit. */
   hostId: long;
   /** Row of the goddess table. */
   ownerId: int;
@@ -76,7 +76,7 @@ export interface SceneTeam {
   playerInfo: ScenePlayer | null;
   goddess: SceneGoddess[] | null;
 }
-/** A player with all units of his. */
+/** A player with all of his units. */
 export interface SceneFighter {
   player: SceneTeam | null;
   unitInfos: SceneUnit[] | null;
@@ -109,13 +109,13 @@ export interface FightHit {
   /** Below 0 for damage. */
   hurt: long;
   attributeHurt: long;
-  /** Hit points after it. */
+  /** The hit points that are left. */
   remain: long;
   state: int;
 }
 export interface FightAction {
   actor: long;
-  /** 0 with a cast, others for hits alone. */
+  /** 0 if the actor casts the skill; otherwise only its hits are shown. */
   type: int;
   skill: int;
   skillLevel: int;
@@ -130,7 +130,7 @@ export interface FightBuff {
   endTime: long;
   value: long;
 }
-/** A charge: where both end. */
+/** A charge, with the places where both units end up. */
 export interface SceneCollide {
   targetPos: ScenePoint | null;
   myPos: ScenePoint | null;
@@ -144,34 +144,34 @@ export interface SceneAdsorption {
 
 declare module './wire.ts' {
   interface Requests {
-    /** The fallen hero is to rise. `kind`: 0 its wait is over, 1 at once and paid, 2 paid and invincible for a while. */
+    /** Revives the hero. `kind`: 0 after the countdown, 1 at once for a price, 2 for a price and invincible for a while. */
     c_1072(playType: int, kind: int): void;
     /** The hero starts to walk: where it stands, and the points of its way as JSON. */
     c_1075(x: int, y: int, path: text): void;
-    /** Where one of the hero's companions stands, as only the client leads them. */
+    /** The position of one of the hero's companions, which only the client moves. */
     c_1091(unitId: long, x: int, y: int): void;
-    /** The visitor of the couple's house has been talked to. */
+    /** The hero has talked to the visitor of the couple's house. */
     c_12216(): void;
   }
 
   interface Answers {
     /** The hero has entered a shared scene. `mapId` is a stage group, `speed` a percentage. */
     n_1060: { mapId: int; x: int; y: int; speed: int; fighter: SceneFighter | null };
-    /** Others come into view. */
+    /** Players and monsters come into view. */
     n_1061: { players: SceneGuest[] | null; monsters: SceneMonster[] | null };
     /** Units leave. With a `mapId` it only concerns that stage group. */
     n_1062: { id: long[]; mapId: int };
     /** A unit walks: the points of its way from where it is. */
     n_1063: { id: long; x: int; y: int; positions: ScenePoint[] | null };
-    /** What the next kills of this play leave behind. */
+    /** The items that the next kills of this play drop. */
     n_1064: { drops: BonusData[] | null };
     /** A companion: `type` 0 goes, 1 comes, 2 has changed. */
     n_1066: { type: int; id: long; hostId: long; goddess: SceneGoddess | null; unitInfo: SceneUnit | null };
     /** A unit has died. `killerId` is 0 where nobody did it. */
     n_1067: { id: long; killerId: long };
-    /** A unit lives again, at this place. */
+    /** A unit was revived at this place. */
     n_1068: { id: long; hp: long; x: int; y: int };
-    /** What units do. One of `collide`, `positions` and `adsorption` says how they are moved by it. */
+    /** Actions of units. One of `collide`, `positions` and `adsorption` says how the actions move them. */
     n_1069: {
       actions: FightAction[] | null;
       collide: SceneCollide | null;
@@ -181,7 +181,7 @@ declare module './wire.ts' {
       angle: int;
       addBuffs: FightBuff[] | null;
     };
-    /** A boss winds up: so many milliseconds later its skill hits whoever is at these points. `angle` is in degrees. */
+    /** A boss prepares a skill, which hits all units at these points after `time` milliseconds. `angle` is in degrees. */
     n_1077: { id: long; skill: int; time: int; positions: ScenePoint[] | null; angle: int };
   }
 }

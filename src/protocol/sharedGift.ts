@@ -1,7 +1,7 @@
 import type { BonusData } from './item.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Somebody who has taken a share. */
+/** A player who has claimed a share. */
 export interface SharedGiftClaim {
   id: long;
   name: text;
@@ -13,7 +13,7 @@ export interface SharedGift {
   id: long;
   time: long;
   name: text;
-  /** With the stage in its thousands. */
+  /** The level plus 1000 for each job stage. */
   level: int;
   vipLv: int;
   sex: byte;
@@ -23,7 +23,7 @@ export interface SharedGift {
   chatFrame: int;
   familyId: long;
   familyOrder: int;
-  /** What the gift is about; its type says what that means. */
+  /** The subject of the gift. Its meaning depends on the type. */
   param1: int;
   param2: int;
   rewardInfo: SharedGiftClaim[] | null;
@@ -40,7 +40,7 @@ export interface SharedGiftsOfType {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Takes a share of a gift. */
+    /** Claims a share of a gift. */
     c_11602(type: int, senderId: long, time: long): void;
   }
   interface Answers {

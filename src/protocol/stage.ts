@@ -42,7 +42,7 @@ declare module './wire.ts' {
     n_1219: { end: int };
     /** The energy of the bonus skill. */
     n_1222: { energy: int };
-    /** What the hero earned in `time` seconds without the player. It is in the bag already. */
+    /** The rewards of `time` seconds offline. They are in the bag already. */
     n_1223: { time: int; rewards: BonusData[] | null; equipCount: int };
   }
 }

@@ -1,7 +1,7 @@
 import type { BonusData } from './item.ts';
 import type { int, text } from './wire.ts';
 
-/** A player's way in one of the realm's two modes. */
+/** A player's progress in one of the realm's two modes. */
 export interface TarotMode {
   type: int;
   /** The floor that is being fought for; beyond the last one all are cleared. */
@@ -12,7 +12,7 @@ export interface TarotMode {
   rewardBase: int;
   /** Wave rewards that were claimed. */
   claimed: int[];
-  /** Who fought last, by place. */
+  /** The goddesses of the last fight, by place. */
   goddesses: int[];
 }
 export interface TarotRankPlayer {

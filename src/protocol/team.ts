@@ -2,14 +2,14 @@ import type { BattleReport } from './battle.ts';
 import type { BonusData } from './item.ts';
 import type { byte, int, long, text } from './wire.ts';
 
-/** Somebody in a room; the first one is its captain. */
+/** A player in a room; the first one is the captain. */
 export interface TeamMember {
   id: long;
   name: text;
   head: int;
   headFrame: int;
   power: long;
-  /** 1 for one whom the match has brought to fill a place. */
+  /** 1 for a robot that fills a free place. */
   robot: byte;
   serverId: int;
 }
@@ -30,7 +30,7 @@ export interface TeamRecord {
   layer: int;
 }
 
-/** Somebody who may be invited to the team across servers. */
+/** A player who may be invited to the team across servers. */
 export interface TeamCandidate {
   id: long;
   name: text;
@@ -39,7 +39,7 @@ export interface TeamCandidate {
   power: long;
   vip: int;
   vipCard: byte;
-  /** Until then he fights elsewhere. */
+  /** The end of the player's present fight elsewhere. */
   sceneEndTime: long;
 }
 export interface TeamScore {
@@ -53,20 +53,20 @@ declare module './wire.ts' {
     c_11200(): void;
     /** Leaves the room. */
     c_11203(roomId: long): void;
-    /** The captain throws somebody out. */
+    /** Removes a player from the room; only the captain may. */
     c_11204(playerId: long): void;
-    /** The captain starts the run. */
+    /** Starts the run; only the captain may. */
     c_11205(): void;
-    /** Calls for others in the world's chat, and in the guild's, too. */
+    /** Calls for players in the world's chat; with `withGuild` 1 in the guild's, too. */
     c_11206(withGuild: byte): void;
     /** Answers an invitation or a call: 1 joins. */
     c_11207(roomId: long, joins: byte): void;
     /** Invites a friend (1) or a member of the guild (2). */
     c_11209(kind: byte, playerId: long): void;
-    /** Gives the run up. */
+    /** Gives up the run. */
     c_11210(): void;
     c_11211(): void;
-    /** Tries to find somebody of any server. */
+    /** Looks for a player of any server to fill a place. */
     c_11213(): void;
     /** A layer was seen to its end. */
     c_11214(): void;
@@ -76,21 +76,21 @@ declare module './wire.ts' {
     /** Opens a room at this grade. */
     c_12100(gradeId: int): void;
     c_12101(roomId: long): void;
-    /** One attempt to find somebody. */
+    /** Looks once for a player to fill a place. */
     c_12102(): void;
     c_12103(): void;
     c_12104(roomId: long, joins: byte): void;
     c_12113(playerId: long): void;
-    /** Asks who of guild and friends may be invited. */
+    /** Asks for the guild members and friends who may be invited. */
     c_12115(): void;
-    /** Calls for others in a channel of the chat. */
+    /** Calls for players in a channel of the chat. */
     c_12122(channel: int): void;
   }
 
   interface Answers {
-    /** The player's room; 0 when he is in none any more. */
+    /** The player's room; 0 once he has left it. */
     n_11201: { roomId: long; members: TeamMember[] | null };
-    /** Somebody wants the player in his team. */
+    /** Another player invites the player to his team. */
     n_11202: { roomId: long; name: text };
     /** The highest layer so far, and the runs of today that still give something. */
     n_11208: { best: int; left: int };
@@ -106,9 +106,9 @@ declare module './wire.ts' {
     /** The hero has come to the boss's place. */
     n_12108: { bossShowTime: long; endTime: long };
     n_12109: { hurts: TeamScore[] | null };
-    /** Whom the boss is after, by his unit; 0 for nobody. */
+    /** The unit that the boss attacks; 0 for none. */
     n_12110: { unitId: long };
-    /** The team has kept the boss from its great skill. */
+    /** The team has interrupted the boss's great skill. */
     n_12111: { skillId: int };
     n_12112: { win: byte; rewards: BonusData[] | null; killRewards: BonusData[] | null };
   }

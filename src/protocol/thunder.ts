@@ -30,11 +30,11 @@ declare module './wire.ts' {
     c_9803(parts: byte[], ids: int[], stars: short[]): void;
     /** Resolves pieces of the bag. */
     c_9806(indexes: int[]): void;
-    /** The next star. */
+    /** Raises a worn piece by a star. */
     c_9808(part: byte, type: byte): void;
-    /** The next level of energy. */
+    /** Raises a slot's energy by a level. */
     c_9809(part: byte, type: byte): void;
-    /** The next level of extraction. */
+    /** Raises a slot's extraction by a level. */
     c_9810(part: byte, type: byte): void;
     /** Chooses the set for the battlefield. */
     c_9811(type: byte): void;
@@ -46,7 +46,7 @@ declare module './wire.ts' {
     n_9802: { wears: ThunderPosVo[] | null };
     /** Pieces that have come into the bag, and the indexes of those that have left it. */
     n_9804: { boxes: ThunderBoxVo[] | null; removed: int[] };
-    /** What resolving has left. */
+    /** The materials that resolving has given. */
     n_9807: { rewards: BonusData[] | null };
     n_9812: { type: byte };
   }

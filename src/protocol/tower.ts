@@ -21,9 +21,9 @@ declare module './wire.ts' {
     c_2707(): void;
     /** Cheers before the next blows: 0 with a potion, 1 with jewels. */
     c_2713(kind: int): void;
-    /** The next floor. */
+    /** Fights for the next floor. */
     c_2715(): void;
-    /** After a victory the next floor follows at once: 1 on, 0 off. */
+    /** Whether the next floor follows at once after a victory: 1 on, 0 off. */
     c_2716(on: int): void;
     /** Enters the tower at the next floor. */
     c_2762(): void;

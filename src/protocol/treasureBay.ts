@@ -37,9 +37,9 @@ export interface BayPersonal {
 }
 /** A defender of a ship. */
 export interface BayGuard {
-  /** 1: has fallen. */
+  /** 1 once the defender has fallen. */
   status: byte;
-  /** Hit points that are left, of 10000. */
+  /** The hit points that are left, in parts of 10,000. */
   hpPro: int;
   /** A hired guard; 0 for a player, whom the other fields describe. */
   monsterId: int;
@@ -53,24 +53,24 @@ export interface BayShip {
   familyId: long;
   familyName: text;
   carLevel: int;
-  /** Of an own ship: 0 the player can join, 1 he escorts it, 2 to 4 its sailing is over. Of a reserved one: 1 his. */
+  /** For today's ships of the guild: 0 the player can join, 1 he escorts the ship, 2 to 4 its voyage is over. For reserved ones: 1 his own. */
   status: int;
   startTime: long;
   players: BayGuard[] | null;
   guardCount: int;
   myGuardCount: int;
-  /** Guild points that it carries. */
+  /** The guild points that the ship carries. */
   familyPoint: int;
-  /** Attacks that have hit it. */
+  /** The attacks that have hit the ship. */
   hitCount: int;
   /** How many defenders are on board. */
   nowNum: int;
 }
-/** Something that has happened to a ship or a player. Which fields count depends on the type. */
+/** An entry in the log of a ship or a player. Its type decides which fields are used. */
 export interface BayEvent {
   time: long;
   type: int;
-  /** Whose server is named; 0 for the player's own. */
+  /** The server to be named; 0 for the player's own. */
   areaId: long;
   playerName: text;
   familyName: text;
@@ -84,7 +84,7 @@ export interface BayEvent {
   startTime: long;
   endTime: long;
 }
-/** How a voyage goes, or has gone. */
+/** The course of a voyage that is under way or over. */
 export interface BayVoyage {
   carLevel: int;
   lessPoint: int;
@@ -141,17 +141,17 @@ declare module './wire.ts' {
   interface Requests {
     /** 1 joins the escort of today's ship 1 or 2, 2 leaves it. */
     c_8808(op: int, slot: int): void;
-    /** Hires a guard for it: 1 for an item, 2 for money. */
+    /** Hires a guard for today's ship 1 or 2: 1 for an item, 2 for money. */
     c_8810(slot: int, payment: int): void;
     /** Claims a chest. */
     c_8812(rewardId: int): void;
-    /** Other ships to plunder. */
+    /** Requests other ships to plunder. */
     c_8813(): void;
     /** Buys plunders. */
     c_8816(count: int): void;
     /** Ends the wait before the next refresh. */
     c_8829(): void;
-    /** How the player's ship does at sea. */
+    /** Requests the voyage of the ship that the player escorts. */
     c_8830(): void;
     /** For tomorrow's ship 1 or 2: 1 reserves it, 2 gives it back, 3 and 4 hire a guard for an item or for money. */
     c_8836(op: int, slot: int): void;
@@ -174,13 +174,13 @@ declare module './wire.ts' {
     n_8817: { ships: BayShip[] | null; count: int };
     /** The cannon was fired at the ship of this guild. */
     n_8818: { familyId: long };
-    /** What the shot has done: 1 for a hit. */
+    /** The result of the shot: 1 for a hit. */
     n_8825: { type: int; carInfo: ShelledShip | null; rewards: BonusData[] | null };
     /** The sailing of a ship that the player has escorted is over. */
     n_8831: { voyage: BayVoyage | null };
-    /** How it goes; nothing while he escorts none. */
+    /** The voyage of the ship that the player escorts; null if there is none. */
     n_8832: { voyage: BayVoyage | null };
-    /** How a plunder has ended, 1 for a victory, and whom the player has met. */
+    /** The result of a plunder, 1 for a victory, and the defenders that the player has fought. */
     n_8840: { type: int; info: MetDefender[] | null; rewards: BonusData[] | null };
     n_8844: { task: BoatTask | null };
     n_8846: { guild: BayEvent[] | null; personal: BayEvent[] | null };

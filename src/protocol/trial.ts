@@ -24,11 +24,11 @@ declare module './wire.ts' {
     /** Sweeps all of them with all entries that are left. */
     c_2213(): void;
 
-    /** The next level of the goddess trial. */
+    /** Fights for the next level of the goddess trial. */
     c_2502(): void;
     /** Claims the reward for a boss, after which the trial goes on. */
     c_2505(): void;
-    /** After a victory the next fight follows at once: 1 on, 0 off. */
+    /** Whether the next fight follows at once after a victory: 1 on, 0 off. */
     c_2508(on: int): void;
     /** Claims the day's free reward. */
     c_2510(): void;
@@ -37,7 +37,7 @@ declare module './wire.ts' {
   interface Answers {
     /** The dungeons that the player has been in, or bought entries of. */
     n_2202: { dungeons: DungeonInfo[] | null };
-    /** What a sweep has given. */
+    /** The rewards of a sweep. */
     n_2205: { rewards: BonusData[] | null };
 
     /** `dayReward` is 0 for none yet, 1 claimable, 2 claimed; `breakLevel` the boss level whose reward waits, or 0. */

@@ -26,7 +26,7 @@ declare module './wire.ts' {
     c_1814(skillId: int): void;
   }
   interface Answers {
-    /** With the login. */
+    /** The state of the wing, with the login. */
     n_1801: {
       level: int;
       num: int;

@@ -8,7 +8,7 @@ export const COLOR = {
   good: 0x6eb84a,
   /** Too little, or locked; it reads only in a well. */
   bad: 0xff0000,
-  /** What is closed or over, and prompts. */
+  /** Things that are closed or over, and prompts. */
   quiet: 0x878792,
   highlight: 0xffb739,
   /** Countdowns. */

@@ -4,7 +4,7 @@ import { unlitDot } from './pieces.ts';
 /** The size of a module that fills the screen. */
 export const hubSize = { w: 640, h: 1143 } as const;
 
-/** Where the tab's page stands. */
+/** The place for the page of the selected tab. */
 export const hubPages = { is: 'group', id: 'stackView', left: 0, right: 0, top: 0, bottom: 115, through: true } as const;
 
 /** The strip under the tabs. */
@@ -21,7 +21,7 @@ interface HubTab {
   readonly moduleId?: number;
   readonly icon?: string;
   readonly id?: string;
-  /** Its place in the list, unless given. */
+  /** By default the tab's index in the list. */
   readonly tag?: number;
 }
 

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 
 const info = { is: 'label', w: 600, size: 15, align: 'center', color: 0xe6ddf6, stroke: 1.2, strokeColor: 0x1c1440 } as const;
 
-/** 640 x 1280 in the middle of the stage; taller stages see it enlarged. Its holders take what moves in it. */
+/** 640 x 1280 in the middle of the stage, enlarged on taller stages. The groups x1 to x9 hold what moves in it. */
 const scene = {
   is: 'group',
   id: 'bgGrp',
@@ -13,7 +13,7 @@ const scene = {
   touch: false,
   touchKids: false,
   kids: [
-    // While the pictures are on their way.
+    // Shown until the pictures are loaded.
     { is: 'rect', id: 'sky', x: 0, y: 0, w: 640, h: 1280 },
     { is: 'image', id: 'loadingBgTop', x: 0, y: 0, w: 640, h: 256 },
     { is: 'image', id: 'loadingBg', x: 0, y: 256, w: 640, h: 1024 },

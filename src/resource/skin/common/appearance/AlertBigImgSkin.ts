@@ -1,12 +1,12 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 
-/** Somebody or something new, as large as the screen. */
+/** Presents a new goddess, relic or look, as large as the screen. */
 export const AlertBigImgSkin = {
   w: 640,
   h: 1136,
   kids: [
-    // What turns and rises behind it.
+    // The light that turns and rises behind the figure.
     { is: 'image', id: 'imgCircle', src: 'jhcg_panel_fz04_png', x: 320, y: 480, ax: 279, ay: 279, touch: false },
     { is: 'image', src: 'jhcg_panel_lxa_4_1_png', x: 0, y: 18, alpha: 0.7, touch: false },
     // A skeleton stands around its middle, a figure on its feet.

@@ -12,7 +12,7 @@ export const PropRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same in narrow columns, with the usual letters. */
+/** A name and its value in narrow columns, in the usual font. */
 export const PropRender5Skin = {
   w: 200,
   h: 24,
@@ -22,7 +22,7 @@ export const PropRender5Skin = {
   ],
 } as const satisfies SkinData;
 
-/** With what is added to the value. */
+/** A name, its value, and what is added to the value. */
 export const PropRender8Skin = {
   w: 300,
   h: 18,
@@ -62,7 +62,7 @@ export const PropRender3Skin = {
   ],
 } as const satisfies SkinData;
 
-/** The same with fixed columns. */
+/** A value and its next gain in fixed columns. */
 export const PropRender6Skin = {
   w: 245,
   h: 25,

@@ -5,7 +5,7 @@ import { COLOR } from '../colors.ts';
 const outlined = { is: 'label', stroke: 1.6 } as const;
 const middle = { cx: 0, cy: 0 } as const;
 
-/** What a team has gathered for its large skill. The fill is uncovered from the left, 100 wide in all. */
+/** A team's energy for its large skill. The fill is uncovered from the left, 100 wide in all. */
 export const AngryBarSkin = {
   w: 442,
   h: 37,

@@ -5,7 +5,7 @@ import { onPicture } from '../pieces.ts';
 const bar = { w: 359, h: 23 } as const;
 const layer = { is: 'image', ...bar, x: 0, y: 0 } as const;
 
-/** Life in several layers: the next one lies under the one that is being lost. */
+/** Hit points in several layers: the next layer shows under the one that shrinks. */
 export const MoreHpBarSkin = {
   ...bar,
   kids: [
@@ -61,7 +61,7 @@ export const BossHpBarSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A boss as something to tap. */
+/** A boss that the player can tap as the target of the hero. */
 export const BossTargetSkin = {
   w: 104,
   h: 124,

@@ -3,7 +3,7 @@ import { COLOR } from '../colors.ts';
 
 const middle = { valign: 'middle', size: 20 } as const;
 
-/** Who has killed whom; both names meet at the crossed swords, however long they are. */
+/** The notice of a kill. Both names end at the crossed swords, however long they are. */
 export const DieInfoSkin = {
   w: 316,
   h: 40,
@@ -15,7 +15,7 @@ export const DieInfoSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a way back into the fight costs. */
+/** The price of a revival. */
 const price = <const Icon extends string, const Text extends string>(icon: Icon, text: Text, cx: number, y: number) =>
   ({
     is: 'group',
@@ -43,7 +43,7 @@ const time = {
   color: COLOR.caption,
 } as const;
 const ground = { is: 'image', src: 'js_bg_ysw_png', x: 0, y: 0 } as const;
-/** Breaks out of the panel at its upper left corner. */
+/** The skull reaches beyond the panel's upper left corner. */
 const skull = { is: 'image', src: 'sjboss_icn_ysw_png', x: 8, y: -22, scale: 1.2 } as const;
 const log = { is: 'KilledLogView', id: 'logView', skin: 'KilledLogSkin', w: 356, y: 59 } as const;
 
@@ -61,7 +61,7 @@ export const NormalDieSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same with a second way back: nothing can hurt him for a while. */
+/** The hero is dead and can also be revived invincible for a while. */
 export const WudiDieSkin = {
   w: 411,
   h: 290,
@@ -77,7 +77,7 @@ export const WudiDieSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Who has hurt the hero, one a line. */
+/** The players who have hurt the hero, one in each line. */
 export const KilledLogSkin = {
   h: 93,
   kids: [
@@ -93,7 +93,7 @@ export const KilledLogSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A line of the log: server, name, share of the damage, and who struck last. */
+/** A line of the log: server, name, share of the damage, and the mark of the last blow. */
 const logRow = <const W extends number>(w: W, scaleX: number, xs: readonly [number, number, number, number]) =>
   ({
     w,
@@ -107,5 +107,5 @@ const logRow = <const W extends number>(w: W, scaleX: number, xs: readonly [numb
   }) as const satisfies SkinData;
 
 export const KilledLogRenderSkin = logRow(463, 1, [17, 110, 268, 389]);
-/** For the dialogs. */
+/** The narrower line for the dialogs above. */
 export const KilledLogRender1Skin = logRow(356, 0.8, [0, 87, 234, 311]);

@@ -75,7 +75,7 @@ export const WorldBossHurtInfoSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Those who have done the most damage. See `showDamages`. */
+/** The players with the most damage. See `showDamages`. */
 export const damageList = {
   is: 'group',
   id: 'hurtGroup',

@@ -20,7 +20,7 @@ export const BattleFailSkin = {
   ],
 } as const satisfies SkinData;
 
-/** How it was lost, what was gained all the same, and what would help. */
+/** The body of a lost fight's page: the reason, the rewards, and ways to become stronger. */
 export const FailSameSkin = {
   w: 572,
   h: 860,
@@ -79,7 +79,7 @@ export const FailSameSkin = {
         { is: 'image', id: 'img_icn', src: 'sb_bq01_jpg', w: 500, h: 130 },
         { ...button, id: 'btnGet', skin: 'Button3Skin', label: '', x: 34, y: 35 },
         { is: 'label', id: 'txtBtn', text: '前往变强', x: 34, y: 52, w: 154, align: 'center', size: 24, color: 0xffffff, stroke: 2, touch: false },
-        // Beside the button: it would cover its words.
+        // The effect stands beside the button, as it would cover the button's words.
         { is: 'group', id: 'grpEff', x: 194, y: 35, w: 60, h: 60, touch: false, touchKids: false },
       ],
     },

@@ -4,7 +4,7 @@ import { COLOR } from '../colors.ts';
 const SIDE = 284;
 const panel = { is: 'image', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46] } as const;
 
-/** What a fighter has done, and its share of what its side has done. */
+/** A fighter's damage or healing, and its share in that of its side. */
 export const BattlePropRenderSkin = {
   w: SIDE,
   h: 84,

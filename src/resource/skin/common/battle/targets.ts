@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 
-/** Whom the hero can attack. */
+/** The units that the hero can attack. */
 export const SceneTargetsListSkin = {
   w: 104,
   h: 445,
@@ -45,7 +45,7 @@ export const PlayerHpBarSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A fighter in such a list: head, goddesses, name and life. */
+/** A fighter in a list of targets: head, goddesses, name and hit points. */
 export const FightPlayerBarSkin = {
   w: 104,
   h: 112,

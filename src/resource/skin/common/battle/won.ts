@@ -104,7 +104,7 @@ export const WinBraveSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Whose the boss was. */
+/** The owner of the beaten boss. */
 export const WinBossSkin = {
   w: 560,
   h: 144,

@@ -52,12 +52,12 @@ export const GridAbyssSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A piece of thunder equipment moves. */
+/** The mark of thunder equipment, whose icon is an animation. */
 export const GridThunderSkin = {
   w: 90,
   h: 90,
   kids: [
-    // Its animations are made for larger places.
+    // The animations are drawn for larger cells.
     { is: 'group', id: 'boxThunderIcon', x: 45, y: 45, scale: 0.3 },
     { ...onIcon, id: 'lblThunderStar', right: 6, y: 65 },
   ],

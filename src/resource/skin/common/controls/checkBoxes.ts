@@ -27,7 +27,7 @@ export const CheckBox1Skin = checkBox('btn_select_03_png', { src: 'btn_select_02
 export const CheckBox2Skin = checkBox('xszh_k_dg_png', { src: 'xszh_icn_dg_png', x: 0, y: 0 }, { x: 40, cy: 0, size: 18 }, { w: 34, h: 34 });
 export const CheckBox3Skin = checkBox('xszh_k_dg_png', { src: 'btn_select_02_png', scale: 0.85, x: 2.5, y: 4.5 }, beside);
 
-/** A track with a thumb on the side that holds. */
+/** A switch: the thumb stands at "关" or at "开". */
 export const CheckSwitchSkin = {
   w: 270,
   h: 56,

@@ -29,7 +29,7 @@ export const ComboBox1Skin = {
       right: 30,
       top: 39,
       kids: [
-        // The box lets shine through what lies below it.
+        // The box itself is translucent, so this hides what lies below the list.
         { is: 'rect', color: COLOR.ink, left: 1, right: 1, top: 1, bottom: 1 },
         { ...box, id: 'img_listBg', pw: 100, h: 15 },
         {

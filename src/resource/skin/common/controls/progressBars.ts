@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 
-/** What stands on a bar reads on its dark and on its bright part. */
+/** The outline keeps the text readable on the dark and on the bright part of a bar. */
 const value = { is: 'label', id: 'labelDisplay', text: '100/100', bold: true, color: COLOR.text, stroke: 1.6, align: 'center' } as const;
 const track = { is: 'image', id: 'imgBg' } as const;
 const fill = { is: 'image', id: 'thumb' } as const;

@@ -49,7 +49,7 @@ const lines = (color: number, prompt: number) =>
 export const TextInput4Skin = lines(COLOR.white, COLOR.quiet);
 export const TextInput5Skin = lines(COLOR.text, COLOR.quiet);
 
-/** What an input wears whose layout names no skin: it brings its own well, and takes any size. */
+/** The default skin of an input: a well of any size. */
 const inWell = (size: object, text: Text) => {
   const field = input(size, { ...text, size: 20, color: COLOR.text }, COLOR.quiet, { ...text, size: 20, color: COLOR.quiet });
   return { ...field, kids: [{ ...well, ...whole }, ...field.kids] } as const satisfies SkinData;

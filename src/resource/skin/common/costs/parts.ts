@@ -2,7 +2,7 @@ import { COLOR } from '../colors.ts';
 import { onPicture, value, well, whole } from '../pieces.ts';
 
 export const coin = { is: 'image', src: 'itemIcon_1_png', w: 32, h: 32, touch: false } as const;
-/** Its kids stand in a line, as an icon and its amount do. */
+/** A group that puts its kids in a line, such as an icon and its amount. */
 export const inLine = { is: 'group', layout: 'row', gap: 4, valign: 'middle', touch: false, touchKids: false } as const;
 export const amount = { ...onPicture, size: 22, bold: true } as const;
 /** Item cells in a line. */

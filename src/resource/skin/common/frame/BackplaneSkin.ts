@@ -28,7 +28,7 @@ const close = { is: 'ScaleButton', skin: corner, right: 0, y: 1 } as const;
 const amount = { is: 'label', size: 18, bold: true, align: 'center', color: COLOR.text, stroke: 1.6 } as const;
 const capsule = { is: 'image', src: 'common_bg_hbk_png', w: 168, h: 34 } as const;
 
-/** What the icon of a currency stands on, with its amount and the way to more. */
+/** The plate of a currency: icon, amount, and the button that leads to more. */
 const GOLD = 'itemIcon_1_png';
 const MONEY = 'itemIcon_2_png';
 const coin = { is: 'image', w: 36, h: 36 } as const;
@@ -63,7 +63,7 @@ export const BackplaneSkin = {
       bottom: 0,
       through: true,
       kids: [
-        // Its colour is there while the picture is on its way again after a while without modules.
+        // Hides the scene while the picture loads: it was freed if no module was open for some time.
         { is: 'rect', id: 'groundColor', x: 0, y: 0, w: 640, h: 1700, color: 0x3a3075, touch: false },
         // Higher than any stage, so that it never has to stretch.
         { is: 'image', id: 'imgBg', src: 'common_bg_mk_png', x: 0, y: 0 },

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 
-/** Nobody sees where a text of rules stands: the finger finds that out. */
+/** An invisible scroll bar, which only takes the finger. */
 const quietBar = { w: 30, kids: [{ is: 'image', id: 'thumb', w: 30, h: 30, grid: [1, 1, 4, 4] }] } as const satisfies SkinData;
 
 /** Rules of a feature. The box grows with the text; a long one scrolls. */

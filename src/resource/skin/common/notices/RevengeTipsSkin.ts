@@ -9,12 +9,12 @@ const close = {
   states: { up: {}, down: {}, disabled: {} },
 } as const satisfies SkinData;
 
-/** Somebody has robbed the player. It is lower where nothing was lost. */
+/** Tells the player that he was robbed. The panel is lower if nothing was lost. */
 export const RevengeTipsSkin = {
   w: 550,
   h: 255,
   kids: [
-    // Whoever tells it stands above the panel.
+    // The figure that speaks, above the panel.
     { is: 'image', id: 'imgBg', x: -46, y: -289, touch: false },
     { is: 'image', src: 'npcdh_bg_01_png', w: 550, top: 0, bottom: 0, grid: [41, 36, 3, 6] },
     { is: 'image', src: 'npcdh_bg_02_png', x: 235, y: 2, scale: -1, touch: false },

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 
-/** What was received, in passing: nothing has to be closed. */
+/** Shows received rewards in passing: the player has nothing to close. */
 export const RewardTipsSkin = {
   w: 640,
   kids: [
@@ -37,7 +37,7 @@ export const PropTipSkin = {
   w: 230,
   h: 32,
   kids: [
-    // Lists below it must not be read along with it.
+    // Keeps the text readable over a list.
     { is: 'image', src: 'sx_bg_ts_png', w: 230, h: 30, cx: 0, cy: 0, alpha: 0.6 },
     {
       is: 'group',

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 
 const middle = { cx: 0, cy: 0 } as const;
 
-/** A player's head in its frame. As large as its pictures, or as whoever uses it wants. */
+/** A player's head in its frame. Without a size in the layout around it, it is as large as its pictures. */
 export const DressfaceSkin = {
   kids: [
     { is: 'image', id: 'img_role', src: 'main_tx_1_png', cx: 0, cy: 1 },

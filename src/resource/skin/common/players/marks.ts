@@ -7,7 +7,7 @@ export const vipMark = { is: 'image', src: 'main_numb_v_png', w: 40, h: 22 } as 
 export const vipNumber = { is: 'bitmapLabel', font: 'font_vip_fnt' } as const;
 export const cardMark = { is: 'image', src: 'title_yue_png', w: 26, h: 26 } as const;
 
-/** The three under their usual names. */
+/** The three marks under their usual names. */
 export const playerMarks = [
   { ...vipMark, id: 'vip_bg' },
   { ...vipNumber, id: 'fntVip' },

@@ -24,14 +24,14 @@ export const rankRow = (columns: readonly Column[], h = 44) =>
   }) as const satisfies SkinData;
 
 interface Table<Id, Row> {
-  /** The name of its list. */
+  /** The id of the list. */
   readonly id: Id;
   readonly title: string;
   readonly columns: readonly Column[];
   readonly row: SkinName;
   readonly rowClass: Row;
   readonly h: number;
-  /** In the frame of tips. */
+  /** Uses the smaller frame of tips. */
   readonly small?: boolean;
   /** Leaves room for `txtOwn`, a line about the player himself. */
   readonly own?: boolean;

@@ -15,7 +15,7 @@ export const RankItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same in words. Either the single place or the range shows. */
+/** A place in a ranking in words: either the single place or the range is visible. */
 export const RankItem1Skin = {
   w: 115,
   h: 43,

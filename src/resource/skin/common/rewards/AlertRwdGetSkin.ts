@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 
-/** What was just received, in a burst of light. */
+/** The rewards that the player has just received, in a burst of light. */
 export const AlertRwdGetSkin = {
   w: 640,
   kids: [

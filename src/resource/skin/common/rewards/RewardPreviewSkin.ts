@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { caption, value, well, whole } from '../pieces.ts';
 
-/** What a fight can give; the view makes it as high as its sections. */
+/** The possible rewards of a fight. The view makes the popup as high as its sections. */
 export const RewardPreviewSkin = {
   w: 500,
   h: 300,

@@ -3,7 +3,7 @@ import { COLOR } from '../colors.ts';
 
 const ROW = 476;
 
-/** What a draw can bring, and how likely each is. */
+/** The possible rewards of a draw with their probabilities. */
 export const GodCallRatePreSkin = {
   w: 520,
   h: 640,

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 
-/** One of them: grows about the middle of its cell. */
+/** A received reward, which grows from the middle of its cell. */
 export const AlertRwdRenderSkin = {
   w: 88,
   h: 90,
@@ -9,7 +9,7 @@ export const AlertRwdRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a chest or a goal gives. */
+/** The rewards of a chest or a goal. */
 export const RwdDetailSkin = {
   kids: [
     { is: 'PopupTipsBackPlaneView', title: '奖励详情', w: 550, h: 330 },

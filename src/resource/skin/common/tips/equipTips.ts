@@ -60,7 +60,7 @@ export const GemStoneTipsSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the next level brings, right below the present attributes. */
+/** The attributes at the next level, right below the present ones. */
 const next = {
   is: 'group',
   id: 'nextBox',
@@ -85,7 +85,7 @@ export const RuneTipsSkin = {
     value('lblLvl', 111),
     caption('评分：', 139),
     value('lblscore', 139),
-    // What it leaves may take two lines.
+    // The text about the recycled materials may take two lines.
     { is: 'label', id: 'lblRecover', x: 136, y: 164, w: 303, size: 16, lineSpacing: 2, color: COLOR.caption },
     attributesHeading,
     combat,

@@ -57,7 +57,7 @@ export const ItemCityTipsSkin = itemTip(
   useRow,
 );
 
-/** Pieces, so many of which make a whole. */
+/** Pieces of an item, with the number that makes a whole one. */
 export const ItemCollectTipSkin = {
   w: tipWidth,
   kids: [

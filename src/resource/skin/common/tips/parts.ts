@@ -4,13 +4,13 @@ import { COLOR } from '../colors.ts';
 // What all tips are made of, so that they look like one family.
 
 export const tipWidth = 467;
-/** Of everything below the head. */
+/** Left edge and width of everything below the head. */
 export const inner = { x: 28, w: 411 } as const;
 
 /** Takes the colour of the quality and grows with the tip; the view names its picture. */
 export const frame = { is: 'image', id: 'imgBg', src: 'tips_bg_pz_1_png', w: tipWidth, top: 0, bottom: 0, grid: [58, 283, 351, 24] } as const satisfies Kid;
 
-/** What kind of thing the tip describes, in the band of the frame. */
+/** The kind of the described thing, in the band of the frame. */
 export const band = (text: string) =>
   ({
     is: 'group',
@@ -30,7 +30,7 @@ export const band = (text: string) =>
 
 // ---- head: name, cell and up to three lines beside it ----
 
-/** Its outline keeps it readable before a ground of the same hue. */
+/** The outline keeps the name readable on a ground of the same hue. */
 export const itemName = { is: 'label', id: 'lblName', x: 37, y: 73, size: 22, bold: true, stroke: 1.6, strokeColor: 0x0d0824 } as const;
 export const itemCell = { is: 'GridItemView', id: 'itemView', x: 32, y: 102 } as const;
 export const caption = (text: string, y: number) => ({ is: 'label', text, x: 136, y, size: 20, color: COLOR.caption }) as const;
@@ -43,7 +43,7 @@ const BELOW_HEAD = 206;
 
 /** The sections that are shown, one below the other. */
 export const column = { is: 'group', id: 'boxDesc', ...inner, y: BELOW_HEAD, layout: 'column', gap: 16, padding: [0, 0, 34, 0] } as const;
-/** Holds those that aren't. */
+/** Keeps the sections that are hidden. */
 export const holder = { is: 'group', id: 'boxBg', w: 0, h: 0, visible: false } as const;
 
 /** Behind the caption of a section. */

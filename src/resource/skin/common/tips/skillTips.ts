@@ -45,7 +45,7 @@ export const RoleSkillTipsSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the next level of a skill takes. Its view puts the rows that there are below one another. */
+/** The costs and conditions of a skill's next level. The view puts the visible rows below one another. */
 export const SkillCostSkin = {
   w: 420,
   h: 205,

@@ -6,7 +6,7 @@ const arrow = { is: 'ScaleButton', skin: 'Button64Skin', icon: 'mj_11_png', w: 6
 const text = { ...value, x: 24, lineSpacing: 10 } as const;
 const face = { is: 'group', w: 440, h: 238, through: true } as const;
 
-/** What a value becomes with the next star. */
+/** A value after the next star. */
 const nextValue = <const G extends string, const L extends string>(id: G, label: L) =>
   ({
     is: 'group',

@@ -23,7 +23,7 @@ const kind = {
 
 export const BagBtnRenderSkin = { w: 97, h: 48, kids: [{ is: 'TabBtn', id: 'btn', skin: kind, w: 97, h: 48 }] } as const satisfies SkinData;
 
-/** What concerns all of a kind. */
+/** The strip with the actions for all items of a kind. */
 export const BagOptionSkin = {
   w: 616,
   h: 56,

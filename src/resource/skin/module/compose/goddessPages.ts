@@ -29,7 +29,7 @@ const choices = { is: 'list', layout: 'row', gap: 6, x: 12, y: 136 } as const;
 /** The middle of the bench, from that of the page. */
 const MIDDLE = 112;
 
-/** What can be made stands at the left, and the chosen item on the bench beside it. */
+/** The list of what can be made, and beside it the bench with the selected item. */
 const workshop = <const R extends NonNullable<ListProps['rowClass']>>(rowClass: R, none: string) =>
   [
     { ...well, x: 8, w: 222, top: 196, bottom: 6 },

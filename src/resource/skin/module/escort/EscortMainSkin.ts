@@ -5,7 +5,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 /** The field is two screens wide; the second one has the same places. */
 const SCREEN = 640;
-/** Where the dragons of a screen fly. */
+/** The positions of the dragons on one screen. */
 const PLACES = [
   [14, 0],
   [350, 92],

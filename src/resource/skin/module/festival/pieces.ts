@@ -20,7 +20,7 @@ export const stripWords = { ...onPicture, id: 'lblDes', text: '', x: 14, y: 224,
 export const stripTime = { ...onPicture, id: 'lblTime', text: '活动剩余时间', right: 16, y: 224, size: 18 } as const;
 export const described = [strip, stripWords, stripTime] as const;
 
-/** The same in shops, where the parts have other names. */
+/** The words on the strip of shops, where the parts have other names. */
 export const shopWords = { ...stripWords, id: 'lbl_des', text: '心愿道具每期召唤均可使用' } as const;
 export const shopTime = { ...stripTime, id: 'lblLimitTime' } as const;
 export const shopStrip = [strip, shopWords, shopTime] as const;

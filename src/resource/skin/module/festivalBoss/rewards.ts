@@ -298,7 +298,7 @@ export const ActivityFestivalShopRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a turn has brought: an item, or a sum that was recharged. */
+/** A line of the turntable's log: an item that was won, or a sum that was recharged. */
 export const ActivityTurnDetailRenderSkin = {
   w: 74,
   h: 115,

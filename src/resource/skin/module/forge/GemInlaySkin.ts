@@ -96,7 +96,7 @@ export const StrengGemIconItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What a slot gives to its part. */
+/** The attributes that a slot gives to its part. */
 export const StrengGemLockRenderSkin = {
   h: 27,
   kids: [

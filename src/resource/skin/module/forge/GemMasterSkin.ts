@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { caption as name, onPicture, value, well } from '#skin/common/pieces';
 
-/** The way to a master, with how far his next level is. */
+/** The button that opens a master, with the progress to his next level. */
 export const MasterItemSkin = {
   w: 66,
   h: 70,

@@ -7,7 +7,7 @@ const disc = <N extends string>(id: N, src: string, size: number, alpha: number)
   ({ is: 'image', id, src, ...MIDDLE, w: size, h: size, ax: size / 2, ay: size / 2, alpha }) as const;
 /** Four at the left, four at the right. */
 const part = <N extends number>(n: N) => ({ is: 'RoleEquipItemView', id: `equip${n}`, x: n <= 4 ? 15 : 535, y: 20 + 112 * ((n - 1) % 4) }) as const;
-/** What moves as one when the page opens. */
+/** The parts that move together when the page opens. */
 const moving = <N extends number, const K extends SkinData['kids']>(n: N, ...kids: K) =>
   ({ is: 'group', id: `boxTween${n}`, ...ALTAR, touch: false, touchKids: false, kids }) as const;
 const ring = <N extends number>(n: N, dx: number, dy: number) =>

@@ -197,7 +197,7 @@ const tipParts = [
   { ...value, id: 'lbl_typeTipsContent', x: 106, y: 48, w: 236, size: 18, wrap: true, multiline: true },
 ] as const;
 
-/** What a goddess is good at: over her picture, and on a ground that is dark already. */
+/** The strengths of a goddess, over her picture or on a dark ground. */
 export const GodDessAssitTipSkin = { w: 360, h: 112, touchKids: false, kids: [tipGround, ...tipParts] } as const satisfies SkinData;
 export const GodDessAssitTip1Skin = { ...GodDessAssitTipSkin, kids: tipParts } as const satisfies SkinData;
 

@@ -128,7 +128,7 @@ export const GodDessStarUpSuccessSkin = {
 const scrolled = { is: 'scroller', w: 340, h: 100 } as const;
 const props = { is: 'list', layout: 'column', gap: 6, rowClass: 'GodPropRender' } as const;
 
-/** The same with all skills and attributes of the goddess. */
+/** Celebrates a goddess's progress with all of her skills and attributes. */
 export const GodDessTipSkin = {
   w: 500,
   kids: [

@@ -4,12 +4,12 @@ import { godGridCell, godGridSize } from '#skin/common/goddess/godPlaces';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { emptyNote, realmPoint } from './parts.ts';
 
-// What the realms bring, their log, the levels and the shop.
+// The popups of the travels: rewards, log, exploration levels and shop.
 
 const wide = { is: 'ScaleButton', skin: 'Button3Skin', cx: 0, w: 154, h: 60 } as const;
 const divider = { is: 'rect', color: COLOR.caption, alpha: 0.25, h: 1 } as const;
 
-/** Four of them fit into a line. */
+/** A goddess to choose; four fit into a line. */
 export const GodTravelSelectRenderSkin = {
   w: 107,
   h: 126,
@@ -212,7 +212,7 @@ export const GodTravelShopSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Something for sale, as wide as its shop. */
+/** Goods in a row as wide as the shop. */
 export const GodShopRenderSkin = {
   w: 504,
   h: 122,

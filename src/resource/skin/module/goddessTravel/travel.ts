@@ -206,7 +206,7 @@ export const GodTravelDisPatchSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Something that a realm brings; a mark tells what only some journeys do. */
+/** A reward of a realm. A mark shows rewards that only some journeys bring. */
 export const GodTravelRwdRenderSkin = {
   w: 90,
   h: 108,

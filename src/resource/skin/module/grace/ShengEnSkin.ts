@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import * as tip from '#skin/common/tips/parts';
 
-/** Four at each side. */
+/** A part's cell: four stand at each side. */
 const cell = <const N extends number>(n: N) => ({ is: 'RoleEquipItemView', id: `equip${n}`, x: n > 4 ? 530 : 20, y: 186 + ((n - 1) % 4) * 100 }) as const;
 
 export const ShengEnSkin = {

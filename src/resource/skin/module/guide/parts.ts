@@ -2,7 +2,7 @@ import { value, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', x: 178, y: 86, w: 115, h: 45 } as const;
 
-/** What both rows of a growth goal have. */
+/** The parts that both rows of a growth goal have. */
 export const goalParts = [
   { ...value, id: 'lblDes', x: 10, y: 10, w: 286, h: 52, align: 'center', valign: 'middle', lineSpacing: 4, wrap: true },
   {

@@ -155,7 +155,7 @@ export const HolyLandFieldSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The time was up first. */
+/** The result of a fight whose time ran out. */
 export const HolyLandRandomResultSkin = {
   w: 482,
   h: 410,

@@ -100,7 +100,7 @@ export const HolyLandGiftPassRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What the high tier gives in all. */
+/** All rewards of the high tier. */
 export const HolyLandGiftBuySkin = {
   w: 546,
   h: 560,

@@ -190,7 +190,7 @@ const [LEFT, MIDDLE, RIGHT] = [6, 250, 494];
 /** From side to side, back up the left and over the top. */
 // oxfmt-ignore
 export const HolyLandRoute0Skin = route([[LEFT, 807], [RIGHT, 807], [LEFT, 538], [LEFT, 269], [MIDDLE, 0], [RIGHT, 269]]);
-/** The same the other way round. */
+/** The route of `HolyLandRoute0Skin`, mirrored. */
 // oxfmt-ignore
 export const HolyLandRoute1Skin = route([[RIGHT, 807], [LEFT, 807], [RIGHT, 538], [RIGHT, 269], [MIDDLE, 0], [LEFT, 269]]);
 /** Up the left, over the top and down the right. */
@@ -236,7 +236,7 @@ const arrow = {
 } as const;
 const red = { ...dot, id: 'imgRed', right: 14, y: 0 } as const;
 const light = { is: 'group', id: 'imgEff', x: 70, y: 52, touch: false, touchKids: false } as const;
-/** What the land is called, and below it how far the player is: the row takes out what doesn't hold. */
+/** The land's name, and below it the player's progress. The row removes the parts that don't apply. */
 const options = {
   is: 'group',
   id: 'grpOption',

@@ -16,7 +16,7 @@ const pages = hub(
 
 export const LegendTabBtnSkin = { ...pages, kids: [{ is: 'image', src: 'cs_bg_treasury_jpg', ...whole }, ...pages.kids] } as const satisfies SkinData;
 
-/** The page places them. */
+/** A part's slot; the page gives it its place. */
 const slot = <N extends number>(n: N) => ({ is: 'RoleEquipItemView', id: `equip${n}` }) as const;
 /** A tier of the chosen part, with its level. */
 const tier = <B extends string, C extends string, L extends string, E extends string>(id: B, cell: C, level: L, effect: E, x: number) =>

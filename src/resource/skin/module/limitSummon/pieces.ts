@@ -53,7 +53,7 @@ export const time = (y: number) =>
     },
   ] as const;
 
-/** The same for a text with its own caption. */
+/** A strip for the time that is left, whose text has its own caption. */
 export const timePlate = {
   is: 'group',
   left: 12,

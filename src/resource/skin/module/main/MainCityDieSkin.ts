@@ -38,7 +38,7 @@ export const MainCityDieSkin = {
           kids: [
             { is: 'ScaleButton', id: 'btnExit', skin: 'Button4Skin', label: '立即复活', cx: -110, w: 154, h: 60 },
             { is: 'ScaleButton', id: 'btnGet', skin: 'Button3Skin', label: '前往变强', cx: 110, w: 154, h: 60 },
-            // Beside the button: it would cover its words.
+            // The effect stands beside the button, as it would cover the button's words.
             { is: 'group', id: 'grpEff', x: 470, w: 60, h: 60, scale: 0.9, touch: false, touchKids: false },
           ],
         },

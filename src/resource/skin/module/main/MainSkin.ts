@@ -41,7 +41,7 @@ const point = <const N extends 1 | 2 | 3 | 4 | 5>(n: N, x: number, y: number) =>
 
 const through = { is: 'group', through: true } as const;
 
-/** What lies over the field all day. The middle stays free for the fight. */
+/** The main screen, over the stage's field. The middle stays free for the fight. */
 export const MainSkin = {
   through: true,
   kids: [

@@ -181,7 +181,7 @@ const name = { is: 'label', x: 20, size: 18, color: COLOR.caption } as const;
 const share = { is: 'label', x: 252, w: 56, size: 18, color: COLOR.text } as const;
 const fills = { is: 'image', x: 2, y: 2, w: 146, h: 13 } as const;
 
-/** Who does how much of the damage. */
+/** The share of each fighter in the damage. */
 export const MainDpsSkin = {
   w: 316,
   h: 92,

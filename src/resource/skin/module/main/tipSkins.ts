@@ -7,7 +7,7 @@ export const MainCenterLittleSkin = { through: true, kids: [{ ...row, gap: 30 }]
 
 export const MainLittleSkin = { w: 640, through: true, kids: [{ ...row, right: 143, gap: 10, scale: 0.9 }] } as const satisfies SkinData;
 
-/** Something is ready: its effect plays behind it. */
+/** The button of something that is ready, with an effect behind it. */
 export const TipCenterBtnSkin = {
   w: 78,
   h: 78,

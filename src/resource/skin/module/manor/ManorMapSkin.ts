@@ -14,7 +14,7 @@ export const ManorMapSkin = {
     {
       is: 'group',
       x: 0,
-      // Its lower end lies behind the main screen's bar.
+      // The map's lower end lies behind the main screen's bar.
       bottom: -76,
       w: 640,
       h: 1280,

@@ -165,7 +165,7 @@ export const MazeEnterSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Tells the others where the way on is. */
+/** Shares the way on in the chat. */
 export const MazeLXSkin = {
   w: 481,
   h: 340,

@@ -40,7 +40,7 @@ export const WxInviteRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-// ---- who pays ----
+// ---- paying oneself, or asking a friend to pay ----
 
 const row = <const I extends string>(id: I, y: number) => ({ is: 'rect', id, color: 0xeceaf2, x: 0, y, w: 520, h: 96, touch: true }) as const;
 const words = { is: 'label', size: 26, color: 0x2c2640, touch: false } as const;

@@ -101,7 +101,7 @@ export const AccRechargeMcSkin = {
 
 const turn = { is: 'ScaleButton', skin: 'Button3Skin', y: 478, w: 130, h: 56 } as const;
 
-/** The same showcase, with buttons to the next and previous tier instead of one for each. */
+/** The showcase of a tier, with buttons to the next and previous tier instead of one for each. */
 export const AccRechargeGiftSkin = {
   ...size,
   kids: [

@@ -14,7 +14,7 @@ export const RingEyeSkin = {
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'jzxt_title_tqzy_png', w: 604, h: 820 },
     { is: 'image', src: 'tqzy_bg_xk_png', ...scene, touch: false },
     {
-      // It cuts the doors off as they slide away.
+      // The scroller cuts off the doors as they slide away.
       is: 'scroller',
       id: 'grpDoor',
       ...scene,

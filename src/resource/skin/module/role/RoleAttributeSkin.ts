@@ -39,7 +39,7 @@ export const RoleAttributeRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same attributes as a page of the hero's hub. */
+/** All attributes, as a page of the hero's hub. */
 export const NewRoleAttributeSkin = {
   w: 640,
   h: 947,

@@ -73,7 +73,7 @@ export const TransSkillRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same skills in the preview of a job. */
+/** The skills of a stage, in the preview of a job. */
 export const TransSkillRender1Skin = {
   w: 500,
   h: 128,

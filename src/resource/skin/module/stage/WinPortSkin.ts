@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 
-/** What an hour of fighting gives, before and after the stage. */
+/** The hourly rewards of the field, before and after the stage was won. */
 export const WinPortSkin = {
   w: 560,
   h: 84,

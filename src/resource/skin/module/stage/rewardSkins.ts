@@ -83,7 +83,7 @@ const gain = <const I extends string>(id: I, text: string, y: number) =>
     { ...value, id, right: 48, y, color: COLOR.good, bold: true },
   ] as const;
 
-/** What the hero has earned without the player. */
+/** The rewards that the hero has earned while the player was offline. */
 export const OfflineSkin = {
   w: 580,
   h: 690,

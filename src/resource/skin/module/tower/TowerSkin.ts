@@ -146,7 +146,7 @@ const got = <const Id extends string>(id: Id, slot: number) =>
     visible: false,
   }) as const;
 
-/** It ends with its picture, so that the words below it say that a tap closes. */
+/** The popup ends with its picture: below it stands the hint that a tap closes it. */
 export const TowerTurnSkin = {
   w: 640,
   h: 940,

@@ -4,7 +4,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { redDot } from './parts.ts';
 
-/** What the three targets of the repair give. `boxBuff1` to `boxBuff3` can be greyed. */
+/** The buffs of the repair's three targets. `boxBuff1` to `boxBuff3` can be greyed. */
 const buffs = [
   {
     is: 'group',

@@ -39,7 +39,7 @@ export const DayShiLianSkin = {
   ],
 } as const satisfies SkinData;
 
-/** What an entry costs, above the button. */
+/** The price of an entry, above the button. */
 const price = <const G extends string, const I extends string, const N extends string>(id: G, icon: I, count: N) =>
   ({
     is: 'group',

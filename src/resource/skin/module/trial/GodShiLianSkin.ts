@@ -44,7 +44,7 @@ export const GodShiLianSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Its feet stand at its place. */
+/** The figure's position is that of its feet. */
 const figure = { is: 'RewardFigure', w: 230, h: 215, ax: 115, ay: 203 } as const;
 
 /** A level with its defenders. */

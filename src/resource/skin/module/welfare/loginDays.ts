@@ -64,7 +64,7 @@ export const DayServerRenderSkin = {
 const glow = { is: 'group', touch: false, touchKids: false } as const;
 const button = { is: 'ScaleButton', bottom: 34, w: 172, h: 60, fontSize: 24 } as const;
 
-/** What tomorrow's login brings. */
+/** The rewards of tomorrow's login. */
 export const TomorrowGiftSkin = {
   w: 560,
   h: 800,

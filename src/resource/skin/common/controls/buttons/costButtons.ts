@@ -117,7 +117,7 @@ export const Button46Skin = {
   ],
 } as const satisfies SkinData;
 
-/** Its words are a picture of their own part, spelled like this everywhere. */
+/** The words are a picture, `lableDisplay`: the code knows it by this misspelt name. */
 export const Button56Skin = {
   w: 122,
   h: 111,

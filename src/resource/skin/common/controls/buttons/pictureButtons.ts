@@ -34,7 +34,7 @@ const pictureButton = (src: string, wishes: Wishes = {}) => {
 };
 
 const origin = { x: 0, y: 0 };
-/** As large as a medallion, which then stands in the middle. */
+/** The options for a picture in the shape of a medallion. */
 const medallion = { w: 80, h: 82, color: PALE, picture: middle };
 
 export const Button15Skin = pictureButton('wjzt_btn_mrjl_png', { w: 88, h: 94, color: PALE });
@@ -44,7 +44,7 @@ export const Button17Skin = pictureButton('sgzd_btn_jlyl_png', { color: PALE });
 export const Button18Skin = pictureButton('gh_ghhd_btn_bz_png', { color: PALE });
 export const Button19Skin = pictureButton('sgzd_btn_mb_png', { color: PALE });
 export const Button20Skin = pictureButton('wjzt_zd_btn_zw_png', { color: COLOR.text, picture: { cx: 3, y: 0 }, label: { cx: 0, y: 55, size: 20 } });
-/** The large one that leads to where money is spent or won. */
+/** The large button that leads to a shop or to further rewards. */
 export const Button21Skin = pictureButton('sc_btn_ff_png', { w: 248, h: 78, picture: origin, label: { cx: 0, cy: -2 } });
 export const Button23Skin = pictureButton('ns_btn_cz_png');
 export const Button24Skin = pictureButton('ns_icn_x_png');

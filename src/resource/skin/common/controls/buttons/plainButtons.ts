@@ -84,7 +84,7 @@ export const Button67Skin = {
 
 // ---- faces with a text ----
 
-/** The small one that leads somewhere. */
+/** The small button that leads to another screen. */
 export const Button33Skin = {
   w: 86,
   h: 33,
@@ -95,7 +95,7 @@ export const Button33Skin = {
   ],
 } as const satisfies SkinData;
 
-/** Its picture is a little taller than the button and hangs over below. */
+/** The picture is a little taller than the button and reaches below it. */
 export const Button83Skin = {
   h: 70,
   kids: [

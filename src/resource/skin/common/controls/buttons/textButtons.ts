@@ -21,11 +21,11 @@ const common = [11, 10, 107, 29] as const;
 
 /** Fights, draws, revives, or costs real money. */
 export const Button1Skin = textButton(159, 59, 'js_btn_red01_new_png', large, 24);
-/** What else could be done beside such a button. */
+/** The alternative beside a `Button1Skin`. */
 export const Button2Skin = textButton(159, 59, 'js_btn_red02_new_png', large, 24);
 /** Every usual action: raise, equip, claim, buy, go there. */
 export const Button3Skin = textButton(128, 50, 'qrhd_bg_an01_new_png', common, 22);
-/** Its alternative: cancel, leave, go there. */
+/** The alternative beside a `Button3Skin`: cancel, leave, go there. */
 export const Button4Skin = textButton(128, 50, 'qrhd_bg_an02_new_png', common, 22);
-/** For layouts that want a button and no particular one. */
+/** The default for layouts that need no particular button. */
 export const ButtonSkin = Button3Skin;

@@ -20,7 +20,7 @@ export const TabBtn5Skin = {
   states: framed,
 } as const satisfies SkinData;
 
-/** The same, smaller, for the tabs within a screen. */
+/** A smaller medallion tab, for the tabs within a screen. */
 export const TabGetWaySkin = {
   w: 84,
   h: 94,

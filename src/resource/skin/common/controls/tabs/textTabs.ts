@@ -63,7 +63,7 @@ export const TabBtn7Skin = {
   states: { up: {}, down: { bg: { src: 'lt_btn_tab1_png' }, labelDisplay: chosenLabel() } },
 } as const satisfies SkinData;
 
-/** Its two pictures stretch in different places. */
+/** The two pictures of this tab stretch in different places. */
 const gridUp: Grid = [16, 20, 85, 19];
 const gridDown: Grid = [14, 14, 88, 23];
 
@@ -92,7 +92,7 @@ export const TabBtn20Skin = {
   kids: [
     { is: 'image', id: 'bg', src: 'sy_btn_02_png', pw: 100, ph: 100 },
     { ...tabLabel, ...middle, color: 0xf8f2d4 },
-    // Plays across servers; screens hide it where it doesn't hold.
+    // The mark of a play across servers; screens hide it for all others.
     { is: 'image', id: 'imgkf', src: 'kuanfu_png', x: -6, y: -8 },
   ],
   states: { up: {}, down: { bg: { src: 'sy_btn_01_png' }, labelDisplay: chosenLabel(0xeedea4) } },

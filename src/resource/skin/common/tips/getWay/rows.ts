@@ -20,7 +20,7 @@ export const BtnGetWaySkin = {
   ],
 } as const satisfies SkinData;
 
-/** The same as a part of rows and screens, filled by its view. */
+/** A feature's button as a part of rows and screens, which its view fills. */
 export const BtnGetWayRenderSkin = {
   w: 84,
   h: 84,
