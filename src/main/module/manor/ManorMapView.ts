@@ -27,11 +27,13 @@ export class ManorMapView extends View('ManorMapSkin') {
       if (!row) continue;
       const picture = grpDB.addChild(new Img());
       picture.source = `nsld_panel_${row.id}_png`;
-      const { size, x, y } = row.id === HALL ? PALACE : BUILDING;
+      const isPalace = row.id === HALL;
+      const { size, x, y } = isPalace ? PALACE : BUILDING;
       picture.x = hall.x + x;
       picture.y = hall.y + y;
       picture.width = picture.height = size;
-      for (const control of [picture, hall]) control.clk(() => this.enter(row), this);
+      // The palace reaches beyond its sign on all sides, so it takes the taps on the sign, too.
+      for (const control of isPalace ? [picture] : [picture, hall]) control.clk(() => this.enter(row), this);
     }
     this.btnGet.clk(() => ui.popup(ManorHarvestView), this);
   }
