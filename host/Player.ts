@@ -66,12 +66,12 @@ export class Player {
     this.send(1007, {});
   }
 
-  /** A feature's own state, made when it is first asked for; `late` is true for the late player. */
-  part<T extends object>(name: string, make: (late: boolean) => T): T {
+  /** A feature's own state, made when it is first asked for; `isLateGame` is true for the late-game player. */
+  part<T extends object>(name: string, make: (isLateGame: boolean) => T): T {
     return this.parts.get(name, () => make(this.profile === 'late'));
   }
-  /** The same, made anew each day. */
-  daily<T extends object>(name: string, make: (late: boolean) => T): T {
+  /** A feature's state that begins anew each day. */
+  daily<T extends object>(name: string, make: (isLateGame: boolean) => T): T {
     return this.parts.daily(name, () => make(this.profile === 'late'));
   }
 

@@ -15,7 +15,7 @@ const host = await startHost(site, port, process.env['HOST'] || undefined).catch
   },
 );
 console.log(`The game runs at ${host.address}`);
-console.log(`A late player, with everything unlocked: ${host.address}?profile=late`);
+console.log(`A late-game player, with everything unlocked: ${host.address}?profile=late`);
 writeSite(site);
 await dropOldPictures(join(root, 'dist/art'));
 

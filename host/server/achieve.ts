@@ -26,15 +26,15 @@ interface State {
 }
 /** A new player has done nothing. For others a third of the tasks is done, one is claimed, and the rest has begun. */
 const stateOf = (player: Player): State =>
-  player.part('achieve', (late) => {
+  player.part('achieve', (isLateGame) => {
     const tasks = active.map(({ id, need, type }, i) => {
       if (player.profile === 'new') return { id, status: OPEN, progress: type === LEVEL_TASK ? 1 : 0 };
-      const status = i % 3 === 0 || (late && type === LEVEL_TASK) ? DONE : i === 4 ? CLAIMED : OPEN;
+      const status = i % 3 === 0 || (isLateGame && type === LEVEL_TASK) ? DONE : i === 4 ? CLAIMED : OPEN;
       const begun = type === LEVEL_TASK ? 62 : Math.floor(need * 0.4);
       return { id, status, progress: status === OPEN ? begun : need };
     });
     const point = { new: 0, stocked: 70, late: 260 }[player.profile];
-    return { point, rewardLevel: late ? 1 : 0, stages: [], tasks };
+    return { point, rewardLevel: isLateGame ? 1 : 0, stages: [], tasks };
   });
 
 /** Changes the tasks for which `change` returns new values, and sends them to the client. */

@@ -30,10 +30,10 @@ const SPECIAL = '1107:23,1502:1,1503:2,1505:1,1506:2,1507:3';
 
 type Bag = Map<number, ItemDataInfo>;
 const bagOf = (player: Player): Bag =>
-  player.part('bag', (late) => {
-    const materials = [...items.values()].filter(({ itemType }) => late && itemType === MATERIAL);
+  player.part('bag', (isLateGame) => {
+    const materials = [...items.values()].filter(({ itemType }) => isLateGame && itemType === MATERIAL);
     const own = costs(player.profile === 'new' ? WELCOME : first);
-    const special = costs(late ? SPECIAL : null);
+    const special = costs(isLateGame ? SPECIAL : null);
     const pairs = [...own, ...materials.map(({ id }) => ({ key: id, value: PLENTY })), ...special];
     return new Map(pairs.map(({ key, value }) => [key, record(key, value)]));
   });

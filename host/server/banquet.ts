@@ -38,7 +38,8 @@ const todayOf = (player: Player) => player.daily('banquet', () => ({ held: 0, re
 const larderOf = (player: Player): Map<number, number> =>
   player.part(
     'dishes',
-    (late) => new Map(late ? [...dishes.keys()].slice(0, 6).map((id, i) => [id, 4 - (i % 3)]) : []),
+    (isLateGame) =>
+      new Map(isLateGame ? [...dishes.keys()].slice(0, 6).map((id, i) => [id, 4 - (i % 3)]) : []),
   );
 const dishOf = (player: Player, id: number): DishCount => ({ id, count: larderOf(player).get(id) ?? 0 });
 keepers.push({

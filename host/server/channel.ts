@@ -37,8 +37,8 @@ interface State {
   isLinked: boolean;
 }
 const stateOf = (player: Player): State =>
-  player.part('channel', (late) => ({
-    statuses: new Map(late ? [[10_007, RewardState.ready]] : []),
+  player.part('channel', (isLateGame) => ({
+    statuses: new Map(isLateGame ? [[10_007, RewardState.ready]] : []),
     shares: 0,
     isLinked: false,
   }));

@@ -30,13 +30,14 @@ const LATE_STARS = [
 ] as const;
 
 const stateOf = (player: Player) =>
-  player.part('codex', (late) => {
-    const held = player.profile === 'new' ? [] : costs(late ? `${FIRST_ITEMS},${LATE_ITEMS}` : FIRST_ITEMS);
+  player.part('codex', (isLateGame) => {
+    const held =
+      player.profile === 'new' ? [] : costs(isLateGame ? `${FIRST_ITEMS},${LATE_ITEMS}` : FIRST_ITEMS);
     return {
       /** The active cards with their stars. */
-      stars: new Map<number, number>(late ? LATE_STARS : []),
+      stars: new Map<number, number>(isLateGame ? LATE_STARS : []),
       /** For each active fetter, the row of its level. */
-      fetterIds: new Set(late ? [111] : []),
+      fetterIds: new Set(isLateGame ? [111] : []),
       held: new Map(held.map(({ key, value }) => [key, value])),
     };
   });

@@ -11,10 +11,10 @@ const [STAR_MAP, SAINT_CLOTH] = [151, 152];
 
 /** The late-game player is at the sixth constellation, and has the place of the fifth still to activate. */
 const stateOf = (player: Player) =>
-  player.part('constellation', (late) => {
-    if (!late) stock(player, `${STAR_DUST}:60,${CLOTH_CRYSTAL}:30`);
-    const levels = new Map((late ? [6, 5, 4, 2] : []).map((level, at) => [at + 1, level]));
-    return { mapLevel: late ? 33 : 0, levels };
+  player.part('constellation', (isLateGame) => {
+    if (!isLateGame) stock(player, `${STAR_DUST}:60,${CLOTH_CRYSTAL}:30`);
+    const levels = new Map((isLateGame ? [6, 5, 4, 2] : []).map((level, at) => [at + 1, level]));
+    return { mapLevel: isLateGame ? 33 : 0, levels };
   });
 
 /** What the master of the saint cloth counts. */

@@ -15,12 +15,12 @@ const stories = rowsById('goddessStory');
 const entrances = rowsById('goddessEntrance');
 
 const stateOf = (player: Player) =>
-  player.part('contract', (late) => ({
-    level: late ? 3 : 0,
-    bonds: late ? [10, 30] : [],
+  player.part('contract', (isLateGame) => ({
+    level: isLateGame ? 3 : 0,
+    bonds: isLateGame ? [10, 30] : [],
     /** The unlocked chapters by goddess. */
     chapters: new Map<number, number[]>(
-      late
+      isLateGame
         ? [
             [1, [0]],
             [7, [0]],
@@ -28,7 +28,7 @@ const stateOf = (player: Player) =>
           ]
         : [],
     ),
-    entrances: late ? [1] : [],
+    entrances: isLateGame ? [1] : [],
     wearId: 0,
   }));
 

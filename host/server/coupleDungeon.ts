@@ -28,7 +28,7 @@ const STRENGTH = { hp: 0.04, att: 0.03 };
 const entry = [{ key: TICKET, value: 1 }];
 
 const stateOf = (player: Player) =>
-  player.part('coupleDungeon', (late) => ({ challenged: late, highRating: late ? 4 : 0 }));
+  player.part('coupleDungeon', (isLateGame) => ({ challenged: isLateGame, highRating: isLateGame ? 4 : 0 }));
 const todayOf = (player: Player) =>
   player.daily('coupleDungeon', () => ({ buyCount: 0, todayChallenged: 0, hasTickets: false }));
 

@@ -22,9 +22,9 @@ const [LAST_BUT_ONE, HALF_WAY] = [PLEDGE_TOP - 1, 14];
 const pledgesOf = (player: Player): Map<number, number> =>
   player.part(
     'pledges',
-    (late) =>
+    (isLateGame) =>
       new Map(
-        late
+        isLateGame
           ? [
               [1, HALF_WAY],
               [2, PLEDGE_TOP],

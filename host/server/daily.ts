@@ -22,10 +22,10 @@ const freshDay = () => ({
 
 /** The day is renewed by hand: what is left of it has to be counted first. All but a new player missed yesterday. */
 const stateOf = (player: Player) =>
-  player.part('daily', (late) => {
+  player.part('daily', (isLateGame) => {
     stock(player, `${RETRIEVE_POINTS}:100`);
     const day = freshDay();
-    if (late)
+    if (isLateGame)
       for (const [i, { id, number }] of tasks.slice(0, 5).entries())
         day.records.set(id, { taskId: id, progress: number, rewardTimes: i < 2 ? number : 0 });
     const missed = new Map<number, number>();

@@ -21,8 +21,8 @@ interface State {
 }
 /** The late-game player has the first book, and has done all of the second but claim two tasks. */
 const stateOf = (player: Player): State =>
-  player.part('deed', (late) => {
-    const reached = rows.filter(({ bookId }) => late && bookId <= 2).map(({ id }) => id);
+  player.part('deed', (isLateGame) => {
+    const reached = rows.filter(({ bookId }) => isLateGame && bookId <= 2).map(({ id }) => id);
     return { reached: new Set(reached), claimed: new Set(reached.slice(0, -2)) };
   });
 

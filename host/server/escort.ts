@@ -71,12 +71,12 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('escort', (late): State => {
+  player.part('escort', (isLateGame): State => {
     for (const [from, to] of DOUBLE)
       for (const hour of [from, to]) clock.daily(hour * HOUR, () => player.hasEntered && send(player));
     const state: State = {
-      dartId: late ? 4 : 2,
-      state: late ? EscortState.back : EscortState.waits,
+      dartId: isLateGame ? 4 : 2,
+      state: isLateGame ? EscortState.back : EscortState.waits,
       flight: undefined,
       isDouble: false,
       robLogs: [],
@@ -87,7 +87,7 @@ const stateOf = (player: Player): State =>
       homeTimes: [],
       cameHomeAt: 0,
     };
-    if (!late) return state;
+    if (!isLateGame) return state;
     const [robber, victim] = equalsOf(player, 2);
     const line = (type: number, minutes: number, name: string, win: number): RobLog => ({
       time: clock.now - minutes * MINUTE,

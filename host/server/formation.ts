@@ -15,10 +15,10 @@ const [chain, ...formations] = tables.formation as [FormationRow, ...FormationRo
 
 /** The late-game player has one formation at its top, two to raise and three to activate. */
 const stateOf = (player: Player) =>
-  player.part('formation', (late) => {
+  player.part('formation', (isLateGame) => {
     stock(player, `${CHAIN_STONE}:200,${FORMATION_STONE}:200`);
     const stages = new Map<number, number>(
-      late
+      isLateGame
         ? [
             [2, 20],
             [3, 9],
@@ -26,7 +26,7 @@ const stateOf = (player: Player) =>
           ]
         : [],
     );
-    return { stages, chainLevel: late ? 6 : 0, equipedId: late ? 3 : 0 };
+    return { stages, chainLevel: isLateGame ? 6 : 0, equipedId: isLateGame ? 3 : 0 };
   });
 
 function propsOf({ id, prop }: FormationRow, stage: number) {

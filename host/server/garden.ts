@@ -78,7 +78,7 @@ function lateState(player: Player): State {
   return { logs, pickings };
 }
 const stateOf = (player: Player): State =>
-  player.part('garden', (late) => (late ? lateState(player) : { logs: [], pickings: [] }));
+  player.part('garden', (isLateGame) => (isLateGame ? lateState(player) : { logs: [], pickings: [] }));
 const todayOf = (player: Player) => player.daily('gardenToday', () => ({ reapTimes: 0, wasRobbed: false }));
 
 const busyOf = (player: Player): number[] =>

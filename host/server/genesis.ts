@@ -15,14 +15,14 @@ const DAYS = 14;
 const EARLIER_DEEDS = 25;
 
 const stateOf = (player: Player) =>
-  player.part('genesis', (late) => {
+  player.part('genesis', (isLateGame) => {
     // The late-game player has claimed the first task of most chains, and the first step of the track.
-    const claimed = late ? rowsOf('genesisTask').filter(({ tab, prepose }) => tab < 2 && !prepose) : [];
+    const claimed = isLateGame ? rowsOf('genesisTask').filter(({ tab, prepose }) => tab < 2 && !prepose) : [];
     return {
       endTime: clock.midnight(DAYS),
-      past: late ? EARLIER_DEEDS : 0,
+      past: isLateGame ? EARLIER_DEEDS : 0,
       claimed: new Set(claimed.map(({ id }) => id)),
-      rewardIds: late ? [1] : [],
+      rewardIds: isLateGame ? [1] : [],
     };
   });
 

@@ -82,18 +82,18 @@ export const powerSources: ((god: GoddessInfo) => number)[] = [];
 function firstState(player: Player): State {
   const first = roleOf(player).goddessId || FIRST;
   if (player.profile === 'new') return { gods: new Map(), team: [0, 0, 0], lightId: 0 };
-  const late = player.profile === 'late';
+  const isLateGame = player.profile === 'late';
   const gods = new Map([[first, made(first, 18, 1)]]);
-  for (const [id, level, star] of [...others, ...(late ? lateOnes : [])])
+  for (const [id, level, star] of [...others, ...(isLateGame ? lateOnes : [])])
     if (id !== first) gods.set(id, made(id, level, star));
-  const team = [first, first === 7 ? 4 : 7, late ? 10 : 0];
+  const team = [first, first === 7 ? 4 : 7, isLateGame ? 10 : 0];
   for (const god of gods.values()) for (const dress of dressers) dress(god, team.indexOf(god.configId));
-  return { gods, team, lightId: late ? 4 : 0 };
+  return { gods, team, lightId: isLateGame ? 4 : 0 };
 }
 
 const stateOf = (player: Player): State =>
-  player.part('goddess', (late) => {
-    stock(player, [gifts, starGifts, ...(late ? [lateGifts] : [])].join(','));
+  player.part('goddess', (isLateGame) => {
+    stock(player, [gifts, starGifts, ...(isLateGame ? [lateGifts] : [])].join(','));
     return firstState(player);
   });
 

@@ -32,9 +32,9 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('goddessTravel', (late) => {
+  player.part('goddessTravel', (isLateGame) => {
     const state: State = { journeys: [], explorers: new Map(), income: [], logs: [] };
-    if (late) travelBefore(player, state);
+    if (isLateGame) travelBefore(player, state);
     return state;
   });
 

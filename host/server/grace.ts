@@ -13,14 +13,14 @@ const rowOf = (pos: number) => tables.holyGrace.find(({ equipPart }) => equipPar
 
 /** The levels of the active pieces, by their parts. */
 const levelsOf = (player: Player): Map<number, number> =>
-  player.part('grace', (late) => {
+  player.part('grace', (isLateGame) => {
     stock(
       player,
-      late
+      isLateGame
         ? `${FIRST_PIECE + 4}:1,${FIRST_PIECE + 5}:1`
         : `${FIRST_PIECE}:1,${FIRST_PIECE + 2}:1,${ESSENCE}:10`,
     );
-    return new Map(late ? [3, 10, 1, 2].map((level, i) => [i + 1, level]) : []);
+    return new Map(isLateGame ? [3, 10, 1, 2].map((level, i) => [i + 1, level]) : []);
   });
 
 attributeSources.push((player) =>

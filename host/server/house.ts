@@ -87,8 +87,8 @@ function lateHouse({ world }: Player): House {
 }
 
 export const houseOf = (player: Player): House =>
-  player.part('house', (late) => {
-    if (late) stock(player, MONEY);
+  player.part('house', (isLateGame) => {
+    if (isLateGame) stock(player, MONEY);
     const empty = {
       items: [],
       wears: [],
@@ -100,7 +100,7 @@ export const houseOf = (player: Player): House =>
       openFlower: 0,
       given: [],
     };
-    return late ? lateHouse(player) : empty;
+    return isLateGame ? lateHouse(player) : empty;
   });
 
 export const decorationOf = (player: Player): number =>
@@ -231,20 +231,20 @@ function invite(player: Player, ownerId: number): void {
   const others = locals.filter(({ id, online }) => online && id !== ownerId);
   const first = ownerId % 7;
   stay.guests = others.slice(first, first + 2);
-  const late = others[first + 2];
+  const lateGuest = others[first + 2];
   const change = (guests: (now: Person[]) => Person[]) => () => {
     if (!isThere()) return;
     stay.guests = guests(stay.guests);
     player.send(9110, { playerId: ownerId, housePlayers: peopleAt(player, ownerId) });
   };
-  if (!late) return;
+  if (!lateGuest) return;
   clock.after(
     GUEST_COMES,
-    change((now) => (now.includes(late) ? now : [...now, late])),
+    change((now) => (now.includes(lateGuest) ? now : [...now, lateGuest])),
   );
   clock.after(
     GUEST_GOES,
-    change((now) => now.filter((guest) => guest !== late)),
+    change((now) => now.filter((guest) => guest !== lateGuest)),
   );
 }
 

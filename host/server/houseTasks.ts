@@ -51,10 +51,10 @@ function another(state: State): HouseTask {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('houseTasks', (late) => {
-    const state: State = { tasks: [], next: -1, claimed: new Set(late ? [101, 201] : []) };
+  player.part('houseTasks', (isLateGame) => {
+    const state: State = { tasks: [], next: -1, claimed: new Set(isLateGame ? [101, 201] : []) };
     while (state.tasks.length < SHOWN) state.tasks.push(another(state));
-    if (!late) return state;
+    if (!isLateGame) return state;
     const [, finished, running] = state.tasks;
     finished!.status = Status.finished;
     const [startTime, endTime] = [clock.now - 20 * MINUTE, clock.now + 25 * MINUTE];

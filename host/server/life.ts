@@ -19,9 +19,9 @@ declare module '../Server.ts' {
 }
 
 const stateOf = (player: Player) =>
-  player.part('life', (late) => {
+  player.part('life', (isLateGame) => {
     stock(player, { key: POINT_ITEMS[0].itemId, value: 3 });
-    return { points: late ? 2400 : 0, doneTask: 0 };
+    return { points: isLateGame ? 2400 : 0, doneTask: 0 };
   });
 const todayOf = (player: Player) => player.daily('life', () => ({ trades: 0, uses: [0, 0] }));
 const rowOf = (player: Player): AdvancedRow => tables.advanced[roleOf(player).reinStage]!;

@@ -8,8 +8,8 @@ const LEVELS = constant(1318).split(',').map(Number);
 const PLACES = [0, 1, 2];
 
 const presetsOf = (player: Player): number[][] =>
-  player.part('lineUp', (late) => {
-    const saved = late
+  player.part('lineUp', (isLateGame) => {
+    const saved = isLateGame
       ? [
           [1, 7, 10],
           [12, 6, 0],

@@ -52,7 +52,7 @@ export const connected = new Map<string, Player>();
 export const choiceWatchers: ((player: Player) => void)[] = [];
 
 export const roleOf = (player: Player): Role =>
-  player.part('role', (late) => ({
+  player.part('role', (isLateGame) => ({
     id: player.world.newRoleId(),
     name: '',
     sex: 0,
@@ -68,7 +68,7 @@ export const roleOf = (player: Player): Role =>
     guild: undefined,
     post: 0,
     partner: undefined,
-    ...(late && lateRole(player)),
+    ...(isLateGame && lateRole(player)),
   }));
 
 /** He came on the server's first day, is the deputy of its first guild, and married to its master. */

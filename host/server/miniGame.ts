@@ -17,7 +17,7 @@ interface State {
   friends: { level: number }[];
   claims: Map<number, number>;
 }
-/** The late player has friends who play, and has claimed some of it. */
+/** The late-game player has friends who play, and has claimed some of it. */
 const stateOf = (player: Player): State =>
   player.part('miniGame', (isLateGame) => ({
     friends: isLateGame ? [{ level: 95 }, { level: 64 }, { level: 31 }] : [],

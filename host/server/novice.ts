@@ -36,12 +36,12 @@ interface Gift {
   goddessRewardTime: number;
   goddessArrivalTime: number;
 }
-/** The offer begins with the first login; the late player has met it in time. */
+/** The offer begins with the first login; the late-game player has met it in time. */
 const giftOf = (player: Player): Gift =>
-  player.part('goddessGift', (late) => ({
-    goddessStartTime: late ? clock.openTime : clock.now,
+  player.part('goddessGift', (isLateGame) => ({
+    goddessStartTime: isLateGame ? clock.openTime : clock.now,
     goddessRewardTime: 0,
-    goddessArrivalTime: late ? clock.openTime + 1 : 0,
+    goddessArrivalTime: isLateGame ? clock.openTime + 1 : 0,
   }));
 
 /** Notes when the player meets the requirement in time; true when that is now. */

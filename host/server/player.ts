@@ -34,7 +34,7 @@ const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: nu
   [54, 60, 60, 60],
   [77, 0, 0, 190],
 ];
-/** The late player has so much of every other currency. */
+/** The late-game player has so much of every other currency. */
 const PLENTY = 5000;
 const CURRENCY = 1;
 
@@ -42,8 +42,10 @@ interface State {
   currencies: Map<number, number>;
 }
 const stateOf = (player: Player): State =>
-  player.part('account', (late) => {
-    const others = rowsOf('item').filter(({ id, itemType }) => late && itemType === CURRENCY && id !== EXP);
+  player.part('account', (isLateGame) => {
+    const others = rowsOf('item').filter(
+      ({ id, itemType }) => isLateGame && itemType === CURRENCY && id !== EXP,
+    );
     const currencies = new Map(others.map(({ id }) => [id, PLENTY]));
     for (const [id, ...amounts] of firstCurrencies)
       currencies.set(id, amounts[profiles.indexOf(player.profile)]!);

@@ -24,7 +24,7 @@ interface Round {
   claimed: number[];
 }
 const roundOf = (player: Player): Round =>
-  player.part('prayer', (late) => ({ total: late ? 17 : 0, claimed: late ? [1] : [] }));
+  player.part('prayer', (isLateGame) => ({ total: isLateGame ? 17 : 0, claimed: isLateGame ? [1] : [] }));
 const todayOf = (player: Player) => player.daily('prayer', () => ({ prayers: 0, free: FREE_PRAYERS }));
 
 const allowedTo = (player: Player): number => Math.min(prices.length, BASE_PRAYERS + roleOf(player).vipLv);

@@ -45,8 +45,8 @@ interface State {
   fightId: number;
 }
 const stateOf = (player: Player): State =>
-  player.part('relic', (late) => {
-    if (!late) {
+  player.part('relic', (isLateGame) => {
+    if (!isLateGame) {
       stock(player, `${Material.level}:30,${Material.star}:3,${Material.part}:10`);
       stock(player, partIdsOf(1).join());
       return { relics: [], parts: [], fightId: 0 };

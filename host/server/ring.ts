@@ -23,8 +23,8 @@ interface State {
   claimed: number[];
 }
 const stateOf = (player: Player): State =>
-  player.part('ring', (late) => {
-    if (!late) {
+  player.part('ring', (isLateGame) => {
+    if (!isLateGame) {
       stock(player, `1011:20,1221:3,1222:1,${EYE_COST}`);
       return { levels: [0, 0], wraiths: [], hasEye: false, claimed: [] };
     }

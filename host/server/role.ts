@@ -27,7 +27,7 @@ const cloneAt = (level: number, skillLv = 0): Clone => ({ level, skillLv, worn: 
 export const clonesOf = (player: Player): Map<number, Clone> =>
   player.part(
     'clones',
-    (late) => new Map(late ? [cloneAt(4, 1), cloneAt(2)].map((one, i) => [i + 1, one]) : []),
+    (isLateGame) => new Map(isLateGame ? [cloneAt(4, 1), cloneAt(2)].map((one, i) => [i + 1, one]) : []),
   );
 /** How often each essence was used today. */
 const usesOf = (player: Player) => player.daily('essences', () => new Map<number, number>());

@@ -29,18 +29,20 @@ const made = (type: number, quality: number, runeLv = 1): RuneBagInfo => ({
 
 /** The late-game player lacks one orange rune for a resonance, and has it in his bag. */
 const stateOf = (player: Player): State =>
-  player.part('rune', (late) => {
+  player.part('rune', (isLateGame) => {
     stock(player, '1017:60,1231:5');
-    const spare = Array.from({ length: late ? 24 : 6 }, (_, i) => made((i % 10) + 1, 2 + (i % 3)));
+    const spare = Array.from({ length: isLateGame ? 24 : 6 }, (_, i) => made((i % 10) + 1, 2 + (i % 3)));
     const bag =
       player.profile === 'new'
         ? []
-        : [...spare, made(1, 5, 8), ...(late ? [made(6, 5, 3), made(10, 6)] : [])];
-    const worn = late ? [made(1, 4, 12), made(2, 5, 10), made(3, 5, 9), made(4, 4, 6), made(5, 3, 34)] : [];
+        : [...spare, made(1, 5, 8), ...(isLateGame ? [made(6, 5, 3), made(10, 6)] : [])];
+    const worn = isLateGame
+      ? [made(1, 4, 12), made(2, 5, 10), made(3, 5, 9), made(4, 4, 6), made(5, 3, 34)]
+      : [];
     const got = new Map<number, number>();
     for (const rune of [...bag, ...worn]) count(got, rune.runeId, 1);
     const slots = new Map(worn.map((rune, i) => [i + 1, { ...rune, pos: i + 1 }]));
-    return { slots, bag, got, heartLv: late ? 2 : 0 };
+    return { slots, bag, got, heartLv: isLateGame ? 2 : 0 };
   });
 
 function count(got: State['got'], id: number, more: number): void {

@@ -15,12 +15,12 @@ const HIGH_CHANCE = { plain: 0.25, each: 0.25 };
 
 /** The late-game player has a book to raise, one at its top, a high one, and a free slot. */
 const slotsOf = (player: Player) =>
-  player.part('scripture', (late) => {
+  player.part('scripture', (isLateGame) => {
     stock(
       player,
       [6, 3, 4, 2, 3, 0, 1].flatMap((value, i) => (value ? [{ key: FIRST_BOOK + i, value }] : [])),
     );
-    const learned = late
+    const learned = isLateGame
       ? ([
           [0, 2],
           [1, 5],

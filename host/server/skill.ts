@@ -23,10 +23,10 @@ interface State {
   job: number;
 }
 const stateOf = (player: Player): State =>
-  player.part('skill', (late) => {
+  player.part('skill', (isLateGame) => {
     stock(player, { key: SCROLL, value: FIRST_SCROLLS });
     const known = player.profile === 'new' ? FIRST_SKILLS : [...FIRST_SKILLS, LESSON];
-    return { levels: new Map(known.map((id) => [id, late ? 4 : 1])), job: late ? 1 : 0 };
+    return { levels: new Map(known.map((id) => [id, isLateGame ? 4 : 1])), job: isLateGame ? 1 : 0 };
   });
 
 export const skillLevelOf = (player: Player, id: number): number => stateOf(player).levels.get(id) ?? 0;

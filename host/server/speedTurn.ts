@@ -53,7 +53,10 @@ const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.
 // ---- cards ----
 
 const cardsOf = (player: Player): Map<number, number> =>
-  player.part('speedTurn cards', (late) => new Map(late ? CARDS.map((id, i) => [id, 9 - 2 * i]) : []));
+  player.part(
+    'speedTurn cards',
+    (isLateGame) => new Map(isLateGame ? CARDS.map((id, i) => [id, 9 - 2 * i]) : []),
+  );
 const sendCards = (player: Player): void =>
   player.send(5878, { cards: [...cardsOf(player)].map(([id, count]) => ({ id, count })) });
 keepers.push({
@@ -90,22 +93,22 @@ interface Board {
   explored: number;
 }
 const boardOf = (player: Player): Board =>
-  player.part('speedTurn', (late): Board => {
+  player.part('speedTurn', (isLateGame): Board => {
     stock(player, `${SpeedItem.dice}:3,${SpeedItem.gear}:5,${SpeedItem.core}:2`);
     return {
       chances: player.profile === 'new' ? 0 : 20,
-      rolls: late ? 40 : 0,
-      score: late ? 900 : 0,
-      total: late ? 2600 : 0,
+      rolls: isLateGame ? 40 : 0,
+      score: isLateGame ? 900 : 0,
+      total: isLateGame ? 2600 : 0,
       isCard: false,
-      timeStart: late ? clock.now - 24 * 60 * MINUTE : clock.now,
-      improved: late ? { 2: 1, 5: 2, 11: 1 } : {},
-      events: late
+      timeStart: isLateGame ? clock.now - 24 * 60 * MINUTE : clock.now,
+      improved: isLateGame ? { 2: 1, 5: 2, 11: 1 } : {},
+      events: isLateGame
         ? [1, 2, 3, 5].map((id) => ({ id, endTime: clock.now + ADVENTURE_TIME, since: id === 2 ? 0 : 40 }))
         : [],
-      nextEvent: late ? 6 : 1,
-      finds: late ? costs('1003:10,1006:5') : [],
-      exploreStart: clock.now - (late ? 90 * MINUTE : 0),
+      nextEvent: isLateGame ? 6 : 1,
+      finds: isLateGame ? costs('1003:10,1006:5') : [],
+      exploreStart: clock.now - (isLateGame ? 90 * MINUTE : 0),
       explored: 0,
     };
   });

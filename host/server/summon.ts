@@ -29,14 +29,14 @@ const CALLS_A_SLOT = 20;
 const anyOf = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
 
 const stateOf = (player: Player) =>
-  player.part('summon', (late) => {
+  player.part('summon', (isLateGame) => {
     stock(player, '3351:12,3352:10');
     const infos = [...lotteries.values()].map(({ id: type, freeCd }): GoddessLotteryInfo => ({
       type,
       freeCount: freeCd ? 1 : 0,
       lastTime: 0,
       limitCount: 0,
-      count: late && type === HIGH ? 35 : 0,
+      count: isLateGame && type === HIGH ? 35 : 0,
       select: [],
       onecCount: 0,
       tenCount: 0,
@@ -46,8 +46,8 @@ const stateOf = (player: Player) =>
     const board = {
       group: 1,
       wishes: [10, 5, 6, 1, 4, 7],
-      takeIndex: late ? [1, 2, 3, 4, 5] : [],
-      callsLeft: late ? 5 : CALLS_A_SLOT,
+      takeIndex: isLateGame ? [1, 2, 3, 4, 5] : [],
+      callsLeft: isLateGame ? 5 : CALLS_A_SLOT,
     };
     return { pools: new Map(infos.map((info) => [info.type, info])), board };
   });

@@ -37,8 +37,8 @@ heroPropSources.push(({ wearTarots }) =>
 
 /** The cards in the bag. Whoever changes them must send them. */
 export const spareTarotsOf = (player: Player): TarotInfo[] =>
-  player.part('tarot', (late) => {
-    stock(player, `${TAROT_DUST}:${late ? 300 : 12}`);
+  player.part('tarot', (isLateGame) => {
+    stock(player, `${TAROT_DUST}:${isLateGame ? 300 : 12}`);
     if (player.profile === 'new') return [];
     const few = [
       card(1, 3, 4),
@@ -49,7 +49,7 @@ export const spareTarotsOf = (player: Player): TarotInfo[] =>
       card(3, 1, 3, 2),
     ];
     const more = [2, 3, 4, 6].flatMap((quality) => [1, 2, 3, 4].map((pos) => card(3, pos, quality)));
-    return late ? [...few, ...more] : few;
+    return isLateGame ? [...few, ...more] : few;
   });
 export const tellSpareTarots = (player: Player): void => player.send(1421, { tarots: spareTarotsOf(player) });
 

@@ -44,9 +44,9 @@ const way = (level = 1, maxWave = 0, claimed: number[] = [], team: number[] = []
   team,
 });
 const stateOf = (player: Player): readonly Way[] =>
-  player.part('tarotRealm', (late) =>
-    // The late player has claimed the first floors' rewards.
-    late ? [way(5, 2, [11, 12, 13, 21, 22, 23], [10, 6, 2]), way(3, 4, [], [10, 6])] : [way(), way()],
+  player.part('tarotRealm', (isLateGame) =>
+    // The late-game player has claimed the first floors' rewards.
+    isLateGame ? [way(5, 2, [11, 12, 13, 21, 22, 23], [10, 6, 2]), way(3, 4, [], [10, 6])] : [way(), way()],
   );
 const todayOf = (player: Player) => player.daily('tarotRealm', () => ({ paid: new Set<number>() }));
 

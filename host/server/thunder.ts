@@ -40,11 +40,11 @@ const LATE = [
 const SPARE = [[1, 1, 3], [1, 2, 3], [1, 3, 4], [1, 6, 6], [2, 3, 3], [2, 3, 5], [2, 4, 4], [2, 5, 4], [2, 6, 3], [3, 1, 6]] as const;
 
 const stateOf = (player: Player): State =>
-  player.part('thunder', (late) => {
+  player.part('thunder', (isLateGame) => {
     stock(player, '1241:20,1242:20,1243:5');
     const slots = thunderEffect.flatMap(({ id: type }) =>
       PARTS.map((pos): Slot => {
-        const worn = late ? LATE.find(([one, part]) => one === type && part === pos) : undefined;
+        const worn = isLateGame ? LATE.find(([one, part]) => one === type && part === pos) : undefined;
         if (!worn) return { type, pos, equip: null, energy: 0, extractLv: 0 };
         const [, , quality, star, energy, extractLv] = worn;
         return { type, pos, equip: { id: thunderId(type, pos, quality), star }, energy, extractLv };
@@ -55,7 +55,7 @@ const stateOf = (player: Player): State =>
       index: i + 1,
       equip: { id: thunderId(type, part, quality), star: 0 },
     }));
-    return { slots, boxes, lastIndex: boxes.length, type: late ? 1 : 0 };
+    return { slots, boxes, lastIndex: boxes.length, type: isLateGame ? 1 : 0 };
   });
 
 const setOf = (player: Player, type: number): Slot[] =>

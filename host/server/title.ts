@@ -20,9 +20,9 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part('title', (late) => {
-    const owned = new Map(late ? [3404, 3407].map((id) => [id, clock.now - 2 * DAY]) : []);
-    return { owned, worn: late ? 3404 : 0 };
+  player.part('title', (isLateGame) => {
+    const owned = new Map(isLateGame ? [3404, 3407].map((id) => [id, clock.now - 2 * DAY]) : []);
+    return { owned, worn: isLateGame ? 3404 : 0 };
   });
 
 function send(player: Player): void {

@@ -38,10 +38,10 @@ const freshTable = (round: number): TurnSlot[] => {
   return prizes.slice(first, first + SLOTS).map(({ id }) => ({ id, receive: 0 }));
 };
 const stateOf = (player: Player) =>
-  player.part('tower', (late) => ({
+  player.part('tower', (isLateGame) => ({
     // For all but a new player it opens some rune slots and leaves others closed.
     floor: { new: 0, stocked: 12, late: 42 }[player.profile],
-    spins: late ? 5 : 0,
+    spins: isLateGame ? 5 : 0,
     round: 0,
     turns: freshTable(0),
     isFast: false,

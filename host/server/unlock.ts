@@ -21,9 +21,9 @@ interface State {
   opened: Set<number>;
 }
 const stateOf = (player: Player): State =>
-  player.part('unlock', (late) => ({
-    done: new Set(late ? rows.map(({ id }) => id) : []),
-    opened: new Set(late ? rows.map(({ module }) => module) : []),
+  player.part('unlock', (isLateGame) => ({
+    done: new Set(isLateGame ? rows.map(({ id }) => id) : []),
+    opened: new Set(isLateGame ? rows.map(({ module }) => module) : []),
   }));
 
 /** How far a player is, by `taskType`. Types that are not here count what he did in the row's `moduleID`. */

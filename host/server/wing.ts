@@ -27,17 +27,17 @@ const numbered = (record: Record<number, number>): Map<number, number> =>
   new Map(Object.entries(record).map(([id, value]) => [Number(id), value]));
 
 const stateOf = (player: Player) =>
-  player.part('wing', (late) => {
+  player.part('wing', (isLateGame) => {
     const { feather, crystal, scroll } = WingItem;
-    stock(player, `${feather}:40,${crystal}:8,${scroll}:12,${late ? '3103:3,3104:1' : '3102:3'}`);
+    stock(player, `${feather}:40,${crystal}:8,${scroll}:12,${isLateGame ? '3103:3,3104:1' : '3102:3'}`);
     return {
-      level: late ? 38 : 0,
-      num: late ? 12 : 0,
-      illusionId: late ? 102 : 0,
+      level: isLateGame ? 38 : 0,
+      num: isLateGame ? 12 : 0,
+      illusionId: isLateGame ? 102 : 0,
       offId: 0,
       /** The stars of the skins. */
-      skins: numbered(late ? { 2: 5, 3: 1 } : {}),
-      skills: numbered(late ? { 1: 4, 2: 2 } : {}),
+      skins: numbered(isLateGame ? { 2: 5, 3: 1 } : {}),
+      skills: numbered(isLateGame ? { 1: 4, 2: 2 } : {}),
     };
   });
 

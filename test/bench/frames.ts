@@ -176,7 +176,7 @@ export async function frames(browser: Browser, root: string): Promise<Row[]> {
     { title: 'textures on the field', unit: 'MB', ratio: shown, most: 100 },
     { title: 'textures after every module was opened', unit: 'MB', ratio: kept, most: 150 },
     {
-      title: "the script of a late player's frame on the field, against a new one's",
+      title: "the script of a late-game player's frame on the field, against a new one's",
       ...against(field.script(0.5), novice.script(0.5)),
       most: 1.3,
     },

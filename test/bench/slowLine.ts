@@ -237,7 +237,7 @@ async function newcomer(browser: Browser, root: string): Promise<Row[]> {
   ];
 }
 
-/** A late player comes back with a new phone. */
+/** A late-game player comes back with a new phone. */
 async function returning(browser: Browser, root: string): Promise<Row> {
   const phone = await Phone.take(browser, LINE);
   await openLogin(phone, `${root}?profile=late&${account()}`);

@@ -57,7 +57,7 @@ class Traffic {
   }
 }
 
-/** A late player comes back: over the login screen to the main one, and stays on the field for a while. */
+/** A late-game player comes back: over the login screen to the main one, and stays on the field for a while. */
 async function visit(page: Page, address: string, seen: Set<string>) {
   const traffic = await Traffic.of(page, seen);
   const player = new PlayerPage(page);

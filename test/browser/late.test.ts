@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openGame } from './page.ts';
 import { PlayerPage } from './PlayerPage.ts';
 
-test('the address brings a late player and sets switches, but no place to load from', async () => {
+test('the address brings a late-game player and sets switches, but no place to load from', async () => {
   const address = '?stand=1&profile=late&closeEnterNew=7&cdnUrl=http://elsewhere.invalid/&websocketPort=1';
   const { page } = await openGame(address, 'canvas', 0.5);
   const player = new PlayerPage(page);

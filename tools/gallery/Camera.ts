@@ -36,7 +36,7 @@ async function bundleClient(): Promise<void> {
   await bundle.close();
 }
 
-/** The late player's game in this process. Notes each error there with the screen that was being shown. */
+/** The late-game player's game in this process. Notes each error there with the screen that was being shown. */
 export class Camera {
   readonly errors = new Set<string>();
   private client: Client | undefined;

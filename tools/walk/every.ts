@@ -7,7 +7,7 @@ import { states } from './states.ts';
 
 const SEEDS = ['', '2', '3'];
 const PHONES = ['--short', '--tall'];
-/** Parts of the late player's game, so that none takes long. */
+/** Parts of the late-game player's game, so that none takes long. */
 const PARTS = 8;
 /** Each walk takes a processor and more than a gigabyte. */
 const AT_ONCE = 3;
@@ -78,7 +78,7 @@ function walkOnce(order: Order, results: Results): Promise<void> {
 }
 
 /**
- * The long walk: the late player with several seeds on a short and a tall phone, then everybody else whom the host can
+ * The long walk: the late-game player with several seeds on a short and a tall phone, then everybody else whom the host can
  * play, through what is different for them and what nobody has seen so far. In the end only those views may be left
  * that nothing opens. Stopped at any time, it goes on where it was; what had findings is walked again.
  */

@@ -2,7 +2,7 @@ import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import type { Profile } from '#host/Player';
 
-/** What differs from the usual walk of the late player: who plays, on which channel, and what the host is asked for first. */
+/** What differs from the usual walk of the late-game player: who plays, on which channel, and what the host is asked for first. */
 export interface State {
   profile?: Profile;
   channel?: number;
@@ -34,7 +34,7 @@ const OF_CHANNELS = [
   'setting',
   'welfare',
 ];
-/** The late player's VIP level is enough for one channel's service. */
+/** The late-game player's VIP level is enough for one channel's service. */
 const OF_PAGE = { oppoKefuVip: 8 };
 /** The limited plays, and the features that they belong to. */
 const LIMITED_PLAYS: [type: number, feature: string][] = [
@@ -88,7 +88,7 @@ export const states: Readonly<Record<string, State>> = {
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
-  // Old enough for what the late player has already awakened.
+  // Old enough for what the late-game player has already awakened.
   grown: { profile: 'stocked', asks: [player('level=100')], features: ['formation', 'pet'] },
   // Who beats the boss that a whole server calls is told of it.
   strong: { asks: [player('might=30')], features: ['crossBoss'] },

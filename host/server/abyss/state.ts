@@ -85,7 +85,7 @@ function dressLate(state: AbyssState): void {
 }
 
 export const stateOf = (player: Player): AbyssState =>
-  player.part('abyss', (late) => {
+  player.part('abyss', (isLateGame) => {
     const state: AbyssState = {
       worn: new Map(),
       bag: [],
@@ -95,7 +95,7 @@ export const stateOf = (player: Player): AbyssState =>
       fails: new Map(),
     };
     if (player.profile === 'new') return state;
-    if (late) dressLate(state);
+    if (isLateGame) dressLate(state);
     else stock(player, `${STAR_SAND}:20,${STAR_CORE}:3,${DRILL}:20,${WASH_STONE}:200`);
     for (const pos of [1, 2, 3, 4, 5, 6]) state.bag.push({ id: pieceId(1, 4, pos), star: 0, num: 3 });
     for (const quality of QUALITIES) {

@@ -46,13 +46,13 @@ interface Visitor {
 }
 
 export const visitorOf = (player: Player): Visitor =>
-  player.part('abyssVisit', (late) => ({
-    isOpen: late,
+  player.part('abyssVisit', (isLateGame) => ({
+    isOpen: isLateGame,
     layer: 0,
     restoreTime: 0,
     cooldowns: new Map(),
-    reminders: new Map(late ? [[2813, 1]] : []),
-    beaten: new Set(late ? [2814] : []),
+    reminders: new Map(isLateGame ? [[2813, 1]] : []),
+    beaten: new Set(isLateGame ? [2814] : []),
   }));
 export const doublesOf = (player: Player): { left: number } =>
   player.daily('abyssDoubles', () => ({ left: DOUBLES }));

@@ -28,7 +28,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   operate?(run: Run<C>, subId: number, op: number, kind: number): void;
   /** What the message to the client has besides the progress. */
   content?(run: Run<C>): object;
-  /** Gives the late player some progress, and something to claim. */
+  /** Gives the late-game player some progress, and something to claim. */
   setLateGame?(run: Run<C>): void;
   /** The offers for money; see `rowOffers`. */
   offers?(run: Run<C>): readonly Offer[];

@@ -8,10 +8,10 @@ import { spend } from '../bag.ts';
 
 const entries = rowsById('afkHelper');
 
-/** The late player has the service, but has switched nothing on: it would take him out of every screen. */
+/** The late-game player has the service, but has switched nothing on: it would take him out of every screen. */
 const stateOf = (player: Player) =>
-  player.part('assistant', (late) => ({
-    endTime: late ? clock.now + SERVICE.days * DAY : 0,
+  player.part('assistant', (isLateGame) => ({
+    endTime: isLateGame ? clock.now + SERVICE.days * DAY : 0,
     settings: new Map<number, AssistantSetting>(),
   }));
 

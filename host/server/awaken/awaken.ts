@@ -21,9 +21,9 @@ const rowOf = (id: number, level: number) => rows.get(`${id}_${level}`);
 
 /** Levels by skill. */
 const levelsOf = (player: Player): Map<number, number> =>
-  player.part('awakening', (late) => {
+  player.part('awakening', (isLateGame) => {
     stock(player, `${AwakenItem.stone}:20`);
-    const trees = late ? LATE : [];
+    const trees = isLateGame ? LATE : [];
     return new Map(trees.flatMap((tree, i) => tree.map((level, pos) => [awakeIdOf(1, i + 1, pos), level])));
   });
 

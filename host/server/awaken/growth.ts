@@ -20,9 +20,9 @@ const rowOf = (id: number, star: number) =>
 
 /** The skills that are active. */
 const skillsOf = (player: Player): Map<number, GrowSkillInfo> =>
-  player.part('growthSkills', (late) => {
+  player.part('growthSkills', (isLateGame) => {
     stock(player, `${AwakenItem.seal}:6`);
-    return new Map((late ? LATE : []).map((info) => [info.skillId, { ...info }]));
+    return new Map((isLateGame ? LATE : []).map((info) => [info.skillId, { ...info }]));
   });
 
 const unitsOf = ({ skillId, star, param }: GrowSkillInfo): number =>

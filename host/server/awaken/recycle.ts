@@ -14,9 +14,9 @@ const expByItem = new Map<number, number>(
 );
 
 const stateOf = (player: Player) =>
-  player.part('recycle', (late) => {
+  player.part('recycle', (isLateGame) => {
     stock(player, `${AwakenItem.page}:24,${AwakenItem.book}:8,${AwakenItem.tome}:3`);
-    return late ? { level: 6, exp: 240 } : { level: 0, exp: 0 };
+    return isLateGame ? { level: 6, exp: 240 } : { level: 0, exp: 0 };
   });
 
 attributeSources.push((player) => {

@@ -22,14 +22,14 @@ interface Hunter {
 }
 
 export const hunterOf = (player: Player): Hunter =>
-  player.part('worldBoss', (late) => ({
-    used: late ? 1 : 0,
-    restoreTime: late ? clock.now + RESTORE : 0,
+  player.part('worldBoss', (isLateGame) => ({
+    used: isLateGame ? 1 : 0,
+    restoreTime: isLateGame ? clock.now + RESTORE : 0,
     isDouble: false,
     cooldowns: new Map(),
     stakes: new Map(),
-    settings: new Map(late ? [[703, { id: 703, remind: 1, autoFight: 0 }]] : []),
-    loots: (late ? player.world.locals.slice(2, 5) : []).map(({ name }, i) => ({
+    settings: new Map(isLateGame ? [[703, { id: 703, remind: 1, autoFight: 0 }]] : []),
+    loots: (isLateGame ? player.world.locals.slice(2, 5) : []).map(({ name }, i) => ({
       time: clock.now - (i + 1) * HOUR,
       name,
       bossName: bossName(704 + i),

@@ -20,7 +20,7 @@ const BOSS_DROPS = [0, 0, 2, 6, 2];
 /** The group in which the player has last beaten a boss: its bosses rise again each day, weaker ones don't. */
 const stateOf = (player: Player) => player.part('personalBoss', () => ({ group: rows[0]!.groupLevel! }));
 const beatenOf = (player: Player): number[] =>
-  player.daily('personalBoss', (late) => (late ? rows.slice(0, 2).map(({ id }) => id) : []));
+  player.daily('personalBoss', (isLateGame) => (isLateGame ? rows.slice(0, 2).map(({ id }) => id) : []));
 
 /** The lowest group that still has a boss for him today. */
 function groupOf(player: Player): number {

@@ -23,7 +23,7 @@ const MOST_BOUGHT = 5;
 const REFRESH = 20;
 const RANK_TYPE = 11;
 const SETTLED_AT = 5 * HOUR;
-/** What the late player has done already. */
+/** What the late-game player has done already. */
 const LATE = { highestDps: 120_000, level: 2, hisBounty: 420, weekBounty: 260, bboss: 6, help: 1, invite: 1 };
 const NEW = { highestDps: 0, level: 1, hisBounty: 0, weekBounty: 0, bboss: 0, help: 0, invite: 0 };
 
@@ -41,8 +41,8 @@ interface Hunter {
   invite: number;
 }
 export const hunterOf = (player: Player): Hunter =>
-  player.part('bounty', (late) => {
-    const hunter = { board: [], bossId: 0, limitTime: 0, ...(late ? LATE : NEW) };
+  player.part('bounty', (isLateGame) => {
+    const hunter = { board: [], bossId: 0, limitTime: 0, ...(isLateGame ? LATE : NEW) };
     return Object.assign(hunter, { board: drawBoard(hunter.highestDps) });
   });
 export const todayOf = (player: Player) =>

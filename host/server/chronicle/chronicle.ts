@@ -7,8 +7,8 @@ const LATE_CHRONICLES = 3;
 
 /** The chips of the player's active chronicles. */
 export const chipsOf = (player: Player): { chips: number[] } =>
-  player.part('chronicle', (late) => ({
-    chips: Array.from({ length: late ? LATE_CHRONICLES * CHIPS : 0 }, (_, i) => i + 1),
+  player.part('chronicle', (isLateGame) => ({
+    chips: Array.from({ length: isLateGame ? LATE_CHRONICLES * CHIPS : 0 }, (_, i) => i + 1),
   }));
 
 /** The skill of the last active chronicle. The hero uses it against the bosses of stages. */

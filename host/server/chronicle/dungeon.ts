@@ -43,9 +43,9 @@ const MAX_RANKS = 20;
 const LEVELS_PER_DUNGEON = 12;
 
 const stateOf = (player: Player) =>
-  player.part('chronicleDungeon', (late) => ({
-    dungeons: new Set<number>(late ? [1, 2] : []),
-    scenes: new Set<number>(late ? [101] : []),
+  player.part('chronicleDungeon', (isLateGame) => ({
+    dungeons: new Set<number>(isLateGame ? [1, 2] : []),
+    scenes: new Set<number>(isLateGame ? [101] : []),
     assists: [] as AssistState[],
     buffs: [] as SceneBuff[],
     /** The level of the scene that the player entered last. */

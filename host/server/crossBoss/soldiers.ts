@@ -33,16 +33,16 @@ interface Soldier {
   readonly buffs: Map<number, number>;
 }
 export const soldierOf = (player: Player): Soldier =>
-  player.part('crossBoss', (late): Soldier => {
+  player.part('crossBoss', (isLateGame): Soldier => {
     // Fills his stamina up to the first amount, not beyond it.
     give(player, CrossItem.stamina, FIRST_STAMINA - countOf(player, CrossItem.stamina));
     return {
-      attribution: late ? 12 : 0,
-      assist: late ? 31 : 0,
+      attribution: isLateGame ? 12 : 0,
+      assist: isLateGame ? 31 : 0,
       restoreTime: clock.now + RESTORE,
       isAwaited: false,
-      claimed: new Set(late ? [1, 11] : []),
-      before: late ? { crossEnter: 3, crossBoss: 6, crossKill: 4 } : {},
+      claimed: new Set(isLateGame ? [1, 11] : []),
+      before: isLateGame ? { crossEnter: 3, crossBoss: 6, crossKill: 4 } : {},
       singleRebirth: 0,
       buffs: new Map(),
     };

@@ -42,16 +42,21 @@ interface State {
   closed: boolean;
 }
 const stateOf = (player: Player): State =>
-  player.part('crossLadder', (late) => {
+  player.part('crossLadder', (isLateGame) => {
     clock.every(Number(constant(LadderConst.hours)) * HOUR, () => refill(player));
     clock.daily(ENDS, () => clock.weekday === SATURDAY && endSeason(player));
     clock.daily(BEGINS, () => clock.weekday === MONDAY && beginSeason(player));
-    return { stars: late ? 62 : 0, hasFought: late, claimed: late ? [41, 42] : [], closed: false };
+    return {
+      stars: isLateGame ? 62 : 0,
+      hasFought: isLateGame,
+      claimed: isLateGame ? [41, 42] : [],
+      closed: false,
+    };
   });
 const todayOf = (player: Player) =>
-  player.daily('crossLadder', (late) => ({
-    matches: late ? 4 : 0,
-    chests: late ? [1] : [],
+  player.daily('crossLadder', (isLateGame) => ({
+    matches: isLateGame ? 4 : 0,
+    chests: isLateGame ? [1] : [],
     bought: 0,
   }));
 

@@ -17,9 +17,9 @@ const BODY = 1;
 const LATE = { 3: 5, 4: 2, 5: 1, 8: 1 };
 
 const fashionsOf = (player: Player): Map<number, FashionInfo> =>
-  player.part('fashions', (late) => {
-    stock(player, late ? '3201:1,3202:1,3204:3,3208:2' : '3203:3,3207:1');
-    const infos = Object.entries(late ? LATE : {}).map(([id, fashionLv]) => ({
+  player.part('fashions', (isLateGame) => {
+    stock(player, isLateGame ? '3201:1,3202:1,3204:3,3208:2' : '3203:3,3207:1');
+    const infos = Object.entries(isLateGame ? LATE : {}).map(([id, fashionLv]) => ({
       fashionId: Number(id),
       fashionLv,
       getTime: clock.now - 2 * DAY,

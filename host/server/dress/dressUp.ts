@@ -22,11 +22,11 @@ const firstOf = (player: Player) => ({ head: roleOf(player).sex ? 5 : 6, ...FREE
 const FIRST_HEAD = 1;
 
 const stateOf = (player: Player) =>
-  player.part('dressUp', (late) => {
-    if (late) stock(player, '3501:2,3502:1,3503:1');
+  player.part('dressUp', (isLateGame) => {
+    if (isLateGame) stock(player, '3501:2,3502:1,3503:1');
     /** The active entries with their end; 0 for those that don't end. */
     const endTimes = new Map(tables.dressUp.filter(({ cost }) => !cost).map(({ id }) => [id, 0]));
-    if (late) endTimes.set(9, clock.now + 5 * HOUR).set(2003, 0);
+    if (isLateGame) endTimes.set(9, clock.now + 5 * HOUR).set(2003, 0);
     return { endTimes, worn: {} as Partial<ReturnType<typeof firstOf>> };
   });
 

@@ -49,7 +49,7 @@ const tierOf = (level: number): number =>
 
 /** At first there are things in the bag that are better than what is worn, and one that can't be worn yet. */
 export const equipsOf = (player: Player): Equips =>
-  player.part('equips', (late) => {
+  player.part('equips', (isLateGame) => {
     const tier = tierOf(totalLevelOf(player));
     const found = [
       [4, 1],
@@ -58,15 +58,15 @@ export const equipsOf = (player: Player): Equips =>
       [6, 8],
     ].map(([quality, pos]) => pieceId(tier, quality!, pos!));
     const pieces = player.profile === 'new' ? found.slice(1, 2) : [...found, pieceId(tier + 1, 4, 1)];
-    // The late player has forged some of what he wears, and has tiers left to reach.
+    // The late-game player has forged some of what he wears, and has tiers left to reach.
     const normal = (pos: number) =>
-      late && FORGED.includes(pos) ? pieceId(tier - 1, 5, pos) : pieceId(tier, 2, pos);
+      isLateGame && FORGED.includes(pos) ? pieceId(tier - 1, 5, pos) : pieceId(tier, 2, pos);
     return {
       bag: new Map(pieces.filter((id) => rows.has(id)).map((id, i) => [i + 1, inBag(i + 1, id)])),
       worn: [
         new Map(PARTS.map((pos) => [pos, wornPiece(pos, pos < 8 ? normal(pos) : 0)])),
         new Map(
-          PARTS.map((pos) => [pos, wornPiece(pos, late && pos <= 2 ? pieceId(tier - 2, RED, pos) : 0)]),
+          PARTS.map((pos) => [pos, wornPiece(pos, isLateGame && pos <= 2 ? pieceId(tier - 2, RED, pos) : 0)]),
         ),
       ],
       gridBuyCount: 0,

@@ -12,14 +12,14 @@ const BEST_QUALITY = 4;
 const RED = 6;
 const [COINS, STONES] = [2, 1003];
 
-/** The late player has more to smelt than the slots hold, beside the pieces for his two clones. */
+/** The late-game player has more to smelt than the slots hold, beside the pieces for his two clones. */
 const stateOf = (player: Player) =>
-  player.part('smelt', (late): { qualities: number[] | null } => {
+  player.part('smelt', (isLateGame): { qualities: number[] | null } => {
     const old = [...rows.values()].filter(
       ({ lv, quality, pos }) => lv === 20 && quality > 1 && quality <= BEST_QUALITY && pos <= 5,
     );
     const purple = old.filter(({ quality }) => quality === BEST_QUALITY);
-    if (late) for (const { id } of [...old, ...purple, ...purple]) giveEquip(player, id);
+    if (isLateGame) for (const { id } of [...old, ...purple, ...purple]) giveEquip(player, id);
     return { qualities: null };
   });
 

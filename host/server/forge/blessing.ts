@@ -13,9 +13,9 @@ import { attributeSources, sendAttributes } from '../player.ts';
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 const stateOf = (player: Player) =>
-  player.part('blessing', (late) => {
+  player.part('blessing', (isLateGame) => {
     stock(player, `${BLESSING_GEM}:60`);
-    return { level: late ? 3 : 0, engraved: new Set(late ? PARTS.slice(0, 5) : []) };
+    return { level: isLateGame ? 3 : 0, engraved: new Set(isLateGame ? PARTS.slice(0, 5) : []) };
   });
 
 /** Part 0 is the level itself. */

@@ -23,7 +23,7 @@ interface State {
 }
 
 const stateOf = (player: Player): State =>
-  player.part<State>('forge', (late) => {
+  player.part<State>('forge', (isLateGame) => {
     if (player.profile === 'new') {
       const bare = PARTS.map((pos) => ({ pos, strengthenLevel: 0, soulInjectLevel: 0, gems: [] }));
       return {
@@ -37,15 +37,19 @@ const stateOf = (player: Player): State =>
       pos,
       {
         pos,
-        strengthenLevel: (pos <= 4 ? 6 : 5) + (late ? 14 : 0),
-        soulInjectLevel: (pos <= 2 ? 2 : 1) + (late ? 4 : 0),
+        strengthenLevel: (pos <= 4 ? 6 : 5) + (isLateGame ? 14 : 0),
+        soulInjectLevel: (pos <= 2 ? 2 : 1) + (isLateGame ? 4 : 0),
         gems: pos === 1 ? [1, 5].map((type) => ({ type, gemId: gemId(type, 3) })) : [],
       },
     ]);
     const gems = [1, 2, 3, 4, 5].flatMap((type) =>
       [1, 2, type + 1].map((level): [number, number] => [gemId(type, level), 7 - level]),
     );
-    return { forges: new Map(forges), masters: new Map([[STRENGTHEN, late ? 3 : 1]]), gems: new Map(gems) };
+    return {
+      forges: new Map(forges),
+      masters: new Map([[STRENGTHEN, isLateGame ? 3 : 1]]),
+      gems: new Map(gems),
+    };
   });
 
 keepers.push({

@@ -29,11 +29,11 @@ const capsOf = (pos: number, stage: number): RefineValueInfo[] =>
 
 /** The late-game player has a part that waits for its next stage. */
 const partsOf = (player: Player) =>
-  player.part('refine', (late) => {
+  player.part('refine', (isLateGame) => {
     stock(player, `${MAGIC_DUST}:200,${STAGE_CRYSTAL}:10`);
     return tables.equipRefine.map(({ id: pos }): Part => {
-      const stage = late ? 1 : 0;
-      const share = (at: number) => (pos === 2 ? 1 : 0.55 + 0.15 * at) * Number(late);
+      const stage = isLateGame ? 1 : 0;
+      const share = (at: number) => (pos === 2 ? 1 : 0.55 + 0.15 * at) * Number(isLateGame);
       const addition = capsOf(pos, stage).map(({ key, value }, at) => ({
         key,
         value: Math.round(value * share(at)),

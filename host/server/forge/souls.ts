@@ -6,7 +6,8 @@ import { soulLevelOf } from './forge.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
 /** The attribute that was chosen at each active node, from 1 on. The late-game player stands before his first choice. */
-const chosenOf = (player: Player) => player.part('soulNodes', (late): number[] => (late ? [1, 1, 1, 1] : []));
+const chosenOf = (player: Player) =>
+  player.part('soulNodes', (isLateGame): number[] => (isLateGame ? [1, 1, 1, 1] : []));
 const choicesAt = (at: number): string[] => equipSmelt[at]!.prop.split(',');
 
 attributeSources.push((player) =>

@@ -126,16 +126,16 @@ export function newMaze(player: Player, passed: number) {
 }
 
 export const stateOf = (player: Player): State =>
-  player.part('godMaze', (late) => {
+  player.part('godMaze', (isLateGame) => {
     const state: State = {
-      ...newMaze(player, late ? FLOORS.length : 0),
+      ...newMaze(player, isLateGame ? FLOORS.length : 0),
       team: Array<number>(PLACES).fill(0),
       privilege: [],
       circles: new Map(),
       reminders: new Set(),
     };
-    stock(player, late ? '59:320,88:400' : '88:60');
-    if (late) advance(player, state);
+    stock(player, isLateGame ? '59:320,88:400' : '88:60');
+    if (isLateGame) advance(player, state);
     return state;
   });
 

@@ -49,9 +49,9 @@ function newBook(id: number, complete = 0, taken = 0): Book {
 
 /** The open books, from the first. */
 const booksOf = (player: Player): Book[] =>
-  player.part('godBooks', (late) => {
+  player.part('godBooks', (isLateGame) => {
     stock(player, `${PAGE}:60`);
-    return late ? LATE.map(([complete, taken], i) => newBook(i + 1, complete, taken)) : [newBook(1)];
+    return isLateGame ? LATE.map(([complete, taken], i) => newBook(i + 1, complete, taken)) : [newBook(1)];
   });
 
 export const hasAllBooks = (player: Player): boolean => booksOf(player).length === BOOKS;

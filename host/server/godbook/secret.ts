@@ -8,9 +8,9 @@ import { attributeSources, sendAttributes } from '../player.ts';
 
 /** The points of each type of secret, from the first on. */
 const pointsOf = (player: Player): number[] =>
-  player.part('godBookSecret', (late) => {
-    if (late) stock(player, '1641:4,1642:2,1644:2,1646:1');
-    return late ? [18, 23, 6] : [0, 0, 0];
+  player.part('godBookSecret', (isLateGame) => {
+    if (isLateGame) stock(player, '1641:4,1642:2,1644:2,1646:1');
+    return isLateGame ? [18, 23, 6] : [0, 0, 0];
   });
 const todayOf = (player: Player) => player.daily('godBookSecret', () => ({ left: DAILY_UPGRADES }));
 

@@ -31,11 +31,11 @@ powerSources.push(({ godEquipInfo }) =>
 
 /** The stored pieces. Whoever changes them must send them. */
 const storeOf = (player: Player): GodEquipVo[] =>
-  player.part('goddessEquip', (late) => {
+  player.part('goddessEquip', (isLateGame) => {
     stock(player, `${BLUEPRINT + 3}:1,${ORE}:24,${DUST}:30`);
     const few = [piece(1, 3), piece(1, 5), piece(2, 4), piece(5, 3), piece(8, 3)];
     const more = [piece(4, 5, 4), piece(6, 4), piece(3, 6), piece(7, 6)];
-    return player.profile === 'new' ? [] : [...few, ...(late ? more : [])];
+    return player.profile === 'new' ? [] : [...few, ...(isLateGame ? more : [])];
   });
 const tellStore = (player: Player): void => player.send(1526, { items: storeOf(player) });
 

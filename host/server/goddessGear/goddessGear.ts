@@ -33,14 +33,14 @@ heroPropSources.push(({ equipInfo, skins }) => {
 
 /** The number of each kind of jewelry in the bag. */
 const spareOf = (player: Player): Map<number, number> =>
-  player.part('goddessJewelry', (late) => {
+  player.part('goddessJewelry', (isLateGame) => {
     stock(
       player,
-      [1, ...(late ? [7, 10] : [])].map((id) => ({ key: attireItem(id, 1), value: 1 })),
+      [1, ...(isLateGame ? [7, 10] : [])].map((id) => ({ key: attireItem(id, 1), value: 1 })),
     );
     const few = [piece(1, 1, 3), piece(1, 3, 4), piece(1, 4, 4), piece(2, 1, 5)];
     const more = [piece(1, 1, 6), piece(2, 2, 6), piece(2, 3, 5), piece(2, 4, 6)];
-    const pieces = player.profile === 'new' ? [] : [...few, ...(late ? more : [])];
+    const pieces = player.profile === 'new' ? [] : [...few, ...(isLateGame ? more : [])];
     return new Map(pieces.map(({ id }, i) => [id, i ? 1 : 2]));
   });
 const tellSpare = (player: Player): void =>

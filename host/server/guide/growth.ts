@@ -19,7 +19,7 @@ const rewards = rowsById('growUpReward');
 const goals = rowsOf('growUpTask');
 
 const stateOf = (player: Player) =>
-  player.part('growth', (late) => ({ level: late ? LATE_LEVEL : 1, claimed: new Set<number>() }));
+  player.part('growth', (isLateGame) => ({ level: isLateGame ? LATE_LEVEL : 1, claimed: new Set<number>() }));
 /** The last level of the road that the player has finished. */
 export const growthOf = (player: Player): number => stateOf(player).level - 1;
 const goalsOf = (player: Player): GrowUpTaskRow[] =>

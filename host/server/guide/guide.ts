@@ -11,7 +11,7 @@ import { stageOf } from '../stage/stage.ts';
 
 const STAGES = 10;
 const SPRINT_DAYS = 8;
-/** Gifts that still wait for the late player. */
+/** Gifts that still wait for the late-game player. */
 const LATE_GIFTS = 3;
 const gifts = rowsById('moduleGift');
 const menu = rowsById('menu');
@@ -23,7 +23,10 @@ export const hasOpened = (player: Player, moduleId: number): boolean =>
   );
 
 const claimedOf = (player: Player): Set<number> =>
-  player.part('moduleGifts', (late) => new Set(late ? [...gifts.keys()].slice(0, -LATE_GIFTS) : []));
+  player.part(
+    'moduleGifts',
+    (isLateGame) => new Set(isLateGame ? [...gifts.keys()].slice(0, -LATE_GIFTS) : []),
+  );
 const sendGifts = (player: Player): void =>
   player.send(4001, { infos: [...claimedOf(player)].map((id) => ({ id, isReward: 1, isExReward: 0 })) });
 

@@ -109,15 +109,15 @@ const goddessPower = (player: Player, entrant: Entrant, goddess: number): number
 const newTeams = (): number[][] => Array.from({ length: TEAMS }, () => Array<number>(PLACES).fill(0));
 
 function stateOf(player: Player): State {
-  const state = player.part('league', (late): State => {
+  const state = player.part('league', (isLateGame): State => {
     stock(player, `${COIN}:600`);
     const isOver = weekdayOf(clock.now) !== MONDAY;
     return {
       week: weekStart(clock.now),
-      signed: late && isOver,
+      signed: isLateGame && isOver,
       ranks: drawWeek(invented(player)).ranks,
-      teams: late ? strongestTeams(player) : newTeams(),
-      changes: late ? 1 : 0,
+      teams: isLateGame ? strongestTeams(player) : newTeams(),
+      changes: isLateGame ? 1 : 0,
       bets: [],
       bought: new Map(),
       isFavourite: false,

@@ -14,8 +14,8 @@ const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
 /** The active parts of each suit. The late-game player has the first one whole, and can complete the second. */
 const suitsOf = (player: Player) =>
-  player.part('suits', (late) => {
-    const begun = late ? [PARTS, [2, 5, 7, 8]] : [];
+  player.part('suits', (isLateGame) => {
+    const begun = isLateGame ? [PARTS, [2, 5, 7, 8]] : [];
     return new Map(tables.equipcoordinates.map(({ id }, at) => [id, new Set(begun[at])]));
   });
 

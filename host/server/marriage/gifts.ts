@@ -26,9 +26,9 @@ interface State {
 }
 const free = (): State => ({ recharge: 0, claimedGifts: [], roses: 0, claimed: [] });
 const stateOf = (player: Player): State =>
-  player.part('coupleGifts', (late) => ({
+  player.part('coupleGifts', (isLateGame) => ({
     ...free(),
-    ...(late && { recharge: ROBOT_RECHARGE.late, claimedGifts: [1], roses: 60, claimed: [101, 201] }),
+    ...(isLateGame && { recharge: ROBOT_RECHARGE.late, claimedGifts: [1], roses: 60, claimed: [101, 201] }),
   }));
 
 function ratesOf(player: Player): WedRate[] {

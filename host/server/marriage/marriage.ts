@@ -112,7 +112,7 @@ function lateMarriage({ world }: Player): Marriage {
 }
 
 export const marriageOf = (player: Player): Marriage =>
-  player.part('marriage', (late) => (late ? lateMarriage(player) : free()));
+  player.part('marriage', (isLateGame) => (isLateGame ? lateMarriage(player) : free()));
 
 function partnerOf(person: Person): WedPartner {
   const { showStand, wingId } = scenePlayerOf(person);

@@ -16,10 +16,10 @@ const rose = Number(constant(6133));
 
 const todayOf = (player: Player) => player.daily('regard', () => ({ rec: 0 }));
 const rosesOf = (player: Player): { records: RoseRecord[] } =>
-  player.part('roses', (late) => {
+  player.part('roses', (isLateGame) => {
     const name = roleOf(player).partner?.name ?? '';
     const of = (type: number, ago: number): RoseRecord => ({ type, name, time: clock.now - ago });
-    return { records: late ? [of(1, 2 * HOUR), of(0, 3 * HOUR), of(1, 2 * DAY)] : [] };
+    return { records: isLateGame ? [of(1, 2 * HOUR), of(0, 3 * HOUR), of(1, 2 * DAY)] : [] };
   });
 
 function send(player: Player): void {

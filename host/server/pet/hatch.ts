@@ -26,11 +26,14 @@ function slotWith(slotId: number, itemId = 0, start = clock.now): PetHatchSlotIn
 }
 
 const stateOf = (player: Player): State =>
-  player.part('petHatch', (late) => {
+  player.part('petHatch', (isLateGame) => {
     stock(player, '17001:3,1013:2');
     const free = rows.petSlot.filter(({ cost }) => !cost.length).map(({ id }) => slotWith(id));
     const used = [slotWith(1, 1013, clock.now - 10 * MINUTE), slotWith(2, 17_002), slotWith(3), slotWith(4)];
-    return { slots: late ? used : free, master: { level: late ? 3 : 1, exp: late ? 90 : 0, takeState: 0 } };
+    return {
+      slots: isLateGame ? used : free,
+      master: { level: isLateGame ? 3 : 1, exp: isLateGame ? 90 : 0, takeState: 0 },
+    };
   });
 
 const findSlot = (player: Player, id: number) => stateOf(player).slots.find(({ slotId }) => slotId === id);

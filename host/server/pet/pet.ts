@@ -47,13 +47,15 @@ const petOf = (configId: number, level = 1, grade = 1, ...worn: number[]): Pet =
 const SPARE = [[1, 3, 4], [1, 4, 1], [1, 5, 1], [2, 3, 2], [3, 4, 3], [4, 3, 1]] as const;
 
 const stateOf = (player: Player): State =>
-  player.part('pet', (late) => {
-    if (late) stock(player, '3601:3,3606:2,3607:1');
+  player.part('pet', (isLateGame) => {
+    if (isLateGame) stock(player, '3601:3,3606:2,3607:1');
     return {
-      pets: late ? [petOf(1, 5, 42, 4, 3), petOf(2, 1, 10), petOf(4, 8, 30), petOf(6, 2, 12, 4, 4, 3)] : [],
-      shown: late ? FIRST_ID + 1 : 0,
-      guards: new Map(late ? [[1, FIRST_ID + 1]] : []),
-      box: new Map(late ? SPARE.map(([pos, quality, count]) => [petEquipId(pos, quality), count]) : []),
+      pets: isLateGame
+        ? [petOf(1, 5, 42, 4, 3), petOf(2, 1, 10), petOf(4, 8, 30), petOf(6, 2, 12, 4, 4, 3)]
+        : [],
+      shown: isLateGame ? FIRST_ID + 1 : 0,
+      guards: new Map(isLateGame ? [[1, FIRST_ID + 1]] : []),
+      box: new Map(isLateGame ? SPARE.map(([pos, quality, count]) => [petEquipId(pos, quality), count]) : []),
       eggTime: 0,
     };
   });

@@ -12,9 +12,9 @@ const LEVELS_A_STAGE = 8;
 
 /** The stages and chapters whose rewards were claimed. */
 const claimedBy = (player: Player): { stages: number[]; chapters: number[] } =>
-  player.part('stageRewards', (late) => ({
-    stages: late ? [2, 4, 6, 10, 15, 20, 25, 30, 35, 40] : [],
-    chapters: late ? [1, 2, 3] : [],
+  player.part('stageRewards', (isLateGame) => ({
+    stages: isLateGame ? [2, 4, 6, 10, 15, 20, 25, 30, 35, 40] : [],
+    chapters: isLateGame ? [1, 2, 3] : [],
   }));
 
 export const entered: ServerModule['entered'] = (player) => player.send(1210, claimedBy(player));

@@ -34,11 +34,11 @@ function earnings(player: Player, away: number): string {
     .join();
 }
 
-/** The late player begins with last night's earnings in his bag. */
+/** The late-game player begins with last night's earnings in his bag. */
 const stateOf = (player: Player): State =>
-  player.part('offline', (late) => ({
+  player.part('offline', (isLateGame) => ({
     leftAt: null,
-    report: late
+    report: isLateGame
       ? { time: LATE_AWAY / SECOND, rewards: bonusOf(earnings(player, LATE_AWAY)), equipCount: 0 }
       : null,
   }));

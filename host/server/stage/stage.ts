@@ -43,11 +43,11 @@ interface State {
   rewarded: number;
 }
 const stateOf = (player: Player): State =>
-  player.part('stage', (late) => ({
-    passed: late ? LATE_STAGES : 0,
+  player.part('stage', (isLateGame) => ({
+    passed: isLateGame ? LATE_STAGES : 0,
     wave: 0,
     kills: 0,
-    energy: late ? LATE_ENERGY : 0,
+    energy: isLateGame ? LATE_ENERGY : 0,
     rewarded: 0,
   }));
 

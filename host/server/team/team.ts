@@ -41,8 +41,8 @@ interface Run {
 }
 
 const stateOf = (player: Player) =>
-  player.part('team', (late): { best: number; run?: Run | undefined; wasInvited: boolean } => ({
-    best: late ? 6 : 0,
+  player.part('team', (isLateGame): { best: number; run?: Run | undefined; wasInvited: boolean } => ({
+    best: isLateGame ? 6 : 0,
     wasInvited: false,
   }));
 const todayOf = (player: Player) => player.daily('team', () => ({ runs: 0 }));

@@ -66,16 +66,16 @@ interface State {
   hasSeason: boolean;
   /** A voyage that has ended while he had no connection. */
   missed?: BayVoyage | undefined;
-  /** The late player comes to a day that is under way; the next ones begin afresh. */
+  /** The late-game player comes to a day that is under way; the next ones begin afresh. */
   readonly firstDay: number;
 }
 const stateOf = (player: Player): State =>
-  player.part('treasureBay', (late) => {
+  player.part('treasureBay', (isLateGame) => {
     watchSailings(player.world);
     stock(player, '2361:2,2362:3');
-    setPoints(player, late ? LATE.points : 0);
+    setPoints(player, isLateGame ? LATE.points : 0);
     const first = { curTarget: 1, curStage: 1, taskProgress: 0, allFinish: 0, repairStart: 0, recordTime: 0 };
-    const task = late ? { ...first, curTarget: LATE.target, taskProgress: 99 } : first;
+    const task = isLateGame ? { ...first, curTarget: LATE.target, taskProgress: 99 } : first;
     const firstDay = clock.midnight();
     return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true, firstDay };
   });
@@ -94,8 +94,8 @@ const withBonus = (player: Player, points: number): number =>
   Math.round(points * (hasBuff(player, Buff.points) ? 1.2 : 1));
 
 const todayOf = (player: Player) =>
-  player.daily('treasureBay', (late) => {
-    const isUnderWay = late && stateOf(player).firstDay === clock.midnight();
+  player.daily('treasureBay', (isLateGame) => {
+    const isUnderWay = isLateGame && stateOf(player).firstDay === clock.midnight();
     return {
       joined: [isUnderWay, false],
       guards: [0, 0],

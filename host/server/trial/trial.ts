@@ -35,10 +35,10 @@ interface Record {
   starProgress: number;
 }
 const stateOf = (player: Player) =>
-  player.part('trial', (late) => ({
-    // The late player has cleared the first ones, and sweeps them.
+  player.part('trial', (isLateGame) => ({
+    // The late-game player has cleared the first ones, and sweeps them.
     records: new Map<number, Record>(
-      late
+      isLateGame
         ? [5001, 5002, 5003].map((id, i) => [id, { fightTimes: 30, star: 6 - 2 * i, starProgress: 5 }])
         : [],
     ),

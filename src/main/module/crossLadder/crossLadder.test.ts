@@ -26,7 +26,7 @@ import { crossShopModel } from './CrossShopModel.ts';
 import { type CrossShopRender, CrossShopView } from './CrossShopView.ts';
 import { CrossItem, CrossRed } from './tables.ts';
 
-// It is Wednesday noon: the season runs, and the late player has tickets.
+// It is Wednesday noon: the season runs, and the late-game player has tickets.
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['pvp', 'vip'] });
 useField();
 beforeEach(() => {

@@ -43,7 +43,7 @@ import { GodMazeTalentView } from './GodMazeTalentView.ts';
 import { MazeStatus, MazeType } from './tables.ts';
 import type { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
 
-// The late player stands on the third floor, where a talent waits for him.
+// The late-game player stands on the third floor, where a talent waits for him.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
   also: ['goddess', 'goddessTips', 'dress', 'rank', 'shop', 'mail'],

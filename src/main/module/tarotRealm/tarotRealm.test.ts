@@ -21,7 +21,7 @@ import { type TarotRealmRwdRender, TarotRealmRwdView } from './TarotRealmRwdView
 import { type TarotRealmRwdItemRender, TarotRealmView } from './TarotRealmView.ts';
 import type { WinTarotView } from './tarotPages.ts';
 
-// The clock begins on a Wednesday: the single mode is open, and the late player is on its fifth floor.
+// The clock begins on a Wednesday: the single mode is open, and the late-game player is on its fifth floor.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
   also: ['goddess', 'lineUp', 'dress'],

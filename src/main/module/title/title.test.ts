@@ -99,7 +99,7 @@ test("after the war across servers its titles replace the guild war's, and ask w
 });
 
 test("a ranking's title is announced when it is won, and when the next day finds another first", () => {
-  // The late player is the strongest of his server.
+  // The late-game player is the strongest of his server.
   game.login('stocked');
   const popup = () => ui.popups[0] as TitleGetOrLoseView;
   testSetters['rankTitle']!(game.player, 1);

@@ -35,7 +35,7 @@ import { TreasureShipInfoView } from './TreasureShipInfoView.ts';
 import type { TreasureShipItemView } from './TreasureShipItemView.ts';
 import { TreasureShipListView } from './TreasureShipListView.ts';
 
-// The late player comes at noon: the morning's ships are at sea, and he escorts his guild's.
+// The late-game player comes at noon: the morning's ships are at sea, and he escorts his guild's.
 const game = useGame(import.meta.dirname, {
   profile: 'late',
   also: ['pvp', 'comment', 'guild', 'goddess'],
