@@ -21,7 +21,7 @@ export class BaseModel extends Observer {
   bindRedCheck(): void {}
 }
 
-/** For the start: every model that is there by now declares its red keys. */
+/** Lets all models that have been created declare their red keys. Called once, at the start. */
 export function bindAllRedChecks(): void {
   for (const model of models.splice(0)) model.bindRedCheck();
 }

@@ -1,6 +1,6 @@
 /**
- * What features add to something that the core reads: each key once. A second registration of a key is a mistake
- * that would show much later, so it fails at the start.
+ * Entries that features add for a lower layer to read. Adding a key twice throws at the start, because the mistake
+ * would otherwise only show much later.
  */
 export class Registry<K, V> {
   private readonly entries = new Map<K, V>();
@@ -16,7 +16,7 @@ export class Registry<K, V> {
   get(key: K): V | undefined {
     return this.entries.get(key);
   }
-  /** In the order in which they came. */
+  /** In the order in which they were added. */
   get values(): V[] {
     return [...this.entries.values()];
   }

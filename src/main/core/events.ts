@@ -12,7 +12,7 @@ export const PLAY_CHANGED = 10;
 /** With the old and the new map id. */
 export const MAP_CHANGED = 12;
 export const MAP_READY = 13;
-/** The character's attributes. */
+/** The hero's attributes. */
 export const PROPS_CHANGED = 40;
 export const BASE_INFO_CHANGED = 41;
 /** With the view's module id. */

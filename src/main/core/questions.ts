@@ -2,11 +2,10 @@
 const waiting = new Map<string, () => string[]>();
 
 /**
- * Lets features answer what a lower layer wants to know of them. `asks` holds each question with the answer that
- * is given while its feature is missing; the function that comes back puts a feature's answers in their place.
- * Those named in `settled` are answered well enough as they stand.
- *
- * A question has one answer: where several features have something to say, use a `Registry`.
+ * Lets features answer the questions of a lower layer, which can't import them. `asks` holds each question with its
+ * default answer. The returned function replaces some of these by a feature's answers. `settled` names the questions
+ * whose default is good enough, so no feature has to answer them. A question has one answer: where several features
+ * have something to say, use a `Registry`.
  */
 export function questions<Asks extends object>(
   asker: string,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type DisplayObject, type Img, Tween, type TouchEvent } from '#engine';
 import { app, CDUtil, ColorUtil, DateUtil, DbCreateItem, MovieClip, netSender, soundMgr } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -12,8 +13,6 @@ const SECONDS = 10;
 const TURN = 24_000;
 const BURST = 360;
 const RISE = 70;
-/** Module of the titles: there is nothing to open, the new one is put on. */
-const TITLES = 8;
 const FIGURE_SCALE = 2;
 const VOICE = 1;
 
@@ -23,10 +22,10 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
   private opt: ShowcaseOpt = { data: 0 };
   private shown: Showcase = { title: '' };
   private dragon: DbCreateItem | null = null;
-  /** What rises out of the circle, and where it then stands. */
+  /** The parts that rise out of the circle, with their final `y`. */
   private homes: (readonly [part: DisplayObject, y: number])[] = [];
 
-  /** What waits until the present showcase has closed. */
+  /** Showcases that wait until the present one has closed. */
   private static readonly waiting: [ShowcaseOpt, Showcase][] = [];
 
   static show(kind: number, opt: ShowcaseOpt): void {
@@ -87,7 +86,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
     Tween.get<Img>(imgCircle).to({ alpha: 1 }, BURST / 2);
     Tween.get<Img>(imgCircle, { loop: true }).to({ rotation: 360 }, TURN);
     for (const [part, y] of this.homes) {
-      // Slowly fading in, a body of many pieces would show them all.
+      // A body consists of overlapping pieces, which would show through in a slow fade.
       Object.assign(part, { alpha: 0, y: y + RISE });
       Tween.get(part)
         .wait(BURST / 3)
@@ -120,7 +119,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
     this.close();
   }
 
-  /** A tap beside what is shown closes the view, one on the goddess lets her strike. */
+  /** A tap on the goddess makes her attack, a tap beside her closes the view. */
   private handleCheckClose({ stageX, stageY }: TouchEvent): void {
     if (this.grp_touchArea.hitTestPoint(stageX, stageY)) this.onClkDragon();
     else this.close();
@@ -136,7 +135,8 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
     event.stop();
     const { link = 0, titleId = 0 } = this.shown;
     this.close();
-    if (link === TITLES) netSender.c_1604(titleId);
+    // A new title is put on at once; there is no screen to open.
+    if (link === Module.title) netSender.c_1604(titleId);
     else linkModel.doLinkTo(link);
   }
 

@@ -9,7 +9,7 @@ declare module '#engine' {
 }
 
 export interface IntrodeStarView extends PartsOf<'IntrodeStarSkin'> {}
-/** How far a card has come: stars, and larger marks that stand for many of them. */
+/** Shows a card's stars. A larger mark stands for several of them. */
 export class IntrodeStarView extends Component {
   constructor() {
     super();

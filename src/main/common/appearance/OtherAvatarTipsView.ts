@@ -18,8 +18,8 @@ const EDGE = 36;
 const ROOM = { figure: 262, clip: 200, picture: 110, card: 242 };
 
 /**
- * An item that changes how somebody looks, or that is collected: what it gives, and a preview. Also fragments and other
- * material of such kinds come here, which have neither.
+ * Describes an item that activates an appearance or a card: its attributes, and a preview. Fragments and materials of
+ * the same types have this tip, too, but neither of the two.
  */
 export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
   private _gridVo!: GridVo;

@@ -10,7 +10,7 @@ interface CellState {
   /** Undefined where no star is shown. */
   readonly star: number | undefined;
   readonly isShown: boolean;
-  /** Stands on the cell until the player has it. */
+  /** The text on the cell until the player has the appearance. */
   readonly hint: string;
 }
 

@@ -58,7 +58,7 @@ export class WardrobePage extends Component {
     this.combatView.setCombat(power);
   }
 
-  /** `promised` is the power that something would give which the player doesn't have yet. */
+  /** `promised` is the power that the appearance would give, if the player doesn't have it yet. */
   protected showProps(props: readonly PropVo[], isChange: boolean, promised?: number): void {
     const { listProp, txtPower } = this;
     ComUtil.setProps(isChange, props, listProp);

@@ -9,7 +9,7 @@ export interface WearableRow extends Row {
   readonly sortId: number;
 }
 
-/** A fashion or a wing skin, as far as the player has come with it. */
+/** A fashion or a wing skin with the player's progress. */
 export abstract class Wearable<R extends WearableRow = WearableRow> {
   readonly cfg: R;
   readonly id: number;
@@ -25,7 +25,10 @@ export abstract class Wearable<R extends WearableRow = WearableRow> {
   /** The largest `sortId` of its table. */
   protected abstract get maxSortId(): number;
 
-  /** Ascending: what can be activated, what can be raised, what else he has, and last what he lacks. */
+  /**
+   * Sorts appearances: first those that can be activated, then those that can gain a star, then others that the
+   * player has, and last those that he lacks.
+   */
   get sortIndex(): number {
     const { maxSortId: most, cfg } = this;
     if (this.canActive) return most - cfg.sortId;

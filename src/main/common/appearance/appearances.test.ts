@@ -84,7 +84,7 @@ test('a fashion for the body comes without a weapon, one for the hand keeps the 
   ]);
 });
 
-test('the last first step names the wing; the end of its id names the card', () => {
+test('of two wings with the same item the later one is shown; a card is found by the last digits of its item', () => {
   expect(of(wing, 6).props).toEqual([{ key: 'HP', value: 7 }]);
   const cards = [7012, 7105].map((id) => of(card, id).preview);
   expect(cards.map((preview) => preview?.is === 'card' && preview.card.name)).toEqual(['十二', '一百零五']);
@@ -122,7 +122,7 @@ test('only what has a preview is called an appearance', () => {
   ]);
 });
 
-test('only whoever lets it be used gets the button; one is used, and one only', () => {
+test('the button shows only where the item may be used, and uses a single one', () => {
   const use = vi.spyOn(itemModel, 'checkUserCommonItem').mockReturnValue();
   open('3:1');
   const { height } = tip;

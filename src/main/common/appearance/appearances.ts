@@ -21,9 +21,9 @@ import {
   titleOf,
 } from './tables.ts';
 
-/** What the player would look like, or see. */
+/** A preview of what an item activates. */
 export type Preview =
-  /** The place of figures and animations counts from the top of the preview. */
+  /** `y` counts from the top of the preview, for figures and animations. */
   | { readonly is: 'figure'; readonly look: Partial<Look>; readonly scale: number; readonly y: number }
   | { readonly is: 'clip'; readonly url: string; readonly scale: number; readonly y: number }
   | { readonly is: 'picture'; readonly src: string }
@@ -34,16 +34,16 @@ export interface Appearance {
   readonly heading: string;
   readonly props?: PropSource;
   readonly preview?: Preview;
-  /** In place of the item's own description. */
+  /** Replaces the item's own description. */
   readonly text?: string;
-  /** A power beside the attributes. */
+  /** The description of a special effect, besides the attributes. */
   readonly special?: string;
   readonly godType?: number;
   /** The button's text, and how many are used at once. */
   readonly use?: { readonly label: string; readonly count: number };
 }
 
-/** How to describe what items of a grid type activate. */
+/** Describes what items of a grid type activate. */
 export const appearances = new Registry<number, (vo: GridVo) => Appearance | undefined>('Appearance of type');
 
 const figure = (look: Partial<Look>, scale = 0.95, y = 246): Preview => ({ is: 'figure', look, scale, y });
@@ -89,7 +89,7 @@ function goddess({ id }: GridVo): Appearance | undefined {
   );
 }
 
-/** Only where whoever shows the item lets it be used: it then fills `com` of the record. */
+/** The button that uses the item. It only shows if the caller has set `com` of the grid record. */
 const useOf = (vo: GridVo, label: string, count: number) => (vo.com ? { label, count } : undefined);
 
 function title(vo: GridVo): Appearance | undefined {

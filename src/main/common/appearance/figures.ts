@@ -7,13 +7,13 @@ export interface FigurePainter {
   rmv(holder: Container): void;
 }
 
-/** A goddess in a screen who can act out a skill. */
+/** A goddess on a screen who can play the animation of a skill. */
 export interface Actress {
   act(skill: { readonly skillId: number }): void;
   destroy(): void;
 }
 
-/** The scene draws figures and puts its means in here; without it, screens show none. */
+/** Set by the scene, which draws the figures. Without it, screens show none. */
 export const figures: {
   painter: FigurePainter | null;
   actress:

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import type { Look } from '#core/player/looks';
 import { Registry } from '#core/Registry';
@@ -35,16 +36,13 @@ export interface Showcase {
   readonly titleId?: number;
 }
 
-/** What a kind shows of the options; features add kinds of their own. */
+/** Turns the options into what is shown, by kind. Features add kinds of their own. */
 export const showcases = new Registry<number, (opt: ShowcaseOpt) => Showcase>('Showcase of kind');
 
 interface Named {
   readonly name?: string;
   readonly quality?: number;
 }
-const TITLES = 8;
-const BODY_FASHION = 9;
-const WEAPON_FASHION = 154;
 const BODY = 1;
 
 showcases.add(ShowKind.goddess, ({ data }) => {
@@ -62,7 +60,7 @@ showcases.add(ShowKind.title, ({ data }) => {
     clip: showEffect,
     picture: showEffect ? undefined : `${showRes}_png`,
     button: lanTxt.k_266,
-    link: TITLES,
+    link: Module.title,
     titleId: Number(data),
   };
 });
@@ -77,7 +75,7 @@ showcases.add(ShowKind.fashion, ({ data }) => {
     quality,
     look: type === BODY ? { bodyResId: resource } : { weaponResId: resource },
     button: lanTxt.k_284,
-    link: type === BODY ? BODY_FASHION : WEAPON_FASHION,
+    link: type === BODY ? Module.fashion : Module.weapon,
   };
 });
 

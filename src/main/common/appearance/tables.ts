@@ -38,7 +38,7 @@ export interface DressUpRow extends ShownRow {
   readonly prop?: PropSource;
   /** 1 head, 2 frame of the head, 3 frame of chat messages. */
   readonly type: number;
-  /** Above 0 it ends. */
+  /** Above 0, the appearance expires. */
   readonly duration?: number;
 }
 export interface CardRow extends Row {
@@ -75,7 +75,10 @@ export const titleOf = (itemId: number): TitleRow | undefined => rowOfItem('titl
 export const dressUpOf = (itemId: number): DressUpRow | undefined => rowOfItem('dressUp', itemId);
 export const petOf = (itemId: number): PetRow | undefined => rowOfItem('pet', itemId);
 
-/** The step that an item pays for; of several the last. Of a wing's steps only the first one counts. */
+/**
+ * The step that costs this item; if there are several, the last one. For wings, only the steps before the first star
+ * count.
+ */
 export const stepOf = (table: 'wingStar' | 'fashionStar', itemId: number): StarRow | undefined =>
   rows<StarRow>(table)
     .filter(({ cost, star = 0 }) => (table !== 'wingStar' || !star) && costs(cost)[0]?.key === itemId)
@@ -84,7 +87,7 @@ export const stepOf = (table: 'wingStar' | 'fashionStar', itemId: number): StarR
 export const graceOf = (itemId: number): GraceRow | undefined =>
   rows<GraceRow>('holyGrace').find(({ cost }) => costs(cost).some(({ key }) => key === itemId));
 
-/** The number of a card ends its item's id, in two or three digits. */
+/** Finds a card by its item: the last two or three digits of the item's id are the card's number. */
 export function cardOf(itemId: number): CardRow | undefined {
   const long = itemId % 1000;
   return tableOf('card')?.getCfgByProp('cardId', long > 99 ? long : itemId % 100) as CardRow | undefined;

@@ -38,7 +38,7 @@ export class ChangePropRender extends Row('ChangePropRenderSkin')<DataPropChange
     Tween.get(grpNext).wait(GAIN_WAITS).to({ y: -this.height, alpha: 0 }, GAIN_MS);
   }
 
-  /** The value that stands in the row; it survives the next data, which is counted up from it. */
+  /** The value in the row. When new data comes, the row counts up from it. */
   get shown(): number {
     return this.number;
   }

@@ -5,7 +5,10 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { COMBAT_ROSE, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** Distance from the lower edge over these screens. The first open one counts, so pages stand before their hubs. */
+/**
+ * Distance from the lower edge while one of these views is open. The first match counts, so pages come before their
+ * hubs.
+ */
 const places: readonly (readonly [view: string, bottom: number])[] = [
   ['FaZhenView', 450],
   ['AchieveView', 480],
@@ -26,7 +29,7 @@ const STAYS = 1500;
 const FADE = 400;
 const GAIN = { stays: 600, fade: 1000 };
 
-/** The character's power rolls from the old figure to the new one, over whatever screen changed it. */
+/** Shows the hero's power rolling from the old number to the new one, over any screen. */
 export class CombatChangeView extends View('CombatChangeSkin') {
   private static one: CombatChangeView | undefined;
   /** Set by the settings: whether the player wants it further up. */
@@ -45,7 +48,7 @@ export class CombatChangeView extends View('CombatChangeSkin') {
   }
 
   play(now: number, before: number): void {
-    // One that is still showing starts anew.
+    // If the last change is still showing, the view starts again.
     this.removeSelf();
     this.partsMade();
     const gain = Math.round(now - before);

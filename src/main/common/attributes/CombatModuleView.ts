@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Kind } from '#engine';
 import { powerText } from '#core/player/powerText';
 import { openNamed } from '#core/views/openNamed';
@@ -9,15 +10,18 @@ declare module '#engine' {
   }
 }
 
-/** Posted by the widget when its detail button is tapped: the screen around it shows what it knows. */
+/** Posted when the detail button is tapped. The screen around the widget then shows the details. */
 export const COMBAT_DETAIL = 396;
 
-const CHARACTER = 1;
-
-/** Combat power on a screen, with a button for what it is made of. */
+/** Combat power on a screen, with a button that shows its sources. */
 export class CombatModuleView extends View('CombatModuleSkin') {
-  /** Modules whose sums have a popup of their own. */
-  readonly _showPropIds: readonly number[] = [151, 152, 29, 1017];
+  /** Modules whose details have a popup of their own. */
+  readonly _showPropIds: readonly number[] = [
+    Module.constellation,
+    Module.saintCloth,
+    Module.soul,
+    Module.thunderEnergy,
+  ];
   /** The module whose power this is. */
   bindModuleId = 0;
   private details = true;
@@ -38,7 +42,7 @@ export class CombatModuleView extends View('CombatModuleSkin') {
   set isShowDatail(v: boolean | string) {
     if (v === '') return;
     this.details = v !== false && v !== 'false';
-    // Out of the row, or the number would not stand in the middle.
+    // The button is removed rather than hidden, so that the number is centred.
     if (this.details) this.boxCont.addChild(this.btnDetail);
     else this.btnDetail.removeSelf();
   }
@@ -49,6 +53,6 @@ export class CombatModuleView extends View('CombatModuleSkin') {
     else this.post(COMBAT_DETAIL);
   }
   private showRoleAllFight(): void {
-    if (this.bindModuleId === CHARACTER) openNamed('RoleAllFightView');
+    if (this.bindModuleId === Module.role) openNamed('RoleAllFightView');
   }
 }

@@ -5,11 +5,11 @@ import { follow, nameText, signed, write } from './rowTexts.ts';
 
 /** Between a name that is longer than its column and the value. */
 const GAP = 12;
-/** Of the font, unless the attribute has its own. */
+/** Font size, unless the attribute has its own. */
 const SIZE = 20;
 
 interface Columns<T> extends BaseRender<T>, PartsOf<'PropRender2Skin'> {}
-/** The present value at the left and the next one at the right, or in the middle what has no next one. */
+/** Shows the current value at the left and the next one at the right. A value without a next one is in the middle. */
 abstract class Columns<T> extends BaseRender<T> {
   private valueX = 0;
   private one = { name: 0, value: 0 };
@@ -48,7 +48,7 @@ export class Prop2Render extends Columns<PropVo> {
 }
 
 export interface Prop11Render extends PartsOf<'PropRender11Skin'> {}
-/** With the name before the next value, too. */
+/** Writes the name before the next value, too. */
 export class Prop11Render extends Columns<PropVo> {
   constructor() {
     super();

@@ -30,7 +30,7 @@ export function nameText({ name }: PropVo): string {
   return name?.length === 3 ? text.replaceAll(' ', EN_SPACE) : text;
 }
 
-/** Puts a label behind another one; with a place of its own only when the other one reaches so far. */
+/** Puts a label behind another one, but never further left than `from`. */
 export function follow(label: Label, before: Label, gap: number, from = 0): void {
   label.x = Math.max(from, before.x + before.width + gap);
 }

@@ -4,7 +4,10 @@ import { objPool } from '#pub';
 export const BOSS_BAR = { width: 359, height: 23 } as const;
 const LAG = { wait: 100, move: 300, alpha: 0.7 };
 
-/** Slides a fill out of its clipped box until the share of it is left; a lighter copy follows, and so shows the loss. */
+/**
+ * Moves the fill inside its clipped box until only `share` of it is visible. The lighter copy `lagging` follows
+ * later, and so shows the loss.
+ */
 export function slideFill(fill: Img, lagging: Img, share: number, atOnce: boolean): void {
   const x = (fill.x = 0 - Math.floor(BOSS_BAR.width * (1 - share)));
   Tween.removeTweens(lagging);
@@ -12,7 +15,7 @@ export function slideFill(fill: Img, lagging: Img, share: number, atOnce: boolea
   else Tween.getInfight(lagging).wait(LAG.wait).to({ x }, LAG.move);
 }
 
-/** How much of a range of life a value fills. */
+/** A bar for a part of a boss's life: it is full at `max` and empty at `min`. */
 export class BossBar extends Container {
   min = 0;
   max = 0;

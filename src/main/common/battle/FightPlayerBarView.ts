@@ -19,9 +19,9 @@ export interface FighterRow {
   readonly atk: number;
   /** The hero is attacking him. */
   readonly isTarget?: boolean;
-  /** The ids of those who fight beside him. */
+  /** Ids of the goddesses who fight beside him. */
   readonly goddess?: readonly number[];
-  /** For lists at the right edge. */
+  /** Shows the goddesses at the left of the head, for lists at the right edge of the screen. */
   readonly goddessInLeft?: boolean;
 }
 

@@ -4,19 +4,19 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** With a unit's id and its new state: it has begun to gather something, or has stopped. */
+/** Event: a unit has begun to gather something, or has stopped. Comes with the unit's id and its new state. */
 export const UNIT_STATE = 19;
 export const IDLE = 0;
 const NOBODY = -1;
-/** The server counts from when it hears of the start. */
-const LATE = 1000;
+/** The server only starts to count when the request arrives, so the client waits a little longer. */
+const SERVER_DELAY = 1000;
 const TOP = -90;
 const REACH = 200;
 
-/** Sends that the hero has gathered something; set by the feature in which he gathers. */
+/** Tells the server that the hero has gathered something; set by the feature in which he gathers. */
 export const gathering = { reqCollected: (_target: number | string): void => {} };
 
-/** A ring that closes while the hero gathers something. It goes when he is disturbed. */
+/** A ring that fills while the hero gathers something. It disappears if he is disturbed. */
 export class GatherView extends View('GatherSkin') {
   override anima = 0;
   private target: number | string = NOBODY;
@@ -36,7 +36,7 @@ export class GatherView extends View('GatherSkin') {
     ring.mask = pie;
     Tween.removeTweens(this);
     this.progress = 0;
-    const time = Math.max(0, endTime - svrTmModel.serverTime) + LATE;
+    const time = Math.max(0, endTime - svrTmModel.serverTime) + SERVER_DELAY;
     Tween.get<GatherView>(this).to({ progress: 360 }, time).call(this.collectEnd, this);
     observer.on(UNIT_STATE, this.stateChanged, this);
   }

@@ -9,7 +9,7 @@ declare module '#engine' {
 
 /** The switch of climbing plays for going on at once after a victory. */
 export class GodShiLianCheckView extends View('GodShiLianCheckSkin') {
-  /** For `onOpen` of the screen. */
+  /** Call it in the screen's `onOpen`. */
   bind(toggled: (on: boolean) => void, owner: object): void {
     this.btnCheck.on(Ev.CHANGE, () => toggled(this.btnCheck.selected), owner);
   }

@@ -1,7 +1,7 @@
 import { Ev, Tween } from '#engine';
 import { HatveValueView } from './HatveValueView.ts';
 
-/** Shows each rise of the dragon's hate with a view of its own, and keeps those for the next ones. */
+/** Shows each rise of the dragon's hate in a view of its own, and reuses the views. */
 export class HateEffectMgr {
   private static readonly _playHates = new Set<HatveValueView>();
   private static readonly _objPoolHates: HatveValueView[] = [];

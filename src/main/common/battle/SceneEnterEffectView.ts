@@ -16,15 +16,15 @@ const BELOW = 1280;
 const ARROW = { long: 278, short: 117 };
 
 /**
- * A curtain closes over the screen, shows its emblem and opens again; then whatever is to be seen behind it comes:
- * `ui.popup(SceneEnterEffectView, { params: [callback] })`. Nothing comes when the player has gone to another play.
+ * A curtain closes over the screen, shows its emblem and opens again. Then the callback runs, unless the player has
+ * gone to another play meanwhile: `ui.popup(SceneEnterEffectView, { params: [callback] })`.
  */
 export class SceneEnterEffectView extends View('SceneEnterEffectSkin') {
   override anima = 0;
   private end: EndFun = null;
   private play = 0;
 
-  /** A tap must not take away what comes after it. */
+  /** A tap must not close the curtain early. */
   override initShowOpt(showOpt: ShowOpt): void {
     showOpt.closeOnClick = false;
     super.initShowOpt(showOpt);

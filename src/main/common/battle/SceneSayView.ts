@@ -18,7 +18,7 @@ export class SceneSayView extends View('SceneSaySkin') {
   }
 
   override onOpen(picture = '', text = '', end?: EndFun): void {
-    // A further line may take the place of the one that stands: then both battles wait for it.
+    // A second line may replace the first. Then both battles wait for the second one.
     this.ends.push(end);
     const { group_all: all } = this;
     this.img_bg.source = picture;
@@ -30,7 +30,7 @@ export class SceneSayView extends View('SceneSaySkin') {
       .to({ x: (app.stageWidth - width) / 2 }, SLIDE, 'quadOut')
       .wait(STAY)
       .call(this.leave, this);
-    // Also before the dimming, which keeps taps to itself.
+    // Captured, because the dimmed background doesn't pass taps on.
     this.stage!.onCapture(Ev.TAP, this.leave, this);
   }
 

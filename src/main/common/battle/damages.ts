@@ -26,7 +26,7 @@ export const damageLines = (ranks: readonly (Damage & { readonly playerId: numbe
     isOwn: playerId === userModel.playerid,
   }));
 
-/** Fills the layout's `damageList` with the first of a ranking; an empty one isn't seen. */
+/** Fills the layout's `damageList` with the first places of a ranking. Without any, the list is hidden. */
 export function showDamages(
   { hurtGroup, hurtList }: { readonly hurtGroup: DisplayObject; readonly hurtList: List<Damage> },
   ranks: readonly Damage[],

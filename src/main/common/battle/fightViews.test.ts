@@ -32,7 +32,7 @@ function run(ms: number): void {
   for (; ms > 0; ms -= 50) stepFrame(Math.min(ms, 50));
 }
 
-test('the curtain ignores taps and then lets come what is behind it, once', () => {
+test('the curtain ignores taps, and runs its callback once when it has opened', () => {
   const end = vi.fn();
   ui.popup(SceneEnterEffectView, { params: [end] });
   run(500);
@@ -46,8 +46,8 @@ test('the curtain ignores taps and then lets come what is behind it, once', () =
 });
 
 test.each([
-  ['closed early: it still comes', 6, 1],
-  ['the player is elsewhere by now', 7, 0],
+  ['closed early, and the callback still runs', 6, 1],
+  ['closed after the player has left, and the callback does not run', 7, 0],
 ])('the curtain is %s', (_, play, calls) => {
   userModel.playsType = 6;
   const end = vi.fn();
@@ -61,7 +61,7 @@ test.each([
 test.each([
   ['stays three seconds', null, 3200],
   ['goes with a tap anywhere', 1000, 1100],
-])('who speaks in a fight %s, and the fight goes on once', (_, tapAt, ms) => {
+])('a line spoken in a fight %s, and the fight goes on once', (_, tapAt, ms) => {
   const end = vi.fn();
   SceneSayView.show('jqzz_bg_png', '受死吧', end);
   run(tapAt ?? 0);
@@ -87,7 +87,7 @@ test.each([
   expect([collected.mock.calls, view.stage]).toEqual([[['77']], null]);
 });
 
-test('who is disturbed has gathered nothing', () => {
+test('a hero who is disturbed gathers nothing', () => {
   const collected = vi.spyOn(gathering, 'reqCollected');
   const view = ui.addTo(GatherView, { params: ['77', svrTmModel.serverTime + 2000] }, 4);
   observer.post(19, userModel.playerid, 1);

@@ -2,7 +2,7 @@ import { type DisplayObject, Ev, type Stage, type TouchEvent } from '#engine';
 import { loopMgr } from '#pub';
 import { BaseRender } from '#core/views/BaseRender';
 
-/** Posted by a row, up through its list: with 1 it wants one more, with -1 one less. */
+/** Event of a row that bubbles up to its list: 1 to add one, -1 to remove one. */
 export const STEP_WANTED = 102;
 
 const REPEAT = 150;
@@ -15,7 +15,7 @@ export abstract class BaseTouchAddRemoveItem<T = unknown> extends BaseRender<T> 
   /** The first tick after a press only waits. */
   private _touchStart = false;
   private _touchPos = { x: 0, y: 0 };
-  private desk: Stage | null = null;
+  private touchedStage: Stage | null = null;
 
   protected abstract getTouchAddObj(): DisplayObject | null | undefined;
   protected abstract getTouchRemoveObj(): DisplayObject | null | undefined;
@@ -45,7 +45,7 @@ export abstract class BaseTouchAddRemoveItem<T = unknown> extends BaseRender<T> 
     this._touchPos = { x, y };
     this._touchStart = true;
     loopMgr.loop(this.tick, this, REPEAT, false, false, this.stepOf(currentTarget));
-    this.desk = stage;
+    this.touchedStage = stage;
     stage.on(Ev.MOVE, this.moved, this);
     stage.on(Ev.END, this.cancel, this);
     stage.onCapture(Ev.CANCEL, this.cancel, this);
@@ -60,10 +60,10 @@ export abstract class BaseTouchAddRemoveItem<T = unknown> extends BaseRender<T> 
   }
   private cancel(): void {
     loopMgr.clear(this.tick, this);
-    this.desk?.off(Ev.MOVE, this.moved, this);
-    this.desk?.off(Ev.END, this.cancel, this);
-    this.desk?.offCapture(Ev.CANCEL, this.cancel, this);
-    this.desk = null;
+    this.touchedStage?.off(Ev.MOVE, this.moved, this);
+    this.touchedStage?.off(Ev.END, this.cancel, this);
+    this.touchedStage?.offCapture(Ev.CANCEL, this.cancel, this);
+    this.touchedStage = null;
   }
 
   override destroy(): void {

@@ -3,13 +3,13 @@ import { gridModel, type GridVo } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
 
-/** An item of the player and how many pieces of it are chosen; the row writes that. */
+/** An item of the player, and how many pieces of it are selected. The row changes `selectCount`. */
 export interface CountItem {
   readonly itemInfo: GridKey;
   selectCount: number;
 }
 
-/** Posted up through the list: true when one more is chosen, false when one less. */
+/** Event of a row that bubbles up to its list: true when a piece was added, false when one was removed. */
 export const CHOSEN_STEP = 703;
 
 /** An item of which the player chooses how many he gives away. */
@@ -46,7 +46,7 @@ export class GridCountItemView extends Row('GridCountItemSkin')<CountItem> {
     this.subCount();
     this.post(CHOSEN_STEP, false, true);
   }
-  /** One less, without telling. */
+  /** Removes a piece without posting `CHOSEN_STEP`. */
   subCount(): void {
     this.data.selectCount = Math.max(0, this.data.selectCount - 1);
     this.updateSelectCount();

@@ -147,7 +147,7 @@ export class GridItemView extends Component {
 
   // ---- what it shows ----
 
-  /** An id, "1001:5", a pair, a record of the server or a grid record. Nothing empties the cell. */
+  /** Takes an id, "1001:5", a pair, a record of the server or a grid record. An empty value empties the cell. */
   setData(key: GridKey): void {
     const isEmpty = key === null || key === undefined || key === '' || key === 'null';
     const vo = isEmpty ? undefined : gridModel.getGridVo(key);

@@ -60,11 +60,11 @@ function usual(vo: GridVo, cfg: GridCfg): CellLook {
 }
 
 /** Larger numbers would not fit as digits. */
-const MOST_DIGITS = 8;
+const MAX_DIGITS = 8;
 const countText = (count: number): string =>
-  count < 10 ** MOST_DIGITS ? String(count) : StringUtil.getDigitString(count);
+  count < 10 ** MAX_DIGITS ? String(count) : StringUtil.getDigitString(count);
 
-/** The stars that mark the best equipment are made for rows of stars. */
+/** These badges are stars made for rows of stars, so they are too large for the corner of a cell. */
 const starBadge = (chip: string): Partial<CellLook> => ({ chip, chipScale: 0.6 });
 
 type Kind = (vo: GridVo, look: CellLook) => Partial<CellLook>;
@@ -78,7 +78,7 @@ const levelled = (always: boolean): Kind => {
   });
 };
 
-/** What differs from the usual, by grid type. */
+/** How the look of a grid type differs from the usual one. */
 const kinds: Readonly<Partial<Record<number, Kind>>> = {
   [GridType.title]: ({ id }, { chip }) => ({
     chip: tableOf('title')?.getCfgByProp('itemId', id)?.['tag'] === 1 ? 'bq_jb_png' : chip,

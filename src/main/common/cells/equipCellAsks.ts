@@ -1,7 +1,7 @@
 import type { ForgeInfo } from '#protocol/forge';
 import { questions } from '#core/questions';
 
-/** What the cell of an equipment part wants to know of features, with the answer that holds while they are missing. */
+/** What the cell of an equipment part asks features, with the default answers. */
 export const equipCellAsks = {
   forgeOf: (_pos: number): ForgeInfo | undefined => undefined,
   refineStage: (_pos: number): number => 0,
@@ -10,5 +10,7 @@ export const equipCellAsks = {
   canActivateSuitPiece: (_suit: number, _part: number): boolean => false,
 };
 
-/** For features: `answerEquipCell({ refineStage: (pos) => refineModel.getRefineInfoByPos(pos) })`. */
+/**
+ * Features answer when they load: `answerEquipCell({ refineStage: (pos) => refineModel.getRefineInfoByPos(pos) })`.
+ */
 export const answerEquipCell = questions('equipCell', equipCellAsks);

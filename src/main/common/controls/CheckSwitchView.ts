@@ -7,7 +7,7 @@ declare module '#engine' {
   }
 }
 
-/** A switch with two sides. It tells when the player flips it, not when the code does. */
+/** A switch with two sides. It posts an event when the player flips it, but not when the code does. */
 export class CheckSwitchView extends View('CheckSwitchSkin') {
   static readonly CHECK_SWITCH_CHANGE = 'checkSwitchChange';
   private isOn = false;

@@ -23,7 +23,7 @@ declare module '#engine' {
 export const CHOICE_CHANGED = 109;
 
 /** More entries than this scroll. */
-const MOST_SEEN = 6;
+const MAX_VISIBLE = 6;
 /** Frame around the open list. */
 const RIM = 4;
 
@@ -39,14 +39,14 @@ export class ComboxBox1Render extends Row('ComboxBox1RenderSkin')<Entry> {
   }
 }
 
-/** A choice that drops down. With `edited` the player may also type something that is not in the list. */
+/** A drop-down list. With `edited`, the player can also type a text that isn't in the list. */
 export class ComboBox1View extends View('ComboBox1Skin') {
   private entries: readonly Entry[] = [];
   private index = -1;
   private typed: string | null = null;
   private input: TextInput | null = null;
   /** The stage while the list is open: a touch beside the list closes it. */
-  private desk: Stage | null = null;
+  private openStage: Stage | null = null;
   /** Holds the open list above all else: neighbours of a row would cover it, and a scroller would cut it. */
   private readonly holder = new Group();
 
@@ -127,7 +127,7 @@ export class ComboBox1View extends View('ComboBox1Skin') {
   // ---- the list ----
 
   private toggle(): void {
-    if (this.desk) this.shut();
+    if (this.openStage) this.shut();
     else if (this.entries.length) this.drop();
   }
 
@@ -135,7 +135,7 @@ export class ComboBox1View extends View('ComboBox1Skin') {
     const { group_list: group, scroll, img_listBg: ground, list, stage, holder } = this;
     if (!stage) return;
     const row = list.rowAt(0)!.height;
-    scroll.height = row * Math.min(this.entries.length, MOST_SEEN);
+    scroll.height = row * Math.min(this.entries.length, MAX_VISIBLE);
     ground.height = scroll.height + RIM;
     // Upwards where there is no room below.
     const below = this.localToGlobal(0, 39 + ground.height).y <= app.stageHeight;
@@ -145,14 +145,14 @@ export class ComboBox1View extends View('ComboBox1Skin') {
     Object.assign(holder, { x, y, width: this.width, height: this.height, touchThrough: true });
     holder.addChild(group);
     stage.addChild(holder);
-    this.desk = stage;
+    this.openStage = stage;
     stage.onCapture(Ev.BEGIN, this.touched, this);
   }
 
   private shut(): void {
-    if (!this.desk) return;
-    this.desk.offCapture(Ev.BEGIN, this.touched, this);
-    this.desk = null;
+    if (!this.openStage) return;
+    this.openStage.offCapture(Ev.BEGIN, this.touched, this);
+    this.openStage = null;
     this.group_list.visible = false;
     this.addChild(this.group_list);
     this.holder.removeSelf();

@@ -23,7 +23,7 @@ export class Menu {
   /** The thing whose choices are open. */
   private static owner: DisplayObject | null = null;
 
-  /** Shows the choices in a container, so far from its corner. Whoever shows them closes them. */
+  /** Shows the choices in a container at a position. The caller closes them. */
   static show(rows: readonly MenuRow[], { x, y }: Readonly<Point>, container: Container): void {
     const { view } = this;
     const { width, height, gap } = ROW;

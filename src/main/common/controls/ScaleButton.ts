@@ -11,7 +11,7 @@ declare module '#engine' {
 /** Multiplies every colour of a button that is held down. */
 const PRESSED_TINT = 0xb8b8b8;
 
-/** The face of a usual button while its words say "not reached" or "not open": a tap only tells so again. */
+/** Backgrounds of the usual buttons, and their replacements while the label says "not reached" or "not open". */
 const QUIET: Readonly<Record<string, string>> = {
   qrhd_bg_an01_new_png: 'qrhd_bg_an02_new_png',
   js_btn_red01_new_png: 'js_btn_red02_new_png',
@@ -32,7 +32,7 @@ export class ScaleButton extends Button {
 
   constructor(skin?: Button['skinName']) {
     super();
-    // Only now do the members above exist, which the layout's parts are told of.
+    // Not in `super(skin)`: the layout sets members of this class, which don't exist before.
     if (skin) this.skinName = skin;
   }
 

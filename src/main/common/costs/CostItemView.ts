@@ -23,12 +23,12 @@ declare module '#engine' {
 
 const COUNT = { room: 100 };
 /** Needs from here on are shortened like what the player has. */
-const MOST_WRITTEN = 100_000;
+const SHORTENED_FROM = 100_000;
 const CENTRE = { x: 0, y: 0 };
 /** The animations of thunder equipment are made for larger places. */
 const CLIP_SCALE = 0.2;
 
-/** A material slot: how many the player has and how many it takes. A tap helps him to get more. */
+/** A material slot: how many the player has, and how many are needed. A tap shows how to get more. */
 export class CostItemView extends View('CostItemSkin') {
   private vo: GridVo | undefined;
   private _itemId = 0;
@@ -38,7 +38,7 @@ export class CostItemView extends View('CostItemSkin') {
 
   override onOpen(): void {
     this.clk(this.showTips, this);
-    // All of it: an icon that moves has gone with the slot from the stage.
+    // Draws everything again, because an animated icon was removed when the slot left the stage.
     if (this.vo) this.updateView();
   }
   override destroy(): void {
@@ -64,7 +64,7 @@ export class CostItemView extends View('CostItemSkin') {
   get count(): number {
     return this._count;
   }
-  /** No help on a tap, until the view closes. */
+  /** Switches the help after a tap off until the view closes. */
   hideshowTips(): void {
     this._isShowTips = false;
   }
@@ -87,7 +87,7 @@ export class CostItemView extends View('CostItemSkin') {
     const { lblCost, _count: need } = this;
     const owned = itemModel.getCountById(this._itemId);
     const text = StringUtil.getDigitString(owned);
-    const wanted = need < MOST_WRITTEN ? need : StringUtil.getDigitString(need);
+    const wanted = need < SHORTENED_FROM ? need : StringUtil.getDigitString(need);
     lblCost.textColor = ColorUtil.compareBackNumColor(owned, need);
     const whole = need > 0 ? StringUtil.substitute(lanTxt.k_4, text, wanted) : text;
     fitText(lblCost, whole, COUNT.room);

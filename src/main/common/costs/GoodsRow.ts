@@ -10,7 +10,7 @@ import { fitText } from '../controls/texts/fitText.ts';
 /** What a shop's row shows. */
 export interface Goods {
   readonly item: GridKey;
-  /** Nothing hides the price. */
+  /** Without a price, its group is hidden. */
   readonly price?: Pair | undefined;
   /** The price before a discount, and the badge that tells of it. */
   readonly listed?: number | undefined;
@@ -20,7 +20,7 @@ export interface Goods {
   readonly sold?: boolean;
   /** The player holds a voucher for it. */
   readonly hasVoucher?: boolean;
-  /** A gift: a mark and a red dot stand in place of the price. */
+  /** A gift has a mark and a red dot instead of a price. */
   readonly marked?: boolean;
 }
 

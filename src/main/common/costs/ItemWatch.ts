@@ -5,8 +5,8 @@ import { itemModel } from '#core/items/ItemModel';
 import { THUNDER_CHANGED } from '../events.ts';
 
 /**
- * Tells a view when the player has more or less of the items that it shows, and only then. What a view listens to ends
- * when it leaves the stage, so it calls `start` each time it opens.
+ * Calls back when the player has more or less of the watched items. Listeners of a view end when it leaves the stage,
+ * so the view calls `start` each time it opens.
  */
 export class ItemWatch {
   private ids: readonly number[] = [];

@@ -13,14 +13,14 @@ export class PurchaseView extends Component {
   /** The price of one piece. */
   protected price: Pair = { key: 0, value: 0 };
   private stock = 0;
-  private held = 0;
+  private owned = 0;
   private line: { icon: Img; label: Label } | null = null;
 
   /** Begins with one of the `left` pieces; the total shows in `icon` and `label`. */
   protected offer(price: Pair, left: number, icon: Img, label: Label): void {
     this.price = price;
     this.stock = left;
-    this.held = itemModel.getCountById(price.key);
+    this.owned = itemModel.getCountById(price.key);
     this.line = { icon, label };
     this.choose(1);
   }
@@ -46,7 +46,7 @@ export class PurchaseView extends Component {
   protected step(by: number): void {
     const count = Math.max(1, this.count + by);
     if (by > 0 && count > this.stock) ui.showMsg(lanTxt.k_164);
-    else if (by > 0 && this.held < this.price.value * count) ui.showMsg(lanTxt.k_1165);
+    else if (by > 0 && this.owned < this.price.value * count) ui.showMsg(lanTxt.k_1165);
     else this.choose(count);
   }
 }

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
 import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
@@ -15,14 +16,15 @@ import { LIGHT_NUMBER } from '../controls/NumChooseView.ts';
 import { COUNT_CHOSEN } from '../events.ts';
 
 const HEIGHT = 581;
-/** What the popup is shorter by without the choice of a count, and without other ways to the item. */
-const CHOICE = 70;
-const WAYS = 138;
-const MOST = 99;
-/** From the lower edge to the button, above the ways and without them; and from there to the price. */
+/** So much of the height goes if the player can't choose a number. */
+const CHOICE_HEIGHT = 70;
+/** So much of the height goes if there are no other ways to get the item. */
+const WAYS_HEIGHT = 138;
+const MAX_COUNT = 99;
+/** Distance of the button from the lower edge, with a list of other ways below it and without. */
 const BUTTON = { aboveWays: 179, alone: 45 };
-const PRICE = 73;
-const HOLY_LAND = 123;
+/** Distance from the button up to the price. */
+const PRICE_ABOVE_BUTTON = 73;
 
 /**
  * Buys an item that has a price in another one, as many as are missing unless the player chooses otherwise:
@@ -62,12 +64,12 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
     this.grpChoose.visible = choosesCount;
     this.btnBuy.label = choosesCount ? lanTxt.k_878 : lanTxt.k_879;
     if (!choosesCount) {
-      this.height -= CHOICE;
+      this.height -= CHOICE_HEIGHT;
       return;
     }
     const { id, count } = this._info;
     this.numChoose.textColor = LIGHT_NUMBER;
-    this.numChoose.maxVal = MOST;
+    this.numChoose.maxVal = MAX_COUNT;
     this.numChoose.curVal = Math.max(1, count - itemModel.getCountById(id));
   }
 
@@ -76,9 +78,9 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
     const bottom = ways.length ? BUTTON.aboveWays : BUTTON.alone;
     this.lstWays.setDataArr(ways);
     this.getGrp.visible = ways.length > 0;
-    if (!ways.length) this.height -= WAYS;
+    if (!ways.length) this.height -= WAYS_HEIGHT;
     this.btnBuy.bottom = bottom;
-    this.grpCost.bottom = bottom + PRICE;
+    this.grpCost.bottom = bottom + PRICE_ABOVE_BUTTON;
   }
 
   private updateCost(): void {
@@ -105,7 +107,7 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
   }
 
   private gotoLink({ data: { item: moduleId } }: { data: ItemTap<number> }): void {
-    linkModel.doLinkTo(moduleId, false, moduleId === HOLY_LAND ? [true] : []);
+    linkModel.doLinkTo(moduleId, false, moduleId === Module.holyLand ? [true] : []);
     this.close();
   }
 }

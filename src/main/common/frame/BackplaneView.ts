@@ -49,7 +49,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   moduelView: Component | null = null;
   /** Modules that were replaced and come back, the last one on top. */
   private readonly _reCallViews: Recalled[] = [];
-  /** The next module comes back and isn't a new one. */
+  /** The next module to be added is one that comes back, not a new one. */
   private recalling = false;
   private replacing = false;
   private masks: [left: Shape, right: Shape] | null = null;
@@ -109,7 +109,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.updateTitle(view.moduleId);
     this.updatebtnBack(view.moduleId);
     this.updateGround(view);
-    // Higher stages give the module more room; its edges tell what follows.
+    // On higher stages the module grows with the frame.
     view.top = view.bottom = 0;
     view.horizontalCenter = 0;
     this.contView.width = view.width;
@@ -228,7 +228,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.checkPopMask();
   }
 
-  /** Black beside the column where the module must stand alone. */
+  /** Covers the scene at both sides of a module that must stand alone. */
   checkPopMask(): void {
     this.masks?.forEach((mask) => mask.removeSelf());
     if (!this.showOpt.addPopMask && userModel.playsType !== Play.house) return;

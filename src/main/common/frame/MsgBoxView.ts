@@ -21,7 +21,7 @@ const LETTERS = [
   { size: 16, lineSpacing: 2 },
 ];
 
-/** The question to the player; `ui.msgBox` opens it and tells the answer. */
+/** A question to the player. `ui.msgBox` opens it and returns the answer. */
 export class MsgBoxView extends View('MsgBoxSkin') {
   override anima = 2;
   private boxStyle: MsgBoxStyle = {};

@@ -20,21 +20,23 @@ import { ui } from '#core/views/UIMgr';
 import { AlertRwdGetView } from '../rewards/AlertRwdGetView.ts';
 import type { Selectable } from './resolveCells.ts';
 
-/** What one kind of things has of its own when it is recycled. */
+/** How one kind of things is recycled. */
 export interface ResolveKind<C extends Selectable> {
   /** The event that brings the items received. */
   readonly done: EventType;
-  /** Records of the popup's own, none selected. */
+  /** New records for the popup, none of them selected. */
   candidates(): C[];
   qualityOf(candidate: C): number;
   yieldOf(candidate: C): readonly Pair[];
-  /** Shows the yield by rising item ids; otherwise as the items first come. */
+  /** Sorts the items gained by their ids. By default they keep the order of the selection. */
   readonly sortsYield?: boolean;
-  /** Whether the box of the best quality is there; always unless given. */
+  /** Whether there is a box for selecting the best quality; true by default. */
   offersRed?(): boolean;
   /** The toast when nothing is selected. */
   nothingChosen?(): string;
-  /** Gets the selection in the order in which it was made. True clears it. */
+  /**
+   * Recycles the selected things, in the order of their selection. Returns true if the selection should be cleared.
+   */
   resolve(chosen: readonly C[]): boolean | Promise<boolean>;
 }
 
@@ -46,8 +48,8 @@ const SCROLL_AFTER = 50;
 
 export interface ResolveView extends Omit<PartsOf<'ResolveSkin'>, 'lstCells'> {}
 /**
- * Cells to tick, one by one or by their quality, and what resolving them leaves. A feature's view wears a layout made
- * by `resolvePopup`, and calls `begin` when it opens.
+ * The base of popups that recycle things: the player selects them one by one or by quality, and sees what they give.
+ * The layout is made by `resolvePopup`; the view calls `begin` when it opens.
  */
 export class ResolveView extends Component {
   private kind!: ResolveKind<Selectable>;
@@ -70,7 +72,7 @@ export class ResolveView extends Component {
     this.clear();
   }
 
-  /** After a lost connection things may be gone whose answer never came. */
+  /** While the connection was lost, things may have been recycled without an answer. */
   private checkCandidates(): void {
     if (this.kind.candidates().length !== this.candidates.length) this.load();
   }
@@ -120,7 +122,7 @@ export class ResolveView extends Component {
     list.scrollV = Math.min(top, Math.max(0, list.contentHeight - this.scroller.height));
   }
 
-  /** The first two kinds of items. */
+  /** Shows the first two kinds of items that recycling gives. */
   private showYield(): void {
     const { kind } = this;
     const sums = sumRewards([...this.chosen].map((candidate) => kind.yieldOf(candidate)));

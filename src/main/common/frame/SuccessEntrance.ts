@@ -15,7 +15,7 @@ const SLIDE = 200;
 const PAUSE = 50;
 const OFF_SCREEN = 640;
 
-/** The entrance of a screen that celebrates a step of the character: bands, hero and banner slide in. */
+/** The entrance of a screen that celebrates a success of the hero: bands, hero and banner slide in. */
 export class SuccessEntrance {
   private readonly clips: MovieClip[] = [];
 

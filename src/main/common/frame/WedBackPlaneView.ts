@@ -9,7 +9,7 @@ declare module '#engine' {
 
 /** The frame of the popups of married life. The popup itself handles the close button. */
 export class WedBackPlaneView extends View('WedBackPlaneSkin') {
-  /** A text, or the name of a picture with the title: only those have a "_". Nothing changes nothing. */
+  /** A text, or the name of a picture with the title: only those contain a "_". An empty value keeps the old title. */
   set title(v: string | null | undefined) {
     if (!v) return;
     const { imgTitle, grpTitle, lblTitle } = this;

@@ -1,22 +1,53 @@
+import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 
-/** Modules that write their own title: the frame leaves alone what stands there. */
-const OWN_TITLE = new Set([
-  2, 9, 15, 17, 19, 25, 30, 31, 36, 37, 38, 44, 48, 49, 50, 51, 52, 53, 55, 56, 60, 62, 63, 65, 66, 68, 70,
-  71, 73, 74, 77, 78, 83, 85, 86, 88, 89, 91, 93, 122, 125, 126, 127, 128, 129, 130, 131, 132, 134, 135, 136,
-  137, 138, 139, 140, 141, 143, 144, 146, 149, 150, 154, 155, 156, 160, 165, 166, 167, 172, 173, 174, 176,
-  177, 178, 180, 185, 189, 191, 192, 193, 194, 195, 199, 201, 202, 203, 213, 216, 220, 222, 230, 231, 232,
-  233, 350, 351, 352, 353, 360, 380, 399, 400, 402, 403, 409, 415, 416, 430, 432, 452, 453, 455, 457, 458,
-  500, 501, 650, 653, 656, 700, 701, 702, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713, 798, 799, 1002,
-  1012, 1016, 1017, 1018, 1025, 11016, 11017,
+/** No module has these numbers, but a server's table may. Their screens would write their own title, too. */
+const UNNAMED = [
+  17, 48, 50, 52, 66, 77, 125, 138, 141, 143, 165, 166, 177, 178, 185, 193, 194, 213, 222, 350, 399, 409, 653,
+  1018, 1025,
+];
+
+/** Modules that write their own title: the frame leaves it as it is. */
+// oxfmt-ignore
+const OWN_TITLE = new Set<number>([
+  Module.bag, Module.fashion, Module.jewelry, Module.unlockGifts, Module.dressUp, Module.collection,
+  Module.chat, Module.vip, Module.firstPurchase, Module.dailyRecharge, Module.loginDays,
+  Module.goddessSkill, Module.revenge, Module.stronger, Module.ring, Module.questBoss, Module.trial,
+  Module.prayer, Module.redPacket, Module.ringEye, Module.wingTask, Module.monthCard, Module.supremeCard,
+  Module.lineUp, Module.deedBook, Module.tarot, Module.inscription, Module.tarotCompose, Module.marriage,
+  Module.coupleDungeon, Module.friend, Module.house, Module.rechargeGifts, Module.activities,
+  Module.requiteGift, Module.guildTasks, Module.guildBoss, Module.guildTrial, Module.directGifts,
+  Module.bargains, Module.openingRanksButton, Module.guildSkills, Module.guildActivities,
+  Module.personalGuildSkills, Module.openingRanks, Module.bounty, Module.bountyTab, Module.vip3Gift,
+  Module.puzzleTask, Module.jewelryCompose, Module.runeCompose, Module.weapon, Module.wingSkin,
+  Module.runeCore, Module.commonSummon, Module.rebirth, Module.pictureScroll, Module.contract,
+  Module.goddessAttire, Module.petEquipment, Module.battlePass, Module.houseBoss, Module.vows,
+  Module.weddingRing, Module.marriedLife, Module.coupleGifts, Module.goddessGuard, Module.blackDragon,
+  Module.eternalBattle, Module.limitedSummonShop, Module.themeTreasure, Module.monthHonour,
+  Module.firstSnow, Module.springSun, Module.summerDays, Module.awakenSkills, Module.growthSkills,
+  Module.jobSkills, Module.limitedSummon, Module.summonHall, Module.spendingRanks, Module.openingContests,
+  Module.hotGiftsButton, Module.bosses, Module.pvp, Module.inscriptions, Module.inscriptionCompose,
+  Module.feedback, Module.feedbackShop, Module.openingContestsButton, Module.crossGuildWar,
+  Module.guildLiveness, Module.mergedServers, Module.speedTurn, Module.hotGifts, Module.dailyRebate,
+  Module.festival, Module.festivalBoss, Module.christmas, Module.springFestival, Module.lanternFestival,
+  Module.whiteDay, Module.springOuting, Module.cherryBlossom, Module.labourDay, Module.godsDay,
+  Module.dragonBoat, Module.carnival, Module.summerFestival, Module.springFestivalBoss,
+  Module.christmasBoss, Module.bagItems, Module.marriageWall, Module.thunderSets, Module.thunderEnergy,
+  Module.hallPrivileges, Module.blueDiamond, ...UNNAMED,
 ]);
 
-const TITLES: Readonly<Record<number, string>> = { 35: 'module_title_35_1_png', 411: 'nsld_txt_ld_png' };
+const TITLES: Readonly<Record<number, string>> = {
+  [Module.shop]: 'module_title_35_1_png',
+  [Module.manor]: 'nsld_txt_ld_png',
+};
 /** Modules with the title of the hub that they are part of. */
-const IN_HUB: Readonly<Record<number, number>> = { 87: 20, 161: 20 };
+const IN_HUB: Readonly<Record<number, number>> = {
+  [Module.goddessStory]: Module.goddesses,
+  [Module.summon]: Module.goddesses,
+};
 
-/** The picture with a module's title; undefined where the present one stays. */
+/** The picture with a module's title; `undefined` if the frame keeps the title that it has. */
 export function titleOf(moduleId: number): string | undefined {
   if (!moduleId || OWN_TITLE.has(moduleId) || linkModel.superGifts?.isSuperGiftModule(moduleId))
     return undefined;
@@ -25,12 +56,19 @@ export function titleOf(moduleId: number): string | undefined {
   return TITLES[moduleId] ?? ResNameUtil.getTitleByModuleId(IN_HUB[moduleId] ?? moduleId);
 }
 
-/** Halls of activities and the like, whose way out has a picture of its own. */
-const HALLS = new Set([
-  35, 40, 71, 93, 122, 130, 131, 132, 137, 146, 158, 180, 220, 232, 233, 360, 380, 400, 402, 455, 500, 501,
-  650, 700, 701, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713, 798,
+/** Activity halls and similar modules, whose back button has a picture of its own. */
+// oxfmt-ignore
+const HALLS = new Set<number>([
+  Module.shop, Module.recharge, Module.supremeCard, Module.rechargeGifts, Module.activities,
+  Module.directGifts, Module.bargains, Module.openingRanksButton, Module.openingRanks, Module.puzzleTask,
+  Module.godMaze, Module.battlePass, Module.themeTreasure, Module.springSun, Module.summerDays,
+  Module.limitedSummon, Module.summonHall, Module.spendingRanks, Module.openingContests,
+  Module.openingContestsButton, Module.mergedServers, Module.speedTurn, Module.hotGifts, Module.festival,
+  Module.festivalBoss, Module.newYear, Module.springFestival, Module.lanternFestival, Module.whiteDay,
+  Module.springOuting, Module.cherryBlossom, Module.labourDay, Module.godsDay, Module.dragonBoat,
+  Module.carnival, Module.summerFestival, Module.springFestivalBoss,
 ]);
-const FESTIVALS = new Set([231, 702, 799]);
+const FESTIVALS = new Set<number>([Module.firstSnow, Module.christmas, Module.christmasBoss]);
 
 export function backIconOf(moduleId: number): string {
   if (FESTIVALS.has(moduleId)) return 'cx_btn_tc_png';
@@ -48,7 +86,7 @@ const TABS: Readonly<Record<string, number>> = {
 };
 export const bottomTabOf = (view: string): number => TABS[view] ?? -1;
 
-/** What lies behind the pages of a module that have no picture of their own. */
+/** The background of modules that have no picture of their own. */
 export const PLAIN_GROUND = 'common_bg_mk_png';
 const GROUNDS: Readonly<Record<string, string>> = {
   RoleView: 'ground_throne_jpg',

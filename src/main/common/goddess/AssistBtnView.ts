@@ -9,12 +9,14 @@ import { ASSIST_CHANGED } from '../events.ts';
 export const ASSIST_RED = 168;
 
 const assistFacts = {
-  /** "1/2": the goddesses who assist at a place, and how many may; nothing while the place has no offer. */
+  /** The text "1/2": goddesses who assist at a place, and how many can. `undefined` if no goddess can assist there. */
   countText: (_stage: number): string | undefined => undefined,
 };
 export const answerAssist = questions('assist', assistFacts);
 
-/** The way to borrowed goddesses on a challenge's screen, which names its place with `setData`. */
+/**
+ * The button on a challenge's screen that leads to the borrowed goddesses. The screen passes its place to `setData`.
+ */
 export class AssistBtnView extends View('AssistBtnSkin') {
   private assistPlace = 0;
 

@@ -12,7 +12,7 @@ export class GodFigure {
   private figure: DbCreateItem | null = null;
   private isStill = false;
   private voice = '';
-  /** Whose voice was heard last: an attire, or a goddess without one. */
+  /** Who spoke last: an attire, or a goddess without one. */
   private speaker: GoddessLook | undefined;
 
   constructor(private readonly place: Group) {}
@@ -45,7 +45,10 @@ export class GodFigure {
     this.figure = null;
   }
 
-  /** Another goddess or attire introduces herself; without `onlyNew` the same one speaks again when she has ended. */
+  /**
+   * Lets a goddess introduce herself, if she or her attire wasn't the last one to speak. Without `onlyNew` she also
+   * speaks again once she has finished.
+   */
   speak(row: GoddessRow, onlyNew = true, attire = goddessFacts.attire(row.id)): void {
     const isNew = this.speaker !== (attire ?? row) || !this.voice;
     if (!isNew && (onlyNew || SoundMgr.ins.has(this.voice))) return;

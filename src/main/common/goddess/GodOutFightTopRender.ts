@@ -15,7 +15,7 @@ declare module '#engine' {
   }
 }
 
-/** What plays under the feet of some goddesses, by their ids. */
+/** Animations under the feet of some goddesses, by their ids. */
 const GROUND_EFFECTS: Readonly<Record<number, string>> = {
   80: 'bzhw_daiji_eff',
   81: 'mgydn_xunh_eff',
@@ -33,7 +33,7 @@ export class GodOutFightSkillRender extends Row('GodOutFightSkillRenderSkin')<Go
   }
 }
 
-/** A place beside the hero: who stands there with what she can do, or what opens it. */
+/** A place beside the hero: shows the goddess there with her skills, or what unlocks the place. */
 export class GodOutFightGodItemView extends View('GodOutFightGodItemSkin') {
   private ground: MovieClip | undefined;
 
@@ -46,7 +46,7 @@ export class GodOutFightGodItemView extends View('GodOutFightGodItemSkin') {
     showGodAvatar(this.group_god);
   }
 
-  /** Places count from 0; one that is not given is open. */
+  /** `place` counts from 0. Without it, the place is shown as unlocked. */
   setData(record: Standing, place?: number): void {
     const row = record ? goddessFacts.row(record.configId) : undefined;
     this.destroy();
@@ -82,7 +82,7 @@ export type ChosenPlace =
   | undefined;
 
 export class GodOutFightTopRender extends Row('GodOutFightTopRenderSkin')<ChosenPlace> {
-  /** The card lets its figure go when it leaves the stage. */
+  /** The card drops its figure when it leaves the stage, so it is drawn again. */
   override onToStage(): void {
     this.dataChanged();
   }

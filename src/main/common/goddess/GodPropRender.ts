@@ -34,7 +34,7 @@ export class GodPropRender extends Row('GodPropRenderSkin')<GodPropData> {
       this.showAdd();
       return;
     }
-    // A row that was made for this change has shown nothing before.
+    // A new row has shown nothing yet, so the old value comes with the data.
     this.value = prop.pValue ?? this.shown;
     const count = Tween.get<GodPropRender>(this).to({ value: prop.value }, COUNT_MS);
     if (prop.pValue === undefined) {
@@ -56,7 +56,7 @@ export class GodPropRender extends Row('GodPropRenderSkin')<GodPropData> {
     return `${fixed ? text : Number(text)}%`;
   }
 
-  /** What stands in the row while it counts up. */
+  /** The value that the row shows while it counts up. */
   get value(): number {
     return this.shown;
   }

@@ -38,7 +38,7 @@ export class GodShowcase {
     this.figure = new GodFigure(view.group_god);
   }
 
-  /** From the view's `onOpen`. */
+  /** Call it in the view's `onOpen`. */
   open(row: GoddessRow, attire?: GoddessLook): void {
     const { view } = this;
     const { img_line0, img_line1, img_line2, img_bg, goddessItem } = view;
@@ -56,7 +56,7 @@ export class GodShowcase {
     view.group_close.clk(() => view.close(), view);
   }
 
-  /** From the view's `destroy`. */
+  /** Call it in the view's `destroy`. */
   close(): void {
     Tween.removeTweens(this.view.img_bg);
     this.figure.close();

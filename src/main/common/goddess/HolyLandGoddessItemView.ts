@@ -15,7 +15,7 @@ interface ChapterStars {
   readonly totalStar: number;
 }
 
-/** A goddess as a card: head, name and quality, and below it what wins her. */
+/** A goddess as a card: head, name and quality, and below them what is missing to win her. */
 export class HolyLandGoddessItemView extends View('HolyLandGoddessItemSkin') {
   private shown = 0;
 

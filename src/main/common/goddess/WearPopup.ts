@@ -14,7 +14,7 @@ export abstract class WearPopup extends Component {
   protected godId = 0;
   protected pos = 0;
 
-  /** The pieces have changed: the list is drawn again. */
+  /** Events after which the list is drawn again. */
   protected abstract readonly changes: readonly EventType[];
   protected abstract readonly list: List<unknown>;
   protected abstract readonly emptyMark: DisplayObject;
@@ -36,7 +36,7 @@ export abstract class WearPopup extends Component {
     if (!this.tabBtn) return [...this.wornRows(), ...this.spareRows()];
     return this.tabBtn.selectIndex === Tab.worn ? this.wornRows() : this.spareRows();
   }
-  /** Other rows than before, from the first one on. */
+  /** Shows the rows of the selected tab from the first one on. */
   protected showRows(): void {
     this.drawRows();
     this.list.scrollToIndex(0, 0);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Container } from '#engine';
 import { AppConfig, fill, lanTxt, type Markup } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -7,11 +8,11 @@ import { tableOf } from '#core/tables/config';
 import { figures } from '../appearance/figures.ts';
 import { goddessFacts, type GoddessRow } from './goddessFacts.ts';
 
-// What the cards of a place beside the hero have in common.
+// Shared by the cards of the places beside the hero.
 
-const [VIP, ROAD] = [36, 69];
+const { vip: VIP, growthGoals: GROWTH } = Module;
 
-/** What opens the place, with links to there; nothing for one that is open. */
+/** What unlocks the place, with links to the modules; `undefined` if it is unlocked. */
 export function placeCondition(place: number): Markup | undefined {
   const lock = goddessFacts.placeLock(place);
   if (!lock) return undefined;
@@ -19,11 +20,11 @@ export function placeCondition(place: number): Markup | undefined {
   const name =
     tableOf('growUp')?.getCfgByProp('level', growUp)?.['name'] ?? lanTxt.k_697 + growUp + lanTxt.k_698;
   return AppConfig.hideWxIosRmb
-    ? fill(lanTxt.k_2305, ROAD, growUp, name)
-    : fill(lanTxt.k_1021, VIP, vip, vip, ROAD, growUp, name);
+    ? fill(lanTxt.k_2305, GROWTH, growUp, name)
+    : fill(lanTxt.k_1021, VIP, vip, vip, GROWTH, growUp, name);
 }
 
-/** What her talent adds to the hero; nothing where it has no row. */
+/** The attributes that the goddess's talent gives the hero. */
 export function talentText({ talentSkill }: GoddessRow): string | undefined {
   const talent = tableOf('passiveskill')?.getCfgByProp('skillId', talentSkill);
   return (
@@ -31,7 +32,7 @@ export function talentText({ talentSkill }: GoddessRow): string | undefined {
   );
 }
 
-/** Her small figure, in what she wears; without an id the holder is emptied. */
+/** Shows the small figure of a goddess in her attire. Without an id the holder is emptied. */
 export function showGodAvatar(holder: Container, godId?: number): void {
   if (!godId) return figures.painter?.rmv(holder);
   const look = { ...ResNameUtil.getShowAvatarInfo(null, true), weaponResId: 0, wingResId: 0 };

@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 import { ComUtil } from '#core/util/ComUtil';
 import { goddessFacts } from './goddessFacts.ts';
 
-/** What levels and stars give a goddess, by her quality. */
+/** The attributes that a goddess gains by levels and stars, by her quality. */
 interface GodGrowthRow extends Row {
   readonly propLevel: string;
   readonly propStar: string;
@@ -15,7 +15,10 @@ declare module '#core/tables/config' {
   }
 }
 
-/** What a goddess has in a fight of her own: by level, star, jewelry, tarot cards, attire, and by nature. */
+/**
+ * The attributes of a goddess who fights alone: from level, star, jewelry, tarot cards and attire, and those of her
+ * monster row.
+ */
 export function godPropSources(id: number): PropSource[] {
   const row = goddessFacts.row(id);
   const { level = 0, star = 0 } = goddessFacts.record(id) ?? {};
@@ -32,6 +35,6 @@ export function godPropSources(id: number): PropSource[] {
   ];
 }
 
-/** All of them added up. */
+/** All sources in one list. */
 export const godPropSum = (id: number): PropSource =>
   godPropSources(id).flatMap((source) => PropUtil.getPropKvDatas(source));

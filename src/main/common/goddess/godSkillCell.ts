@@ -11,13 +11,13 @@ export const SkillGrowth = { level: 1, star: 2 } as const;
 export interface GodSkillInfo {
   readonly godId: number;
   readonly skillId: number;
-  /** 0 while it is shut. */
+  /** 0 while the skill is locked. */
   readonly level: number;
   /** A `SkillGrowth`. */
   readonly type: number;
   readonly isGodActive: boolean;
   readonly isSkillOpen: boolean;
-  /** The picture in its corner, "" for none. */
+  /** The picture in the skill's corner; "" for none. */
   readonly isExit: string;
   /** Shows the step from the level before. */
   readonly isShowLvl?: boolean;
@@ -38,14 +38,14 @@ interface SkillCell extends SkillFace {
   readonly lbl_lvl: Label;
 }
 
-/** The family of goddesses' skills in the tip that many skills share. */
+/** Type of the goddesses' skills in the tip that several features share. */
 const GODDESS_SKILL = 3;
 
 export function openGodSkillTip(otherInfo: GodSkillInfo): void {
   openNamed('GodDessSkillTipView', { params: [{ type: GODDESS_SKILL, otherInfo }] });
 }
 
-/** Icon, corner mark and name. Gives the skill's row; without one nothing is drawn. */
+/** Draws icon, corner mark and name. Returns the skill's row; without a row nothing is drawn. */
 export function drawGodSkillFace(
   cell: SkillFace,
   { skillId, level, isExit }: GodSkillInfo,
@@ -61,7 +61,7 @@ export function drawGodSkillFace(
   return row;
 }
 
-/** The same, grey unless the player has her and the skill is open, and with its level. */
+/** Draws the skill with its level. It is grey unless the player has the goddess and the skill is unlocked. */
 export function drawGodSkill(cell: SkillCell, info: GodSkillInfo): SkillRow | undefined {
   const row = drawGodSkillFace(cell, info);
   if (!row) return undefined;

@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 import { questions } from '#core/questions';
 import type { GodSkillInfo } from './godSkillCell.ts';
 
-/** Her large animated figure, and what she says. */
+/** A goddess's large animated figure, and her voice. */
 export interface GoddessLook {
   readonly skeletonRes?: string;
   readonly voice?: readonly string[];
@@ -25,11 +25,8 @@ export interface GoddessRow extends Row, GoddessLook {
 }
 
 /**
- * What the popups about a goddess ask of the goddesses' own features; each tells its own when it loads:
- *
- *     answerGoddessTips({ record: (id) => goddessModel.getGoddessByID(id) });
- *
- * Until then the player has no goddess.
+ * What the popups about a goddess ask the goddesses' features. Each feature answers when it loads:
+ * `answerGoddessTips({ record: (id) => goddessModel.getGoddessByID(id) })`. By default the player has no goddess.
  */
 class GoddessFacts {
   row = (id: number): GoddessRow | undefined => tableOf('goddess')?.get(id) as GoddessRow | undefined;
@@ -43,7 +40,7 @@ class GoddessFacts {
   /** What opens a place beside the hero, from 0 on; nothing once it is open. */
   placeLock = (_place: number): { readonly vip: number; readonly growUp: number } | undefined => undefined;
 
-  /** Her own attack at a level. */
+  /** The goddess's own attack at a level. */
   attack = (_id: number, _level: number): number => 0;
   jewelryProps = (_id: number): PropSource => null;
   tarotProps = (_id: number): PropSource => null;

@@ -4,7 +4,7 @@ import type { NewGodRow } from '#scene/unit/rows';
 import { namePicture, pictureOf, SHORT_NAMES } from './portraits.ts';
 
 const OFFERED = 2002;
-const MOST = 3;
+const MAX_OFFERED = 3;
 /** The name's picture, by the place of the goddess. */
 const NAMES = Object.values(SHORT_NAMES).map(namePicture);
 
@@ -18,7 +18,7 @@ interface ChoiceParts {
 export const offeredGoddesses = (): NewGodRow[] =>
   common(OFFERED)
     .split(',')
-    .slice(0, MOST)
+    .slice(0, MAX_OFFERED)
     .flatMap((id) => config.newGod?.get(id) ?? []);
 
 /** Names and introduces the goddess at that place, and marks her head. */

@@ -16,11 +16,12 @@ export interface ArrowOptions {
   readonly offsetY?: number;
 }
 
-const LOOK = 200;
-/** Pixels from the point aimed at to the arrow's tip, and from the text to the screen's edge. */
+const FOLLOW_MS = 200;
+/** Distance from the middle of the control to the arrow's tip. */
 const GAP = 36;
+/** Least distance of the text from the screen's edge. */
 const MARGIN = 4;
-const SWING = 400;
+const PULSE_MS = 400;
 
 /** Points at a control and says what it is for. It follows the control, and hides while something covers it. */
 export class ArrowView extends View('ArrowSkin') {
@@ -44,8 +45,8 @@ export class ArrowView extends View('ArrowSkin') {
     this.group_time.visible = !!aim.time;
     if (aim.time) this.countDown(aim.time);
     img_circle.scale = 1;
-    Tween.get(img_circle, { loop: true }).to({ scale: 1.3 }, SWING).to({ scale: 1 }, SWING);
-    loopMgr.loop(this.follow, this, LOOK, true);
+    Tween.get(img_circle, { loop: true }).to({ scale: 1.3 }, PULSE_MS).to({ scale: 1 }, PULSE_MS);
+    loopMgr.loop(this.follow, this, FOLLOW_MS, true);
   }
 
   private countDown(seconds: number): void {

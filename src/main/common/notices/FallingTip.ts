@@ -5,19 +5,21 @@ import { Component } from '#core/views/Component';
 const FALL_MS = 1750;
 const SWING = { angle: 10, ms: 150 };
 
-/** Something small that falls onto the main screen, wobbles there and waits for a tap. Its layout's part `grp` swings. */
+/**
+ * A small button that falls onto the main screen, wobbles there and waits for a tap. Its layout's part `grp` swings.
+ */
 export abstract class FallingTip extends Component {
   declare grp: Group;
   override anima = 0;
-  /** After so many swings it hangs still; endless unless set. */
+  /** How often it swings before it hangs still; endless by default. */
   protected readonly swings: number = Infinity;
   private falling = false;
 
-  /** Where it comes to rest on the present stage. */
+  /** Where the fall ends, for the current size of the stage. */
   protected abstract get landing(): Readonly<Point>;
   protected abstract tapped(): void;
 
-  /** A tip may open with what it is about. */
+  /** Subclasses can take parameters. */
   override onOpen(..._params: never[]): void {
     const { grp, landing } = this;
     grp.clk(() => !this.falling && this.tapped(), this);
@@ -40,13 +42,13 @@ export abstract class FallingTip extends Component {
   private land(): void {
     const { grp, swings } = this;
     this.falling = false;
-    // The stage may have changed under way.
+    // The stage may have been resized during the fall.
     this.onStageResize();
     const left = { rotation: -SWING.angle };
     const right = { rotation: SWING.angle };
     const tween = Tween.get(grp).to(left, SWING.ms);
     if (swings === Infinity) {
-      // A loop returns to where it began, so it begins on the left.
+      // A looped tween jumps back to its first values, so it starts at the left end of the swing.
       tween.call(() => Tween.get(grp, { loop: true }).to(right, SWING.ms).to(left, SWING.ms));
       return;
     }

@@ -6,7 +6,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { figures } from '../appearance/figures.ts';
 
-/** A call for help against a boss; its fields are those of the notice. */
+/** How to show a call for help against a boss. `fields` are the values that came with the notice. */
 export interface HelpNotice {
   /** Only players who have unlocked this module are called. */
   readonly moduleId: number;
@@ -16,19 +16,20 @@ export interface HelpNotice {
   go(fields: readonly string[]): void;
   /** Entering this play closes the notice. */
   readonly play: number;
-  /** Whether the call still holds, looked at on this event. */
+  /** Event after which `holds` is checked again. */
   readonly changed: EventType;
+  /** Whether help is still needed; if not, the notice closes. */
   holds(fields: readonly string[]): boolean;
 }
 
-/** For features, by the type of the notice's row: `helpNotices.add(7, { ... })`. */
+/** Features register their calls for help here, by the `type` of the notice's row: `helpNotices.add(7, { ... })`. */
 export const helpNotices = new Registry<number, HelpNotice>('Help notice');
 
 const USUAL = { size: 18, lineSpacing: 8 };
 const DENSE = { size: 15, lineSpacing: 4 };
 const [TOP, PITCH] = [250, 124];
 
-/** Somebody calls for help against a boss. Each call has a notice of its own. */
+/** Shows a call for help against a boss, with a button that leads there. Several can be open at once. */
 export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
   override isSingle = false;
   override anima = 2;
@@ -46,7 +47,7 @@ export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
     observer.on(PLAY_CHANGED, (_old: number, play: number) => play === notice?.play && this.close(), this);
     if (notice) observer.on(notice.changed, () => notice.holds(fields) || this.close(), this);
   }
-  /** Three lines stand closer, above the button. */
+  /** Three lines are written smaller, so that they end above the button. */
   private write(text: Markup | string): void {
     const { txtInfo } = this;
     Object.assign(txtInfo, USUAL);
@@ -59,7 +60,7 @@ export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
   }
 }
 
-/** Shows a call below those that are open already. A tap beside it closes it. */
+/** Shows a call for help below those that are open already. A tap beside it closes it. */
 export function showHelpNotice(fields: readonly string[], type: number): void {
   const open = ui.popups.filter((view) => view instanceof FamilyBossMsgView).length;
   const layoutOffset = { horizontalCenter: 0, top: TOP + open * PITCH };

@@ -5,16 +5,18 @@ import type { GetItemTipView } from './GetItemTipView.ts';
 
 /** Above the strip with the quest, left of the middle. */
 const PLACE = { left: 34, bottom: 330 };
-const PITCH = 35;
-const MOST = 4;
-const COME = 160;
+const LINE_HEIGHT = 35;
+const MAX_LINES = 4;
+const SLIDE_MS = 160;
 
-/** What was picked up on the field, the newest below. It is there as long as it holds any line. */
+/**
+ * Lists what was picked up on the field, the newest item at the bottom. The list leaves the stage with its last line.
+ */
 class GainColumn extends Group {
   constructor() {
     super();
     this.width = 250;
-    this.height = PITCH;
+    this.height = LINE_HEIGHT;
     this.touchEnabled = this.touchChildren = false;
   }
 
@@ -25,12 +27,12 @@ class GainColumn extends Group {
       ui.addChild(this, LAYER.mainTip);
     }
     const older = [...this.children] as GetItemTipView[];
-    while (older.length >= MOST) older.shift()!.destroy();
+    while (older.length >= MAX_LINES) older.shift()!.destroy();
     for (const [i, other] of older.reverse().entries()) {
-      Tween.get<GetItemTipView>(other).to({ bottom: (i + 1) * PITCH }, COME, 'quadOut');
+      Tween.get<GetItemTipView>(other).to({ bottom: (i + 1) * LINE_HEIGHT }, SLIDE_MS, 'quadOut');
     }
     line.x = -60;
-    Tween.get<GetItemTipView>(line).to({ x: 0 }, COME, 'quadOut');
+    Tween.get<GetItemTipView>(line).to({ x: 0 }, SLIDE_MS, 'quadOut');
     this.addChild(line);
   }
 }

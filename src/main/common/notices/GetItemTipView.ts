@@ -6,12 +6,12 @@ import { itemNameOf } from '../cells/cellLook.ts';
 
 const SIZE = { width: 250, height: 35 };
 const BAND = { x: -30, width: 199, height: 32 };
-/** What the band reaches beyond the text: its end fades out. */
+/** The band ends so far behind the text, because its end fades out. */
 const AFTER_TEXT = 40;
 
 /**
- * One line about something gained. It fades by itself and returns to the pool; the container it lies in goes with the
- * last one.
+ * One line about a gained item. It fades after two seconds and returns to the pool. When the last line leaves its
+ * container, the container leaves the stage, too.
  */
 export class GetItemTipView extends Group {
   protected readonly label = new Label();
@@ -32,12 +32,12 @@ export class GetItemTipView extends Group {
     }
   }
 
-  /** For whatever names an item. The caller adds the line where it belongs. */
+  /** Creates the line for an item. The caller adds it to a container. */
   static createItemTips(key: GridKey): GetItemTipView {
     return objPool.pop(GetItemTipView).begin(itemText(key));
   }
 
-  /** Nothing is seen of an item that no table knows. */
+  /** Items that no table knows have an empty text and stay invisible. */
   protected begin(text: string): this {
     this.bottom = 0;
     this.visible = !!text;
@@ -54,7 +54,7 @@ export class GetItemTipView extends Group {
     this.stopTweens();
     Tween.get<GetItemTipView>(this).wait(2000).to({ alpha: 0 }, 200).call(this.destroy, this);
   }
-  /** The other way to go: sooner and more slowly. */
+  /** Fades sooner and more slowly than `startTween`. */
   startAlphaTween(): void {
     this.stopTweens();
     Tween.get(this.band).wait(1500).to({ alpha: 0 }, 500);

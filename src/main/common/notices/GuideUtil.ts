@@ -4,9 +4,9 @@ import type { Row } from '#core/tables/Table';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { type ArrowOptions, ArrowView } from './ArrowView.ts';
 
-/** A hint for newcomers. The feature that shows it brings its row. */
+/** A hint for newcomers: an arrow with a text. Each feature adds the rows of its own hints. */
 export interface GuideArrowRow extends Row, ArrowOptions {
-  /** The control, as in "zev.MainView:boxNormal:btnGk". */
+  /** The path of the control, as in "zev.MainView:boxNormal:btnGk". */
   readonly path: string;
 }
 declare module '#core/tables/config' {
@@ -15,7 +15,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** The guides of the main quest; those of a play name a kind of their own. */
+/** Kind of the main quest's hints. Other features pass a kind of their own. */
 const QUEST = 1;
 
 /** Shows newcomers where to tap, one hint at a time. */
@@ -23,7 +23,7 @@ export class GuideUtil {
   private static arrow: ArrowView | null = null;
   private static kind = 0;
 
-  /** Takes the place of the hint that shows. It ends with a tap on its control. */
+  /** Shows a hint instead of the one that is open. A tap on its control closes it. */
   static guide(guideId: number, kind = QUEST): void {
     const row = config.guideArrow?.get(guideId);
     const target = row && FindUIPathUtil.getDisplayObjectByPath(row.path);
@@ -34,7 +34,7 @@ export class GuideUtil {
     target.clk(() => arrow.close(), arrow);
   }
 
-  /** Hints of another kind stay. */
+  /** Closes the open hint if it is of this kind. */
   static close(kind = QUEST): void {
     if (kind === this.kind && this.isShowing()) this.arrow!.close();
   }

@@ -15,12 +15,12 @@ export class MarqueeQueue {
     return this.general.length > 0 || !!this.ofPlay.get(play)?.length;
   }
 
-  /** Takes the next one: what concerns the play comes first. */
+  /** Removes and returns the next notice. Those of the current play come first. */
   next(play: number): string | undefined {
     return this.ofPlay.get(play)?.shift() ?? this.general.shift();
   }
 
-  /** What was meant for another play is out of date. */
+  /** Drops the notices of all other plays, which are out of date. */
   enter(play: number): void {
     for (const other of this.ofPlay.keys()) if (other !== play) this.ofPlay.delete(other);
   }

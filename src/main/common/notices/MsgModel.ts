@@ -54,7 +54,7 @@ export class MsgModel extends BaseModel {
       this.openMarquee();
       return;
     }
-    // That is how the server refuses a request.
+    // The server refuses requests by such notices, so nothing waits for an answer any more.
     if (row.type === NoticeType.centre) endWaits();
     // All other notices ask the player to act.
     const look = row.type === NoticeType.centre ? TipLook.usual : TipLook.call;
@@ -71,7 +71,7 @@ export class MsgModel extends BaseModel {
     this.openMarquee();
   }
 
-  /** A row of `sysMSG` or a text, and what stands in its placeholders. */
+  /** `notice` is the id of a row of `sysMSG`, or a text. `values` fill its placeholders. */
   showNoticeTips(notice: number | string, ...values: unknown[]): void {
     const text = typeof notice === 'number' ? ofTable(notice, values) : fill(notice, ...values).markup;
     if (!text) return;
@@ -84,26 +84,26 @@ export class MsgModel extends BaseModel {
     ui.showMsg(text);
   }
 
-  /** Why something can't be done. */
+  /** Shows why something can't be done. */
   showCenterTips(text: string): void {
     ui.showMsg(text);
   }
 
   // ---- gains ----
 
-  /** What a purchase, a quest or a play has brought. */
+  /** Shows the rewards of a purchase, a quest or a play. */
   showModuleRwdTipsView(rewards: readonly GridKey[] | null | undefined): void {
     if (!rewards?.length) return;
     ui.addTo(RewardTipsView, { params: [rewards] }, LAYER.tip);
   }
 
-  /** What was picked up on the field. */
+  /** Shows what was picked up on the field. */
   showBattleRwdTipsView(drops: readonly GridKey[] | null | undefined): void {
     if (this.hides.drops()) return;
     for (const drop of drops ?? []) gainColumn.add(GetItemTipView.createItemTips(drop));
   }
 
-  /** How much the character's attributes have risen. */
+  /** Shows how much the hero's attributes have risen. */
   showPropsTipsView(props: readonly PropVo[]): void {
     if (props.length) ui.addTo(PropsTipsView, { params: [props] }, LAYER.tip);
   }

@@ -7,7 +7,7 @@ const MOVE = 300;
 const FADE = 500;
 const STAY = 2000;
 
-/** One line of notices: in the middle, or from the left where it needs several. */
+/** One notice: centred if it fits into one line, otherwise aligned to the left. */
 export class NoticeTipMsgItem extends Group {
   private readonly label = new Label();
 
@@ -35,7 +35,7 @@ export class NoticeTipMsgItem extends Group {
   }
 }
 
-/** Notices that push one another upwards; the stack is there as long as one of them is. */
+/** A stack of notices, in which each new one pushes the older ones up. It closes with the last of them. */
 export class NoticeTipMsg extends Component {
   override anima = 0;
   /** From the oldest to the newest. */

@@ -7,13 +7,13 @@ import { placeOver } from '../attributes/CombatChangeView.ts';
 const ROW = { width: 230, height: 32 };
 /** More rows than this stand in two columns. */
 const ONE_COLUMN = 6;
-const MOST = 12;
+const MAX_ROWS = 12;
 /** Room for the combat power that rolls below. */
-const COMBAT = 92;
-const BEAT = 50;
-const COME = 200;
-const STAY = 1500;
-const GO = 260;
+const COMBAT_HEIGHT = 92;
+const ROW_DELAY = 50;
+const APPEAR_MS = 200;
+const STAY_MS = 1500;
+const LEAVE_MS = 260;
 const RISE = 40;
 
 export interface PropTip extends PartsOf<'PropTipSkin'> {}
@@ -30,8 +30,8 @@ export class PropTip extends UIComponent {
 }
 
 /**
- * Attributes that have risen, above the place where the combat power rolls. While the player goes on upgrading, the rows
- * that stand take the new values.
+ * Lists the attributes that have risen, above the rolling combat power. If the player goes on upgrading, rows that
+ * are still there show the new values.
  */
 export class PropsTipsView extends Component {
   override anima = 0;
@@ -47,15 +47,15 @@ export class PropsTipsView extends Component {
     // Rows that are on their way out make room at once.
     if (this.leaving) this.clear();
     let beat = 0;
-    for (const prop of props.slice(0, MOST)) {
+    for (const prop of props.slice(0, MAX_ROWS)) {
       const known = this.rows.get(prop.id);
       const row = known ?? objPool.pop(PropTip);
       row.show(prop);
       if (known) pulse(row);
-      else if (this.rows.size < MOST) this.add(prop.id, row, BEAT * beat++);
+      else if (this.rows.size < MAX_ROWS) this.add(prop.id, row, ROW_DELAY * beat++);
     }
     this.arrange();
-    loopMgr.once(this.leave, this, STAY + BEAT * beat);
+    loopMgr.once(this.leave, this, STAY_MS + ROW_DELAY * beat);
   }
 
   private add(id: number, row: PropTip, delay: number): void {
@@ -64,15 +64,15 @@ export class PropsTipsView extends Component {
     row.scale = 0.6;
     Tween.get(row)
       .wait(delay)
-      .to({ alpha: 1 }, COME / 2);
-    Tween.get(row).wait(delay).to({ scale: 1 }, COME, 'backOut');
+      .to({ alpha: 1 }, APPEAR_MS / 2);
+    Tween.get(row).wait(delay).to({ scale: 1 }, APPEAR_MS, 'backOut');
   }
 
   private arrange(): void {
     const columns = this.rows.size > ONE_COLUMN ? 2 : 1;
     const lines = Math.ceil(this.rows.size / columns);
     this.horizontalCenter = 0;
-    this.bottom = placeOver() + COMBAT;
+    this.bottom = placeOver() + COMBAT_HEIGHT;
     this.width = columns * ROW.width;
     this.height = lines * ROW.height;
     let i = 0;
@@ -90,11 +90,11 @@ export class PropsTipsView extends Component {
       row.scale = 1;
       Tween.get<PropTip>(row)
         .wait(delay)
-        .to({ alpha: 0, y: row.y - RISE }, GO, 'quadIn');
-      delay += BEAT / 2;
+        .to({ alpha: 0, y: row.y - RISE }, LEAVE_MS, 'quadIn');
+      delay += ROW_DELAY / 2;
     }
     Tween.get(this as object)
-      .wait(delay + GO)
+      .wait(delay + LEAVE_MS)
       .call(() => this.close());
   }
 
@@ -116,5 +116,5 @@ function pulse(row: PropTip): void {
   Tween.removeTweens(row);
   row.alpha = 1;
   row.scale = 1.25;
-  Tween.get<PropTip>(row).to({ scale: 1 }, COME, 'quadOut');
+  Tween.get<PropTip>(row).to({ scale: 1 }, APPEAR_MS, 'quadOut');
 }

@@ -8,8 +8,8 @@ import { View } from '#core/views/View';
 import { QUICK_POPUP_GONE } from '#core/events';
 import { fitText } from '../controls/texts/fitText.ts';
 
-const SLIDE = 500;
-const STAYS = 5000;
+const SLIDE_MS = 500;
+const STAY_MS = 5000;
 const NAME = { room: 112 };
 
 /** Offers to use what the player has just gained. It slides to the edge and leaves by itself. */
@@ -27,11 +27,11 @@ export class QuickItemView extends View('QuickItemSkin') {
     this.btnSure.clk(this.useItem, this);
     this.btnClose.clk(() => this.close(), this);
     if (this.vo) itemModel.on(this.vo.id, this.countChanged, this);
-    Tween.get<QuickItemView>(this).to({ right: 0 }, SLIDE, 'quadOut');
-    loopMgr.once(this.close, this, STAYS);
+    Tween.get<QuickItemView>(this).to({ right: 0 }, SLIDE_MS, 'quadOut');
+    loopMgr.once(this.close, this, STAY_MS);
   }
 
-  /** Some may have been used elsewhere. */
+  /** The player may have used some of the items elsewhere. */
   private countChanged(): void {
     this._count = itemModel.countToOffer(this.vo!.id, this._count);
     if (!this._count) this.close();

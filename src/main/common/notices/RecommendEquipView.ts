@@ -9,11 +9,11 @@ import { View } from '#core/views/View';
 import { EQUIP_CHANGED, QUICK_POPUP_GONE } from '#core/events';
 import { THUNDER_CHANGED } from '../events.ts';
 
-const STAYS = 5000;
-/** Without a gain to tell, the cell takes the middle. */
+const STAY_MS = 5000;
+/** Without a gain of combat power below it, the cell is in the middle. */
 const CELL_Y = { aboveGain: 41, alone: 66 };
 
-/** Offers to put on a piece that is better than what the character wears. */
+/** Offers to put on a piece that is better than what the hero wears. */
 export class RecommendEquipView extends View('RecommendEquipSkin') {
   /** Several may wait, one over the other. */
   override isSingle = false;
@@ -34,14 +34,17 @@ export class RecommendEquipView extends View('RecommendEquipSkin') {
     this.btnSure.showEffect = true;
     this.btnSure.clk(this.putOn, this);
     for (const event of [EQUIP_CHANGED, THUNDER_CHANGED]) observer.on(event, this.closeWhenOutdated, this);
-    loopMgr.once(this.close, this, STAYS);
+    loopMgr.once(this.close, this, STAY_MS);
   }
-  /** An offer lies under the next one and would come back when that one is accepted. */
+  /** Closes the offer once something better is worn. Otherwise it would reappear when the offer above it closes. */
   private closeWhenOutdated(): void {
     if (this.piece && !equipModel.isWorthWearing(this.piece)) this.close();
   }
 
-  /** Combat power over what the character wears on that part; thunder equipment is offered for empty parts only. */
+  /**
+   * The combat power gained over the piece that the hero wears there. Thunder equipment is only offered for empty
+   * parts.
+   */
   private get gain(): number {
     const { piece } = this;
     if (!piece || !('equipId' in piece)) return 0;

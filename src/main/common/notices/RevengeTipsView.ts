@@ -15,13 +15,16 @@ export interface RobNotice {
 }
 
 /**
- * The goddess who tells it: her picture down to the waist, without its ending. The goddesses' model names one that
- * fights beside the hero.
+ * The half-length picture of the goddess who reports the robbery, without `_png`. The goddesses' model replaces this
+ * by one that fights beside the hero.
  */
 export const speaker = { halfPng: (): string => String(tableOf('goddess')?.list[0]?.['halfPng'] ?? '') };
 
 const HEIGHT = { plain: 173, withItems: 255 };
-/** By type: the row of `sysMSG`, and the module with the tab where one can strike back. */
+/**
+ * By type of robbery: the row of `sysMSG` with the text, and the parameters that open the tab where the player can
+ * strike back.
+ */
 const kinds = [
   { text: 61000, params: [] },
   { text: 61002, params: [112] },
@@ -32,7 +35,7 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
   override anima = 2;
   private type: RobNotice['type'] = 0;
 
-  /** Behind the panel there is room for little more than what stands above it. */
+  /** Cuts off the part of the goddess that would show below the panel. */
   override onCreate(): void {
     this.imgBg.mask = { x: 0, y: 0, width: 640, height: 320 };
   }

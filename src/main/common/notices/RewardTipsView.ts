@@ -3,15 +3,15 @@ import { loopMgr } from '#pub';
 import { View } from '#core/views/View';
 import type { GridKey } from '#core/items/gridSource';
 
-const MOST = 10;
-const ONE_LINE = 5;
-const COME = 220;
-const STAY = 1800;
-const GO = 300;
-/** From the middle of the stage: below short messages, above what follows an upgrade. */
+const MAX_REWARDS = 10;
+const MAX_IN_ONE_LINE = 5;
+const APPEAR_MS = 220;
+const STAY_MS = 1800;
+const LEAVE_MS = 300;
+/** Distance from the middle of the stage: below toasts, and above the attributes that an upgrade has raised. */
 const BELOW_MIDDLE = 20;
 
-/** Shows for a moment what the player has received. What comes meanwhile joins it. */
+/** Shows for a moment what the player has received. Rewards that come meanwhile are added. */
 export class RewardTipsView extends View('RewardTipsSkin') {
   override anima = 0;
   private rewards: GridKey[] = [];
@@ -22,11 +22,11 @@ export class RewardTipsView extends View('RewardTipsSkin') {
   }
 
   override onOpen(rewards: readonly GridKey[] = []): void {
-    this.rewards = [...this.rewards, ...rewards].slice(-MOST);
+    this.rewards = [...this.rewards, ...rewards].slice(-MAX_REWARDS);
     const { length } = this.rewards;
-    // Two lines share the cells.
+    // Two lines have the same number of cells.
     (this.lstRwd.layout as TileLayout).requestedColumnCount =
-      length > ONE_LINE ? Math.ceil(length / 2) : length;
+      length > MAX_IN_ONE_LINE ? Math.ceil(length / 2) : length;
     this.lstRwd.setDataArr(this.rewards);
     this.horizontalCenter = 0;
     this.verticalCenter = BELOW_MIDDLE;
@@ -35,14 +35,14 @@ export class RewardTipsView extends View('RewardTipsSkin') {
       this.scale = 0.7;
       this.alpha = 0;
     }
-    Tween.get<RewardTipsView>(this).to({ scale: 1 }, COME, 'backOut');
-    Tween.get<RewardTipsView>(this).to({ alpha: 1 }, COME);
-    loopMgr.once(this.leave, this, STAY);
+    Tween.get<RewardTipsView>(this).to({ scale: 1 }, APPEAR_MS, 'backOut');
+    Tween.get<RewardTipsView>(this).to({ alpha: 1 }, APPEAR_MS);
+    loopMgr.once(this.leave, this, STAY_MS);
   }
 
   private leave(): void {
     Tween.get<RewardTipsView>(this)
-      .to({ alpha: 0, verticalCenter: BELOW_MIDDLE - 50 }, GO, 'quadIn')
+      .to({ alpha: 0, verticalCenter: BELOW_MIDDLE - 50 }, LEAVE_MS, 'quadIn')
       .call(() => this.close());
   }
 

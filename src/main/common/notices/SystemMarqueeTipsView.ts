@@ -12,7 +12,7 @@ const WINDOW = { x: 0, y: 0, width: 500, height: 35 };
 const TOP = { field: 122, module: 94 } as const;
 /** Pixels in a millisecond. */
 const SPEED = 0.1;
-const COME = 200;
+const APPEAR_MS = 200;
 
 export interface SystemMarqueeTips extends PartsOf<'SystemMarqueeTipsSkin'> {}
 /** One notice on its way through the strip. */
@@ -26,7 +26,10 @@ export class SystemMarqueeTips extends UIComponent {
   }
 }
 
-/** A strip through which notices run one after the other. It is there as long as any waits that may be shown. */
+/**
+ * A strip through which notices run one after the other. It closes when no more are waiting that may be shown in this
+ * play.
+ */
 export class SystemMarqueeTipsView extends Component {
   override anima = 0;
   private readonly box = new Group();
@@ -53,15 +56,15 @@ export class SystemMarqueeTipsView extends Component {
     this.horizontalCenter = 0;
     observer.on(SCENE_COVERED, this.keepClear, this);
     this.keepClear(!ui.mapLayer.visible);
-    Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, COME);
-    this.serve();
+    Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, APPEAR_MS);
+    this.showNext();
   }
 
   private keepClear(isCovered: boolean): void {
     this.top = isCovered ? TOP.module : TOP.field;
   }
 
-  private serve(): void {
+  private showNext(): void {
     if (this.item) return;
     const text = this.queue.next(userModel.playsType);
     if (text === undefined) return this.close();
@@ -77,7 +80,7 @@ export class SystemMarqueeTipsView extends Component {
 
   private passed(): void {
     this.dropItem();
-    this.serve();
+    this.showNext();
   }
   private dropItem(): void {
     const { item } = this;

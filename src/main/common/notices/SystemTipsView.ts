@@ -30,7 +30,7 @@ export class SystemTips extends UIComponent {
   }
 }
 
-/** Notices that pop up one after the other. Each further opening adds one. */
+/** Shows notices one after the other. Opening the view again adds a notice to the queue. */
 export class SystemTipsView extends Component {
   override anima = 0;
   private texts: string[] = [];
@@ -45,10 +45,10 @@ export class SystemTipsView extends Component {
   override onOpen(text = '', look: TipLook = TipLook.usual): void {
     this.texts.push(text);
     this.tone = look;
-    this.serve();
+    this.showNext();
   }
 
-  private serve(): void {
+  private showNext(): void {
     if (this.item) return;
     const text = this.texts.shift();
     if (text === undefined) return this.close();
@@ -61,7 +61,7 @@ export class SystemTipsView extends Component {
     this.item = this.addChild(item);
     Tween.get(item).to({ scale: 1 }, POP, 'backOut');
     Tween.get(item).to({ alpha: 1 }, POP);
-    // The notice keeps its own time, which further openings don't touch.
+    // A tween of its own, so that further openings don't prolong the notice.
     Tween.get(item).wait(STAY).call(this.fade, this);
   }
 
@@ -73,7 +73,7 @@ export class SystemTipsView extends Component {
   }
   private gone(): void {
     this.dropItem();
-    this.serve();
+    this.showNext();
   }
   private dropItem(): void {
     const { item } = this;

@@ -4,10 +4,10 @@ import { costs, type KVData } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 
-/** The rewards may come before or after the item is taken. */
-const ALL_THERE = 100;
+/** The rewards may arrive before or after the used item is taken away, so they are compared a little later. */
+const COMPARE_DELAY = 100;
 
-/** Finds out what came of an item that the player has used, from what he had before. */
+/** Works out what a used item has given, by comparing the player's items before and after. */
 export class UseGains {
   private used = 0;
   private owned = 0;
@@ -30,10 +30,10 @@ export class UseGains {
   private itemsChanged(): void {
     if (!this.used || itemModel.getCountById(this.used) >= this.owned) return;
     this.used = 0;
-    loopMgr.once(this.tell, this, ALL_THERE);
+    loopMgr.once(this.showGains, this, COMPARE_DELAY);
   }
 
-  private tell(): void {
+  private showGains(): void {
     const gains = this.before.map(({ key, value }) => ({ key, value: itemModel.getCountById(key) - value }));
     this.show(gains.filter(({ value }) => value > 0));
   }

@@ -6,7 +6,7 @@ export interface NoticeInfo {
   readonly ids?: readonly unknown[] | null;
   readonly replaces?: readonly string[] | null;
 }
-/** The line of the chat that a notice comes with. */
+/** A notice comes as a line of the chat. */
 export interface NoticeMsg {
   readonly chatId: number;
   readonly channel: number;

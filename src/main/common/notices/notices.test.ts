@@ -77,8 +77,8 @@ const passing = (): string | undefined => {
   return (box?.children[0] as SystemMarqueeTips | undefined)?.lblMsg.text;
 };
 
-test('notices run one after the other, each as long as its way is', () => {
-  // 22 pixels before it and 13 letters of 22 pixels.
+test('notices run through the strip one after the other; a longer text takes longer', () => {
+  // The text has 13 letters of 22 pixels and a margin of 22.
   tell(1, '一二三四五六七八九十一');
   tell(1, '风铃');
   run((640 + 22 + 13 * 22) / 0.1 - 50);
@@ -87,7 +87,7 @@ test('notices run one after the other, each as long as its way is', () => {
   expect(passing()).toBe('恭喜风铃');
 });
 
-test('what concerns a play waits for it, also while the strip is away, and comes first there', () => {
+test('notices of a play wait until the player is there, and are shown first there', () => {
   userModel.playsType = 3;
   tell(2);
   expect(passing()).toBeUndefined();
@@ -125,7 +125,7 @@ test('notices pop up in turn, all in the look of the last one', () => {
   expect(shown()).toBeUndefined();
 });
 
-test('a rise that goes on puts its new values into the rows that stand', () => {
+test('an attribute that rises again shows its new value in the row that is still there', () => {
   const rows = () => (ui.getViewByName('PropsTipsView') as PropsTipsView).children as PropTip[];
   const rise = (...gains: [id: number, value: number][]) =>
     msgModel.showPropsTipsView(gains.map(([id, value]) => PropUtil.getPropInfoVo(id, value)));
@@ -139,7 +139,7 @@ test('a rise that goes on puts its new values into the rows that stand', () => {
   expect(rows().map(({ lblValue }) => lblValue.text)).toEqual(['+50']);
 });
 
-test('a line about a gain goes by itself, and its container with the last one', () => {
+test('a line about a gained item disappears after a while, and its container with the last line', () => {
   const box = stage.addChild(new Group());
   const [one, two] = [7, '7:12'].map((key) => GetItemTipView.createItemTips(key)) as [
     GetItemTipView,
@@ -176,7 +176,7 @@ test('newer notices push the older ones up; the stack ends with the last', () =>
 
 // ---- what the player may act on ----
 
-test('an offer to use something leaves by itself, and tells when it is gone', () => {
+test('an offer to use an item closes by itself or when accepted, and posts an event each time', () => {
   const gone = vi.fn<() => void>();
   observer.on(QUICK_POPUP_GONE, gone, gone);
   const use = vi.spyOn(itemModel, 'checkUserCommonItem').mockReturnValue();
@@ -222,7 +222,7 @@ test('an offered piece of equipment is withdrawn when something better is worn o
   wear(0);
 });
 
-test('a robbery tells who it was and what is gone, and leads to where one can strike back', () => {
+test('the notice of a robbery names the robber and the stolen items, and its button leads to the revenge', () => {
   const link = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   const notice: RobNotice = { type: 2, name: '<u>行者', robEquip: '7:1,7:2' };
   const view = ui.popup(RevengeTipsView, { params: [notice] });

@@ -1,7 +1,7 @@
 import { View } from '#core/views/View';
 import type { BlueInfo } from '#core/player/UserModel';
 
-/** A channel's membership beside a player's name. Without one it takes no room. */
+/** The mark of a channel's membership beside a player's name. Players without one have no mark and no gap. */
 export class BlueInfoItemView extends View('BlueInfoItemSkin') {
   setData(info?: BlueInfo | null): void {
     const { level = 0, yearly = 0, luxury = 0 } = info ?? {};

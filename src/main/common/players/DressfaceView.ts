@@ -1,7 +1,7 @@
 import { View } from '#core/views/View';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 
-/** Side of the heads that the game draws; pictures from elsewhere have any size. */
+/** Pictures from outside the game are scaled to this size, which its own heads have. */
 const HEAD = 84;
 const NOBODY = -1;
 

@@ -9,7 +9,7 @@ export type RankRange = number | string | readonly [first: number, last: number]
 /** The first places have a medal each. */
 export const MEDALS = 3;
 const SIZES = [24, 20, 17, 14];
-/** A place stands inside the ring; a range may be wider than the badge, as lists leave some room around it. */
+/** Width for the text: a single place has to fit into the ring, a range can be wider than the badge. */
 const ROOM = { place: 35, range: 76 };
 
 /** First and last place; 0 where there is none. */
@@ -22,7 +22,7 @@ export function readRank(rank: RankRange): readonly [first: number, last: number
   return [first || 0, last || 0];
 }
 
-/** The ground of a row in a ranking: the first three have one each. */
+/** The background of a row in a ranking. Each of the first three places has its own. */
 export const groundOfPlace = (place: number): string => `ph_pm_0${Math.min(place, MEDALS + 1)}_jpg`;
 
 /** A place in a ranking: a medal for the first three, a number or a range for all others, nothing for none. */

@@ -5,18 +5,17 @@ import { Component } from '#core/views/Component';
 import type { RankItemView } from './RankItemView.ts';
 import { fitText } from '../controls/texts/fitText.ts';
 
-/** A line of a table. */
+/** A row of a ranking. */
 export interface RankLine {
-  /** Its place: a badge in the first column, before the texts. */
+  /** Shown as a badge in the first column, before the texts. */
   readonly rank?: number;
   readonly texts: readonly string[];
-  /** The player's own. */
   readonly isOwn?: boolean;
 }
 
 export interface RankTable<T> {
   rows(): readonly T[];
-  /** After this event the rows are others. */
+  /** Event after which the rows are read again. */
   readonly changed?: EventType;
   /** The line about the player himself. */
   own?(): string | Markup;
@@ -25,7 +24,7 @@ export interface RankTable<T> {
 /** The colour of a line in a ranking, where the player's own stands out. */
 export const lineColour = (isOwn = false): number => (isOwn ? 0x9cf05a : 0xfef3d3);
 
-/** Wears any layout of `rankRow`. */
+/** A row with any of the layouts that `rankRow` makes. */
 export class RankLineRender extends BaseRender<RankLine> {
   declare rankItem: RankItemView;
 
@@ -46,7 +45,7 @@ export class RankPopup extends Component {
   declare txtEmpty: Label;
   declare txtOwn: Label;
 
-  /** For `onOpen`. */
+  /** Call it in `onOpen`. */
   protected showTable<T>(list: List<T>, table: RankTable<T>): void {
     const draw = (): void => {
       const rows = table.rows();

@@ -7,7 +7,7 @@ import type { RankRange } from './RankItemView.ts';
 import { RankPopup } from './RankPopup.ts';
 
 export interface RankReward {
-  /** Places, or a few words for what is won otherwise. */
+  /** One or several places, or a text for rewards that don't depend on a place. */
   readonly rank: RankRange;
   readonly reward: readonly GridKey[] | string;
 }
@@ -19,7 +19,7 @@ export class RankRewardRender extends Row('RankRewardRenderSkin')<RankReward> {
   }
 }
 
-/** What the places of a ranking give. */
+/** Lists the rewards for the places of a ranking. */
 export class RankRewardView extends View('RankRewardSkin', RankPopup) {
   override onOpen(rewards: readonly RankReward[] = [], note: string | Markup = ''): void {
     this.showTable(this.rewardList, { rows: () => rewards, own: () => note });

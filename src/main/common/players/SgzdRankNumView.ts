@@ -11,7 +11,7 @@ declare module '#engine' {
 
 const LARGE = 3;
 
-/** The place that a reward is for. Only a single place among the first three stands there in large. */
+/** The place that a reward is for. Only a single place among the first three is written large. */
 export class SgzdRankNumView extends View('SgzdRankNumSkin') {
   setRank(rank: RankRange): void {
     const [first, last] = readRank(rank);

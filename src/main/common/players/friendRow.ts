@@ -16,7 +16,9 @@ interface Parts {
 }
 const NAME = { room: 150, sizes: [22, 20, 18] };
 
-/** Who a friend is, in a row about his house: it has the parts of `friendRow`, or a layout of its own. */
+/**
+ * Shows a friend's head, name, level, power and marks in a row about his house. The row has the parts of `friendRow`.
+ */
 export function showFriend(row: Parts, { head, headFrame, name, level, power, vip, mate }: FriendInfo): void {
   row.boxFace.setHeadInfo(head, headFrame);
   fitText(row.lblName, name, NAME.room, NAME.sizes);

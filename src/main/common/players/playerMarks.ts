@@ -1,17 +1,21 @@
 import type { BitmapLabel, DisplayObject, Img } from '#engine';
 import { AppConfig } from '#pub';
 
-// The marks beside a player's name. One that is hidden takes no room in its line; in store review all are.
+// The marks beside a player's name. A hidden mark leaves no gap in its line. While a store reviews the game, all are
+// hidden.
 
-/** For which VIP levels the mark shows, and for which its number. */
+/** For which VIP levels the mark is shown, and for which the number behind it. */
 export interface VipRule {
   mark(level: number): boolean;
   number(level: number): boolean;
 }
 export const vipRules = {
-  /** Negative levels are hidden ones: the mark shows without a number, and for -2 not even the mark. */
+  /**
+   * Negative levels belong to players who hide their VIP level: the mark has no number, and at -2 there is no mark
+   * either.
+   */
   usual: { mark: (level) => level !== 0 && level !== -2, number: (level) => level > 0 },
-  /** Shows nothing but levels above 0. */
+  /** Shows only levels above 0. */
   known: { mark: (level) => level > 0, number: (level) => level > 0 },
   /** Shows the level 0, too. */
   all: { mark: (level) => level >= -1, number: (level) => level >= 0 },
@@ -21,7 +25,7 @@ export const Card = { month: 1, supreme: 2, both: 3 } as const;
 const MONTH = 'title_yue_png';
 const SUPREME = 'title_zun_png';
 
-/** Shows a part of a line, or takes it out of it. */
+/** Shows a part of a line, or hides it without leaving a gap. */
 export function showInLine(part: DisplayObject, shows: boolean): void {
   part.visible = part.inLayout = shows;
 }

@@ -16,7 +16,7 @@ interface MemberParts {
 export const secondsAway = ({ logouttime }: FamilyMember): number =>
   logouttime ? Math.max(1, Math.floor((svrTmModel.serverTime - logouttime) / 1000)) : 0;
 
-/** What every row of a guild's member shows of him. */
+/** Fills the parts that all rows about guild members have. */
 export function showMember(row: MemberParts, member: FamilyMember, postName: string): void {
   const away = secondsAway(member);
   row.faceView.setHeadInfo(member.head, member.headFrame);

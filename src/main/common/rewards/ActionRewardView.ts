@@ -7,40 +7,41 @@ import { gridModel } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 import { Component } from '#core/views/Component';
 
-/** Where such rewards are kept. */
+/** The model that keeps the rewards of a kind of action. */
 export interface ActionRewards {
-  /** Comes with the id of the reward that has changed; without one, all may have. */
+  /** Event that is posted with the id of the changed reward. Without an id, any of them may have changed. */
   readonly changed: EventType;
   rowOf(id: number): { readonly reward: string; readonly describe?: string } | undefined;
-  /** 0 while it is still to be done, 1 to claim, 2 claimed. */
+  /** 0 while the action isn't done, 1 when the reward can be claimed, 2 when it is claimed. */
   stateOf(id: number): number;
   claim(id: number): void;
 }
 
-/** What differs from one such reward to the next. */
+/** An action outside the game that has a reward, and how its screen behaves. */
 export interface RewardedAction {
   readonly id: number;
   readonly rewards: ActionRewards;
-  /** On the button while it is still to be done, and what the button does then. */
+  /** The button's label while the action isn't done. */
   readonly label: string;
+  /** What the button does while the action isn't done. */
   act(): void;
-  /** On the button while there is something to claim; the usual word unless given. */
+  /** The button's label when the reward can be claimed; the usual one by default. */
   readonly readyLabel?: string;
-  /** Claims as soon as it can. */
+  /** Claims the reward without waiting for a tap. */
   readonly claimsItself?: boolean;
-  /** The server decides whether it is due: the button asks for it also when it seems claimed. */
+  /** The button sends a claim even if the reward seems claimed, because only the server knows whether it is due. */
   readonly alwaysClaims?: boolean;
-  /** The button glows while there is something to claim. */
+  /** The button glows while the reward can be claimed. */
   readonly glows?: boolean;
-  /** Further states that look as if it was still to be done; any other one closes the screen. */
+  /** Further states in which the action isn't done yet. Any other unknown state closes the screen. */
   readonly openStates?: readonly number[];
-  /** Stays open in states that it doesn't know. */
+  /** The screen stays open in unknown states. */
   readonly ignoresOthers?: boolean;
 }
 
 /**
- * A reward for something that the player does outside the game: what it is, and a button that first leads there and
- * then claims. The layout names its parts as it likes, from those below.
+ * The base of screens about a reward for something that the player does outside the game. Their button first leads to
+ * the action, and then claims the reward. Each layout has some of the parts below.
  */
 export abstract class ActionRewardView extends Component {
   declare rwdList?: List<unknown>;
@@ -49,9 +50,12 @@ export abstract class ActionRewardView extends Component {
   declare btnClose: ScaleButton;
   declare btnOperate?: ScaleButton;
   declare btnGet?: ScaleButton;
-  /** The present one; set before `begin`. */
+  /** Set by `begin`. */
   protected action!: RewardedAction;
-  /** What is shown: a screen that opens again in the same state doesn't celebrate once more. */
+  /**
+   * The action and state shown last. Opened again in the same state, the screen doesn't play the reward's animation
+   * again.
+   */
   private shown: string | null = null;
 
   protected get button(): ScaleButton {

@@ -5,13 +5,13 @@ import { View } from '#core/views/View';
 import { type PowerItem, powerOf } from '../tips/skill/powers.ts';
 
 const COLUMNS = 4;
-const MOST_LINES = 3;
+const MAX_LINES = 3;
 const CELL = { width: 88, height: 108, gap: 15 };
-/** Around the cells, for what stands out of them. */
+/** Space around the cells for effects that are larger than a cell. */
 const MARGIN = 50;
 const NAME_GAP = 4;
-/** What is seen of a further line: it tells that the list goes on. */
-const PEEP = 46;
+/** If there are more lines, so much of the next one is visible, to show that the list scrolls. */
+const NEXT_LINE_HEIGHT = 46;
 
 const isPower = (data: unknown): data is PowerItem => typeof data === 'object' && !!data && 'buffId' in data;
 
@@ -32,11 +32,11 @@ export class AlertRwdRender extends Row('AlertRwdRenderSkin')<GridKey | PowerIte
 }
 
 /**
- * What the player has just received:
- * `ui.popup('AlertRwdGetView', { params: [rewards], hideCloseImg: true, layoutOffset: { horizontalCenter: 0, top: 180 } })`.
+ * Shows what the player has just received: `ui.popup('AlertRwdGetView', { params: [rewards], hideCloseImg: true,
+ * layoutOffset: { horizontalCenter: 0, top: 180 } })`.
  */
 export class AlertRwdGetView extends View('AlertRwdGetSkin') {
-  /** The light spreads by itself. */
+  /** `lightUp` animates the parts instead. */
   override anima = 0;
 
   override onCreate(): void {
@@ -52,19 +52,19 @@ export class AlertRwdGetView extends View('AlertRwdGetSkin') {
     _flag?: boolean,
   ): void {
     this.rewardList.setDataArr(rewards);
-    // The layout's own hint, where the popup doesn't bring one.
+    // Where the popup has no hint about closing, the layout's own one shows.
     this.imgClose.visible = !!this.showOpt.hideCloseImg;
     this.fit(rewards.length);
     this.lightUp();
   }
 
-  /** One line lies within the band as it is drawn; for more of them it grows downwards. */
+  /** The band of light is drawn for one line of rewards. For more lines it grows downwards. */
   private fit(count: number): void {
     const columns = Math.max(1, Math.min(count, COLUMNS));
-    const lines = Math.max(1, Math.min(Math.ceil(count / COLUMNS), MOST_LINES));
+    const lines = Math.max(1, Math.min(Math.ceil(count / COLUMNS), MAX_LINES));
     const { scroller, imgBg, imgBg2, imgClose } = this;
     const width = columns * (CELL.width + CELL.gap) - CELL.gap + 2 * MARGIN;
-    const peep = count > COLUMNS * MOST_LINES ? PEEP : 0;
+    const peep = count > COLUMNS * MAX_LINES ? NEXT_LINE_HEIGHT : 0;
     const more = (lines - 1) * (CELL.height + CELL.gap) + peep;
     scroller.width = width;
     scroller.height = MARGIN + CELL.height + more + NAME_GAP;

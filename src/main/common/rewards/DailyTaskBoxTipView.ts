@@ -6,20 +6,23 @@ import { View } from '#core/views/View';
 
 export const ChestKind = { crossLadder: 1, daily: 2, treasureBay: 3, activityShop: 4 } as const;
 
-/** What a feature tells of its chests, each by its reward id. */
+/** What the tip asks the feature that a chest belongs to. `id` is the chest's reward id. */
 export interface ChestRules {
-  /** What the chest takes. */
+  /** The text that says what opens the chest. */
   need(id: number): Markup;
-  /** A second line. */
+  /** A second line below it. */
   extra?(id: number): Markup;
-  /** False while the last claim waits for its answer. */
+  /** Sends the claim. Returns false while the last claim waits for its answer. */
   claim(id: number): boolean;
 }
 
-/** For features: `chestKinds.add(ChestKind.daily, { need, claim })`. */
+/** Features register their chests here: `chestKinds.add(ChestKind.daily, { need, claim })`. */
 export const chestKinds = new Registry<number, ChestRules>('Kind of chest');
 
-/** What a chest holds and what it takes: `ui.popup(DailyTaskBoxTipView, { params: [id, rewards, state, kind] })`. */
+/**
+ * Shows what a chest holds and what opens it: `ui.popup(DailyTaskBoxTipView, { params: [id, rewards, state, kind]
+ * })`.
+ */
 export class DailyTaskBoxTipView extends View('DailyTaskBoxTipSkin') {
   override onOpen(id: number, rewards: readonly GridKey[], state: number, kind: number): void {
     const { btnGet, lbl_value0 } = this;

@@ -6,12 +6,12 @@ import { View } from '#core/views/View';
 import { itemNameOf } from '../cells/cellLook.ts';
 import { fitText } from '../controls/texts/fitText.ts';
 
-/** One thing that a draw can bring. */
+/** A possible reward of a draw. */
 export interface RewardRateRow extends TableRow {
-  /** The draw, by the id that its button names. */
+  /** The id of the draw, which its button passes to the view. */
   readonly rateId: number;
   readonly reward: Pair;
-  /** Against those of the draw's other rows. */
+  /** The chance, relative to the weights of the draw's other rows. */
   readonly weight: number;
 }
 declare module '#core/tables/config' {
@@ -28,7 +28,7 @@ export interface Chance {
 
 const NAME = { room: 250, sizes: [22, 20, 18] };
 
-/** Two decimals, and more where those would say that something rare never comes. */
+/** Shows two decimals, and more for chances so small that they would read 0%. */
 const percentOf = (chance: number): string => {
   const percent = chance * 100;
   return `${Number(percent < 0.1 ? percent.toPrecision(2) : percent.toFixed(2))}%`;
@@ -46,7 +46,7 @@ export class RewardRateRender extends Row('RewardRateRenderSkin')<Chance> {
   }
 }
 
-/** Tells how likely each reward of a draw is: `ui.popup('GodCallRatePreView', { params: [rateId] })`. */
+/** Shows how likely each reward of a draw is: `ui.popup('GodCallRatePreView', { params: [rateId] })`. */
 export class GodCallRatePreView extends View('GodCallRatePreSkin') {
   override onOpen(rateId = 0): void {
     const rows = config.rewardRate?.list.filter((row) => row.rateId === rateId && row.weight > 0) ?? [];

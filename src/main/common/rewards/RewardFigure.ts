@@ -16,13 +16,13 @@ declare module '#engine' {
   }
 }
 
-/** The room that each kind needs at scale 1, and how far down in it its origin lies. */
+/** The size of each kind at scale 1, and the distance from its top to its origin. */
 const ROOM = {
   goddess: { w: 740, h: 1000, origin: 470 },
   figure: { w: 300, h: 280, origin: 264 },
   clip: { w: 300, h: 300, origin: 150 },
 };
-/** Pictures have their own size in a box of this side. */
+/** In a box with this side, pictures aren't scaled. */
 const PICTURE_ROOM = 200;
 
 /**
@@ -33,7 +33,7 @@ export class RewardFigure extends Component {
   private readonly holder = this.addChild(new Container());
   private readonly picture = this.addChild(new Img());
   private goddess: DbCreateItem | null = null;
-  /** Which look stands in the holder, and how large. */
+  /** The look that the holder shows, with its size. */
   private shownLook = '';
 
   constructor() {

@@ -3,7 +3,7 @@ import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 
-/** Rewards that are won in one way. */
+/** Rewards under a caption that says how they are won. */
 export interface RewardSection {
   readonly caption: string;
   readonly items: readonly GridKey[] | string | null | undefined;
@@ -18,7 +18,7 @@ export class RewardSectionRender extends Row('RewardSectionSkin')<RewardSection>
   }
 }
 
-/** What a fight can give. */
+/** Lists the possible rewards of a fight. */
 export class RewardPreviewView extends View('RewardPreviewSkin') {
   override onOpen(sections: readonly RewardSection[] = [], note = ''): void {
     const { sectionList, txtNote } = this;

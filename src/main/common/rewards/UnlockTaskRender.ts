@@ -2,7 +2,7 @@ import { ColorUtil, fill, lanTxt, markup, type Markup } from '#pub';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { Row } from '#core/views/Row';
 
-/** What a task asks for, and behind it how far the player is, in green or red. */
+/** The text of a task, followed by the player's progress in green or red. */
 export function unlockTaskText(row: TaskFunctionRow): Markup {
   const progress = moduleTaskModel.progressOf(row);
   const colour = progress >= row.param ? ColorUtil.GREEN_S : ColorUtil.RED_S;

@@ -20,7 +20,7 @@ export class UnlockTaskView extends View('UnlockTaskSkin') {
     this.show(moduleId, this.refusal);
   }
 
-  /** `refusal` is what an early tap on the button is told. */
+  /** `refusal` is the toast after a tap on the button while tasks are left. */
   show(moduleId: number, refusal = ''): void {
     this.lockedId = moduleId;
     this.refusal = refusal;

@@ -4,7 +4,7 @@ import { lanTxt, RechargeType } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { ScaleButton } from '../controls/ScaleButton.ts';
 
-// What rows and screens with rewards for having recharged so much have in common.
+// Shared by the rows and screens that reward players for the amount they have recharged.
 
 /** The parts of an amount of money. */
 export interface Amount {
@@ -13,14 +13,20 @@ export interface Amount {
   readonly img_zs: DisplayObject;
 }
 
-/** Builds with cash prices count in diamonds, and have that icon behind an amount. */
+/**
+ * Shows the unit of the amount: the sign for yuan, or the diamond icon in builds with foreign prices, which count
+ * diamonds.
+ */
 export function showSign({ grp, txt_y, img_zs }: Amount): void {
   txt_y.removeSelf();
   img_zs.removeSelf();
   grp.addChild(RechargeType.isDollar ? img_zs : txt_y);
 }
 
-/** The button of a claimed tier gives way to the stamp; without one it stays, disabled. */
+/**
+ * Shows a tier's button in its state. When the tier is claimed, the stamp replaces the button; without a stamp the
+ * button is disabled.
+ */
 export function showTierButton(status: number, button: ScaleButton, stamp?: DisplayObject): void {
   const isClaimed = status === RewardState.claimed;
   button.label = [lanTxt.k_1103, lanTxt.k_197, lanTxt.k_196][status]!;
@@ -29,8 +35,8 @@ export function showTierButton(status: number, button: ScaleButton, stamp?: Disp
   else [button.visible, stamp.visible] = [!isClaimed, isClaimed];
 }
 
-/** A tap on a tier's button: to the store until the tier is reached, then the claim. */
-export function takeTier(status: number, claim: () => unknown): void {
+/** Handles a tap on a tier's button: it opens the store until the tier is reached, and then claims the reward. */
+export function handleTierTap(status: number, claim: () => unknown): void {
   if (status === RewardState.unmet) linkModel.linkToRmbView();
   else if (status === RewardState.ready) claim();
 }

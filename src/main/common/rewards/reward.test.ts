@@ -29,7 +29,7 @@ test.each([
   describe.mockRestore();
 });
 
-test('a figure is drawn anew only for another look, or when it comes back to the stage', () => {
+test('a figure is only drawn again for another look, or when it comes back to the stage', () => {
   const drawn = vi.fn();
   figures.painter = { show: drawn, rmv() {} };
   const figure = ui.moduleLayer.addChild(new RewardFigure());

@@ -7,7 +7,7 @@ interface TaskLook {
   readonly state: number;
   /** The task has a module where it is done. */
   readonly leads: boolean;
-  /** In place of what the state says, such as "not open yet". */
+  /** Replaces the label that the state gives, for example by "not open yet". */
   readonly label?: string | undefined;
 }
 

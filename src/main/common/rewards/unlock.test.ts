@@ -39,7 +39,7 @@ test('items are handed in once, and the module is claimed only when every task i
   expect(ModuleOpenUtil.checkBeforeTask(MODULE)).toBe(true);
 });
 
-test('the server opens no module whose tasks are not done, and the late-game player has them all', () => {
+test('the server opens no module whose tasks are not done, and the late-game player has all modules', () => {
   moduleTaskModel.claimModule(MODULE);
   expect(moduleTaskModel.getTopShowCfg()).toBeDefined();
   expect(moduleTaskModel.moduleIsInOpenList(MODULE)).toBe(false);

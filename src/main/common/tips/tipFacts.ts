@@ -6,7 +6,7 @@ import { questions } from '#core/questions';
 export interface RuneRow extends GridCfg {
   readonly prop: string;
   readonly maxLevel: number;
-  /** What it leaves when it is taken apart. */
+  /** The material that recycling gives. */
   readonly split?: string;
 }
 
@@ -27,15 +27,16 @@ class TipFacts {
   lifeUsesLeft = (_itemId: number): number | undefined => undefined;
   /** The life tree has used such an item just now: the next one may be used from its tip. */
   canUseLifeItem = (): boolean => false;
-  /** Cards of the speed turntable, whether it runs, and how many of a card the player has there. */
+  /** Whether the item is a card of the speed turntable. */
   isTurntableItem = (_itemId: number): boolean => false;
   turntableRuns = (): boolean => false;
+  /** How many of a card the player has at the turntable. */
   turntableCount = (_itemId: number): number => 0;
 
   // ---- what the player has activated ----
 
   isTitleActive = (_titleId: number): boolean => false;
-  /** By the item that activates it. */
+  /** The id is that of the item which activates the appearance. */
   isDressUpActive = (_itemId: number): boolean => false;
   /** Stars of a card of the codex; -1 while the player doesn't have it. */
   cardStar = (_cardId: number): number => -1;
@@ -46,15 +47,16 @@ class TipFacts {
   // ---- names and looks ----
 
   cardGroupName = (_group: number): string => '';
-  /** How many marks of which picture stand for the stars of a card, in their order. */
+  /** The pictures that stand for a card's stars, and how many of each, in the order in which they are shown. */
   cardMarks = (star: number): readonly (readonly [picture: string, count: number])[] => [
     ['tj_icn_1_png', star],
   ];
   goddessTypeName = (_godType: number): string => '';
-  /** What a new pet looks like, and what it gives the player. */
+  /** The body of a new pet. */
   petLook = (_petId: number): number => 0;
+  /** The attributes that a new pet gives. */
   petProps = (_petId: number): PropSource => null;
-  /** What it looks like at its present level. */
+  /** The body of a pet at its current level. */
   petBody = (_petId: number): number => 0;
 
   // ---- runes ----

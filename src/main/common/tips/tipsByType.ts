@@ -2,14 +2,14 @@ import { GridType, type GridVo } from '#core/items/GridModel';
 import { tipsOfType } from '#core/items/itemTips';
 import { rowOf, useOf } from './item/itemTexts.ts';
 
-// Which tip describes what. Features add the tips of their own kinds themselves.
+// Which tip describes which type of item. Features register the tips of their own types themselves.
 
 const { wing, fashion, goddess, pet, card, mazeArm, title, dressUp } = GridType;
 for (const type of [wing, fashion, goddess, pet, card, mazeArm]) {
   tipsOfType.add(type, 'OtherAvatarTipsView');
 }
 
-/** An item that the player can activate or sell here gets the tip with that button instead. */
+/** If the player can activate or sell the item from here, it gets the default tip, which has a button for that. */
 const appearance = (vo: GridVo, canUse: boolean): string | undefined =>
   canUse && useOf(rowOf(vo)) ? undefined : 'OtherAvatarTipsView';
 tipsOfType.add(title, appearance);
@@ -20,6 +20,6 @@ tipsOfType.add(GridType.equip, 'EquipTipsView');
 tipsOfType.add(GridType.rune, 'RuneTipsView');
 tipsOfType.add(GridType.gem, 'GemStoneTipsView');
 
-/** Item type of what changes the character's sex. */
+/** Item type of what changes the hero's sex. */
 const SEX_CHANGE = 24;
 tipsOfType.add(SEX_CHANGE, 'TranssexualItemView');

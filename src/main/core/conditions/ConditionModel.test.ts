@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { setConfig } from '#core/tables/config';
 import { conditionModel } from './ConditionModel.ts';
 
-test('a listed condition whose value nobody tells is warned of once, and reads 0', () => {
+test('a listed condition without a registered value is reported once, and its value is 0', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   conditionModel.provide('FDAY', () => 3);
   const keys = ['LEVEL', 'FDAY', 'GODBOOK', 'BUYBUFF', 'TOWER', 'TOWER', 'UNKNOWN'];

@@ -23,7 +23,7 @@ import { getLvstring } from '../player/levelText.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
 import { userModel } from '../player/UserModel.ts';
 
-/** What is said about a condition. */
+/** A condition's texts, and where the player can meet it. */
 export interface ConditionEntry {
   name: string;
   /** {0} what is needed, {1} how much of it is missing. */
@@ -32,8 +32,8 @@ export interface ConditionEntry {
   link?: number;
 }
 
-/** What can change whether a condition is met. */
-const FEEDING = [
+/** Events after which other conditions may be met. */
+const TRIGGERS = [
   LEVEL_CHANGED,
   LIFE_STAGE_CHANGED,
   VIP_CHANGED,
@@ -48,25 +48,25 @@ const FEEDING = [
 const MET = ColorUtil.GREEN_S;
 const NOT_MET = '#ff0c0c';
 
-/** Everything that tables can ask of a player: its name, how far he is, and the texts that ask for it. */
+/** The conditions that tables can set: their names, the player's values, and the texts that explain them. */
 export class ConditionModel extends BaseModel {
   conditionMap: Readonly<Partial<Record<ConditionKey, ConditionEntry>>> = {};
   /** Features register the values that they own: `provide('FLEVEL', () => familyModel.level)`. */
   readonly provide = conditionValues.add.bind(conditionValues);
-  /** The god books tell their names. */
+  /** Returns the name of a god book; set by the god books' model. */
   godBookName: (id: number) => string | undefined = () => undefined;
 
   constructor() {
     super();
     observer.on(CONFIG_READY, this.onConfigReady, this);
-    for (const event of FEEDING) observer.on(event, this.feed, this);
+    for (const event of TRIGGERS) observer.on(event, this.scheduleUpdate, this);
   }
 
-  /** One notice a frame, however much has changed. */
-  private feed(): void {
-    loopMgr.doNextFrame(this.tell, this);
+  /** Posts one event per frame, however many conditions have changed. */
+  private scheduleUpdate(): void {
+    loopMgr.doNextFrame(this.postChange, this);
   }
-  private tell(): void {
+  private postChange(): void {
     observer.post(CONDITIONS_CHANGED);
   }
 

@@ -58,7 +58,9 @@ const keys = [
 
 export type ConditionKey = (typeof keys)[number];
 
-/** What tables can ask of a player, each constant as the text that stands in the tables. */
+/**
+ * The keys of the conditions that tables can set. The value of each constant is its own name, as the tables write it.
+ */
 export const ConditionType = Object.fromEntries(keys.map((key) => [key, key])) as {
   readonly [K in ConditionKey]: K;
 };

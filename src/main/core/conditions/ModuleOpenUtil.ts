@@ -10,9 +10,9 @@ import { ui } from '../views/UIMgr.ts';
 
 /** Why a module is locked. */
 export interface ModuleLock {
-  /** What the player is told. */
+  /** The message for the player. */
   text: string;
-  /** What he has to reach; nothing for modules that this build doesn't have. */
+  /** The condition that isn't met; `undefined` if the module is switched off. */
   condition?: Condition;
 }
 
@@ -30,8 +30,8 @@ export class ModuleOpenUtil {
   static readonly shields = new Registry<number, () => boolean>('Shield of module');
 
   /**
-   * Nothing for an open module, else the reason. With `preview` a module also counts as open once it shows itself
-   * before its time. Modules without a row have no conditions.
+   * Returns why a module is locked, or `null` if it is open. With `preview`, a module also counts as open when its
+   * preview conditions are met. Modules without a row have no conditions.
    */
   static lockOf(moduleId: number, preview = false): ModuleLock | null {
     const row = config.menu?.get(moduleId);
@@ -43,7 +43,7 @@ export class ModuleOpenUtil {
     return { condition, text: refusalOf(checkCondition(key as ConditionKey, value)) };
   }
 
-  /** With `show` the player is told why the module is locked. */
+  /** With `show`, a message tells the player why the module is locked. */
   static checkModuleOpenById(moduleId: number, show = false, preview = false): boolean {
     const lock = this.lockOf(moduleId, preview);
     if (lock?.text && show) ui.showMsg(lock.text);
@@ -53,7 +53,7 @@ export class ModuleOpenUtil {
   static checkModuleCfgOpenById(moduleId: number): boolean {
     return !this.lockOf(moduleId);
   }
-  /** Whether a module that shows itself before its time may be entered. */
+  /** Whether a module is open, or can at least be previewed. */
   static checkNeedisPreview(moduleId: number, show = false): boolean {
     return this.checkModuleOpenById(moduleId, show, true);
   }
@@ -66,7 +66,7 @@ export class ModuleOpenUtil {
     return !unmet(costs<Condition>(conditions));
   }
 
-  /** Open, and its quests are done and claimed; until then its screen shows those instead. */
+  /** Whether a module is open and, if tasks unlock it, claimed. Until then its screen shows the tasks. */
   static checkBeforeTask(moduleId: number): boolean {
     const quests = config.menu?.get(moduleId)?.taskFunction;
     return this.checkModuleOpenById(moduleId) && (!quests || this.isClaimed(moduleId));

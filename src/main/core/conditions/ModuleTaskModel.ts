@@ -10,7 +10,7 @@ import type { MenuRow } from '../tables/rows.ts';
 import type { Row } from '../tables/Table.ts';
 import { ModuleOpenUtil } from './ModuleOpenUtil.ts';
 
-/** Something to do before a module opens. */
+/** A task that helps to unlock a module. */
 export interface TaskFunctionRow extends Row {
   /** The module that it opens. */
   readonly module: number;
@@ -71,7 +71,7 @@ export class ModuleTaskModel extends BaseModel {
         taskFunction && !this.moduleIsInOpenList(id) && ModuleOpenUtil.checkModuleOpenById(id),
     );
   }
-  /** False while the last claim waits for its answer. */
+  /** Sends the claim. Returns false while the last one waits for its answer. */
   claimModule(moduleId: number): boolean {
     return request(4011).c_4013(moduleId);
   }
@@ -84,7 +84,7 @@ export class ModuleTaskModel extends BaseModel {
   taskIsComplete(taskId: number): boolean {
     return !!this.tasks.get(taskId)?.status;
   }
-  /** What the player is shown, never more than is asked for; of items, what he holds. */
+  /** The progress to show, at most the required amount. For items to hand in, it is the number that the player has. */
   progressOf({ id, taskType, target = 0, param }: TaskFunctionRow): number {
     if (this.taskIsComplete(id)) return param;
     const count = taskType === HAND_IN ? itemModel.getCountById(target) : this.tasks.get(id)?.progress;
@@ -93,7 +93,7 @@ export class ModuleTaskModel extends BaseModel {
   canHandIn(row: TaskFunctionRow): boolean {
     return row.taskType === HAND_IN && !this.taskIsComplete(row.id) && this.progressOf(row) >= row.param;
   }
-  /** A task's button: hands the items in, or leads to where the task is done. */
+  /** Handles a tap on a task's button: hands the items in, or opens the module where the task is done. */
   doTask(row: TaskFunctionRow): void {
     if (this.canHandIn(row)) request(4011).c_4012(row.id, row.param);
     else if (row.moduleID) linkModel.doLinkTo(row.moduleID);

@@ -7,7 +7,7 @@ import { svrTmModel } from '../time/SvrTmModel.ts';
 
 /** The result of checking a condition: what the player has and what he needs, in the same unit. */
 export interface Checked {
-  /** REIN when the stage in a level is what is missing. */
+  /** The condition that was checked; for LEVEL it is REIN if the job stage in the level is what is missing. */
   key: ConditionKey;
   met: boolean;
   have: number;
@@ -44,7 +44,7 @@ export function checkCondition(key: ConditionKey, value: number | string, subId 
   const have = conditionValue(key, sub);
   switch (key) {
     case 'LEVEL': {
-      // A level above 999 has the stage in front, and the stage comes first.
+      // A level above 999 has the job stage in front, which has to be reached first.
       const stage = need > TOP_LEVEL ? checkCondition('REIN', Math.floor(need / 1000)) : undefined;
       return stage && !stage.met ? stage : compare(key, have, need);
     }

@@ -10,7 +10,7 @@ import { getLvstring } from '../player/levelText.ts';
 const fill = StringUtil.substitute.bind(StringUtil);
 const NEEDED = '#ff0c0c';
 
-/** Why a condition isn't met, for a toast; "" for those that say nothing. */
+/** The toast that says why a condition isn't met; "" for conditions without one. */
 export function refusalOf({ key, have, need, short, sub }: Checked, prefix = ''): string {
   const { name = '', openStr } = conditionModel.conditionMap[key] ?? {};
   const template = prefix + (openStr ?? '');
@@ -79,7 +79,7 @@ function shownOf(key: ConditionKey, value: number | string): [number: number | s
 
 /** A requirement line for each condition of a module or list: {0} its name, {1} the number, {2} the text. */
 export function conditionLines(source: number | readonly KVData[], format: string): string[];
-/** The same as runs for a label, green where the condition is met and red where it isn't. */
+/** With `coloured`, returns text runs for a label: green where the condition is met, and red where it isn't. */
 export function conditionLines(
   source: number | readonly KVData[],
   format: string,

@@ -2,8 +2,8 @@ import type { ConditionKey } from './ConditionType.ts';
 import { Registry } from '../Registry.ts';
 
 /**
- * How far the player is. For conditions that name a thing ("1025_3"), `sub` is its id, or the quality for runes;
- * else it is 0.
+ * Returns the player's value for a condition. For conditions that name a thing ("1025_3"), `sub` is its id, or the
+ * quality for runes; otherwise it is 0.
  */
 export type ConditionValue = (sub: number) => number;
 

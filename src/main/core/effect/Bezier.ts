@@ -51,7 +51,7 @@ export class Bezier {
     if (this.display) Bezier.quadratic(v, this.fromPoint, this.centerPoint, this.toPoint, this.display);
   }
 
-  /** Sets off; resolves on arrival. */
+  /** Starts the movement. The promise resolves when the display arrives. */
   start(duration: number): Promise<void> {
     this.factor = 0;
     return new Promise((resolve) => {

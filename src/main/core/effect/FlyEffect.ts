@@ -43,7 +43,10 @@ type Flight = [
   time?: number,
 ];
 
-/** Throws displays from one point to another, each on a bend of its own: gains on their way to where they count. */
+/**
+ * Lets displays fly from one point to another, each on a curve of its own. It shows gains on their way to the place
+ * where they are counted.
+ */
 export class FlyEffect {
   /** Flies `count` pictures or clips. Returns the milliseconds until the last one arrives. */
   static play(options: FlyOptions, ...flight: Flight): number {

@@ -5,7 +5,7 @@ import { TimerQueue } from './TimerQueue.ts';
 const WIDTH = 640;
 const GAP = 13;
 
-/** Left or right edge: from where items come and where they stay. */
+/** Direction 1 is the left edge, any other the right one. */
 const LEFT = 1;
 
 const outside = (item: DisplayObject, side: number, distance: number): number =>
@@ -23,7 +23,9 @@ export class TweenUtil {
     return (this._ins ??= new TweenUtil());
   }
 
-  /** One after the other, `delay` ms apart, from the left with direction 1 and else from the right. */
+  /**
+   * Slides items in one after the other, `delay` ms apart: from the left with direction 1, otherwise from the right.
+   */
   playAct(
     items: readonly DisplayObject[],
     direction = LEFT,
@@ -52,7 +54,7 @@ export class TweenUtil {
     }
   }
 
-  /** The same for equipment: each waits `step` ms longer than the one before it. */
+  /** Slides pieces of equipment in. Each waits `step` ms longer than the one before it. */
   playEquipEffect(items: readonly DisplayObject[], direction = LEFT, gap = GAP, step = 80): void {
     for (const [i, item] of items.entries()) {
       Tween.removeTweens(item);

@@ -9,7 +9,7 @@ const LANDED = 400;
 
 /** Effects that several screens play. */
 export class UIEffectUtil {
-  /** Where the filled part of the experience bar ends, on the stage. The main screen tells while it shows the bar. */
+  /** Where the filled part of the experience bar ends, on the stage. Set by the main screen while it shows the bar. */
   static expBarEnd: () => Point | null | undefined = () => null;
 
   /** Experience flies from the middle of the screen into its bar. */

@@ -6,7 +6,10 @@ const kinds: readonly EaseName[] = FAMILIES.flatMap((family) =>
   FORMS.map((form) => `${family}${form}` as const),
 );
 
-/** The easing that tables name by a number: 1 to 27, family by family. Every other number is an even pace: null. */
+/**
+ * The easing that tables name by a number from 1 to 27, family by family. Any other number means a linear movement:
+ * null.
+ */
 export const getEaseFunByType = (type: number): EaseFn | null => {
   const name = kinds[type - 1];
   return name ? Ease[name] : null;

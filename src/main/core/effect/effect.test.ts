@@ -57,7 +57,7 @@ test('a display follows the curve and the move ends by itself', async () => {
   expect(display).toEqual({ x: 100, y: 0 });
 });
 
-test('everything that flies arrives, tells once and is gone', async () => {
+test('everything that flies arrives and disappears, and the callback runs once', async () => {
   const arrived = vi.fn();
   const layer = stage.addChild(new Group());
   const items = [box(10, 10), box(10, 10)];

@@ -24,7 +24,7 @@ export interface EquipRow extends Row {
   readonly pos: number;
   readonly icon: string;
   readonly describe?: string;
-  /** The total level that it takes to wear it. */
+  /** The total level that is required to wear it. */
   readonly lv?: number;
   /** The next tier of the same part. */
   readonly nextId?: number;
@@ -76,7 +76,7 @@ const emptySet = (): Worn =>
     EquipPosList.map((pos) => [pos, { pos, equipId: 0, plus: 0, score: 0, blessLv: 0, isBless: 0 }]),
   );
 
-/** The character's equipment: what is worn, and what lies in the bag. */
+/** The hero's equipment: what is worn, and what lies in the bag. */
 export class EquipModel extends BaseModel {
   /** The worn equipment by part; an empty one has the id 0. */
   readonly myEquips = emptySet();
@@ -132,7 +132,7 @@ export class EquipModel extends BaseModel {
 
   // ---- what there is ----
 
-  /** What the character's screen shows: the red piece of a part where one is worn. */
+  /** The pieces that the hero's screen shows: for each part the red one, if one is worn. */
   get showMyEquips(): Worn {
     const shown = { ...this.myEquips };
     for (const piece of Object.values(this.myRedEquips)) if (piece.equipId) shown[piece.pos] = piece;
@@ -190,7 +190,7 @@ export class EquipModel extends BaseModel {
 
   // ---- offers to put on what is better ----
 
-  /** Remembers a piece that beats what the character wears; with `show` its popup comes as soon as it may. */
+  /** Remembers a piece that beats what the hero wears; with `show` its popup comes as soon as it may. */
   isCompareMyEquip(piece: EquipBoxInfo, show = false): void {
     const row = config.equip?.get(piece.equipId);
     if (!row || !ModuleOpenUtil.checkModuleOpenById(Module.equipmentOffer)) return;
@@ -202,7 +202,7 @@ export class EquipModel extends BaseModel {
     if (show) this.showQuickEquipView();
   }
 
-  /** Whether an offered piece still lies in its bag and would make the character stronger. */
+  /** Whether an offered piece still lies in its bag and would make the hero stronger. */
   isWorthWearing(piece: EquipBoxInfo | ThunderBox): boolean {
     return 'equipId' in piece ? this.beatsWorn(piece) : this.fillsEmptyPart(piece);
   }

@@ -63,11 +63,14 @@ export class ItemModel extends BaseModel {
   readonly currencies = new Registry<number, CountOf>('Currency');
   /** Features that perform uses themselves, by their names. */
   readonly uses = new Registry<string, UseHandler>('Use of items by');
-  /** What uses ask of features: that the dress-up is active, that all god books are open. */
+  /**
+   * Checks before an item is used that only features can make: whether its dress-up is active, and whether all god
+   * books are open.
+   */
   readonly useChecks = new Registry<'dressUp' | 'godBooks', (row: ItemRow, showMsg: boolean) => boolean>(
     'Check of uses',
   );
-  /** What happens with an item as soon as the player gets it, by its id. */
+  /** What features do with an item as soon as the player gets it, by its id. */
   readonly directUses = new Registry<number, (item: ItemDataInfo) => void>('Direct use of item');
   /** Both are set by the goddesses' models. */
   hasGoddess: (id: number) => boolean = () => false;
@@ -162,7 +165,10 @@ export class ItemModel extends BaseModel {
       () => this.gains.push(gain),
     );
   }
-  /** How many of the gained items can still be used. Of pieces as many as make whole things, whenever they came. */
+  /**
+   * How many of the gained items can still be used. Pieces are offered in numbers that make whole things, no matter
+   * when they were gained.
+   */
   countToOffer(itemId: number, gained: number): number {
     const owned = this.getCountById(itemId);
     const use = config.useItem?.get(config.item.get(itemId)?.useType);
@@ -207,7 +213,7 @@ export class ItemModel extends BaseModel {
     }
   }
 
-  /** Which of several items this one stands for now; -1 for none yet. */
+  /** The index of the item that this one currently stands for; -1 for none yet. */
   getChangeItemIndexById(id: number): number {
     return reachedStep(config.useItem?.get(config.item.get(id)?.useType));
   }
@@ -222,7 +228,7 @@ export class ItemModel extends BaseModel {
     return callPlt('pid') === ONE_LINE ? text.replace(/\n/g, '') : text;
   }
 
-  /** Also those that are still locked, after the others: a tap tells what opens them. */
+  /** The modules where the player gets the item. Locked ones come last; a tap on them says what unlocks them. */
   getItemAccessRoadsById(row: ItemRow): { link: number; itemId: number }[] {
     const links = modulesOf(row).filter((id) => !ModuleOpenUtil.checkModuleShield(id));
     const open = new Set(links.filter((id) => ModuleOpenUtil.checkModuleOpenById(id)));
@@ -231,7 +237,7 @@ export class ItemModel extends BaseModel {
 
   // ---- marks and order ----
 
-  /** Whether the item can be used now, or any when none is named. */
+  /** Whether the item can be used now. Without an id, whether any item can. */
   updateItemsRed(id?: number): boolean {
     return this.reds.has(id);
   }

@@ -51,7 +51,7 @@ function hasItem(id: number, need: number, { show, toRecharge }: Telling): boole
   return false;
 }
 
-/** An amount in place of those in the source; 0 or nothing keeps them. */
+/** Replaces the amounts in the source. 0 and empty values keep them. */
 export type Need = number | string | null | undefined;
 
 /** How a check tells the player what he is short of. */

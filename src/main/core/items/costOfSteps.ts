@@ -3,7 +3,10 @@ import { ComUtil } from '../util/ComUtil.ts';
 import type { CostSource } from './costs.ts';
 import { sumRewards } from './sumRewards.ts';
 
-/** What a single tap takes that goes as many steps as the player can pay, or the price of the first step. */
+/**
+ * The cost of a tap that takes as many steps as the player can pay for. If he can't pay for any, it is that of the
+ * first step.
+ */
 export function costOfSteps(steps: Iterable<CostSource>): Pair[] {
   let sum: Pair[] | undefined;
   for (const step of steps) {

@@ -3,13 +3,15 @@ import { GridType, type GridVo } from './GridModel.ts';
 import { Registry } from '../Registry.ts';
 import type { ItemRow, UseItemRow } from '../tables/rows.ts';
 
-/** Names the view that describes such an item; `canUse` when the player may use it from there. */
+/**
+ * Returns the name of the view that describes an item. `canUse` says whether the player can use the item from there.
+ */
 export type TipRule = (vo: GridVo, canUse: boolean) => string | undefined;
 
-/** The tip of a grid type, from the features that know how to describe it. */
+/** The tips of grid types, registered by the features that can describe them. */
 export const tipsOfType = new Registry<number, string | TipRule>('Tip of grid type');
 
-/** Rules for plain items that a feature knows by their ids; each gives nothing for the others. */
+/** Rules for single items, registered by features. Each returns `undefined` for items that it doesn't know. */
 export const tipsOfItems = new Registry<string, TipRule>('Tip of items');
 
 const PIECES = 15;
@@ -18,11 +20,11 @@ const CHOICE = 2;
 const BOXES: readonly number[] = [8, 9, 18, 23];
 const isPair = (text?: string): boolean => /^\d+:\d+$/.test(text ?? '');
 
-/** Chests that let the player choose say so in their use row. */
+/** The popup in which the player chooses what a chest gives. */
 export const choiceViewOf = ({ getParam }: UseItemRow): string =>
   getParam?.includes('FURNITURE') ? 'UseFurnitureView' : 'UserItemSelectView';
 
-/** For items without a tip of their own: what their use looks like decides. */
+/** Chooses the tip of an item by its use row. */
 function tipOfUse(row: ItemRow, use: UseItemRow, canUse: boolean): string | undefined {
   if (row.itemType === PIECES) return 'ItemCollectTipView';
   if (isPair(use.getParam) && isPair(use.getParam2)) return 'ItemCityTipsView';

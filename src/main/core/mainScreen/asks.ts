@@ -44,11 +44,11 @@ export interface LimitedPlay {
   readonly leftTm: number;
 }
 
-/** What the main screen wants to know of features, with the answer that holds while they are missing. */
+/** The questions that the main screen asks features, with the default answers. */
 export const mainAsks = {
   quest: (): QuestStep | null => null,
   doQuest: (): void => {},
-  /** No step of the main quest will come any more. */
+  /** Whether the main quest is complete. */
   questsEnded: (): boolean => true,
 
   stage: (): StageFacts | null => null,
@@ -56,10 +56,10 @@ export const mainAsks = {
   /** The experience that an idle hour in the present stage gives. */
   hourlyExp: (): number => 0,
 
-  /** Places for goddesses in the team, and the picture of one who stands there. */
+  /** Number of places for goddesses in the team. */
   goddessSlots: (): number => 3,
   slotIsOpen: (_slot: number): boolean => false,
-  /** Shows the effect of the marriage; nothing while the player has none. */
+  /** Returns a function that shows the marriage's effect; `null` for unmarried players. */
   wedBuff: (): (() => void) | null => null,
   /** The goddess on the bottom bar's button: a picture, "" for the usual one. */
   shownGoddess: (): string => '',
@@ -77,9 +77,9 @@ export const mainAsks = {
   /** The black dragon's unit in the main city, 0 while there is none. */
   dragonId: (): number => 0,
   limitedPlays: (): readonly LimitedPlay[] => [],
-  /** A guide points at something: what lies in the middle makes room. */
+  /** Whether a guide points at something. The parts in the middle of the screen then make room. */
   isGuiding: (): boolean => false,
 };
 
-/** For features: `answerMain({ quest: () => taskModel.step })`. */
+/** Features answer when they load: `answerMain({ quest: () => taskModel.step })`. */
 export const answerMain = questions('main', mainAsks);

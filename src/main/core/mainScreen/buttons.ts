@@ -5,11 +5,11 @@ import { moduleGroups } from '../jumps/moduleLinks.ts';
 import { Registry } from '../Registry.ts';
 import type { MenuRow } from '../tables/rows.ts';
 
-/** With module id, and if need be the button's row and countdown: puts a button on the main screen. */
+/** Puts a button on the main screen. Comes with the module's id, and optionally the button's row and countdown. */
 export const BUTTON_ADD = 20;
-/** With module id: takes it off again. */
+/** Removes the button with the module's id. */
 export const BUTTON_REMOVE = 21;
-/** The buttons have changed; the areas look again. */
+/** The buttons have changed; the areas of the main screen are drawn again. */
 export const BUTTONS_CHANGED = 22;
 /** With module id and countdown. */
 export const BUTTON_TIME = 25;
@@ -47,13 +47,16 @@ export interface ButtonTraits {
   readonly effectScale?: number;
   /** The red dot's place, from the middle of the effect. */
   readonly redAt?: { readonly x: number; readonly y: number };
-  /** Something small that stands beside the button, such as a boss who has risen; post `BUTTONS_CHANGED` for it. */
+  /** A small display beside the button, such as a boss who has risen. Post `BUTTONS_CHANGED` when it changes. */
   tip?(): DisplayObject | null;
-  /** False while its countdown says nothing. */
+  /** False hides the button's countdown. */
   showsTime?(): boolean;
 }
 
-/** For features: `buttonTraits.add(Module.newRoleRecharge, { effect: 'sc_btn', icon: () => '' })`. */
+/**
+ * Features register their buttons' traits: `buttonTraits.add(Module.newRoleRecharge, { effect: 'sc_btn', icon: () =>
+ * '' })`.
+ */
 export const buttonTraits = new Registry<number, ButtonTraits>('Button of module');
 
 /** A button that does nothing isn't shown: some modules are in the table, but not in this build. */

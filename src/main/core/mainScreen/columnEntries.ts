@@ -3,10 +3,10 @@ import type { ViewClass } from '../views/ShowOpt.ts';
 
 /** A small view of a feature's own in the column at the right, such as its place in a running competition. */
 export interface ColumnEntry {
-  /** Under which guides find it, such as "_experView". */
+  /** The name by which guides find the view, such as "_experView". */
   readonly name: string;
   readonly view: ViewClass | keyof ZevClasses;
-  /** Asked again with each button that comes or goes, when conditions change and on the next day. */
+  /** Checked again when buttons come or go, when conditions change, and on the next day. */
   shows(): boolean;
 }
 export const columnEntries = new Registry<string, ColumnEntry>('Entry of the right column');

@@ -6,7 +6,10 @@ import { openPopup } from './openModule.ts';
 
 export { LimitType };
 
-/** The popup at the door of a play, which takes the type as its parameter, and the module that locks it. */
+/**
+ * The popup with which the player enters a play, and the module that unlocks it. The popup gets the type as its
+ * parameter.
+ */
 export const limitedDoors: Readonly<Record<number, readonly [moduleId: number, view: string]>> = {
   [LimitType.dragon]: [Module.blackDragon, 'DragonEnterView'],
   [LimitType.guildWar]: [Module.guildWar, 'SgzdEnterView'],

@@ -77,7 +77,7 @@ test.each([
   ['with the voucher', { result: 2, data: true }, [[1, 7, 1001]], 0],
   ['with money', { result: 2, data: false }, [], 1],
   ['not at all', { result: 1, data: undefined }, [], 0],
-])('who holds a voucher chooses: %s', async (_, end, sent, paid) => {
+])('a player with a voucher chooses how to pay: %s', async (_, end, sent, paid) => {
   const popup = holdVoucher(end);
   await rechargeModel.rechargeEnter(row(1), 1001, 7);
   expect(popup).toHaveBeenCalledOnce();

@@ -6,7 +6,7 @@ type Column = 'price' | 'dollar' | 'currency' | `price${number}`;
 /** The column of `recharge` that has the price, and the sign written with it. */
 type Currency = readonly [column: Column, sign: string];
 
-/** The last ones are coins of single channels. */
+/** The last entries are the coins of single channels. */
 const currencies: Readonly<Record<string, Currency>> = {
   USD: ['dollar', '$'],
   SGD: ['price1', 'SGD'],

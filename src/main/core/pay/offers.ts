@@ -10,8 +10,8 @@ export const priceText = (orderId: number): string =>
   rechargeModel.getRechargeCfgByOrderId(orderId) ? RechargeUtil.getRechargeString(orderId) : '';
 
 /**
- * Begins to pay for an offer: its order, the id of its own row, and the server time at which it ends. After that the
- * player is told so, and pays nothing.
+ * Starts the payment for an offer. `offerId` is the id of the offer's own row, and `endTime` the server time at which
+ * it ends. After the end, the player pays nothing and a message tells him why.
  */
 export function buyOffer(orderId: number, offerId: number, endTime: number): void {
   void rechargeModel.rechargeEnter(rechargeModel.getRechargeCfgByOrderId(orderId), orderId, offerId, endTime);

@@ -2,7 +2,7 @@ import { RewardState } from '../items/rewardState.ts';
 import type { Pair } from '../tables/config.ts';
 import type { Row } from '../tables/Table.ts';
 
-/** A reward for having recharged so much, in whole units. */
+/** A reward for recharging `needNumber`, in whole units of money. */
 export interface TierRow extends Row {
   readonly needNumber: number;
   readonly reward: readonly Pair[];
@@ -15,7 +15,7 @@ declare module '../tables/config.ts' {
 
 /** The id of the channel with rewards of its own. */
 export const PID_WITH_OWN_REWARDS = 8;
-/** What players of a channel get: `reward1` is for the one that has rewards of its own. */
+/** The reward for players of a channel. `reward1` is for the channel that has rewards of its own. */
 export const rewardOn = (
   pid: unknown,
   { reward, reward1 }: { reward: readonly Pair[]; reward1?: readonly Pair[] },
@@ -27,7 +27,7 @@ export interface Tally {
   readonly claimed: readonly number[];
 }
 
-/** As the amount of a daily tier, it stands for any recharge at all. */
+/** A daily tier with this amount is reached by any recharge. */
 export const ANY_RECHARGE = 6;
 
 export function statusOf(tier: TierRow | undefined, tally: Tally | undefined): number {

@@ -31,7 +31,7 @@ export interface PlayBattle {
   guideJoins?(): void;
 }
 
-/** The scene and the battle lie above the account's model: they put themselves in here when they load. */
+/** Set by the scene and the battle when they load, because the player's model can't import them. */
 export const playHooks: { scene: PlayScene | null; battle: PlayBattle | null } = {
   scene: null,
   battle: null,

@@ -17,7 +17,7 @@ export const Play = {
   encounter: 12,
   revenge: 13,
   escortRobbery: 14,
-  /** Ends as a robbery does. */
+  /** A fight for an escort that has the same end as a robbery. */
   escortFight: 15,
   goddessGuard: 16,
   holyLand: 18,

@@ -7,19 +7,19 @@ import { playHooks } from '../play/playHooks.ts';
 import { type PropDict, PropUtil, type PropVo } from './PropUtil.ts';
 import { userModel } from './UserModel.ts';
 
-/** Posted on the model itself with attribute rows of what the character has gained. */
+/** Posted on the model itself with attribute rows of what the hero has gained. */
 export const PROPS_GAINED = 'propsGained';
 
 const MAX_HP = 3;
 
-/** The character's attributes: those of the server, and sets that the client adds for a while. */
+/** The hero's attributes: those of the server, and sets that the client adds for a while. */
 export class HeroModel extends BaseModel {
   /** What the attribute screens show: the own attributes or another player's. */
   playerProps: Readonly<Record<string | number, number>> = {};
   private server: PropDict = {};
   private readonly added: PropDict[] = [];
   private combined: PropDict = {};
-  /** False before the first message: the attributes that it brings are not gained. */
+  /** False before the first message, whose attributes don't count as gains. */
   private known = false;
 
   n_1019({ info }: Msg<1019>): void {
@@ -50,7 +50,7 @@ export class HeroModel extends BaseModel {
     this.playerProps = props;
   }
 
-  /** The set counts until it is removed again, as the same object. */
+  /** Adds a set of attributes until `clientRemoveProp` gets the same object. */
   clientAddProp(props: PropDict): PropDict {
     if (this.added.includes(props)) {
       console.error('一个属性引用只能加一次');

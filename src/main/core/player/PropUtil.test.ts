@@ -104,7 +104,7 @@ test("combat power grows with the player's base power and skills", () => {
   expect(PropUtil.getCombat('HP:10')).toBe(Math.floor((10 + 100) * 1.5));
 });
 
-test('the character: gains from the second message on, and sets that the client adds', () => {
+test('the hero: gains from the second message on, and sets that the client adds', () => {
   const hero = new HeroModel();
   const gained = vi.fn();
   hero.on(PROPS_GAINED, gained);

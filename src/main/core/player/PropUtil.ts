@@ -74,7 +74,7 @@ export interface PropOptions extends RowLook, Colours {
 /** Hundredths of a percent as "12.5%". */
 const percent = (value: number): string => `${Number((value / 100).toFixed(2))}%`;
 const textOf = (value: number, isPercent: boolean): string => (isPercent ? percent(value) : String(value));
-/** Without the digits that a product of fractions is off by: 100 at 1.15 is 115, not 114. */
+/** Rounds the product down, but first removes the error of binary fractions: 100 * 1.15 is 115, not 114. */
 const rated = (value: number, rate?: number): number =>
   rate ? Math.floor(Number((value * rate).toPrecision(14))) : value;
 const rowOf = (id: number | string): PropertyRow => config.propertytype.get(id)!;
@@ -133,7 +133,7 @@ export class PropUtil {
 
   // ---- list rows ----
 
-  /** A row for each attribute, first those that there are, then those that the next source brings. */
+  /** A row for each attribute: first the current ones, then those that only the next source has. */
   static getPropVos(
     source: PropSource,
     next?: PropSource,
@@ -194,7 +194,10 @@ export class PropUtil {
 
   // ---- texts ----
 
-  /** A line for each attribute; runs for a label when the format has markup. Shorter values get pads behind them. */
+  /**
+   * A line for each attribute. Returns text runs if the format has markup. Shorter values are padded to the longest
+   * one.
+   */
   static getFormatPropStr(
     source: PropSource,
     format = '{0} {1}',
@@ -238,7 +241,7 @@ export class PropUtil {
     return Math.floor((skill?.power ?? 0) * userModel.baseSkillCombat);
   }
 
-  /** The characters of the longest value, by which rows shift their labels. */
+  /** The length of the longest value, by which rows shift their labels. */
   static getMaxLen(dict: PropDict, isPercent = false): number {
     return Math.max(0, ...Object.values(dict).map((value) => textOf(value, isPercent).length));
   }

@@ -17,7 +17,7 @@ export class ShownLookModel extends BaseModel {
     observer.post(LOOK_CHANGED);
   }
 
-  /** What is shown of one kind; 0 where a part shows another kind, or nothing. */
+  /** The ids that are shown of one kind; 0 where a part shows another kind, or nothing. */
   getWearShowInfoByType(kind: number): { weaponId: number; bodyId: number } {
     const idOf = (worn: ShowStand['clothInfo']): number => (worn?.[0] === kind ? (worn[1] ?? 0) : 0);
     return { weaponId: idOf(this.showStand.weaponInfo), bodyId: idOf(this.showStand.clothInfo) };
@@ -28,7 +28,7 @@ export class ShownLookModel extends BaseModel {
     return id === (part === LookPart.body ? bodyId : weaponId);
   }
 
-  /** Asks to take off what is shown, and to put on anything else. */
+  /** Takes the piece off if it is shown, and otherwise puts it on. */
   toggle(part: number, kind: number, id: number): void {
     netSender.c_11454(part, this.isShown(part, kind, id) ? 0 : 1, kind, id);
   }

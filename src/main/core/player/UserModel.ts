@@ -44,7 +44,7 @@ const SHOW_DELAY = 100;
 const RATING_LEVEL = 35;
 const RATING_WAVE = 9;
 
-/** What features add to the record that the channel gets of the character. */
+/** What features add to the record that the channel gets of the hero. */
 export interface HostRecord {
   familyId: number;
   familyName: string;
@@ -73,7 +73,7 @@ export class UserModel extends BaseModel {
   baseCombat = 0;
   /** Factor on all combat power. */
   baseSkillCombat = 0;
-  /** Reincarnation stage. Its model writes it. */
+  /** The hero's job stage, written by the model of his life tree. */
   reinStage = 0;
   isFirstLogin = false;
   oldPlaysType = 0;
@@ -98,7 +98,7 @@ export class UserModel extends BaseModel {
 
   constructor() {
     super();
-    observer.on(STATE_AGAIN, this.tellMissed, this);
+    observer.on(STATE_AGAIN, this.postMissed, this);
   }
 
   /** Stage and level in one number: 3050 is stage 3, level 50. */
@@ -142,7 +142,7 @@ export class UserModel extends BaseModel {
     this.pltAvatarUrl = avatarUrl;
   }
 
-  /** Tells the channel who is playing. */
+  /** Sends the player's data to the channel. */
   flushPltData(): void {
     const { playerid, name, level, vipLv, createTime, combat, reinStage } = this;
     const added = (key: keyof HostRecord) => this.hostRecord.get(key)?.();
@@ -182,7 +182,7 @@ export class UserModel extends BaseModel {
     this.shownCombat = combat;
     if (combat > shownCombat) this.post(COMBAT_ROSE, shownCombat, combat);
   }
-  /** Holds the rise back while something else is celebrated. */
+  /** Delays the display of the next rise while something else is celebrated. */
   lockPowerChange(ms: number): void {
     this.showDelay = ms;
   }
@@ -238,7 +238,7 @@ export class UserModel extends BaseModel {
     if (id === Currency.diamond) callPlt('currencyChange', { change_num: changeNum, action_type: operate });
   }
 
-  private tellMissed(): void {
+  private postMissed(): void {
     const ids = [...this.missed];
     this.missed.clear();
     for (const id of ids) observer.post(CURRENCY_CHANGED, id, 0, this.getCurrencyCountId(id), 0);
@@ -261,7 +261,10 @@ export class UserModel extends BaseModel {
   get playsType(): number {
     return this._playsType;
   }
-  /** Goes into a play: its map, its battle, and all screens that depend on it. The present one starts anew. */
+  /**
+   * Enters a play: changes the map, the battle, and all screens that depend on it. Setting the current play starts it
+   * again.
+   */
   set playsType(play: number) {
     const { scene, battle } = playHooks;
     const old = this._playsType;

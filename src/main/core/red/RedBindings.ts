@@ -3,7 +3,7 @@ import { redMgr, type RedTarget } from './RedMgr.ts';
 
 export type { RedTarget } from './RedMgr.ts';
 
-/** The red dots that a view or row asked for; they end with its stay on the stage. */
+/** The red dots that a view or row has bound. They end when it leaves the stage. */
 export class RedBindings {
   private readonly keys = new Map<DisplayObject, number>();
 

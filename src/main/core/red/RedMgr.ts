@@ -321,7 +321,7 @@ export class RedMgr extends Observer {
     else ctrl.parent?.addChild(dot);
   }
 
-  /** In the upper right corner, along each axis for which no place is given: an edge would overrule that. */
+  /** Puts the dot into the upper right corner, along each axis for which `pos` gives no place. */
   private newDot(pos: LayoutOffset = {}): Img {
     const dot = this.dots.pop() ?? new Img(DOT);
     dot.touchEnabled = false;

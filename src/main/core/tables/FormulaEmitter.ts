@@ -34,7 +34,7 @@ const fault = (template: string, value = ''): string => StringUtil.substitute(te
 /** Evaluates expressions such as `floor(100 * (1 + PET_LEVEL / 10))`, each parsed once. */
 export class FormulaEmitter {
   private readonly parsed = new Map<string, Node>();
-  private readonly told = new Set<string>();
+  private readonly reported = new Set<string>();
 
   eval(expression: string, inputs: Inputs): number {
     let node = this.parsed.get(expression);
@@ -53,8 +53,8 @@ export class FormulaEmitter {
 
   /** Logs each message only once, because formulas run in every frame of a battle. */
   report(message: string): void {
-    if (this.told.has(message)) return;
-    this.told.add(message);
+    if (this.reported.has(message)) return;
+    this.reported.add(message);
     console.error(`公式生成错误：${message}`);
   }
 }
@@ -133,7 +133,7 @@ class Parser {
   private expect(token: string): void {
     if (this.tokens[this.at++] !== token) this.fail();
   }
-  /** The token that was taken last doesn't belong there. */
+  /** Reports that the last token is unexpected. */
   private fail(): never {
     throw new Error(fault(lanTxt.k_1007, this.tokens[this.at - 1]));
   }

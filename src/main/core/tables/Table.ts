@@ -27,7 +27,7 @@ export class Table<R extends Row = Row> {
     return this.matches(column, value)?.[0];
   }
 
-  /** All such rows; nothing when there are none. */
+  /** All rows whose column has the value; `undefined` if there are none. */
   getCfgListByProp<K extends Column<R> | readonly Column<R>[]>(
     column: K,
     value: Values<R, K>,

@@ -24,7 +24,7 @@ export interface SysMsgRow extends Row {
 
 export type Config = { readonly [N in keyof ConfigRows]: Table<ConfigRows[N] & Row> };
 
-/** A cost or a gain as tables hold it: an item's or attribute's id and how much of it. */
+/** A cost or a gain as tables hold it: the id of an item or attribute, and the amount. */
 export interface Pair {
   readonly key: number;
   readonly value: number;
@@ -54,18 +54,18 @@ export interface Packed {
   tables: Record<string, Row[]>;
 }
 
-/** The login package leaves its generator of names. */
+/** The login package leaves its generator of names in the namespace. */
 interface NameMaker {
   randNameCfg?: { getName(sex: number, limit: boolean): string };
 }
-/** Milliseconds of an action whose animation isn't loaded yet. */
-const USUAL_ACTION = 600;
+/** Used while an action's animation isn't loaded. */
+const DEFAULT_ACTION_MS = 600;
 
 /** Answers a few questions that concern the tables as a whole, or several of them. */
 export const confMgr = {
   cfgVer: { time: '', address: '' },
 
-  /** A random name for a character that nobody plays; 1 for a woman. */
+  /** A random name for a robot; sex 1 is a woman. */
   getName(sex: number): string {
     const { randNameCfg } = (globalThis as { zev?: NameMaker }).zev ?? {};
     return randNameCfg?.getName(sex, true) ?? qufuLanTxt.k_91;
@@ -77,9 +77,9 @@ export const confMgr = {
   },
 
   /** How long an action's animation plays, in milliseconds. */
-  getActSumTm(url: string, ..._cast: unknown[]): number {
+  getActSumTm(url: string, ..._options: unknown[]): number {
     const clip = MCCacheMgr.ins.getMcData(url);
-    return clip?.len ? (clip.len / clip.speed) * 1000 : USUAL_ACTION;
+    return clip?.len ? (clip.len / clip.speed) * 1000 : DEFAULT_ACTION_MS;
   },
 };
 

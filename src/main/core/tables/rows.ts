@@ -89,7 +89,7 @@ export interface PortGroupRow extends Row {
   readonly mapType: number;
   /** Map ids, each with the id of its set of points. */
   readonly mapId: readonly Pair[];
-  /** Its waves, in their order. */
+  /** The waves, in their order. */
   readonly portMonster?: readonly number[];
 }
 

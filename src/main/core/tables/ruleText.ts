@@ -1,7 +1,7 @@
 import { config } from './config.ts';
 import type { Row } from './Table.ts';
 
-/** The rules that a module writes on its own screen. Each feature brings its row, with the module's id as its id. */
+/** The rules that a module shows on its own screen. Each feature brings its row, with the module's id as its id. */
 export interface RuleRow extends Row {
   readonly moduleId: number;
   readonly title?: string;

@@ -17,14 +17,14 @@ export class SvrTmModel extends BaseModel {
   mergeCount = 0;
   /** When the player's role was made. */
   createTime = 0;
-  /** What the server's clock shows more than the client's. */
+  /** How far the server's clock is ahead of the client's. */
   private ahead = 0;
   /** The last hour that was seen, counted from 1970 in the server's zone. */
   private hour = 0;
   /** When the new day was announced last. */
-  private dayToldAt = -Infinity;
+  private dayPostedAt = -Infinity;
 
-  /** Runs on with the frames. */
+  /** Advances with the frames. */
   get serverTime(): number {
     return getTimer() + this.ahead;
   }
@@ -63,24 +63,27 @@ export class SvrTmModel extends BaseModel {
     observer.post(NEXT_HOUR);
   }
   private announceDay(): void {
-    this.dayToldAt = getTimer();
+    this.dayPostedAt = getTimer();
     observer.post(NEXT_DAY);
   }
   /** A phone that has slept over midnight wakes with a dead connection: what was asked for the new day is lost. */
   private announceAgain(lostSince = 0): void {
-    if (this.dayToldAt >= lostSince) this.announceDay();
+    if (this.dayPostedAt >= lostSince) this.announceDay();
   }
 
-  /** Which day it is since that moment: 1 on the same day, 0 before it or without it. */
+  /**
+   * The number of the current day, counted from the day of `time`, which is 1. Returns 0 if `time` is 0 or in the
+   * future.
+   */
   passDay(time: number): number {
     const now = this.serverTime;
     return time && time <= now ? DateUtil.passDay(time, now) + 1 : 0;
   }
-  /** The server's day. */
+  /** The number of days since the server opened, from 1 on. */
   getPassDay(): number {
     return this.passDay(this.serverOpenTime);
   }
-  /** The role's day. */
+  /** The number of days since the player created his role, from 1 on. */
   getCrtDay(): number {
     return this.passDay(this.createTime);
   }

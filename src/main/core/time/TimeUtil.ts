@@ -3,7 +3,7 @@ import { svrTmModel } from './SvrTmModel.ts';
 
 /** Days and weeks of the server's calendar; moments in milliseconds. */
 export class TimeUtil {
-  /** That clock time on the day of the moment. */
+  /** The given clock time on the day of `time`. */
   static getTodayStartTm(time: number, hour = 0, minute = 0, second = 0, ms = 0): number {
     DateUtil.ShareDate.setTime(time);
     return DateUtil.ShareDate.setHours(hour, minute, second, ms);
@@ -17,7 +17,7 @@ export class TimeUtil {
     return date.setHours(0, 0, 0, 0);
   }
 
-  /** Whether it is now between the two, both included. */
+  /** Whether the server's time is between the two, both included. */
   static checkTmIsOpen(start: number, end: number): boolean {
     const now = svrTmModel.serverTime;
     return start <= now && now <= end;

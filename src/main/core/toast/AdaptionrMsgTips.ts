@@ -4,7 +4,7 @@ import { MsgTips } from './MsgTips.ts';
 
 const DESIGN_WIDTH = 640;
 
-/** A toast low on the screen, left of the middle. Whoever gets one starts it: `getTips(text).startTween()`. */
+/** A toast low on the screen, left of the middle. The caller starts it: `getTips(text).startTween()`. */
 export class AdaptionrMsgTips extends MsgTips {
   constructor() {
     super(0xfce09d);

@@ -4,13 +4,13 @@ import { MsgTips } from './MsgTips.ts';
 
 const ABOVE_MIDDLE = 100;
 /** Leaves the band room beside the text. */
-const MOST = 540;
+const MAX_TEXT_WIDTH = 540;
 
-/** A toast a little above the middle of the screen. Whoever gets one starts it: `getTips(text).startTween()`. */
+/** A toast a little above the middle of the screen. The caller starts it: `getTips(text).startTween()`. */
 export class CenterMsgTips extends MsgTips {
   constructor() {
     super(0xfef3d2);
-    this.label.maxWidth = MOST;
+    this.label.maxWidth = MAX_TEXT_WIDTH;
   }
 
   static getTips(text: string, ...values: unknown[]): CenterMsgTips {

@@ -3,7 +3,7 @@ import { loopMgr, MovieClip, observer } from '#pub';
 import { Component } from '../views/Component.ts';
 import type { ShowOpt } from '../views/ShowOpt.ts';
 
-/** Posted by whoever loads much, with a `LoadProgress`. */
+/** Event with a `LoadProgress`, posted while much is loaded. */
 export const LOAD_PROGRESS = 10009;
 export interface LoadProgress {
   /** Units done, and units in all. */
@@ -13,7 +13,7 @@ export interface LoadProgress {
 }
 
 const FULL = 533;
-/** From the top of the spark that stands still to the middle of the one that moves. */
+/** Distance from the top of the still spark to the middle of the animated one. */
 const SPARK = 24;
 
 export interface PreLoadView extends PartsOf<'PreLoadSkin'> {}

@@ -8,7 +8,7 @@ import { LOAD_PROGRESS, PreLoadView } from './PreLoadView.ts';
 import './toasts.ts';
 
 beforeAll(() => {
-  // There is nobody to load animations from.
+  // There is no server to load animations from.
   vi.spyOn(MCCacheMgr.ins, 'load').mockReturnValue();
   const stage = new Stage();
   app.start(stage);
@@ -36,7 +36,7 @@ test('toasts make room for newer ones, and each goes after its own two seconds',
   expect(toasts()).toEqual([]);
 });
 
-test('the same message again takes the place of the one that stands, and only so many stand at once', () => {
+test('the same message replaces the one that is still shown, and at most five are shown at once', () => {
   for (let i = 0; i < 3; i++) ui.showMsg('等级不足');
   expect(toasts()).toHaveLength(1);
   for (let i = 0; i < 9; i++) ui.showMsg(`第${i}条`);

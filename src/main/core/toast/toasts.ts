@@ -2,7 +2,7 @@ import { Tween } from '#engine';
 import { ui } from '../views/UIMgr.ts';
 import { CenterMsgTips } from './CenterMsgTips.ts';
 
-const MOST = 5;
+const MAX_TOASTS = 5;
 const GAP = 6;
 const MOVE = 160;
 
@@ -43,5 +43,5 @@ ui.toast = (text, values) => {
   tips.startTween();
   springUp(tips);
   makeRoom();
-  shown[MOST]?.destroy();
+  shown[MAX_TOASTS]?.destroy();
 };

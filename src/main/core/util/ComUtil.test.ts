@@ -229,7 +229,7 @@ test('a module is locked by its first unmet condition, and every question gets t
   });
 });
 
-test('locks look again once after a burst of what they depend on, VIP included', () => {
+test('locks are checked again once after a burst of events that they depend on, VIP included', () => {
   const look = vi.fn();
   observer.on(CONDITIONS_CHANGED, look);
   for (const event of [VIP_CHANGED, LEVEL_CHANGED, VIP_CHANGED]) observer.post(event);
@@ -253,7 +253,7 @@ test('links in texts open modules and call what is registered, with numbers alon
   expect(toasts).toHaveLength(4);
 });
 
-test('a link to a locked module is not called void: the lock has its own words', () => {
+test('a link to a locked module says why the module is locked, not that the link is invalid', () => {
   vi.spyOn(linkModel, 'getEntry').mockImplementation((id) =>
     id === 1 ? { openView: 'MailView' } : undefined,
   );

@@ -1,3 +1,4 @@
+import { Module } from '../jumps/modules.ts';
 import { createShape, type DisplayObject, type List, type Shape, type TextRun } from '#engine';
 import { app, AppConfig, ColorUtil, lanTxt, StringUtil, textOf } from '#pub';
 import type { BonusData } from '#protocol/item';
@@ -23,13 +24,24 @@ import { ui } from '../views/UIMgr.ts';
 
 /** The currency that counts the cells of the equipment bag. */
 const BAG_CELLS = 4;
-/** Ways to grow for those who lose: forging, goddesses, relics, fashion, skills. */
-const GROW_MODULES = [3, 20, 405, 12, 9, 11, 6, 80];
+/** Modules that make the player stronger, suggested after a lost fight. */
+const GROW_MODULES = [
+  Module.forge,
+  Module.goddesses,
+  Module.legend,
+  Module.relic,
+  Module.fashion,
+  Module.skill,
+  Module.rune,
+  Module.abyssEquipment,
+];
 const SCENE_EMOJIS = 8;
-/** Neither in names nor in reports. Letters, digits, "+", "-", "_" and "\" may stay. */
+/** Characters that names and reports can't have. Letters, digits, "+", "-", "_" and "\" are allowed. */
 const FORBIDDEN = /[ !"#$%&'()*,./:;<=>?@[\]^`{|}~—‘“”…、。【】！（），：；？￥\u{1F000}-\u{1F3FF}]/gu;
 
-/** Asks whether the player can afford things, tells him why not, and turns the tables' notations into values. */
+/**
+ * Checks whether the player can afford things, tells him what is missing, and converts the notations of the tables.
+ */
 export class ComUtil {
   // ---- checks ----
 
@@ -67,7 +79,7 @@ export class ComUtil {
   ): boolean {
     return meets(key, need, show, prefix, sub);
   }
-  /** What is said about a condition; nothing for keys that are none. */
+  /** The texts of a condition; `undefined` for unknown keys. */
   static getCondtion(key: unknown): ConditionEntry | undefined {
     return conditionModel.conditionMap[key as ConditionKey];
   }
@@ -85,7 +97,10 @@ export class ComUtil {
     return conditionLines(source, format, coloured);
   }
 
-  /** True when the bag has no free cell, or not so many; senders then send nothing. */
+  /**
+   * Returns true if the bag has fewer free cells than needed. Requests that would bring more equipment are then not
+   * sent.
+   */
   static checkBagFull(show = true, cells = 1): boolean {
     const full = equipModel.getEquipsCount() + cells > itemModel.getCountById(BAG_CELLS);
     if (full && show) ui.showMsg(lanTxt.k_31);
@@ -111,7 +126,7 @@ export class ComUtil {
     return costs(source).map(({ key, value }) => ({ bType: 0, id: key, count: value, extraParam: 0 }));
   }
 
-  /** The pairs with all formulas worked out; one pair for one pair. */
+  /** Works out the formulas in the pairs. Returns a single pair if the source is one. */
   static convertFormulaKVData<K>(source: KVData<K>, inputs?: FormulaInputs): KVData<K, number>;
   static convertFormulaKVData<K = number>(
     source: string | readonly KVData<K>[] | null | undefined,
@@ -133,7 +148,7 @@ export class ComUtil {
     return single ? done[0]! : done;
   }
 
-  /** Attributes and, at the same places of a second list, what each is multiplied by. */
+  /** Multiplies each attribute by the factor at the same place of a second list. */
   static convertFormulaKVDatas(
     props: CostSource,
     rates: string | readonly (number | string | KVData)[] | null | undefined,
@@ -176,7 +191,7 @@ export class ComUtil {
   static stringSwitchMapGetName(text: string | null | undefined, key: number | string): string {
     return text?.includes(':') ? (this.str2Map(text)[key] ?? '') : (text ?? '');
   }
-  /** What differs from this has characters that names can't have. */
+  /** Removes the characters that names can't have. A name is valid if this leaves it as it is. */
   static stripscript(text: string): string {
     return text.replace(FORBIDDEN, '');
   }

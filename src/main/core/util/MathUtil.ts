@@ -11,7 +11,7 @@ export class MathUtil {
     return min + Math.random() * (max - min);
   }
 
-  /** A number as it stands, a numeric text, or the formula that "$12" names. Nothing is 0. */
+  /** The value of a number, of a numeric text, or of the formula that "$12" names. Empty values are 0. */
   static getFormulaValue(value: number | string | null | undefined, inputs?: FormulaInputs): number {
     if (typeof value === 'string' && value.startsWith('$')) return formula.run(value.slice(1), inputs);
     return Number(value) || 0;

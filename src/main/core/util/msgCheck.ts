@@ -4,8 +4,8 @@ import { callPlt } from '#pub';
 export const TextKind = { chat: 5, name: 6 } as const;
 
 /**
- * Whether a text that the player typed may be shown to others: 1 for yes. Rejects where the channel, which knows,
- * can't be asked; the server has the last word then.
+ * Whether a text that the player typed may be shown to others: 1 for yes. Rejects if the channel's check can't be
+ * reached; then the server decides.
  */
 export async function msgCheck(text: string, kind: number): Promise<number> {
   if (!js_gameVars.msgCheck) return 1;

@@ -47,7 +47,7 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
     if (v) this.post(ROW_SELECTED, this.data, true);
   }
 
-  /** Shows whether the key is red; without one, nothing, whatever the row has shown before. */
+  /** Binds a control to a red key. Without a key, the control loses the dot that it had. */
   bindRedCtrl(key: number | undefined, ctrl: RedTarget, ...params: unknown[]): void {
     this.reds.bind(key, ctrl, params);
   }

@@ -169,7 +169,7 @@ export class Component extends UIComponent {
 
   // ---- red dots ----
 
-  /** Shows on the control, while the view is open, whether the key is red; without a key, nothing. */
+  /** Binds a control to a red key while the view is open. Without a key, the control loses the dot that it had. */
   bindRedCtrl(key: number | undefined, ctrl: RedTarget, ...params: unknown[]): void {
     this.reds.bind(key, ctrl, params);
   }

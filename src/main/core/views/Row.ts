@@ -2,8 +2,8 @@ import type { PartsOf, SkinName } from '#engine';
 import { BaseRender } from './BaseRender.ts';
 
 /**
- * The base of a list row that wears this layout and shows items of one type. A list with another row layout dresses
- * it in that.
+ * The base of a list row that wears this layout and shows items of one type. A list with another row layout puts
+ * it on the row.
  *
  *     export class MailRender extends Row('MailRenderSkin')<MailInfo> { ... }
  */

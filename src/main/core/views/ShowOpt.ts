@@ -26,7 +26,7 @@ export interface ShowOpt<P extends readonly unknown[] = readonly unknown[]> {
   hideMask?: boolean;
   /** Opacity of the dimming; 0 is not seen but still takes taps. */
   bgAlpha?: number;
-  /** Without the hint that a tap closes. */
+  /** Hides the hint that a tap closes the view. */
   hideCloseImg?: boolean;
   layoutOffset?: LayoutOffset;
   openViewTween?: unknown;

@@ -141,7 +141,7 @@ test('views that are not single are open several times and answer for themselves
   expect([a, b]).toContain(ui.popup(ManyPopup));
 });
 
-test('a view that closes while it opens has ended for whoever waits; a fault in its hook holds none open', async () => {
+test('a view that closes while it opens still returns its result, and closes even if its hook throws', async () => {
   class ShortPopup extends Component {
     override onOpen(): void {
       this.close(2, 'nothing to show');

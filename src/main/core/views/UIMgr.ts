@@ -60,9 +60,9 @@ export class UIMgr {
   readonly tipLayer = new Group();
   /** Questions that the player doesn't want to see again during this login, by their keys. */
   readonly msgBoxLimit: Record<number, boolean> = {};
-  /** Shows a short message; the toasts put themselves in here. */
+  /** Shows a short message; replaced by the toasts when they load. */
   toast: (text: string, values: unknown[]) => void = (text) => console.info(text);
-  /** Tells the module of a view's class and options; the module table puts itself in here. */
+  /** Returns the id of the module that a view shows; set by the module table. */
   moduleIdOf: (cls: ViewClass, showOpt: ShowOpt) => number = () => 0;
   private readonly layers: Record<number, Group>;
   private readonly views = new Map<string, Component>();

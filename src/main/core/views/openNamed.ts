@@ -3,7 +3,7 @@ import type { Component } from './Component.ts';
 import type { ShowOpt } from './ShowOpt.ts';
 import { type ClassOf, LAYER, type Layer, type OptFor, ui } from './UIMgr.ts';
 
-/** With its own type `popup` would make the compiler work out every view there is. */
+/** A simpler type for `popup`: with its own, the compiler would have to work out every view there is. */
 const popups = ui as unknown as { popup(name: string, showOpt: ShowOpt, layer: Layer): Component };
 
 /**
@@ -18,7 +18,7 @@ export function openNamed<N extends keyof ZevClasses>(
   return openByName(name, showOpt as ShowOpt, layer);
 }
 
-/** The same for a name that stands in a list or table, whose view can't be known here: nobody checks `params`. */
+/** Like `openNamed`, for names from lists and tables. `params` aren't checked, because the view isn't known here. */
 export function openByName(
   name: string,
   showOpt: ShowOpt = {},

@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
 import { lanTxt, request } from '#pub';
-import { takeTier } from '#common/rewards/rechargeTiers';
+import { handleTierTap } from '#common/rewards/rechargeTiers';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import type { TierRow } from '#core/pay/tiers';
@@ -8,7 +8,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 
 export function takeDayTier({ id }: TierRow): void {
-  takeTier(rechargeModel.getDayStateById(id), () => ComUtil.checkBagFull() || request(3906).c_3905(id));
+  handleTierTap(rechargeModel.getDayStateById(id), () => ComUtil.checkBagFull() || request(3906).c_3905(id));
 }
 
 /** Counts down to the end of the server's day. */

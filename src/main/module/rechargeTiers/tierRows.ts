@@ -1,7 +1,7 @@
 import type { PartsOf, SkinName } from '#engine';
 import { observer, request } from '#pub';
 import { convertRecharge } from '#activity/amounts';
-import { showSign, showTierButton, takeTier } from '#common/rewards/rechargeTiers';
+import { showSign, showTierButton, handleTierTap } from '#common/rewards/rechargeTiers';
 import { RECHARGE_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { rechargeModel } from '#core/pay/RechargeModel';
@@ -32,7 +32,7 @@ abstract class TierRender<T> extends BaseRender<T> {
   }
 
   override onToStage(): void {
-    this.btn.clk(() => takeTier(this.status, () => this.claim()), this);
+    this.btn.clk(() => handleTierTap(this.status, () => this.claim()), this);
     observer.on(this.changeEvent, this.dataChanged, this);
   }
 

@@ -10,7 +10,7 @@ import {
 } from '#engine';
 import { loopMgr, observer } from '#pub';
 
-/** With a mark's index: it was tapped. Marks tell by it whether they are meant. */
+/** Event with the index of the tapped mark. Marks hear it to know whether they are meant. */
 export const MARK_TAPPED = 882;
 
 /** Closer than this, rewards would touch each other. */
@@ -26,7 +26,7 @@ export interface AverageBarParts {
   readonly img_di?: Img;
   readonly grpProgress?: Group;
   readonly scroller?: Scroller;
-  /** Says the value. */
+  /** Shows the value. */
   readonly lblProgress?: Pick<BitmapLabel, 'text'>;
 }
 

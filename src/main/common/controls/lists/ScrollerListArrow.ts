@@ -10,8 +10,8 @@ export class ScrollerListArrow extends ScrollArrows {
   private prop = '';
 
   /**
-   * `itemWidth` and `gap` tell how far apart the rows stand; the gap is the list's own unless given. `prop` names what
-   * tells of a row's red dot, where the row doesn't carry it itself: a flag, or the part that does.
+   * `itemWidth` and `gap` are the rows' width and distance; by default the gap is that of the list. `prop` names the
+   * member of a row that has the red dot, or a flag for it, unless the row itself has the dot.
    */
   bindList(
     // oxlint-disable-next-line typescript/no-explicit-any -- rows of any item

@@ -18,8 +18,9 @@ const DOT = { selected: 'main_icn_fy01_png', other: 'main_icn_fy02_png' };
 
 /** Pages side by side in a scroller. */
 export interface TurnedPages {
-  /** The page that is shown, and the one that is nearest to where they stand. */
+  /** The selected page. */
   readonly page: number;
+  /** The page that is nearest to the scroll position. */
   readonly nearest: number;
   turnTo(page: number): void;
 }
@@ -60,8 +61,8 @@ export function turnByFinger(
 }
 
 /**
- * Pages side by side that the finger turns one by one, with dots and arrows. Made in `onOpen` with the view as its
- * owner; it begins at the first page, and tells of each that is shown.
+ * Pages side by side that the finger turns one by one, with dots and arrows. Create it in `onOpen` with the view as
+ * its owner. It begins at the first page, and calls `shown` with each page.
  */
 export class SwipedPages implements TurnedPages {
   page = 0;
@@ -83,7 +84,7 @@ export class SwipedPages implements TurnedPages {
     return this.parts.scroller.width + PAGE_GAP;
   }
 
-  /** At once; beyond the ends nothing happens. */
+  /** Shows a page without an animation. Pages beyond the ends are ignored. */
   jump(page: number): void {
     const { list, scroller, dots } = this.parts;
     if (page < 0 || page >= dots.length) return;

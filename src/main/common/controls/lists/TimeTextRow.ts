@@ -1,7 +1,7 @@
 import type { Markup } from '#pub';
 import { Row } from '#core/views/Row';
 
-/** A row of a log: when, and what happened. A feature says both of its records. */
+/** A row of a log with a time and a text. Features say how their records become both. */
 export abstract class TimeTextRow<T> extends Row('TimeTextSkin')<T> {
   protected abstract timeOf(record: T): string;
   protected abstract textOf(record: T): Markup;

@@ -12,7 +12,7 @@ declare module '#engine' {
 
 const GRADIENTS = '0,#ffffff;0.5,#fff9e3;1,#c0a175';
 const OUTLINE = '3,0,0.1';
-/** Above the tabs, for what stands out: the frame of the chosen one, and red dots. */
+/** Space above the tabs for parts that are higher: the frame of the selected tab, and red dots. */
 const ROOM = 16;
 /** Small arrows, with room for a finger around them. */
 const ARROW = { width: 60, height: 54, scale: 0.6, reach: 10 };
@@ -44,11 +44,11 @@ export class BottomBar extends TabBar {
     this.arrows.bind(this.btnLeft, this.btnRight, this.redLeft, this.redRight);
     this.refushScrollSize();
     this.showSelected();
-    // Tabs that the screen hides after this count then.
+    // Measures again in the next frame, because the screen may hide tabs after this call.
     loopMgr.doNextFrame(this.refushScrollSize, this);
   }
 
-  /** A jump may open a tab that lies beyond the end of the room. */
+  /** Scrolls to the selected tab, which may be out of sight after a jump. */
   private showSelected(): void {
     const tab = this.getTabBtn(this.selectIndex);
     this.scrollH = tab ? Math.max(0, tab.x + tab.width - this.scroller.width) : 0;

@@ -20,7 +20,7 @@ interface Counting {
   updateCountView(): void;
 }
 
-/** The base of popups in which the player spreads his chests over what they can hold. */
+/** The base of popups in which the player chooses which rewards to take from his chests. */
 export class ChoiceTips extends Component {
   private choice!: Choice;
   private counter!: Label;

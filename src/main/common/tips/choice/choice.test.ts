@@ -80,7 +80,7 @@ test('three chests are spread over four rewards, and not a fourth one', () => {
   expect(use).toHaveBeenCalledWith(expect.objectContaining({ id: 11 }), 3, [0, 2], [2, 1]);
 });
 
-test('nothing chosen, nothing used', () => {
+test('the button uses no chest if nothing is chosen', () => {
   const use = vi.spyOn(itemModel, 'checkUserCommonItem').mockReturnValue();
   tap(open(UserItemSelectView, '11:3').btnUse);
   expect([use.mock.calls.length, view.stage]).toEqual([0, null]);

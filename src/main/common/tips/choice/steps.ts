@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 
-/** Posted by a row, up through its list: true for one more of it, false for one less. */
+/** Event of a row that bubbles up to its list: true to add one, false to remove one. */
 export const ONE_MORE = 716;
 
 interface Steps extends DisplayObject {
@@ -9,7 +9,7 @@ interface Steps extends DisplayObject {
   btnSub: ScaleButton;
 }
 
-/** For as long as the row is on the stage. */
+/** Makes the row's buttons post `ONE_MORE`. Call it in `onToStage`. */
 export function listenToSteps(row: Steps, mayAdd = (): boolean => true): void {
   row.btnAdd.clk(() => mayAdd() && row.post(ONE_MORE, true, true), row);
   row.btnSub.clk(() => row.post(ONE_MORE, false, true), row);

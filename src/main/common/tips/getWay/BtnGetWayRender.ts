@@ -44,7 +44,7 @@ export class BtnGetWayRender extends BaseRender<WayButton> {
     this.labelSize = labelSize;
   }
 
-  /** Where it wears and takes off by turns, a double tap does only the first. */
+  /** A button that puts something on and takes it off by turns only handles the first tap of a double tap. */
   override get purpose(): string {
     return this.btn.purpose;
   }
@@ -74,7 +74,7 @@ export class BtnGetWayRender extends BaseRender<WayButton> {
     this.btn.fontSize = v;
   }
 
-  /** Names the control, so that guides find it. */
+  /** Gives the control a name by which guides find it. */
   get tag(): number {
     return this.number;
   }

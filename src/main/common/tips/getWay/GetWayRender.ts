@@ -11,7 +11,7 @@ export interface GetWay {
   readonly itemId: number;
 }
 
-/** Up to the link. */
+/** The text has to end before the link. */
 const TEXT = { room: 210, sizes: [22, 20, 18, 16] };
 
 /** One way to an item, with a link that goes there. The first one is recommended. */

@@ -5,10 +5,10 @@ import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-/** The goddesses' own row for a stage with what it drops. */
+/** The row class of the goddesses' feature, which shows a stage with its drops. */
 const STAGE_ROW = 'GodEquipLinkRender';
 
-/** Which stage drops a piece of goddess jewelry: `ui.popup('GodItemRoadTipsView', { params: [vo] })`. */
+/** Shows which stage drops a piece of goddess jewelry: `ui.popup('GodItemRoadTipsView', { params: [vo] })`. */
 export class GodItemRoadTipsView extends View('GodItemRoadTipsSkin') {
   override onCreate(): void {
     if (findClass(STAGE_ROW)) this.lstItem.itemRenderer = STAGE_ROW as never;

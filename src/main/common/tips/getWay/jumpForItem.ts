@@ -5,7 +5,9 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 
-/** The skill that a recipe takes and that the player has not learnt, by its name; the compose feature tells. */
+/**
+ * Returns the name of the skill that a recipe requires, if the player hasn't learnt it. Set by the compose feature.
+ */
 export const composing: { missingSkill: (recipeId: number) => string | undefined } = {
   missingSkill: () => undefined,
 };

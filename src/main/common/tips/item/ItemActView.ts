@@ -6,14 +6,14 @@ import type { GraceRow } from '../../appearance/tables.ts';
 
 const GRACE = 1;
 const RELIC = 2;
-/** A relic hovers far above its place by itself; a piece of grace is lifted. */
+/** Relics are drawn high above their origin; pieces of grace have to be moved up. */
 const PLACES = { relic: { x: 0, y: 30 }, grace: { x: 0, y: -100 } };
 
 interface RelicRow {
   readonly res: string;
   readonly describe?: string;
   readonly prop: PropSource;
-  /** Set for the rare ones, which grow in steps. */
+  /** Only set for rare relics, which are raised in steps. */
   readonly relicType?: number;
 }
 interface Activated {
@@ -33,14 +33,14 @@ function relic(id: number, level: number): Activated | undefined {
   return { res: `${row.res}_stand_4`, power: row.describe, props, level };
 }
 
-/** The piece of grace, or the relic, that the player has just got. */
+/** The piece of grace (`cfg`) or the relic (`id`) that the player has just activated. */
 export interface ActivatedRecord {
   readonly cfg?: Pick<GraceRow, 'res' | 'desc' | 'upProp'>;
   readonly id?: number;
   readonly level?: number;
 }
 
-/** Shows what has come to life, and what it gives. */
+/** Shows a relic or piece of grace that the player has just activated, with its attributes. */
 export class ItemActView extends View('ItemActSkin') {
   override onOpen({ cfg, id = 0, level = 1 }: ActivatedRecord = {}, kind = GRACE): void {
     this.boxClose.clk(this.tapped, this);

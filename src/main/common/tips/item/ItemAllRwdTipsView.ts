@@ -9,10 +9,10 @@ import { ItemTips } from './ItemTips.ts';
 import { contentsOf, levelOf, rowOf, usableAtOnce, useOf } from './itemTexts.ts';
 import { limitChoice, nameUse } from './useRow.ts';
 
-/** What has to hold before a use: `useType` of its row. */
+/** `useType` of items that can only be used after a number of days online. */
 const ONLINE_DAYS = 11;
-/** Boxes whose description is the same for all of them. */
-const BOX_OF_THE_DAY = 20;
+/** Item type of the daily boxes, which share one description. */
+const DAILY_BOX = 20;
 
 /** A box that is opened from its tip, as many at once as the player chooses. */
 export class ItemAllRwdTipsView extends View('ItemAllRwdTipsSkin', ItemTips) {
@@ -24,7 +24,7 @@ export class ItemAllRwdTipsView extends View('ItemAllRwdTipsSkin', ItemTips) {
     showHead(this, vo, {
       count: usableAtOnce(row, owned),
       level: levelOf(row),
-      text: row.itemType === BOX_OF_THE_DAY ? lanTxt.k_2256 : row.describe,
+      text: row.itemType === DAILY_BOX ? lanTxt.k_2256 : row.describe,
     });
     const contents = contentsOf(row);
     showContents(this, contents);

@@ -2,13 +2,13 @@ import type { GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
 import { contentsOf, describe, rowOf } from './itemTexts.ts';
 
-/** So many cells stand in one line; more of them are laid in several. */
+/** Up to this number, the cells are in a single line. More cells fill a list with several lines. */
 const IN_LINE = 4;
 const LINE = 118;
 const AROUND = 190 + 30 + 10;
 const SEEN = 4;
 
-/** A bag of cards with all that it may hold. */
+/** Shows all cards that a bag of cards can give. */
 export class ItemCardBagTipView extends View('ItemCardBagTipSkin') {
   override onOpen(vo: GridVo): void {
     const row = rowOf(vo);

@@ -4,19 +4,19 @@ import { View } from '#core/views/View';
 import { tipFacts } from '../tipFacts.ts';
 import { describe, rowOf } from './itemTexts.ts';
 
-/** Of the name, by quality: paler than elsewhere, as the card has the colour itself. */
+/** Colours of the name by quality. They are paler than elsewhere, because the card itself has the quality's colour. */
 const COLOURS = ['', '#c7d1de', '#b1febc', '#a0dfff', '#ffae66', '#f4b1fe', '#feb1b1'];
 
 /** Long names are written smaller. */
 const TITLE = { size: 38, room: 268 };
 
-/** What the turntable says about its card. */
+/** What the speed turntable adds to the record of its card. */
 interface CardExtra {
-  /** What the card is called there. */
+  /** A second part of the name. */
   readonly itemSpeedName?: string;
-  /** The cards of this record come on top of those that the player has. */
+  /** The record's count is added to the number of cards that the player has. */
   readonly countAdd?: boolean;
-  /** It is shown where it came from: how many there are counts, not how many the player has. */
+  /** Shows the record's count instead of the number of cards that the player has. */
   readonly origin?: boolean;
 }
 

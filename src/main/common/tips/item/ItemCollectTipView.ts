@@ -9,7 +9,7 @@ import { rowOf, useOf } from './itemTexts.ts';
 
 const BAR = 178;
 
-/** Pieces, so many of which are put together at a time. */
+/** Pieces of an item. The player combines a fixed number of them into a whole one. */
 export class ItemCollectTipView extends View('ItemCollectTipSkin', ItemTips) {
   /** Pieces that one use takes. */
   private needed = 1;

@@ -10,7 +10,7 @@ import { ItemTips } from './ItemTips.ts';
 import { contentsOf, levelOf, rowOf, type TipRow, usableAtOnce, useOf } from './itemTexts.ts';
 import { limitChoice } from './useRow.ts';
 
-/** `useType` of what can always be turned into something else. */
+/** `useType` of items that can always be sold for others. */
 const CONVERTS = 8;
 
 /** What the button does: an appearance that the player has already is sold, a new one is activated on its own screen. */

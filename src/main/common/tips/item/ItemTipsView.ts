@@ -6,7 +6,7 @@ import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
 import { contentsOf, rowOf } from './itemTexts.ts';
 
-/** Item types whose contents are told. */
+/** Item types whose contents are listed. */
 const BOXES: readonly (number | undefined)[] = [8, 9, 18, 23];
 
 /** What a feature may say about its item in `com` of the grid record. */

@@ -9,7 +9,7 @@ import { tipFacts } from '../tipFacts.ts';
 import { showHead } from './itemHead.ts';
 import { ItemTips } from './ItemTips.ts';
 
-/** Changes the character's sex, with a preview. Married players can't use the item. */
+/** Changes the hero's sex, with a preview. Married players can't use the item. */
 export class TranssexualItemView extends View('TranssexualItemSkin', ItemTips) {
   override onOpen(vo: GridVo, canUse = true): void {
     this._gridVo = vo;

@@ -6,7 +6,7 @@ import type { GridKey } from '#core/items/gridSource';
 const CELL = 108;
 const SEEN = 4;
 
-/** What a box holds, in a list that is no wider than its cells. A tap on one describes it in turn. */
+/** Lists what a box holds, in a list that is no wider than its cells. A tap on a cell describes its item. */
 export function showContents(
   parts: { lstRwd: List<GridKey>; scroller: Scroller },
   contents: readonly Pair[],

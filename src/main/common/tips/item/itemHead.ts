@@ -27,7 +27,9 @@ interface Head {
   text?: string;
 }
 
-/** What the item is, how many there are, from which level on it can be used, what it is for and where to get it. */
+/**
+ * Fills the head of a tip: the item's name and count, the level that it requires, what it is for and where to get it.
+ */
 export function showHead(parts: HeadParts, vo: GridVo, head: Head = {}): void {
   const { row = rowOf(vo), name = row.name, count = vo.count, level } = head;
   const { itemView, imgBg, lblName, lblCount, lblLv = parts.lblLvl } = parts;

@@ -8,7 +8,7 @@ import { MathUtil } from '#core/util/MathUtil';
 import type { ItemRow, UseItemRow } from '#core/tables/rows';
 import { tipFacts } from '../tipFacts.ts';
 
-/** Items of some kinds stand in tables of their own, which have only a part of this. */
+/** The row of any item. Rows of special kinds come from other tables, which only have some of these columns. */
 export type TipRow = GridCfg & Partial<Omit<ItemRow, keyof GridCfg>> & { readonly split?: CostSource };
 
 /** `open` of a use row: its contents are a secret. */
@@ -26,14 +26,14 @@ export function levelOf(row: TipRow): number {
   return (use?.useType === TAKES_LEVEL && use.useParam) || 1;
 }
 
-/** What the item is worth at the player's progress; undefined for items that are always worth the same. */
+/** The value of items that are worth more the further the player is; `undefined` for all others. */
 function worthOf({ formula }: TipRow): number | undefined {
   return formula === undefined
     ? undefined
     : MathUtil.getFormulaValue(formula, { CHAPTER_LEVEL: tipFacts.chapterLevel() });
 }
 
-/** What the table says about an item, and where it can be had. */
+/** The description of an item, followed by where the player gets it. */
 export function describe(row: TipRow, text = row.describe): TextRun[] | string {
   const worth = worthOf(row);
   const said = worth === undefined ? text : StringUtil.substitute(text, worth);
@@ -50,6 +50,6 @@ export function contentsOf(row: TipRow, tellsSecrets = false): Pair[] {
   return worth === undefined ? pairs : pairs.map(({ key }) => ({ key, value: worth }));
 }
 
-/** How many the player can use at once of so many. */
+/** How many of `count` items can be used at once. */
 export const usableAtOnce = (row: TipRow, count: number): number =>
   Math.min(count, useOf(row)?.useSingleNumber || Infinity);

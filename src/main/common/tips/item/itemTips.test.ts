@@ -122,7 +122,7 @@ test.each([
   expect([tip.numChoose.maxVal, tip.btnUse.label]).toEqual([most, left === undefined ? '使用' : '前往使用']);
 });
 
-test('ten pieces of which four make one: two wholes take eight', () => {
+test('two whole items use up eight pieces if each takes four', () => {
   const use = used();
   const tip = opened(ItemCollectTipView, '15:10');
   expect([tip.lblValue.text, tip.imgBar.width, tip.numChoose.maxVal]).toEqual(['10/4', 178, 2]);
@@ -157,7 +157,7 @@ test('the cell that was tapped keeps its name', () => {
   expect([tip.itemView.lblName.visible, vo.showName, tip.useBox.isShown]).toEqual([false, true, false]);
 });
 
-test('each of the two things that an item can become is described by a tap', () => {
+test('an item that can become one of two others describes each of them after a tap', () => {
   const told = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
   const { itemView0, itemView1 } = opened(ItemCityTipsView, '16:1');
   for (const cell of [itemView0, itemView1]) cell.post('touchTap');

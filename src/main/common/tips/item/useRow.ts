@@ -5,8 +5,8 @@ import { tipFacts } from '../tipFacts.ts';
 import { type TipRow, usableAtOnce } from './itemTexts.ts';
 
 /**
- * Lets the player choose from one up to so many, as far as the item's limits go. A life-tree item without uses left
- * stays at one: its button still leads somewhere.
+ * Limits the chooser to `count` and to what the item allows at once. A life-tree item without uses left stays at one,
+ * because its button still leads to the tree.
  */
 export function limitChoice(chooser: NumChooseView, row: TipRow, count: number): void {
   chooser.textColor = LIGHT_NUMBER;

@@ -4,7 +4,7 @@ import { skillLevelLine } from './levelLine.ts';
 import { powerOf } from './powers.ts';
 import { skillFacts } from './skillFacts.ts';
 
-/** A buff, or with the flag a skill, in short: what it is called and what it does. */
+/** Names and describes a buff, or a skill if `isSkill` is true. */
 export class BuffTipsView extends View('BuffTipsSkin') {
   override onOpen(id = 0, isSkill = false): void {
     const skill = isSkill ? skillFacts.row(id) : undefined;

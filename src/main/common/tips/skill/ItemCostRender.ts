@@ -8,7 +8,7 @@ import { Row } from '#core/views/Row';
 const ENOUGH = '#FED265';
 const SHORT = '#FF0C0C';
 
-/** An item that the next level takes, with how many of it the player has. */
+/** An item that the next level costs, with how many the player has. */
 export class ItemCostRender extends Row('ItemCostRenderSkin')<Pair> {
   protected override dataChanged(): void {
     const { key, value } = this.data;

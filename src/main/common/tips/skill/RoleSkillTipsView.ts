@@ -11,7 +11,7 @@ import { type SkillQuestion, skillTips } from './skillTips.ts';
 
 const SLIDE = 120;
 const OWN = 0;
-/** Kinds that nobody has described fall back to the plain one. */
+/** Used for kinds that no feature has registered. */
 const PLAIN = -1;
 
 /**
@@ -32,7 +32,7 @@ export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
   ): void {
     this.question = { id, showCost, moduleId, clone };
     this.kind = skillTips.get(kind) ? kind : PLAIN;
-    this.rest();
+    this.stopSlides();
     for (const event of skillTips.get(this.kind)!.events ?? []) observer.on(event, this.draw, this);
     if (kind === OWN) observer.on(SKILL_CHANGED, this.skillChanged, this);
     this.draw();
@@ -59,8 +59,8 @@ export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
   // ---- the skill has risen: the old texts slide out ----
 
   private skillChanged({ id, level }: SkillRecord): void {
-    // Texts that are still sliding would stay where the next slide finds them.
-    this.rest();
+    // Puts labels that are still sliding back, or the next slide would start from where they are.
+    this.stopSlides();
     const labels = [this.lblDesc, this.lblDescNext];
     const before = labels.map((label) => label.textFlow);
     this.draw();
@@ -79,13 +79,13 @@ export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
         label.textFlow = now;
       });
   }
-  private rest(): void {
+  private stopSlides(): void {
     for (const label of [this.lblDesc, this.lblDescNext]) {
       Tween.removeTweens(label);
       Object.assign(label, { x: 8, alpha: 1 });
     }
   }
   override destroy(): void {
-    this.rest();
+    this.stopSlides();
   }
 }

@@ -10,7 +10,7 @@ import { type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
 const INACTIVE = '#AFB7BD';
 const pictureOf = (icon: string | undefined): string => (icon ? `${icon}_png` : '');
 
-/** A skill that has steps of its own: shown at its first one until it is active. */
+/** Describes a skill at its level. Until it is active, its first level shows. */
 function steps({ id, level }: SkillStep): SkillTip {
   const shown = Math.max(1, level);
   const row = skillFacts.row(id, shown);
@@ -43,7 +43,7 @@ interface GuildRow extends Row {
   readonly name: string;
   readonly icon: string;
   readonly des: string;
-  /** What `addParam` is: 1 points, 2 and 3 attributes, else hundredths of a percent. */
+  /** The unit of `addParam`: 1 is points, 2 and 3 are attributes, all others are hundredths of a percent. */
   readonly addtype: number;
   readonly addParam: string;
 }
@@ -78,13 +78,13 @@ function growth({ id }: SkillQuestion): SkillTip {
   };
 }
 
-/** The quality below that of the first ring with a skill. */
-const BEFORE_FIRST = 2;
+/** A ring's skill level is its quality minus this, because rings have a skill from quality 3 on. */
+const QUALITY_WITHOUT_SKILL = 2;
 
 function ring({ id }: SkillQuestion): SkillTip {
   const row = tableOf('marriageRing')?.get(id);
   const skillId = Number(row?.['skillid']);
-  const level = Number(row?.['quality']) - BEFORE_FIRST;
+  const level = Number(row?.['quality']) - QUALITY_WITHOUT_SKILL;
   const skill = skillFacts.row(skillId);
   return {
     name: skill?.name,

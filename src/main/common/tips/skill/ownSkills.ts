@@ -22,10 +22,10 @@ const CLONE = 22;
 const BOSS = 23;
 /** Type of a job's skills. */
 const JOB = 1;
-/** Constant that tells what single skills add. */
+/** Id of the constant with the texts about what some skills add. */
 const EXTRA = 135;
 
-/** Under the first need, behind its caption. */
+/** Aligns further needs with the first one, which stands behind a caption. */
 const NEXT_LINE = `\n${'\u3000'.repeat(5)}`;
 
 const GOLD = '#FED265';
@@ -72,7 +72,7 @@ function jobStep(skill: SkillRecord, row: SkillRow): NextStep {
   };
 }
 
-/** The next level where there is one; else what the skill adds, where the tables say so. */
+/** What the next level takes, if there is one. Otherwise what the skill adds, if the constants say so. */
 function levelUp(id: number, showCost: boolean): Partial<SkillTip> {
   const skill = skillFacts.record(id);
   if (!skill) return {};
@@ -85,7 +85,7 @@ function levelUp(id: number, showCost: boolean): Partial<SkillTip> {
   return isBase && adds ? { info: StringUtil.substitute(lanTxt.k_2060, adds) } : {};
 }
 
-/** An id, or one that brings its level along and perhaps the highest one: "1001_3_10". */
+/** The id can bring the level along, and also the highest level: "1001_3_10". */
 function own({ id, showCost }: SkillQuestion): SkillTip {
   const [skillId = 0, given, max] = String(id).split('_').map(Number);
   const level = given ?? skillFacts.record(skillId)?.level ?? 0;

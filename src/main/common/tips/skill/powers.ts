@@ -2,7 +2,7 @@ import { tableOf } from '#core/tables/config';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { skillFacts } from './skillFacts.ts';
 
-/** A buff or, with the flag, a skill. */
+/** A buff, or a skill if `isSkill` is true. */
 export interface PowerItem {
   readonly buffId: number;
   readonly isSkill?: boolean;
@@ -14,7 +14,10 @@ interface Power {
   readonly desc: string;
 }
 
-/** Name, picture and text of a buff or skill. Their tables have a row for each level, so a row's id isn't theirs. */
+/**
+ * Name, picture and text of a buff or skill. Their tables have a row for each level, so `buffId` isn't the id of a
+ * row.
+ */
 export function powerOf({ buffId, isSkill }: PowerItem): Power {
   const buffs = tableOf('buff');
   const row = isSkill

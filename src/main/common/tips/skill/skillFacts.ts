@@ -17,14 +17,14 @@ export interface SkillRow extends Row {
   readonly desc?: string;
   /** Milliseconds until it can be used again. */
   readonly cd?: number;
-  /** Total level of the character that this level takes. */
+  /** Total level of the hero that this level requires. */
   readonly level?: number;
   readonly cost?: CostSource;
   /** Other skills with the levels that they must have: "3001:2,3002:1". */
   readonly condition?: string;
   /** Combat power at this level. */
   readonly power?: number;
-  /** What a skill adds that is just an attribute: "HIT:50". */
+  /** Set if the skill only adds an attribute: "HIT:50". */
   readonly attribute?: string;
 }
 
@@ -40,7 +40,9 @@ export interface SkillStep {
   readonly id: number;
   readonly level: number;
 }
-/** A skill of a clone: what it has, what the clone's level allows, and what there is. */
+/**
+ * A skill of a clone: its level, the highest level that the clone's own level allows, and the highest level of all.
+ */
 export interface CloneSkill {
   readonly skillId: number;
   readonly curLvl: number;
@@ -61,8 +63,8 @@ const rowIn = (table: string, id: number, level: number): SkillRow | undefined =
   tableOf(table)?.getCfgByProp(['skillId', 'skillLevel'], [id, level]) as SkillRow | undefined;
 
 /**
- * What the tip of skills asks of the features that have skills; each tells its own when it loads. Until then the tables
- * answer, and nobody has learnt anything.
+ * The questions that skill tips ask the features that have skills. Each feature replaces some of these answers when
+ * it loads. By default, texts come from the tables and no skill is learnt.
  */
 class SkillFacts {
   row = (id: number, level = 1): SkillRow | undefined =>
@@ -70,13 +72,14 @@ class SkillFacts {
   text = (id: number, level = 1): string => StringUtil.getLineBreakStr(this.row(id, level)?.desc);
   levelName = (_id: number, level: number): string => levelText(level);
 
-  // ---- the character's own ----
+  // ---- the hero's own ----
 
   record = (_id: number): SkillRecord | undefined => undefined;
-  /** The job that a skill belongs to, and the one that was chosen; 0 for none. */
+  /** The job that a skill belongs to; 0 for none. */
   jobOf = (_id: number): number => 0;
+  /** The job that the player has chosen; 0 for none. */
   job = (): number => 0;
-  /** The skills that must come before its next level have been learnt. */
+  /** Whether the player has learnt the skills that the next level requires. */
   isPrepared = (_id: number): boolean => false;
   awakening = (_id: number): SkillRecord | undefined => undefined;
   /** The clone's skill as it is now. */
@@ -97,7 +100,7 @@ class SkillFacts {
 export const skillFacts = new SkillFacts();
 export const answerSkillTips = questions('skillTips', skillFacts, ['row', 'text', 'levelName']);
 
-/** The player wants the next level: checks it and asks the server. */
+/** Handles a tap on the button for the next level: checks the cost and sends the request. */
 export type RaiseSkill = (skill: SkillRecord, cost: CostSource, clone?: CloneSkill) => void;
-/** How skills are raised, by `skillType`, from the feature that teaches them. */
+/** Registered by the features that teach skills, by `skillType`. */
 export const skillRaises = new Registry<number, RaiseSkill>('Raise of skill type');

@@ -6,16 +6,16 @@ import type { CloneSkill, SkillRecord } from './skillFacts.ts';
 export interface NextStep {
   readonly skill: SkillRecord;
   readonly clone?: CloneSkill;
-  /** What has to be done before, a line for each. */
+  /** What the player has to do before, one line for each condition. */
   readonly need?: string;
-  /** The character's level. */
+  /** The hero's level that is required, and whether he has it. */
   readonly level?: { readonly text: string; readonly met: boolean };
   readonly cost: readonly KVData[];
-  /** The skill is of another job: only the need is told. */
+  /** The skill belongs to another job: only `need` is shown. */
   readonly isClosed?: boolean;
 }
 
-/** What the tip shows. All texts are marked up; a line that isn't given isn't there. */
+/** The texts of a tip, with markup. Lines without a text are hidden. */
 export interface SkillTip {
   readonly name?: string;
   readonly icon?: string;
@@ -38,9 +38,9 @@ export interface SkillQuestion {
 
 interface SkillKind {
   describe(question: SkillQuestion): SkillTip;
-  /** Events after which it may say something else. */
+  /** Events after which the tip is drawn again. */
   readonly events?: readonly number[];
 }
 
-/** How to describe skills, by the kind that whoever opens the tip names. */
+/** Describes skills by their kind, which callers pass to the tip. */
 export const skillTips = new Registry<number, SkillKind>('Skill tip');

@@ -4,10 +4,10 @@ import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 import { showWorn } from './wornHead.ts';
 
-/** Below the attributes. */
+/** Space below the attributes. */
 const FOOT = 70;
 
-/** A piece of equipment that the player sees somewhere; what he wears has a tip of its own. */
+/** Describes a piece of equipment that the player doesn't wear; worn ones have a tip of their own. */
 export class EquipTipsView extends View('EquipTipsSkin') {
   override onOpen(vo: GridVo): void {
     const row = vo.cfg as unknown as EquipRow;

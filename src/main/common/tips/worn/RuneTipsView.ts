@@ -8,7 +8,7 @@ import { showSteps, showWorn } from './wornHead.ts';
 
 const EDGE = 50;
 
-/** A rune at its level, what the next one brings, and what is left of it when it is taken apart. */
+/** Shows a rune's attributes at its level and the next one, and what recycling it gives. */
 export class RuneTipsView extends View('RuneTipsSkin') {
   override onOpen(vo: GridVo): void {
     const row = vo.cfg as RuneRow;

@@ -13,7 +13,7 @@ interface Parts {
   combatTipsView: CombatTipsView;
 }
 
-/** Name, cell and combat power of something that is worn; returns the power. */
+/** Shows name, cell and combat power of a piece that can be worn, and returns the power. */
 export function showWorn(parts: Parts, cell: GridItemView, vo: GridVo, props: readonly PropVo[]): number {
   const { quality = 1, name } = vo.cfg;
   const power = PropUtil.getCombat(props.map(({ key, value }) => ({ key, value })));
@@ -32,7 +32,10 @@ interface Steps {
   nextBox: Group;
 }
 
-/** The attributes now, and right below them those of the next level where there is one; returns where they end. */
+/**
+ * Shows the current attributes, and below them those of the next level if there is one. Returns the height that they
+ * take.
+ */
 export function showSteps(parts: Steps, now: readonly PropVo[], next: readonly PropVo[] | null): number {
   const { lstcurProp, lstNextProp, nextBox } = parts;
   lstcurProp.setDataArr(now);

@@ -4,7 +4,7 @@ import { convertRecharge } from '#activity/amounts';
 import { ActivityStateType } from '#activity/ActivityType';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { ScaleButton } from '#common/controls/ScaleButton';
-import { type Amount, showSign, showTierButton, takeTier } from '#common/rewards/rechargeTiers';
+import { type Amount, showSign, showTierButton, handleTierTap } from '#common/rewards/rechargeTiers';
 import { BaseRender } from '#core/views/BaseRender';
 
 /** A sum to recharge, and the rewards for it. */
@@ -29,7 +29,7 @@ abstract class RechargeTierRender extends BaseRender<ActivityNode> implements Am
   /** Leads to the store, or claims the reward. */
   btnClick(): void {
     const node = this.data;
-    if (node?.cfg) takeTier(node.state, () => node.reqGetReward());
+    if (node?.cfg) handleTierTap(node.state, () => node.reqGetReward());
   }
 }
 
